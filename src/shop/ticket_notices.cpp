@@ -13,21 +13,24 @@ namespace {
 constexpr char kBought[] = "ENDED_TICKET_TOLD", kBeginner[] = "ENDED_BEGINNER_TICKET_TOLD";
 
 template <class Ticket>
+bool IsOver(const std::optional<Ticket>& ticket) {
+    return ticket && ticket->ticketUseStatus == kTicketTimeOver;
+}
+template <class Ticket>
 bool IsNews(const std::optional<Ticket>& ticket, const char* key) {
-    return ticket && ticket->ticketUseStatus == kTicketTimeOver &&
-           Tacet::TcPermanentData::GetData(key) != ticket->limitTime;
+    return IsOver(ticket) && Tacet::TcPermanentData::GetData(key) != ticket->limitTime;
 }
 
-// The text, if the ticket's end is news.
 template <class Ticket>
-std::string News(const std::optional<Ticket>& ticket, const char* key) {
-    if (!IsNews(ticket, key)) return "";
-    Tacet::TcPermanentData::SetData(key, ticket->limitTime);
+std::string TextOf(const Ticket& ticket, const char* key) {
+    Tacet::TcPermanentData::SetData(key, ticket.limitTime);
     return fmt::format(Message::UnlimitedTicketTimeOverNotScriptMessage,
-                       fmt::format("{:02}:00:00", ticket->limitTimeInterval), ticket->ticketName);
+                       fmt::format("{:02}:00:00", ticket.limitTimeInterval), ticket.ticketName);
 }
 
 MessagePopup::Format Ok() { return {Message::OK, CommonPopupManager::ClosePopup}; }
+
+Task<> Thank() { return CommonPopupManager::Tell(Message::UnlimitedTicketFinishMessage, Ok()); }
 
 Task<bool> AskOverCaution() {
     const Choice<bool> isSure;
@@ -54,15 +57,24 @@ bool TicketNotices::HasNews() {
     return IsNews(User().unlimitedTicketInfo, kBought) || IsNews(User().usedBeginnerTicketData, kBeginner);
 }
 
-Task<bool> TicketNotices::TellOfEnded() {
-    const std::string bought = News(User().unlimitedTicketInfo, kBought);
-    const std::string beginner = News(User().usedBeginnerTicketData, kBeginner);
-    bool wantsMore = false;
-    if (!bought.empty()) {
-        wantsMore = co_await CommonPopupManager::Ask(bought, Message::MoreRead, Message::Finish);
+// Both open at once where both have ended, the beginner's above the other.
+Task<bool> TicketNotices::TellOfEnded(Telling telling) {
+    const auto& bought = User().unlimitedTicketInfo;
+    const auto& beginner = User().usedBeginnerTicketData;
+    const bool isAlways = telling == Telling::Always;
+    const bool tellsOfBought = isAlways ? IsOver(bought) : IsNews(bought, kBought);
+    const bool tellsOfBeginner = isAlways ? IsOver(beginner) : IsNews(beginner, kBeginner);
+    const Choice<bool> wantsMore;
+    if (tellsOfBought)
+        CommonPopupManager::ShowSmallPopupMessage(
+            TextOf(*bought, kBought), wantsMore.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+            {Message::MoreRead, wantsMore.Close(true), Message::Finish, CommonPopupManager::ClosePopup});
+    if (tellsOfBeginner) {
+        co_await CommonPopupManager::Tell(TextOf(*beginner, kBeginner), Ok());
+        co_await Thank();
     }
-    if (!beginner.empty()) co_await CommonPopupManager::Tell(beginner, Ok());
-    const bool isOver = !bought.empty() || !beginner.empty();
-    if (isOver && !wantsMore) co_await CommonPopupManager::Tell(Message::UnlimitedTicketFinishMessage, Ok());
-    co_return wantsMore;
+    if (!tellsOfBought) co_return false;
+    const bool isWanted = co_await wantsMore.Wait();
+    if (!isWanted) co_await Thank();
+    co_return isWanted;
 }

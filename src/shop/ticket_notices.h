@@ -10,7 +10,9 @@ Task<bool> AskBeforePurchase();
 
 bool HasNews();  // a ticket has ended, and the reader hasn't been told
 
-// Of each ticket that has ended, once. True: the reader wants another one.
-Task<bool> TellOfEnded();
+// Of each ticket that has ended: once, or whenever a screen opens while the server says so. True: the reader
+// wants another one.
+enum class Telling { Once, Always };
+Task<bool> TellOfEnded(Telling telling = Telling::Once);
 
 }  // namespace TicketNotices

@@ -1,6 +1,8 @@
 // What a reader is offered after a chapter.
 
+#include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/reading.h"
+#include "sample/server/readers/reading_tickets.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/offers.h"
@@ -139,6 +141,19 @@ Json::Object StoreRating(Request& request) {
          Json::Array{{{"m_function_s_id", 4}, {"m_function_l_id", 14}, {"enable_flag", isTime ? 1 : 0}}}}};
 }
 
+// An hour of all stories, to who would read on at once: once a day, as who declines may like it tomorrow.
+// Readers who know the app look for it themselves, and the setting "presents" 0 leaves it out, unless
+// "ticket" says otherwise.
+Json::Object TicketOffer(Request& request, const Place& next) {
+    const bool isForHer = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
+    if (request.Setting("ticket", isForHer ? 1 : 0) == 0) return {};
+    const auto ticket = HeldTicket(request);
+    if (!ticket || !WouldOpen(request, next)) return {};
+    const Json::Value today = std::chrono::floor<std::chrono::days>(request.now).time_since_epoch().count();
+    if (std::exchange(request.user.state["ticket_offered"], today) == today) return {};
+    return {{"common_user_data", {{"beginner_ticket_data", RecordOf(request, *ticket)}}}};
+}
+
 const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     constexpr int kStoriesToNextRecommendation = 3;
     const auto read = request.catalogue.FindScenario(request.Number("scenario_id"));
@@ -148,11 +163,14 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
         reply["recommend_count"] = kStoriesToNextRecommendation;
         reply["common_master_data"] = StoreRating(request);
         Merge(SequelOffer(request, *read), reply);
+        if (const auto sequel = SequelOf(request, read->story->id))
+            if (const auto next = FollowingStory(request, *sequel)) Merge(TicketOffer(request, *next), reply);
         return reply;
     }
     const auto offer = OfferOf(request, read->story->id);
     const Place next = read->Following();
     if (offer && !offer->IsTimed() && WayInto(request, next) == Way::Locked) reply["gstory_popup_flag"] = 1;
+    Merge(TicketOffer(request, next), reply);
     return reply;
 });
 

@@ -2,6 +2,7 @@
 
 #include "sample/server/stories/coupons.h"
 #include "sample/server/readers/reading.h"
+#include "sample/server/readers/reading_tickets.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/prizes.h"
@@ -27,32 +28,27 @@ std::optional<Place> NextToBuy(Request& request) {
         if (!story) continue;
         Place next = Bookmark(request, *story);
         if (IsMarked(request, kRead, next.GetChapter().scenario)) ++next.chapter;
-        const bool isThere = next.chapter < next.story->chapters.size() && HasEarned(request, next);
-        if (isThere && WayInto(request, next) == Way::Locked) return next;
+        if (next.chapter < next.story->chapters.size() && WouldOpen(request, next)) return next;
     }
     return std::nullopt;
 }
 
-// What a beginner could read with it: what follows where they are, or any title.
+// What a beginner could read with it: what follows where they are, or the titles of what it would open.
 Json::Value TicketInfo(Request& request, const Coupon& coupon) {
     if (coupon.kind != Coupon::Ticket) return nullptr;
     const Json::Object record = RecordOf(request, coupon);
     Json::Object info{{"hours", record.at("hours")}, {"minutes", record.at("minutes")}};
-    const std::vector<int> begun = BegunStories(request.user);
     const auto next = NextToBuy(request);
-    const auto place = next || begun.empty() ? next : request.catalogue.FindStory(begun.back());
-    if (!place) {
-        Json::Array titles;
-        for (const Title& title : request.catalogue.Titles()) titles.push_back(title.id);
-        info["title_list"] = titles;
+    if (!next) {
+        info["title_list"] = boost::json::value_from(TitlesToOpen(request));
         return info;
     }
-    info["name"] = place->story->name;
-    info["m_gstory_id"] = place->story->id;
-    info["title_id"] = place->title->id;
+    info["name"] = next->story->name;
+    info["m_gstory_id"] = next->story->id;
+    info["title_id"] = next->title->id;
     info["image_url"] = "cover.png";
-    info["next_story_name"] = next ? next->GetChapter().name : "";
-    info["next_scenario_id"] = next ? next->GetChapter().scenario : 0;
+    info["next_story_name"] = next->GetChapter().name;
+    info["next_scenario_id"] = next->GetChapter().scenario;
     return info;
 }
 
@@ -109,30 +105,6 @@ const Call detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Js
     return {{"applicable_gstory_list", stories},
             {"applicable_gacha_series_list", events},
             {"ticket_info", TicketInfo(request, *coupon)}};
-});
-
-// A beginner's ticket that waits is offered after a chapter, where somebody wants that ("ticket": 1).
-const Addition tickets(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
-    if (!request.settings.contains("ticket")) return {};
-    Json::Object reader;
-    for (const Coupon& coupon : CouponsOf(request))
-        if (coupon.kind == Coupon::Ticket && !IsOver(request, coupon))
-            reader["beginner_ticket_data"] = RecordOf(request, coupon);
-    return {{"common_user_data", reader}};
-});
-// Who holds one is asked before they buy another ticket.
-const Addition heldTicket(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    const bool isHeld = std::ranges::any_of(CouponsOf(request), [&request](const Coupon& coupon) {
-        return coupon.kind == Coupon::Ticket && !IsOver(request, coupon);
-    });
-    return {{"common_user_data", {{"beginner_ticket_valid_flag", isHeld}}}};
-});
-// The one that runs or has run.
-const Addition runningTicket([](Request& request) -> Json::Object {
-    const Json::Object ticket = RunningTicket(request);
-    if (ticket.empty()) return {};
-    return {
-        {"common_user_data", {{"used_beginner_ticket_data", ticket}, {"beginner_ticket_valid_flag", false}}}};
 });
 
 }  // namespace

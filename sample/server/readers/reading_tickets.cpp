@@ -2,6 +2,8 @@
 
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/coupons.h"
+#include "sample/server/stories/endings.h"
+#include "sample/server/stories/prizes.h"
 
 namespace {
 
@@ -21,4 +23,23 @@ bool Sample::HasTicketFor(const Request& request, const Place& story) {
     const auto bought = LatestTicket(request);
     return bought && IsRunning(*bought) &&
            std::ranges::count(TicketTitles(request.catalogue), story.title->id) > 0;
+}
+
+bool Sample::WouldOpen(const Request& request, const Place& chapter) {
+    return HasEarned(request, chapter) && IsForEverybody(request, chapter.story->id) &&
+           WayInto(request, chapter) == Way::Locked;
+}
+
+std::vector<int> Sample::TitlesToOpen(const Request& request) {
+    std::vector<int> titles;
+    for (const Title& title : request.catalogue.Titles()) {
+        const auto hasLocked = [&](const Story& story) {
+            Place place{&title, &story, 0};
+            for (; place.chapter < story.chapters.size(); ++place.chapter)
+                if (WouldOpen(request, place)) return true;
+            return false;
+        };
+        if (std::ranges::any_of(title.stories, hasLocked)) titles.push_back(title.id);
+    }
+    return titles;
 }

@@ -1,4 +1,4 @@
-// What tickets for unlimited reading open while they run.
+// What tickets for unlimited reading open while they run, and would open.
 #pragma once
 
 #include "sample/server/call.h"
@@ -8,5 +8,8 @@ namespace Sample {
 std::vector<int> TicketTitles(const Catalogue& catalogue);  // a bought one covers their stories
 // A beginner's is good for all stories.
 bool HasTicketFor(const Request& request, const Place& story);
+// What is locked now, and neither has to be earned nor won.
+bool WouldOpen(const Request& request, const Place& chapter);
+std::vector<int> TitlesToOpen(const Request& request);  // with such a chapter
 
 }  // namespace Sample

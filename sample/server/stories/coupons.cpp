@@ -92,6 +92,12 @@ Json::Object RecordOf(const Request& request, const Coupon& coupon) {
     return record;
 }
 
+std::optional<Coupon> HeldTicket(const Request& request) {
+    for (const Coupon& coupon : CouponsOf(request))
+        if (coupon.kind == Coupon::Ticket && !IsOver(request, coupon)) return coupon;
+    return std::nullopt;
+}
+
 bool UseTicket(Request& request) {
     const int id = request.Number("ticket_m_get_item_id");
     const auto coupons = CouponsOf(request);
@@ -116,9 +122,14 @@ Json::Object RunningTicket(const Request& request) {
 
 Json::Object StoryCoupons(const Request& request, int story) {
     Json::Object coupons;
-    for (const auto kind : {Coupon::ForStory, Coupon::Ticket})
+    const auto add = [&](Coupon::Kind kind) {
         for (const Coupon& coupon : UsableCoupons(request, kind, story))
             coupons[std::to_string(coupon.id)] = RecordOf(request, coupon);
+    };
+    add(Coupon::ForStory);
+    // In a sale the app says of them that they take points off the price before it. A ticket takes none.
+    const auto offer = OfferOf(request, story);
+    if (!offer || offer->before == 0) add(Coupon::Ticket);
     return coupons;
 }
 

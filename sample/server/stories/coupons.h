@@ -23,6 +23,9 @@ std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int
 
 Json::Object RecordOf(const Request& request, const Coupon& coupon);
 
+// A beginner's that waits and can still be used.
+std::optional<Coupon> HeldTicket(const Request& request);
+
 // The one that the call names opens everything for an hour from now on. False: the reader hasn't got it.
 bool UseTicket(Request& request);
 Json::Object RunningTicket(

@@ -53,7 +53,7 @@ void WelcomeNotices::TellOfPlanRenewals() {
 }
 
 Task<> WelcomeNotices::TellOfEndedTickets() {
-    const bool wantsAnother = co_await TicketNotices::TellOfEnded();
+    const bool wantsAnother = co_await TicketNotices::TellOfEnded(TicketNotices::Telling::Always);
     if (wantsAnother) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
 }
 

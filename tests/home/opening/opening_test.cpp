@@ -151,6 +151,31 @@ TEST_F(OpeningTest, NoticesWaitInAStack) {
     EXPECT_FALSE(notices.Child("2")->IsShown());
 }
 
+TEST_F(OpeningTest, EndedTicketsAreToldAsLongAsTheServerSaysSo) {
+    const auto ended = [](const char* id, const char* name, Json::Value end) {
+        return Json::Object{{id, 1},
+                            {"ticket_use_status", 2},
+                            {"limit_time", std::move(end)},
+                            {"now_time", "2024-05-01 09:00:00"},
+                            {"limit_time_interval", 3},
+                            {"ticket_name", name}};
+    };
+    const Json::Object reader{
+        {"unlimited_ticket_info", ended("m_unlimited_ticket_id", "夜ふかし", "2024-05-01 08:00:00")},
+        {"used_beginner_ticket_data", ended("m_get_item_id", "はじめて", nullptr)}};
+    for (int visit = 0; visit < 2; ++visit) {
+        Visit({}, reader);
+        EXPECT_EQ(*PopupPanel::popupCount, 2) << visit;
+        ASSERT_TRUE(Sees("はじめて")) << "above the other";
+        for (const char* button : {"OK", "OK", "終了する", "OK"}) {
+            ASSERT_TRUE(Sees(button));
+            Wait(1);
+            TapText(button);
+        }
+        EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
+    }
+}
+
 TEST_F(OpeningTest, NewsThatWereOpenedElsewhereOpenFromTheirButtonToo) {
     const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
     Visit({{"notification_popup_list", {news}}});

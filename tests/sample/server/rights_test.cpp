@@ -50,6 +50,10 @@ TEST_F(RightsTest, PrizesAreForWhoHasWonThem) {
     for (const auto& [story, scenario] : prizes) {
         EXPECT_FALSE(named.contains(story)) << story;
         EXPECT_FALSE(Begins(scenario)) << story;
+        const Json::Object detail =
+            Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}});
+        EXPECT_EQ(Number(In(detail, "gstory_info"), "story_ex_comp_flag"), 0)
+            << "no button to read " << story;
         EXPECT_FALSE(
             Get(API_STORY_END_NEXT_DETAIL, {{"gstory_id", story}, {"chapter_id", 0}, {"next_chapter_id", 0}})
                 .empty());
@@ -196,6 +200,17 @@ TEST_F(RightsTest, AGiverIsNamedAsOtherReadersKnowHer) {
     }
 }
 
+TEST_F(RightsTest, AFilmIsOfAStoryThatSheHasntBegun) {
+    const auto hasFilm = [&] {
+        return In(Get(API_GET_MASTER_CHECK), "common_master_data").contains("appeal_movie");
+    };
+    Read(501, 205011);
+    Sleep();
+    EXPECT_TRUE(hasFilm());
+    Read(401, 204011);
+    EXPECT_FALSE(hasFilm());
+}
+
 TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
     constexpr int kFreeHour = 504;
     const auto next = [&] {
@@ -205,7 +220,9 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
     };
     EXPECT_EQ(next(), std::pair(0, 0)) << "any title";
     Read(501, 205011);
-    EXPECT_EQ(next(), std::pair(501, 0)) << "nothing follows";
+    EXPECT_EQ(next(), std::pair(0, 0)) << "nothing follows";
+    const Json::Object info = In(Get(API_GET_COUPON_DETAIL, {{"m_get_item_id", kFreeHour}}), "ticket_info");
+    EXPECT_EQ(info.at("title_list"), Json::Value({1, 2, 3, 4, 5})) << "those with something to open";
     Read(401, 204011);
     EXPECT_EQ(next(), std::pair(401, 204012));
     Read(601, 206011);
@@ -214,11 +231,13 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
 
 // The hat is for sale, else. An offer at home would stay when the hour is over.
 TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
-    constexpr int kFreeHour = 504, kHat = 103, kCastle = 201, kTuesday = 201041;  // the last: a chapter
-    for (const int story : {kHat, kCastle})
-        EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
-                       "story_coupon_list")
-                        .contains(std::to_string(kFreeHour)))
+    constexpr int kFreeHour = 504, kHat = 103, kSpring = 202, kTuesday = 201041;  // the last: a chapter
+    constexpr int kCastle = 201;  // in a sale, where coupons take points off the price before it
+    for (const int story : {kHat, kSpring, kCastle})
+        EXPECT_EQ(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
+                     "story_coupon_list")
+                      .contains(std::to_string(kFreeHour)),
+                  story != kCastle)
             << "it is for all stories: " << story;
     const auto offer = [&] {
         for (const char* call : {API_GET_SCRIPT, API_STORY_START}) Get(call, {{"scenario_id", kTuesday}});
@@ -234,6 +253,56 @@ TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
     EXPECT_EQ(offer(), (std::array{0, 1, 1}));
     Pass(std::chrono::hours(1));
     EXPECT_EQ(offer(), (std::array{1, 0, 0}));
+}
+
+TEST_F(RightsTest, AFreeHourIsOfferedOnceADayToWhoCouldReadOnWithIt) {
+    constexpr int kFreeHour = 504;
+    server_->Set("ticket", 1);  // also to who knows the app
+    const auto isOffered = [&](int story, int scenario) {
+        told_.erase("beginner_ticket_data");
+        EXPECT_TRUE(Read(story, scenario));
+        return told_.contains("beginner_ticket_data");
+    };
+    EXPECT_FALSE(isOffered(501, 205011)) << "nothing follows";
+    EXPECT_FALSE(isOffered(101, 201011)) << "what follows is free";
+    EXPECT_TRUE(isOffered(401, 204011));
+    EXPECT_FALSE(isOffered(401, 204011)) << "she has declined";
+    Sleep();
+    EXPECT_TRUE(isOffered(401, 204011));
+    Sleep(2);
+    EXPECT_FALSE(isOffered(401, 204011)) << "its two days are over";
+
+    Change([](Sample::User& user) { Part(user, "tickets_seen").clear(); });
+    Sleep();
+    Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", kFreeHour}});
+    EXPECT_FALSE(isOffered(401, 204011)) << "it is used";
+}
+
+// The home tells it each time it hears of it.
+TEST_F(RightsTest, ATicketsEndIsToldOnce) {
+    const auto heard = [&](std::string_view path) {
+        const Json::Object home{{"user_install_type", 1}, {"player_type", 1}};
+        told_.clear();
+        Get(std::string(path), path == API_GET_HOME ? home : Json::Object());
+        std::string all;
+        for (const char* ticket : {"unlimited_ticket_info", "used_beginner_ticket_data"}) {
+            const Json::Value* record = told_.if_contains(ticket);
+            all += !record             ? "-"
+                   : record->is_null() ? "0"
+                                       : std::to_string(Number(record->get_object(), "ticket_use_status"));
+        }
+        return all;
+    };
+    Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
+    Order("pirou.ticket.3");
+    EXPECT_EQ(heard(API_GET_HOME), "11");
+    Pass(std::chrono::hours(2));
+    EXPECT_EQ(heard(API_GET_HOME_USER_CHECK), "12");
+    EXPECT_EQ(heard(API_GET_HOME), "12") << "it tells of the second one";
+    EXPECT_EQ(heard(API_GET_HOME_USER_CHECK), "1-") << "the home may still be opening";
+    Pass(std::chrono::hours(2));
+    EXPECT_EQ(heard(API_GET_MYPAGE), "2-") << "the menu tells, too";
+    EXPECT_EQ(heard(API_GET_HOME), "00");
 }
 
 TEST_F(RightsTest, ABoughtStorysCouponIsGone) {
