@@ -35,7 +35,7 @@ struct Row {
 
     Vec2 place{0};             // of its first tap
     double begun = 0;          // with that
-    double last = kAlways;     // when a finger was down
+    double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
     bool isReading = false;    // it has touched a story's page or stage
     std::vector<Met> inReach;  // at its last tap
@@ -87,8 +87,9 @@ void ToBeRead::Pass(Touch& touch) {
         if (area) row->reach = Sight::FingerWidth(area->Host());
         row->isReading = row->isReading || readsOn;
         row->Look(*isInStory);
+        row->last = Clock::Now();
     }
-    row->last = touch.drag && !readsOn ? kAlways : Clock::Now();
+    if (touch.drag) row->last = readsOn ? Clock::Now() : kAlways;
 }
 
 bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {

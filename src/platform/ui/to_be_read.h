@@ -1,20 +1,19 @@
-// A finger means what it saw. Whoever taps on in one place, less than a second apart, taps a row, and means
-// what lay there for its first tap: that takes each of them, a plus sign for instance. Something else has
-// come to lie there, or was uncovered, since then: it takes one only after it has stood there for a second. A
-// finger that comes from elsewhere means what it touches, as soon as that could be seen.
+// A finger means what it saw. Taps in one place, less than a second apart, are a row, and a row means what
+// lay there for its first tap. That takes each of them: a plus sign, say, or the keys beside one another.
+// What has come up or been uncovered since takes one only after it has stood there for a second. A finger
+// that comes from elsewhere means what it touches, as soon as that could be seen.
 //
-// Who reads a story taps anywhere on its page or stage, so the row goes on anywhere, also on the screen that
-// follows. There, what has come up may cost something, or begin a chapter: it takes none of a row.
+// Who reads a story taps anywhere on its stage or page: such a row goes on anywhere, also on the next screen.
+// What has come up since may cost something there, or begin a chapter, and takes none of a row.
 //
 // Nothing has to be marked. A mark only lets more through:
 //
-//     with="GoesOn"   each tap just goes on: a stage, a page, an effect that can be skipped
-//     with="Free"     costs nothing and begins no chapter, also for what lies below it: in a story, who taps
-//     on
-//                     gets there after a second
+//     with="GoesOn"   takes each tap: a story's stage or page, an effect that a tap skips
+//     with="Free"     it, and what lies below it, costs nothing and begins no chapter: who reads on gets
+//                     there after a second, too
 //
-// Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag ends the row, but for one
-// on a story's page: that is how it is read.
+// Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag ends the row, but for
+// one on a story's page, which is how that is read.
 #pragma once
 
 #include "platform/scene/object.h"
