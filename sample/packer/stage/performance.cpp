@@ -165,7 +165,8 @@ private:
         const bool isOnStage = props_.form == Form::Stage || props_.form == Form::Comic;
         if (isOnStage) {
             if (const auto misfit = MisfitOf(speech.lines)) Complain(at, *misfit);
-            if (const auto crowding = stage.Crowding()) Complain(at, *crowding);
+            if (const auto crowding = stage.Crowding(); crowding && crowdings_.insert(*crowding).second)
+                Complain(at, *crowding);
             if (stage.GetScene().place.empty() && !std::exchange(lacksPlace_, true))
                 Complain(at, "a text before the first \"> place\"");
         }
@@ -229,7 +230,8 @@ private:
     const Props& props_;
     Mistakes& mistakes_;
     std::vector<bool> seen_;
-    bool lacksPlace_ = false;  // which is said once
+    bool lacksPlace_ = false;          // which is said once
+    std::set<std::string> crowdings_;  // likewise
     std::size_t lastDirection_ = 0;
     std::vector<Entry> entries_;
     std::map<Entry, std::size_t> indexes_;

@@ -166,7 +166,12 @@ std::optional<std::string> Stage::Crowding() const {
     for (const Person& person : scene_.people) sides.insert(person.side);
     const bool middleShared = sides.size() > 1 && sides.contains(Side::Centre);
     if (sides.size() == scene_.people.size() && !middleShared) return std::nullopt;
-    return "two people need the sides: \"> name left\", \"> name right\"";
+    const std::vector<Person>& people = scene_.people;
+    if (people.size() > 2)
+        return fmt::format("there is room for two people: \"> {} leaves\" makes some", people[0].name);
+    const bool isSecondLeft = people[0].side == Side::Right || people[1].side == Side::Left;
+    return fmt::format("two people need the sides: \"> {} left\", \"> {} right\"", people[isSecondLeft].name,
+                       people[!isSecondLeft].name);
 }
 
 void Stage::ChangePlaces(std::vector<Step>& steps) {
