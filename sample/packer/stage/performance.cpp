@@ -190,6 +190,7 @@ private:
                 mistakes_.insert({file_, statements_[at].line + static_cast<int>(index), std::move(what)});
             };
             if (const auto name = UnknownNameIn(line)) complain(*name);
+            if (const auto mark = MarkIn(line)) complain(*mark);
             const std::string speaker = line.substr(0, line.find(':'));
             if (speaker.size() < line.size() && props_.cast.contains(speaker))
                 complain(fmt::format("who speaks has the wide colon behind their name: {}：", speaker));
@@ -201,6 +202,8 @@ private:
         constexpr std::size_t MOST_CHOICES = 5;  // that the stage is high enough for
         if (question.choices.size() < 2 || question.choices.size() > MOST_CHOICES)
             Complain(at, fmt::format("a question has 2 to {} choices", MOST_CHOICES));
+        if (std::ranges::all_of(question.choices, [](const Choice& choice) { return choice.hearts > 0; }))
+            Complain(at, "who has no hearts can't read on here: one of the choices must cost nothing");
         if (sheet.steps.empty()) Complain(at, "a question needs a text before it");
         sheet.question = stage.GetScene();
         sheet.asked = stage.Partner();

@@ -1,5 +1,7 @@
 #include "sample/packer/stage/text_box.h"
 
+#include <regex>
+
 #include "story/model/utf.h"
 
 namespace StoryPacker {
@@ -63,6 +65,7 @@ std::optional<std::string> MisfitOf(const std::vector<std::string>& lines) {
         if (cells > CELLS)
             return fmt::format("{} letters in a line; the text box holds {}: {}", cells, CELLS, line);
         if (std::count(line.begin(), line.end(), '*') % 2 != 0) return "a * without its partner: " + line;
+        if (line.find("**") != line.npos) return "no words stand between these two *: " + line;
         if (&line != &lines.back() && HoldsName(line))
             return "the reader's name belongs in the last line: nobody knows its length, and what follows "
                    "would slip";
@@ -83,6 +86,14 @@ std::optional<std::string> UnknownNameIn(std::string_view line) {
                                word);
     }
     return std::nullopt;
+}
+
+std::optional<std::string> MarkIn(const std::string& line) {
+    static const std::regex MARK("\\[([0-9]+|NEXT|/?COLOR[^\\]]*|USER_[A-Z_]+)\\]");
+    std::smatch found;
+    if (!std::regex_search(line, found, MARK)) return std::nullopt;
+    return fmt::format("readers wouldn't see {}, which is a mark of the packed story; ［{}］ they would",
+                       found.str(), found.str(1));
 }
 
 std::string TextOf(const std::vector<std::string>& lines) {

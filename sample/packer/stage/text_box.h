@@ -9,6 +9,9 @@ std::optional<std::string> MisfitOf(const std::vector<std::string>& lines);
 // A word in braces that the reader would see as it is typed.
 std::optional<std::string> UnknownNameIn(std::string_view line);
 
+// A word in square brackets that the app would take for a name, a colour or a line's end.
+std::optional<std::string> MarkIn(const std::string& line);
+
 // The lines as one text for the box: its words for names and colours, each line filled up to the box's edge.
 std::string TextOf(const std::vector<std::string>& lines);
 

@@ -233,6 +233,10 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{"Dear ｛姓｝.", "3: the reader's names are {姓} and {名}, without wide braces"},
         MistakeCase{"Dear {名前}.", "3: the reader's names are {姓} and {名}, not {名前}"},
         MistakeCase{"A.\n\n* For {名} -> yes\n* No -> yes\n== yes\nB.", "5: a choice holds no names"},
+        MistakeCase{"A.\n\n* Yes -> yes ♥2\n* No -> yes ♥3\n== yes\nB.",
+                    "5: who has no hearts can't read on"},
+        MistakeCase{"A.\nSee [1].", "4: readers wouldn't see [1]"},
+        MistakeCase{"A **big** word.", "3: no words stand between these two *"},
         MistakeCase{"A.\n* Yes", "4: a choice reads"},
         MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
 
