@@ -25,7 +25,7 @@ namespace {
 
 constexpr std::chrono::seconds kChangeOfField{1};
 constexpr float kGlance = 0.1f;     // seconds
-constexpr float kLook = 0.5f;       // seconds before something is touched
+constexpr float kLook = 0.6f;       // seconds before something is touched: what is new takes no finger sooner
 constexpr float kHaste = 0.7f;      // seconds from one tap to the next
 constexpr int kLongestText = 2000;  // letters
 
@@ -177,6 +177,7 @@ private:
         const auto goal = Goal(words);
         if (!goal) return DragOn(words, line.which, way->second);
         constexpr int kMostDrags = 40;
+        Finger::Rest(kLook);  // it may be there already
         for (int i = 0; i < kMostDrags; ++i) {
             AwaitPages();
             if (!Words::Find(*goal, Words::Need::Touch).empty()) return {};
