@@ -38,5 +38,6 @@ Task<> TopSceneController::ShowTopImage() {
 void TopSceneController::ImageDisp() {
     for (const char* name : {"Texture", "UinfoLabel"}) Child(name).SetShown(true);
     ControlPanel->SetShown(true);
+    Child("Texture").Get<Texture>()->Sharpen();  // or it would come after the words on it
     TweenAlpha::Begin(*BackgroundPanel, 0, 1, {.duration = kFadeIn});
 }
