@@ -16,8 +16,9 @@ namespace {
 constexpr int DEFAULT_CAPTION_LINE = 3;
 constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that follow
 constexpr float kTitle = 14, kTitleSpacing = 8;       // of a title on one line
-constexpr float kLongTitle = 11, kLongTitleSpacing = 1;
+constexpr float kLongTitle = 12, kLongTitleSpacing = 3;
 constexpr float kRatingBelow = 24;  // the name, to its middle
+constexpr float kMarksBelow = 29;   // the rating, likewise
 constexpr float kPin = 20, kPinGap = 6;
 constexpr float kListTop = 224;  // below the sheet's upper edge
 
@@ -86,6 +87,8 @@ void StoryPopup::FitName(const Object& header) const {
     name.Host().SetPosition(name.Host().Position().x, title.Host().Position().y - title.Size().y);
     Object& rating = *header.Child("ReviewPanel");
     rating.SetPosition(rating.Position().x, name.Host().Position().y - name.Size().y - kRatingBelow);
+    for (const char* mark : {"SwPossession", "SwSaleBalloon"})
+        header.Child(mark)->SetPosition(header.Child(mark)->Position().x, rating.Position().y - kMarksBelow);
 }
 
 void StoryPopup::SetFavorite() {
