@@ -46,12 +46,13 @@ TEST_F(TourTest, EndsWhenAnErrorKeepsComingBack) {
 
 class KilledTest : public DataRun {
 protected:
-    // Runs the program's tour, for so many seconds at most.
+    // Runs the program's tour, for so many seconds at most; 0: to its end. It is quite gone then: in the
+    // foreground, `timeout` waits for what it has killed.
     int Run(double seconds) const {
-        return std::system(fmt::format("timeout -s KILL {:.2f} '{}' --data {} --tour {} >{} 2>&1", seconds,
-                                       PIROU_PROGRAM, Data().string(), (Folder() / "tour").string(),
-                                       Log().string())
-                               .c_str());
+        return std::system(
+            fmt::format("timeout --foreground -s KILL {:.2f} '{}' --data {} --tour {} >{} 2>&1", seconds,
+                        PIROU_PROGRAM, Data().string(), (Folder() / "tour").string(), Log().string())
+                .c_str());
     }
     // The one of the runs before, once there is one.
     void ExpectSameReader() {
@@ -78,7 +79,7 @@ TEST_F(KilledTest, TheReaderStaysWhoSheIs) {
         Run(moment(random));
         ExpectSameReader();
     }
-    EXPECT_EQ(Run(100), 0) << Files::Read(Log()).value_or("");
+    EXPECT_EQ(Run(0), 0) << Files::Read(Log()).value_or("");
     ExpectSameReader();
 }
 

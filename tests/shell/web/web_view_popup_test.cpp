@@ -7,6 +7,7 @@
 #include "platform/device/exits.h"
 #include "platform/draw/display.h"
 #include "platform/scene/scenes.h"
+#include "platform/web/web_page.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/scenes/set_resolution.h"
@@ -154,9 +155,11 @@ TEST_F(OpenPageTest, APageMayGoOnTalkingWhenItIsClosed) {
         while (page_) Tick();
         ASSERT_TRUE(view_);
         heard = 0;
-        std::this_thread::sleep_for(std::chrono::milliseconds(30));
+        const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(kPatience);
+        while (heard == 0 && std::chrono::steady_clock::now() < end)  // a frame would end the page
+            WebEngine::Find()->Turn(std::chrono::milliseconds(10));
+        ASSERT_GT(heard, 0);
         Tick();
-        EXPECT_GT(heard, 0);
         EXPECT_FALSE(view_);
     }
 }
