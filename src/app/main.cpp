@@ -151,7 +151,8 @@ int Run(Options options) {
         if (!single) {
             Terminal::Tell(
                 "The app is open already, and goes on as it is. To start this one, close that one first");
-            TellWhatDoesntCount(options, {"--settings", "--devtools"}, "the app is open already");
+            TellWhatDoesntCount(options, {"--settings", "--devtools", "--size", "--choose"},
+                                "the app is open already");
             return 0;
         }
     }

@@ -55,9 +55,11 @@ TEST_F(SingleAppTest, TheSecondSaysThatTheFirstGoesOn) {
     const auto first = Begin("");
     first->Listen([](const std::string&) {});
     const std::string output = (Folder() / "output").string();
-    const std::string command = fmt::format("'{}' --data {} >{}", PIROU_PROGRAM, Folder().string(), output);
+    const std::string command = fmt::format("'{}' --data {} --devtools --choose 1 >{} 2>&1", PIROU_PROGRAM,
+                                            Folder().string(), output);
     EXPECT_EQ(std::system(command.c_str()), 0);
-    EXPECT_THAT(Files::Read(output).value_or(""), testing::HasSubstr("open already"));
+    for (const char* told : {"The app is open already", "--devtools doesn't count", "--choose doesn't count"})
+        EXPECT_THAT(Files::Read(output).value_or(""), testing::HasSubstr(told));
 }
 
 // It would come in pieces, and the next link would be one of them.
