@@ -46,6 +46,7 @@ const Place kPlaces[] = {
     {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
     {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
     {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "特典", "プレゼントBOX"},
+    {"AListThatUnfolds", kUsual, "tap 特典\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown", "期限が近い順"},
     {"ThePrizeOfTheWheel", kUsual,
      "greet\nserver newcomers 0\ntap OkButton\nsee ログインボーナス\nwait 4\ntap ルーレットでもっともらう\n"
      "see あと3回\ntap 動画を見て回す\ntap ストップ\nsee 自動的に追加されます\n",

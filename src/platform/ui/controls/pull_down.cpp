@@ -14,7 +14,7 @@ constexpr float kMostRows = 5.5f;  // half a row says that there are more
 void PullDown::OnCreate() {
     GetOrAdd<Button>()->tap.Add(this, [this] { IsOpen() ? Close() : Open(); });
     Touches::Handlers().Add(this, [this](const Touch& touch) {
-        if (touch.phase != Touch::Phase::Began || !IsOpen()) return;
+        if (touch.phase != Touch::Phase::Began || !touch.mayTap || !IsOpen()) return;
         const bool isOnRow = touch.area && rows_ && touch.area->Host().IsBelow(rows_->Host());
         if (!isOnRow) Close();
     });
