@@ -8,6 +8,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/calls/tried_again.h"
 #include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
@@ -60,6 +61,7 @@ private:
 // it is back.
 using Calls = std::vector<CommonWebRequest::Done>;
 RunState<std::weak_ptr<Calls>> askedAbout;  // lives as long as its popup
+RunState<Event<>> triedAgain;
 
 bool IsLost(const Tacet::ApiErrorInfo& error) {
     return error.errorStatus == ErrorStatus::Timeout || error.code == HttpExchange::kNoReply ||
@@ -75,6 +77,7 @@ void AskAboutConnection(const std::string& text, CommonWebRequest::Done done, in
         askedAbout->reset();
         for (const auto& call : *calls)
             if (call) call(retry);
+        if (retry) std::exchange(*triedAgain, {}).Fire();
     };
     ErrorPopup(answer).OfferRetry(text, retryCount);
 }
@@ -87,6 +90,10 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
 }
 
 }  // namespace
+
+void CommonWebRequest::WhenTriedAgain(const Entity* owner, std::function<void()> handler) {
+    triedAgain->Add(owner, std::move(handler));
+}
 
 void CommonWebRequest::OpenSupport() {
     const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);

@@ -2,6 +2,7 @@
 
 #include "platform/scene/types.h"
 #include "shell/calls/downloads.h"
+#include "shell/calls/tried_again.h"
 
 void LazyLoadTexture::OnCreate() {
     auto* widget = Get<Widget>();
@@ -13,10 +14,14 @@ void LazyLoadTexture::OnCreate() {
 }
 
 void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
-    loading_.Stop();  // of the picture before
-    isRequest_ = false;
     mImageUrl_ = std::move(url);
     mCallBack_ = std::move(callback);
+    AskAgain();
+}
+
+void LazyLoadTexture::AskAgain() {
+    loading_.Stop();  // perhaps of the picture before
+    isRequest_ = false;
     Frames::RequestDraw();  // only what is drawn is seen
 }
 
@@ -27,6 +32,7 @@ void LazyLoadTexture::OnSeen() {
 }
 
 Task<> LazyLoadTexture::Load() {
+    CommonWebRequest::WhenTriedAgain(this, [this] { AskAgain(); });
     PictureRef picture = co_await CommonWebRequest::Texture(mImageUrl_);
     if (!picture) co_return;
     auto* texture = Get<Texture>();

@@ -3,7 +3,8 @@
 //     row->Child("Jacket")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.imageUrl);
 //
 // It ends when the picture is there. A new address takes the place of one that still loads. After a failure
-// it tries again when its object has been hidden and shown.
+// it tries again when its object has been hidden and shown, or the reader wants a lost connection to be tried
+// again.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -20,6 +21,7 @@ protected:
     void OnEnable() override { isRequest_ = false; }
 
 private:
+    void AskAgain();
     void OnSeen();
     Task<> Load();
 

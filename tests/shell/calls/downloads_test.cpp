@@ -7,10 +7,13 @@
 #include "platform/device/date_time.h"
 #include "platform/files/files.h"
 #include "platform/sound/audio_source.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/end_help_popup.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/lazy_load_texture.h"
 #include "state/master/config.h"
 #include "tests/support/server_screen.h"
 
@@ -83,6 +86,25 @@ TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
     Files::Replace(Folder() / "Weekly/art/rain.png", "not a picture");
     EXPECT_TRUE(Load(url));
     EXPECT_EQ(Files::Read(Folder() / "Weekly/art/rain.png"), picture_);
+}
+
+// Nobody asks about a picture: the answer to a call that was lost with it holds for both.
+TEST_F(DownloadTest, APictureComesBackWithTheConnection) {
+    BecomeUser();
+    Object* jacket = Object::Create("Jacket", Root());
+    auto* texture = jacket->Add<Texture>();
+    texture->SetSize({40, 40});
+    const std::string url = Url("/art/rain.png");
+    server_.reset();
+    jacket->Add<LazyLoadTexture>()->SetUrl(url);
+    const auto reader = Begin(CommonWebRequest::FetchReader());
+    ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
+    Wait(1);
+    server_ = Sample::Server::Start(options_);
+    Wait(1);
+    EXPECT_FALSE(texture->GetPicture());
+    TapText(Message::ApiErrorButtonRetry);
+    EXPECT_TRUE(WaitUntil([&] { return *reader && texture->GetPicture(); }));
 }
 
 TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
