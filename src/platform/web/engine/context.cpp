@@ -13,8 +13,9 @@ bool CanBeShutIn() {
     if (g_file_test("/.dockerenv", G_FILE_TEST_EXISTS) != FALSE) return false;
     const std::unique_ptr<char, decltype(&g_free)> proxy(g_find_program_in_path("xdg-dbus-proxy"), g_free);
     if (!proxy) return false;
-    const char* attempt[] = {"bwrap", "--unshare-pid", "--unshare-uts", "--ro-bind", "/",    "/",
-                             "--dev", "/dev",          "--proc",        "/proc",     "true", nullptr};
+    const char* attempt[] = {"bwrap",     "--unshare-pid", "--unshare-uts", "--ro-bind", "/",
+                             "/",         "--dev",         "/dev",          "--proc",    "/proc",
+                             "--ro-bind", "/sys/block",    "/sys/block",    "true",      nullptr};
     constexpr int kQuiet = G_SPAWN_SEARCH_PATH | G_SPAWN_STDOUT_TO_DEV_NULL | G_SPAWN_STDERR_TO_DEV_NULL;
     int status = 0;
     return g_spawn_sync(nullptr, const_cast<char**>(attempt), nullptr, static_cast<GSpawnFlags>(kQuiet),
