@@ -37,6 +37,7 @@ TEST_F(WindowsTest, TheBacklogOpensAtItsEnd) {
     Drag({400, 250}, {0, -120});
     EXPECT_LT(list.Offset(), list.LastOffset());
     EXPECT_TRUE(history->IsShown());
+    Wait(1);
     Touches::Press(0, {5, 5});
     Tick();
     EXPECT_FALSE(history->IsShown());
