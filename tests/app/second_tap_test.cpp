@@ -9,6 +9,7 @@
 #include "app/tour/journey.h"
 #include "app/tour/words.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
+#include "platform/draw/display.h"
 #include "platform/files/files.h"
 #include "platform/ui/keyboard.h"
 #include "sample/store/sample_store.h"
@@ -153,6 +154,18 @@ TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {
     TapAsItAppears("いいえ");
     Wait(1);
     EXPECT_FALSE(Shows("アプリを終了しますか"));
+}
+
+// They tapped on the stage a moment before.
+TEST_F(BriskAnswerTest, CountsInTheMenuOfAStory) {
+    Follow("tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 鐘\n");
+    Wait(2);
+    const PixelSize stage = Display::Size();
+    Finger::Tap(Vec2(stage.width, stage.height) / 2.0f);
+    Wait(0.6f);
+    Finger::Tap(PlaceOf(*Object::Find("menu_dialog")));
+    TapAsItAppears("設定");
+    EXPECT_TRUE(WaitUntil([] { return Shows("バイブレーション"); }, 2)) << Words::Screen();
 }
 
 }  // namespace

@@ -38,10 +38,17 @@ struct Row {
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
     bool isReading = false;    // it has touched a story's page or stage
+    bool isAnywhere = false;   // ... and has not gone to a button since
     std::vector<Met> inReach;  // at its last tap
 
     bool GoesOnAt(Vec2 where) const {
-        return Clock::Now() < last + kRow && (isReading || glm::distance(where, place) <= reach);
+        return Clock::Now() < last + kRow && (isAnywhere || glm::distance(where, place) <= reach);
+    }
+
+    // Who reads on goes to a button that was there, such as the menu's: what that opens is meant, too.
+    bool LeavesFor(const TouchArea& area) const {
+        const bool isButton = !area.Get<GoesOn>() && !(area.press.IsEmpty() && area.tap.IsEmpty());
+        return isAnywhere && isButton && Since(area) == kAlways;
     }
 
     // Since when it has been there: always, if the first tap found it.
@@ -84,8 +91,11 @@ void ToBeRead::Pass(Touch& touch) {
     if (touch.phase == Touch::Phase::Began) {
         if (!Takes(area, touch.start)) touch.mayTap = false;
         *row = RowAt(touch.start);
+        if (area && row->LeavesFor(*area))
+            *row = {.place = touch.start, .begun = Clock::Now(), .isReading = true};
         if (area) row->reach = Sight::FingerWidth(area->Host());
         row->isReading = row->isReading || readsOn;
+        row->isAnywhere = row->isAnywhere || readsOn;
         row->Look(*isInStory);
         row->last = Clock::Now();
     }

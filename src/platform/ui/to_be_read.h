@@ -4,7 +4,8 @@
 // that comes from elsewhere means what it touches, as soon as that could be seen.
 //
 // Who reads a story taps anywhere on its stage or page: such a row goes on anywhere, also on the next screen.
-// What has come up since may cost something there, or begin a chapter, and takes none of a row.
+// What has come up since may cost something there, or begin a chapter, and takes none of a row. Who goes to a
+// button that was there, such as the menu's, has stopped reading: what it opens is heard as everywhere else.
 //
 // Nothing has to be marked. A mark only lets more through:
 //
