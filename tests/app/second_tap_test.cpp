@@ -58,7 +58,7 @@ const Place kPlaces[] = {
     {"APlanToJoin", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
      "入会 ¥1,100", "660pt"},
     {"SomebodyToVoteFor", kUsual, "tap VoteButton\ntap 投票する\ntap はい\ntap VotePopupButton\n",
-     "三田村 千景", "現在の投票チケット： 20"},
+     "三田村 千景", "DrumRoll"},
     {"ATabWithAnotherBanner", kUsual, "see 今夜のおすすめ\n", "新着", "新しく届いた物語"},
     {"WhatIsSaidOfAPurchase", kUsual,
      "tap 第一幕 雪の契約\ntap セット購入へ\nsee 冬の夜更かしセット\ntap 355pt で購入\n", "はい",
@@ -96,7 +96,22 @@ protected:
     static bool Shows(std::string_view words) { return !Words::Find(words, Words::Need::Sight).empty(); }
 };
 
-class SecondTapTest : public FingerTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {};
+class SecondTapTest : public FingerTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {
+protected:
+    // Of a button that something lies over.
+    static Vec2 PlaceBehind(std::string_view name) {
+        const PixelSize size = Display::Size();
+        const Rect screen{0, 0, static_cast<float>(size.width), static_cast<float>(size.height)};
+        for (const Object* root : ObjectLife::Roots()) {
+            for (const Button* button : root->All<Button>()) {
+                const bool isWanted = button->Host().Name() == name;
+                if (isWanted && screen.Contains(PlaceOf(button->Host()))) return PlaceOf(button->Host());
+            }
+        }
+        ADD_FAILURE() << "there is no " << name;
+        return {};
+    }
+};
 
 TEST_P(SecondTapTest, MeansWhatTheFirstOneSaw) {
     const auto& [place, haste] = GetParam();
@@ -105,7 +120,7 @@ TEST_P(SecondTapTest, MeansWhatTheFirstOneSaw) {
     Wait(3);
     Look(fmt::format("{}-before", place.name));
     const auto found = Words::Find(place.tapped, Words::Need::Touch);
-    const Vec2 finger = found.empty() ? PlaceOf(*Object::Find(place.tapped)) : found.front();
+    const Vec2 finger = found.empty() ? PlaceBehind(place.tapped) : found.front();
     for (int i = 0; i < haste.taps; ++i) {
         Finger::Tap(finger);
         Finger::Rest(haste.pace);
