@@ -190,7 +190,8 @@ TEST_F(WebViewTest, APageEndsBeforeItFillsTheMemory) {
 
 // Long texts, and short ones that come faster than a busy app reads.
 TEST_F(WebViewTest, APageThatPostsWithoutEndDoesntFillTheApp) {
-    constexpr std::int64_t kMost = 300 * Memory::kMegabyte;
+    // Beside what the tests before have left.
+    const std::int64_t most = Memory::Now().resident + 200 * Memory::kMegabyte;
     for (const char* length : {"1e6", "1e3"}) {
         const Site site("<script>" + Send("'here'") + "; const text = 'x'.repeat(" + length +
                         "); setInterval(() => { for (let i = 0; i < 4e6 / text.length; ++i) " + Send("text") +
@@ -201,7 +202,7 @@ TEST_F(WebViewTest, APageThatPostsWithoutEndDoesntFillTheApp) {
         for (int i = 0; i < 20; ++i) {
             std::this_thread::sleep_for(std::chrono::milliseconds(200));
             Tick();
-            ASSERT_LT(Memory::Now().resident, kMost) << length;
+            ASSERT_LT(Memory::Now().resident, most) << length;
         }
         view.Host().Destroy();
         Tick();
