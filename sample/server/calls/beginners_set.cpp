@@ -34,9 +34,19 @@ Json::Object FirstSteps(Request& request) {
 }
 const Addition firstSteps(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, FirstSteps);
 
+// What as many points cost otherwise: in the shop's first pack.
+int UsualYen(const Catalogue& catalogue, int points) {
+    const ShopItem pack{"", ShopList(catalogue, "point_item").front().as_object()};
+    return points * pack.Number("price") / pack.Number("amount");
+}
+
 const PageFacts page("/webview/beginners_set.php", [](Request& request) -> Json::Object {
     const auto set = BeginnersSet(request);
-    return set ? Json::Object{{"points", set->points}, {"yen", set->yen}} : Json::Object();
+    if (!set) return {};
+    return {{"points", set->points},
+            {"yen", set->yen},
+            {"usualYen", UsualYen(request.catalogue, set->points)},
+            {"lastDay", Dates::Fill("{0}月{1}日", set->end - std::chrono::seconds(1))}};
 });
 
 }  // namespace
