@@ -25,9 +25,11 @@ const Addition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> 
     return {{"common_master_data", Json::Object{{"m_gstory", comics}, {"m_novel", novels}}}};
 });
 
+// A list names only the story, and leaves its chapter to the server.
 const Story* Asked(Request& request) {
-    const Json::Value* scenario = request.fields.if_contains("scenario_id");
-    const auto place = request.catalogue.FindScenario(scenario ? Json::To<int>(*scenario) : 0);
+    auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
+    if (!place) place = request.catalogue.FindChapter(request.Number("chapter_id"));
+    if (!place) place = request.catalogue.FindStory(request.Number("gstory_id"));
     return place ? place->story : nullptr;
 }
 
