@@ -5,6 +5,7 @@
 
 #include "platform/files/files.h"
 #include "platform/scene/clock.h"
+#include "platform/ui/to_be_read.h"
 #include "tests/shop/payments/giving_acts.h"
 
 namespace {
@@ -121,11 +122,14 @@ TEST_P(EachQuestionTest, IsAnsweredByNoFingerThatWasFasterThanTheEye) {
     bool isAsked = false;
     lose_ = [] {};
     hurry_ = [&, call = call, pace = pace](const Finder& button) {
-        for (const double first = Clock::Now(); Clock::Now() < first + pace;) Wait(Frames::kTickSeconds);
-        isAsked = button() && button()->IsActive();
+        isAsked = WaitUntil([&] { return button() && button()->IsActive(); });
         if (!isAsked) return;
         const auto before = server_->Calls(call.path).size();
-        Tap(*button());
+        const double first = Clock::Now();
+        Tap(PlaceOf(*button()));
+        button()->Nearest<ToBeRead>()->Comes();  // as if that tap had opened it
+        while (Clock::Now() < first + pace) Wait(Frames::kTickSeconds);
+        Tap(PlaceOf(*button()));
         Wait(Frames::kTickSeconds);
         EXPECT_EQ(server_->Calls(call.path).size(), before);
     };
