@@ -29,8 +29,8 @@ protected:
 };
 
 TEST_F(JourneyTest, SaysWhichLineFailedAndWhatWasToBeSeen) {
-    EXPECT_THAT(Follow("# the terms come first\n\nsee 同意する\ndrag sideways\n"),
-                AllOf(HasSubstr("way.txt, line 4: drag sideways: "), HasSubstr("同意する"),
+    EXPECT_THAT(Follow("# the terms come first\n\nsee 同意する\nwait 1\ndrag sideways\n"),
+                AllOf(HasSubstr("way.txt, line 5: drag sideways: "), HasSubstr("同意する"),
                       HasSubstr("ButtonPolicyCheck")));
     EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/failed.png"));
 }

@@ -85,10 +85,10 @@ TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
 }
 
 TEST_F(TicketsTest, AnEndedOneSaysSo) {
-    server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     Wait(2);
+    server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));  // no call has told the app yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_TRUE(WaitUntil([] { return !Object::Find("UnlimitedTicketTitlePopup(Clone)"); }));

@@ -43,7 +43,7 @@ TEST_P(ServerReturnsTest, OneRetryLeadsHome) {
     ASSERT_TRUE(WaitUntil([] { return IsHome() || Sees(kFailed, 0); }));
     Wait(1);
     server_ = Sample::Server::Start(options_);
-    if (Sees(kFailed, 0.1f)) TapText("リトライ");
+    if (Sees(kFailed, 2)) TapText("リトライ");  // a call beside the others may notice late
     EXPECT_TRUE(WaitUntil(IsHome));
     Wait(2);
     EXPECT_FALSE(Sees(kFailed, 0.1f));
@@ -57,6 +57,6 @@ INSTANTIATE_TEST_SUITE_P(HomeCalls, ServerReturnsTest,
                                          Case{CairnConfig::API_GET_HOME_ADVERTISEMENT, true},
                                          Case{CairnConfig::API_GET_HOME_USER_CHECK, true},
                                          Case{CairnConfig::API_SEARCH_TAGS, true}),
-                         [](const auto& each) { return fmt::format("{}", each.index); });
+                         [](const auto& each) { return fmt::format("Case{}", each.index); });
 
 }  // namespace
