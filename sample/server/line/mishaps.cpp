@@ -7,7 +7,7 @@ Sample::Reply Sample::ReplyFor(Fault fault) {
     using Wire::Failure;
     switch (fault) {
         case Fault::Silence:
-            return {500, "", true};
+            return {.isSilent = true, .breaks = Moment::Before};  // its end is no answer, either
         case Fault::InternalError:
             return {500, "Internal Server Error"};
         case Fault::HtmlPage:
