@@ -13,25 +13,17 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/startup/master_data.h"
 #include "state/master/master_dao.h"
 #include "tests/home/home_block.h"
-#include "tests/support/server_screen.h"
+#include "tests/home/started_screen.h"
 
 using testing::SizeIs;
 using namespace Tacet::TcPermanentData;
 
 namespace {
 
-class PromotionsTest : public ServerScreen {
+class PromotionsTest : public StartedScreen {
 protected:
-    PromotionsTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
-        Finish([]() -> Task<> {
-            co_await LoadMasterData();
-            co_await CommonWebRequest::FetchReader();
-        }());
-    }
     // The uppermost one: they load when they are seen.
     static void WaitForPicture(const Object& place) {
         for (const auto* sprite : place.All<Sprite>()) {

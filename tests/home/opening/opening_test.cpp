@@ -18,28 +18,19 @@
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/startup/master_data.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/home/home_block.h"
-#include "tests/support/server_screen.h"
+#include "tests/home/started_screen.h"
 
 using namespace SessionDataKey;
 using namespace Tacet::TcPermanentData;
 
 namespace {
 
-class OpeningTest : public ServerScreen {
+class OpeningTest : public StartedScreen {
 protected:
-    OpeningTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
-        Finish([]() -> Task<> {
-            co_await LoadMasterData();
-            co_await CommonWebRequest::FetchReader();
-        }());
-    }
-
     // The renewed home, whose data say this, also of the reader.
     void Open(Json::Object home, Json::Object reader = {}) {
         home["m_home_layout_list"] = Json::Array();

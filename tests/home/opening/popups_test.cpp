@@ -6,22 +6,12 @@
 #include "platform/scene/scenes.h"
 #include "sample/server/line/wire.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/startup/master_data.h"
 #include "state/master/master_dao.h"
-#include "tests/support/server_screen.h"
+#include "tests/home/started_screen.h"
 
 namespace {
 
-class HomePopupsTest : public ServerScreen {
-protected:
-    HomePopupsTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
-        Finish([]() -> Task<> {
-            co_await LoadMasterData();
-            co_await CommonWebRequest::FetchReader();
-        }());
-    }
-};
+class HomePopupsTest : public StartedScreen {};
 
 TEST_F(HomePopupsTest, AFilmMakesCuriousAboutAStory) {
     AppealMovieDto movie;

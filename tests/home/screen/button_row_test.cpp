@@ -10,11 +10,10 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/home_dao.h"
-#include "shell/startup/master_data.h"
 #include "shell/tutorial/explain.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "tests/support/server_screen.h"
+#include "tests/home/started_screen.h"
 
 using namespace SessionDataKey;
 
@@ -24,14 +23,9 @@ constexpr int kDarkest = 0xd8;         // of the row's ground, with the shadow o
 constexpr float kButton = 72;          // units, with the marks at its corners
 constexpr float kRow = 76, kEdge = 8;  // units
 
-class ButtonRowTest : public ServerScreen {
+class ButtonRowTest : public StartedScreen {
 protected:
-    ButtonRowTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
-        Finish([]() -> Task<> {
-            co_await LoadMasterData();
-            co_await CommonWebRequest::FetchReader();
-        }());
+    ButtonRowTest() {
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");

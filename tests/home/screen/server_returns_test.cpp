@@ -3,8 +3,7 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
-#include "shell/startup/master_data.h"
-#include "tests/support/server_screen.h"
+#include "tests/home/started_screen.h"
 
 using namespace SessionDataKey;
 
@@ -17,16 +16,9 @@ struct Case {
     bool isRenewed;
 };
 
-class ServerReturnsTest : public ServerScreen, public testing::WithParamInterface<Case> {
+class ServerReturnsTest : public StartedScreen, public testing::WithParamInterface<Case> {
 protected:
-    ServerReturnsTest() : ServerScreen(Stories::Sample) {
-        BecomeUser();
-        Finish([]() -> Task<> {
-            co_await LoadMasterData();
-            co_await CommonWebRequest::FetchReader();
-        }());
-        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
-    }
+    ServerReturnsTest() { Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1"); }
     static bool IsHome() { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }
 };
 
