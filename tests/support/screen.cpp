@@ -32,13 +32,14 @@ void Screen::Tap(Vec2 place) {
     Tick();
 }
 
-void Screen::Tap(const Object& object) {
+void Screen::TapWhenSeen(Vec2 place) {
     constexpr float kLongest = 1.5f;  // seconds
-    const Vec2 place = PlaceOf(object);
     const auto isDue = [place] { return ToBeRead::Takes(Touches::FindArea(place), place); };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds) Tick();
     Tap(place);
 }
+
+void Screen::Tap(const Object& object) { TapWhenSeen(PlaceOf(object)); }
 
 void Screen::Tap(std::string_view nameOrPath) {
     const Object* object = Object::Find(nameOrPath);
