@@ -25,8 +25,8 @@ struct PricedAnswer : Json::Record {
 using PricedAnswers = std::vector<PricedAnswer>;
 Json::Value Written(const PricedAnswers& answers);
 
-// Whether an answer is the one that once had a name. The label says so; the words only where two answers lead
-// to the same one, or where the label is gone.
-bool IsStill(const AnswerName& once, const PricedAnswer& answer, const PricedAnswers& answers);
+// Which answer of an earlier text each one is, by its name of now. Whatever an author changes at once, as
+// many that are alike as before are the same ones, in their order.
+std::map<AnswerName, PricedAnswer> FormerOf(const PricedAnswers& answers, const PricedAnswers& before);
 
 }  // namespace Sample

@@ -74,13 +74,14 @@ void KeepLines(const fs::path& noted, PricedAnswers& answers) {
     const Json::Tree before = text ? Json::Parse(*text) : nullptr;
     if (!before) return;
     const auto old = Json::To<PricedAnswers>(*before);
+    const auto former = Sample::FormerOf(answers, old);
     for (PricedAnswer& answer : answers) {
-        const auto isIt = [&](const PricedAnswer& once) {
-            if (once.label.empty()) return once.sheet == answer.sheet && once.answer == answer.answer;
-            return Sample::IsStill(once.Name(), answer, answers);
+        const auto isThere = [&answer](const PricedAnswer& once) {  // before answers had names
+            return once.label.empty() && once.sheet == answer.sheet && once.answer == answer.answer;
         };
-        const auto once = std::ranges::find_if(old, isIt);
-        answer.line = once == old.end() ? 0 : once->line;
+        const auto there = std::ranges::find_if(old, isThere);
+        const auto known = former.find(answer.Name());
+        answer.line = there != old.end() ? there->line : known != former.end() ? known->second.line : 0;
     }
 }
 

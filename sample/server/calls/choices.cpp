@@ -17,7 +17,7 @@ constexpr int kFirstPaidAnswer = 13, kAddedHearts = 3;  // the tutorial that pre
 // A chapter's answers that cost hearts, and whose they are.
 struct Answers {
     bool IsChosen(const Request& request, const PricedAnswer& answer) const {
-        return HasChosen(request, place.GetChapter(), answer, all);
+        return HasChosen(request, place.GetChapter(), answer);
     }
     bool IsOwned(const Request& request, const PricedAnswer& answer) const {
         return IsChosen(request, answer) || HasAllAnswers(request, *place.story);
@@ -57,7 +57,7 @@ const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json
     if (!place) return {};
     const Answers answers{*place, AnswersOf(request, place->GetChapter())};
     if (answers.all.empty()) return {};
-    NoteTold(request, place->GetChapter(), answers.all);
+    NoteTold(request, *place, answers.all);
     const PricedAnswer& first = answers.all.front();
     Json::Object reply{{"scenario_choice_story_flag", 1},
                        {"scenario_choice_list", Questions(request, answers)}};
@@ -105,8 +105,7 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
     }
     if (!answers.IsChosen(request, *chosen)) {
         NoteChosen(request, place->GetChapter(), *chosen);
-        Part(request.user, kLove)[std::to_string(place->story->id)] =
-            LoveOf(request, *place->story) + chosen->hearts;
+        AddLove(request, *place->story, chosen->hearts);
     }
     return Reply(request, *place->story, kPaid, chosen->hearts);
 });

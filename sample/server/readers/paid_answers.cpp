@@ -4,27 +4,41 @@
 
 namespace {
 
+using namespace Sample;
+
 constexpr char kChosen[] = "chosen_answers";  // scenario -> the answers' names
 constexpr char kLines[] = "paid_answers";     // scenario and line -> 1, of who paid before answers had names
-constexpr char kTold[] = "told_answers";      // scenario -> those of the chapter that the reader is in
+constexpr char kTold[] = "told_answers";      // scenario -> all that it had when the reader last began it
 
 struct Name : Json::Record {
     std::string label = Needed("label"), words = Needed("words");
 };
 
+PricedAnswers ChosenIn(const Request& request, const Chapter& chapter) {
+    PricedAnswers answers;
+    const Json::Value* chosen = PartOf(request.user, kChosen).if_contains(std::to_string(chapter.scenario));
+    if (!chosen) return answers;
+    for (const Name& name : Json::To<std::vector<Name>>(*chosen)) {
+        PricedAnswer& answer = answers.emplace_back();
+        answer.label = name.label;
+        answer.words = name.words;
+    }
+    return answers;
+}
+
+std::optional<PricedAnswers> ToldIn(const Request& request, const Chapter& chapter) {
+    const Json::Value* told = PartOf(request.user, kTold).if_contains(std::to_string(chapter.scenario));
+    if (!told) return std::nullopt;
+    return Json::To<PricedAnswers>(*told);
+}
+
 }  // namespace
 
 namespace Sample {
 
-bool HasChosen(const Request& request, const Chapter& chapter, const PricedAnswer& answer,
-               const PricedAnswers& answers) {
-    if (PartOf(request.user, kLines).contains(fmt::format("{}:{}", chapter.scenario, answer.line)))
-        return true;
-    const Json::Value* chosen = PartOf(request.user, kChosen).if_contains(std::to_string(chapter.scenario));
-    const auto names = chosen ? Json::To<std::vector<Name>>(*chosen) : std::vector<Name>();
-    return std::ranges::any_of(names, [&](const Name& name) {
-        return IsStill({name.label, name.words}, answer, answers);
-    });
+bool HasChosen(const Request& request, const Chapter& chapter, const PricedAnswer& answer) {
+    return PartOf(request.user, kLines).contains(fmt::format("{}:{}", chapter.scenario, answer.line)) ||
+           std::ranges::count(ChosenIn(request, chapter), answer.Name(), &PricedAnswer::Name) > 0;
 }
 
 void NoteChosen(Request& request, const Chapter& chapter, const PricedAnswer& answer) {
@@ -34,15 +48,23 @@ void NoteChosen(Request& request, const Chapter& chapter, const PricedAnswer& an
     if (std::ranges::count(chosen.get_array(), name) == 0) chosen.get_array().push_back(name);
 }
 
-void NoteTold(Request& request, const Chapter& chapter, const PricedAnswers& answers) {
+void NoteTold(Request& request, const Place& place, const PricedAnswers& answers) {
+    const Chapter& chapter = place.GetChapter();
+    const auto told = ToldIn(request, chapter);
+    for (const auto& [name, once] : FormerOf(answers, told ? *told : ChosenIn(request, chapter))) {
+        if (!HasChosen(request, chapter, once)) continue;
+        const PricedAnswer& answer = *std::ranges::find(answers, name, &PricedAnswer::Name);
+        NoteChosen(request, chapter, answer);
+        // Who has paid a lower price comes as close to the special ending as who pays today's.
+        if (told) AddLove(request, *place.story, std::max(0, answer.hearts - once.hearts));
+    }
     for (const PricedAnswer& answer : answers)
-        if (HasChosen(request, chapter, answer, answers)) NoteChosen(request, chapter, answer);
-    request.user.state[kTold] = Json::Object{{std::to_string(chapter.scenario), Written(answers)}};
+        if (HasChosen(request, chapter, answer)) NoteChosen(request, chapter, answer);
+    Part(request.user, kTold)[std::to_string(chapter.scenario)] = Written(answers);
 }
 
 PricedAnswers ToldAnswers(const Request& request, const Chapter& chapter) {
-    const Json::Value* told = PartOf(request.user, kTold).if_contains(std::to_string(chapter.scenario));
-    return told ? Json::To<PricedAnswers>(*told) : AnswersOf(request, chapter);
+    return ToldIn(request, chapter).value_or(AnswersOf(request, chapter));
 }
 
 }  // namespace Sample

@@ -6,13 +6,12 @@
 
 namespace Sample {
 
-bool HasChosen(const Request& request, const Chapter& chapter, const PricedAnswer& answer,
-               const PricedAnswers& answers);
+bool HasChosen(const Request& request, const Chapter& chapter, const PricedAnswer& answer);
 void NoteChosen(Request& request, const Chapter& chapter, const PricedAnswer& answer);
 
-// Where a chapter begins. The phone names its answers as they stand now, and those that were chosen are known
-// by their names of now, too: the author may change them again.
-void NoteTold(Request& request, const Chapter& chapter, const PricedAnswers& answers);
+// Where a chapter begins. The phone names its answers as they stand now; those that were chosen are found
+// again in them.
+void NoteTold(Request& request, const Place& place, const PricedAnswers& answers);
 PricedAnswers ToldAnswers(const Request& request, const Chapter& chapter);
 
 }  // namespace Sample

@@ -21,6 +21,10 @@ int LoveOf(const Request& request, const Story& story) {
     return love ? love->to_number<int>() : 0;
 }
 
+void AddLove(Request& request, const Story& story, int hearts) {
+    if (hearts > 0) Part(request.user, kLove)[std::to_string(story.id)] = LoveOf(request, story) + hearts;
+}
+
 bool IsOver(const Request& request, const Place& read) {
     return !read.Next() || !HasEarned(request, read.Following());
 }

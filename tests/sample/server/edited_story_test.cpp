@@ -121,6 +121,43 @@ TEST_F(EditedStoryTest, WhatWasPaidStaysPaid) {
     }
 }
 
+// Also where others lead to the same label, or the author changes words and label at once.
+TEST_F(EditedStoryTest, AnAnswerIsFoundAgainAmongOthers) {
+    Prices();
+    Choose(0, 2);
+    ASSERT_EQ(Choose(1, 1), 2);
+    const struct {
+        const char *what, *from, *to;
+        std::vector<int> prices;
+    } edits[] = {
+        {"reworded beside another one", "* With milk", "* With a little milk", {2, 0, 0}},
+        {"other words and another label",
+         "* Sugar -> sugar ♥4\n* None -> end\n== sugar",
+         "* Two spoons -> spoons ♥4\n* None -> end\n== spoons",
+         {2, 0, 0}},
+        {"reworded, and a new one above", "* With a little milk", "* Lemon -> cup ♥5\n* Milk", {2, 5, 0, 0}},
+        {"both reworded", "* Yes -> cup ♥2\n* Lemon", "* Please -> cup ♥2\n* With lemon", {2, 5, 0, 0}},
+        {"one is gone", "* Please -> cup ♥2\n", "", {5, 0, 0}}};
+    for (const auto& [what, from, to, prices] : edits) {
+        Edit(from, to);
+        Open();
+        EXPECT_EQ(Prices(), prices) << what;
+    }
+    EXPECT_EQ(Choose(0, 2), 2) << "affection counts once";
+}
+
+// Otherwise nobody who has paid the former price could reach a special ending that asks for all of today's.
+TEST_F(EditedStoryTest, AHigherPriceBringsThoseCloserWhoHavePaid) {
+    Prices();
+    ASSERT_EQ(Choose(1, 1), 5);
+    Edit("sugar ♥4", "sugar ♥6");
+    Open();
+    const int hearts = Hearts();
+    EXPECT_EQ(Prices(), (std::vector{2, 3, 0}));
+    EXPECT_EQ(Choose(1, 1), 3);
+    EXPECT_EQ(Hearts(), hearts);
+}
+
 TEST_F(EditedStoryTest, AnswersAreThoseOfTheTextThatIsRead) {
     ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
     Edit("* Yes", "* Yes, please -> cup ♥9\n* Yes");
