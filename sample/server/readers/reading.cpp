@@ -12,6 +12,13 @@ constexpr char kBegun[] = "begun_stories";  // story -> 1
 bool IsRead(const Request& request, const Place& place) {
     return IsMarked(request, kRead, place.GetChapter().scenario);
 }
+// ... or the first chapter.
+Place LastRead(const Request& request, const Place& story) {
+    Place last = story;
+    for (const Place& each : story.Chapters())
+        if (IsRead(request, each)) last = each;
+    return last;
+}
 bool IsLeft(const Request& request, const Place& place) {
     return !IsRead(request, place) && WayInto(request, place) != Way::Locked;
 }
@@ -77,7 +84,9 @@ Place Bookmark(const Request& request, const Place& story) {
     const Json::Object& bookmarks = PartOf(request.user, kBookmarks);
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
-    const Place place = request.catalogue.FindScenario(scenario->to_number<int>()).value_or(story);
+    // The author may have taken the chapter away.
+    const Place place =
+        request.catalogue.FindScenario(scenario->to_number<int>()).value_or(LastRead(request, story));
     if (!IsRead(request, place)) return place;
     if (place.Next()) return WayInto(request, place.Following()) != Way::Locked ? place.Following() : place;
     // The author may have gone on since, before a special ending.

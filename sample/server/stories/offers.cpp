@@ -12,9 +12,16 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kWaits[] = "waits";           // story -> {chapter, opens, told}
+constexpr char kWaits[] = "waits";           // story -> {chapter, after, opens, told}
 constexpr char kOpenToday[] = "open_today";  // chapter -> the day
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
+
+// The place of the chapter that is waited for, and the one before it: that stays, whatever is put above it.
+Json::Object WaitFor(const Place& story, std::size_t chapter, DateTime opens) {
+    return {{"chapter", chapter},
+            {"after", chapter == 0 ? 0 : story.story->chapters[chapter - 1].scenario},
+            {"opens", opens.time_since_epoch().count()}};
+}
 
 std::string DayOf(DateTime time) {
     constexpr std::size_t kDay = 10;  // letters: "2026-12-24"
@@ -129,7 +136,11 @@ std::optional<Wait> WaitOf(const Request& request, const Place& story) {
         waits ? waits->get_object().if_contains(std::to_string(story.story->id)) : nullptr;
     if (!wait) return std::nullopt;
     const Json::Object& known = wait->get_object();
-    return Wait{known.at("chapter").to_number<std::size_t>(),
+    const Json::Value* after = known.if_contains("after");
+    const auto& chapters = story.story->chapters;
+    const auto before = std::ranges::find(chapters, after ? Json::To<int>(*after) : 0, &Chapter::scenario);
+    return Wait{before == chapters.end() ? known.at("chapter").to_number<std::size_t>()
+                                         : static_cast<std::size_t>(before - chapters.begin()) + 1,
                 DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};
 }
 
@@ -138,8 +149,7 @@ void SetWait(Request& request, const Place& read) {
     if (known && known->chapter == read.chapter + 1) return;  // read once more: no longer wait for that
     const auto offer = OfferOf(request, read.story->id);
     const DateTime opens = offer ? offer->NextOpening(request.now) : request.now;
-    Part(request.user, kWaits)[std::to_string(read.story->id)] = {
-        {"chapter", read.chapter + 1}, {"opens", opens.time_since_epoch().count()}};
+    Part(request.user, kWaits)[std::to_string(read.story->id)] = WaitFor(read, read.chapter + 1, opens);
 }
 
 Json::Object ReleaseOf(const Request& request, const Place& story) {
@@ -162,8 +172,9 @@ Json::Object ReleaseOf(const Request& request, const Place& story) {
 void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
 
 void GoOnFrom(Request& request, const Place& chapter) {
-    Part(request.user, kWaits)[std::to_string(chapter.story->id)] = {
-        {"chapter", chapter.chapter}, {"opens", request.now.time_since_epoch().count()}, {"told", true}};
+    Json::Object wait = WaitFor(chapter, chapter.chapter, request.now);
+    wait["told"] = true;
+    Part(request.user, kWaits)[std::to_string(chapter.story->id)] = std::move(wait);
 }
 
 bool PayForRelease(Request& request, const Place& chapter, const Offer& offer) {

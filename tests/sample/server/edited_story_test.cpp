@@ -202,6 +202,39 @@ TEST_F(EditedStoryTest, AChangedTextIsFetchedAnew) {
     EXPECT_FALSE(today->body.empty());
 }
 
+TEST_F(EditedStoryTest, WhoIsInTheMiddleGoesOnThere) {
+    const auto publish = [this](std::initializer_list<int> numbers) {
+        std::string title = TITLE, chapters;
+        for (const int number : numbers)
+            chapters += fmt::format(R"({}{{"id": {}, "name": "{}", "screenplay": "{}.txt"}})",
+                                    chapters.empty() ? "" : ", ", number, number, number == 7011 ? 1 : 2);
+        const std::size_t begin = title.find("{\"name\": \"1\""), end = title.find("]}]}]}");
+        title.replace(begin, end - begin, chapters);
+        const std::string offer = R"(, "offers": [{"story": 701, "wait_minutes": 60}])";
+        Write("tea/title.json", title.insert(title.size() - 1, offer));
+        Open();
+    };
+    const auto next = [this] {
+        return Number(Get(API_GET_SCRIPT,
+                          {{"scenario_id", 0}, {"gstory_id", kStory}, {"title_id", 7}, {"chapter_id", 0}}),
+                      "scenario_id");
+    };
+    publish({7011, 7012, 7013, 7014});
+    server_->SetNow(Dates::Read("2026-12-26 10:00:00").value());
+    ASSERT_TRUE(Read(kStory, kFirst));
+    publish({7015, 7011, 7012, 7013, 7014});
+    server_->SetNow(Dates::Read("2026-12-26 10:30:00").value());
+    EXPECT_TRUE(Begins(kFirst)) << "what was open stays open";
+    EXPECT_FALSE(Begins(kSecond));
+    server_->SetNow(Dates::Read("2026-12-26 11:00:00").value());
+    ASSERT_TRUE(Begins(kSecond));
+    Get(API_STORY_START, {{"scenario_id", kSecond}});
+    EXPECT_EQ(next(), kSecond);
+    publish({7015, 7011, 7013, 7014});
+    server_->SetNow(Dates::Read("2026-12-26 11:00:00").value());
+    EXPECT_EQ(next(), 207013) << "hers was taken away";
+}
+
 TEST_F(EditedStoryTest, ANewChapterIsReadBeforeTheSpecialEnding) {
     ASSERT_TRUE(Read(kStory, kFirst) && Read(kStory, kSecond));
     Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = 9; });
