@@ -23,18 +23,18 @@ std::vector<fs::path> FilesBelow(const fs::path& source) {
 // Finds in the merged content again what stood in one file.
 class Finder {
 public:
-    using Find = std::function<void(const void* part, int line)>;
+    using Find = std::function<void(const void* part, int line, bool isSaid)>;
 
     void Walk(const Lines& lines, const Json::Value& merged, const Find& find) {
-        find(&merged, lines.line);
+        find(&merged, lines.line, true);
         if (const Json::Object* object = merged.if_object()) {
-            find(object, lines.line);
+            find(object, lines.line, true);
             for (const auto& [key, value] : *object) {
                 const auto member = lines.members.find(std::string_view(key));
                 if (member != lines.members.end())
                     Walk(member->second, value, find);
                 else if (isInList_)  // all of it comes from this file, or follows from what does
-                    find(&value, lines.line);
+                    find(&value, lines.line, false);
             }
         } else if (const Json::Array* list = merged.if_array()) {
             const bool wasInList = std::exchange(isInList_, true);
@@ -111,15 +111,15 @@ Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source
 }
 
 Mistakes Content::FindSpots() const {
-    spots_ = {{nullptr, {source_, 0}}};
+    spots_ = {{nullptr, {source_, 0, false}}};
     Finder finder;
     Mistakes mistakes;
     for (const auto& file : files_) {
         std::vector<LineMistake> wrong;
         const Lines lines = ReadLines(ReadText(file, mistakes).value_or(""), wrong);
         for (LineMistake& mistake : wrong) mistakes.insert({file, mistake.line, std::move(mistake.what)});
-        finder.Walk(lines, all_, [&](const void* part, int line) {
-            spots_.try_emplace(part, Spot{file, line});
+        finder.Walk(lines, all_, [&](const void* part, int line, bool isSaid) {
+            spots_.try_emplace(part, Spot{file, line, isSaid});
         });
     }
     return mistakes;

@@ -84,10 +84,14 @@ private:
         if (!number.is_int64() || number.get_int64() <= 0 || number.get_int64() > last)
             Complain(&number, fmt::format("\"id\" must be a whole number from 1 to {}", last));
     }
+    Entry EntryOf(const Json::Object& from) const {
+        return {content_.MistakeAt(&from, "").line, content_.IsSaid(from.at("id"))};
+    }
     void CheckStory(Story& story, const std::filesystem::path& folder, const Json::Object& from) {
         if (!FORMS.contains(story.form))
             Complain(from.if_contains("form"),
                      fmt::format("no such form: {}; there are novel, chat and comic", story.form));
+        story.entry = EntryOf(from);
         if (content_.IsWritten(&from.at("id"))) CheckNumber(from, Sample::Numbers::kLastStory);
         const Json::Value& chapters = from.at("chapters");
         if (story.chapters.empty()) return Complain(&chapters, "a story needs a chapter");
@@ -95,7 +99,7 @@ private:
             Complain(&chapters, "a story needs a chapter that asks for no \"love\"");
         for (std::size_t i = 0; i < story.chapters.size(); ++i) {
             Chapter& chapter = story.chapters[i];
-            chapter.line = content_.MistakeAt(&chapters.at(i), "").line;
+            chapter.entry = EntryOf(chapters.at(i).get_object());
             if (!std::filesystem::is_regular_file(folder / chapter.screenplay))
                 Complain(chapters.at(i).get_object().if_contains("screenplay"),
                          fmt::format("no such screenplay: {}", chapter.screenplay));

@@ -18,20 +18,28 @@ using Cast = std::map<std::string, CastMember>;
 // How a story is read.
 enum class Form { Stage, Novel, Chat, Comic };
 
+// A story or a chapter in its title's file.
+struct Entry {
+    int line = 0;
+    bool isNumbered = false;  // by its own "id", not by its place
+};
+
 struct Chapter : Json::Record {
     std::int64_t id = Needed("id");
     std::string name = Needed("name");
     std::int64_t script = Needed("script");
     std::string screenplay = Needed("screenplay");
     int love = Optional("love");  // a special ending: for those whose answers cost so many hearts
-    int line = 0;                 // of the title's file
+    Entry entry = {};
 };
 
 struct Story : Json::Record {
     std::int64_t id = Needed("id");
+    std::string name = Needed("name");
     std::string form = Optional("form");
     std::string jacket = Optional("jacket");  // empty: the title's
     std::vector<Chapter> chapters = Needed("chapters");
+    Entry entry = {};
 
     Form GetForm() const;
 };

@@ -214,6 +214,9 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:11: nobody can open this chapter: it asks for 3 hearts, and all "
                     "answers of its story cost 0"},
         // Prices, and numbers that are given
+        MistakeCase{JSON, "{\"name\": \"1\"", "{\"id\": 7012, \"name\": \"1\"",
+                    "stories/tea/title.json:11: the chapter 7012 is there already: "
+                    "stories/tea/title.json:10; without an \"id\" its place gives it one"},
         MistakeCase{JSON, "100", "29.5",
                     "stories/tea/title.json:15: \"point\" must be a whole number, not 29.5"},
         MistakeCase{JSON, "100", "-100", "stories/tea/title.json:15: \"point\" is below 0"},
@@ -283,6 +286,48 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
 TEST_F(AuthorTest, TheFileWithTheWrongBracketsIsNamed) {
     Write("stories/rain/title.json", "{\n\"titles\": {\"id\": 8}}");
     EXPECT_THAT(Pack(), ElementsAre("stories/rain/title.json:2: \"titles\" must be a list, between [ and ]"));
+}
+
+// Readers have bought and read them by their numbers, which follow from the places in these lists.
+TEST_F(AuthorTest, StoriesAndChaptersKeepTheirNumbers) {
+    const std::string first = R"({"name": "1", "screenplay": "1.txt"})",
+                      second = R"({"name": "2", "screenplay": "2.txt"})",
+                      third = R"({"name": "3", "screenplay": "3.txt"})";
+    const std::string chapters = first + ",\n        " + second;
+    const auto numbered = [](std::string chapter, int number) {
+        return chapter.insert(1, fmt::format("\"id\": {}, ", number));
+    };
+    const std::string told =
+        " have other numbers than before, and readers would lose what they have bought "
+        "and read. With these as \"id\" they keep it: ";
+    const std::string story =
+        R"({"name": "Black tea", "detail": "", "message": "", "chapters": [)" + third + "]}";
+    const struct {
+        const char* what;
+        std::string from, to, mistake;
+    } cases[] = {
+        {"one at the end", chapters, chapters + "," + third, ""},
+        {"one in the middle", chapters, first + ",\n" + third + "," + second,
+         "stories/tea/title.json:11: from here on the chapters" + told + "7013 for 3.txt, 7012 for 2.txt"},
+        {"... with these numbers", chapters,
+         first + "," + numbered(third, 7013) + "," + numbered(second, 7012), ""},
+        {"others changed places", chapters, second + "," + first,
+         "stories/tea/title.json:10: from here on the chapters" + told + "7012 for 2.txt, 7011 for 1.txt"},
+        {"a story above", "[{\n      \"name\": \"Green", "[" + story + ", {\n      \"name\": \"Green",
+         "stories/tea/title.json:7: from here on the stories" + told +
+             "702 for Black tea, 701 for Green tea"}};
+    for (const auto& [what, from, to, mistake] : cases) {
+        Write(JSON, TITLE.at(JSON));
+        fs::remove(source_ / "stories/tea/3.txt");
+        ASSERT_THAT(Pack(), IsEmpty());
+        if (to.find("3.txt") != to.npos) Write("stories/tea/3.txt", "# Three\n> place room\nNoon.\n");
+        Change(JSON, from, to);
+        EXPECT_THAT(Pack(), mistake.empty() ? testing::Matcher<std::vector<std::string>>(IsEmpty())
+                                            : ElementsAre(mistake))
+            << what;
+        fs::remove_all(target_);
+        fs::remove(target_.string() + ".sums");
+    }
 }
 
 // It stands beside the sample's own drawings.
