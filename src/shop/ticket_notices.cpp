@@ -1,6 +1,7 @@
 #include "shop/ticket_notices.h"
 
 #include "core/storage/tc_permanent_data.h"
+#include "platform/run_state.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -11,6 +12,7 @@ namespace {
 
 // When the last ticket ended of which the reader has been told, by its kind.
 constexpr char kBought[] = "ENDED_TICKET_TOLD", kBeginner[] = "ENDED_BEGINNER_TICKET_TOLD";
+RunState<std::weak_ptr<bool>> telling;  // alive as long as a notice stands
 
 template <class Ticket>
 bool IsOver(const std::optional<Ticket>& ticket) {
@@ -57,11 +59,15 @@ bool TicketNotices::HasNews() {
     return IsNews(User().unlimitedTicketInfo, kBought) || IsNews(User().usedBeginnerTicketData, kBeginner);
 }
 
-// Both open at once where both have ended, the beginner's above the other.
-Task<bool> TicketNotices::TellOfEnded(Telling telling) {
+// Both open at once where both have ended, the beginner's above the other. Of screens that open together,
+// such as the home with a story's popup, one tells.
+Task<bool> TicketNotices::TellOfEnded(Telling when) {
+    if (!telling->expired()) co_return false;
+    const auto turn = std::make_shared<bool>();
+    telling = turn;
     const auto& bought = User().unlimitedTicketInfo;
     const auto& beginner = User().usedBeginnerTicketData;
-    const bool isAlways = telling == Telling::Always;
+    const bool isAlways = when == Telling::Always;
     const bool tellsOfBought = isAlways ? IsOver(bought) : IsNews(bought, kBought);
     const bool tellsOfBeginner = isAlways ? IsOver(beginner) : IsNews(beginner, kBeginner);
     const Choice<bool> wantsMore;

@@ -13,6 +13,6 @@ bool HasNews();  // a ticket has ended, and the reader hasn't been told
 // Of each ticket that has ended: once, or whenever a screen opens while the server says so. True: the reader
 // wants another one.
 enum class Telling { Once, Always };
-Task<bool> TellOfEnded(Telling telling = Telling::Once);
+Task<bool> TellOfEnded(Telling when = Telling::Once);
 
 }  // namespace TicketNotices

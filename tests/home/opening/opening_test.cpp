@@ -57,6 +57,14 @@ protected:
         // where the reader stopped
         {"continue_story_data",
          {{"m_gstory_id", 101}, {"m_scenario_id", 201011}, {"story_name", "約束の橋で"}}}};
+    static Json::Object Ended(const char* id, const char* name, Json::Value end) {  // a ticket
+        return {{id, 1},
+                {"ticket_use_status", 2},
+                {"limit_time", std::move(end)},
+                {"now_time", "2024-05-01 09:00:00"},
+                {"limit_time_interval", 3},
+                {"ticket_name", name}};
+    }
     static Json::Object Months(int count) {  // of a plan
         return {{"subscribe_continue_month_info",
                  {{{"m_item_id", 101}, {"count", count}, {"subscribe_type", 1}}}}};
@@ -143,17 +151,9 @@ TEST_F(OpeningTest, NoticesWaitInAStack) {
 }
 
 TEST_F(OpeningTest, EndedTicketsAreToldAsLongAsTheServerSaysSo) {
-    const auto ended = [](const char* id, const char* name, Json::Value end) {
-        return Json::Object{{id, 1},
-                            {"ticket_use_status", 2},
-                            {"limit_time", std::move(end)},
-                            {"now_time", "2024-05-01 09:00:00"},
-                            {"limit_time_interval", 3},
-                            {"ticket_name", name}};
-    };
     const Json::Object reader{
-        {"unlimited_ticket_info", ended("m_unlimited_ticket_id", "夜ふかし", "2024-05-01 08:00:00")},
-        {"used_beginner_ticket_data", ended("m_get_item_id", "はじめて", nullptr)}};
+        {"unlimited_ticket_info", Ended("m_unlimited_ticket_id", "夜ふかし", "2024-05-01 08:00:00")},
+        {"used_beginner_ticket_data", Ended("m_get_item_id", "はじめて", nullptr)}};
     for (int visit = 0; visit < 2; ++visit) {
         Visit({}, reader);
         EXPECT_EQ(*PopupPanel::popupCount, 2) << visit;
@@ -165,6 +165,21 @@ TEST_F(OpeningTest, EndedTicketsAreToldAsLongAsTheServerSaysSo) {
         }
         EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     }
+}
+
+// The story's popup, which opens again over the home, would tell of it, too.
+TEST_F(OpeningTest, ATicketThatEndedBesideAStoryIsToldOnce) {
+    SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
+    SessionData::Set(GSTORY_ID, 101);
+    Visit({}, {{"used_beginner_ticket_data", Ended("m_get_item_id", "はじめて", "2024-05-01 08:00:00")}});
+    for (const char* text : {"はじめて", "素敵な時間"}) {
+        ASSERT_TRUE(Sees(text));
+        Wait(1);
+        TapText("OK");
+        Wait(1);
+    }
+    EXPECT_FALSE(Sees("はじめて", 2));
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the story's";
 }
 
 TEST_F(OpeningTest, NewsThatWereOpenedElsewhereOpenFromTheirButtonToo) {
