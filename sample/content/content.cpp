@@ -86,6 +86,25 @@ Mistake ClashIn(const fs::path& file, const std::vector<fs::path>& before, const
     return {file, LineOf(file, keys), std::move(what)};
 }
 
+const Json::Value* OtherThanObject(const Json::Value& parts) {
+    if (const Json::Object* object = parts.if_object())
+        for (const auto& [key, value] : *object)
+            if (!value.is_object()) return &value;
+    if (const Json::Array* list = parts.if_array())
+        for (const Json::Value& value : *list)
+            if (!value.is_object()) return &value;
+    return nullptr;
+}
+
+const Json::Value* Find(const void* part, const Json::Value& in) {
+    const Json::Value* found = &in == part ? &in : nullptr;
+    if (const Json::Object* object = in.if_object())
+        for (const auto& [key, value] : *object) found = found ? found : Find(part, value);
+    if (const Json::Array* list = in.if_array())
+        for (const Json::Value& value : *list) found = found ? found : Find(part, value);
+    return found;
+}
+
 }  // namespace
 
 Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source)), all_(Beginning()) {
@@ -131,6 +150,19 @@ const Content::Spot& Content::SpotOf(const void* part) const {
     if (spots_.empty()) FindSpots();
     const auto found = spots_.find(part);
     return found == spots_.end() ? spots_.at(nullptr) : found->second;
+}
+
+// A reader of records knows no lists of objects that stand under names, nor which part of a list it has met.
+Mistake Content::Explain(const Json::Value& from, const Json::Witness::Misfit& misfit) const {
+    const Json::Value* part = Find(misfit.part, from);
+    const std::string key = misfit.what.substr(0, misfit.what.find(' '));
+    if (!part) return MistakeAt(misfit.part ? misfit.part : &from, misfit.what);
+    if (part->is_array() && misfit.what.ends_with("isn't a list"))
+        return MistakeAt(part, fmt::format("{} must be {}", key, KindOf(Json::Object())));
+    if (misfit.what.ends_with("isn't an object"))
+        if (const Json::Value* other = OtherThanObject(*part))
+            return MistakeAt(other, fmt::format("each part of {} is {}", key, KindOf(Json::Object())));
+    return MistakeAt(part, misfit.what);
 }
 
 Mistake Content::MistakeAt(const void* part, std::string what) const {

@@ -44,7 +44,7 @@ public:
         if (element.is_object() && Fill(element, key, record, mistakes)) return record;
         if (!element.is_object())
             mistakes.insert(
-                MistakeAt(&element, fmt::format("each part of \"{}\" is an object, between {{ and }}", key)));
+                MistakeAt(&element, fmt::format("each part of \"{}\" is {}", key, KindOf(Json::Object()))));
         return std::nullopt;
     }
 
@@ -67,10 +67,11 @@ private:
         Json::Reader reader(from, key);
         Json::FieldBase(reader, key, &from, Json::Rule::Usual).Into(into);
         if (reader.Error().empty()) return true;
-        const Json::Witness::Misfit misfit = witness.FirstMisfit().value_or(Json::Witness::Misfit());
-        mistakes.insert(MistakeAt(misfit.part ? misfit.part : &from, misfit.what));
+        mistakes.insert(Explain(from, witness.FirstMisfit().value_or(Json::Witness::Misfit())));
         return false;
     }
+
+    Mistake Explain(const Json::Value& from, const Json::Witness::Misfit& misfit) const;
 
     struct Spot {
         std::filesystem::path file;

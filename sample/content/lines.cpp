@@ -18,9 +18,9 @@ public:
 
     bool on_document_begin(error_code&) { return true; }
     bool on_document_end(error_code&) { return true; }
-    bool on_object_begin(error_code&) { return Open(); }
+    bool on_object_begin(error_code&) { return Open('}'); }
     bool on_object_end(std::size_t, error_code&) { return Close(); }
-    bool on_array_begin(error_code&) { return Open(); }
+    bool on_array_begin(error_code&) { return Open(']'); }
     bool on_array_end(std::size_t, error_code&) { return Close(); }
     bool on_key_part(string_view part, std::size_t, error_code&) {
         key_ += part;
@@ -48,6 +48,8 @@ public:
     bool on_comment(string_view, error_code&) { return true; }
 
     const std::vector<Lines*>& Unclosed() const { return open_; }
+    char Closing() const { return closing_.empty() ? '\0' : closing_.back(); }  // what the last one waits for
+    bool HasKey() const { return member_; }  // whose value is still to come
 
     Lines root;
     int line = 1;
@@ -62,12 +64,14 @@ private:
         Place();
         return true;
     }
-    bool Open() {
+    bool Open(char closing) {
         open_.push_back(&Place());
+        closing_ += closing;
         return true;
     }
     bool Close() {
         open_.pop_back();
+        closing_.pop_back();
         return true;
     }
 
@@ -75,6 +79,7 @@ private:
     std::string key_;
     Lines* member_ = nullptr;  // that waits for its value
     std::vector<Lines*> open_;
+    std::string closing_;
 };
 
 // The beginning of a line's rest, of whole letters.
@@ -88,7 +93,8 @@ std::string Excerpt(std::string_view text) {
 }
 
 // The parser stopped at a character, behind others that were right.
-LineMistake Explain(std::string_view text, std::size_t at, int line) {
+LineMistake Explain(std::string_view text, std::size_t at, const Handler& handler) {
+    const int line = handler.line;
     const std::size_t before = at == 0 ? text.npos : text.find_last_not_of(" \t\r\n", at - 1);
     const char last = before == text.npos ? '\0' : text[before];
     const char here = text[at];
@@ -99,6 +105,10 @@ LineMistake Explain(std::string_view text, std::size_t at, int line) {
     if (last == ',' && (here == '}' || here == ']'))
         return {lineBefore, fmt::format("a comma stands before the closing {}", here)};
     const std::string rest = Excerpt(text.substr(at));
+    if ((here == '}' || here == ']') && handler.Closing() != here && !handler.HasKey())
+        return {line, fmt::format("what line {} opens isn't closed before this {}",
+                                  handler.Unclosed().back()->line, rest)};
+    if (last == '"' && handler.HasKey()) return {line, fmt::format("a : is missing before {}", rest)};
     const bool begins = here == '"' || here == '{' || here == '[';
     if (begins && last != ',' && last != ':' && last != '{' && last != '[')
         return {lineBefore, fmt::format("a comma is missing at the end, before {}", rest)};
@@ -113,9 +123,14 @@ Lines ReadLines(std::string_view text, std::vector<LineMistake>& mistakes) {
     Handler& handler = parser.handler();
     error_code error;
     for (std::size_t i = 0; i < text.size(); ++i) {
+        if (parser.done() && !std::isspace(static_cast<unsigned char>(text[i]))) {
+            mistakes.push_back(
+                {handler.line, fmt::format("the file has ended before this: {}", Excerpt(text.substr(i)))});
+            return std::move(handler.root);
+        }
         parser.write_some(true, &text[i], 1, error);
         if (error) {
-            mistakes.push_back(Explain(text, i, handler.line));
+            mistakes.push_back(Explain(text, i, handler));
             return std::move(handler.root);
         }
         if (text[i] == '\n') ++handler.line;

@@ -3,9 +3,11 @@
 #include "core/json/witness.h"
 #include "platform/files/files.h"
 #include "sample/packer/catalogue/content_check.h"
+#include "sample/packer/screenplay/statement.h"
 #include "sample/records/feed.h"
 #include "sample/records/numbers.h"
 #include "sample/records/offer.h"
+#include "story/model/utf.h"
 
 namespace StoryPacker {
 namespace {
@@ -39,6 +41,7 @@ public:
                  {std::pair("jacket", title.jacket), std::pair("logo", title.logo)})
                 if (drawing.empty()) Complain(&from.at(key), fmt::format("a title needs a {}", key));
             title.source = content_.MistakeAt(&from, "").file;
+            CheckCast(from.at("cast").get_object());
             for (std::size_t i = 0; i < title.stories.size(); ++i)
                 CheckStory(title.stories[i], title.source.parent_path(),
                            from.at("stories").at(i).get_object());
@@ -72,6 +75,12 @@ private:
         }
     }
 
+    void CheckCast(const Json::Object& cast) {
+        for (const auto& [name, member] : cast)
+            if (ScriptEngine::Utf16Length(name) > LONGEST_SPEAKER)
+                Complain(&member, fmt::format("the screenplays call somebody by {} letters at most: {}",
+                                              LONGEST_SPEAKER, std::string_view(name)));
+    }
     // Where something is written: below the target.
     void CheckPlace(const Json::Object& from, std::string_view key) {
         const Json::Value& place = from.at(key);
@@ -100,6 +109,8 @@ private:
         for (std::size_t i = 0; i < story.chapters.size(); ++i) {
             Chapter& chapter = story.chapters[i];
             chapter.entry = EntryOf(chapters.at(i).get_object());
+            if (chapter.entry.isNumbered)
+                CheckNumber(chapters.at(i).get_object(), Sample::Numbers::kLastChapter);
             if (!std::filesystem::is_regular_file(folder / chapter.screenplay))
                 Complain(chapters.at(i).get_object().if_contains("screenplay"),
                          fmt::format("no such screenplay: {}", chapter.screenplay));

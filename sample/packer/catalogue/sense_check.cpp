@@ -102,10 +102,12 @@ private:
 
     void CheckNumber(std::string_view key, const Json::Value& value) {
         static const std::map<std::string_view, std::string> NAMED{
-            {"story", "story"},       {"gsid", "story"},  {"m_gstory_id", "story"}, {"chapter", "chapter"},
-            {"scenario", "scenario"}, {"title", "title"}, {"tid", "title"},         {"m_title_id", "title"}};
+            {"story", "story"},     {"gsid", "story"},        {"m_gstory_id", "story"},
+            {"chapter", "chapter"}, {"scenario", "scenario"}, {"title", "title"},
+            {"tid", "title"},       {"m_title_id", "title"},  {"character", "character"}};
         const auto named = NAMED.find(key);
-        if (named != NAMED.end() && !names_.Has(named->second, value))
+        const bool isForAll = key == "character" && value.get_int64() == 0;
+        if (named != NAMED.end() && !isForAll && !names_.Has(named->second, value))
             Complain(value, fmt::format("there is no {} {}", named->second, value.get_int64()));
         // An event may be over before a reader's first day, a block stand above all others.
         if (value.get_int64() < 0 && key != "days" && key != "sort")

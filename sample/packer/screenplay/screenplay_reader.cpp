@@ -12,7 +12,6 @@ namespace {
 using ScriptEngine::Trim;
 
 constexpr std::string_view COLON = "：", HEART = "♥";
-constexpr std::size_t LONGEST_SPEAKER = 8;  // letters
 
 // What follows the sign that the line begins with; none when it begins otherwise.
 std::optional<std::string> After(std::string_view sign, std::string_view line) {
@@ -65,13 +64,13 @@ private:
     void Add(Act act) { screenplay_.statements.push_back({number_, std::move(act)}); }
     void Complain(std::string what) { mistakes_.insert({screenplay_.file, number_, std::move(what)}); }
 
-    // Only addresses have the sign elsewhere, and no space before it.
+    // Addresses have the sign, too, but neither a space nor a Japanese letter before it.
     std::string_view WithoutNote(std::string_view line) {
-        for (const std::string_view sign : {" //", "　//"}) {
-            const std::size_t note = line.find(sign);
-            if (note == line.npos) continue;
+        for (std::size_t note = line.find("//", 1); note != line.npos; note = line.find("//", note + 1)) {
+            const char before = line[note - 1];
+            if (before != ' ' && static_cast<unsigned char>(before) < 0x80) continue;
             Complain("readers would see this note: it needs a line of its own, which begins with \"//\"");
-            line = Trim(line.substr(0, note));
+            return Trim(line.substr(0, note));
         }
         return line;
     }
@@ -86,8 +85,11 @@ private:
             if (!line.starts_with(slip) || line.starts_with(sign)) continue;
             if (sign == "# " && !screenplay_.title.empty()) continue;
             if (sign == "* " && line.find("->") == line.npos) continue;
-            Complain(fmt::format("\"{}\" must be \"{}\", with the space", slip, sign));
-            return fmt::format("{}{}", sign, Trim(line.substr(slip.size())));
+            const std::string_view rest = Trim(line.substr(slip.size()));
+            if (rest.empty() && sign == "# ") return "";  // so the title is missing
+            Complain(rest.empty() ? fmt::format("nothing stands behind \"{}\"", slip)
+                                  : fmt::format("\"{}\" must be \"{}\", with the space", slip, sign));
+            return rest.empty() ? "" : fmt::format("{}{}", sign, rest);
         }
         return std::string(line);
     }
@@ -97,6 +99,10 @@ private:
         if (words[0] == "if" && words.size() == 2) return Add(Condition{words[1]});
         if (words[0] == "else" && words.size() == 1) return Add(Otherwise{});
         if (words[0] == "end" && words.size() == 1) return Add(EndOfCondition{});
+        if (words[0] == "if")
+            return Complain("a condition reads \"> if mark\", for an answer with \"+mark\"");
+        if (words[0] == "else" || words[0] == "end")
+            return Complain(fmt::format("\"> {}\" stands alone", words[0]));
         Add(Direction{std::move(words)});
     }
 
@@ -108,6 +114,7 @@ private:
         const bool isPriced =
             text.substr(0, arrow).find(HEART) != std::string::npos;  // where nobody asks for it
         if (target.empty() || isPriced) return ComplainOfChoice();
+        if (Trim(text.substr(0, arrow)).empty()) return ComplainOfChoice();
         Choice choice{number_, std::string(Trim(text.substr(0, arrow))), target[0]};
         for (const std::string& extra : target | std::views::drop(1)) {
             if (extra.starts_with('+'))

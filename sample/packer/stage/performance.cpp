@@ -134,7 +134,10 @@ private:
                      Sheet& sheet) {
         if (const auto* speech = std::get_if<Speech>(&act)) Speak(*speech, at, stage, sheet);
         if (const auto* direction = std::get_if<Direction>(&act)) {
-            if (const auto problem = stage.Follow(*direction)) Complain(at, *problem);
+            if (const auto problem = stage.Follow(*direction)) {
+                Complain(at, *problem);
+                lacksPlace_ |= stage.GetScene().place.empty();  // which may follow from it
+            }
             lastDirection_ = at;
         }
         if (const auto* condition = std::get_if<Condition>(&act))
@@ -199,10 +202,13 @@ private:
 
     void Ask(const Question& question, std::size_t at, const std::set<std::string>& marks, const Stage& stage,
              Sheet& sheet) {
+        if (props_.form == Form::Comic)
+            return Complain(at, "a comic asks nothing: it would end before this question");
         constexpr std::size_t MOST_CHOICES = 5;  // that the stage is high enough for
         if (question.choices.size() < 2 || question.choices.size() > MOST_CHOICES)
             Complain(at, fmt::format("a question has 2 to {} choices", MOST_CHOICES));
-        if (std::ranges::all_of(question.choices, [](const Choice& choice) { return choice.hearts > 0; }))
+        else if (std::ranges::all_of(question.choices,
+                                     [](const Choice& choice) { return choice.hearts > 0; }))
             Complain(at, "who has no hearts can't read on here: one of the choices must cost nothing");
         if (sheet.steps.empty()) Complain(at, "a question needs a text before it");
         sheet.question = stage.GetScene();

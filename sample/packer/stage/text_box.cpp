@@ -85,6 +85,9 @@ std::optional<std::string> UnknownNameIn(std::string_view line) {
             return fmt::format("the reader's names are {} and {}, not {}", NAMES[0].written, NAMES[1].written,
                                word);
     }
+    if (std::ranges::count(line, '{') != std::ranges::count(line, '}'))
+        return fmt::format("a }} without its {{: the reader's names are {} and {}", NAMES[0].written,
+                           NAMES[1].written);
     return std::nullopt;
 }
 

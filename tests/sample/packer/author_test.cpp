@@ -125,6 +125,12 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:15: this can't be read: // a price"},
         MistakeCase{JSON, "\"2.txt\"", "\"2.txt", "stories/tea/title.json:11: a text isn't closed with \""},
         MistakeCase{JSON, "\n}\n", "\n", "stories/tea/title.json:19: what line 1 opens isn't closed"},
+        MistakeCase{JSON, "\n}\n", "\n}}\n", "stories/tea/title.json:19: the file has ended before this: }"},
+        MistakeCase{JSON, "\"picture\": \"ren\"}}", "\"picture\": \"ren\"}",
+                    "stories/tea/title.json:14: what line 2 opens isn't closed before this ],"},
+        MistakeCase{JSON, "\"id\": 7", "\"id\" 7",
+                    "stories/tea/title.json:3: a : is missing before 7, "
+                    "\"domain\": \"tea\", \"name\": \"Tea\", \"kana…"},
         MistakeCase{JSON, "\"domain\"", "\"id\": 8, \"domain\"",
                     "stories/tea/title.json:3: \"id\" stands here twice, first in line 3"},
         // Keys and their values
@@ -135,6 +141,10 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:15: \"point\" isn't a whole number that fits"},
         MistakeCase{JSON, "[\n", "\"1.txt\", \"x\": [\n",
                     "stories/tea/title.json:9: \"chapters\" isn't a list"},
+        MistakeCase{JSON, "{\"Ren\": {\"name\": \"Ren\", \"picture\": \"ren\"}}", "[{\"name\": \"Ren\"}]",
+                    "stories/tea/title.json:6: \"cast\" must be an object, between { and }"},
+        MistakeCase{JSON, "{\"name\": \"2\", \"screenplay\": \"2.txt\"}", "\"2.txt\"",
+                    "stories/tea/title.json:11: each part of \"chapters\" is an object, between { and }"},
         MistakeCase{
             JSON, "\"trial\"", "\"trail\"",
             "stories/tea/title.json:15: nothing here is called \"trail\"; there are before, chapter_point, "
@@ -153,6 +163,11 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
         MistakeCase{JSON, "{\n      \"name\"", "{\"id\": 1000000,\n      \"name\"",
                     "stories/tea/title.json:7: \"id\" must be a whole number from 1 to 999999"},
+        MistakeCase{JSON, "{\"name\": \"2\"", "{\"id\": \"7012\", \"name\": \"2\"",
+                    "stories/tea/title.json:11: \"id\" must be a whole number from 1 to 999999100"},
+        MistakeCase{
+            JSON, "{\"Ren\": {", "{\"Ren Ren Ren\": {",
+            "stories/tea/title.json:6: the screenplays call somebody by 8 letters at most: Ren Ren Ren"},
         // Other files say something under these keys, too
         MistakeCase{JSON, "[{\"story\": 701, \"point\": 100, \"trial\": 1}]",
                     "{\"story\": 701, \"point\": 100, \"trial\": 1}",
@@ -184,6 +199,8 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:4: no such picture: rom"},
         MistakeCase{JSON, "\"picture\": \"ren\"}}", "\"picture\": \"rem\"}}",
                     "stories/tea/title.json:6: no such picture: rem"},
+        MistakeCase{JSON, "\"detail\"", "\"character\": 99, \"detail\"",
+                    "stories/tea/title.json:8: there is no character 99"},
         MistakeCase{JSON, "[701]", "[701, 702]", "stories/tea/title.json:16: there is no story 702"},
         MistakeCase{JSON, "\"music\": \"rain\"", "\"music\": \"sun\"",
                     "stories/tea/title.json:18: no such music: sun"},

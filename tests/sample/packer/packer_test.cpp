@@ -228,6 +228,13 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{"A.\n\n# Another one\nB.", "5: a second title"},
         MistakeCase{"A. // softly", "3: readers would see this note"},
         MistakeCase{"> place room // softly\nA.", "3: readers would see this note"},
+        MistakeCase{"雨だ。// softly", "3: readers would see this note"},
+        MistakeCase{"A.\n\n* Yes -> yes +said\n* No -> yes\n== yes\n> if not said\nB.\n> end",
+                    "8: a condition reads \"> if mark\""},
+        MistakeCase{"A.\n->\nB.", "4: nothing stands behind \"->\""},
+        MistakeCase{"Dear 姓}.", "3: a } without its {"},
+        MistakeCase{"A.\n\n*  -> yes\n* No -> yes\n== yes\nB.", "5: a choice reads"},
+        MistakeCase{"A.\n\n* Yes -> yes ♥2\n== yes\nB.", "5: a question has 2 to 5 choices"},
         MistakeCase{"A.\n\n* Yes -> yes\n* No -> yes\n== yes\nB.\n-> end\n== yes\nC.\n== end\nD.",
                     "10: the label \"yes\" stands in line 7 already"},
         MistakeCase{"Dear ｛姓｝.", "3: the reader's names are {姓} and {名}, without wide braces"},
@@ -249,13 +256,22 @@ TEST_F(PackerTest, WhatAnAuthorMayWellMeanIsRead) {
 }
 
 TEST_F(PackerTest, AMissingTitleIsToldWhereItBelongs) {
-    EXPECT_THAT(Pack("> place room\nA.\n\nB.\n"), ElementsAre(HasSubstr("1: the chapter has no title")));
+    for (const char* first : {"", "#\n"})
+        EXPECT_THAT(Pack(fmt::format("{}> place room\nA.\n\nB.\n", first)),
+                    ElementsAre(HasSubstr("1: the chapter has no title")));
 }
 
 // Each text would miss its place.
 TEST_F(PackerTest, AMisspeltPlaceIsToldOnce) {
     EXPECT_THAT(Pack("# A chapter\n> place rom\nA.\n\nB.\n"), ElementsAre("2: no such picture: rom"));
     EXPECT_THAT(Pack("# A chapter\nA.\n\nB.\n"), ElementsAre("2: a text before the first \"> place\""));
+    EXPECT_THAT(Pack("# A chapter\n> plce room\nA.\n"), ElementsAre(HasSubstr("2: neither a direction")));
+}
+
+TEST_F(PackerTest, AComicAsksNothing) {
+    std::string catalogue(CATALOGUE);
+    Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"comic\", "));
+    EXPECT_THAT(Pack(WITH_CHOICE), ElementsAre(HasSubstr("9: a comic asks nothing")));
 }
 
 TEST_F(PackerTest, NoWordsAreLostBehindADrawingThatIsSent) {
