@@ -19,6 +19,12 @@ namespace {
 using namespace testing;
 using Shop::TAB;
 
+// One of the server's switches for newer plans.
+void TurnOff(const char* table, const char* id, int number) {
+    const Json::Object flag{{id, number}, {"m_function_l_id", 10}, {"enable_flag", 0}};
+    MasterDao::CheckCommonMasterData({{"common_master_data", {{table, Json::Array{flag}}}}});
+}
+
 class ShopTest : public StoreScreen {
 protected:
     Object* Open(TAB tab = TAB::POINT) {
@@ -294,11 +300,7 @@ TEST_F(ShopTest, WhoHasJoinedByAPageIsDoneWithIt) {
 }
 
 TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
-    const auto turnOff = [](const char* table, const char* id, int number) {
-        const Json::Object flag{{id, number}, {"m_function_l_id", 10}, {"enable_flag", 0}};
-        MasterDao::CheckCommonMasterData({{"common_master_data", {{table, Json::Array{flag}}}}});
-    };
-    turnOff("m_function_s", "m_function_s_id", 11);
+    TurnOff("m_function_s", "m_function_s_id", 11);
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥11,000"));
     EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1,100", 0)) << "one plan with a bonus";
@@ -310,7 +312,7 @@ TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
     EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1", 0)) << "its picture leads there";
     Close();
     EditUser().subscriptionContinuedMonths = 0;
-    turnOff("m_function_l", "m_function_l_id", 10);
+    TurnOff("m_function_l", "m_function_l_id", 10);
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("月額プラン入会 ¥1,100"));
     Look("shop_old_plan");
@@ -511,6 +513,32 @@ TEST_F(SmallShopTest, FitsBesideAStory) {
         Tap("CloseButton");
         Wait(2);
     }
+}
+
+TEST_F(SmallShopTest, LeavesOutThePagesAboutOlderPlans) {
+    const Json::Object plan{{"type", 1},     {"item_id", 303}, {"product_id", "pirou.plan.normal"},
+                            {"name", ""},    {"price", 1100},  {"token", ""},
+                            {"ad_price", ""}};
+    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
+                       Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
+                                              {"old_subscribe_guide_url", "/webview/shop_plan.php"},
+                                              {"how_to_subscribe_url", "/webview/shop_plan.php"}}));
+    const auto buttons = [](const char* awaited) {
+        Shop::Open(TAB::SUBSCRIBE);
+        EXPECT_TRUE(Sees(awaited));
+        std::vector<std::string> captions;
+        for (const Button* button : Object::Find("SubscribeContainer")->Child("Rows")->All<Button>())
+            captions.push_back(button->Host().Child("Label")->Get<Label>()->Text());
+        Wait(1);
+        Tap("CloseButton");
+        Wait(2);
+        return captions;
+    };
+    TurnOff("m_function_s", "m_function_s_id", 11);
+    EXPECT_THAT(buttons("ノーマル月額プラン入会"), ElementsAre("ノーマル月額プラン入会 ¥1,100"));
+    TurnOff("m_function_l", "m_function_l_id", 10);
+    EditUser().subscriptionContinuedMonths = 3;
+    EXPECT_THAT(buttons("3ヶ月目"), IsEmpty());
 }
 
 }  // namespace

@@ -24,14 +24,15 @@ std::string BeginnerText(const std::string& amount) {
 void PlanList::BuildOldPlan() {
     const ShopDao& shop = ShopDao::Data();
     const int months = User().subscriptionContinuedMonths;
+    const bool isSmall = Screen().IsSmall();
     const auto plan = std::ranges::find(shop.subscribeItemList, SubscribeItemType::OLD, &PlanDto::type);
     if (months > 0) {
         AddNormalMember(months, shop.subscriptionEndDate, true);
-        AddLink(shop.howToSubscribeUrl, Message::ShopHowToSubscrive);
+        if (!isSmall) AddLink(shop.howToSubscribeUrl, Message::ShopHowToSubscrive);
     } else if (plan != shop.subscribeItemList.end()) {
         AddPlan(*plan, {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmission});
     }
-    if (months > 0 && !Screen().IsSmall()) return;
+    if (months > 0 && !isSmall) return;
     AddPicture(shop.shopPlanInfoImgUrl, "");
     AddText(Message::ShopSubscribeMessage);
 }
