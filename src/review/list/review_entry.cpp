@@ -94,6 +94,7 @@ void ReviewEntry::ShowLikes() {
 
     const Object& like = *Host().Child("Blocks/Buttons/Like");
     const Color color = review_.likeFlag == 1 ? CairnConfig::COLOR_PINK : CairnConfig::COLOR_GRAY;
+    like.Get<Widget>()->SetColor(color);
     for (const char* part : {"Label", "Icon"}) like.Child(part)->Get<Widget>()->SetColor(color);
 }
 
