@@ -126,8 +126,7 @@ Task<> ShopPopup::EnterShop() {
     const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     tabs->Choose(static_cast<int>(tab));
     if (tab == TAB::SUBSCRIBE) HideAppeal();
-    const bool wantsTicket = !isSmall && co_await TicketNotices::TellOfEnded();
-    if (wantsTicket) tabs->Choose(static_cast<int>(TAB::UNLIMITED_TICKET));
+    co_await TellOfEndedTickets();
     co_await FinishPurchases();
     co_await ShowGuide();
 }
@@ -204,8 +203,18 @@ Task<> ShopPopup::KeepUpToDate() {
             return hasEnded || month() != before;
         });
         co_await Refresh();
-        if (!isSmall) co_await TicketNotices::TellOfEnded();
+        if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
+        co_await TellOfEndedTickets();
     }
+}
+
+// The small shop has none.
+Task<> ShopPopup::TellOfEndedTickets() {
+    const bool wantsTicket = !isSmall && co_await TicketNotices::TellOfEnded();
+    if (!wantsTicket) co_return;
+    if (isInHistory_) OnChangeButton();
+    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, TAB::UNLIMITED_TICKET);
+    tabs->Choose(static_cast<int>(TAB::UNLIMITED_TICKET));
 }
 
 void ShopPopup::ShowPlans() {

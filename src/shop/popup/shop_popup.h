@@ -32,6 +32,7 @@ private:
     Task<> EnterShop();
     Task<> Load() const;
     Task<> KeepUpToDate();
+    Task<> TellOfEndedTickets();
     void SetTabs();
     void SetHistoryTabs();
     void ShowMenu();
