@@ -1,6 +1,7 @@
 #include "sample/server/line/repeats.h"
 
 #include "core/json/json.h"
+#include "core/net/api_paths.h"
 #include "core/net/tc_config.h"
 
 using Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT;
@@ -9,6 +10,8 @@ namespace {
 
 constexpr char kLatest[] = "latest_answers";  // part of the state: [{path, fields, answer}], the newest last
 constexpr std::size_t kKept = 3;              // a call comes again within seconds
+// The app asks for it at each start, and only there.
+constexpr const char* kStart = CairnConfig::API_COMEBACK_BONUS_REGIST;
 
 Json::Object WithoutCount(Json::Object fields) {
     fields.erase(POST_KEY_RETRY_COUNT);
@@ -31,7 +34,11 @@ namespace Sample {
 
 bool Repeats::IsAgain(const Json::Object& fields) { return fields.at(POST_KEY_RETRY_COUNT).as_int64() > 0; }
 
-void Repeats::Arrive(const User& user, const std::string& path, const Json::Object& fields) {
+void Repeats::Arrive(User& user, const std::string& path, const Json::Object& fields) {
+    if (path == kStart) {
+        user.state.erase(kLatest);
+        std::erase_if(answered_, [&](const auto& each) { return each.first.first == user.id; });
+    }
     if (!IsAgain(fields)) answered_[{user.id, path}].reset();
 }
 

@@ -8,8 +8,9 @@ namespace Sample {
 
 class Repeats {
 public:
-    // For every call that arrives: only the latest of a reader and path can come again.
-    void Arrive(const User& user, const std::string& path, const boost::json::object& fields);
+    // For every call that arrives: only the latest of a reader and path can come again, and nothing of what
+    // the app asked before it was started anew.
+    void Arrive(User& user, const std::string& path, const boost::json::object& fields);
     void Note(const User& user, const std::string& path, const boost::json::object& fields,
               const boost::json::object& answer);
     // Among what is stored of the reader: the server may end before the call comes again.

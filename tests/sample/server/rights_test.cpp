@@ -363,4 +363,18 @@ TEST(RepeatsTest, ACallThatComesAgainIsKnownAfterARestart) {
     EXPECT_EQ(after.FirstAnswer(user, "/api/spend", call(1)), std::nullopt) << "it was made anew";
 }
 
+TEST(RepeatsTest, ANewStartOfTheAppRepeatsNothingOfBefore) {
+    const auto call = [](int attempt) { return Json::Object{{"count", 5}, {"retry_count", attempt}}; };
+    const Json::Object answer{{"result", 1}};
+    Sample::User user = Sample::Users::Make();
+    Sample::Repeats line;
+    line.Note(user, "/api/spend", call(0), answer);
+    Sample::Repeats::Keep(user, "/api/spend", call(0), answer);
+    ASSERT_EQ(line.FirstAnswer(user, "/api/spend", call(1)), answer);
+
+    line.Arrive(user, CairnConfig::API_COMEBACK_BONUS_REGIST, call(0));
+    EXPECT_EQ(line.FirstAnswer(user, "/api/spend", call(1)), std::nullopt) << "its first try never came here";
+    EXPECT_EQ(Sample::Repeats().FirstAnswer(user, "/api/spend", call(1)), std::nullopt) << "after a restart";
+}
+
 }  // namespace
