@@ -24,6 +24,13 @@ void Exits::OpenUrl(const std::string& url) {
     if (*tellReader) (*tellReader)();
 }
 
+bool Exits::CanOpen() const {
+    if (!HasWindow()) return true;  // nothing is to be opened
+    GAppInfo* browser = g_app_info_get_default_for_uri_scheme("https");
+    if (browser) g_object_unref(browser);
+    return browser != nullptr;
+}
+
 bool Exits::Share(const std::string& text, const std::string& url) {
     Copy(fmt::format("{}\n{}", text, url));
     return false;

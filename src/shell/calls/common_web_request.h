@@ -29,7 +29,8 @@ using Done = std::function<void(bool retry)>;
 void CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount);
 
 void OpenSupport();  // its page, in the browser
-void OpenInquiry();  // the same, and the app ends
+// The same, and the app ends. False: nothing here opens that page. The reader is told, and the app stays.
+bool OpenInquiry();
 
 // The scene's loading panel, made when it isn't there. It can be hidden by anybody for everybody.
 LoadingPanel* GetLoadingPanel();

@@ -38,15 +38,18 @@ public:
 
     void Show(const std::string& text, const Format& format) const {
         const auto close = [done = done_, answer = answer] {
-            if (answer.Get() == Answer::Inquiry) return CommonWebRequest::OpenInquiry();
-            if (done) done(answer.Get() == Answer::Retry);
+            const bool isInquiry = answer.Get() == Answer::Inquiry;
+            if (isInquiry && !CommonWebRequest::OpenInquiry()) return ErrorPopup(done).OfferInquiry();
+            if (!isInquiry && done) done(answer.Get() == Answer::Retry);
         };
         CommonPopupManager::ShowSmallPopupMessage(text, close, MessagePopup::DEFAULT_FONT_SIZE, format);
     }
     void OfferRetry(const std::string& text, int retryCount) const {
-        if (retryCount < kMostRetries)
-            return Show(text, {Message::ApiErrorButtonRetry, answer.Close(Answer::Retry),
-                               Message::ApiErrorButtonGiveup, GoToTop});
+        if (retryCount >= kMostRetries) return OfferInquiry();
+        Show(text, {Message::ApiErrorButtonRetry, answer.Close(Answer::Retry), Message::ApiErrorButtonGiveup,
+                    GoToTop});
+    }
+    void OfferInquiry() const {
         Show(Message::ApiErrorInquiry, {Message::ApiErrorButtonInquiry, answer.Close(Answer::Inquiry),
                                         Message::ApiErrorButtonGiveup, GoToTop});
     }
@@ -101,9 +104,11 @@ void CommonWebRequest::OpenSupport() {
                            fmt::format(CairnConfig::SUPPORT_URL, uid));
 }
 
-void CommonWebRequest::OpenInquiry() {
+bool CommonWebRequest::OpenInquiry() {
     OpenSupport();
-    Window::Quit();
+    const bool isOpen = Service<Exits>().CanOpen();
+    if (isOpen) Window::Quit();
+    return isOpen;
 }
 
 void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount) {

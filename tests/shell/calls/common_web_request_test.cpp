@@ -17,7 +17,6 @@
 namespace {
 
 using Sample::Fault;
-using testing::ElementsAre;
 
 constexpr char kPath[] = "/api/get_search_tags_api.php";
 constexpr char kSorry[] = "通信に失敗しました。";
@@ -25,7 +24,7 @@ constexpr char kSorry[] = "通信に失敗しました。";
 class CallTest : public ServerScreen {
 protected:
     CallTest() {
-        SetService<Exits>(std::make_unique<Browser>(opened_));
+        SetService<Exits>(std::make_unique<Browser>(opened_, canOpen_));
         BecomeUser();
     }
 
@@ -51,12 +50,15 @@ protected:
     std::size_t Sent() const { return server_->Calls(kPath).size(); }
 
     std::vector<std::string> opened_;
+    bool canOpen_ = true;
 
 private:
     struct Browser : Exits {
-        explicit Browser(std::vector<std::string>& opened) : opened(opened) {}
+        Browser(std::vector<std::string>& opened, const bool& canOpen) : opened(opened), canOpen(canOpen) {}
         void OpenUrl(const std::string& url) override { opened.push_back(url); }
+        bool CanOpen() const override { return canOpen; }
         std::vector<std::string>& opened;
+        const bool& canOpen;
     };
 };
 
@@ -126,9 +128,15 @@ TEST_F(CallTest, MayBeSentAgainFiveTimes) {
     ASSERT_TRUE(Sees("運営にお問い合わせください。"));
     EXPECT_EQ(Sent(), 6u);
     Look("inquiry");
+    canOpen_ = false;
     TapText("問い合わせる");
+    EXPECT_FALSE(Window::HasQuit()) << "there is nowhere else to go";
+    ASSERT_TRUE(Sees("諦める"));
+    canOpen_ = true;
+    TapText("問い合わせる");
+    EXPECT_TRUE(Window::HasQuit());
     const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
-    EXPECT_THAT(opened_, ElementsAre("https://support.example/ggl/view_inquire.php?d=" + uid));
+    EXPECT_EQ(opened_.back(), "https://support.example/ggl/view_inquire.php?d=" + uid);
 }
 
 TEST_F(CallTest, WaitsForTheEndOfMaintenance) {
