@@ -46,7 +46,7 @@ Task<> TutorialIntroPanel::Load() {
     std::vector<TutorialInfoListDto> pages;
     if (data) Json::Reader(*data, "introduction").Nullable("tutorial_info_list").Into(pages);
     if (pages.empty()) co_return NextStep();
-    const PictureRef cover = co_await CommonWebRequest::Texture(pages.front().ImgUrl());
+    const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());
     Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {
         const bool isLast = i + 1 == pages.size();
         SetShown(page, "LabelSkip", !isLast);
@@ -58,6 +58,15 @@ Task<> TutorialIntroPanel::Load() {
         else
             Start(LoadPicture(page, pages[i].ImgUrl()));
     });
+}
+
+// All that a page says is in its picture: a reader whose connection has just gone would see a white one.
+Task<PictureRef> TutorialIntroPanel::LoadCover(std::string url) {
+    while (true) {
+        PictureRef cover = co_await CommonWebRequest::Texture(url);
+        const bool isAgain = !cover && co_await CommonPopupManager::AskToRetry();
+        if (!isAgain) co_return cover;
+    }
 }
 
 // All at once: the next pages are there before the reader turns to them.

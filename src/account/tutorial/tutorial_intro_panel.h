@@ -15,6 +15,7 @@ public:
 
 private:
     Task<> Load();
+    Task<PictureRef> LoadCover(std::string url);
     Task<> LoadPicture(Object& page, std::string url);
     void NextStep();
 

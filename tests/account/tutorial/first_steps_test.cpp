@@ -93,6 +93,19 @@ TEST_F(FirstStepsTest, ALostConnectionCostsNobodyTheirFirstSteps) {
     EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
+TEST_F(FirstStepsTest, NobodyBeginsWithAWhitePageWithoutAWord) {
+    const Json::Array pages{{{"item_file_name", "nowhere.png"}}};
+    server_->Misbehave(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, 200,
+                       Sample::Wire::Success({{"tutorial_info_list", pages}}));
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(Sees("リトライ"));
+    EXPECT_FALSE(Sees("はじめる", 1));
+    Look("first-page-lost");
+    TapText("リトライ");
+    TapText("諦める");
+    EXPECT_TRUE(Sees("はじめる"));
+}
+
 TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
     SkipPages();
     ASSERT_TRUE(Sees("おすすめのストーリーを集めたよ"));
