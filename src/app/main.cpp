@@ -149,8 +149,10 @@ int Run(Options options) {
         DataFolder::Set(options.data.value_or(Options::StandardData()));
         single = SingleApp::Begin(DataFolder::Path(), options.link);
         if (!single) {
-            Terminal::Tell(
-                "The app is open already, and goes on as it is. To start this one, close that one first");
+            const char* result = options.link.empty()
+                                     ? "goes on as it is. To start this one, close that one first"
+                                     : "opens the link";
+            Terminal::Tell(fmt::format("The app is open already, and {}", result));
             TellWhatDoesntCount(options, {"--settings", "--devtools", "--size", "--choose"},
                                 "the app is open already");
             return 0;
