@@ -233,6 +233,7 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
 }
 
 TEST_F(ShopTest, APlanWithItsBonus) {
+    server_->SetNow(*Dates::Read("2027-05-01 12:00:00"));
     Open(TAB::SUBSCRIBE);
     Look("shop_plans");
     TapText("入会 ¥1,100");
@@ -251,6 +252,18 @@ TEST_F(ShopTest, APlanWithItsBonus) {
     Look("shop_member");
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop alone";
     EXPECT_EQ(BoughtPoints(), 275);
+
+    // It goes on while the shop is open.
+    const auto setNow = [this](const char* time) {
+        server_->SetNow(*Dates::Read(time));
+        Dates::SetNow(*Dates::Read(time));
+    };
+    setNow("2027-06-01 11:59:00");
+    StartAgain();
+    Open(TAB::SUBSCRIBE);
+    EXPECT_TRUE(Sees("1ヶ月目"));
+    setNow("2027-06-01 12:00:01");
+    EXPECT_TRUE(Sees("2ヶ月目"));
 }
 
 TEST_F(ShopTest, ABonusCanChangeFromMonthToMonth) {

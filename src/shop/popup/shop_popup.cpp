@@ -4,6 +4,7 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/closing.h"
@@ -32,6 +33,14 @@ constexpr float kFade = 0.3f;  // seconds
 template <class Item>
 void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
     for (const ShopItemDto& item : items) ids.push_back(item.productId);
+}
+
+// Whose time has passed since the server told of them.
+std::ptrdiff_t DuePlans() {
+    return std::ranges::count_if(ShopDao::Data().userSubscribeInfo, [](const auto& plan) {
+        const auto end = Dates::Read(plan.endDate);
+        return end && *end <= ServerClock::Now();
+    });
 }
 
 }  // namespace
@@ -193,15 +202,18 @@ Task<> ShopPopup::Refresh() {
         if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_await list->Load();
 }
 
-// While a ticket runs, no other is sold; the limit counts what was paid this month.
+// While a ticket runs, no other is sold; the limit counts what was paid this month; a plan goes on, or is
+// over.
 Task<> ShopPopup::KeepUpToDate() {
     const auto month = [] { return Dates::Fill("{0}", ServerClock::Now()); };
     const auto hasTicket = [] { return TicketTime::IsRunning(User().unlimitedTicketInfo); };
     for (;;) {
-        co_await Until([month, hasTicket, before = month(), hadTicket = hasTicket()]() mutable {
-            const bool hasEnded = std::exchange(hadTicket, hasTicket()) && !hadTicket;
-            return hasEnded || month() != before;
-        });
+        co_await Until(
+            [month, hasTicket, before = month(), hadTicket = hasTicket(), due = DuePlans()]() mutable {
+                const bool hasEnded = std::exchange(hadTicket, hasTicket()) && !hadTicket;
+                return hasEnded || month() != before || DuePlans() > due;
+            });
+        co_await CommonWebRequest::FetchReaderQuietly();
         co_await Refresh();
         if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
         co_await TellOfEndedTickets();
