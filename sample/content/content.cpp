@@ -58,7 +58,7 @@ Json::Object Beginning() {
             {"pictures", none},
             {"films", none},
             {"sounds", Json::Object()},
-            {"master", Json::Object()},
+            {"master", {{"m_title_layout", none}}},
             {"feeds", {{"feature", none}, {"free", none}, {"hidden", none}, {"home", none}, {"new", none}}}};
 }
 
@@ -76,10 +76,12 @@ int LineOf(const fs::path& file, const Keys& keys) {
     return at->line;
 }
 
-// `keys` lead to a value that is of another kind than `there`.
+// `keys` lead to a value that can't stand beside `there`.
 Mistake ClashIn(const fs::path& file, const std::vector<fs::path>& before, const Keys& keys,
                 const Json::Value& there) {
-    std::string what = fmt::format("\"{}\" must be {}", keys.back(), KindOf(there));
+    std::string what = there.is_structured()
+                           ? fmt::format("\"{}\" must be {}", keys.back(), KindOf(there))
+                           : fmt::format("\"{}\" is {} already", keys.back(), serialize(there));
     const auto hasIt = [&](const fs::path& other) { return LineOf(other, keys) > 0; };
     if (const auto other = std::ranges::find_if(before, hasIt); other != before.end())
         what += fmt::format(", as in {}:{}", other->string(), LineOf(*other, keys));

@@ -7,7 +7,8 @@ void Put(const Json::Object& from, Json::Object& into, Keys& keys, const Clash& 
     for (const auto& [key, value] : from) {
         keys.push_back(key);
         Json::Value& there = into[key];
-        if (clash && !there.is_null() && KindOf(there) != KindOf(value))
+        const bool isOther = value.is_structured() ? KindOf(there) != KindOf(value) : there != value;
+        if (clash && !there.is_null() && isOther)
             clash(keys, there);
         else if (value.is_object() && there.is_object())
             Put(value.get_object(), there.get_object(), keys, clash);

@@ -9,7 +9,7 @@ namespace Sample {
 void Merge(const Json::Object& from, Json::Object& into);
 
 using Keys = std::vector<std::string_view>;  // the keys that lead to a value
-// Told of a value that is of another kind than what is there, and would wipe it.
+// Told of a value that would wipe what is there.
 using Clash = std::function<void(const Keys& keys, const Json::Value& there)>;
 // The same for files that people write: what clashes is left out.
 void Join(const Json::Object& from, Json::Object& into, const Clash& clash);

@@ -46,10 +46,17 @@ public:
                 CheckStory(title.stories[i], title.source.parent_path(),
                            from.at("stories").at(i).get_object());
         });
-        Each("pictures", catalogue_.prints,
-             [this](const Print&, const Json::Object& from) { CheckPlace(from, "file"); });
-        Each("films", catalogue_.films,
-             [this](const FilmPlan&, const Json::Object& from) { CheckPlace(from, "file"); });
+        Each("pictures", catalogue_.prints, [this](const Print& print, const Json::Object& from) {
+            CheckPlace(from, "file");
+            for (const auto& [key, size] :
+                 {std::pair("width", print.width), std::pair("height", print.height)})
+                if (size < 1) Complain(&from.at(key), fmt::format("a picture needs a {}", key));
+        });
+        Each("films", catalogue_.films, [this](const FilmPlan& film, const Json::Object& from) {
+            CheckPlace(from, "file");
+            if (film.seconds < 1) Complain(&from.at("seconds"), "a film lasts a second at least");
+            if (film.drawings.empty()) Complain(&from.at("drawings"), "a film needs a drawing");
+        });
         for (const auto& ending : content_.Read<std::vector<Sample::Ending>>("endings", mistakes_))
             catalogue_.soldEndings.insert(ending.chapter);
         if (const Json::Value* feeds = content_.All().if_contains("feeds"); feeds && feeds->is_object()) {

@@ -78,9 +78,11 @@ private:
             if (entry.path().extension() != ".txt") continue;
             const auto text = Sample::ReadText(entry.path(), plan_.mistakes);
             if (!text) continue;
-            const Game game = ReadGame(entry.path(), *text, plan_.mistakes);
+            Mistakes slips;
+            const Game game = ReadGame(entry.path(), *text, slips);
             CheckGame(game, *text);
-            AddGame(game, *text, catalogue);
+            if (slips.empty()) AddGame(game, *text, catalogue);
+            plan_.mistakes.merge(slips);
         }
         for (const auto& [file, games] : gamesOfStories_) plan_.AddText(file, serialize(games));
     }

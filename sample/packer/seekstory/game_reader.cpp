@@ -47,7 +47,10 @@ private:
     enum class Block { Head, Clue, Account, Post };
 
     void Complain(std::string what) { Complain(number_, std::move(what)); }
-    void Complain(int line, std::string what) { mistakes_.insert({game_.file, line, std::move(what)}); }
+    void Complain(int line, std::string what) {
+        mistakes_.insert({game_.file, line, std::move(what)});
+        isRead_ = false;
+    }
 
     void Begin(std::string_view text) {
         const auto [kind, rest] = FirstWord(text);
@@ -143,7 +146,7 @@ private:
         for (const Account& person : game_.people) check(person.profile);
         for (const Post& post : game_.posts) check(post.notes);
         for (const Clue& clue : game_.clues)
-            if (!found.contains(clue.id))
+            if (isRead_ && !found.contains(clue.id))  // a misspelt one would be told twice
                 Complain(clue.line,
                          fmt::format("nothing gives the evidence \"{}\" (\"> find {}\")", clue.id, clue.id));
     }
@@ -152,6 +155,7 @@ private:
     Mistakes& mistakes_;
     Block block_ = Block::Head;
     int number_ = 1;
+    bool isRead_ = true;  // without a mistake
 };
 
 }  // namespace

@@ -268,6 +268,9 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/2.txt:3: these letters aren't UTF-8: save the file in that encoding"},
         MistakeCase{JSON, "Green tea", "\x82\xA0",
                     "stories/tea/title.json:8: these letters aren't UTF-8: save the file in that encoding"},
+        MistakeCase{JSON, "\"seconds\": 1", "\"seconds\": 0",
+                    "stories/tea/title.json:18: a film lasts a second at least"},
+        MistakeCase{GAME, "find cup", "find cap", "seekstory/cup.txt:8: there is no evidence \"cap\""},
         MistakeCase{GAME, "cup room", "cup rom", "seekstory/cup.txt:4: no such picture: rom"},
         MistakeCase{GAME, "music rain", "music sun", "seekstory/cup.txt:3: no such music: sun"}));
 
@@ -345,6 +348,16 @@ TEST_F(AuthorTest, StoriesAndChaptersKeepTheirNumbers) {
         fs::remove_all(target_);
         fs::remove(target_.string() + ".sums");
     }
+}
+
+// Otherwise one title would change what is heard in another.
+TEST_F(AuthorTest, ASoundIsNamedOnce) {
+    Write("stories/sounds.json", "{\n\"sounds\": {\"bell\": \"doorbell.ogg\"}}");
+    Write("stories/tea/sounds.json", R"({"sounds": {"bell": "warm.ogg"}})");
+    EXPECT_THAT(Pack(),
+                ElementsAre(testing::AllOf(
+                    testing::StartsWith("stories/tea/sounds.json:1: \"bell\" is \"doorbell.ogg\" already"),
+                    testing::EndsWith("stories/sounds.json:2"))));
 }
 
 // It stands beside the sample's own drawings.
