@@ -1,7 +1,6 @@
 // What the reader sees and can do when a call has failed.
 
 #include "core/device/open_url_bridge.h"
-#include "core/net/http_exchange.h"
 #include "core/net/prefab_paths.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
@@ -64,12 +63,6 @@ private:
 // it is back.
 using Calls = std::vector<CommonWebRequest::Done>;
 RunState<std::weak_ptr<Calls>> askedAbout;  // lives as long as its popup
-RunState<Event<>> triedAgain;
-
-bool IsLost(const Tacet::ApiErrorInfo& error) {
-    return error.errorStatus == ErrorStatus::Timeout || error.code == HttpExchange::kNoReply ||
-           error.code == HttpExchange::kDropped;
-}
 
 void AskAboutConnection(const std::string& text, CommonWebRequest::Done done, int retryCount) {
     if (retryCount >= kMostRetries) return ErrorPopup(std::move(done)).OfferRetry(text, retryCount);
@@ -80,7 +73,7 @@ void AskAboutConnection(const std::string& text, CommonWebRequest::Done done, in
         askedAbout->reset();
         for (const auto& call : *calls)
             if (call) call(retry);
-        if (retry) std::exchange(*triedAgain, {}).Fire();
+        if (retry) CommonWebRequest::TryAgain();
     };
     ErrorPopup(answer).OfferRetry(text, retryCount);
 }
@@ -93,10 +86,6 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
 }
 
 }  // namespace
-
-void CommonWebRequest::WhenTriedAgain(const Entity* owner, std::function<void()> handler) {
-    triedAgain->Add(owner, std::move(handler));
-}
 
 void CommonWebRequest::OpenSupport() {
     const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);

@@ -107,6 +107,24 @@ TEST_F(DownloadTest, APictureComesBackWithTheConnection) {
     EXPECT_TRUE(WaitUntil([&] { return *reader && texture->GetPicture(); }));
 }
 
+// Where no popup asks, as on a page that needs nothing more from the server.
+TEST_F(DownloadTest, APictureComesBackOnceTheServerAnswersAgain) {
+    BecomeUser();
+    Object* jacket = Object::Create("Jacket", Root());
+    auto* texture = jacket->Add<Texture>();
+    texture->SetSize({40, 40});
+    const std::string url = Url("/art/rain.png");
+    server_.reset();
+    jacket->Add<LazyLoadTexture>()->SetUrl(url);
+    Wait(1);
+    Result(CommonWebRequest::FetchReaderQuietly());
+    server_ = Sample::Server::Start(options_);
+    Wait(1);
+    EXPECT_FALSE(texture->GetPicture());
+    Result(CommonWebRequest::FetchReaderQuietly());
+    EXPECT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
+}
+
 TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
     const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
     const std::string music = *Files::Read(SourceFolder() / "assets/sounds/BGM/tension.ogg");
