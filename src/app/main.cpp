@@ -160,7 +160,7 @@ int Run(Options options) {
     }
     if (!options.tour && !Window::Open("Pirou")) {
         Terminal::Tell("There is no display: the app shows itself in pictures");
-        options.tour = Options::StandardData() / "tour";
+        options.tour = DataFolder::Path() / "tour";
     }
     if (options.tour && !Files::Prepare(*options.tour))
         return Refuse(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",
