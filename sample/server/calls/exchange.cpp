@@ -63,7 +63,10 @@ const Call itemId(CairnConfig::API_GET_EXCHANGE_ITEM_ID, [](Request& request) ->
 });
 
 const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) -> Json::Object {
-    if (request.fields.contains("ticket_m_get_item_id")) return {{"exchange_result", UseTicket(request)}};
+    if (request.fields.contains("ticket_m_get_item_id")) {
+        if (!UseTicket(request)) return request.Fail(kNoSuchItem, "このチケットは、もう使えません。");
+        return {{"exchange_result", true}};
+    }
     if (auto ware = Wares::Find(request, request.Number("m_exchange_item_id"))) {
         ware->price = AgreedPrice(request, ware->price);
         return {{"exchange_result", ware->Sell(request)}};
