@@ -191,6 +191,20 @@ TEST_F(BookshelfTest, WhatWasReadLastStandsFirst) {
     EXPECT_EQ(Rows("Reading").front(), "夜の話10");
 }
 
+TEST_F(BookshelfTest, WhoLeavesBeforeItExplainsItselfIsToldTheNextTime) {
+    constexpr float kAlmostThere = 0.45f;  // seconds: it fades in for half of one
+    const auto isTold = [] { return GetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG) == "1"; };
+    Tacet::TcPermanentData::SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "");
+    Bookshelf::Open(Caller(), {});
+    ASSERT_TRUE(WaitUntil([] { return GetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS) == "1"; }));
+    Wait(kAlmostThere);
+    Caller().Start(CommonSceneManager::LoadScene(SceneName::MyPageScene));
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MyPageScene"; }));
+    EXPECT_FALSE(isTold());
+    Open();
+    EXPECT_TRUE(WaitUntil(isTold));
+}
+
 TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
     Add("read_at", 1);
     Open();
