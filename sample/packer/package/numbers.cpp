@@ -9,19 +9,23 @@ namespace {
 namespace Numbers = Sample::Numbers;
 using Chapters = std::map<std::string, std::int64_t>;  // by their screenplays
 using Stories = std::map<std::int64_t, Chapters>;
+using Gone = std::set<std::int64_t>;  // numbers of what was taken away
 
 constexpr char NOTES[] = "numbers.json";  // below the target
 
 struct Note : Json::Record {
     std::int64_t title = Needed("title"), story = Needed("story"), chapter = Needed("chapter");
     std::string screenplay = Needed("screenplay");
+    bool isGone = Optional("gone");
 };
+using Notes = std::vector<Note>;
 
+// A story or a chapter.
 struct Numbered {
     std::string name;
     Entry entry;
     std::int64_t number;
-    std::optional<std::int64_t> before;  // in the last run
+    std::optional<std::int64_t> before;
 };
 
 // Two chapters may have one screenplay.
@@ -69,13 +73,14 @@ std::vector<Numbered> Compare(const Story& story, const Chapters& before) {
 
 // `kind`: "chapters". `numberAt` gives the number of a place, from 1.
 std::optional<Mistake> FindShift(const std::filesystem::path& file, std::string_view kind,
-                                 const std::vector<Numbered>& list,
+                                 const std::vector<Numbered>& list, const Gone& gone,
                                  const std::function<std::int64_t(int place)>& numberAt) {
-    const auto hasMoved = [](const Numbered& each) {
-        return !each.entry.isNumbered && each.before && *each.before != each.number;
+    const auto isAnothers = [&gone](const Numbered& each) {
+        return !each.entry.isNumbered &&
+               (each.before ? *each.before != each.number : gone.contains(each.number));
     };
-    if (std::ranges::none_of(list, hasMoved)) return std::nullopt;
-    std::set<std::int64_t> taken;
+    if (std::ranges::none_of(list, isAnothers)) return std::nullopt;
+    std::set<std::int64_t> taken = gone;
     for (const Numbered& each : list)
         if (each.before || each.entry.isNumbered) taken.insert(each.before.value_or(each.number));
     int line = 0;
@@ -88,55 +93,83 @@ std::optional<Mistake> FindShift(const std::filesystem::path& file, std::string_
         if (wanted.empty()) line = each.entry.line;
         wanted.push_back(fmt::format("{} for {}", number, each.name));
     }
-    return Mistake{file, line,
-                   fmt::format("from here on the {} have other numbers than before, and readers would lose "
-                               "what they have bought and read. With these as \"id\" they keep it: {}",
-                               kind, fmt::join(wanted, ", "))};
+    return Mistake{
+        file, line,
+        fmt::format("from here on numbers would belong to other {} than before, and with them what "
+                    "readers have bought and read. It stays in place with these as \"id\": {}",
+                    kind, fmt::join(wanted, ", "))};
 }
 
-void Check(const Title& title, const Stories& before, Mistakes& mistakes) {
+void Check(const Title& title, const Notes& notes, Mistakes& mistakes) {
+    Stories all,
+        stories;  // a story is known by the chapters that it has, unless it has gone with all of them
+    Gone goneChapters, goneStories;
+    for (const Note& note : notes) {  // first those that are gone
+        if (note.isGone) {
+            goneChapters.insert(note.chapter);
+            goneStories.insert(note.story);
+        } else if (goneStories.erase(note.story) > 0) {
+            stories[note.story].clear();
+        }
+        all[note.story][note.screenplay] = stories[note.story][note.screenplay] = note.chapter;
+    }
     const auto inTitle = [&](int place) { return title.id * Numbers::kInTitle + place; };
-    if (auto shift = FindShift(title.source, "stories", Compare(title.stories, before), inTitle)) {
+    if (auto shift =
+            FindShift(title.source, "stories", Compare(title.stories, stories), goneStories, inTitle)) {
         mistakes.insert(std::move(*shift));
         return;  // their chapters' numbers follow
     }
     for (const Story& story : title.stories) {
-        const auto known = before.find(story.id);
-        if (known == before.end()) continue;
         const auto inStory = [&](int place) { return Numbers::OfChapter(static_cast<int>(story.id), place); };
-        if (auto shift = FindShift(title.source, "chapters", Compare(story, known->second), inStory))
+        if (auto shift =
+                FindShift(title.source, "chapters", Compare(story, all[story.id]), goneChapters, inStory))
             mistakes.insert(std::move(*shift));
     }
 }
 
-std::map<std::int64_t, Stories> ReadNotes(const std::filesystem::path& file) {
-    std::map<std::int64_t, Stories> notes;
-    const auto text = Files::Read(file);
-    const Json::Tree known = text ? Json::Parse(*text) : nullptr;
-    if (!known) return notes;
-    for (const Note& note : Json::To<std::vector<Note>>(*known))
-        notes[note.title][note.story][note.screenplay] = note.chapter;
+Notes NotesOf(const Title& title, const Notes& before) {
+    Notes notes;
+    for (const Story& story : title.stories) {
+        const auto names = NamesOf(story);
+        for (std::size_t i = 0; i < names.size(); ++i) {
+            Note& note = notes.emplace_back();
+            std::tie(note.title, note.story, note.chapter) =
+                std::tie(title.id, story.id, story.chapters[i].id);
+            note.screenplay = names[i];
+        }
+    }
+    for (Note note : before) {
+        if (std::ranges::count(notes, note.chapter, &Note::chapter) > 0) continue;
+        note.isGone = true;
+        notes.insert(notes.begin(), note);  // what is there counts more
+    }
     return notes;
+}
+
+Notes ReadNotes(const std::filesystem::path& file) {
+    const auto text = Files::Read(file);
+    const Json::Tree notes = text ? Json::Parse(*text) : nullptr;
+    return notes ? Json::To<Notes>(*notes) : Notes();
 }
 
 }  // namespace
 
 void KeepNumbers(const std::vector<Title>& titles, Plan& plan) {
-    const auto before = ReadNotes(plan.target / NOTES);
-    Json::Array notes;
+    const Notes known = ReadNotes(plan.target / NOTES);
+    Json::Array text;
     for (const Title& title : titles) {
-        if (const auto known = before.find(title.id); known != before.end())
-            Check(title, known->second, plan.mistakes);
-        for (const Story& story : title.stories) {
-            const auto names = NamesOf(story);
-            for (std::size_t i = 0; i < names.size(); ++i)
-                notes.push_back({{"title", title.id},
-                                 {"story", story.id},
-                                 {"chapter", story.chapters[i].id},
-                                 {"screenplay", names[i]}});
-        }
+        Notes before;
+        std::ranges::copy_if(known, std::back_inserter(before),
+                             [&](const Note& note) { return note.title == title.id; });
+        Check(title, before, plan.mistakes);
+        for (const Note& note : NotesOf(title, before))
+            text.push_back({{"title", note.title},
+                            {"story", note.story},
+                            {"chapter", note.chapter},
+                            {"screenplay", note.screenplay},
+                            {"gone", note.isGone}});
     }
-    plan.AddText(NOTES, serialize(notes));
+    plan.AddText(NOTES, serialize(text));
 }
 
 }  // namespace StoryPacker

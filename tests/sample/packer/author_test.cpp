@@ -317,36 +317,35 @@ TEST_F(AuthorTest, StoriesAndChaptersKeepTheirNumbers) {
     const auto numbered = [](std::string chapter, int number) {
         return chapter.insert(1, fmt::format("\"id\": {}, ", number));
     };
-    const std::string told =
-        " have other numbers than before, and readers would lose what they have bought "
-        "and read. With these as \"id\" they keep it: ";
     const std::string story =
         R"({"name": "Black tea", "detail": "", "message": "", "chapters": [)" + third + "]}";
     const struct {
         const char* what;
-        std::string from, to, mistake;
+        std::string from, to;
+        int line;  // of the mistake
+        const char* wanted;
     } cases[] = {
-        {"one at the end", chapters, chapters + "," + third, ""},
-        {"one in the middle", chapters, first + ",\n" + third + "," + second,
-         "stories/tea/title.json:11: from here on the chapters" + told + "7013 for 3.txt, 7012 for 2.txt"},
+        {"one at the end", chapters, chapters + "," + third, 0, ""},
+        {"one in the middle", chapters, first + ",\n" + third + "," + second, 11,
+         "7013 for 3.txt, 7012 for 2.txt"},
         {"... with these numbers", chapters,
-         first + "," + numbered(third, 7013) + "," + numbered(second, 7012), ""},
-        {"others changed places", chapters, second + "," + first,
-         "stories/tea/title.json:10: from here on the chapters" + told + "7012 for 2.txt, 7011 for 1.txt"},
-        {"a story above", "[{\n      \"name\": \"Green", "[" + story + ", {\n      \"name\": \"Green",
-         "stories/tea/title.json:7: from here on the stories" + told +
-             "702 for Black tea, 701 for Green tea"}};
-    for (const auto& [what, from, to, mistake] : cases) {
-        Write(JSON, TITLE.at(JSON));
+         first + "," + numbered(third, 7013) + "," + numbered(second, 7012), 0, ""},
+        {"others changed places", chapters, second + "," + first, 10, "7012 for 2.txt, 7011 for 1.txt"},
+        {"a story above", "[{\n      \"name\": \"Green", "[" + story + ", {\n      \"name\": \"Green", 7,
+         "702 for Black tea, 701 for Green tea"}};
+    for (const auto& [what, from, to, line, wanted] : cases) {
+        fs::remove_all(target_);
+        fs::remove(target_.string() + ".sums");
         fs::remove(source_ / "stories/tea/3.txt");
+        Write(JSON, TITLE.at(JSON));
         ASSERT_THAT(Pack(), IsEmpty());
         if (to.find("3.txt") != to.npos) Write("stories/tea/3.txt", "# Three\n> place room\nNoon.\n");
         Change(JSON, from, to);
-        EXPECT_THAT(Pack(), mistake.empty() ? testing::Matcher<std::vector<std::string>>(IsEmpty())
-                                            : ElementsAre(mistake))
-            << what;
-        fs::remove_all(target_);
-        fs::remove(target_.string() + ".sums");
+        const auto mistakes = Pack();
+        ASSERT_EQ(mistakes.size(), line > 0) << what;
+        if (line == 0) continue;
+        EXPECT_THAT(mistakes[0], testing::StartsWith(fmt::format("stories/tea/title.json:{}: ", line)));
+        EXPECT_THAT(mistakes[0], testing::EndsWith(fmt::format(" as \"id\": {}", wanted)));
     }
 }
 
