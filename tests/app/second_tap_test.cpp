@@ -183,4 +183,21 @@ TEST_F(BriskAnswerTest, CountsInTheMenuOfAStory) {
     EXPECT_TRUE(WaitUntil([] { return Shows("バイブレーション"); }, 2)) << Words::Screen();
 }
 
+// Each touch is asked for anew.
+TEST_F(BriskAnswerTest, CountsWhereSomebodyIsTouchedAgainAndAgain) {
+    Follow("tap VIPルーム\ntap ButtonSample\ntap ButtonOk\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
+    Wait(2);
+    const PixelSize room = Display::Size();
+    for (const char* asked : {"彼に4回タッチ", "彼に3回タッチ"}) {
+        const auto touch = [&room] {
+            Finger::Tap(Vec2(room.width, room.height) / 2.0f);
+            Finger::Rest(0.7f);
+        };
+        for (int i = 0; i < 20 && !Shows(asked); ++i) touch();
+        EXPECT_TRUE(Shows(asked)) << Words::Screen();
+        touch();
+        EXPECT_FALSE(Shows(asked)) << Words::Screen();
+    }
+}
+
 }  // namespace

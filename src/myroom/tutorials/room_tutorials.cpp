@@ -23,9 +23,12 @@ Task<> SetSeen(TutorialType tutorial) { return TutorialUpdateDao::Using(tutorial
 bool RoomTutorials::IsMyRoomTutorial() { return IsPending(MyRoomFirstTime); }
 
 // The header and the footer stay free: who taps "home" would rather leave than learn.
-Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note) {
+Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note, bool isKnown) {
     constexpr int kBelowBars = 400;
-    std::vector<Tutorial::Step> steps{{std::move(text), Host().Child(target), std::move(note)}};
+    std::vector<Tutorial::Step> steps{{.text = std::move(text),
+                                       .target = Host().Child(target),
+                                       .note = std::move(note),
+                                       .isKnown = isKnown}};
     co_await Tutorial::Explain(&Host(), std::move(steps), kBelowBars);
 }
 
@@ -35,7 +38,9 @@ Task<> RoomTutorials::ShowTouchTutorial() {
     const bool isTime = MyRoom().untilBreak != 0 && !MyRoom().IsOnBreak();
     SetShown(Host(), "TouchTutorialPanel", isTime);
     if (!isTime) co_return;
-    co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, MyRoom().untilBreak), "Face");
+    const bool isKnown = MyRoom().untilBreak < MyRoom().untilBreakMax;
+    co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, MyRoom().untilBreak), "Face", {},
+                     isKnown);
     touch.Fire();
 }
 

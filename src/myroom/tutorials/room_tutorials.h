@@ -17,5 +17,5 @@ public:
     Event<> touch, memories, music;  // the reader is led to them
 
 private:
-    Task<> Explain(std::string text, const char* target, std::string note = {});
+    Task<> Explain(std::string text, const char* target, std::string note = {}, bool isKnown = false);
 };

@@ -13,6 +13,7 @@ struct Step {
     Ref<Object> target;    // none: the balloon stands in the middle
     std::string note;      // in small letters below the text
     bool isAbove = false;  // the balloon, though there is room below
+    bool isKnown = false;  // it asks once more for what the reader is doing: each tap counts
 };
 
 // Each step comes when its target is there and at rest. Lies over `screen` until the last one was tapped
