@@ -171,17 +171,27 @@ TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {
     EXPECT_FALSE(Shows("アプリを終了しますか"));
 }
 
-// They tapped on the stage a moment before.
-TEST_F(BriskAnswerTest, CountsInTheMenuOfAStory) {
+// They tapped on the stage a moment before. What they want lies right beside the menu's handle, or further
+// away.
+class BriskMenuTest : public BriskAnswerTest,
+                      public testing::WithParamInterface<std::pair<const char*, const char*>> {};
+
+TEST_P(BriskMenuTest, OpensWhatIsTapped) {
+    const auto& [button, opened] = GetParam();
     Follow("tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 鐘\n");
     Wait(2);
     const PixelSize stage = Display::Size();
     Finger::Tap(Vec2(stage.width, stage.height) / 2.0f);
     Wait(0.6f);
     Finger::Tap(PlaceOf(*Object::Find("menu_dialog")));
-    TapAsItAppears("設定");
-    EXPECT_TRUE(WaitUntil([] { return Shows("バイブレーション"); }, 2)) << Words::Screen();
+    TapAsItAppears(button);
+    EXPECT_TRUE(WaitUntil([opened = opened] { return Shows(opened); }, 2)) << Words::Screen();
 }
+
+INSTANTIATE_TEST_SUITE_P(Buttons, BriskMenuTest,
+                         testing::Values(std::pair("設定", "バイブレーション"),
+                                         std::pair("履歴", "CloseButton")),
+                         [](const auto& info) { return info.index == 0 ? "Options" : "History"; });
 
 // Each touch is asked for anew.
 TEST_F(BriskAnswerTest, CountsWhereSomebodyIsTouchedAgainAndAgain) {

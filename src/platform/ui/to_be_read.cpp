@@ -27,6 +27,11 @@ double ReadableSince(const TouchArea& area) {
     return std::max(SeenSince(area) + kFadeIn, read ? read->WholeSince() : 0);
 }
 
+bool IsFree(const TouchArea* area) {
+    const auto* mark = area ? area->Host().Nearest<Free>() : nullptr;
+    return mark && mark->IsEnabled();
+}
+
 struct Row {
     struct Met {
         Ref<const TouchArea> area;
@@ -41,8 +46,9 @@ struct Row {
     bool isAnywhere = false;   // ... and has not gone to a button since
     std::vector<Met> inReach;  // at its last tap
 
-    bool GoesOnAt(Vec2 where) const {
-        return Clock::Now() < last + kRow && (isAnywhere || glm::distance(where, place) <= reach);
+    bool GoesOnAt(Vec2 where, const TouchArea* area) const {
+        const float way = glm::distance(where, place);
+        return Clock::Now() < last + kRow && (isAnywhere || way <= (IsFree(area) ? reach / 2 : reach));
     }
 
     // Who reads on goes to a button that was there, such as the menu's: what that opens is meant, too.
@@ -70,7 +76,9 @@ struct Row {
 RunState<Row> row;
 RunState<bool> isInStory;
 
-Row RowAt(Vec2 place) { return row->GoesOnAt(place) ? *row : Row{.place = place, .begun = Clock::Now()}; }
+Row RowAt(Vec2 place, const TouchArea* area) {
+    return row->GoesOnAt(place, area) ? *row : Row{.place = place, .begun = Clock::Now()};
+}
 
 }  // namespace
 
@@ -90,7 +98,7 @@ void ToBeRead::Pass(Touch& touch) {
     const bool readsOn = *isInStory && area && area->Get<GoesOn>();
     if (touch.phase == Touch::Phase::Began) {
         if (!Takes(area, touch.start)) touch.mayTap = false;
-        *row = RowAt(touch.start);
+        *row = RowAt(touch.start, area);
         if (area && row->LeavesFor(*area))
             *row = {.place = touch.start, .begun = Clock::Now(), .isReading = true};
         if (area) row->reach = Sight::FingerWidth(area->Host());
@@ -105,10 +113,10 @@ void ToBeRead::Pass(Touch& touch) {
 bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     if (!area || area->Get<GoesOn>()) return true;
     if (Clock::Now() < SeenSince(*area) + kGlance) return false;
-    const Row taps = RowAt(place);
+    const Row taps = RowAt(place, area);
     const double since = taps.Since(*area);
     if (since == kAlways) return true;
-    if (taps.isReading && !area->Host().Nearest<Free>()) return false;
+    if (taps.isReading && !IsFree(area)) return false;
     return Clock::Now() >= std::max(since, ReadableSince(*area)) + kRead;
 }
 

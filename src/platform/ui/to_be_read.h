@@ -11,7 +11,8 @@
 //
 //     with="GoesOn"   takes each tap: a story's stage or page, an effect that a tap skips
 //     with="Free"     it, and what lies below it, costs nothing and begins no chapter: who reads on gets
-//                     there after a second, too
+//                     there after a second, too, and half a fingertip is way enough to mean it, as from a
+//                     menu's handle to what the menu has
 //
 // Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag ends the row, but for
 // one on a story's page, which is how that is read.

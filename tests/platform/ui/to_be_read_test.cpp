@@ -62,6 +62,21 @@ TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
     EXPECT_EQ(tapped_, "firstlate");
 }
 
+TEST_F(ToBeReadTest, HalfAFingertipLeadsToWhatCostsNothing) {
+    for (const bool isFree : {true, false}) {
+        tapped_.clear();
+        Object &first = MakeButton("first"), &late = MakeButton("late", 44);
+        late.Add<Free>()->SetEnabled(isFree);
+        late.SetShown(false);
+        first.Get<Button>()->tap.Add([&] { late.SetShown(true); });
+        Wait(1);
+        Tap(kMiddle, 0.6f);
+        Tap(kMiddle + Vec2(44, 0), 1);
+        EXPECT_EQ(tapped_, isFree ? "firstlate" : "first");
+        for (Object* each : {&first, &late}) each->DestroyNow();
+    }
+}
+
 TEST_F(ToBeReadTest, WhatCanBeDraggedFollowsAtOnce) {
     Object& next = MakeButton("next", 0, 1);
     next.SetShown(false);
