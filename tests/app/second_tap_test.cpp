@@ -48,6 +48,16 @@ const Place kPlaces[] = {
     {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
     {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "特典", "プレゼントBOX"},
     {"AListThatUnfolds", kUsual, "tap 特典\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown", "期限が近い順"},
+    {"AFilterOfTheBookshelf", kUsual, "tap 本棚\ntap 本棚を見る\nsee 条件絞り込み\n", "条件絞り込み",
+     "セール対象"},
+    {"AFilterOfEvents", kUsual, "drag up to Banner(Clone)\ntap Banner(Clone)\nsee 開催中\n", "条件絞り込み",
+     "月曜の夜、書店で"},
+    {"AFilterOfWhatIsNew", kUsual, "tap 新着\nsee タイトルで絞り込む\ndrag up to 最近の人気作\n",
+     "タイトルで絞り込む", "リセット"},
+    {"TheMenuOfAChat", kUsual,
+     "tap 無料\ndrag up to 蓮からのメッセージ\ntap 蓮からのメッセージ\ntap 第1話\ntap ButtonSample\n"
+     "tap ButtonOk\nsee 知らない番号から\n",
+     "MenuButton", "読むのをやめる"},
     {"ThePrizeOfTheWheel", kUsual,
      "greet\nserver newcomers 0\ntap OkButton\nsee ログインボーナス\nwait 4\ntap ルーレットでもっともらう\n"
      "see あと3回\ntap 動画を見て回す\ntap ストップ\nsee 自動的に追加されます\n",

@@ -110,6 +110,10 @@ void ToBeRead::Pass(Touch& touch) {
     if (touch.drag) row->last = readsOn ? Clock::Now() : kAlways;
 }
 
+bool ToBeRead::IsSecondTap() {
+    return row->last > row->begun && Clock::Now() < row->begun + kFadeIn + kRead;
+}
+
 bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     if (!area || area->Get<GoesOn>()) return true;
     if (Clock::Now() < SeenSince(*area) + kGlance) return false;

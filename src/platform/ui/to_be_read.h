@@ -44,6 +44,9 @@ public:
     static void Pass(Touch& touch);
     // Whether a tap would count that began now, at this place on the area.
     static bool Takes(const TouchArea* area, Vec2 place);
+    // Whether the tap that is heard now comes too soon after the first of its row to mean what that has
+    // changed. A button that opens and closes the same thing doesn't go by such a tap.
+    static bool IsSecondTap();
 
 protected:
     void OnCreate() override { Comes(); }

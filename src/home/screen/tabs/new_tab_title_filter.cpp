@@ -4,6 +4,7 @@
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/new_tab_controller.h"
 #include "platform/scene/types.h"
+#include "platform/ui/to_be_read.h"
 #include "shared/home/new_tab_dao.h"
 
 namespace {
@@ -21,6 +22,7 @@ void NewTabTitleFilterController::OnCreate() {
 }
 
 void NewTabTitleFilterController::OnTapTitleFilterButton() {
+    if (ToBeRead::IsSecondTap()) return;
     if (FilterPanel_->IsShown()) {
         Close();
         auto* home = HomeScreen::Singleton()->Get<HomeScrolling>();
