@@ -96,13 +96,14 @@ std::optional<Mistake> FindShift(const std::filesystem::path& file, std::string_
     return Mistake{
         file, line,
         fmt::format("from here on numbers would belong to other {} than before, and with them what "
-                    "readers have bought and read. It stays in place with these as \"id\": {}",
-                    kind, fmt::join(wanted, ", "))};
+                    "readers have bought and read. It stays in place with these as \"id\": {}. Where nobody "
+                    "has read them yet, delete {} from the folder of what was packed",
+                    kind, fmt::join(wanted, ", "), NOTES)};
 }
 
 void Check(const Title& title, const Notes& notes, Mistakes& mistakes) {
-    Stories all,
-        stories;  // a story is known by the chapters that it has, unless it has gone with all of them
+    Stories all;
+    Stories stories;  // known by the chapters that they have, unless they have gone with all of them
     Gone goneChapters, goneStories;
     for (const Note& note : notes) {  // first those that are gone
         if (note.isGone) {
