@@ -345,7 +345,7 @@ TEST_F(AuthorTest, StoriesAndChaptersKeepTheirNumbers) {
         ASSERT_EQ(mistakes.size(), line > 0) << what;
         if (line == 0) continue;
         EXPECT_THAT(mistakes[0], testing::StartsWith(fmt::format("stories/tea/title.json:{}: ", line)));
-        EXPECT_THAT(mistakes[0], testing::EndsWith(fmt::format(" as \"id\": {}", wanted)));
+        EXPECT_THAT(mistakes[0], testing::HasSubstr(fmt::format(" as \"id\": {}. ", wanted)));
     }
 }
 
