@@ -61,6 +61,15 @@ TEST_F(HeaderTest, BalancesFollowTheReader) {
     EXPECT_EQ(Text("Header/PointLabel"), "1300");
 }
 
+TEST_F(HeaderTest, LargeBalancesStayInOneLine) {
+    EditUser().freePoint = 123456;
+    EditUser().freeHeart = 1234;
+    Open();
+    for (const char* label : {"Header/PointLabel", "Header/HeartLabel"})
+        EXPECT_EQ(panel_->Host().Child(label)->Get<Label>()->LineCount(), 1) << label;
+    Look("header-large");
+}
+
 TEST_F(HeaderTest, ATicketCountsDownOverSceneChanges) {
     EXPECT_FALSE((Open(), IsShown("Header/UnlimitedTicketLabel")));
     GiveTicket("2024-05-01 10:00:00", "2024-05-02 12:03:04");
