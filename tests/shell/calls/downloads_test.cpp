@@ -40,6 +40,17 @@ protected:
         return texts;
     }
     PictureRef Load(const std::string& url) { return Result(CommonWebRequest::Texture(url)); }
+    // Shows a picture as soon as its server is there again.
+    const Texture* AskEndedServer() {
+        BecomeUser();
+        const std::string url = Url("/art/rain.png");
+        server_.reset();
+        Object* jacket = Object::Create("Jacket", Root());
+        auto* texture = jacket->Add<Texture>();
+        texture->SetSize({40, 40});
+        jacket->Add<LazyLoadTexture>()->SetUrl(url);
+        return texture;
+    }
 
     const std::string picture_ = MakePicture();
 
@@ -90,13 +101,7 @@ TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
 
 // Nobody asks about a picture: the answer to a call that was lost with it holds for both.
 TEST_F(DownloadTest, APictureComesBackWithTheConnection) {
-    BecomeUser();
-    Object* jacket = Object::Create("Jacket", Root());
-    auto* texture = jacket->Add<Texture>();
-    texture->SetSize({40, 40});
-    const std::string url = Url("/art/rain.png");
-    server_.reset();
-    jacket->Add<LazyLoadTexture>()->SetUrl(url);
+    const Texture* texture = AskEndedServer();
     const auto reader = Begin(CommonWebRequest::FetchReader());
     ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
     Wait(1);
@@ -109,13 +114,7 @@ TEST_F(DownloadTest, APictureComesBackWithTheConnection) {
 
 // Where no popup asks, as on a page that needs nothing more from the server.
 TEST_F(DownloadTest, APictureComesBackOnceTheServerAnswersAgain) {
-    BecomeUser();
-    Object* jacket = Object::Create("Jacket", Root());
-    auto* texture = jacket->Add<Texture>();
-    texture->SetSize({40, 40});
-    const std::string url = Url("/art/rain.png");
-    server_.reset();
-    jacket->Add<LazyLoadTexture>()->SetUrl(url);
+    const Texture* texture = AskEndedServer();
     Wait(1);
     Result(CommonWebRequest::FetchReaderQuietly());
     server_ = Sample::Server::Start(options_);
