@@ -34,10 +34,9 @@ std::vector<int> Sample::TitlesToOpen(const Request& request) {
     std::vector<int> titles;
     for (const Title& title : request.catalogue.Titles()) {
         const auto hasLocked = [&](const Story& story) {
-            Place place{&title, &story, 0};
-            for (; place.chapter < story.chapters.size(); ++place.chapter)
-                if (WouldOpen(request, place)) return true;
-            return false;
+            return std::ranges::any_of(Place{&title, &story, 0}.Chapters(), [&request](const Place& chapter) {
+                return WouldOpen(request, chapter);
+            });
         };
         if (std::ranges::any_of(title.stories, hasLocked)) titles.push_back(title.id);
     }
