@@ -6,7 +6,7 @@
 
 #include "platform/files/files.h"
 #include "platform/log.h"
-#include "platform/scene/main_thread.h"
+#include "platform/scene/other_threads.h"
 
 namespace {
 
@@ -74,7 +74,7 @@ namespace ZipFileUtility {
 Task<bool> UnZip(std::filesystem::path archive, std::filesystem::path folder,
                  std::function<void(int done, int total)> onProgress, bool overwrite) {
     const auto progress = std::make_shared<Progress>();
-    MainThread::Run([archive, folder, overwrite, progress] {
+    OtherThreads::Run([archive, folder, overwrite, progress] {
         const std::string fault = UnZipTask(archive, folder, overwrite, *progress);
         if (!fault.empty()) Log::Warning("Unzip failed: {}", fault);
         progress->succeeded = fault.empty();

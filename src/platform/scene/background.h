@@ -7,14 +7,14 @@
 
 #include <future>
 
-#include "platform/scene/main_thread.h"
+#include "platform/scene/other_threads.h"
 #include "platform/scene/task.h"
 
 template <class Work>
 Task<std::invoke_result_t<Work>> Background(Work work) {
     const auto step = std::make_shared<std::packaged_task<std::invoke_result_t<Work>()>>(std::move(work));
     auto result = step->get_future();
-    MainThread::Run([step] { (*step)(); });
+    OtherThreads::Run([step] { (*step)(); });
     while (result.wait_for(std::chrono::seconds(0)) != std::future_status::ready) co_await NextFrame{};
     co_return result.get();
 }

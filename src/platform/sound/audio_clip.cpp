@@ -20,7 +20,7 @@ std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::shared_ptr<con
 
 void AudioClip::NoteDamage() const {
     if (std::exchange(isDamaged_, true) || file_.empty()) return;
-    MainThread::Run([file = file_] { Media::NoteDamage(file); });
+    OtherThreads::Run([file = file_] { Media::NoteDamage(file); });
 }
 
 std::shared_ptr<AudioDecoder> AudioClip::Open() const {

@@ -1,6 +1,6 @@
 #include "platform/draw/picture.h"
 
-#include "platform/scene/main_thread.h"
+#include "platform/scene/other_threads.h"
 #include "tests/support/files.h"
 #include "tests/support/screen.h"
 
@@ -135,7 +135,7 @@ TEST_F(PictureTest, MayComeFromOtherThreadsWhileOthersAreTidied) {
     const std::string file = MakePng(Image(8, 8, 0xff00ff00));
     std::atomic<int> left = 400;
     for (int i = left; i > 0; --i) {
-        MainThread::Run([&] {
+        OtherThreads::Run([&] {
             EXPECT_NE(Picture::Decode(file), nullptr);
             --left;
         });

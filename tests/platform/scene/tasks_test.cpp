@@ -1,5 +1,6 @@
 #include "platform/scene/background.h"
 #include "platform/scene/clock.h"
+#include "platform/scene/main_thread.h"
 #include "tests/support/run.h"
 
 namespace {
