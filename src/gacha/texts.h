@@ -4,8 +4,6 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char GachaEventBackButton[] = "Back";
-inline constexpr char GachaEventGoRoomButton[] = "Room";
 inline constexpr char GachaEventItemInfoButton[] = "アイテム\n紹介";
 inline constexpr char GachaEventGetItemList[] = "取得済み\nアイテム";
 inline constexpr char GachaEventItemCompleteInfo[] = "コンプ状況";
@@ -26,7 +24,6 @@ inline constexpr char GachaEventPlayLabel[] = "ハートを贈りますか？";
 inline constexpr char GachaEventUseHeart[] = "所持ハート　{0} コ　▶　{1} コ";
 inline constexpr char GachaEventPlayCouponLabel[] = "{0}を使用してハートを贈りますか？";
 inline constexpr char GachaEventUseCoupon[] = "必要なハート：♥  {0}コ\n現在のハート：♥  {1}コ";
-inline constexpr char GachaEventSkipLabel[] = "演出をスキップする";
 inline constexpr char GachaPlayExchangeLackHeart[] = "ハートが不足しています";
 inline constexpr char GachaPlayExchangeEventOver[] = "イベントの開催期間が\n終了しました";
 inline constexpr char GachaPlayExchangeAlreadyComplete[] = "既にコンプリートしています";

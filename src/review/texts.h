@@ -73,7 +73,6 @@ inline constexpr char StoryReviewCheckCompleteMessage[] = "完了しました";
 
 // The profile's editor
 inline constexpr char BirthdayInfo[] = "{0}年{1}月{2}日";
-inline constexpr char NotFoundIcon[] = "該当するアイコンがありません。";
 inline constexpr char IconNotPricelabel[] = "---";
 inline constexpr char IconExhangeConfirm[] = "{0}ptで交換しますか？";
 inline constexpr char IconExchangeUserPoint[] = "所持ポイント：{0}pt";

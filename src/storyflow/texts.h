@@ -5,24 +5,20 @@
 namespace Message {
 
 // Panels
-inline constexpr char NextGstoryTitleMessage[] = "続きのストーリー";
 inline constexpr char NextStoryPurchaseMessage[] = "を読み終えました";
 inline constexpr char NextStoryPurchaseButton[] = "{0}を購入（{1}pt）";
 inline constexpr char NextStoryPurchaseButton2[] = "続けて{0}を読む";
 inline constexpr char NextChapterPlayPopupButton[] = "続きを無料で読む";
 inline constexpr char ReadButtonMessage[] = "[ffffff]無料で1話読む[-]";
-inline constexpr char ReadNextButton[] = "続けて読む";
 inline constexpr char ReviewMessage[] = "このストーリーに★をつけよう！";
 inline constexpr char ReviewWriteLabel[] = "このストーリーのよかったところをコメントで共有";
 inline constexpr char ReviewWriteNoteLabel[] = "（★を付けておくと、後からでもコメント投稿できます）";
 inline constexpr char ReviewCloseButton[] = "コメントを書かずに終了";
 inline constexpr char ReviewWriteButton[] = "コメント投稿へ";
 inline constexpr char RatingMessage[] = "ありがとうございました。";
-inline constexpr char RecommendTitleMessage[] = "最近読んだストーリーからおすすめ";
 inline constexpr char RecommendDetailButton[] = "詳細をみる";
 inline constexpr char RecommendPopupMessage[] = "[000000]最近読んだストーリーからおすすめ[-]";
 inline constexpr char RecommendFreeStoryMessage[] = "おすすめ全話無料ストーリー";
-inline constexpr char NowEndStoryName[] = "今読んだストーリー";
 inline constexpr char WebConfirmButton[] = "続きをウェブで読む";
 inline constexpr char TapRecommendFreeStory[] = "TAP_RECOMMEND_FREE_STORY : gstory_id={0}";
 inline constexpr char TapReadNextStory[] = "TAP_READ_NEXT_STORY : gstory_id={0}";

@@ -10,7 +10,6 @@ inline constexpr char VoteTopicsDate[] = "{0}月{1}日";
 inline constexpr char VoteTicket[] = "[212D7C]{0}[-]";
 inline constexpr char VoteHistoryLabel[] = "[E52A90]♥最近{0}カレ[-]";
 inline constexpr char VoteHistoryButtonLabel[] = "[E52A90]{0}履歴[-]";
-inline constexpr char VoteCharaCommentPopupLabel[] = "最近ハートを送ったカレ";
 inline constexpr char TapVoteEventBanner[] = "VOTE_EVENT_BANNER_TAP_ACTION : category_type={0} : layout_type={1} : home_layout_id={2} : layout_name={3} : param_id={4} : param_value={5} : pid={6} : banner_type={7}";
 inline constexpr char VoteRankLabel[] = "総合{0}位";
 inline constexpr char VoteCharaCommentLabel[] = "ゲスト";

@@ -4,9 +4,6 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char AlbumTitleLabel[] = "タイトル";
-inline constexpr char AlbumMainButton[] = "本編";
-inline constexpr char AlbumSpecialButton[] = "番外編";
 inline constexpr char AllPullDown[] = "全て";
 inline constexpr char AlbumOwned[] = "所持済み";
 inline constexpr char AlbumNothingYet[] = "ここに入るイラストは\nまだありません";
