@@ -1,5 +1,6 @@
 // The keys of SessionData. Each knows what it holds: anything else doesn't compile. A key for something that
-// only a higher floor knows stands there, beside its type.
+// only a higher floor knows stands there, beside its type. All go at the title screen; each group says who
+// sets it, who reads it, and whether it goes before.
 #pragma once
 
 template <class T>
@@ -14,165 +15,172 @@ private:
 
 namespace SessionDataKey {
 
-inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;
-inline constexpr SessionKey<std::int64_t> SCRIPT_ID;
-inline constexpr SessionKey<int> SCENARIO_ID;
-inline constexpr SessionKey<int> BRANCH_SCORE;
-inline constexpr SessionKey<int> SCORE;
-inline constexpr SessionKey<std::vector<int>> SCORE_BASE_LIST;
+// The story that begins: set by StoryFlow::Begin, read by the call for its script; gone when that comes.
+inline constexpr SessionKey<int> STORY_GSTORY_ID;
+inline constexpr SessionKey<int> STORY_TITLE_ID;
+inline constexpr SessionKey<int> STORY_SCENARIO_ID;
+inline constexpr SessionKey<int> STORY_CHAPTER_ID;
+
+// How it is read, unless on its side: set by Begin and the engine, read on the way; until the next story.
+inline constexpr SessionKey<bool> NOVEL_STORY_FLAG;
+inline constexpr SessionKey<bool> CHAT_STORY_FLAG;
+inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
+
+// The chapter that is read: set when its script comes, read by its screen and what follows; until the next.
 inline constexpr SessionKey<int> GSTORY_ID;
-inline constexpr SessionKey<int> CHAPTER_ID;
-inline constexpr SessionKey<int> REVIEW_GSTORY_ID;
+inline constexpr SessionKey<int> TITLE_ID;
+inline constexpr SessionKey<std::int64_t> SCRIPT_ID;
+inline constexpr SessionKey<int> SCENARIO_ID;  // or the next one's: StoryFlow::End may put it there
+inline constexpr SessionKey<int> SCORE;
+inline constexpr SessionKey<int> BRANCH_SCORE;
+inline constexpr SessionKey<std::vector<int>> SCORE_BASE_LIST;
+inline constexpr SessionKey<std::string> TITLE_NAME;
+inline constexpr SessionKey<int> CHAPTER_NO;
+inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;
+
+// Notes of the reader's screen for its answers and its end: set and read there; anew with each chapter.
+inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;
+inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;
+inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;
+
+// Whether all answers can be had at once: set by replies, read by the reader's screen; gone once offered.
+inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
+
+// What follows a chapter: set by StoryFlow::End, read through storyflow/story_end.h; until the next story.
 inline constexpr SessionKey<int> STORE_REVIEW_POPUP_FLAG;
 inline constexpr SessionKey<int> REVIEW_POPUP_FLAG;
 inline constexpr SessionKey<int> RECOMMEND_POPUP_FLAG;
-inline constexpr SessionKey<int> RECOMMEND_GSTORY_ID;
 inline constexpr SessionKey<int> NEXT_POPUP_FLAG;
 inline constexpr SessionKey<int> GSTORY_POPUP_FLAG;
 inline constexpr SessionKey<int> FREE_GSTORY_POPUP_FLAG;
 inline constexpr SessionKey<int> STORY_RECOMMEND_POPUP_FLAG;
 inline constexpr SessionKey<int> NEXT_CHAPTER_PLAY_POPUP_FLAG;
-inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
-inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;
+inline constexpr SessionKey<int> SERIAL_STORY_FLAG;
+inline constexpr SessionKey<int> PLAY_LIMIT_POPUP_FLAG;
+inline constexpr SessionKey<int> REVIEW_GSTORY_ID;
+inline constexpr SessionKey<int> RECOMMEND_GSTORY_ID;
+inline constexpr SessionKey<std::string> STORY_NAME;
+inline constexpr SessionKey<int> CHAPTER_ID;
 inline constexpr SessionKey<int> NEXT_CHAPTER_ID;
 inline constexpr SessionKey<int> NEXT_GSTORY_ID;
-inline constexpr SessionKey<int> TITLE_ID;
-inline constexpr SessionKey<std::string> MOVIE_URL;
-inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;
-inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FROM_MOVIE_FLAG;
-inline constexpr SessionKey<int> MOVIE_GSTORY_ID;
-inline constexpr SessionKey<int> STORY_SCENARIO_ID;
-inline constexpr SessionKey<int> STORY_GSTORY_ID;
-inline constexpr SessionKey<int> STORY_TITLE_ID;
-inline constexpr SessionKey<int> STORY_CHAPTER_ID;
-inline constexpr SessionKey<int> DAILY_FREE_ID;
-inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;
-inline constexpr SessionKey<int> SERIAL_STORY_FLAG;
-inline constexpr SessionKey<std::string> STORY_NAME;
-inline constexpr SessionKey<std::string> TITLE_NAME;
-inline constexpr SessionKey<int> CHAPTER_NO;
-inline constexpr SessionKey<bool> NOVEL_STORY_FLAG;
-inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;
-inline constexpr SessionKey<bool> CHAT_STORY_FLAG;
-inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
+
+// Whether the next chapters are paid for unasked: set and read by the popup that asks; gone with the scene.
+inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;
+
+// What is bought between chapters: set by the panels there, read by the popup that sells; until it closes.
 inline constexpr SessionKey<int> CLEAR_POPUP_EXCHANGE_FLAG;
 inline constexpr SessionKey<int> CLEAR_POPUP_EXCHANGE_COMP_FLAG;
-inline constexpr SessionKey<int> WEBVIEW_STORY_START_FLAG;
-inline constexpr SessionKey<bool> STORY_DETAIL_POPUP_OPEN_FLAG;
-inline constexpr SessionKey<bool> BOOKSHELFPOPUP_OPEN_FLAG;
-inline constexpr SessionKey<int> BOOKSHELF_SELECT_STORY_ID;
-inline constexpr SessionKey<float> BOOKSHELF_SCROLL_POS_Y_OPEN;
-inline constexpr SessionKey<int> FOOTER_NEW_BADGE_CHEKED;
-inline constexpr SessionKey<int> BOOKSHELF_SCROLL_RECOVERY_FLAG;
-inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;
-inline constexpr SessionKey<float> BOOKSHELF_SCROLL_CLIP_OFFSET_Y;
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;
-inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
-inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;
-inline constexpr SessionKey<bool> TUTORIAL_TITLE_RECOMMEND;
-inline constexpr SessionKey<int> DAILY_FREE_POPUP_FLAG;
-inline constexpr SessionKey<bool> DAILY_FREE_EFFECT_START_FLAG;
-inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
 inline constexpr SessionKey<int> CLEAR_POPUP_MEMBER_FREE_STORY_FLAG;
 inline constexpr SessionKey<int> CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID;
-inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;
+
+// What opens again after a story or a film: set before that, taken by the next screen, or gone with it.
+inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;
+inline constexpr SessionKey<int> DAILY_FREE_POPUP_FLAG;
+inline constexpr SessionKey<int> DAILY_FREE_ID;
 inline constexpr SessionKey<int> WEBVIEW_POPUP_FLAG;
-inline constexpr SessionKey<int> NO_POPUP_WEBVIW;
 inline constexpr SessionKey<std::string> WEBVIEW_URL;
-inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;
-inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;
-inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;
-inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;
-inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;
-inline constexpr SessionKey<std::string> DEEP_LINK_URI;
-inline constexpr SessionKey<bool> DEEP_LINK_START_FLAG;
+inline constexpr SessionKey<int> WEBVIEW_STORY_START_FLAG;
+inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FROM_MOVIE_FLAG;
+inline constexpr SessionKey<int> MOVIE_GSTORY_ID;
+inline constexpr SessionKey<std::string> MOVIE_URL;
+inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;
+inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;
+inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;
+
+// Lists over the home: set when a story begins there, taken by the home after it; gone on other screens.
 inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;
-inline constexpr SessionKey<std::vector<std::string>> BUNDLE_PRODUCT_NANE;
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID;
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;
-inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_LOCAL_POS_Y;
 inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;
-inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;
 inline constexpr SessionKey<std::map<int, int>> HOME_RECOMMEND_POPUP_FAVORITE_DIC;
+inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;
+
+// The present box: set by the box and its lists, read when it opens again after a story; kept.
 inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;
-inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;
-inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;
-inline constexpr SessionKey<int> CAMPAIGN_SELECT_STORY_ID;
 inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;
+inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;
+inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;
+
+// Whether a story's page is open: set by it, read by the notices below it; gone when it closes.
+inline constexpr SessionKey<bool> STORY_DETAIL_POPUP_OPEN_FLAG;
+
+// Which page a screen shows: set by whoever leads there, and by the screen; read by the screen; kept.
+inline constexpr SessionKey<int> HOME_SELECT_TAB;
+inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;
+inline constexpr SessionKey<int> SEARCHTOP_TAB;
 inline constexpr SessionKey<int> VOTE_ID;
-inline constexpr SessionKey<std::string> VOTE_TOP_NAME;
-inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;
+inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;
+
+// At what place a screen opens: set likewise; taken by the screen.
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;
+inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;
+inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
+inline constexpr SessionKey<int> BOOKSHELF_SCROLL_RECOVERY_FLAG;
+inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;
+
+// How lists of events and of the album are filtered: set and read by them; kept.
+inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;
+inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;
+inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;
+inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;
+inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
+inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
+
+// How the app was started: set by links and the first steps, read by the title screen and the first story.
+inline constexpr SessionKey<bool> DEEP_LINK_START_FLAG;
+inline constexpr SessionKey<std::string> DEEP_LINK_URI;
+inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;
+inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
+inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;
+inline constexpr SessionKey<bool> TUTORIAL_TITLE_RECOMMEND;
+inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;
+
+// What the home has shown in this run: set and read by its popups and the shop's guides; kept.
+inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;
+inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;
+inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;
+inline constexpr SessionKey<bool> FAVORITE_TITLE_POPUP_FLAG;
+inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;
+inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;
+inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;
+
+// The meeting with the character of the day: set by whoever opens it, read by it; off then.
+inline constexpr SessionKey<bool> DAILY_FREE_EFFECT_START_FLAG;
+inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
+
+// Whether the home is the renewed one: set by the server's first reply, read by whatever differs; kept.
+inline constexpr SessionKey<bool> HOME_RENEWAL;
+
+// Badges of the footer: set by the home, read by the footer; off once the reader has looked.
 inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;
 inline constexpr SessionKey<bool> FOOTER_LIMIT_CHALLENGE_FLAG;
 inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;
 inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;
 inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;
 inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;
-inline constexpr SessionKey<bool> FOOTER_NORMAL_MESSAGE_FLAG;
-inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;
-inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
-inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;
-inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;
-inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;
-inline constexpr SessionKey<float> GACHA_LIST_SCROLL_POS_Y_OPEN;
-inline constexpr SessionKey<int> PLAY_LIMIT_POPUP_FLAG;
-inline constexpr SessionKey<int> SEARCHTOP_TAB;
-inline constexpr SessionKey<std::string> VOTE_RANKING_LATEST_UPDATE_DATE;
-inline constexpr SessionKey<int> HOME_SELECT_TAB;
-inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;
-inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;
-inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;
-inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;
-inline constexpr SessionKey<int> TAPLOG_BANNER_TYPE;
-inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;
-inline constexpr SessionKey<bool> SELECT_PAY_COUPON_AVAILABLE_FLAG;
-inline constexpr SessionKey<int> SELECT_PAY_CHOICED_INDEX;
+
+// The room: set and read by its screen, popups and tutorial; off once shown.
 inline constexpr SessionKey<bool> MYROOM_TUTORIAL_BGM_CHECK_FLAG;
 inline constexpr SessionKey<int> MYROOM_CLOSET_CHARA_ID;
 inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;
-inline constexpr SessionKey<bool> MYROOM_CLOSET_OPEN_FLAG;
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;
 inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;
-inline constexpr SessionKey<int> RESTORE_TYPE;
-inline constexpr SessionKey<std::string> PRIVATE_CODE;
-inline constexpr SessionKey<std::string> PASSWORD;
-inline constexpr SessionKey<std::string> DEBUG_GCHA_RESULT;
-inline constexpr SessionKey<std::string> FACEBOOK_ID;
-inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;
-inline constexpr SessionKey<int> ALBUM_SELECT_GSTORY_ID;
-inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;
-inline constexpr SessionKey<bool> ALBUM_DETAIL_POPUP_FLAG;
-inline constexpr SessionKey<bool> ALBUM_OPEN_POPUP_FLAG;
-inline constexpr SessionKey<bool> ALBUM_SCROLL_POSITION_FLAG;
-inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
-inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
-inline constexpr SessionKey<int> UNLIMITED_TICKET_FILTER_ID;
-inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;
-inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;
-inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_IMAGE_URL;
-inline constexpr SessionKey<int> OPEN_SUBSCRIPTION_POPUP_FLAG;
-inline constexpr SessionKey<std::string> APPLE_USER_ID;
-inline constexpr SessionKey<std::string> APPLE_EMAIL;
-inline constexpr SessionKey<std::string> APPLE_FULLNAME;
-inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;
+
+// The shop: set by the till and the store, read by both and the home; kept.
+inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;
+inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;
 inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;
-inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_HOME;
-inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG_SHOP;
-inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;
-inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;
+
+// An address to send something to: set by a page of ours, read when it is sent; kept.
 inline constexpr SessionKey<bool> FINISH_INPUT_FLAG;
 inline constexpr SessionKey<int> DELIVERY_ITEM_ID;
 inline constexpr SessionKey<int> PRIVACY_INFO_NUM;
@@ -184,6 +192,45 @@ inline constexpr SessionKey<std::string> ADDRESS2;
 inline constexpr SessionKey<std::string> ADDRESS3;
 inline constexpr SessionKey<std::string> PHONE_NUMBER;
 inline constexpr SessionKey<std::string> EMAIL;
-inline constexpr SessionKey<bool> HOME_RENEWAL;
+
+// An account that moves here: set by the popup that asks for it, taken by the screen that fetches it.
+inline constexpr SessionKey<int> RESTORE_TYPE;
+inline constexpr SessionKey<std::string> PRIVATE_CODE;
+inline constexpr SessionKey<std::string> PASSWORD;
+
+// The reader's other accounts: set by replies, read by the developers' tools; kept.
+inline constexpr SessionKey<std::string> FACEBOOK_ID;
+inline constexpr SessionKey<std::string> APPLE_USER_ID;
+inline constexpr SessionKey<std::string> APPLE_EMAIL;
+inline constexpr SessionKey<std::string> APPLE_FULLNAME;
+inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;
+
+// By which way a reader has come: set by the screens, read by the event log; until the next way.
+inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;
+inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;
+inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
+inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;
+inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_IMAGE_URL;
+
+// What a tap is reported with: set by tabs and banners, read by what is tapped next; gone with the screen.
+inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;
+inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;
+inline constexpr SessionKey<int> TAPLOG_BANNER_TYPE;
+
+// Which ranking is known: set by its screen, read by its next call; gone with another event.
+inline constexpr SessionKey<std::string> VOTE_RANKING_LATEST_UPDATE_DATE;
+
+// The last draw of the developers' tools: set and read there; kept.
+inline constexpr SessionKey<std::string> DEBUG_GCHA_RESULT;
+
+// Set by their screens and popups, and read by nobody so far.
+inline constexpr SessionKey<int> NO_POPUP_WEBVIW;
+inline constexpr SessionKey<bool> BOOKSHELFPOPUP_OPEN_FLAG;
+inline constexpr SessionKey<int> BOOKSHELF_SELECT_STORY_ID;
+inline constexpr SessionKey<int> CAMPAIGN_SELECT_STORY_ID;
+inline constexpr SessionKey<std::string> VOTE_TOP_NAME;
+inline constexpr SessionKey<bool> FOOTER_NORMAL_MESSAGE_FLAG;
+inline constexpr SessionKey<bool> SELECT_PAY_COUPON_AVAILABLE_FLAG;
+inline constexpr SessionKey<int> OPEN_SUBSCRIPTION_POPUP_FLAG;
 
 }  // namespace SessionDataKey
