@@ -131,7 +131,7 @@ void AddScenes(Json::Object& title, Json::Array& page, Json::Object& content) {
 
 void CompleteTitles(Json::Object& content) {
     Each(content, "titles", [&content](Json::Object& title, int) {
-        title.emplace("text_colours", Json::Array{"#ffffff", "#0e1438", "#ce5396", "#6d6a80"});
+        title.emplace("text_colours", Json::Array{"#ffffff", "#ffffff", "#ce5396", "#6d6a80"});
         NumberStories(title);
         AddPeople(title, content);
         Json::Value& master = content["master"];
