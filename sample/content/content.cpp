@@ -10,11 +10,14 @@ namespace {
 namespace fs = std::filesystem;
 
 // In the order of their paths. A file's name gives that file alone.
-std::vector<fs::path> FilesBelow(const fs::path& source) {
+std::vector<fs::path> FilesBelow(const fs::path& source, Mistakes& mistakes) {
     if (!fs::is_directory(source)) return {source};
     std::vector<fs::path> files;
     for (const auto& entry : fs::recursive_directory_iterator(source)) {
         if (entry.path().extension() == ".json") files.push_back(entry.path());
+        // Some editors add theirs, and some systems don't show it.
+        if (entry.path().filename().string().ends_with(".json.txt"))
+            mistakes.insert({entry.path(), 1, "nobody reads this file: its name must end in .json"});
     }
     std::sort(files.begin(), files.end());
     return files;
@@ -23,18 +26,18 @@ std::vector<fs::path> FilesBelow(const fs::path& source) {
 // Finds in the merged content again what stood in one file.
 class Finder {
 public:
-    using Find = std::function<void(const void* part, int line, bool isSaid)>;
+    using Find = std::function<void(const void* part, int line)>;
 
     void Walk(const Lines& lines, const Json::Value& merged, const Find& find) {
-        find(&merged, lines.line, true);
+        find(&merged, lines.line);
         if (const Json::Object* object = merged.if_object()) {
-            find(object, lines.line, true);
+            find(object, lines.line);
             for (const auto& [key, value] : *object) {
                 const auto member = lines.members.find(std::string_view(key));
                 if (member != lines.members.end())
                     Walk(member->second, value, find);
                 else if (isInList_)  // all of it comes from this file, or follows from what does
-                    find(&value, lines.line, false);
+                    find(&value, lines.line);
             }
         } else if (const Json::Array* list = merged.if_array()) {
             const bool wasInList = std::exchange(isInList_, true);
@@ -110,7 +113,7 @@ const Json::Value* Find(const void* part, const Json::Value& in) {
 }  // namespace
 
 Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source)), all_(Beginning()) {
-    for (const auto& file : FilesBelow(source_)) {
+    for (const auto& file : FilesBelow(source_, mistakes)) {
         // Not Json::Parse: what is merged would stay in that text's memory.
         boost::json::error_code error;
         const auto text = ReadText(file, mistakes);
@@ -132,15 +135,15 @@ Content::Content(fs::path source, Mistakes& mistakes) : source_(std::move(source
 }
 
 Mistakes Content::FindSpots() const {
-    spots_ = {{nullptr, {source_, 0, false}}};
+    spots_ = {{nullptr, {source_, 0}}};
     Finder finder;
     Mistakes mistakes;
     for (const auto& file : files_) {
         std::vector<LineMistake> wrong;
         const Lines lines = ReadLines(ReadText(file, mistakes).value_or(""), wrong);
         for (LineMistake& mistake : wrong) mistakes.insert({file, mistake.line, std::move(mistake.what)});
-        finder.Walk(lines, all_, [&](const void* part, int line, bool isSaid) {
-            spots_.try_emplace(part, Spot{file, line, isSaid});
+        finder.Walk(lines, all_, [&](const void* part, int line) {
+            spots_.try_emplace(part, Spot{file, line});
         });
     }
     return mistakes;

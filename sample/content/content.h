@@ -54,9 +54,6 @@ public:
     // What no file says follows from something else (CompleteTitles): its mistakes are told there.
     bool IsWritten(const void* part) const { return SpotOf(part).line > 0; }
 
-    // Whether a file says this very value, and it doesn't follow from the others of its object.
-    bool IsSaid(const Json::Value& value) const { return SpotOf(&value).isSaid; }
-
     // About a part of what was read: a value, or the object in it.
     Mistake MistakeAt(const void* part, std::string what) const;
 
@@ -76,7 +73,6 @@ private:
     struct Spot {
         std::filesystem::path file;
         int line;
-        bool isSaid;
     };
     Mistakes FindSpots() const;
     const Spot& SpotOf(const void* part) const;

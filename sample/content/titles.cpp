@@ -42,19 +42,15 @@ std::string TextIn(const Json::Object& object, std::string_view key) {
     return value && value->is_string() ? std::string(value->get_string()) : "";
 }
 
-void NumberStories(Json::Object& title) {
-    const int number = NumberOfTitle(title);
-    Each(title, "stories", [number](Json::Object& story, int place) {
-        story.emplace("id", number * Numbers::kInTitle + place);
+void CompleteStories(Json::Object& title) {
+    Each(title, "stories", [](Json::Object& story, int) {
         const std::string form = TextIn(story, "form");
         if (form == "chat") story.emplace("type", kChat);
         if (form == "comic") story.emplace("type", kComic);
-        Each(story, "chapters",
-             [id = NumberOf(story, "id", Numbers::kLastStory)](Json::Object& chapter, int place) {
-                 chapter.emplace("id", Numbers::OfChapter(id, place));
-                 chapter.emplace("scenario", Numbers::kScenarios + NumberOf(chapter, "id"));
-                 chapter.emplace("script", Numbers::kScripts + NumberOf(chapter, "id"));
-             });
+        Each(story, "chapters", [](Json::Object& chapter, int) {
+            chapter.emplace("scenario", Numbers::kScenarios + NumberOf(chapter, "id"));
+            chapter.emplace("script", Numbers::kScripts + NumberOf(chapter, "id"));
+        });
     });
 }
 
@@ -132,7 +128,7 @@ void AddScenes(Json::Object& title, Json::Array& page, Json::Object& content) {
 void CompleteTitles(Json::Object& content) {
     Each(content, "titles", [&content](Json::Object& title, int) {
         title.emplace("text_colours", Json::Array{"#ffffff", "#ffffff", "#ce5396", "#6d6a80"});
-        NumberStories(title);
+        CompleteStories(title);
         AddPeople(title, content);
         Json::Value& master = content["master"];
         if (!master.is_object()) master = Json::Object();

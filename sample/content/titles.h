@@ -5,8 +5,8 @@
 
 namespace Sample {
 
-// Adds it to the content where it isn't there: the numbers of stories, chapters and people, what the
-// title's page shows, the portraits, and the colours of texts.
+// Adds it to the content where it isn't there: the numbers of people, and those by which chapters are
+// fetched, what the title's page shows, the portraits, and the colours of texts.
 void CompleteTitles(Json::Object& content);
 
 }  // namespace Sample

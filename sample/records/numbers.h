@@ -31,6 +31,6 @@ static_assert(kEndingItems + kLastChapter < ItemOfChapter(kLastChapter));
 inline constexpr int kComicPages = kLastTitle + 1;
 
 // Of the home's blocks, as the app numbers their types.
-inline constexpr int kLastBlockType = 32;
+inline constexpr int kPictureBlock = 22, kLastBlockType = 32;
 
 }  // namespace Sample::Numbers

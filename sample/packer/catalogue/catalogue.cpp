@@ -100,26 +100,22 @@ private:
         if (!number.is_int64() || number.get_int64() <= 0 || number.get_int64() > last)
             Complain(&number, fmt::format("\"id\" must be a whole number from 1 to {}", last));
     }
-    Entry EntryOf(const Json::Object& from) const {
-        return {content_.MistakeAt(&from, "").line, content_.IsSaid(from.at("id"))};
-    }
     void CheckStory(Story& story, const std::filesystem::path& folder, const Json::Object& from) {
         if (!FORMS.contains(story.form))
             Complain(from.if_contains("form"),
                      fmt::format("no such form: {}; there are novel, chat and comic", story.form));
-        story.entry = EntryOf(from);
-        if (content_.IsWritten(&from.at("id"))) CheckNumber(from, Sample::Numbers::kLastStory);
+        CheckNumber(from, Sample::Numbers::kLastStory);
         const Json::Value& chapters = from.at("chapters");
         if (story.chapters.empty()) return Complain(&chapters, "a story needs a chapter");
         if (std::ranges::all_of(story.chapters, [](const Chapter& chapter) { return chapter.love > 0; }))
             Complain(&chapters, "a story needs a chapter that asks for no \"love\"");
         for (std::size_t i = 0; i < story.chapters.size(); ++i) {
             Chapter& chapter = story.chapters[i];
-            chapter.entry = EntryOf(chapters.at(i).get_object());
-            if (chapter.entry.isNumbered)
-                CheckNumber(chapters.at(i).get_object(), Sample::Numbers::kLastChapter);
+            const Json::Object& entry = chapters.at(i).get_object();
+            chapter.line = content_.MistakeAt(&entry, "").line;
+            CheckNumber(entry, Sample::Numbers::kLastChapter);
             if (!std::filesystem::is_regular_file(folder / chapter.screenplay))
-                Complain(chapters.at(i).get_object().if_contains("screenplay"),
+                Complain(entry.if_contains("screenplay"),
                          fmt::format("no such screenplay: {}", chapter.screenplay));
         }
     }
@@ -150,6 +146,10 @@ Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& all) {
     Mistakes mistakes;
     const Content content(source, mistakes);
     mistakes.merge(content.RepeatedKeys());
+    if (!CheckNumbers(content, mistakes)) {
+        all.merge(mistakes);
+        return {};
+    }
     const Json::Witness witness;
     Catalogue catalogue = Reader(content, mistakes).Read();
     CheckRecords(content, mistakes);

@@ -18,19 +18,13 @@ using Cast = std::map<std::string, CastMember>;
 // How a story is read.
 enum class Form { Stage, Novel, Chat, Comic };
 
-// A story or a chapter in its title's file.
-struct Entry {
-    int line = 0;
-    bool isNumbered = false;  // by its own "id", not by its place
-};
-
 struct Chapter : Json::Record {
     std::int64_t id = Needed("id");
     std::string name = Needed("name");
     std::int64_t script = Needed("script");
     std::string screenplay = Needed("screenplay");
     int love = Optional("love");  // a special ending: for those whose answers cost so many hearts
-    Entry entry = {};
+    int line = 0;                 // in its title's file
 };
 
 struct Story : Json::Record {
@@ -39,7 +33,6 @@ struct Story : Json::Record {
     std::string form = Optional("form");
     std::string jacket = Optional("jacket");  // empty: the title's
     std::vector<Chapter> chapters = Needed("chapters");
-    Entry entry = {};
 
     Form GetForm() const;
 };

@@ -8,6 +8,10 @@
 
 namespace StoryPacker {
 
+// Whether each story and each chapter has a number of its own: phones know by it what their readers have
+// bought and read.
+bool CheckNumbers(const Sample::Content& content, Mistakes& mistakes);
+
 // By the records that the server makes of the files: keys that are missing, or have another kind of value.
 void CheckRecords(const Sample::Content& content, Mistakes& mistakes);
 

@@ -16,7 +16,10 @@ public:
         for (const auto& [tab, blocks] : content_.All().at("feeds").as_object()) CheckTab(tab, blocks);
         for (const auto& [name, file] : content_.All().at("sounds").as_object())
             CheckSound(Json::TextOf(file), file);
-        Each(content_.All(), "offers", [this](const Json::Object& offer) { CheckOffer(offer); });
+        Each(content_.All(), "offers", [this](const Json::Object& offer) {
+            CheckOffer(offer);
+            CheckFree(offer);
+        });
         CheckScreenplays();
     }
 
@@ -32,6 +35,8 @@ private:
                 number < 1 || number > Sample::Numbers::kLastBlockType)
                 Complain(type, fmt::format("the home has no blocks of type {}: they go from 1 to {}", number,
                                            Sample::Numbers::kLastBlockType));
+            else if (number == Sample::Numbers::kPictureBlock && !block.contains("picture"))
+                Complain(type, fmt::format("a block of type {} needs a \"picture\"", number));
         });
     }
 
@@ -44,17 +49,19 @@ private:
                      fmt::format("no such sound in assets/sounds, neither in BGM nor in SE: {}", file));
     }
 
+    static int NumberIn(const Json::Object& offer, std::string_view key) {
+        const Json::Value* value = offer.if_contains(key);
+        return value ? Json::To<int>(*value) : 0;
+    }
     void CheckOffer(const Json::Object& offer) {
         static constexpr std::string_view WAYS[] = {"point",    "chapter_point", "wait_minutes",
                                                     "opens_at", "video",         "members"};
-        const auto number = [&](std::string_view key) {
-            const Json::Value* value = offer.if_contains(key);
-            return value ? Json::To<int>(*value) : 0;
-        };
+        const auto number = [&](std::string_view key) { return NumberIn(offer, key); };
         constexpr int kDay = 24;
         if (number("opens_at") > kDay)
             Complain(offer.at("opens_at"), "\"opens_at\" is an hour, from 1 to 24");
-        const bool isFree = std::max(number("trial"), number("free")) >= ChaptersOf(number("story"));
+        const bool isFree =
+            std::max(number("trial"), number("free")) >= std::ssize(ChaptersOf(number("story")));
         if (isFree || std::ranges::any_of(WAYS, [&](std::string_view way) { return number(way) > 0; }))
             return;
         const Json::Value* price = offer.if_contains("point");
@@ -63,11 +70,26 @@ private:
             fmt::format("nobody can open all of story {}: its offer needs one of {}; a free story has none",
                         number("story"), fmt::join(WAYS, ", ")));
     }
-    int ChaptersOf(int number) const {
+    // What was free stays so. New chapters have higher numbers than those that they stand above.
+    void CheckFree(const Json::Object& offer) {
+        const int free = std::max(NumberIn(offer, "trial"), NumberIn(offer, "free"));
+        const std::vector<Chapter> chapters = ChaptersOf(NumberIn(offer, "story"));
+        for (int place = std::ssize(chapters); place > free; --place) {
+            const Chapter& chapter = chapters[place - 1];
+            const auto isOlder = [&](const Chapter& above) { return above.id < chapter.id; };
+            if (std::count_if(chapters.begin(), chapters.begin() + place, isOlder) >= free) continue;
+            return Complain(
+                offer.at("story"),
+                fmt::format("the chapter {} was free, and would cost something below a newer one: "
+                            "\"{}\": {} keeps it free",
+                            chapter.id, NumberIn(offer, "point") > 0 ? "trial" : "free", place));
+        }
+    }
+    std::vector<Chapter> ChaptersOf(std::int64_t number) const {
         for (const Title& title : catalogue_.titles)
             for (const Story& story : title.stories)
-                if (story.id == number) return static_cast<int>(story.chapters.size());
-        return 0;
+                if (story.id == number) return story.chapters;
+        return {};
     }
 
     // Those beside a title's file are its own.

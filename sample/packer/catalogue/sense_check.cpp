@@ -22,10 +22,9 @@ public:
         const auto [known, isNew] = names_.try_emplace({kind, Json::TextOf(*name)}, name);
         if (isNew) return true;
         const Mistake first = content_.MistakeAt(known->second, "");
-        std::string what = fmt::format("the {} {} is there already: {}:{}", kind, known->first.second,
-                                       first.file.string(), first.line);
-        if (!content_.IsSaid(*name)) what += fmt::format("; without an \"{}\" its place gives it one", key);
-        mistakes_.insert(content_.MistakeAt(name, std::move(what)));
+        mistakes_.insert(
+            content_.MistakeAt(name, fmt::format("the {} {} is there already: {}:{}", kind,
+                                                 known->first.second, first.file.string(), first.line)));
         return false;
     }
     bool Has(const std::string& kind, const Json::Value& name) const {
@@ -66,7 +65,7 @@ private:
              [this](const Json::Object& offer) { names_.Give("offer for the story", offer, "story"); });
         Each(content_.All(), "titles", [this](const Json::Object& title) {
             names_.Give("domain", title, "domain");
-            if (!names_.Give("title", title, "id")) return;  // so are those that follow from it
+            if (!names_.Give("title", title, "id")) return;  // so are its stories
             if (const Json::Value* character = title.if_contains("character"))
                 names_.Give("character", character->get_object(), "id");
             Each(title, "other_characters",
@@ -75,9 +74,9 @@ private:
         });
     }
     void GiveStory(const Json::Object& story) {
-        if (!names_.Give("story", story, "id")) return;
+        names_.Give("story", story, "id");
         Each(story, "chapters", [this](const Json::Object& chapter) {
-            if (!names_.Give("chapter", chapter, "id")) return;
+            names_.Give("chapter", chapter, "id");
             names_.Give("scenario", chapter, "scenario");
             names_.Give("script", chapter, "script");
         });
@@ -128,6 +127,12 @@ private:
         if (text.starts_with("contents/") && !text.ends_with("/cover.png") && !names_.Has("file", value))
             Complain(value, fmt::format("neither \"pictures\" nor \"films\" make {}", text));
         if (!isDrawn_ || text.empty()) return;
+        for (const std::string_view name : {"{姓}", "{名}"})
+            if (text.find(name) != text.npos)
+                Complain(value,
+                         fmt::format("readers would see {} as it is typed: only screenplays know their "
+                                     "names, and the cast says \"[USER_FIRST_NAME]\"",
+                                     name));
         CheckShape(key, value, text);
         // They are parts of addresses.
         if ((DRAWN.contains(key) || key == "file") && text.find_first_of(" #?%") != text.npos)

@@ -125,7 +125,7 @@ public:
         for (const Chapter& chapter : story_.chapters)
             if (chapter.love > hearts_ && !sold.contains(chapter.id) && plan_.mistakes.empty())
                 plan_.mistakes.insert(
-                    {title_.source, chapter.entry.line,
+                    {title_.source, chapter.line,
                      fmt::format(
                          "nobody can open this chapter: it asks for {} hearts, and all answers of its "
                          "story cost {}",

@@ -35,10 +35,12 @@ public:
     }
 
 private:
-    void Complain(std::ptrdiff_t offset, std::string what) {
+    int LineOf(std::ptrdiff_t offset) const {
         const auto end = text_.begin() + std::clamp<std::ptrdiff_t>(offset, 0, std::ssize(text_));
-        mistakes_.insert(
-            {file_, 1 + static_cast<int>(std::count(text_.begin(), end, '\n')), std::move(what)});
+        return 1 + static_cast<int>(std::count(text_.begin(), end, '\n'));
+    }
+    void Complain(std::ptrdiff_t offset, std::string what) {
+        mistakes_.insert({file_, LineOf(offset), std::move(what)});
     }
 
     void ReadDrawing() {
@@ -73,6 +75,7 @@ private:
         if (image.empty() || !fs::exists(file_.parent_path() / image))
             Complain(node.offset_debug(), fmt::format("there is no drawing \"{}\" to stand here", image));
         sheet_.images.push_back(image);
+        sheet_.lines.push_back(LineOf(node.offset_debug()));
     }
 
     void ReadAnimation() {
@@ -93,6 +96,24 @@ Drawings::Drawings(fs::path folder, Mistakes& mistakes) : folder_(std::move(fold
         const fs::path& file = entry.path();
         if (file.extension() != ".svg" && file.extension() != ".animation") continue;
         sheets_.emplace(file.filename().string(), Reader(file, mistakes).Read());
+    }
+    CheckDepth(mistakes);
+}
+
+// The drawing library leaves out what stands in a drawing that stands in another one.
+void Drawings::CheckDepth(Mistakes& mistakes) const {
+    for (const auto& [name, sheet] : sheets_) {
+        for (std::size_t i = 0; i < sheet.images.size(); ++i) {
+            const auto inner = sheets_.find(sheet.images[i]);
+            if (inner == sheets_.end()) continue;
+            for (const std::string& image : inner->second.images)
+                if (std::ranges::count(sheet.images, image) == 0)
+                    mistakes.insert(
+                        {folder_ / name, sheet.lines[i],
+                         fmt::format("{0} would be missing here in {1}: drawings stand in others one "
+                                     "level deep, and {0} needs an <image> before it",
+                                     image, sheet.images[i])});
+        }
     }
 }
 

@@ -17,9 +17,12 @@ public:
     std::string SumOfAnimation(const std::string& name) const;
 
 private:
+    void CheckDepth(Mistakes& mistakes) const;
+
     struct Sheet {
         std::size_t sum = 0;
         std::vector<std::string> images;  // the files of drawings in it
+        std::vector<int> lines;           // in which they stand
     };
     class Reader;
 

@@ -5,7 +5,6 @@
 #include "sample/content/text.h"
 #include "sample/packer/package/chapters.h"
 #include "sample/packer/package/film.h"
-#include "sample/packer/package/numbers.h"
 #include "sample/packer/seekstory/game_writer.h"
 
 namespace StoryPacker {
@@ -30,7 +29,6 @@ public:
         const Catalogue catalogue = ReadCatalogue(source_, plan_.mistakes);
         if (!plan_.mistakes.empty())
             return plan_.outputs;  // screenplays would be told that people are missing
-        KeepNumbers(catalogue.titles, plan_);
         for (const Title& title : catalogue.titles) {
             AddCovers(title);
             AddChapters(title, catalogue, plan_);

@@ -117,11 +117,10 @@ private:
         if (Trim(text.substr(0, arrow)).empty()) return ComplainOfChoice();
         Choice choice{number_, std::string(Trim(text.substr(0, arrow))), target[0]};
         for (const std::string& extra : target | std::views::drop(1)) {
-            if (extra.starts_with('+'))
-                choice.mark = extra.substr(1);
-            else if (extra.starts_with(HEART))
-                choice.hearts = ScriptEngine::ToInt(extra.substr(HEART.size())).value_or(0);
-            if (choice.mark.empty() && choice.hearts <= 0) return ComplainOfChoice();
+            const bool isMark = extra.starts_with('+'), isPrice = extra.starts_with(HEART);
+            if (isMark) choice.mark = extra.substr(1);
+            if (isPrice) choice.hearts = ScriptEngine::ToInt(extra.substr(HEART.size())).value_or(0);
+            if (isMark ? choice.mark.empty() : choice.hearts <= 0 || !isPrice) return ComplainOfChoice();
         }
         Statement* last = screenplay_.statements.empty() ? nullptr : &screenplay_.statements.back();
         if (!last || !std::holds_alternative<Question>(last->act)) Add(Question{});

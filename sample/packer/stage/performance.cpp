@@ -4,6 +4,7 @@
 #include "sample/packer/screenplay/labels.h"
 #include "sample/packer/stage/stage.h"
 #include "sample/packer/stage/text_box.h"
+#include "story/model/utf.h"
 
 namespace StoryPacker {
 namespace {
@@ -194,8 +195,9 @@ private:
             };
             if (const auto name = UnknownNameIn(line)) complain(*name);
             if (const auto mark = MarkIn(line)) complain(*mark);
-            const std::string speaker = line.substr(0, line.find(':'));
-            if (speaker.size() < line.size() && props_.cast.contains(speaker))
+            const std::size_t colon = line.find(':');
+            const std::string speaker(ScriptEngine::Trim(line.substr(0, colon)));
+            if (colon != line.npos && props_.cast.contains(speaker))
                 complain(fmt::format("who speaks has the wide colon behind their name: {}：", speaker));
         }
     }
@@ -214,6 +216,10 @@ private:
         sheet.question = stage.GetScene();
         sheet.asked = stage.Partner();
         sheet.gesture = stage.Gesture();
+        if (const int places = stage.PlacesOfGesture();
+            !sheet.gesture.empty() && places != std::ssize(question.choices))
+            Complain(at, fmt::format("the gesture \"{}\" is for {} answers, and here are {}", sheet.gesture,
+                                     places, question.choices.size()));
         for (const Choice& choice : question.choices) {
             const auto complain = [&](std::string what) {
                 mistakes_.insert({file_, choice.line, std::move(what)});

@@ -1,11 +1,17 @@
 #include "sample/packer/stage/stage.h"
 
+#include <pugixml.hpp>
+
 #include "platform/files/assets.h"
 
 namespace StoryPacker {
 namespace {
 
 constexpr std::string_view NONE = "none";
+
+std::optional<std::filesystem::path> LayoutOf(const std::string& name) {
+    return Assets::Find(fmt::format("prefabs/Story/{}.xml", name));
+}
 
 std::optional<Side> SideOf(const std::string& word) {
     if (word == "left") return Side::Left;
@@ -107,8 +113,7 @@ Stage::Problem Stage::Extra(const Words& words) {
 Stage::Problem Stage::Live(const Words& words) {
     if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
     const bool isObject = words[0] == "object", isNone = isObject && words[1] == NONE;
-    if (!isNone && !Assets::Find(fmt::format("prefabs/Story/{}.xml", words[1])))
-        return "no such layout in assets/prefabs/Story: " + words[1];
+    if (!isNone && !LayoutOf(words[1])) return "no such layout in assets/prefabs/Story: " + words[1];
     (isObject ? scene_.object : gesture_) = isNone ? "" : words[1];
     return std::nullopt;
 }
@@ -190,6 +195,18 @@ void Stage::ChangePlaces(std::vector<Step>& steps) {
     next_.arriving.clear();
     next_.leaving.clear();
     left_.reset();
+}
+
+int Stage::PlacesOfGesture() const {
+    const auto layout = LayoutOf(gesture_);
+    pugi::xml_document document;
+    if (!layout || !document.load_file(layout->c_str())) return 0;
+    // Each place says in the layout, or to the layout that it is made of, which answer it gives.
+    std::set<std::string> numbers;
+    for (const auto& found :
+         document.select_nodes("//@*[name() = 'number' or contains(name(), 'Selector.number')]"))
+        numbers.insert(found.attribute().value());
+    return static_cast<int>(numbers.size());
 }
 
 std::vector<Step> Stage::Speak(const std::string& speaker, std::string text) {

@@ -29,6 +29,7 @@ public:
     std::string Partner() const;
     // What the next question is answered with, instead of words; may be empty.
     const std::string& Gesture() const { return gesture_; }
+    int PlacesOfGesture() const;  // that its layout has for answers
 
 private:
     using Words = std::vector<std::string>;

@@ -128,6 +128,8 @@ std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {
 std::optional<std::string> MisfitOfChoice(const std::string& text) {
     if (text.find('{') != std::string::npos || text.find("｛") != std::string::npos)
         return "a choice holds no names: the reader would see it as it is typed";
+    if (text.find('*') != std::string::npos)
+        return "no word of a choice stands out: the reader would see the *";
     const std::size_t letters = CellsOf(text);
     if (letters <= CHOICE_LETTERS) return std::nullopt;
     return fmt::format("{} letters; a choice holds {}", letters, CHOICE_LETTERS);

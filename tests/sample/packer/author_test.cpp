@@ -23,11 +23,11 @@ const std::map<fs::path, std::string> TITLE{
     "released": "2026-12-25", "jacket": "room", "logo": "room", "background_colours": ["#000", "#000", "#000", "#000"],
     "character": {"name": "Ren", "picture": "ren"},
     "cast": {"Ren": {"name": "Ren", "picture": "ren"}},
-    "stories": [{
+    "stories": [{"id": 701,
       "name": "Green tea", "detail": "", "message": "",
       "chapters": [
-        {"name": "1", "screenplay": "1.txt"},
-        {"name": "2", "screenplay": "2.txt"}
+        {"id": 7011, "name": "1", "screenplay": "1.txt"},
+        {"id": 7012, "name": "2", "screenplay": "2.txt"}
       ]
     }]
   }],
@@ -43,6 +43,8 @@ const std::map<fs::path, std::string> TITLE{
      "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\">\n<path d=\"M0 0H8V8Z\"/>\n</svg>\n"},
     {"stories/pictures/ren.svg",
      "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\">\n<image href=\"room.svg\"/>\n</svg>\n"},
+    {"stories/pictures/cup.svg",
+     "<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 8 8\"><path d=\"M0 0H8V8Z\"/></svg>\n"},
     {"seekstory/cup.txt",
      "# A cup\n> before tea/1.txt\n> music rain\n== evidence cup room\nA cup\n== person Ren ren\nJob：Tea\n"
      "> find cup\n"}};
@@ -143,7 +145,7 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:9: \"chapters\" isn't a list"},
         MistakeCase{JSON, "{\"Ren\": {\"name\": \"Ren\", \"picture\": \"ren\"}}", "[{\"name\": \"Ren\"}]",
                     "stories/tea/title.json:6: \"cast\" must be an object, between { and }"},
-        MistakeCase{JSON, "{\"name\": \"2\", \"screenplay\": \"2.txt\"}", "\"2.txt\"",
+        MistakeCase{JSON, "{\"id\": 7012, \"name\": \"2\", \"screenplay\": \"2.txt\"}", "\"2.txt\"",
                     "stories/tea/title.json:11: each part of \"chapters\" is an object, between { and }"},
         MistakeCase{
             JSON, "\"trial\"", "\"trail\"",
@@ -161,9 +163,9 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
         MistakeCase{JSON, "\"id\": 7", "\"id\": 20240415",
                     "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
-        MistakeCase{JSON, "{\n      \"name\"", "{\"id\": 1000000,\n      \"name\"",
+        MistakeCase{JSON, "\"id\": 701,", "\"id\": 1000000,",
                     "stories/tea/title.json:7: \"id\" must be a whole number from 1 to 999999"},
-        MistakeCase{JSON, "{\"name\": \"2\"", "{\"id\": \"7012\", \"name\": \"2\"",
+        MistakeCase{JSON, "\"id\": 7012", "\"id\": \"7012\"",
                     "stories/tea/title.json:11: \"id\" must be a whole number from 1 to 999999100"},
         MistakeCase{
             JSON, "{\"Ren\": {", "{\"Ren Ren Ren\": {",
@@ -223,7 +225,7 @@ INSTANTIATE_TEST_SUITE_P(
             JSON, "\"point\": 100, ", "",
             "stories/tea/title.json:15: nobody can open all of story 701: its offer needs one of point, "
             "chapter_point, wait_minutes, opens_at, video, members; a free story has none"},
-        MistakeCase{JSON, ",\n        {\"name\": \"2\", \"screenplay\": \"2.txt\"}", "",
+        MistakeCase{JSON, ",\n        {\"id\": 7012, \"name\": \"2\", \"screenplay\": \"2.txt\"}", "",
                     "stories/tea/2.txt:1: no chapter has this screenplay; one that is to come later can end "
                     "in .draft "
                     "instead of .txt"},
@@ -231,9 +233,18 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:11: nobody can open this chapter: it asks for 3 hearts, and all "
                     "answers of its story cost 0"},
         // Prices, and numbers that are given
-        MistakeCase{JSON, "{\"name\": \"1\"", "{\"id\": 7012, \"name\": \"1\"",
+        MistakeCase{JSON, "\"id\": 7011", "\"id\": 7012",
                     "stories/tea/title.json:11: the chapter 7012 is there already: "
-                    "stories/tea/title.json:10; without an \"id\" its place gives it one"},
+                    "stories/tea/title.json:10; the next one here is 7013"},
+        MistakeCase{JSON, "\"id\": 7011, ", "",
+                    "stories/tea/title.json:10: \"id\" is missing: the next chapter here is 7013"},
+        MistakeCase{JSON, "\"id\": 7012, ", "",
+                    "stories/tea/title.json:11: \"id\" is missing: the next chapter here is 7012"},
+        MistakeCase{JSON, "\"id\": 701,", "",
+                    "stories/tea/title.json:7: \"id\" is missing: the next story here is 701"},
+        MistakeCase{JSON, "\"id\": 7011", "\"id\": 7013",
+                    "stories/tea/title.json:15: the chapter 7012 was free, and would cost something below a "
+                    "newer one: \"trial\": 2 keeps it free"},
         MistakeCase{JSON, "100", "29.5",
                     "stories/tea/title.json:15: \"point\" must be a whole number, not 29.5"},
         MistakeCase{JSON, "100", "-100", "stories/tea/title.json:15: \"point\" is below 0"},
@@ -241,14 +252,26 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:15: the offer for the story 701 is there already: "
                     "stories/tea/title.json:15"},
         MistakeCase{
-            JSON, "{\"name\": \"2\"", "{\"script\": 307011, \"name\": \"2\"",
+            JSON, "\"id\": 7012,", "\"id\": 7012, \"script\": 307011,",
             "stories/tea/title.json:11: the script 307011 is there already: stories/tea/title.json:10"},
         MistakeCase{JSON, "\"pictures\": [",
                     "\"pictures\": [{\"drawing\": \"ren\", \"width\": 8, \"height\": 8, "
                     "\"file\": \"contents/tea/room.png\"}, ",
                     "stories/tea/title.json:17: the file contents/tea/room.png is there already: "
                     "stories/tea/title.json:17"},
+        MistakeCase{JSON, "\"type\": 2", "\"type\": 22",
+                    "stories/tea/title.json:16: a block of type 22 needs a \"picture\""},
+        MistakeCase{JSON, "\"detail\": \"\"", "\"detail\": \"{名}\"",
+                    "stories/tea/title.json:8: readers would see {名} as it is typed: only screenplays know "
+                    "their names, and the cast says \"[USER_FIRST_NAME]\""},
+        MistakeCase{JSON, "{\"Ren\": {\"name\": \"Ren\"", "{\"Ren\": {\"name\": \"{姓}\"",
+                    "stories/tea/title.json:6: readers would see {姓} as it is typed: only screenplays know "
+                    "their names, and the cast says \"[USER_FIRST_NAME]\""},
         // Drawings, screenplays and games
+        MistakeCase{
+            DRAWING, "<path", "<image href=\"cup.svg\"/><path",
+            "stories/pictures/ren.svg:2: cup.svg would be missing here in room.svg: drawings stand in "
+            "others one level deep, and cup.svg needs an <image> before it"},
         MistakeCase{DRAWING, "<path", "<paht", "stories/pictures/room.svg:2: a drawing has no <paht>"},
         MistakeCase{DRAWING, "/>", ">",
                     "stories/pictures/room.svg:3: this is no drawing: Start-end tags mismatch"},
@@ -308,45 +331,32 @@ TEST_F(AuthorTest, TheFileWithTheWrongBracketsIsNamed) {
     EXPECT_THAT(Pack(), ElementsAre("stories/rain/title.json:2: \"titles\" must be a list, between [ and ]"));
 }
 
-// Readers have bought and read them by their numbers, which follow from the places in these lists.
-TEST_F(AuthorTest, StoriesAndChaptersKeepTheirNumbers) {
-    const std::string first = R"({"name": "1", "screenplay": "1.txt"})",
-                      second = R"({"name": "2", "screenplay": "2.txt"})",
-                      third = R"({"name": "3", "screenplay": "3.txt"})";
-    const std::string chapters = first + ",\n        " + second;
-    const auto numbered = [](std::string chapter, int number) {
-        return chapter.insert(1, fmt::format("\"id\": {}, ", number));
-    };
-    const std::string story =
-        R"({"name": "Black tea", "detail": "", "message": "", "chapters": [)" + third + "]}";
-    const struct {
-        const char* what;
-        std::string from, to;
-        int line;  // of the mistake
-        const char* wanted;
-    } cases[] = {
-        {"one at the end", chapters, chapters + "," + third, 0, ""},
-        {"one in the middle", chapters, first + ",\n" + third + "," + second, 11,
-         "7013 for 3.txt, 7012 for 2.txt"},
-        {"... with these numbers", chapters,
-         first + "," + numbered(third, 7013) + "," + numbered(second, 7012), 0, ""},
-        {"others changed places", chapters, second + "," + first, 10, "7012 for 2.txt, 7011 for 1.txt"},
-        {"a story above", "[{\n      \"name\": \"Green", "[" + story + ", {\n      \"name\": \"Green", 7,
-         "702 for Black tea, 701 for Green tea"}};
-    for (const auto& [what, from, to, line, wanted] : cases) {
-        fs::remove_all(target_);
-        fs::remove(target_.string() + ".sums");
-        fs::remove(source_ / "stories/tea/3.txt");
-        Write(JSON, TITLE.at(JSON));
-        ASSERT_THAT(Pack(), IsEmpty());
-        if (to.find("3.txt") != to.npos) Write("stories/tea/3.txt", "# Three\n> place room\nNoon.\n");
-        Change(JSON, from, to);
-        const auto mistakes = Pack();
-        ASSERT_EQ(mistakes.size(), line > 0) << what;
-        if (line == 0) continue;
-        EXPECT_THAT(mistakes[0], testing::StartsWith(fmt::format("stories/tea/title.json:{}: ", line)));
-        EXPECT_THAT(mistakes[0], testing::HasSubstr(fmt::format(" as \"id\": {}. ", wanted)));
+// Whichever of the two files comes first, and all at once.
+TEST_F(AuthorTest, ACopiedTitleIsToldItsOwnNumbers) {
+    for (const char* folder : {"stories/copy", "stories/tea-2"}) {
+        for (const char* file : {"1.txt", "2.txt"})
+            Write(fs::path(folder) / file, TITLE.at(fmt::format("stories/tea/{}", file)));
+        std::string copy = TITLE.at(JSON);
+        copy.replace(copy.find("\"id\": 7"), 7, "\"id\": 8").replace(copy.find("\"tea\""), 5, "\"new\"");
+        Write(fs::path(folder) / "title.json", copy);
+        const auto told = [&](int line, const char* kind, int number, int next) {
+            return fmt::format(
+                "{0}/title.json:{1}: the {2} {3} is there already: stories/tea/title.json:{1}; the next one "
+                "here is {4}",
+                folder, line, kind, number, next);
+        };
+        EXPECT_THAT(Pack(), ElementsAre(told(7, "story", 701, 801), told(10, "chapter", 7011, 8011),
+                                        told(11, "chapter", 7012, 8012)));
+        fs::remove_all(source_ / folder);
     }
+}
+
+// Some editors add an ending that some systems don't show.
+TEST_F(AuthorTest, AContentFileThatNobodyReadsIsNamed) {
+    Write("stories/rain/title.json.txt", "{}");
+    EXPECT_THAT(Pack(),
+                ElementsAre("stories/rain/title.json.txt:1: nobody reads this file: its name must end in "
+                            ".json"));
 }
 
 // Otherwise one title would change what is heard in another.

@@ -23,7 +23,7 @@ constexpr std::string_view CATALOGUE = R"({
     "background_colours": ["#000", "#000", "#000", "#000"],
     "character": {"name": "Ren"},
     "cast": {"Me": {"name": "[USER_FIRST_NAME]"}, "Ren": {"name": "Ren", "picture": "ren"}, "Mio": {"name": "Mio", "picture": "ren"}},
-    "stories": [{"id": 7, "name": "", "detail": "", "message": "", "chapters": [{"name": "第1話", "script": 71, "screenplay": "one.txt"}]}]}]
+    "stories": [{"id": 7, "name": "", "detail": "", "message": "", "chapters": [{"id": 71, "name": "第1話", "script": 71, "screenplay": "one.txt"}]}]}]
 })";
 constexpr std::string_view DRAWING =
     R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8Z"/></svg>)";
@@ -245,6 +245,12 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{"A.\nSee [1].", "4: readers wouldn't see [1]"},
         MistakeCase{"A **big** word.", "3: no words stand between these two *"},
         MistakeCase{"A.\n* Yes", "4: a choice reads"},
+        MistakeCase{"A.\n\n* Yes -> yes +said ♥３\n* No -> yes\n== yes\nB.", "5: a choice reads"},
+        MistakeCase{"A.\n\n* *Yes*, please -> yes\n* No -> yes\n== yes\nB.",
+                    "5: no word of a choice stands out"},
+        MistakeCase{"Ren :Hello.", "3: who speaks has the wide colon behind their name: Ren："},
+        MistakeCase{"> gesture lamps\nA.\n\n* 1 -> end\n* 2 -> end\n* 3 -> end\n== end\nB.",
+                    "6: the gesture \"lamps\" is for 2 answers, and here are 3"},
         MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
 
 TEST_F(PackerTest, WhatAnAuthorMayWellMeanIsRead) {

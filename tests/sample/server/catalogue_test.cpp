@@ -27,8 +27,8 @@ protected:
         return fmt::format(R"({{"titles": [
 {{"id": {}, "domain": "d{}", "name": "", "kana": "", "caption": "", "introduction": "", "released": "",
   "character": {{"name": ""}}, {}
-  "stories": [{{"name": "", "detail": "", "message": "", "chapters": [{{"name": ""}}, {{"name": ""}}]}}]}}]}})",
-                           id, id, more);
+  "stories": [{{"id": {}01, "name": "", "detail": "", "message": "", "chapters": [{{"id": {}011, "name": ""}}]}}]}}]}})",
+                           id, id, more, id, id);
     }
 
     std::vector<std::string> log_;
@@ -59,15 +59,15 @@ TEST_F(CatalogueTest, ABrokenPartCostsTheOthersNothing) {
     EXPECT_THAT(log_, ElementsAre(EndsWith("5.json:2: \"story\" is missing")));
 }
 
-// Readers' phones know them.
-TEST_F(CatalogueTest, NumbersFollowFromTheTitle) {
+// Phones know them.
+TEST_F(CatalogueTest, OtherNumbersFollowFromThoseOfTitlesAndChapters) {
     Write("1.json", Title(7, kColours));
     const Catalogue catalogue(folder_.Path());
-    const auto chapter = catalogue.FindChapter(7012);
+    const auto chapter = catalogue.FindChapter(7011);
     ASSERT_TRUE(chapter);
     EXPECT_EQ(chapter->story->id, 701);
-    EXPECT_EQ(chapter->GetChapter().scenario, 207012);
-    EXPECT_EQ(chapter->GetChapter().script, 307012);
+    EXPECT_EQ(chapter->GetChapter().scenario, 207011);
+    EXPECT_EQ(chapter->GetChapter().script, 307011);
     EXPECT_EQ(chapter->title->character.id, 71);
 }
 

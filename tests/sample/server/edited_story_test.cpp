@@ -14,10 +14,10 @@ constexpr char TITLE[] = R"({"titles": [{
     "released": "2026-12-25", "jacket": "room", "logo": "room",
     "background_colours": ["#000", "#000", "#000", "#000"],
     "character": {"name": "Ren"}, "cast": {"Ren": {"name": "Ren"}},
-    "stories": [{"name": "Green tea", "detail": "", "message": "", "chapters": [
-        {"name": "1", "screenplay": "1.txt"},
-        {"name": "2", "screenplay": "2.txt"},
-        {"name": "Special", "screenplay": "2.txt", "love": 9}]}]}]})";
+    "stories": [{"id": 701, "name": "Green tea", "detail": "", "message": "", "chapters": [
+        {"id": 7011, "name": "1", "screenplay": "1.txt"},
+        {"id": 7012, "name": "2", "screenplay": "2.txt"},
+        {"id": 7013, "name": "Special", "screenplay": "2.txt", "love": 9}]}]}]})";
 constexpr char FIRST[] = R"(# One
 > place room
 Tea?
@@ -69,6 +69,19 @@ protected:
         server_.reset();
         server_ = Sample::Server::Start(options_);
         StartAgain();
+    }
+
+    // Chapters with the numbers of their screenplays.
+    void Publish(const std::vector<std::pair<int, int>>& chapters, std::string_view offer) {
+        std::string title = TITLE, list;
+        for (const auto& [number, file] : chapters)
+            list += fmt::format(R"({}{{"id": {}, "name": "{}", "screenplay": "{}.txt"}})",
+                                list.empty() ? "" : ", ", number, number, file);
+        const std::size_t begin = title.find("{\"id\": 7011"), end = title.find("]}]}]}");
+        title.replace(begin, end - begin, list);
+        title.insert(title.size() - 1, fmt::format(R"(, "offers": [{{"story": 701, {}}}])", offer));
+        Write("tea/title.json", title);
+        Open();
     }
 
     // What the chapter asks for its answers: 0 where the reader has paid.
@@ -204,15 +217,9 @@ TEST_F(EditedStoryTest, AChangedTextIsFetchedAnew) {
 
 TEST_F(EditedStoryTest, WhoIsInTheMiddleGoesOnThere) {
     const auto publish = [this](std::initializer_list<int> numbers) {
-        std::string title = TITLE, chapters;
-        for (const int number : numbers)
-            chapters += fmt::format(R"({}{{"id": {}, "name": "{}", "screenplay": "{}.txt"}})",
-                                    chapters.empty() ? "" : ", ", number, number, number == 7011 ? 1 : 2);
-        const std::size_t begin = title.find("{\"name\": \"1\""), end = title.find("]}]}]}");
-        title.replace(begin, end - begin, chapters);
-        const std::string offer = R"(, "offers": [{"story": 701, "wait_minutes": 60}])";
-        Write("tea/title.json", title.insert(title.size() - 1, offer));
-        Open();
+        std::vector<std::pair<int, int>> chapters;
+        for (const int number : numbers) chapters.emplace_back(number, number == 7011 ? 1 : 2);
+        Publish(chapters, R"("wait_minutes": 60)");
     };
     const auto next = [this] {
         return Number(Get(API_GET_SCRIPT,
@@ -235,13 +242,28 @@ TEST_F(EditedStoryTest, WhoIsInTheMiddleGoesOnThere) {
     EXPECT_EQ(next(), 207013) << "hers was taken away";
 }
 
+// With a new chapter in the middle, other files, and a server that was built anew.
+TEST_F(EditedStoryTest, AChapterThatWasBoughtStaysTheReaders) {
+    constexpr char PRICE[] = R"("chapter_point": 20, "free": 1)";
+    Publish({{7011, 1}, {7012, 2}}, PRICE);
+    EXPECT_FALSE(Begins(kSecond));
+    Change([](Sample::User& user) { Sample::Own(user, Sample::Goods::Chapter, 7012); });
+    Write("tea/3.txt", "# Two\n> place room\nMorning.\n");
+    Write("tea/2.txt", "# Between\n> place room\nNoon.\n");
+    std::filesystem::remove_all(options_.content);
+    std::filesystem::remove(options_.content.string() + ".sums");
+    Publish({{7011, 1}, {7013, 2}, {7012, 3}}, PRICE);
+    EXPECT_TRUE(Begins(kSecond));
+    EXPECT_FALSE(Begins(207013)) << "this one is new";
+}
+
 TEST_F(EditedStoryTest, ANewChapterIsReadBeforeTheSpecialEnding) {
     ASSERT_TRUE(Read(kStory, kFirst) && Read(kStory, kSecond));
     Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = 9; });
     ASSERT_TRUE(Read(kStory, kSpecial));
     std::string title = TITLE;
     const std::string_view last = "\"love\": 9}";
-    title.insert(title.find(last) + last.size(), R"(, {"name": "3", "screenplay": "1.txt"})");
+    title.insert(title.find(last) + last.size(), R"(, {"id": 7014, "name": "3", "screenplay": "1.txt"})");
     Write("tea/title.json", title);
     Open();
     const Json::Object start =
