@@ -7,7 +7,7 @@ namespace Sample::Gacha {
 
 struct Item : Json::Record {
     int id = Needed("id"), type = Needed("type");
-    int rate = Optional("rate").Or(1), story = Optional("story"), score = Optional("score");
+    int rate = Optional("rate").Or(1), story = Optional("story");
     int thing = Optional("thing");  // for a character's room
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");

@@ -74,9 +74,12 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     TapText("イラストを見る");
     Wait(2);
     Look("gacha_covers");
+    EXPECT_TRUE(Sees("一枚の絵が完成します"));
     ASSERT_TRUE(Sees("アイテム一覧へ"));
+    ASSERT_TRUE(Sees("イラストを保存"));
     Wait(1);
     Look("gacha_complete");
+    EXPECT_FALSE(Object::Find("CompletePanel")->Child("Complete/Promise")->IsShown()) << "it is finished";
 
     Go(SceneName::GachaEventResultScene);
     ASSERT_TRUE(Sees("受け取ったアイテム", 60));

@@ -62,14 +62,13 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"gacha_coupon_list", CouponRecords(request, *event)}};
 });
 
-// Whose room it is for; 0: nobody's.
-int OwnerOf(const Request& request, const Item& item) {
-    const auto thing = Room::FindThing(request, item.thing);
-    return thing ? thing->person : 0;
+// Of somebody's room; an empty one for all other items.
+Room::Thing ThingOf(const Request& request, const Item& item) {
+    return Room::FindThing(request, item.thing).value_or(Room::Thing());
 }
 bool IsOwnerMet(const Request& request, const Item& item) {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(OwnerOf(request, item));
+    const Room::Person* person = content.Find(ThingOf(request, item).person);
     return person && Room::IsOpen(request, *person);
 }
 
@@ -85,7 +84,7 @@ Json::Object Won(const Request& request, const Event& event, const Item& item) {
             {"chara_image", event.person},
             {"performance_image", event.gesture},
             {"download_file_name", item.file},
-            {"releas_chara_id", OwnerOf(request, item)},
+            {"releas_chara_id", ThingOf(request, item).person},
             {"myroom_releas_flag", IsOwnerMet(request, item)}};
 }
 
@@ -240,8 +239,8 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
                         {"item_type", item.type},
                         {"m_gstory_id", item.story},
                         {"download_file_name", item.file},
-                        {"get_myroom_score", item.score},
-                        {"releas_chara_id", OwnerOf(request, item)},
+                        {"get_myroom_score", ThingOf(request, item).score},
+                        {"releas_chara_id", ThingOf(request, item).person},
                         {"myroom_releas_flag", IsOwnerMet(request, item)},
                         {"get_play_count", item.bonusFor}});
     return {{"gacha_get_status", Collection(request, *event)},

@@ -68,6 +68,7 @@ Task<> GachaCompletion::Reveal() {
         while (effect->IsPlaying()) co_await NextFrame{};
         SetColored(true);
     }
+    SetShown(Host(), "Promise", false);
     SetShown(Host(), "Container/SaveButton", true);
 }
 

@@ -3,6 +3,7 @@
 
 #include "core/net/cairn_config.h"
 #include "core/net/crypt.h"
+#include "sample/records/event.h"
 #include "sample/server/readers/room.h"
 #include "sample/server/stories/catalogue.h"
 #include "state/master/master_dao.h"
@@ -100,6 +101,29 @@ TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
     };
     check(room.people);
     check(room.things);
+}
+
+// Nor does a level pay what stands on its things: only those that somebody gives bring people closer.
+TEST_F(SampleServerTest, WhatEventsSellNoLevelGives) {
+    const Sample::Catalogue catalogue(SourceFolder() / "sample");
+    std::set<int> sold;
+    for (const auto& event : catalogue.Read<Sample::Gacha::Content>("events").events)
+        for (const auto& item : event.items) sold.insert(item.thing);
+    for (const Sample::Room::Thing& thing : catalogue.Read<Sample::Room::Content>("room").things) {
+        if (thing.level == 0) continue;
+        EXPECT_FALSE(sold.contains(thing.id)) << thing.name;
+        EXPECT_EQ(thing.score, 0) << thing.name;
+    }
+}
+
+TEST_F(SampleServerTest, EachTagFindsATitle) {
+    const Sample::Catalogue catalogue(SourceFolder() / "sample");
+    const auto master = catalogue.Read<Json::Object>("master");
+    std::set<std::int64_t> found;
+    for (const Json::Value& link : master.at("r_title_tag").as_array())
+        found.insert(link.at("tag").as_int64());
+    for (const Json::Value& tag : master.at("m_tag").as_array())
+        EXPECT_TRUE(found.contains(tag.at("tag").as_int64())) << tag;
 }
 
 TEST_F(SampleServerTest, HandsOutOnlyItsContent) {
