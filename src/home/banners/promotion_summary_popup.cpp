@@ -114,7 +114,7 @@ private:
         LoadBannerPicture(banner, promotion.ImageFileName());
         SetShown(banner, "NewIcon", IsNew(promotion.startDate, seen));
         banner.Get<Button>()->tap.Add([this, &banner, promotion] {
-            const bool hasPicture = !banner.Child("Loading")->IsShown();
+            const bool hasPicture = !banner.Get<LazyLoadTexture>();
             if (hasPicture) SeeMoreCampaign(promotion);
         });
     }

@@ -1,8 +1,8 @@
 #include "shell/widgets/banner_picture.h"
 
 #include "shell/widgets/banner_room.h"
+#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/lazy_load_texture.h"
 
 namespace {
 
@@ -29,5 +29,7 @@ void LoadBannerPicture(Object& banner, const std::string& url, PictureRatio fill
     const auto show = [banner = Ref<Object>(&banner), fills](PictureRef picture) {
         if (banner) Show(*banner, std::move(picture), fills);
     };
-    banner.GetOrAdd<LazyLoadTexture>()->SetUrl(url, show);
+    auto* lazy = banner.GetOrAdd<LazyLoadTexture>();
+    EndSignWithout(*lazy, banner.Child("Loading"));
+    lazy->SetUrl(url, show);
 }

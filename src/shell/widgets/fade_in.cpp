@@ -1,9 +1,15 @@
 #include "shell/widgets/fade_in.h"
 
-#include "shell/widgets/lazy_load_texture.h"
-
 namespace {
 constexpr float kFadeIn = 0.3f;  // seconds
+constexpr char kSign[] = "loading";
+}  // namespace
+
+void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign) {
+    picture.missed.Set([sign] {
+        const auto* sprite = sign ? sign->Get<Sprite>() : nullptr;
+        if (sprite && sprite->Name() == kSign) sign->SetShown(false);
+    });
 }
 
 void FadeInPicture(Object& texture, std::string url, Ref<Object> loading,
@@ -15,5 +21,7 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading,
         if (fit) fit(*place);
         TweenAlpha::Begin(place->Host(), 0, 1, {.duration = kFadeIn});
     };
-    texture.GetOrAdd<LazyLoadTexture>()->SetUrl(std::move(url), show);
+    auto* lazy = texture.GetOrAdd<LazyLoadTexture>();
+    EndSignWithout(*lazy, loading);
+    lazy->SetUrl(std::move(url), show);
 }

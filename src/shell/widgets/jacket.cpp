@@ -7,6 +7,7 @@
 
 void ShowJacket(const Object& jacket, const std::string& picture, const std::string& lettering,
                 const Color& color) {
+    jacket.Get<Widget>()->SetColor(color);  // without a picture the lettering is read, too
     const auto showShadow = [shadow = Ref(jacket.Child("Shadow")->Get<Widget>()), color](Texture&) {
         shadow->Host().SetShown(true);
         shadow->SetColor(color);

@@ -34,7 +34,10 @@ void LazyLoadTexture::OnSeen() {
 Task<> LazyLoadTexture::Load() {
     CommonWebRequest::WhenTriedAgain(this, [this] { AskAgain(); });
     PictureRef picture = co_await CommonWebRequest::Texture(mImageUrl_);
-    if (!picture) co_return;
+    if (!picture) {
+        missed.Fire();
+        co_return;
+    }
     auto* texture = Get<Texture>();
     if (mCallBack_) {
         mCallBack_(std::move(picture));

@@ -13,6 +13,8 @@ class LazyLoadTexture : public Component {
 public:
     using Callback = std::function<void(PictureRef)>;
 
+    Event<> missed;  // the picture can't be had, for now
+
     // Without a callback the object's Texture shows the picture.
     void SetUrl(std::string url, Callback callback = {});
 

@@ -6,7 +6,7 @@
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/button_action_manager.h"
 #include "shell/widgets/count_up_label.h"
-#include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/fade_in.h"
 #include "tests/support/files.h"
 #include "tests/support/screen.h"
 #include "tests/support/test_server.h"
@@ -97,7 +97,9 @@ TEST_F(Widgets, APictureLoadsWhenItIsSeenAndAgainAfterAFailure) {
     auto* texture = object->Add<Texture>();
     texture->SetSize({40, 40});
     object->SetPosition(2000, 0);
-    object->Add<LazyLoadTexture>()->SetUrl(server.Url());
+    Object* sign = Object::Create("Loading", Root());
+    sign->Add<Sprite>()->SetName("loading");
+    FadeInPicture(*object, server.Url(), sign);
     Wait(0.2f);
     EXPECT_EQ(server.requests, 0);
 
@@ -105,6 +107,7 @@ TEST_F(Widgets, APictureLoadsWhenItIsSeenAndAgainAfterAFailure) {
     EXPECT_TRUE(WaitUntil([&] { return server.requests == 1; }));
     Wait(1);
     EXPECT_EQ(server.requests, 1);
+    EXPECT_FALSE(sign->IsShown()) << "nothing loads any more";
 
     object->SetShown(false);
     object->SetShown(true);
