@@ -4,6 +4,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/tween.h"
 #include "review/profile/icon_item_detail_popup.h"
 #include "review/profile/icon_item_exchange_popup.h"
 #include "review/texts.h"
@@ -13,10 +14,15 @@
 #include "shell/widgets/tab_look.h"
 #include "state/master/master_dao.h"
 
+namespace {
+constexpr float kFade = 0.3f;  // seconds
+}
+
 void IconChoice::Open(int imageId) {
     imageId_ = imageId;
     isAcquired_ = true;
     Host().SetShown(true);
+    TweenAlpha::Begin(Host(), 0, 1, {.duration = kFade})->finished.Clear();
     SetShown(Host(), "Filter", false);
     SetShown(Host(), "UnacquiredTab/New", HomeData().profileImageBallonFlag);
     SetIcon();
@@ -108,7 +114,7 @@ void IconChoice::OnDecideButton() {
 // An icon that was looked at but not set isn't taken.
 void IconChoice::OnTapSetImage() {
     chosen.Fire(imageId_);
-    OnCloseIconList();
+    TweenAlpha::Begin(Host(), 1, 0, {.duration = kFade})->finished.Set([this] { OnCloseIconList(); });
 }
 
 void IconChoice::OnCloseIconList() {
