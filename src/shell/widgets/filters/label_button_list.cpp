@@ -1,6 +1,5 @@
 #include "shell/widgets/filters/label_button_list.h"
 
-#include "core/net/cairn_config.h"
 #include "core/storage/string_utility.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -12,7 +11,8 @@ namespace {
 constexpr float kTextMargin = 12;  // left and right together
 }
 
-float LabelButtonBase::Init(const std::string& text, float maxWidth) {
+float LabelButtonBase::Init(const std::string& text, float maxWidth, const Color& color) {
+    color_ = color;
     const float width =
         std::min(static_cast<float>(StringUtility::CharacterCount(text)) * PER_FONT_WIDTH, maxWidth);
     Get<Sprite>()->SetWidth(width);
@@ -24,14 +24,15 @@ float LabelButtonBase::Init(const std::string& text, float maxWidth) {
     label->SetWidth(width - kTextMargin);
     label->SetText(text);
     Get<Button>()->tap.Add(this, [this] { OnTap(); });
+    Show(false);
     return width;
 }
 
 void LabelButtonBase::Show(bool selected) {
     selected_ = selected;
     Get<Sprite>()->SetName(selected ? "button-small" : "button-line-small");
-    Get<Sprite>()->SetColor(selected ? CairnConfig::COLOR_NAVY : kWhite);
-    Host().First<Label>()->SetColor(selected ? kWhite : CairnConfig::COLOR_NAVY);
+    Get<Sprite>()->SetColor(selected ? color_ : kWhite);
+    Host().First<Label>()->SetColor(selected ? kWhite : color_);
 }
 
 void LabelButtonBase::OnTap() {
@@ -49,7 +50,7 @@ float LabelButtonList::SetLabelButton(const std::vector<std::pair<int, bool>>& t
         Object* object = Layout::Load("Prefabs/Scene/Bookshelf/LabelButtonBase")->Instantiate(&Host());
         object->SetName(title->name);
         auto* button = object->Get<LabelButtonBase>();
-        const float width = button->Init(title->name, _MaxWidth);
+        const float width = button->Init(title->name, _MaxWidth, color);
         if (isChosen) button->Selected();
         button->chosen.Add(this, [this, id = id](bool isNow) { chosen.Fire(id, isNow); });
 
@@ -80,5 +81,6 @@ static const auto button = ComponentType<LabelButtonBase>("LabelButtonBase");
 static const auto list = ComponentType<LabelButtonList>("LabelButtonList")
                              .Field("chosen", &LabelButtonList::chosen)
                              .Field("maxWidth", &LabelButtonList::_MaxWidth)
+                             .Field("color", &LabelButtonList::color)
                              .Field("gapX", &LabelButtonList::_perX)
                              .Field("rowHeight", &LabelButtonList::_perY);

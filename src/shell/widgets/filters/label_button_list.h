@@ -1,6 +1,7 @@
 // The names of titles as buttons, row after row: a list is filtered by those that are chosen.
 #pragma once
 
+#include "core/net/colors.h"
 #include "platform/ui/ui.h"
 
 class LabelButtonBase : public Component {
@@ -11,7 +12,7 @@ public:
     Event<bool> chosen;  // by a tap, or not any more
 
     // Answers how wide the button is. A name that doesn't fit is shortened.
-    float Init(const std::string& text, float maxWidth);
+    float Init(const std::string& text, float maxWidth, const Color& color);
     void Selected() { Show(true); }
     void UnSelected() { Show(false); }
 
@@ -20,6 +21,7 @@ private:
     void OnTap();
 
     bool selected_ = false;
+    Color color_;
 };
 
 // Stands below a scroll view. The first button begins at the object's place.
@@ -36,6 +38,7 @@ public:
     bool IsScroll() const;
 
     float _MaxWidth = 0;
-    float _perX = 0;  // between two buttons
-    float _perY = 0;  // from row to row
+    float _perX = 0;                        // between two buttons
+    float _perY = 0;                        // from row to row
+    Color color = CairnConfig::COLOR_NAVY;  // of the names, and of the ground of those that are chosen
 };
