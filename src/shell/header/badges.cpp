@@ -22,7 +22,7 @@ void HeaderFooterPanel::SetBookshelfBadge() {
 
 void HeaderFooterPanel::ShowBadges() {
     SetBookshelfBadge();
-    if (IsRenewed()) return;  // that home says when the others change
+    if (isRenewed_) return;  // that home says when the others change
     SetInfoBadge();
     SetChallengeBadge(*GetFooter()->Child("Button2"));
     SetVipBadge(*GetFooter()->Child("Button1"));
@@ -30,7 +30,7 @@ void HeaderFooterPanel::ShowBadges() {
 
 // The renewed home has marks of its own at its tabs.
 void HeaderFooterPanel::SetInfoBadge() {
-    if (IsRenewed()) return;
+    if (isRenewed_) return;
     const HomeNotices& notices = homeNotices;
     // The server's dates compare as texts.
     const bool hasCampaign = notices.CampaignLatestDate > GetData(PrefsDataKey::FOOTER_INFO_BADGE_DATE);

@@ -43,7 +43,7 @@ void SetSprites(Button& button, const std::string& usual, const std::string& off
 
 }  // namespace
 
-bool HeaderFooterPanel::IsRenewed() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }
+bool HeaderFooterPanel::IsHomeRenewed() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }
 
 bool HeaderFooterPanel::IsOnHome() {
     return SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene;
@@ -51,7 +51,7 @@ bool HeaderFooterPanel::IsOnHome() {
 
 void HeaderFooterPanel::NameFooterButtons() {
     for (const FooterButton& button : kButtons) {
-        const Section& section = IsRenewed() ? button.renewed : button.old;
+        const Section& section = isRenewed_ ? button.renewed : button.old;
         const Object& object = *GetFooter()->Child(button.name);
         const std::string sprite = section.sprite;
         SetSprites(*object.Get<Button>(), sprite + "_unselected", sprite + "_selected");
@@ -70,11 +70,11 @@ void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonT
     const auto select = [&](const char* name, bool isSelected) {
         mark(name, isSelected)->SetEnabled(!isSelected);
     };
-    select("Button1", buttonType == (IsRenewed() ? RANKING : MYROOM));
-    select("Button2", buttonType == (IsRenewed() ? SEARCH : CHALLENGE));
+    select("Button1", buttonType == (isRenewed_ ? RANKING : MYROOM));
+    select("Button2", buttonType == (isRenewed_ ? SEARCH : CHALLENGE));
     select("BookshelfButton", buttonType == BOOKSHELF);
     select("MypageButton", buttonType == MYPAGE);
-    if (!IsRenewed()) return select("HomeButton", buttonType == HOME);
+    if (!isRenewed_) return select("HomeButton", buttonType == HOME);
     // It leads back from the tabs of the home, too.
     const bool isHome = isHomeActive && buttonType == HOME;
     const std::string sprite = isHome ? "footer_home_selected" : "footer_home_unselected";
@@ -93,13 +93,13 @@ void HeaderFooterPanel::GoToTab(TAB tab) {
     home ? home->SelectTab(tab) : Go(SceneName::HomeScene);
 }
 
-void HeaderFooterPanel::OnButton1() { IsRenewed() ? GoToTab(TAB::RANKING) : Go(SceneName::MyRoomScene); }
-void HeaderFooterPanel::OnButton2() { IsRenewed() ? GoToTab(TAB::SEARCH) : OnChallengeButton(); }
+void HeaderFooterPanel::OnButton1() { isRenewed_ ? GoToTab(TAB::RANKING) : Go(SceneName::MyRoomScene); }
+void HeaderFooterPanel::OnButton2() { isRenewed_ ? GoToTab(TAB::SEARCH) : OnChallengeButton(); }
 void HeaderFooterPanel::OnBookshelfButton() { Leave(SceneName::BookshelfScene); }
 void HeaderFooterPanel::OnMypageButton() { Leave(SceneName::MyPageScene); }
 
 void HeaderFooterPanel::OnHomeButton() {
-    if (!IsRenewed()) return Leave(SceneName::HomeScene);
+    if (!isRenewed_) return Leave(SceneName::HomeScene);
     // The VIP tab and those behind the feature tab are left for a fresh home.
     const TAB tab = HomeTabs::nowSelectTab;
     if (IsOnHome() && tab != TAB::VIP && tab <= TAB::FEATURE) return GoToTab(TAB::FEATURE);

@@ -49,7 +49,7 @@ protected:
     void OnUpdate() override;
 
 private:
-    static bool IsRenewed();  // the renewed home comes with a footer of its own
+    static bool IsHomeRenewed();
     static bool IsOnHome();
     void ShowBadges();
     void NameFooterButtons();
@@ -61,6 +61,9 @@ private:
     void GoToTab(HomeTabs::TAB tab);
     Task<> ExplainTicket();
 
+    // The renewed home comes with a footer of its own. The server may change the home while this one is
+    // there.
+    const bool isRenewed_ = IsHomeRenewed();
     int mPoint_ = 0, mHeart_ = 0;  // as shown
     bool isCountDownFlag_ = false;
     TaskHandle explaining_;  // the ticket

@@ -63,7 +63,7 @@ TEST_F(HeaderTest, BalancesFollowTheReader) {
 
 TEST_F(HeaderTest, LargeBalancesStayInOneLine) {
     EditUser().freePoint = 123456;
-    EditUser().freeHeart = 1234;
+    EditUser().freeHeart = 123456;
     Open();
     for (const char* label : {"Header/PointLabel", "Header/HeartLabel"})
         EXPECT_EQ(panel_->Host().Child(label)->Get<Label>()->LineCount(), 1) << label;
@@ -179,7 +179,11 @@ TEST_F(HeaderTest, BadgesSayWhatWaits) {
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     homeNotices->BookshelfNewFlag = true;
     homeNotices->CampaignLatestDate = "2024-05-02";
-    panel_->SetInfoBadge();
+    panel_->SetSelectedFooterButton(SelectedFooterButtonType::MYROOM, true);
+    Wait(1);
+    EXPECT_EQ(Text("Footer/Button1/Label"), "VIPルーム") << "a footer stays what it was made as";
+    EXPECT_TRUE(IsShown("Footer/MypageButton/Badge"));
+    Open().SetInfoBadge();
     Wait(1);
     EXPECT_TRUE(IsShown("Footer/BookshelfButton/Badge"));
     EXPECT_FALSE(IsShown("Footer/MypageButton/Badge")) << "that home has marks at its tabs";
