@@ -8,7 +8,7 @@
 #include "shell/calls/reply_intake.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
-#include "shell/widgets/texts.h"
+#include "shell/widgets/sort_button.h"
 #include "storydetail/storydetail.h"
 
 namespace {
@@ -38,8 +38,7 @@ void CouponStoryContainer::Fill() {
     Object& grid = *Host().Child("StoryGrid");
     for (Object* row : grid.Children()) row->DestroyNow();
     SetShown(Host(), "SelectBox", !storyList_.empty());
-    SetText(Host(), "SelectBox/Label",
-            isSortAscending_ ? Message::ReleaseSortLabel : Message::NewStorySortLabel);
+    SortButton::Show(*Host().Child("SelectBox"), isSortAscending_);
     SetShown(Host(), "NotStoryComment", storyList_.empty());
     SetText(Host(), "NotStoryComment/Label",
             list.purchasedFlag ? Message::AllPurchasedLabel : Message::NoStoryLabel);
