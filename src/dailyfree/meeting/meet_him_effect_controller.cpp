@@ -7,7 +7,9 @@ void MeetHimEffectController::SetData(const PictureRef& picture, const std::stri
                                       const std::string& storyName) {
     charaTextureMain->SetPicture(picture);
     charaTextureDropShadow->SetPicture(picture);
-    heartPattern->Get<UberUnlit::UberUnlitUIPattern>()->patternTexture = picture;
+    auto* pattern = heartPattern->Get<UberUnlit::UberUnlitUIPattern>();
+    pattern->patternTexture = picture;
+    pattern->mask = Picture::Find("DailyFree/heart-places");  // where a whole face has room
     charaNameLabel->SetText(charaName);
     storyNameLabel->SetText(storyName);
 }
