@@ -19,7 +19,9 @@ constexpr int kRows = 15;  // a block with a row for each story: what it tells, 
 constexpr std::size_t kFew = 2;
 constexpr int kTimed = 18;  // ... whose chapters open over time
 constexpr int kTiles = 6, kBundles = 8;
-constexpr int kOfStories[]{4, 13, 14, kRows, 17, kTimed};  // that the feed names
+constexpr int kOfStories[]{1, 2, 4, 13, 14, kRows, 17, kTimed, 21, 24};  // that the feed names
+constexpr int kOfBanners[]{11, 12};
+constexpr char kOpened[] = "Recommend";  // the app knows which stories: those that the reader has looked at
 
 struct Release : Json::Record {
     int story = Needed("story");
@@ -125,7 +127,9 @@ FeedBlock ForReader(const Request& request, FeedBlock block) {
 bool IsEmpty(const Request& request, const FeedBlock& block) {
     if (block.type == kBundles) return Bundles(request.catalogue).empty();
     if (block.type == kTiles) return block.tiles.empty();
-    return std::ranges::count(kOfStories, block.type) > 0 && block.stories.empty();
+    if (std::ranges::count(kOfBanners, block.type) > 0) return block.banners.empty();
+    const bool isOfStories = std::ranges::count(kOfStories, block.type) > 0 && block.text != kOpened;
+    return isOfStories && block.stories.empty();
 }
 
 // By their lines, and what each leads to by its own number.

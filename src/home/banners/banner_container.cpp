@@ -9,11 +9,11 @@
 #include "shell/widgets/banner_picture.h"
 
 Task<> BannerContainer::Fill(HomeBlockContent content) {
+    if (Host().Child("ContentHeader")) FillHeader(Host(), *content.layout);
     if (content.banners.empty()) {
-        Host().Destroy();
+        LeaveHeader(Host());
         co_return;
     }
-    if (Host().Child("ContentHeader")) FillHeader(Host(), *content.layout);
     ShowBanners(content.banners);
     if (auto* table = Get<Table>()) table->Reposition();
 }

@@ -3,7 +3,6 @@
 #include "home/blocks/story_container.h"
 #include "platform/scene/types.h"
 #include "shell/widgets/fade_in.h"
-#include "shell/widgets/fill.h"
 
 namespace {
 
@@ -19,10 +18,6 @@ protected:
     E_HomeLayoutType TapType() const override { return E_HomeLayoutType::storyWithBackgroundLayoutType; }
     void OfferWholeList(const HomeBlockContent& content) override {
         if (content.entries.size() > MostBanners()) ShowMoreLink(Host(), content);
-    }
-    void LeaveOut() override {  // all but the header
-        SetShown(Host(), "Stage", false);
-        Get<Table>()->Reposition();
     }
 };
 

@@ -26,6 +26,13 @@ void FillHeader(const Object& block, const MHomeLayoutDto& layout) {
     icon->Add<LazyLoadTexture>()->SetUrl(layout.IconImagePath(), show);
 }
 
+void LeaveHeader(Object& block) {
+    const Object* header = block.Child("ContentHeader");
+    if (!header || !header->IsShown()) return block.Destroy();
+    for (Object* part : block.Children()) part->SetShown(part == header);
+    block.Get<Table>()->Reposition();
+}
+
 void ShowMoreLink(const Object& block, std::function<void()> open) {
     const Object& header = *block.Child("ContentHeader");
     SetShown(header, "MoreStory", true);

@@ -7,6 +7,9 @@
 // The line above a block: "ContentHeader" with its "Label" and "Icon". Gone where there is no text.
 void FillHeader(const Object& block, const MHomeLayoutDto& layout);
 
+// The block has nothing to show: of it only the header stays, or nothing where it has none.
+void LeaveHeader(Object& block);
+
 // The way to the whole list, at the end of the header.
 void ShowMoreLink(const Object& block, std::function<void()> open);
 void ShowMoreLink(const Object& block, const HomeBlockContent& content);  // ... of these entries

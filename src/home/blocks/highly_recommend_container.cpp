@@ -14,6 +14,8 @@
 
 namespace {
 
+constexpr float kWide = 300, kUpright = 250;  // units: a person's picture, by its shape
+
 std::string CharacterPicture(const HighlyRecommendInfoDto& info, const MGstoryDto& story) {
     if (!info.charaImageFileName.empty()) return info.CharaImageUrl();
     const auto character = MasterDao::MCharaDao()->GetDto(story.charaId);
@@ -41,16 +43,34 @@ private:
         const ListedStory story(info ? info->gstoryId : 0);
         panel.SetShown(bool(story));
         if (!story) return;
+        const auto fit = [this](Texture& person) { FitPerson(person); };
         FadeInPicture(*panel.Child("Chara/Texture"), CharacterPicture(*info, *story.story),
-                      panel.Child("Chara/Loading"));
-        LoadJacket(panel, story);
-        SetShown(panel, "NewBand", story.story->newStoryFlag);
-        SetText(panel, "Story", story.story->name);
-        ShowNote(panel, "Comment", info->comment);
-        SetText(panel, "Button/Label", Message::HomeRecommendPopupRead);
+                      panel.Child("Chara/Loading"), fit);
+        const Object& below = *panel.Child("Below");
+        LoadJacket(below, story);
+        SetShown(below, "NewBand", story.story->newStoryFlag);
+        SetText(below, "Story", story.story->name);
+        ShowNote(below, "Comment", info->comment);
+        SetText(below, "Button/Label", Message::HomeRecommendPopupRead);
         const auto entry = EntriesOf(std::vector<int>{info->gstoryId}).front();
         OpenOnTap(panel, entry);
-        OpenOnTap(*panel.Child("Button"), entry);
+        OpenOnTap(*below.Child("Button"), entry);
+    }
+
+    // The card is as high as the person's picture asks.
+    void FitPerson(Texture& person) {
+        const Vec2 own = person.GetPicture()->Size();
+        const float width = own.x >= own.y ? kWide : kUpright;
+        person.SetSize({width, std::nearbyint(width * own.y / own.x)});
+        const Object& panel = *Host().Child("HighlyPanel");
+        auto& ground = *panel.Child("Chara")->Get<Widget>();
+        const float more = person.Size().y - ground.Size().y;
+        ground.SetHeight(person.Size().y);
+        panel.Get<Widget>()->SetHeight(panel.Get<Widget>()->Size().y + more);
+        Object& below = *panel.Child("Below");
+        below.SetPosition(below.Position() - Vec3(0, more, 0));
+        for (const Object* around = &Host(); around; around = around->Parent())
+            if (auto* table = around->Get<Table>()) table->Reposition();
     }
 
     void CreateBannerNewStoryList(const Json::Shared<MHomeLayoutDto>& layout) {

@@ -43,7 +43,7 @@ public:
         headerLabel = content.layout->displayLabel;
         FillHeader(Host(), *content.layout);
         const bool isPickUp = content.layout->homeLayoutType == static_cast<int>(jacketSwPickUp);
-        if (isPickUp) SetShown(Host(), "ContentHeader", false);
+        if (isPickUp && !covers.entries.empty()) SetShown(Host(), "ContentHeader", false);
         SetShown(Host(), "HelpButton", content.layout->homeLayoutType == static_cast<int>(jacketSw));
         Grid& grid = *Host().First<Grid>();
         for (const auto& entry : covers.entries) {
@@ -51,7 +51,7 @@ public:
             if (const ListedStory story(entry->gstoryId); story) SetThumbnail(covers.shape, entry, story);
         }
         if (grid.Host().ChildCount() == 0) {
-            Host().Destroy();
+            LeaveHeader(Host());
             co_return;
         }
         grid.SetCell(grid.Host().Child(std::size_t{0})->Get<Widget>()->Size() + Vec2(kGap));

@@ -15,6 +15,7 @@ protected:
             stories.push_back(story.gstoryId);
         return EntriesOf(stories);
     }
+    void LeaveOut() override { Host().Destroy(); }
 };
 
 const auto type = ComponentType<NewReleaseStory>("Main.NewReleaseStory");

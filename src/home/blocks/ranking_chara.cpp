@@ -20,7 +20,10 @@ Task<> RankingChara::Fill(HomeBlockContent content) {
     for (const RankingDto& ranking : rankings)
         if (strip->Count() < MaxDisplayCount) CreateBannerChara(ranking);
     if (strip->Count() == 0) {
-        Host().Destroy();
+        if (rankings.empty())
+            Host().Destroy();
+        else
+            LeaveHeader(Host());
         co_return;
     }
     ShowMoreLink(Host(), ShowPopupSeeMore);

@@ -49,6 +49,7 @@ protected:
         return EntriesOf(OnSale());
     }
     std::size_t MostBanners() const override { return DISPLAY_MAX_COUNT; }
+    void LeaveOut() override { Host().Destroy(); }
 
     void FillBanner(Object& banner, const Json::Shared<MHomeLayoutBannerDto>& entry,
                     const ListedStory& story) override {

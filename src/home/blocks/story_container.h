@@ -18,5 +18,5 @@ protected:
                             const ListedStory& story);
     // Of all these entries; the strip shows the first of them.
     virtual void OfferWholeList(const HomeBlockContent& content);
-    virtual void LeaveOut() { Host().Destroy(); }  // there are no stories
+    virtual void LeaveOut() { LeaveHeader(Host()); }  // there are no stories
 };

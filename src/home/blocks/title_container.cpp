@@ -21,7 +21,7 @@ public:
             if (title) CreateBanner2(place, entry, *title);
         }
         if (grid.Host().ChildCount() == 0) {
-            Host().Destroy();
+            LeaveHeader(Host());
             co_return;
         }
         grid.Reposition();

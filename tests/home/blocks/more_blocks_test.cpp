@@ -68,17 +68,9 @@ protected:
 };
 
 TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
-    const std::pair<const char*, int> kinds[] = {{"Title", 1},
-                                                 {"Story", 2},
-                                                 {"CaptionTitle", 5},
-                                                 {"DailyFree", 10},
-                                                 {"HighlyRecommend", 16},
-                                                 {"Jacket", 21},
-                                                 {"HomeRecommend", 20},
-                                                 {"PastReleaseStory", 19},
-                                                 {"SaleStory", 32},
-                                                 {"NewReleaseStory", 30},
-                                                 {"SelectRecommend", 28}};
+    const std::pair<const char*, int> kinds[] = {
+        {"CaptionTitle", 5},      {"DailyFree", 10}, {"HighlyRecommend", 16}, {"HomeRecommend", 20},
+        {"PastReleaseStory", 19}, {"SaleStory", 32}, {"NewReleaseStory", 30}, {"SelectRecommend", 28}};
     for (const auto& [layout, type] : kinds) {
         const Ref<Object> block = &PlaceBlock(layout, BlockContent(type, "夜に読む恋"));
         Wait(0.1f);
@@ -88,15 +80,37 @@ TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
 
 TEST_F(MoreBlocksTest, SomeKeepTheirHeaderWithoutStories) {
     const std::pair<const char*, int> kinds[] = {
-        {"BgImageStory", 4},        {"Feature", 6},    {"Bundle", 8},
-        {"Story2Base", 13},         {"StoryList", 15}, {"FreeStory", 17},
-        {"ScenarioChoiceStory", 18}};
+        {"Title", 1},       {"Story", 2},      {"BgImageStory", 4},
+        {"Feature", 6},     {"Bundle", 8},     {"ImageAppeal", 11},
+        {"Story2Base", 13}, {"StoryList", 15}, {"MiniScrollBanner", 12},
+        {"FreeStory", 17},  {"Jacket", 21},    {"ScenarioChoiceStory", 18}};
     for (const auto& [layout, type] : kinds) {
         const Ref<Object> block = &PlaceBlock(layout, BlockContent(type, "夜に読む恋", "読み終えると、"));
         Wait(0.1f);
         EXPECT_TRUE(block && Sees("夜に読む恋", 0)) << layout;
         Look(fmt::format("empty-{}", layout));
         block->DestroyNow();
+    }
+}
+
+TEST_F(MoreBlocksTest, WhoSpeaksUpForAStoryHasTheirPicturesShape) {
+    std::filesystem::create_directories(options_.content);
+    const std::tuple<const char*, PixelSize, Vec2> pictures[] = {{"upright.png", {40, 60}, {250, 375}},
+                                                                 {"wide.png", {60, 40}, {300, 200}}};
+    for (const auto& [file, size, shown] : pictures) {
+        Svg::Render(SourceFolder() / "assets/pictures/jacket-lighthouse.svg", size)
+            .SavePng(options_.content / file);
+        auto& info = EditNewTabData().highlyRecommendInfo.emplace();
+        info.gstoryId = 1;
+        info.charaImageFileName = file;
+        Object& block = Place("HighlyRecommend", 16);
+        const Object& card = *block.Child("HighlyPanel");
+        const auto* person = card.Child("Chara/Texture")->Get<Texture>();
+        EXPECT_TRUE(WaitUntil([&] { return person->Size() == shown; })) << file;
+        EXPECT_GT(card.Get<Widget>()->Size().y, shown.y + 100) << "the card grows with it";
+        Wait(1);
+        Look(fmt::format("speaks-up-{}", file));
+        block.DestroyNow();
     }
 }
 

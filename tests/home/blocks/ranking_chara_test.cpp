@@ -76,8 +76,12 @@ TEST_F(RankingCharaTest, ThreeThatAreLeftOfFiveStandStill) {
 }
 
 TEST_F(RankingCharaTest, WithoutAnyThereIsNoBlock) {
-    Show({91, 92});
+    Show({});
     EXPECT_FALSE(Object::Find("BannerGrid"));
+    RankingTabDao::Reset();
+    Show({91, 92});
+    EXPECT_TRUE(Sees("今週の人気キャラ")) << "nobody of the ranking is in the catalogue";
+    EXPECT_FALSE(Object::Find("BannerGridPanel")->IsActive());
 }
 
 TEST_F(RankingCharaTest, TheOthersAreOnThePageOfTheRankings) {

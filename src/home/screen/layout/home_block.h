@@ -33,7 +33,7 @@ struct HomeBlockContent {
 class HomeBlock : public Component {
 public:
     // Once, right after the block was made. The tab is laid out again a frame after the task has ended. A
-    // block that finds nothing to show destroys its object: no empty frame stays.
+    // block that finds nothing to show leaves no empty frame: at most its header stays.
     virtual Task<> Fill(HomeBlockContent content) = 0;
 
     void SetLayoutData(Json::Shared<MHomeLayoutDto> homeLayoutDto) {
