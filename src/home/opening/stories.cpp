@@ -123,7 +123,7 @@ void WelcomeStories::OpenFavoriteTitlePopup(Component& home) {
 }
 
 void WelcomeStories::CloseStoryPanel() {
-    if (auto* panel = Object::FindFirst<StoryPanel>()) panel->OnCloseButton();
+    if (auto* panel = Object::FindFirst<ContinueStoryPanel>()) panel->OnCloseButton();
 }
 
 void WelcomeStories::ShowReleasedChapter(Component& home) {

@@ -128,6 +128,10 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     Visit({});
     EXPECT_TRUE(Sees("冬、灯り,ふたたび")) << "the name has a comma of its own";
     Look("opening-next");
+    TapText("探す");
+    Wait(1);
+    Look("opening-next-search");
+    EXPECT_TRUE(Object::Find("NextFreeStoryPanel")) << "only the story that was left gives way";
     Tap("StartButton");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 202011);
