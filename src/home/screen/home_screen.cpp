@@ -69,8 +69,8 @@ Task<> HomeScreen::Begin() {
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
-    co_await HomeRecommendDao::Using();
     if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
+    co_await HomeRecommendDao::Using();
     Start(CheckUser());
     OnDataCame();
     Get<HomePages>()->ShowTabs();

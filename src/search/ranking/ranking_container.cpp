@@ -88,6 +88,20 @@ void RankingContainer::ShowPinned(bool shown) {
     if (shown) home_->LeaveRoom();
 }
 
+bool RankingContainer::IsFirstList() const {
+    const int first = IsRenewed() ? RankingDao::SUMMARY_CHARA : RankingDao::SUMMARY_STORY;
+    return selectRangeTab_ == RankingDao::RANGE_WEEK && selectSummaryTab_ == first && !isByAverage_;
+}
+
+void RankingContainer::NotePlace(bool isOtherList) const {
+    if (auto* home = Object::FindFirst<HomeScrolling>()) home->isOtherList = isOtherList;
+}
+
+void RankingContainer::OnDisable() {
+    ShowPinned(false);
+    NotePlace(false);
+}
+
 void RankingContainer::OnDestroy() {
     if (home_ && tabs_) tabs_->Destroy();
 }
@@ -99,11 +113,17 @@ void RankingContainer::OnEnable() {
         selectRangeTab_ = RankingDao::RANGE_WEEK;
         selectSummaryTab_ = RankingDao::SUMMARY_CHARA;
         isStale_ = true;
-        if (std::exchange(wasOpen_, true)) Report("RankingWeek");
+        if (std::exchange(wasOpen_, true)) Start(ReportWeek());
     }
-    if (!isStale_) return;
+    if (!isStale_) return NotePlace(!IsFirstList());
     SetRanking();
     OnSummaryTab(selectSummaryTab_);
+}
+
+// A server that counts taps hears the list first.
+Task<> RankingContainer::ReportWeek() {
+    co_await Seconds{kRebuildPause};
+    Report("RankingWeek");
 }
 
 void RankingContainer::SetRanking() {
@@ -136,6 +156,7 @@ void RankingContainer::OnSummaryTab(int type) {
 }
 
 void RankingContainer::MarkTabs() const {
+    NotePlace(!IsFirstList());
     const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
     for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
         const Object& tab = *tabs_->Child(name);

@@ -20,7 +20,7 @@ public:
 protected:
     void OnCreate() override;
     void OnEnable() override;
-    void OnDisable() override { ShowPinned(false); }
+    void OnDisable() override;
     void OnDestroy() override;
     void OnUpdate() override;
 
@@ -39,11 +39,14 @@ private:
     void SelectRange(int range);
     void OnSummaryTab(int summary);
     void MarkTabs() const;
+    void NotePlace(bool isOtherList) const;
+    bool IsFirstList() const;
     void SetRanking();
     void Rebuild(std::string button);
     Task<> RebuildTask(std::string button);
     void ShowMore(Summary& summary);
     Task<> ReadMore();
+    Task<> ReportWeek();
     void Report(std::string_view button);
 
     void CreateBanner(const Summary& summary, std::size_t place);

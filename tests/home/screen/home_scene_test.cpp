@@ -219,6 +219,35 @@ TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
     EXPECT_NEAR(list()->Offset(), 0, 0.01) << "while the shorter page was waited for, another one came";
 }
 
+TEST_F(HomeSceneTest, AFilterThatIsClosedLeavesTheListWhereItWas) {
+    Json::Array layouts;
+    for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
+    Send({{"home", Banners({Layout(30, 3, 2)}, 30)},
+          {"new",
+           {{"m_home_layout_list", layouts},
+            {"latest_release_story_list", {{{"gsid", 101}}}},
+            {"new_title_list", {1, 2}}}}});
+    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 3);
+    Open();
+    auto& list = *Object::Find("ContentsPanel")->Get<ScrollView>();
+    const Object& buttons = *Object::Find("IconButtonGroup");
+    Tap("FilterButton");
+    Wait(1);
+    EXPECT_GT(list.Offset(), 50) << "the titles need the banner's room";
+    Tap("FilterButton");
+    Wait(1);
+    EXPECT_NEAR(list.Offset(), 0, 0.1);
+    EXPECT_TRUE(buttons.IsShown());
+    Tap("FilterButton");
+    Wait(1);
+    Tap("DecideButton");
+    Wait(1);
+    EXPECT_FALSE(buttons.IsShown()) << "until the reader scrolls";
+    list.GlideBy(60);
+    Wait(1);
+    EXPECT_TRUE(buttons.IsShown());
+}
+
 TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));

@@ -12,7 +12,6 @@
 
 using testing::ElementsAre;
 using testing::SizeIs;
-using testing::UnorderedElementsAre;
 
 namespace {
 
@@ -124,7 +123,7 @@ TEST_F(RankingTest, EachVisitIsReported) {
             buttons.push_back(Json::TextOf(call.fields.at("button")));
         return buttons.size() == 3;
     }));
-    EXPECT_THAT(buttons, UnorderedElementsAre("RankingChara", "RankingChara", "RankingWeek"));
+    EXPECT_THAT(buttons, ElementsAre("RankingChara", "RankingChara", "RankingWeek"));
 }
 
 TEST_F(RankingTest, TheLastOfTwoQuickChoicesCounts) {
@@ -149,6 +148,31 @@ TEST_F(RankingTest, MoreRowsComeAtTheEnd) {
         list_->MoveTo(list_->LastOffset() - 30);
         Drag({240, 300}, {0, 60});
         Wait(3);
+    }
+}
+
+TEST_F(RankingTest, AfterAStoryTheOlderHomeKeepsThePlaceInItsFirstListOnly) {
+    const auto list = [] { return Object::Find("ContentsPanel")->Get<ScrollView>(); };
+    const auto open = [] {
+        SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 5);
+        Scenes::Load("HomeScene");
+        Tick(2);
+        ASSERT_TRUE(WaitUntil([] {
+            const Object* rows = Object::Find("StoryGrid");
+            return rows && rows->ChildCount() > 0;
+        }));
+        Wait(1);
+    };
+    for (const auto& [tab, place] : {std::pair("WeeklyTab", 200.0f), {"MonthlyTab", 0.0f}}) {
+        open();
+        Tap(tab);
+        Wait(1);
+        list()->MoveTo(200);
+        Tick();
+        SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, SceneName::StoryScene);
+        open();
+        EXPECT_NEAR(list()->Offset(), place, 0.1) << tab;
+        SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
     }
 }
 

@@ -1,6 +1,7 @@
 #include "home/screen/controls/home_scrolling.h"
 
 #include "core/storage/session_data.h"
+#include "home/screen/tabs/home_page.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"
@@ -15,7 +16,7 @@ constexpr float scrollSpringVerticalLimit = 212;  // units from the list's top: 
 constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
 constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
 constexpr float kSettleTime = 0.3f;               // seconds
-constexpr float kToTopTime = 0.25f;
+constexpr float kToTopTime = 0.25f, kRankingsToTopTime = 0.6f;
 constexpr float kGroundFade = 0.2f;
 constexpr float kClear = 0.5f;                        // of a control's alpha
 constexpr float kLongestBuilding = 1;                 // a page that got shorter shows its end then
@@ -46,7 +47,7 @@ void HomeScrolling::OnCreate() { announcePosittion_ = BannerY(); }
 void HomeScrolling::OnDestroy() {
     const bool isStoryNext =
         StoryScenes::Contain(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME));
-    placeBeforeStory = isStoryNext ? Place{tab_, scrollPositionBefore_} : Place{};
+    placeBeforeStory = isStoryNext && !isOtherList ? Place{tab_, scrollPositionBefore_} : Place{};
 }
 
 void HomeScrolling::BeginPage(int tab, bool hasIcons) {
@@ -74,8 +75,7 @@ Task<> HomeScrolling::ReturnTo(float place) {
     contentsPanel->MoveTo(std::min(place, contentsPanel->LastOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
     MoveBanner(scrollPositionBefore_);
-    isShowTopLink_ = true;
-    SetAlphas(0, 1);
+    ShowControlsAtRest();
 }
 
 void HomeScrolling::LeaveRoom() {
@@ -142,12 +142,21 @@ void HomeScrolling::MoveBanner(float way) {
 }
 
 void HomeScrolling::PassBanner() {
+    beforePassing_ = contentsPanel->Offset();
     const float height = announcePanel->Size().y;
     if (contentsPanel->Offset() < height)
         contentsPanel->MoveTo(std::min(height, contentsPanel->LastOffset()));
-    scrollPositionBefore_ = contentsPanel->Offset();
+    scrollPositionBefore_ = afterPassing_ = contentsPanel->Offset();
     Object& banner = announcePanel->Host();
     banner.SetPosition(banner.Position().x, announcePosittion_ + height);
+}
+
+void HomeScrolling::ReturnToBanner() {
+    const bool hasStayed = std::abs(contentsPanel->Offset() - afterPassing_) < kAway;
+    if (hasStayed) contentsPanel->MoveTo(beforePassing_);
+    scrollPositionBefore_ = contentsPanel->Offset();
+    PlaceBanner();
+    ShowControlsAtRest();
 }
 
 void HomeScrolling::PlaceBanner() {
@@ -204,6 +213,12 @@ void HomeScrolling::ShowButtonGroupAndHideTopLink() {
     SetAlphas(1, 0);
 }
 
+void HomeScrolling::ShowControlsAtRest() {
+    ShowButtonGroupAndHideTopLink();
+    isShowTopLink_ = contentsPanel->Offset() >= kAway;
+    if (isShowTopLink_) SetAlphas(0, 1);
+}
+
 void HomeScrolling::HideButtonGroupAndHideTopLink() {
     ShowButtonGroupAndHideTopLink();
     ShowControls(false);
@@ -214,15 +229,17 @@ void HomeScrolling::OnTopLinkButton() { Start(MoveScrollTop()); }
 
 // The list is at its top at once; the row of tabs, moved to where the reader was, glides there.
 Task<> HomeScrolling::MoveScrollTop() {
+    const bool isFar = tab_ == static_cast<int>(HomeTab::RANKING);
+    const float time = isFar ? kRankingsToTopTime : kToTopTime;
     contentsPanel->SetDragEffect(DragEffect::None);
     Object& banner = announcePanel->Host();
-    TweenPosition::Begin(banner, Vec3(banner.Position().x, announcePosittion_, 0), {.duration = kToTopTime});
+    TweenPosition::Begin(banner, Vec3(banner.Position().x, announcePosittion_, 0), {.duration = time});
     const float way = contentsPanel->Offset();
     contentsPanel->ResetPosition();
     const Vec3 place = slideContainer->Position();
     TweenPosition::Begin(*slideContainer, place + Vec3(0, way, 0), place,
-                         {.duration = kToTopTime, .curve = Curve::EaseOut});
-    co_await Seconds{kToTopTime};
+                         {.duration = time, .curve = Curve::EaseOut});
+    co_await Seconds{time};
     co_await NextFrame{};
     contentsPanel->ContentChanged();
     scrollPositionBefore_ = contentsPanel->Offset();

@@ -12,11 +12,12 @@ public:
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
     void LeaveRoom();                                           // for what stands above the list now
-    void MakeWay();        // ... which has grown or shrunk: the list moves with it
-    void PassBanner();     // as if the reader had scrolled beyond it
-    void PlaceBanner();    // where the list's place wants it
-    void ClearShelf();     // for what stands on the footer now: the list ends above it
-    void ShowScrollBar();  // the controls go out of the way, and come back later
+    void MakeWay();         // ... which has grown or shrunk: the list moves with it
+    void PassBanner();      // as if the reader had scrolled beyond it
+    void ReturnToBanner();  // ... or not, where the list still is there
+    void PlaceBanner();     // where the list's place wants it
+    void ClearShelf();      // for what stands on the footer now: the list ends above it
+    void ShowScrollBar();   // the controls go out of the way, and come back later
 
     void OnTopLinkButton();
     void ShowButtonGroupAndHideTopLink();
@@ -27,6 +28,7 @@ public:
     bool isScrollDown = false;           // towards the end
     bool isBottomSpring = false;         // it was pulled beyond its end
     bool isScrollKeywordSearch = false;  // it is dragged: the controls stay as they are
+    bool isOtherList = false;  // than the page begins with: after a story its place would mean nothing
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // holds the row of tabs
@@ -50,11 +52,13 @@ private:
     Task<> MoveScrollTop();
     void ShowGround() const;
     void ShowControls(bool shown);
+    void ShowControlsAtRest();  // the round buttons, or the link to the top
     void SetAlphas(float buttons, float topLink);
 
     int tab_ = 0;  // whose page it is
     float scrollPositionBefore_ = 0;
-    float announcePosittion_ = 0;  // the banner's height on the screen at rest
+    float announcePosittion_ = 0;                 // the banner's height on the screen at rest
+    float beforePassing_ = 0, afterPassing_ = 0;  // where the list was when the banner had to go
     bool enableScrollFlag_ = false;
     bool isShowTopLink_ = false;  // what shows at rest
     bool isFirstHomeAccess_ = true;

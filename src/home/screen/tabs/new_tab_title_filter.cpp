@@ -25,9 +25,7 @@ void NewTabTitleFilterController::OnTapTitleFilterButton() {
     if (ToBeRead::IsSecondTap()) return;
     if (FilterPanel_->IsShown()) {
         Close();
-        auto* home = HomeScreen::Singleton()->Get<HomeScrolling>();
-        home->PlaceBanner();
-        home->ShowButtonGroupAndHideTopLink();
+        HomeScreen::Singleton()->Get<HomeScrolling>()->ReturnToBanner();
     } else {
         Open();
     }
@@ -100,7 +98,9 @@ void NewTabTitleFilterController::OnDecideButton() {
     decided_ = {selectedTitleIdList_, isCheckNotExchange_};
     const HomeScreen& home = *HomeScreen::Singleton();
     ApplyTo(*home.Host().First<NewTabController>());
-    home.Get<HomeScrolling>()->BackToTop();
+    auto* scrolling = home.Get<HomeScrolling>();
+    scrolling->BackToTop();
+    scrolling->HideButtonGroupAndHideTopLink();  // the result is all that counts, until the reader scrolls
 }
 
 void NewTabTitleFilterController::ApplyTo(NewTabController& page) const {
