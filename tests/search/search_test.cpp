@@ -41,7 +41,7 @@ protected:
     static Object& Results() { return *Object::Find("Results"); }
     static std::vector<std::string> Names() {
         std::vector<std::string> names;
-        for (const Object* row : Results().Child("Rows")->Children())
+        for (const Object* row : Results().Child("Found/Rows")->Children())
             if (const Object* name = row->Child("Texts/Name")) names.push_back(name->Get<Label>()->Text());
         return names;
     }
@@ -83,6 +83,7 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     ASSERT_TRUE(HasResults(10));
     Look(fmt::format("search_{}", EnumName(GetParam())));
     EXPECT_EQ(Names().front(), "夜の話25");
+    EXPECT_EQ(Results().Child("Found/HeaderLabel")->Get<Label>()->Text(), "ストーリー");
     Pull();
     ASSERT_TRUE(HasResults(20));
     Look("search_scrolled");
@@ -150,7 +151,7 @@ TEST_P(SearchTest, InTheRenewedHomeAStoryWithoutReviewsIsntRatedButItsCharacterI
         Catalogue::Story(250, 25, {{"cid", 25}, {"st", MGstoryDao::TYPE_NO_REVIEW}, {"name", "夜の話25"}});
     Catalogue::Take({{"m_gstory", {{"250", story}}}});
     const auto isRated = [] {
-        return Results().Child("Rows")->Children().back()->Child("Rating")->IsShown();
+        return Results().Child("Found/Rows")->Children().back()->Child("Rating")->IsShown();
     };
     TypeAndSearch("25");
     ASSERT_TRUE(HasResults(1));

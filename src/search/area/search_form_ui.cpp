@@ -9,8 +9,10 @@ namespace SearchTop {
 namespace {
 
 // Units.
-constexpr float kTagsTop = 52;                          // below the form's upper edge
-constexpr float kThreeRows = 178, kScrolledRows = 148;  // of tags: more than three scroll
+constexpr float kTagsTop = 52;  // below the form's upper edge
+// Of tags more than three rows scroll; where the list is low, more than one.
+constexpr float kThreeRows = 178, kScrolledRows = 148, kOneRow = 60, kScrolledRow = 90;
+constexpr float kLowList = 600;
 constexpr float kGap = 24, kRowBelow = 64, kMarginBelow = 24;
 
 }  // namespace
@@ -33,12 +35,21 @@ void SearchFormUI::OnCreate() {
 void SearchFormUI::ShowTags() {
     TagList().LineUp(SearchTagDao::Tags());
     TagList().ShowChosen(tagStack_);
+    FitTags();
+}
+
+void SearchFormUI::FitTags() {
+    listHeight_ = results->Get<Panel>()->ClipSize().y;
+    const bool isLow = listHeight_ < kLowList;
     const float height = TagList().Height() > 0 ? TagList().Height() + kGap : 0;
-    tagsHeight_ = height > kThreeRows ? kScrolledRows : height;
+    tagsHeight_ = height;
+    if (height > (isLow ? kOneRow : kThreeRows)) tagsHeight_ = isLow ? kScrolledRow : kScrolledRows;
+    tagPanel->SetEnabled(height > tagsHeight_);  // else a finger on the tags moves the results
     Fold(0);
 }
 
 void SearchFormUI::OnUpdate() {
+    if (results->Get<Panel>()->ClipSize().y != listHeight_) FitTags();  // another window
     const float way = std::clamp(results->Offset(), 0.0f, tagsHeight_);
     if (way != folded_) Fold(way);
 }

@@ -33,6 +33,7 @@ protected:
 
 private:
     void ShowTags();
+    void FitTags();
     void OnTagSelected(const SearchTagDto::Tag& tag);
     void OnSearchComplete(const SearchResultDto::Send& search);
     void Switch(Category category);
@@ -45,7 +46,7 @@ private:
     TagListContainer::Tags tagStack_;  // the chosen ones, in the order in which they were chosen
     std::string searched_;             // what stood in the field then
     bool autoInput_ = false;           // the form itself writes into the field
-    float tagsHeight_ = 0, folded_ = -1;
+    float tagsHeight_ = 0, folded_ = -1, listHeight_ = 0;
 };
 
 }  // namespace SearchTop

@@ -16,8 +16,12 @@ namespace {
 
 using enum SearchResultDto::Category;
 
-constexpr std::string_view kNoResults[] = {
-    "", "条件に合うタイトルがありません", "条件に合うストーリーがありません", "条件に合うキャラがありません"};
+constexpr struct {
+    const char *header, *none;
+} kTexts[] = {{"", ""},
+              {"タイトル", "条件に合うタイトルがありません"},
+              {"ストーリー", "条件に合うストーリーがありません"},
+              {"キャラ", "条件に合うキャラがありません"}};
 
 }  // namespace
 
@@ -87,14 +91,17 @@ int SearchTopResultListContainer::AddRows(const SearchDataStocker::Page& page) {
 void SearchTopResultListContainer::ShowEmpty(bool hasSearched) {
     const bool isEmpty = ListCount_ == 0;
     const bool isRecommending = isEmpty && category_ == gstory && FillRecommended();
-    const std::string text(kNoResults[static_cast<std::size_t>(category_)]);
+    const auto& texts = kTexts[static_cast<std::size_t>(category_)];
     recommend->SetShown(isRecommending);
-    SetText(*recommend, "recommendEmptyLabel", text);
+    SetText(*recommend, "recommendEmptyLabel", texts.none);
     SetShown(*recommend, "recommendEmptyLabel", hasSearched);
     recommend->Get<Table>()->Reposition();
-    empty->Get<Label>()->SetText(text);
+    empty->Get<Label>()->SetText(texts.none);
     empty->SetShown(isEmpty && hasSearched && !isRecommending);
+    header->SetText(texts.header);
+    header->Host().SetShown(!isEmpty);
     rows->Get<Table>()->Reposition();
+    rows->Parent()->Get<Table>()->Reposition();
 }
 
 // False: there are none.
@@ -113,6 +120,7 @@ bool SearchTopResultListContainer::FillRecommended() {
 
 static const auto type = ComponentType<SearchTopResultListContainer>("SearchTop.SearchTopResultListContainer")
                              .Field("rows", &SearchTopResultListContainer::rows)
+                             .Field("header", &SearchTopResultListContainer::header)
                              .Field("recommend", &SearchTopResultListContainer::recommend)
                              .Field("empty", &SearchTopResultListContainer::empty);
 

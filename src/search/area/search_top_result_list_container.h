@@ -11,7 +11,8 @@ class SearchTopResultListContainer : public Component {
 public:
     void Clear();
 
-    Ref<Object> rows;       // a table
+    Ref<Object> rows;       // a table, in one with the header
+    Ref<Label> header;      // what was searched for
     Ref<Object> recommend;  // with "BannerGrid" and, for a search without results, "recommendEmptyLabel"
     Ref<Object> empty;      // a label
 

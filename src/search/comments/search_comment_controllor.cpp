@@ -4,11 +4,12 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/tween.h"
 #include "search/area/result_row.h"
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/fade_in.h"
 #include "shell/widgets/tab_look.h"
 
 namespace SearchTop {
@@ -39,6 +40,7 @@ void SearchCommentControllor::Choose(int tab) {
     if (tab == selectTab_) return;
     selectTab_ = tab;
     ShowTabs();
+    TweenAlpha::Set(cards->Host().Nearest<ScrollView>()->Host(), 0);
     SearchCommentDao::Reset();
     loading_.Stop();
     loading_ = Start(Load());
@@ -48,6 +50,7 @@ Task<> SearchCommentControllor::Load() {
     isFilled_ = false;
     co_await SearchCommentDao::Using();
     SetComment();
+    TweenAlpha::Set(cards->Host().Nearest<ScrollView>()->Host(), 1);
 }
 
 void SearchCommentControllor::ShowTabs() const {
@@ -91,11 +94,7 @@ void SearchCommentControllor::CreateBanner(const Card& card) {
     });
 
     const Object& picture = *banner.Child("Picture");
-    picture.Child("Texture")->Add<LazyLoadTexture>()->SetUrl(
-        card.iconUrl, [picture = Ref<const Object>(&picture)](PictureRef loaded) {
-            SetShown(*picture, "Loading", false);
-            picture->Child("Texture")->Get<Texture>()->SetPicture(std::move(loaded));
-        });
+    FadeInPicture(*picture.Child("Texture"), card.iconUrl, picture.Child("Loading"));
     picture.Get<Button>()->tap.Add(
         this, [this, story = card.gstoryId, review = card.storyReviewId, type = card.reviewGetType] {
             ShowPopupStoryDetail(story, review, type);
