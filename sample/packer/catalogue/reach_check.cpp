@@ -70,20 +70,19 @@ private:
             fmt::format("nobody can open all of story {}: its offer needs one of {}; a free story has none",
                         number("story"), fmt::join(WAYS, ", ")));
     }
-    // What was free stays so. New chapters have higher numbers than those that they stand above.
+    // A new chapter has a higher number than those that it stands above. Where some of the free ones are
+    // older than it, their number may have grown with it already.
     void CheckFree(const Json::Object& offer) {
         const int free = std::max(NumberIn(offer, "trial"), NumberIn(offer, "free"));
         const std::vector<Chapter> chapters = ChaptersOf(NumberIn(offer, "story"));
-        for (int place = std::ssize(chapters); place > free; --place) {
-            const Chapter& chapter = chapters[place - 1];
-            const auto isOlder = [&](const Chapter& above) { return above.id < chapter.id; };
-            if (std::count_if(chapters.begin(), chapters.begin() + place, isOlder) >= free) continue;
-            return Complain(
-                offer.at("story"),
-                fmt::format("the chapter {} was free, and would cost something below a newer one: "
-                            "\"{}\": {} keeps it free",
-                            chapter.id, NumberIn(offer, "point") > 0 ? "trial" : "free", place));
-        }
+        const auto oldest = std::ranges::min_element(chapters, {}, &Chapter::id);
+        const auto above = std::distance(chapters.begin(), oldest);
+        if (free == 0 || above < free) return;
+        Complain(
+            offer.at("story"),
+            fmt::format("the chapter {} was free, and would cost something below a newer one: \"{}\": {} "
+                        "keeps it free",
+                        oldest->id, NumberIn(offer, "point") > 0 ? "trial" : "free", free + above));
     }
     std::vector<Chapter> ChaptersOf(std::int64_t number) const {
         for (const Title& title : catalogue_.titles)

@@ -22,9 +22,10 @@ public:
         const auto [known, isNew] = names_.try_emplace({kind, Json::TextOf(*name)}, name);
         if (isNew) return true;
         const Mistake first = content_.MistakeAt(known->second, "");
-        mistakes_.insert(
-            content_.MistakeAt(name, fmt::format("the {} {} is there already: {}:{}", kind,
-                                                 known->first.second, first.file.string(), first.line)));
+        mistakes_.insert(content_.MistakeAt(
+            name,
+            fmt::format("the {} {} is there already: {}:{}{}", kind, known->first.second, first.file.string(),
+                        first.line, kind == "title" ? "; whichever is new needs another" : "")));
         return false;
     }
     bool Has(const std::string& kind, const Json::Value& name) const {

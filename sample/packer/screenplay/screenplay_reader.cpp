@@ -120,7 +120,9 @@ private:
             const bool isMark = extra.starts_with('+'), isPrice = extra.starts_with(HEART);
             if (isMark) choice.mark = extra.substr(1);
             if (isPrice) choice.hearts = ScriptEngine::ToInt(extra.substr(HEART.size())).value_or(0);
-            if (isMark ? choice.mark.empty() : choice.hearts <= 0 || !isPrice) return ComplainOfChoice();
+            if (isPrice && choice.hearts <= 0)
+                return Complain(fmt::format("a price reads \"♥3\", in narrow digits: {}", extra));
+            if (isMark ? choice.mark.empty() : !isPrice) return ComplainOfChoice();
         }
         Statement* last = screenplay_.statements.empty() ? nullptr : &screenplay_.statements.back();
         if (!last || !std::holds_alternative<Question>(last->act)) Add(Question{});

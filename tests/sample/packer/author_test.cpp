@@ -320,9 +320,18 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
     }
     const auto mistakes = Pack();
     for (const char* what : {"title 7", "domain tea"})
-        EXPECT_THAT(mistakes, Contains(fmt::format("stories/tea-2/title.json:3: the {} is there already: "
-                                                   "stories/tea/title.json:3",
-                                                   what)));
+        EXPECT_THAT(
+            mistakes,
+            Contains(testing::StartsWith(fmt::format(
+                "stories/tea-2/title.json:3: the {} is there already: stories/tea/title.json:3", what))));
+}
+
+// With one more that is free, as the packer says.
+TEST_F(AuthorTest, ANewChapterMayStandAboveTheOthers) {
+    std::string title = TITLE.at(JSON);
+    title.replace(title.find("7011"), 4, "7013").replace(title.find("\"trial\": 1"), 10, "\"trial\": 2");
+    Write(JSON, title);
+    EXPECT_THAT(Pack(), IsEmpty());
 }
 
 // What the others say holds: in the right brackets, one file alone has the mistake.

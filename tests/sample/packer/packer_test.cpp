@@ -245,7 +245,7 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{"A.\nSee [1].", "4: readers wouldn't see [1]"},
         MistakeCase{"A **big** word.", "3: no words stand between these two *"},
         MistakeCase{"A.\n* Yes", "4: a choice reads"},
-        MistakeCase{"A.\n\n* Yes -> yes +said ♥３\n* No -> yes\n== yes\nB.", "5: a choice reads"},
+        MistakeCase{"A.\n\n* Yes -> yes +said ♥３\n* No -> yes\n== yes\nB.", "5: a price reads"},
         MistakeCase{"A.\n\n* *Yes*, please -> yes\n* No -> yes\n== yes\nB.",
                     "5: no word of a choice stands out"},
         MistakeCase{"Ren :Hello.", "3: who speaks has the wide colon behind their name: Ren："},
