@@ -5,6 +5,7 @@
 #include "app/single_app.h"
 #include "app/start.h"
 #include "app/tour/journey.h"
+#include "app/tour/notes.h"
 #include "app/tour/tour.h"
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
@@ -48,13 +49,6 @@ void TellWhatDoesntCount(const Options& options, std::initializer_list<std::stri
         if (options.given.contains(name))
             Terminal::Complain(fmt::format("{} doesn't count: {}", name, reason));
     }
-}
-
-// The tour begins as a new reader, unless it is given a data folder.
-std::filesystem::path FreshData(const std::filesystem::path& tour) {
-    const std::filesystem::path data = tour / "tour-data";  // nobody else has a folder of this name
-    std::filesystem::remove_all(data);
-    return data;
 }
 
 // What the server's shop lists, at its price; what it has elsewhere, for nothing.
@@ -166,7 +160,7 @@ int Run(Options options) {
         return Refuse(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",
                                   options.tour->string()));
     const auto data = options.data   ? *options.data
-                      : options.tour ? FreshData(*options.tour)
+                      : options.tour ? Notes::FreshData(*options.tour)
                                      : Options::StandardData();
     DataFolder::Set(data);
     if (options.tour) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);

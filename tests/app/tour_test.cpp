@@ -27,10 +27,15 @@ protected:
 };
 
 TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
+    const std::filesystem::path own = Folder() / "tour/001-note.png",
+                                earlier = Folder() / "tour/999-HomeScene.png";
+    for (const auto& file : {own, earlier}) ASSERT_FALSE(Files::Replace(file, "picture"));
     EXPECT_THAT(Take({}),
                 HasSubstr("月曜の夜、八時。川向こうの時計台が鳴りはじめると、街は急いで、一日を閉じる。"))
         << "a new reader is led to a first story";
     EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/001-TopScene.png"));
+    EXPECT_TRUE(std::filesystem::exists(own)) << "no tour has left that";
+    EXPECT_FALSE(std::filesystem::exists(earlier));
 
     StartAgain();  // on the data that it left
     const std::string second = Take({2});

@@ -5,14 +5,17 @@
 #include "platform/log.h"
 #include "platform/scene/scenes.h"
 #include "platform/window.h"
+#include "shell/scenes/scene_name.h"
 
 namespace {
 
 constexpr char kTranscript[] = "transcript.txt";
 
 bool IsPicture(const std::filesystem::path& file) {
-    static const std::regex name(R"(\d{3}-\w+\.png)");
-    return std::regex_match(file.filename().string(), name);
+    static const std::regex kName(R"(\d{3,}-(\w+)\.png)");
+    const std::string name = file.filename();
+    std::smatch parts;
+    return std::regex_match(name, parts, kName) && EnumValue<SceneName>(parts[1].str());
 }
 
 void RemovePictures(const std::filesystem::path& folder) {
@@ -30,6 +33,12 @@ Notes::Notes(std::filesystem::path folder, Pictures pictures) : folder_(std::mov
     RemovePictures(folder_);
     transcript_.open(folder_ / kTranscript);
     if (!transcript_) throw std::runtime_error((folder_ / kTranscript).string() + " can't be written");
+}
+
+std::filesystem::path Notes::FreshData(const std::filesystem::path& folder) {
+    const std::filesystem::path data = folder / "tour-data";  // nobody else has a folder of this name
+    std::filesystem::remove_all(data);
+    return data;
 }
 
 void Notes::Picture() {

@@ -37,8 +37,8 @@ private:
 
 std::error_code LastError() { return {errno, std::generic_category()}; }
 
-std::error_code WriteNew(const std::filesystem::path& file, std::string_view bytes, mode_t mode) {
-    const int descriptor = open(file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode);
+// Into what has just been opened, and closes it.
+std::error_code WriteAll(int descriptor, std::string_view bytes) {
     if (descriptor < 0) return LastError();
     std::error_code error;
     while (!bytes.empty() && !error) {
@@ -93,18 +93,21 @@ std::error_code Replace(const std::filesystem::path& file, std::string_view byte
     if (!error) std::filesystem::create_directories(folder, error);
     if (!error && std::filesystem::space(folder, error).available <= bytes.size())
         error = std::make_error_code(std::errc::no_space_on_device);
-    if (!error) error = WriteNew(part.Path(), bytes, readers == Readers::Owner ? 0600 : 0644);
+    const mode_t mode = readers == Readers::Owner ? 0600 : 0644;
+    if (!error)
+        error = WriteAll(open(part.Path().c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode), bytes);
     if (!error) std::filesystem::rename(part.Path(), file, error);
     return error;
 }
 
 bool Prepare(const std::filesystem::path& folder) {
     constexpr std::size_t kRoom = 64 * 1024;  // bytes: on a disk with less, nothing could be kept for long
-    const std::filesystem::path trial = folder / "trial";
-    const std::error_code error = Replace(trial, std::string(kRoom, '\0'));
-    std::error_code ignored;
-    std::filesystem::remove(trial, ignored);
-    return !error;
+    std::error_code ignored;                  // then there is no file either
+    std::filesystem::create_directories(folder, ignored);
+    std::string trial = folder / "trial-XXXXXX";  // becomes a name that nothing has there
+    const int file = mkostemp(trial.data(), O_CLOEXEC);
+    if (file >= 0) unlink(trial.c_str());  // before it is written: nothing can leave it there
+    return !WriteAll(file, std::string(kRoom, '\0'));
 }
 
 }  // namespace Files

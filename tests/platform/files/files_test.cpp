@@ -96,6 +96,18 @@ TEST(FilesReplace, TakesAwayWhatACrashHasLeft) {
     }
 }
 
+TEST(FilesPrepare, LeavesAFolderAsItWas) {
+    const TemporaryFolder folder;
+    const auto own = folder.Path() / "trial";
+    EXPECT_FALSE(Files::Replace(own, "mine"));
+    EXPECT_TRUE(Files::Prepare(folder.Path()));
+    EXPECT_EQ(Files::Read(own), "mine");
+    const auto entries = std::filesystem::directory_iterator(folder.Path());
+    EXPECT_EQ(std::distance(begin(entries), end(entries)), 1);
+    EXPECT_TRUE(Files::Prepare(folder.Path() / "new/folder"));
+    EXPECT_FALSE(Files::Prepare(own / "below a file"));
+}
+
 TEST(Assets, AreNotFoundUnderNamesThatNoFileCanHave) {
     EXPECT_FALSE(Assets::Find("sounds/" + std::string(1000, 'x')));
 }
