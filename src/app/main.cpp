@@ -145,7 +145,7 @@ int Run(Options options) {
         if (!single) {
             const char* result = options.link.empty()
                                      ? "goes on as it is. To start this one, close that one first"
-                                     : "opens the link";
+                                     : "gets the link";
             Terminal::Tell(fmt::format("The app is open already, and {}", result));
             TellWhatDoesntCount(options, {"--settings", "--devtools", "--size", "--choose"},
                                 "the app is open already");

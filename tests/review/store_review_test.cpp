@@ -1,22 +1,16 @@
 #include "core/storage/session_data.h"
-#include "platform/device/exits.h"
 #include "review/review.h"
 #include "shell/popups/popup_panel.h"
 #include "state/master/function_dao.h"
+#include "tests/support/browser.h"
 #include "tests/support/story_reader.h"
 
 namespace {
 
-struct NotedExits : Exits {
-    void OpenUrl(const std::string& url) override { urls.push_back(url); }
-    static inline std::vector<std::string> urls;
-};
-
 class StoreReviewTest : public StoryReader {
 protected:
     StoreReviewTest() {
-        NotedExits::urls.clear();
-        SetService<Exits>(std::make_unique<NotedExits>());
+        Browser::Install();
         SessionData::Delete(SessionDataKey::SCENE_NAME);
         Switch(true);
     }
@@ -45,12 +39,12 @@ TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
     Look("store_review");
     TapText("キャンセル");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_TRUE(NotedExits::urls.empty());
+    EXPECT_TRUE(Browser::pages->empty());
 
     Finish();
     TapText("応援する");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(NotedExits::urls, std::vector{CairnConfig::STORE_URL.Get()});
+    EXPECT_EQ(*Browser::pages, std::vector{CairnConfig::STORE_URL.Get()});
 
     Finish();
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "without a question";

@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "platform/device/exits.h"
 #include "platform/files/assets.h"
 #include "reader/options/personal_config.h"
 #include "shell/popups/popup_panel.h"
@@ -12,6 +11,7 @@
 #include "storyflow/panels/gstory_popup_container.h"
 #include "storyflow/panels/recommend_detail_popup.h"
 #include "storyflow/texts.h"
+#include "tests/support/browser.h"
 #include "tests/support/story_run.h"
 #include "tests/support/watched_videos.h"
 
@@ -22,11 +22,6 @@ using testing::IsEmpty;
 
 // Beside the stars for kStory the server offers the next one, and no free ones afterwards.
 constexpr int kStoryWithoutStars = 102;
-
-struct NotedExits : Exits {
-    void OpenUrl(const std::string& url) override { *last = url; }
-    static inline RunState<std::string> last;
-};
 
 class PanelsTest : public StoryRun {
 protected:
@@ -299,7 +294,7 @@ TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {
 }
 
 TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
-    SetService<Exits>(std::make_unique<NotedExits>());
+    Browser::Install();
     SessionData::Set(GSTORY_ID, 402);
     Finish({NEXT_POPUP_FLAG});
     ASSERT_TRUE(Sees(Message::WebConfirmButton));
@@ -309,7 +304,7 @@ TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
     ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));
     TapText(Message::Yes);
     Wait(1);
-    EXPECT_EQ(*NotedExits::last, server_->Address() + "/webview/lighthouse_diary.php");
+    EXPECT_EQ(Browser::pages->back(), server_->Address() + "/webview/lighthouse_diary.php");
     Tap("CloseButton");
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
 }

@@ -4,5 +4,6 @@
 #include "platform/device/exits.h"
 
 namespace OpenURLBridge {
-inline void OpenURL(const std::string& url) { Service<Exits>().OpenUrl(url); }
+// Whether something has opened.
+inline bool OpenURL(const std::string& url) { return Service<Exits>().OpenUrl(url); }
 }  // namespace OpenURLBridge

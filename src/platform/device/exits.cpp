@@ -16,19 +16,19 @@ bool Exits::IsOfTheWeb(std::string_view url) {
     return url.starts_with("https://") || url.starts_with("http://");
 }
 
-void Exits::OpenUrl(const std::string& url) {
-    if (!IsOfTheWeb(url)) return Log::Warning("Not an address of the web: {}", url);
-    if (!HasWindow()) return Log::Info("A page outside the app isn't opened without a window");
-    if (g_app_info_launch_default_for_uri(url.c_str(), nullptr, nullptr) != FALSE) return;
+bool Exits::OpenUrl(const std::string& url) {
+    if (!IsOfTheWeb(url)) {
+        Log::Warning("Not an address of the web: {}", url);
+        return false;
+    }
+    if (!HasWindow()) {
+        Log::Info("A page outside the app isn't opened without a window");
+        return true;
+    }
+    if (g_app_info_launch_default_for_uri(url.c_str(), nullptr, nullptr) != FALSE) return true;
     Log::Info("No app on this device opens pages of the web");
     if (*tellReader) (*tellReader)();
-}
-
-bool Exits::CanOpen() const {
-    if (!HasWindow()) return true;  // nothing is to be opened
-    GAppInfo* browser = g_app_info_get_default_for_uri_scheme("https");
-    if (browser) g_object_unref(browser);
-    return browser != nullptr;
+    return false;
 }
 
 bool Exits::Share(const std::string& text, const std::string& url) {

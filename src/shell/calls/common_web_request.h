@@ -28,7 +28,7 @@ Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields qu
 using Done = std::function<void(bool retry)>;
 void CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount);
 
-void OpenSupport();  // its page, in the browser
+bool OpenSupport();  // its page, in the browser; whether it has opened
 // The same, and the app ends. False: nothing here opens that page. The reader is told, and the app stays.
 bool OpenInquiry();
 

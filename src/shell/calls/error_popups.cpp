@@ -87,15 +87,14 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
 
 }  // namespace
 
-void CommonWebRequest::OpenSupport() {
+bool CommonWebRequest::OpenSupport() {
     const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
-    OpenURLBridge::OpenURL(Tacet::TcAppConfig::SUPPORT_DOMAIN.Get() +
-                           fmt::format(CairnConfig::SUPPORT_URL, uid));
+    return OpenURLBridge::OpenURL(Tacet::TcAppConfig::SUPPORT_DOMAIN.Get() +
+                                  fmt::format(CairnConfig::SUPPORT_URL, uid));
 }
 
 bool CommonWebRequest::OpenInquiry() {
-    OpenSupport();
-    const bool isOpen = Service<Exits>().CanOpen();
+    const bool isOpen = OpenSupport();
     if (isOpen) Window::Quit();
     return isOpen;
 }

@@ -3,7 +3,6 @@
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
 #include "home/advertisements.h"
-#include "platform/device/exits.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
@@ -11,6 +10,7 @@
 #include "search/search.h"
 #include "shell/calls/common_web_request.h"
 #include "tests/home/home_block.h"
+#include "tests/support/browser.h"
 #include "tests/support/server_screen.h"
 
 using testing::ElementsAre;
@@ -122,13 +122,7 @@ TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
 }
 
 TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
-    struct Browser : Exits {
-        explicit Browser(std::vector<std::string>& to) : urls(to) {}
-        void OpenUrl(const std::string& url) override { urls.push_back(url); }
-        std::vector<std::string>& urls;
-    };
-    std::vector<std::string> urls;
-    SetService<Exits>(std::make_unique<Browser>(urls));
+    Browser::Install();
     const Object& block = Make("SmallAnnounce", 7, {Banner(5, "https://example.org/rain")});
     Look("banner-small");
     for (const char* answer : {"いいえ", "はい"}) {
@@ -137,7 +131,7 @@ TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
         TapText(answer);
         Wait(1);
     }
-    EXPECT_THAT(urls, ElementsAre("https://example.org/rain"));
+    EXPECT_THAT(*Browser::pages, ElementsAre("https://example.org/rain"));
 }
 
 TEST_F(BannersTest, AdvertisementsStandBetweenThemAndCountTaps) {

@@ -5,13 +5,13 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/device/exits.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/scene_name.h"
+#include "tests/support/browser.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -24,7 +24,7 @@ constexpr char kSorry[] = "通信に失敗しました。";
 class CallTest : public ServerScreen {
 protected:
     CallTest() {
-        SetService<Exits>(std::make_unique<Browser>(opened_, canOpen_));
+        Browser::Install();
         BecomeUser();
     }
 
@@ -48,18 +48,6 @@ protected:
         return WaitUntil([] { return Scenes::Active() == "TopScene"; });
     }
     std::size_t Sent() const { return server_->Calls(kPath).size(); }
-
-    std::vector<std::string> opened_;
-    bool canOpen_ = true;
-
-private:
-    struct Browser : Exits {
-        Browser(std::vector<std::string>& opened, const bool& canOpen) : opened(opened), canOpen(canOpen) {}
-        void OpenUrl(const std::string& url) override { opened.push_back(url); }
-        bool CanOpen() const override { return canOpen; }
-        std::vector<std::string>& opened;
-        const bool& canOpen;
-    };
 };
 
 TEST_F(CallTest, EachFailureHasItsWords) {
@@ -128,15 +116,15 @@ TEST_F(CallTest, MayBeSentAgainFiveTimes) {
     ASSERT_TRUE(Sees("運営にお問い合わせください。"));
     EXPECT_EQ(Sent(), 6u);
     Look("inquiry");
-    canOpen_ = false;
+    Browser::isThere = false;
     TapText("問い合わせる");
     EXPECT_FALSE(Window::HasQuit()) << "there is nowhere else to go";
     ASSERT_TRUE(Sees("諦める"));
-    canOpen_ = true;
+    Browser::isThere = true;
     TapText("問い合わせる");
     EXPECT_TRUE(Window::HasQuit());
     const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
-    EXPECT_EQ(opened_.back(), "https://support.example/ggl/view_inquire.php?d=" + uid);
+    EXPECT_EQ(Browser::pages->back(), "https://support.example/ggl/view_inquire.php?d=" + uid);
 }
 
 TEST_F(CallTest, WaitsForTheEndOfMaintenance) {

@@ -4,7 +4,6 @@
 #include "core/net/encrypt_utility.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
-#include "platform/device/exits.h"
 #include "platform/draw/display.h"
 #include "platform/scene/scenes.h"
 #include "platform/web/web_page.h"
@@ -14,6 +13,7 @@
 #include "shell/texts/message.h"
 #include "shell/web/page_screens.h"
 #include "tests/shell/web/open_page.h"
+#include "tests/support/browser.h"
 
 namespace {
 
@@ -73,13 +73,7 @@ TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
 }
 
 TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
-    struct NotedExits : Exits {
-        std::vector<std::string>& urls;
-        explicit NotedExits(std::vector<std::string>& noted) : urls(noted) {}
-        void OpenUrl(const std::string& url) override { urls.push_back(url); }
-    };
-    std::vector<std::string> urls;
-    SetService<Exits>(std::make_unique<NotedExits>(urls));
+    Browser::Install();
     Send("ExternalLink&url=file:///etc/passwd");
     EXPECT_EQ(Popups(), 1);
     for (const char* answer : {Message::No, Message::Yes}) {
@@ -89,7 +83,7 @@ TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
         Wait(1);
         EXPECT_EQ(Popups(), 1);
     }
-    EXPECT_THAT(urls, ElementsAre("https://example.com/?a=1&b=2&a=3&logText=shop"));
+    EXPECT_THAT(*Browser::pages, ElementsAre("https://example.com/?a=1&b=2&a=3&logText=shop"));
 }
 
 class OpenPageTest : public OpenPage {

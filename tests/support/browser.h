@@ -1,0 +1,15 @@
+// A browser for tests: it notes the pages that the app opens there.
+#pragma once
+
+#include "platform/device/exits.h"
+
+struct Browser : Exits {
+    static inline RunState<std::vector<std::string>> pages;
+    static inline RunState<bool> isThere{true};
+
+    static void Install() { SetService<Exits>(std::make_unique<Browser>()); }
+    bool OpenUrl(const std::string& url) override {
+        pages->push_back(url);
+        return isThere;
+    }
+};
