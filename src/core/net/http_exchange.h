@@ -37,6 +37,9 @@ public:
     // Likewise, but the connection broke before a word of the answer. It may have been kept from an earlier
     // request, and the server closed it just when this one went out.
     static constexpr int kDropped = -2;
+    static constexpr bool IsLost(int status) {
+        return status == kTimeout || status == kNoReply || status == kDropped;
+    }
 
     explicit HttpExchange(Request request);
     ~HttpExchange();

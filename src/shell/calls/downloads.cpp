@@ -9,6 +9,7 @@
 #include "platform/run_state.h"
 #include "platform/scene/background.h"
 #include "shell/calls/reports.h"
+#include "shell/calls/tried_again.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/config.h"
@@ -66,6 +67,7 @@ Task<PictureRef> Texture(std::string url) {
     }
     const auto download =
         co_await Tacet::TcDownloadUtility::StartDownload(url, file, {}, HttpExchange::kPicture);
+    NoteServer(!download.isLost);
     if (download.Result == TcDownloadResult::Success) {
         const auto decode = [bytes = download.bytes] { return Picture::Decode(*bytes); };
         co_return co_await Background(decode);

@@ -14,7 +14,7 @@ void CommonWebRequest::WhenTriedAgain(const Entity* owner, std::function<void()>
 
 bool CommonWebRequest::IsLost(const Tacet::ApiErrorInfo& error) {
     return error.errorStatus == Tacet::TcHttpWebRequest::ErrorStatus::Timeout ||
-           error.code == HttpExchange::kNoReply || error.code == HttpExchange::kDropped;
+           HttpExchange::IsLost(error.code);
 }
 
 void CommonWebRequest::NoteServer(bool isThere) {

@@ -10,7 +10,7 @@ namespace CommonWebRequest {
 void WhenTriedAgain(const Entity* owner, std::function<void()> handler);
 
 bool IsLost(const Tacet::ApiErrorInfo& error);  // the connection, whatever became of the call
-void NoteServer(bool isThere);                  // by what became of a call
+void NoteServer(bool isThere);                  // by what became of a call or a picture
 void TryAgain();
 
 }  // namespace CommonWebRequest

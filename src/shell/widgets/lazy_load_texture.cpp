@@ -1,5 +1,6 @@
 #include "shell/widgets/lazy_load_texture.h"
 
+#include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/tried_again.h"
@@ -21,8 +22,16 @@ void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
 
 void LazyLoadTexture::AskAgain() {
     loading_.Stop();  // perhaps of the picture before
+    waiting_.Stop();
     isRequest_ = false;
     Frames::RequestDraw();  // only what is drawn is seen
+}
+
+Task<> LazyLoadTexture::AskAgainInTime() {
+    constexpr double kPause = 5;  // seconds
+    co_await Join(loading_);      // it may yet come
+    co_await Seconds{static_cast<float>(lastAsked_ + kPause - Clock::Now())};
+    AskAgain();
 }
 
 void LazyLoadTexture::OnSeen() {
@@ -32,7 +41,10 @@ void LazyLoadTexture::OnSeen() {
 }
 
 Task<> LazyLoadTexture::Load() {
-    CommonWebRequest::WhenTriedAgain(this, [this] { AskAgain(); });
+    lastAsked_ = Clock::Now();
+    CommonWebRequest::WhenTriedAgain(this, [this] {
+        if (!waiting_.IsRunning()) waiting_ = Start(AskAgainInTime());
+    });
     PictureRef picture = co_await CommonWebRequest::Texture(mImageUrl_);
     if (!picture) {
         missed.Fire();

@@ -42,7 +42,6 @@ protected:
     PictureRef Load(const std::string& url) { return Result(CommonWebRequest::Texture(url)); }
     // Shows a picture as soon as its server is there again.
     const Texture* AskEndedServer() {
-        BecomeUser();
         const std::string url = Url("/art/rain.png");
         server_.reset();
         Object* jacket = Object::Create("Jacket", Root());
@@ -101,6 +100,7 @@ TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
 
 // Nobody asks about a picture: the answer to a call that was lost with it holds for both.
 TEST_F(DownloadTest, APictureComesBackWithTheConnection) {
+    BecomeUser();
     const Texture* texture = AskEndedServer();
     const auto reader = Begin(CommonWebRequest::FetchReader());
     ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
@@ -113,15 +113,19 @@ TEST_F(DownloadTest, APictureComesBackWithTheConnection) {
 }
 
 // Where no popup asks, as on a page that needs nothing more from the server.
-TEST_F(DownloadTest, APictureComesBackOnceTheServerAnswersAgain) {
-    const Texture* texture = AskEndedServer();
-    Wait(1);
-    Result(CommonWebRequest::FetchReaderQuietly());
-    server_ = Sample::Server::Start(options_);
-    Wait(1);
-    EXPECT_FALSE(texture->GetPicture());
-    Result(CommonWebRequest::FetchReaderQuietly());
-    EXPECT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
+TEST_F(DownloadTest, PicturesComeBackOnceTheServerAnswersAgain) {
+    BecomeUser();
+    std::vector<const Texture*> lost;
+    for (int loss = 0; loss < 2; ++loss) {  // the second so soon that no report tells of it
+        lost.push_back(AskEndedServer());
+        Wait(1);
+        server_ = Sample::Server::Start(options_);
+        Wait(1);
+        EXPECT_FALSE(lost.back()->GetPicture());
+        Result(CommonWebRequest::FetchReaderQuietly());
+    }
+    for (const Texture* texture : lost)
+        EXPECT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
 }
 
 TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
