@@ -31,8 +31,12 @@ protected:
 };
 
 TEST_F(BulkDownloadTest, AStoryPlaysWithoutFetchingAScript) {
+    const std::filesystem::path old =
+        StoryScripts::File(kTitle, kStory, "1");  // before the chapter was edited
+    ASSERT_FALSE(Files::Replace(old, "old"));
     Download();
     ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));
+    EXPECT_FALSE(std::filesystem::exists(old));
     ASSERT_TRUE(Sees("完了しました"));
     Look("downloaded");
     TapText(Message::Yes);

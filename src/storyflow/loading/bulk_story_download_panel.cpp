@@ -1,6 +1,7 @@
 #include "storyflow/loading/bulk_story_download_panel.h"
 
 #include "core/json/good_records.h"
+#include "core/storage/file_utility.h"
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "platform/scene/types.h"
@@ -29,6 +30,15 @@ Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
     co_return scripts;
 }
 
+// Edited chapters have new scripts, and nobody asks for the old ones again.
+void DeleteOthers(int titleId, int gstoryId, const std::vector<std::int64_t>& scripts) {
+    std::set<std::filesystem::path> files;
+    for (const std::int64_t id : scripts)
+        files.insert(StoryScripts::File(titleId, gstoryId, std::to_string(id)));
+    for (const auto& file : FileUtility::AllFiles(StoryScripts::Folder(titleId, gstoryId)))
+        if (!files.contains(file)) FileUtility::DeleteFile(file);
+}
+
 }  // namespace
 
 void StoryScripts::FetchAll(int titleId, int gstoryId, std::function<void()> closed) {
@@ -50,6 +60,7 @@ Task<> BulkStoryDownloadPanel::Download(int gstoryId, int titleId) {
         const bool isThere = co_await CommonWebRequest::Download(url, file, true);
         if (!isThere) co_return co_await ReturnToLastScene();
     }
+    DeleteOthers(titleId, gstoryId, scripts);
     ShowProgress(scripts.size(), scripts.size());
     co_await Seconds{kLastLook};
     PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, gstoryId);
