@@ -166,6 +166,8 @@ std::optional<PixelSize> Image::ReadSize(std::string_view bytes) {
 
 std::optional<Image> Image::Decode(std::string_view bytes) {
     if (!ReadSize(bytes)) return std::nullopt;
+    // At its first picture it would do so by itself, on several threads at once.
+    [[maybe_unused]] static const int formats = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const Surface loaded(IMG_LoadTyped_RW(stream, 1, bytes[0] == '\x89' ? "PNG" : "JPG"), SDL_FreeSurface);
     if (!loaded) return std::nullopt;
