@@ -56,13 +56,11 @@ private:
 // What all files tell together. Another kind of value would wipe what the others say.
 Json::Object Beginning() {
     const Json::Array none;
-    return {{"titles", none},
-            {"offers", none},
-            {"pictures", none},
-            {"films", none},
-            {"sounds", Json::Object()},
-            {"master", {{"m_title_layout", none}}},
-            {"feeds", {{"feature", none}, {"free", none}, {"hidden", none}, {"home", none}, {"new", none}}}};
+    Json::Object feeds;
+    for (const std::string_view tab : kHomeTabs) feeds[tab] = none;
+    return {{"titles", none}, {"offers", none},           {"pictures", none},
+            {"films", none},  {"sounds", Json::Object()}, {"master", {{"m_title_layout", none}}},
+            {"feeds", feeds}};
 }
 
 // The line of a value; 0 where the file hasn't it.

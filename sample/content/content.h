@@ -8,6 +8,9 @@
 
 namespace Sample {
 
+// The home's tabs: each has its list in "feeds".
+inline constexpr std::string_view kHomeTabs[] = {"feature", "free", "hidden", "home", "new"};
+
 class Content {
 public:
     // A file, or a folder with any number of them. Files that aren't JSON are left out, and what

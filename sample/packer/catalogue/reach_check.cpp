@@ -25,10 +25,9 @@ public:
 
 private:
     void CheckTab(std::string_view tab, const Json::Value& blocks) {
-        static const std::set<std::string_view> TABS{"feature", "free", "hidden", "home", "new"};
-        if (!TABS.contains(tab))
-            Complain(blocks,
-                     fmt::format("the home has no tab \"{}\"; there are {}", tab, fmt::join(TABS, ", ")));
+        if (std::ranges::count(Sample::kHomeTabs, tab) == 0)
+            Complain(blocks, fmt::format("the home has no tab \"{}\"; there are {}", tab,
+                                         fmt::join(Sample::kHomeTabs, ", ")));
         Each(content_.All().at("feeds").as_object(), tab, [this](const Json::Object& block) {
             const Json::Value& type = block.at("type");
             if (const auto number = Json::To<int>(type);

@@ -68,7 +68,8 @@ Result<void> WritePackage(const Script& script, const Drawings& drawings, Pictur
     return WriteBytes(to, *package);
 }
 
-// Who has paid for a line has paid for the answer that stood there when payments were noted so.
+// Payments were once noted by lines, and those notes stay readable: who has paid for a line has paid for the
+// answer that stood there then.
 void KeepLines(const fs::path& noted, PricedAnswers& answers) {
     const auto text = Files::Read(noted);
     const Json::Tree before = text ? Json::Parse(*text) : nullptr;

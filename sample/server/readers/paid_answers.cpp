@@ -6,8 +6,9 @@ namespace {
 
 using namespace Sample;
 
+// Payments have been noted in two ways. The older one is only read, or who paid then would pay again.
+constexpr char kLines[] = "paid_answers";     // scenario and line -> 1, before answers had names
 constexpr char kChosen[] = "chosen_answers";  // scenario -> the answers' names
-constexpr char kLines[] = "paid_answers";     // scenario and line -> 1, of who paid before answers had names
 constexpr char kTold[] = "told_answers";      // scenario -> all that it had when the reader last began it
 
 struct Name : Json::Record {
