@@ -51,8 +51,9 @@ public:
         return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
     }
     void ListScripts(int count) {
+        const std::string script = Script();
         Json::Object scripts;
-        for (int i = 0; i < count; ++i) scripts[std::to_string(i)] = kScript;
+        for (int i = 0; i < count; ++i) scripts[std::to_string(i)] = script;
         server_->Misbehave(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, 200,
                            serialize(Json::Value{{"result", true}, {"data", {{"script_list", scripts}}}}));
     }
