@@ -1,8 +1,10 @@
 #include "core/net/cairn_config.h"
+#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/device/exits.h"
 #include "platform/scene/scenes.h"
+#include "shell/startup/restore_type.h"
 #include "state/user/user_dao.h"
+#include "tests/support/browser.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -55,13 +57,7 @@ TEST_F(RestoreTest, APanelThatGoesTakesNoMoreTaps) {
 }
 
 TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
-    struct Browser : Exits {
-        explicit Browser(std::string& opened) : opened(opened) {}
-        void OpenUrl(const std::string& url) override { opened = url; }
-        std::string& opened;
-    };
-    std::string opened;
-    SetService<Exits>(std::make_unique<Browser>(opened));
+    Browser::Install();
     Answer(0);
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("復旧しますか"));
@@ -69,7 +65,18 @@ TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
     ASSERT_TRUE(Sees("アカウント復元に失敗しました"));
     TapText("はい");
     Tick(2);
+    const std::string opened = Browser::pages->back();
     EXPECT_TRUE(opened.ends_with("d=" + Tacet::TcPermanentData::GetData(KEY::UID))) << opened;
+}
+
+TEST_F(RestoreTest, WhoDeclinesAnotherAccountKeepsTheirOwn) {
+    const std::string own = Tacet::TcPermanentData::GetData(KEY::UID);
+    SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
+    Scenes::Load("UserRestoreScene");
+    Wait(1);
+    TapText("データ復旧しない");
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; })) << "without a question";
+    EXPECT_EQ(Tacet::TcPermanentData::GetData(KEY::UID), own);
 }
 
 // It is told so, and doesn't lead back here.

@@ -114,8 +114,7 @@ TEST_F(GiftsTest, WhoHasTheStoryAlreadyGetsNone) {
 }
 
 TEST_F(GiftsTest, NobodyPaysTwiceForTheSameGift) {
-    server_->Change(Me(), [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {2000, 0}); });
-    Result(CommonWebRequest::FetchReader());
+    SetPurse(Sample::Currency::Point, 2000);
     for (const std::string& receiver : {server_->AddUser().id, std::string("5Mio2026")}) {
         GoTo(receiver);
         Tap(*Popup().Child("Confirm/SendButton"));
@@ -131,8 +130,7 @@ TEST_F(GiftsTest, NobodyPaysTwiceForTheSameGift) {
 }
 
 TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
-    server_->Change(Me(), [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {499, 0}); });
-    Result(CommonWebRequest::FetchReader());
+    SetPurse(Sample::Currency::Point, 499);
     GoTo("5Mio2026");
     Tap(*Popup().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("ポイントが不足しています"));

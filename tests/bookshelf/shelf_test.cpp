@@ -2,6 +2,7 @@
 
 #include "bookshelf/data/bookshelf_dao.h"
 #include "bookshelf/notice/new_story_notice_popup.h"
+#include "bookshelf/query/shelf_story.h"
 #include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "bookshelf/store/user_repository.h"
 #include "core/net/prefab_paths.h"
@@ -132,15 +133,22 @@ TEST_F(BookshelfDataTest, WhoStartsAnewFindsAnEmptyShelf) {
 }
 
 TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
-    const Json::Array stories{
-        {{"m_gstory_id", "900"}, {"m_title_id", 1}, {"caption", "it's 'quoted'"}, {"read_status", 2}},
-        {{"m_gstory_id", nullptr}},
-        "no story",
-        {{"m_gstory_id", 2}, {"get_date", "2026-05-01 09:30:00"}, {"play_date", "0000-00-00 00:00:00"}}};
+    const Json::Array stories{{{"m_gstory_id", "900"},
+                               {"m_title_id", 1},
+                               {"caption", "it's 'quoted'"},
+                               {"read_status", 2},
+                               {"get_date", "0000-00-00 00:00:00"}},
+                              {{"m_gstory_id", nullptr}},
+                              "no story",
+                              {{"m_gstory_id", 2},
+                               {"m_title_id", 1},
+                               {"get_date", "2026-05-01 09:30:00"},
+                               {"play_date", "2026-05-03 21:15:00"}}};
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
                        Sample::Wire::Success({{"purchased", {{"story", stories}}}}));
     EXPECT_TRUE(Fetch());
     StartAgain();
+    ReachServer();
     const auto kept = UserRepository::SelectAll();
     ASSERT_THAT(kept, SizeIs(2));
     const UBookshelfPurchased& unknown = kept.back();
@@ -148,6 +156,7 @@ TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
     EXPECT_EQ(unknown.caption, "it's 'quoted'");
     EXPECT_EQ(Dates::Text(*unknown.get_date), "0001-01-01 00:00:00");
     EXPECT_EQ(Dates::Text(*kept.front().get_date), "2026-05-01 09:30:00");
+    EXPECT_EQ(Bookshelf::StoriesOf(kept).at(0).playDate, "2026-05-03 21:15:00");
     EXPECT_EQ(kept.front().story_name, "夜の話2");
 }
 

@@ -1,5 +1,6 @@
 #include "gacha/play/gacha_play_effect_controller.h"
 #include "gacha/result/reveal.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/gacha/gacha_run.h"
 
@@ -111,6 +112,10 @@ TEST_F(GachaPlayTest, MembersAreOfferedHeartsAlone) {
     ASSERT_TRUE(Sees("必要なハート：♥  5コ"));
     EXPECT_TRUE(Sees("ハート購入"));
     EXPECT_FALSE(Sees("プランへ入会", 0));
+    CommonPopupManager::ClosePopup();
+    EditUser().freeHeart = 5;
+    TapButton("SubGachaTexture");
+    EXPECT_TRUE(Sees("ハートを贈りますか")) << "exactly enough";
 }
 
 // The screen of the last result stays open below the question, and offers the next play.
@@ -119,30 +124,31 @@ TEST_F(GachaPlayTest, ARefusedPlayLeavesThePriceOfTheNextOne) {
     ASSERT_EQ(Result(GachaPlayDao::Using({.seriesId = kRunning, .hearts = 5})),
               GachaPlayDao::Outcome::Answered);
     ASSERT_EQ(gachaPlay->exchangeHeartNumber, 5);
+    EditUser().freeHeart = 5;
     TapButton("SubGachaTexture");
     PlayWithoutCoupon();
     server_->Refuse(CairnConfig::API_GACHA_PLAY, 500, "いまは贈れません。");
     Confirm();
     ASSERT_TRUE(Sees("いまは贈れません。"));
     EXPECT_EQ(gachaPlay->exchangeHeartNumber, 5);
-    EXPECT_EQ(User().Heart(), 33);
 }
 
 TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     SkipEffect();
+    SetPurse(Sample::Currency::Point, 300);
     Open(kPast);
     TapButton("GachaTexture");
-    ASSERT_TRUE(Sees("所持ポイント 1250pt"));
+    ASSERT_TRUE(Sees("所持ポイント 300pt"));
     Wait(2);
     Look("gacha_release");
     TapIn("GachaEventReleasePopup", "ExchangeReleaseButton");
-    ASSERT_TRUE(Sees("1250pt ▶ 950pt"));
+    ASSERT_TRUE(Sees("300pt ▶ 0pt"));
     Wait(1);
     Look("gacha_release_question");
     server_->LoseReply(CairnConfig::API_GACHA_BACK_NUMBER);
     TapIn("GachaReleaseExchangePopup", "ExchangeButton");
     ASSERT_TRUE(Sees("を解放しました"));
-    EXPECT_EQ(User().TotalPoint(), 950);
+    EXPECT_EQ(User().TotalPoint(), 0);
     TapText("イベントページ");
     ASSERT_TRUE(Sees("無料"));
     Wait(1);

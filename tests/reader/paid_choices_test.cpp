@@ -37,12 +37,7 @@ protected:
                         [count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
     }
 
-    void SetHearts(int count) {
-        server_->Change(Reader(), [count](Sample::User& user) {
-            SetBalance(user, Sample::Currency::Heart, {.free = count});
-        });
-        Result(CommonWebRequest::FetchReader());
-    }
+    void SetHearts(int count) { SetPurse(Sample::Currency::Heart, count); }
     void SetUnseen(int tutorial) {
         server_->Change(Reader(), [=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
         Result(CommonWebRequest::FetchReader());

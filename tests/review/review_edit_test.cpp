@@ -122,6 +122,20 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
 
     Write();
     EXPECT_EQ(Editor().Child("CommentInput/Area")->Get<InputField>()->Text(), "子どもみたいに泣きました。");
+    Tap(*Editor().Child("PrivateButton"));
+    for (const char* edition : {"first", "second"}) {
+        TapText("投稿");
+        ASSERT_TRUE(Sees("投稿する"));
+        Wait(1);
+        TapText("投稿する");
+        ASSERT_TRUE(Sees("完了しました"));
+        const Json::Object sent = server_->Calls(CairnConfig::API_REVIEW_REGIST).back().fields;
+        EXPECT_EQ(sent.at("private_flag"), 1) << edition;
+        TapText("はい");
+        ASSERT_TRUE(Shows("五分だけ、遅く帰りたくなる"));
+        Wait(1);
+        Write();
+    }
 }
 
 TEST_F(ReviewEditTest, TheLastFullStarGoesOut) {

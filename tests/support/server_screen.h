@@ -4,6 +4,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/fetch_reader.h"
 #include "tests/support/screen.h"
@@ -14,6 +15,13 @@ protected:
     explicit ServerScreen(Stories stories = Stories::Small) : ServerRun(stories) {
         Tacet::TcPermanentData::SetData(PrefsDataKey::CHALLENGE_START_DATE, "2099-01-01");
         Root();
+    }
+
+    // What the reader has from now on.
+    void SetPurse(Sample::Currency currency, int count) {
+        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
+                        [=](Sample::User& user) { Sample::SetBalance(user, currency, {.free = count}); });
+        Result(CommonWebRequest::FetchReader());
     }
 
     // Tells the server of a chapter that was read, and returns what it says then. The first scenario of story

@@ -93,12 +93,16 @@ TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
         SCOPED_TRACE(each.what);
         SessionData::DeleteAll();
         Enter(each.from);
+        SessionData::Set(Keys::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         each.prepare();
         Start(CommonSceneManager::LoadScene(each.to));
         EXPECT_EQ(Follow(), each.scenes);
         EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), each.last);
         EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene) << "it has arrived";
         EXPECT_EQ(SessionData::Get(Keys::PLAY_MODE, E_PlayMode::normal), E_PlayMode::normal);
+        EXPECT_EQ(SessionData::Get(Keys::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG) == 1,
+                  StoryScenes::Contain(each.to))
+            << "the next story asks again before it takes points";
         EXPECT_EQ(Window::GetShape(), each.shape);
         Window::SetShape(Window::Shape::Portrait);
     }

@@ -1,4 +1,4 @@
-// What readers pay for.
+// What readers pay for, with exactly what it costs: that is enough.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -19,8 +19,11 @@
 #include "vote/exchange/vote_ticket_popup.h"
 
 class TakingActs : public PaymentsRun {
+    using enum Sample::Currency;
+
 public:
     void BuyStory() {
+        SetPurse(Point, 350);
         StoryDetail::ShowStoryExchange(kSoldWhole);
         Answer("ExchangePopup", "ExchangeContainer/LeftButton");
         EXPECT_TRUE(Sees("交換が完了しました"));
@@ -40,9 +43,10 @@ public:
     }
     void OpenChapterEarly() {
         ReadChapter(203011);
+        SetPurse(Point, 20);
         StoryDetail::ShowEarlyRelease(kOverTime, 3012);
         Answer("ExchangePopup_Large", "ExchangeButton");
-        EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == 1230; }));
+        EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == 0; }));
     }
     void Choose() {
         Open(kSecondChapter);
@@ -51,21 +55,25 @@ public:
         EXPECT_TRUE(WaitUntil([] { return User().Heart() == 35; }));
     }
     void BuyAllChoices() {
+        SetPurse(Heart, 9);
         AskForAllChoices();
         Answer("MessageSmallPopup", "Buttons/LeftButton");
-        EXPECT_TRUE(WaitUntil([] { return User().Heart() == 29; }));
+        EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
     }
     void PlayEvent() {
+        SetPurse(Heart, 5);
         GachaPlayExchangePopup::Open({.seriesId = 1, .hearts = 5});
         Answer("GachaPlayExchangePopup", "ExchangeButton");
-        EXPECT_TRUE(WaitUntil([] { return User().Heart() == 33; }));
+        EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
     }
     void ReopenEvent() {
+        SetPurse(Point, 300);
         GachaReleaseExchangePopup::Open({.seriesId = 2, .points = 300, .title = "港の朝"});
         Answer("GachaReleaseExchangePopup", "ExchangeButton");
         EXPECT_TRUE(Sees("を解放しました"));
     }
     void MeetNext() {
+        SetPurse(Heart, 6);
         Change(
             [](Sample::User& user) { Sample::SetTutorial(user, 0, DailyFreePopupFirstHeartChange, true); });
         DailyFreeExchangeComfirmPopup::Open(1, {});
@@ -73,6 +81,7 @@ public:
         EXPECT_TRUE(Sees("を使用しました"));
     }
     void GiveStory() {
+        SetPurse(Point, 500);
         Gifts::Give({1'000'201, "冬の伯爵と薔薇の契約", "第一幕 雪の契約"});
         Wait(1);
         Object::Find("GiftPopup(Clone)")->First<InputField>()->SetText(server_->AddUser().id);
@@ -89,6 +98,7 @@ public:
         EXPECT_EQ(received->acquiredHeartsCount, 4);
     }
     void BuyVoteTickets() {
+        SetPurse(Heart, 1);
         LoadVote();
         VoteTicketPopup::Open(1, {}, {});
         ASSERT_TRUE(Sees("交換するハートの個数"));
@@ -142,13 +152,14 @@ public:
     }
     // Who would rather not be asked pays for the next chapter with the end of this one.
     void EndChapter() {
+        SetPurse(Point, 20);
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         Enter({.gstoryId = kOverTime, .scenarioId = kOverTimeScenario});
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
         Read(0, [this] { return server_->Calls(CairnConfig::API_STORY_START).size() > 1; });
         const auto next = server_->Calls(CairnConfig::API_STORY_START).back().fields.at("scenario_id");
         EXPECT_EQ(next, kOverTimeScenario + 1) << "it goes on";
-        EXPECT_EQ(User().TotalPoint(), 1230);
+        EXPECT_EQ(User().TotalPoint(), 0);
     }
 
 private:
