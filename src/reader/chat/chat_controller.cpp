@@ -15,7 +15,7 @@ namespace TcPermanentData = Tacet::TcPermanentData;
 
 namespace {
 
-constexpr float kAfterNarration = 30;  // units more before somebody speaks
+constexpr float kAfterNarration = 70;  // units more before somebody speaks
 
 std::string TextOf(const OptionalText& text) { return text.value_or(""); }
 std::string ScenarioText() { return std::to_string(SessionData::Get<int>(SCENARIO_ID)); }

@@ -84,7 +84,7 @@ float ChatStamp::Set(const std::string& speaker, const std::string& message) con
 
 float ChatNormalLine::Set(const std::string& message) const {
     _label_text->SetText(message);
-    return _label_text->TextSize().y + kGap;
+    return _label_text->TextSize().y;
 }
 
 static const auto balloon = ComponentType<ChatFukidashi>("ChatFukidashi")

@@ -9,7 +9,6 @@ namespace {
 
 constexpr float kAnswerHeight = 60;  // at least
 constexpr float kAnswerMargins = 20;
-constexpr float kAnswerGap = 12;
 constexpr float kArrived = 2;  // units from the end
 
 // A long one makes its button higher. Returns how high.
@@ -46,28 +45,26 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
     if (IsAsking()) return;
     OnSelectChoice_ = std::move(choose);
     question_ = Y_;
-    Take(kAnswerGap);
     for (int i = 0; i < static_cast<int>(selector->Units.size()); ++i) {
         const auto choice = selector->GetChoice(i);
         if (!choice) continue;
+        Take(answerGap);
         Object& button = Add(answer);
-        const float height = SetAnswer(button, choice->Text.value_or(""));
+        Take(SetAnswer(button, choice->Text.value_or("")));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
         button.Add<ToBeRead>()->ComesWhenSeen();
         button.Add<Free>();
-        Take(height + kAnswerGap);
         ChoiceObjects_.emplace_back(&button);
     }
     Complete();
 }
 
-// What follows takes the place of the answers.
 void StoryList::Choose(int index) {
     for (const Ref<Object>& button : std::exchange(ChoiceObjects_, {})) {
         button->SetShown(false);
         button->Destroy();
     }
-    Y_ = question_;
+    if (!keepsRoom) Y_ = question_;
     const auto choose = std::exchange(OnSelectChoice_, nullptr);
     choose(index);
 }
@@ -86,5 +83,8 @@ Object* StoryList::Middle() const {
     return next == entries.begin() ? next->get() : std::prev(next)->get();
 }
 
-static const auto type =
-    ComponentType<StoryList>("StoryList").Field("view", &StoryList::view).Field("answer", &StoryList::answer);
+static const auto type = ComponentType<StoryList>("StoryList")
+                             .Field("view", &StoryList::view)
+                             .Field("answer", &StoryList::answer)
+                             .Field("answerGap", &StoryList::answerGap)
+                             .Field("keepsRoom", &StoryList::keepsRoom);

@@ -7,8 +7,10 @@
 
 class StoryList : public Component {
 public:
-    Ref<ScrollView> view;  // its object holds the entries
-    std::string answer;    // the layout of an answer
+    Ref<ScrollView> view;    // its object holds the entries
+    std::string answer;      // the layout of an answer
+    float answerGap = 12;    // units above each
+    bool keepsRoom = false;  // of the answers, once one is given: what follows stands below it
 
     // A copy of the layout below the last entry. It takes the room that Take gives it.
     Object& Add(const std::string& layout);

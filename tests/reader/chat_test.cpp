@@ -1,0 +1,42 @@
+// Where the lines of a chat stand.
+
+#include "platform/ui/button.h"
+#include "platform/ui/label.h"
+#include "platform/window.h"
+#include "reader/page/story_list.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+class ChatTest : public StoryRun {
+protected:
+    ChatTest() {
+        Window::OpenInMemory({480, 854});
+        Enter({.gstoryId = 111, .scenarioId = 201111});
+        EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
+        EXPECT_TRUE(WaitUntil([] { return Lines().ChildCount() > 0; }));
+    }
+    static StoryList& List() { return *Object::FindFirst<StoryList>(); }
+    static Object& Lines() { return List().view->Host(); }
+    static float Top(std::size_t line) { return Lines().ChildList().at(line)->Position().y; }
+    static void GoOn() {
+        Wait(1);
+        Tap(Vec2(240, 300));
+    }
+};
+
+TEST_F(ChatTest, AQuestionLeavesItsRoomAndNarrationStandsApart) {
+    const float narration = Lines().First<Label>()->TextSize().y;
+    GoOn();
+    EXPECT_FLOAT_EQ(Top(1), Top(0) - narration - 70);
+    for (int i = 0; i < 20 && !List().IsAsking(); ++i) GoOn();
+    ASSERT_TRUE(List().IsAsking());
+    Wait(1.5f);
+    const std::size_t before = Lines().ChildCount() - 2;
+    const float question = Top(before) + 40;
+    Tap(Lines().First<Button>(Scope::Active)->Host());
+    ASSERT_TRUE(WaitUntil([&] { return !List().IsAsking() && Lines().ChildCount() == before + 1; }));
+    EXPECT_FLOAT_EQ(Top(before), question - 200) << "100 for each answer";
+}
+
+}  // namespace
