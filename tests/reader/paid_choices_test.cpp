@@ -202,7 +202,10 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
         Tap(Vec2(100, 40));
     }
     ASSERT_TRUE(Sees("プレゼントします"));
-    Wait(1.5f);
+    Wait(0.7f);
+    Answer(kDear);
+    Wait(0.8f);
+    EXPECT_TRUE(IsAsked()) << "the present was still being counted";
     Look("tutorial-present");
     EXPECT_TRUE(IsBalloonWhole());
     Answer(1);

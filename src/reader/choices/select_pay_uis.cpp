@@ -21,13 +21,15 @@ void Scale(Object& object, float from, float to) {
                       {.duration = kPulse, .curve = Curve::EaseOut});
 }
 
-// The new value shows when the display is at its largest.
-Task<> Pulse(Ref<Object> display, std::function<void()> change) {
+// The new value shows when the display is at its largest. Where somebody waits to be shown it, it rests so
+// many seconds there, and again when it is small.
+Task<> Pulse(Ref<Object> display, std::function<void()> change, float rest = 0) {
     Scale(*display, 1, kLarge);
     co_await Seconds{kPulse};
     change();
+    co_await Seconds{rest};
     Scale(*display, kLarge, 1);
-    co_await Seconds{kPulse};
+    co_await Seconds{kPulse + rest};
 }
 
 }  // namespace
@@ -39,7 +41,7 @@ void SelectPayUIs::OnCreate() {
 
 void SelectPayUIs::Show(const PersonalConfig& config) {
     Hearts().SetShown(true);
-    SetText(Hearts(), "Label", std::to_string(User().Heart()));
+    SetHearts(User().Heart());
     Score().SetShown(config.SelectPay && config.SelectPay->scenario_choice_score_flag);
     SetScore(ScoreText(config));
     SetShopOpen(true);
@@ -76,15 +78,18 @@ void SelectPayUIs::SetScore(const std::string& text) {
 void SelectPayUIs::Update(const PersonalConfig& config) {
     if (!Hearts().IsShown()) return;
     if (Hearts().Child("Label")->Get<Label>()->Text() != std::to_string(User().Heart()))
-        Start(CountTo(User().Heart()));
+        Start(Pulse(&Hearts(), [this] { SetHearts(User().Heart()); }));
     const std::string score = ScoreText(config);
     if (Score().IsShown() && Score().Child("Label")->Get<Label>()->Text() != score)
         Start(Pulse(&Score(), [this, score] { SetScore(score); }));
 }
 
 Task<> SelectPayUIs::CountTo(int hearts) {
-    co_await Pulse(&Hearts(), [this, hearts] { SetText(Hearts(), "Label", std::to_string(hearts)); });
+    co_await Pulse(
+        &Hearts(), [this, hearts] { SetHearts(hearts); }, kPulse);
 }
+
+void SelectPayUIs::SetHearts(int hearts) { SetText(Hearts(), "Label", std::to_string(hearts)); }
 
 void SelectPayUIs::OnTap() {
     if (auto* reader = ScriptEngineController::Singleton()) reader->Button_ShowShopDialog();

@@ -15,7 +15,7 @@ public:
     void SetShopOpen(bool isOpen);  // a tap on the hearts leads there
 
     void Update(const PersonalConfig& config);  // what has changed since then pulses
-    Task<> CountTo(int hearts);
+    Task<> CountTo(int hearts);                 // slowly enough to be followed
 
     void OnTap();
 
@@ -28,6 +28,7 @@ private:
     Object& Score() const { return *Host().Child("Score"); }
     static std::string ScoreText(const PersonalConfig& config);
     void SetScore(const std::string& text);
+    void SetHearts(int hearts);
 
     bool isAsking_ = false;
 };
