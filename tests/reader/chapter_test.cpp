@@ -245,15 +245,12 @@ TEST_F(ChapterTest, TheScreenStaysLitOnlyWhileTheStoryReadsItself) {
     EXPECT_FALSE(NAutoPlayDialog::Singleton()->Host().IsActive());
 }
 
-TEST_F(ChapterTest, WhoSkipsDoesntWaitForFades) {
+TEST_F(ChapterTest, FadesTakeTheirTimeAlsoForWhoSkips) {
     Open();
     ASSERT_TRUE(WaitUntil(IsPlaying));
-    const auto fade = [] { return Site::EffectConfig::Instance().FadeSpan; };
-    EXPECT_EQ(fade(), 1);
     StoryHandler::Singleton()->OnFastForward();
-    EXPECT_LT(fade(), 0.2f);
-    StoryHandler::Singleton()->OnPressAnywhere();
-    EXPECT_EQ(fade(), 1) << "who reads on sees all of them";
+    EXPECT_EQ(Site::EffectConfig::Instance().ShutterSpan, 0.6f);
+    EXPECT_EQ(Site::EffectConfig::Instance().FadeSpan, 1);
 }
 
 }  // namespace

@@ -22,14 +22,7 @@ void ShowForward(const std::shared_ptr<TextProgress>& progress) {
     Tacet::TcPlugin::SetLightingUp(progress != nullptr);
 }
 
-// Who skips doesn't wait for the scenery.
-Site::EffectConfig Transitions(bool isSkipping) {
-    if (isSkipping) return {.ShutterSpan = 0.1f, .FadeSpan = 0.1f, .WinkSpan = 0.1f, .WinkSlowlySpan = 0.1f};
-    return {.ShutterSpan = Span(0.6f, 0.05f), .FadeSpan = Span(1)};
-}
-
 void ShowSkip(bool show) {
-    Site::EffectConfig::Instance() = Transitions(show);
     if (auto* dialog = NSkipDialog::Singleton()) dialog->Show(show);
     Tacet::TcPlugin::SetLightingUp(show);
 }
@@ -55,7 +48,7 @@ void ScriptEngineController::SetSiteConfigs() const {
                                         .Style = SelectorStyleType::DEFAULT,
                                         .SlideInDuration = Span(1),
                                         .SelectorLife = Span(1.5f)};
-    Site::EffectConfig::Instance() = Transitions(false);
+    Site::EffectConfig::Instance() = {.ShutterSpan = Span(0.6f, 0.05f), .FadeSpan = Span(1)};
     Site::HistoryConfig::Instance() = {.TextColor = CairnConfig::HISTORY_TEXT_COLOR};
     Site::ErrorConfig::Instance() = {.TextColor = CairnConfig::ERROR_TEXT_COLOR};
     Site::SystemConfig::Instance() = {};
