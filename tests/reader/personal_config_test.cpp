@@ -6,7 +6,7 @@
 
 namespace {
 
-using testing::ElementsAre;
+using testing::ElementsAre, testing::EndsWith, testing::HasSubstr;
 using Tribool = PersonalConfig::Tribool;
 
 class PersonalConfigTest : public Run {};
@@ -37,6 +37,17 @@ TEST_F(PersonalConfigTest, ReadsWhatRepliesSay) {
     EXPECT_EQ(config.NextScriptId, "77");
     EXPECT_EQ(config.RecommendCount, 0);  // numbers aren't
     EXPECT_EQ(config.Score, PersonalConfig::NO_SCORE);
+}
+
+TEST_F(PersonalConfigTest, TellsALogWhereItStands) {
+    const std::string text =
+        Read(R"({"gstory_type_id": 12, "next_script_id": 77, "clear_flag": 1, "score": 5, "chapter_no": 3})")
+            .ToString();
+    EXPECT_THAT(text, HasSubstr("\tnext_type=, next_script=77, next_scenario=\n"
+                                "\tclear=TRUE, free_play_end=NONE, play_end=NONE, complete_end=NONE\n"
+                                "\tbgm=NONE, score=5/9, scorelist=\n"));
+    EXPECT_THAT(text,
+                EndsWith("\tnext_chapterId = 0, gstoryId=12, mScenarioId=0\n, gstoryName=\tchapter_no=3"));
 }
 
 TEST_F(PersonalConfigTest, WritesItself) {

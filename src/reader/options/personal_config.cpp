@@ -117,14 +117,20 @@ bool PersonalConfig::IsNextParametersValid() const {
 }
 
 std::string PersonalConfig::ToString() const {
-    const Dictionary next = ToHash();
-    std::string text = Config::ToString();
-    for (const auto& [key, field] : Carried()) {
-        if (const auto* value = next.if_contains(key))
-            text += fmt::format(" {}={}", key, boost::json::serialize(*value));
-    }
-    return text +
-           fmt::format("\n\tscore={}/{}, scorelist={}", Score, BranchScore, fmt::join(ScoreBaseList, " "));
+    return Config::ToString() +
+           fmt::format("\tnext_type={}, next_script={}, next_scenario={}\n", NextGstoryTypeId, NextScriptId,
+                       NextScenarioId) +
+           fmt::format("\tclear={}, free_play_end={}, play_end={}, complete_end={}\n", EnumName(IsClear),
+                       EnumName(IsFreePlayEnd), EnumName(IsPlayEnd), EnumName(IsCompleteEnd)) +
+           fmt::format("\tbgm={}, score={}/{}, scorelist={}\n", EnumName(EnableBgm), Score, BranchScore,
+                       fmt::join(ScoreBaseList, " ")) +
+           fmt::format("\trecommendCount={}, ratingPopup={}, nextPopup={}, gstoryPopup={}\n", RecommendCount,
+                       RatingPopup, NextPopup, GstoryPopup) +
+           fmt::format("\tnextChapterPlayPopup={}, titleId={}, chapterId={}\n", NextChapterPlayPopup, TitleId,
+                       ChapterId) +
+           fmt::format("\tnext_chapterId = {}, gstoryId={}, mScenarioId={}\n", NextChapterId, GstoryId,
+                       MScenarioId) +
+           fmt::format(", gstoryName={}\tchapter_no={}", GstoryName, ChapterNo);
 }
 
 void PersonalConfig::SetSelectPay(const Dictionary& reply) {

@@ -10,6 +10,7 @@ namespace ScriptEngine {
 class Config {
 public:
     enum class Tribool { NONE = 0, TRUE = 1, FALSE = -1 };
+    BOOST_DESCRIBE_NESTED_ENUM(Tribool, NONE, TRUE, FALSE)
     enum class Language { NONE, JAPANESE, ENGLISH };
     BOOST_DESCRIBE_NESTED_ENUM(Language, NONE, JAPANESE, ENGLISH)
     using Dictionary = boost::json::object;
