@@ -118,7 +118,8 @@ void Film::Paint(Painter& painter) {
     painter.Fill(area, kBlack);
     if (!picture_) return;
     const Vec2 own = picture_->Size();
-    const Vec2 size = own * std::min(area.width / own.x, area.height / own.y);
+    const float wide = area.width / own.x;
+    const Vec2 size = own * (own.y * wide * (1 - mayHide) <= area.height ? wide : area.height / own.y);
     const Vec2 corner = area.Center() - size / 2.0f;
     painter.Draw(*picture_, {corner.x, corner.y, size.x, size.y});
 }

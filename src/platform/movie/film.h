@@ -26,6 +26,9 @@ public:
     Event<> began;  // until now it was loading
     Event<End> ended;
 
+    // The share of its height that may be hidden, so that it is as wide as its widget.
+    float mayHide = 0;
+
     double Position() const { return position_; }  // seconds that have been shown
 
     void Paint(Painter& painter) override;

@@ -8,7 +8,8 @@
 namespace {
 
 constexpr char kLayer[] = "Film";
-constexpr float kInFront = 1000;  // the camera's depth: above all others
+constexpr float kInFront = 1000;   // the camera's depth: above all others
+constexpr float kMayHide = 0.25f;  // on long phones, which a story's pages fill, too
 
 class FilmCover final : public Component {
 public:
@@ -24,6 +25,7 @@ protected:
         camera->SetDepth(kInFront);
         Object* screen = Object::Create("Film", &Host());
         film_ = screen->Add<Film>();
+        film_->mayHide = kMayHide;
         film_->began.Add([] { SoundOutput::LetOthersRest(true); });
         film_->ended.Add([this](Film::End how) { end = how; });
         auto* anchors = screen->Add<EdgeAnchors>();

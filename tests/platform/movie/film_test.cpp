@@ -1,5 +1,6 @@
 #include <numbers>
 
+#include "platform/draw/display.h"
 #include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
 #include "platform/sound/audio_source.h"
@@ -85,6 +86,23 @@ TEST_F(FilmTest, PictureAndSoundStayTogetherToTheEnd) {
     EXPECT_EQ(viewer->end, Film::End::Finished);
     Tick();
     EXPECT_FALSE(FilmScreen::IsOpen());
+}
+
+TEST_F(FilmTest, FillsLongPhonesAndIsWholeOnAllOthers) {
+    const struct {
+        PixelSize screen;
+        Vec2 edge;  // of the screen
+        bool isFilm;
+    } cases[]{{{600, 270}, {2, 135}, true}, {{600, 270}, {300, 2}, true},  {{360, 270}, {180, 2}, false},
+              {{360, 270}, {2, 135}, true}, {{900, 270}, {2, 135}, false}, {{270, 600}, {135, 2}, false}};
+    Watch(WriteFilm());
+    ASSERT_TRUE(IsAt(0.2));
+    for (const auto& [screen, edge, isFilm] : cases) {
+        Display::SetSize(screen);
+        Tick(2);
+        const Color color = Picture().At(static_cast<int>(edge.x), static_cast<int>(edge.y));
+        EXPECT_EQ(color != kBlack, isFilm) << screen.width << "x" << screen.height << " at " << edge.x;
+    }
 }
 
 TEST_F(FilmTest, ATouchOrTheBackKeyEndsItAndTheMusicGoesOn) {
