@@ -31,13 +31,12 @@ constexpr bool ReopensStories(SceneName scene) {
 }
 
 // What lies behind a scene while it loads: the title and the stories are the evening's, which ends in the
-// dark, and texts stand on paper. None for the app's other screens.
+// dark. None for the app's other screens.
 inline std::optional<Color> CoverColor(SceneName scene) {
     constexpr Color kNight{14 / 255.0f, 20 / 255.0f, 56 / 255.0f, 1};
-    constexpr Color kPaper{250 / 255.0f, 247 / 255.0f, 249 / 255.0f, 1};
     if (scene == SceneName::ClearPopupScene) return kBlack;
-    if (scene == SceneName::TopScene || IsOnSide(scene) || IsAtNight(scene)) return kNight;
-    return IsUpright(scene) ? std::optional(kPaper) : std::nullopt;
+    const bool isDark = scene == SceneName::TopScene || Contain(scene) || IsAtNight(scene);
+    return isDark ? std::optional(kNight) : std::nullopt;
 }
 
 inline bool IsOpen() { return Contain(EnumValue<SceneName>(Scenes::Active()).value_or(SceneName::TopScene)); }
