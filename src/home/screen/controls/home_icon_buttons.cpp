@@ -13,6 +13,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
+#include "shell/header/skin.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -42,6 +43,7 @@ void HomeIconButtons::SetIconButton() {
     AddSale();
     RepositionIconGroup();
     StandAbove(shelf->offset.y);
+    ground->Get<Widget>()->SetColor(Skin::Chosen().Shelf());
 }
 
 void HomeIconButtons::RepositionIconGroup() {
