@@ -28,6 +28,12 @@ TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
     TapText("決定");
     ASSERT_TRUE(Sees("（外す）"));
     Look("closet_question");
+    Wait(1);
+    Tap(*Popup("MessageSmallPopup").Child("CloseButton"));
+    Wait(1);
+    EXPECT_TRUE(LastCall(CairnConfig::API_MYROOM_SETTING).empty()) << "closing it changes nothing";
+    TapText("決定");
+    ASSERT_TRUE(Sees("（外す）"));
     TapText("はい");
     ASSERT_TRUE(WaitUntil([this] { return !LastCall(CairnConfig::API_MYROOM_SETTING).empty(); }));
     const Json::Object sent = LastCall(CairnConfig::API_MYROOM_SETTING);

@@ -2,6 +2,7 @@
 
 #include "bonuses/login/texts.h"
 #include "platform/scene/types.h"
+#include "platform/ui/fit_text.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
@@ -47,6 +48,8 @@ void LoginBonusSetPopup::ShowPopup(const LoginBonusSalesDto& sale) {
     SetText(Host(), "Label",
             LinesOf(sale, Kind::Login) + LinesOf(sale, Kind::Total) + LinesOf(sale, Kind::Complete) +
                 Message::LoginBonusSetGet);
+    auto& rewards = *Host().Child("Label")->Get<Label>();
+    FitText(rewards, rewards.Size());
     SetText(Host(), "NextLabel", NextReward(sale));
     SetText(Host(), "FooterLabel", Message::LoginBonusSetTommorowLogin);
     const auto hasKind = [](const auto& item) {
@@ -56,7 +59,10 @@ void LoginBonusSetPopup::ShowPopup(const LoginBonusSalesDto& sale) {
         std::ranges::any_of(sale.items, [&](const auto& item) { return hasKind(item) && item.addHeart > 0; });
     const Object& header = *Host().Child("ContentHeader");
     header.Child("Icon")->Get<Sprite>()->SetName(hasHeart ? "heart" : "coin");
-    if (hasHeart) header.Get<Sprite>()->SetColor(kHeartHeader);
+    if (hasHeart) {
+        header.Get<Sprite>()->SetColor(kHeartHeader);
+        header.Child("Label")->Get<Label>()->SetColor(CairnConfig::COLOR_NAVY);  // white can't be read there
+    }
     for (const LoginBonusSetItemDto& item : sale.items) {
         if (item.itemType != Kind::Complete) continue;
         SetShown(Host(), "NextLabel", false);

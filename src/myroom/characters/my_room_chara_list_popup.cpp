@@ -104,13 +104,13 @@ void MyRoomCharaListPopup::ShowBond(const Object& cell, const MyRoomCharaDto& ch
     const bool isFavorite = chara.favoriteFlag == 1;
     SetText(cell, "LevelLabel/Level", fmt::format(Message::MyRoomCharaListPopupLevelLabel, chara.level));
     Tint(cell, "FavoriteButton", isFavorite, "#d6c97f", "#9b9b9b");
+    Tint(cell, "FavoriteButton/Flame", isFavorite, "#bcaf75", "#757575");
 }
 
 void MyRoomCharaListPopup::ShowPrice(const Object& cell, const MyRoomCharaDto& chara) {
     const bool isForSale = chara.exchangeFlag == 1;
     SetText(cell, "NoLabel/Price/KeyNum", isForSale ? "1" : "-");
-    SetText(cell, "NoLabel/Price/Label",
-            isForSale ? fmt::format(Message::MyRoomPoints, chara.point) : Message::ShopPriceNo);
+    SetText(cell, "NoLabel/Price/Label", isForSale ? std::to_string(chara.point) : Message::ShopPriceNo);
     Tint(cell, "NoLabel/Price", isForSale, "#ce5396", "#808080");
     SetText(
         cell, "NoLabel/ScoreLabel",

@@ -8,7 +8,7 @@
 #include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -171,9 +171,11 @@ Task<> MyRoomClosetPopup::Decide() {
         co_await CommonPopupManager::Tell(Message::MyRoomClosetPopupNoChangeItem);
         co_return;
     }
-    const std::string question = fmt::format(Message::MyRoomClosetPopupChangeItem, changes);
-    const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
-    if (!isSure) co_return;
+    const Choice<bool> isSure;
+    CommonPopupManager::ShowSmallPopupMessage(fmt::format(Message::MyRoomClosetPopupChangeItem, changes),
+                                              isSure.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+                                              {Message::Yes, isSure.Close(true)}, true);
+    if (!co_await isSure.Wait()) co_return;
     Json::Object fields = choice_.Settings();
     fields["chara_id"] = closetCharaId_;
     const bool isSet = co_await MyRoomSettingDao::Using(std::move(fields));

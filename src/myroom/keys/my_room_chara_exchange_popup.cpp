@@ -7,6 +7,10 @@
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 
+namespace {
+constexpr float kUpForShortage = 15;  // units, that the amounts make room for the line below them
+}
+
 void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::string& name,
                                     std::function<void()> changed) {
     const Object& host = *CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaExchangePopup");
@@ -19,6 +23,8 @@ void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::stri
     SetText(host, "Point/AfterLabel", left < 0 ? "" : fmt::format(Message::MyRoomPoints, left));
     SetShown(host, "Point/Icon", left >= 0);
     SetShown(host, "ShortageInfoLabel", left < 0);
+    Object& amounts = *host.Child("Point");
+    if (left < 0) amounts.SetPosition(amounts.Position().x, amounts.Position().y + kUpForShortage);
 }
 
 // Who has too few points is told there, and led to the shop.

@@ -19,6 +19,10 @@
 using namespace PrefsDataKey;
 using namespace SessionDataKey;
 
+namespace {
+constexpr float kChosenTab = 60;  // units high; the other one is as high as the layout says
+}
+
 Task<> CampaignPanel::StartTask() {
     SetText(Part("Header"), "Label", Message::CampaignBoxName);
     SetText(Part("Items"), "Table/RunningCampaigns/Label", Message::CampaignHeader);
@@ -54,6 +58,8 @@ void CampaignPanel::ChooseTab(Tab tab) {
 void CampaignPanel::SelectTab(Tab tab) {
     tab_ = tab;
     SessionData::Set(CAMPAIGN_SELECT_TAB, static_cast<int>(tab));
+    for (const char* name : {"ReceiveItemTab", "GiftTab"})
+        Part(name).Child("TabActive")->Get<Widget>()->SetHeight(kChosenTab);
     SwitchTab(Part("ReceiveItemTab"), tab == RECEIVE_ITEM_TAB);
     SwitchTab(Part("GiftTab"), tab == GIFT_TAB);
     Part("Items").SetShown(tab == RECEIVE_ITEM_TAB);
