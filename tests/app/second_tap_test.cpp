@@ -1,5 +1,5 @@
-// Who taps twice in one place means what lay there for the first tap. What has come up, or been uncovered,
-// since then waits until it could be seen.
+// Who taps again and again in one place means what lay there for the first tap. What has come up, or been
+// uncovered, since then takes none of these taps, but where it spends nothing and has been seen for a second.
 
 #include <gmock/gmock.h>
 
@@ -11,6 +11,7 @@
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "platform/draw/display.h"
 #include "platform/files/files.h"
+#include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 #include "sample/store/sample_store.h"
 #include "shell/popups/common_popup_manager.h"
@@ -22,15 +23,18 @@ namespace {
 struct Place {
     const char* name;
     PixelSize screen;
-    const char* way;     // from the home, or the first lines of a journey
+    const char* way;     // from the home, or the first lines of a journey; none: the first screen
     const char* tapped;  // there
-    const char* stays;   // to be read when the finger has gone
+    const char* stays;   // to be read when the finger has gone, or a picture's name
     void (*open)() = [] {};
 };
 
 constexpr PixelSize kUsual{480, 854}, kSmall{360, 640}, kTall{412, 915};
 constexpr char kToHome[] =
     "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\ntap タップしてはじめる\n";
+
+constexpr char kToMenu[] =
+    "tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 鐘\ntap menu_dialog\n";
 
 void AskForHearts() { DailyFreeExchangeComfirmPopup::Open(1, std::chrono::minutes(200)); }
 
@@ -39,13 +43,29 @@ void OpenTwo() {
         CommonPopupManager::ShowSmallPopupMessage(words, {}, 17, {}, true);
 }
 
-const Place kPlaces[] = {
+// What spends something, begins a chapter, or turns something on or off.
+const Place kSerious[] = {
     {"AHintOverWhatCostsHearts", kUsual, "see 今夜のおすすめ\n", "ExchangeButton", "ExchangeButton",
      AskForHearts},
+    {"APlanToJoin", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
+     "入会 ¥1,100", "660pt"},
+    {"AFirstStepsTerms", kUsual, "", "ButtonPolicyCheck", "btn_check_on"},
+    {"AStoryForLater", kUsual, "tap 高瀬 蓮 本編\nsee 第1話\n", "あとで読む", "外す"},
+    {"ATitleWithAStar", kUsual,
+     "tap 第一幕 雪の契約\ndrag up to タイトルページTOP\ntap タイトルページTOP\ntap FavoriteButton\ntap "
+     "わかりました\ntap FavoriteButton\n",
+     "FavoriteButton", "icon_star_on"},
+    {"SomebodyToLike", kUsual,
+     "tap ランキング\ntap タイトル\ntap 月曜の夜、書店で\nsee プロローグから読む\ntap MainTab\nsee 1/3\n",
+     "FavoriteButton", "button_fav_on"},
+    {"AStoryThatGoesOnByItself", kUsual, kToMenu, "オート", "autoplay_1"},
+    {"AStoryThatIsSkipped", kUsual, kToMenu, "スキップ", "おすすめの一冊を、教えてください"},
+};
+const Place kPlaces[] = {
+    {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
     {"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
      "最近読んだストーリーはありません"},
     {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
-    {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
     {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "特典", "プレゼントBOX"},
     {"AListThatUnfolds", kUsual, "tap 特典\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown", "期限が近い順"},
     {"AFilterOfTheBookshelf", kUsual, "tap 本棚\ntap 本棚を見る\nsee 条件絞り込み\n", "条件絞り込み",
@@ -65,8 +85,6 @@ const Place kPlaces[] = {
     {"AQuestionBeforeTheNext", kUsual,
      "greet\ntap スキップ\ntap 質問に答えて、一冊に出会う\nsee 今夜は、どんな気分ですか？\n", "Answer(Clone)",
      "雨の日は、何をしていたいですか？"},
-    {"APlanToJoin", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
-     "入会 ¥1,100", "660pt"},
     {"SomebodyToVoteFor", kUsual, "tap VoteButton\ntap 投票する\ntap はい\ntap VotePopupButton\n",
      "三田村 千景", "DrumRoll"},
     {"ATabWithAnotherBanner", kUsual, "see 今夜のおすすめ\n", "新着", "新しく届いた物語"},
@@ -79,15 +97,19 @@ struct Haste {
     float pace;  // seconds from one tap to the next
     int taps;
 };
-// More at a slower pace take longer than a second: by then the reader sees what they touch.
-constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.8f, 2}, {0.3f, 4}};
+constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.7f, 2}, {0.9f, 2},
+                            {0.3f, 4}, {0.5f, 4}, {0.7f, 4}, {0.9f, 4}};
+constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};  // more taps get through what is free
 
 class FingerTest : public ServerScreen {
 protected:
     FingerTest() : ServerScreen(Stories::Sample) {}
 
     void Follow(std::string way, PixelSize screen = kUsual) {
-        way.insert(way.starts_with("greet") ? way.find("tap ") : 0, kToHome);
+        if (way.empty())
+            way = "see 同意する\n";
+        else
+            way.insert(way.starts_with("greet") ? way.find("tap ") : 0, kToHome);
         ASSERT_FALSE(Files::Replace(Folder() / "way.txt", way));
         const Journey::World world{
             .pictures = Folder() / "tour",
@@ -104,6 +126,12 @@ protected:
         ASSERT_EQ(Journey::Follow(Folder() / "way.txt", world).value_or(""), "");
     }
     static bool Shows(std::string_view words) { return !Words::Find(words, Words::Need::Sight).empty(); }
+    static bool ShowsPicture(std::string_view name) {
+        for (const Object* root : ObjectLife::Roots())
+            for (const Sprite* sprite : root->All<Sprite>())
+                if (sprite->Name() == name && sprite->ShownAlpha() > 0) return true;
+        return false;
+    }
 };
 
 class SecondTapTest : public FingerTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {
@@ -137,16 +165,19 @@ TEST_P(SecondTapTest, MeansWhatTheFirstOneSaw) {
     }
     Wait(3);
     Look(fmt::format("{}-{}-{}", place.name, haste.pace, haste.taps));
-    EXPECT_TRUE(WaitUntil([&] { return Shows(place.stays); }, 5)) << Words::Screen();
+    EXPECT_TRUE(WaitUntil([&] { return Shows(place.stays) || ShowsPicture(place.stays); }, 5))
+        << Words::Screen();
 }
 
+std::string NameOf(const testing::TestParamInfo<std::tuple<Place, Haste>>& info) {
+    const auto& [place, haste] = info.param;
+    return fmt::format("{}_{}TapsEach{}Tenths", place.name, haste.taps, std::lround(haste.pace * 10));
+}
+
+INSTANTIATE_TEST_SUITE_P(Serious, SecondTapTest,
+                         testing::Combine(testing::ValuesIn(kSerious), testing::ValuesIn(kHaste)), NameOf);
 INSTANTIATE_TEST_SUITE_P(Places, SecondTapTest,
-                         testing::Combine(testing::ValuesIn(kPlaces), testing::ValuesIn(kHaste)),
-                         [](const auto& info) {
-                             const Haste& haste = std::get<1>(info.param);
-                             return fmt::format("{}_{}TapsEach{}Tenths", std::get<0>(info.param).name,
-                                                haste.taps, std::lround(haste.pace * 10));
-                         });
+                         testing::Combine(testing::ValuesIn(kPlaces), testing::ValuesIn(kTwice)), NameOf);
 
 // Who knows what is asked goes there at once.
 class BriskAnswerTest : public FingerTest {
@@ -171,6 +202,32 @@ TEST_F(BriskAnswerTest, CountsInTheShop) {
     const int before = User().TotalPoint();
     TapAsItAppears("購入する");
     EXPECT_TRUE(WaitUntil([before] { return User().TotalPoint() > before; })) << Words::Screen();
+}
+
+// The bars stay while the screen between them changes.
+TEST_F(BriskAnswerTest, CountsInTheFooterOfANewScreen) {
+    Follow("see 今夜のおすすめ\n");
+    Wait(1);
+    for (const auto& [button, scene] : {std::pair("MypageButton", "MyPageScene"),
+                                        {"BookshelfButton", "BookshelfScene"},
+                                        {"MypageButton", "MyPageScene"},
+                                        {"HomeButton", "MainScene"}}) {
+        Finger::Tap(PlaceOf(*Object::Find(button)));
+        Finger::Rest(0.5f);
+        EXPECT_EQ(Scenes::Active(), scene);
+    }
+}
+
+TEST_F(BriskAnswerTest, CountsOnTheButtonBesideABoxThatWasTicked) {
+    constexpr Vec2 kBox(185, 590), kCornerOfButton(160, 630);
+    Follow("tap 本棚\ntap 本棚を見る\ntap 条件絞り込み\nsee クーポン対象\n");
+    Wait(2);
+    Finger::Tap(kBox);
+    Finger::Rest(0.7f);
+    EXPECT_TRUE(ShowsPicture("btn_check_on"));
+    Finger::Tap(kCornerOfButton);
+    Wait(1);
+    EXPECT_FALSE(Shows("クーポン対象"));
 }
 
 TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {

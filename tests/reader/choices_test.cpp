@@ -63,7 +63,6 @@ TEST_F(ChoicesTest, WhoTapsOnChoosesWhatHasBeenThereForASecond) {
             Tap(place);
         }
     };
-    ToBeRead::NewScreen(true);
     tapOn(1);
     Ask(SelectorStyleType::DEFAULT);  // the middle one comes to lie there
     tapOn(5);

@@ -16,6 +16,7 @@
 namespace {
 
 constexpr float kLook = 0.7f;                  // seconds to look at a screen before touching it
+constexpr float kRest = 1;                     // ... after it: from then on all that has come up is heard
 constexpr std::chrono::seconds kPatience{60};  // without anything new
 constexpr int kMostTaps = 60;  // without a new text: an error that always returns ends the tour
 
@@ -139,6 +140,7 @@ private:
         if (!wanted || !Finger::Tap(*wanted)) return false;
         tapped_.push_back(wanted);
         ++taps_;
+        Finger::Rest(kRest);
         return true;
     }
     std::string Stuck(const std::string& reason) {

@@ -6,7 +6,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/to_be_read.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/filters/checkbox_condition_base.h"
 #include "shell/widgets/filters/label_button_list.h"
@@ -62,9 +61,7 @@ void ConditionMenu::Open(bool isOpen) {
     resized.Fire(height);
 }
 
-void ConditionMenu::OnTapConditionButton() {
-    if (!ToBeRead::IsSecondTap()) Open(!panel->IsShown());
-}
+void ConditionMenu::OnTapConditionButton() { Open(!panel->IsShown()); }
 
 void ConditionMenu::FillPanel() {
     FillCheckboxes();

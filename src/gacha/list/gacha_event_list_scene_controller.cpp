@@ -13,7 +13,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/to_be_read.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -76,7 +75,7 @@ Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
 }
 
 void GachaEventListSceneController::OnTapConditionButton() {
-    if (!ToBeRead::IsSecondTap()) ShowConditions(!form->Child("Conditions")->IsShown());
+    ShowConditions(!form->Child("Conditions")->IsShown());
 }
 
 // The events make room for them.

@@ -1,21 +1,20 @@
 // A finger means what it saw. Taps in one place, less than a second apart, are a row, and a row means what
 // lay there for its first tap. That takes each of them: a plus sign, say, or the keys beside one another.
-// What has come up or been uncovered since takes one only after it has stood there for a second. A finger
-// that comes from elsewhere means what it touches, as soon as that could be seen.
+// What has come up or been uncovered since takes none, until the finger rests for a second or comes from
+// elsewhere.
 //
-// Who reads a story taps anywhere on its stage or page: such a row goes on anywhere, also on the next screen.
-// What has come up since may cost something there, or begin a chapter, and takes none of a row. Who goes to a
-// button that was there, such as the menu's, has stopped reading: what it opens is heard as everywhere else.
+// Nothing has to be marked: the worst that a row meets is a pause. The only button of a notice takes it as
+// soon as it has been there for a second, and so does what says that nothing is lost by it. The marks:
 //
-// Nothing has to be marked. A mark only lets more through:
-//
-//     with="GoesOn"   takes each tap: a story's stage or page, an effect that a tap skips
-//     with="Free"     it, and what lies below it, costs nothing and begins no chapter: who reads on gets
-//                     there after a second, too, and half a fingertip is way enough to mean it, as from a
-//                     menu's handle to what the menu has
+//     with="Free"     it, and what lies below it, spends nothing and begins no chapter. Half a fingertip is
+//                     way enough to mean it, as from a menu's handle to what the menu has
+//     with="GoesOn"   is tapped on and on: a story's stage or page, a slider. It takes each tap, wherever the
+//                     finger is, and the row goes on anywhere, also on the next screen, until the finger goes
+//                     to a button that was there
+//     with="Toggle"   turns something on or off. That stays as the first tap of a row has left it
 //
 // Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag ends the row, but for
-// one on a story's page, which is how that is read.
+// one on what goes on, which is how a page is read.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -23,8 +22,9 @@
 struct Touch;
 class TouchArea;
 
-class GoesOn : public Component {};
 class Free : public Component {};
+class GoesOn : public Component {};
+class Toggle : public Component {};
 
 // What comes up to be read: a question, a notice, an offer. It knows when it is there, and so do its buttons.
 class ToBeRead : public Component {
@@ -37,16 +37,10 @@ public:
     double ShownSince() const { return shownSince_; }
     double WholeSince() const { return wholeSince_; }
 
-    // Another screen is there.
-    static void NewScreen(bool isStory);
-
     // Each touch comes by in each frame, before anybody hears of it.
     static void Pass(Touch& touch);
     // Whether a tap would count that began now, at this place on the area.
     static bool Takes(const TouchArea* area, Vec2 place);
-    // Whether the tap that is heard now comes too soon after the first of its row to mean what that has
-    // changed. A button that opens and closes the same thing doesn't go by such a tap.
-    static bool IsSecondTap();
 
 protected:
     void OnCreate() override { Comes(); }

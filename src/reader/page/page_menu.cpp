@@ -1,7 +1,6 @@
 #include "reader/page/page_menu.h"
 
 #include "platform/scene/types.h"
-#include "platform/ui/to_be_read.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/page/story_page.h"
 #include "reader/texts.h"
@@ -18,7 +17,6 @@ void PageMenu::OnCreate() {
 }
 
 void PageMenu::Toggle() {
-    if (ToBeRead::IsSecondTap()) return;
     if (Status_ == status::hide) Start(Showing());
     if (Status_ == status::show) Start(Hiding());
 }

@@ -5,7 +5,6 @@
 #include "catalogue/prologue.h"
 #include "core/net/cairn_config.h"
 #include "platform/scene/types.h"
-#include "platform/ui/to_be_read.h"
 #include "search/area/tag_list_container.h"
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
@@ -37,7 +36,6 @@ void TitleCell::OnTapTitle() { Titles::OpenPage(*this, title_->titleId); }
 void TitleCell::OnTapPrologue() { Titles::StartPrologue(*this, title_->titleId); }
 
 void TitleCell::OnTapCaptionButton() {
-    if (ToBeRead::IsSecondTap()) return;
     Object& caption = *Host().Child("CaptionBg");
     const bool isOpen = !caption.IsShown();
     caption.SetShown(isOpen);

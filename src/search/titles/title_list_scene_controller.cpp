@@ -9,7 +9,6 @@
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/flow.h"
 #include "platform/ui/lists/growing_list.h"
-#include "platform/ui/to_be_read.h"
 #include "search/texts.h"
 #include "search/titles/title_cell.h"
 #include "shell/widgets/fill.h"
@@ -97,7 +96,6 @@ void TitleListSceneController::ShowWanted() {
 }
 
 void TitleListSceneController::OnTagListShowButton() {
-    if (ToBeRead::IsSecondTap()) return;
     const bool isOpen = !tagPanel->IsShown();
     tagPanel->SetShown(isOpen);
     if (isOpen && tagButtons_.empty()) CreateTags();

@@ -4,7 +4,6 @@
 
 #include "platform/log.h"
 #include "platform/scene/types.h"
-#include "platform/ui/to_be_read.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/grow_sheet.h"
@@ -64,7 +63,6 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
             ShowButton("LeftBalloon", Message::HeartSubscriptionAppealText);
     } else {
         ShowButton("Buttons/CenterButton", format_.ButtonClick1() ? format_.ButtonLabel1() : Message::Yes);
-        if (!closeButton) Host().Child("Buttons/CenterButton")->Add<Free>();  // it is a notice
     }
     for (const char* name : {"CloseButton", "CloseZoneButton"}) Host().Child(name)->SetShown(closeButton);
     FitToText(label);

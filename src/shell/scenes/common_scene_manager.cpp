@@ -6,7 +6,7 @@
 #include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/seen_before.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/closing.h"
 #include "shell/resident/resident_controller.h"
@@ -37,7 +37,10 @@ constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
     {GachaEventTopScene, 0.3f},    {GachaEventItemListScene, 0.3f},
     {GachaEventResultScene, 0.3f}, {GachaEventPlayScene, 0.1f}};
 
-void Load(SceneName scene) { Scenes::Load(std::string(EnumName(scene))); }
+void Load(SceneName scene) {
+    SeenBefore::Keep();
+    Scenes::Load(std::string(EnumName(scene)));
+}
 
 void SetTarget(SceneName scene) {
     mNextScene = scene;
@@ -183,7 +186,6 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
              {"ResidentController", "ExceptionCatchController", "FirebaseAnalyticsManager"})
             MakeResident(name, name);
     }
-    ToBeRead::NewScreen(StoryScenes::IsOpen());
     WindowMargin::Create();
     if (!*mScreenPanel) mScreenPanel = ScreenPanel::Create();
     // A story that was started from a web page opens without the cover.

@@ -39,8 +39,6 @@ inline std::optional<Color> CoverColor(SceneName scene) {
     return isDark ? std::optional(kNight) : std::nullopt;
 }
 
-inline bool IsOpen() { return Contain(EnumValue<SceneName>(Scenes::Active()).value_or(SceneName::TopScene)); }
-
 // Whether a text is on the screen now.
 inline bool IsReading() {
     using enum SceneName;

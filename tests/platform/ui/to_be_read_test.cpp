@@ -8,8 +8,8 @@ constexpr Vec2 kMiddle(240, 427);
 
 class ToBeReadTest : public Screen {
 protected:
-    Object& MakeButton(const std::string& name, float x = 0, int depth = 0) {
-        Object* object = Object::Create(name, Root());
+    Object& MakeButton(const std::string& name, float x = 0, int depth = 0, Object* parent = Root()) {
+        Object* object = Object::Create(name, parent);
         object->SetPosition(x, 0);
         auto* widget = object->Add<Widget>();
         widget->SetSize({40, 40});
@@ -34,20 +34,61 @@ TEST_F(ToBeReadTest, WhatWasThereBeforeTakesEachTap) {
 }
 
 // It opens something that comes to lie over it, or closes what lies over something else.
-TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterASecond) {
+TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterARest) {
     for (const bool opens : {true, false}) {
         tapped_.clear();
         Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
         upper.SetShown(!opens);
         (opens ? lower : upper).Get<Button>()->tap.Add([&] { upper.SetShown(opens); });
         Wait(1);
-        for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.25f);
-        EXPECT_EQ(tapped_, opens ? "l" : "u") << "within a second";
-        for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.25f);
-        EXPECT_EQ(tapped_.substr(0, 2), opens ? "lu" : "ul") << "by now it has been seen";
+        for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.9f);
+        EXPECT_EQ(tapped_, opens ? "l" : "u") << "it never rested";
+        Wait(0.2f);
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, opens ? "lu" : "ul") << "by now it has been seen";
         for (Object* each : {&upper, &lower}) each->DestroyNow();
         Wait(1);
     }
+}
+
+// It costs nothing, or there is nothing else to do.
+TEST_F(ToBeReadTest, WhatIsFreeTakesOneAfterASecond) {
+    for (const bool isMarked : {true, false}) {
+        tapped_.clear();
+        Object& notice = *Object::Create("notice", Root());
+        notice.Add<ToBeRead>();
+        Object &first = MakeButton("1"), &second = MakeButton("2", 0, 1, &notice);
+        if (isMarked) {
+            second.Add<Free>();
+            MakeButton("3", 100, 1, &notice);
+        }
+        notice.SetShown(false);
+        first.Get<Button>()->tap.Add([&] {
+            notice.SetShown(true);
+            notice.Get<ToBeRead>()->Comes();
+        });
+        Wait(1);
+        for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.3f);
+        EXPECT_EQ(tapped_, "1");
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, "12");
+        for (Object* each : {&first, &notice}) each->DestroyNow();
+        Wait(1);
+    }
+}
+
+TEST_F(ToBeReadTest, WhatIsTurnedOnStaysSo) {
+    MakeButton("a").Add<Toggle>();
+    MakeButton("b", 42).Add<Toggle>();
+    MakeButton("+", -42);
+    Wait(1);
+    for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.7f);
+    Tap(kMiddle + Vec2(42, 0), 0.7f);
+    Tap(kMiddle - Vec2(42, 0), 0.7f);
+    EXPECT_EQ(tapped_, "ab+");
+    Wait(0.4f);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "ab+a");
 }
 
 TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {

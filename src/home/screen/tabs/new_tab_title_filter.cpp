@@ -4,7 +4,6 @@
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/new_tab_controller.h"
 #include "platform/scene/types.h"
-#include "platform/ui/to_be_read.h"
 #include "shared/home/new_tab_dao.h"
 
 namespace {
@@ -22,7 +21,6 @@ void NewTabTitleFilterController::OnCreate() {
 }
 
 void NewTabTitleFilterController::OnTapTitleFilterButton() {
-    if (ToBeRead::IsSecondTap()) return;
     if (FilterPanel_->IsShown()) {
         Close();
         HomeScreen::Singleton()->Get<HomeScrolling>()->ReturnToBanner();

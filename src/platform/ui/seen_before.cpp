@@ -1,0 +1,46 @@
+#include "platform/ui/seen_before.h"
+
+#include "platform/draw/display.h"
+#include "platform/run_state.h"
+#include "platform/scene/clock.h"
+#include "platform/ui/shown_scene.h"
+#include "platform/ui/sight.h"
+
+namespace {
+
+constexpr float kSame = 2;        // pixels
+constexpr double kSetting = 0.1;  // seconds until a screen has shown all that it begins with
+
+struct Thing {
+    std::string name;
+    Vec2 place;
+    double since;
+};
+struct Screen {
+    double left = -1;  // at that time
+    std::vector<Thing> things;
+};
+RunState<Screen> before;
+
+}  // namespace
+
+void SeenBefore::Keep() {
+    const auto [width, height] = Display::Size();
+    Screen screen{.left = Clock::Now()};
+    for (const TouchArea* area :
+         ShownScene().FindAreas(Vec2(width, height) / 2.0f, std::numeric_limits<float>::infinity()))
+        screen.things.push_back(
+            {area->Host().Name(), *Sight::PlaceOf(area->Host()), Since(*area).value_or(area->ShownSince())});
+    *before = std::move(screen);
+}
+
+std::optional<double> SeenBefore::Since(const TouchArea& area) {
+    const double wait = area.ShownSince() - before->left;
+    if (wait < 0 || wait > kSetting) return std::nullopt;
+    const auto place = Sight::PlaceOf(area.Host());
+    const auto isSame = [&](const Thing& thing) {
+        return place && thing.name == area.Host().Name() && glm::distance(thing.place, *place) < kSame;
+    };
+    const auto same = std::ranges::find_if(before->things, isSame);
+    return same == before->things.end() ? std::nullopt : std::optional(same->since);
+}
