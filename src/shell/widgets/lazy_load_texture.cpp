@@ -35,8 +35,8 @@ Task<> LazyLoadTexture::AskAgainInTime() {
 }
 
 void LazyLoadTexture::OnSeen() {
-    if (isRequest_ || mImageUrl_.empty()) return;
-    isRequest_ = true;
+    if (std::exchange(isRequest_, true)) return;
+    if (mImageUrl_.empty()) return missed.Fire();
     loading_ = Start(Load());
 }
 
