@@ -86,9 +86,16 @@ void HeaderFooterPanel::ShowBalances() {
 
 void HeaderFooterPanel::SetUnlimitedTicket() {
     counted = TicketTime::Running().value_or(Countdown());
-    isCountDownFlag_ = static_cast<bool>(*counted);
+    const bool wasCounting = std::exchange(isCountDownFlag_, static_cast<bool>(*counted));
     GetHeader()->Child("UnlimitedTicketLabel")->SetShown(isCountDownFlag_);
+    if (isCountDownFlag_ != wasCounting) MakeRoomBelowTitle(isCountDownFlag_);
     if (isCountDownFlag_) GetHeader()->Child("CampaignButton/CouponBalloon")->SetShown(false);
+}
+
+void HeaderFooterPanel::MakeRoomBelowTitle(bool isNeeded) {
+    constexpr float kUp = 5;  // units
+    Object& title = *GetHeader()->Child("SceneNameLabel");
+    title.SetPosition(title.Position() + Vec3(0, isNeeded ? kUp : -kUp, 0));
 }
 
 void HeaderFooterPanel::CountDown() {
