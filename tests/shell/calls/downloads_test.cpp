@@ -6,6 +6,7 @@
 #include "core/json/json.h"
 #include "platform/device/date_time.h"
 #include "platform/files/files.h"
+#include "platform/scene/clock.h"
 #include "platform/sound/audio_source.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/calls/reports.h"
@@ -40,15 +41,18 @@ protected:
         return texts;
     }
     PictureRef Load(const std::string& url) { return Result(CommonWebRequest::Texture(url)); }
+    static LazyLoadTexture& Show(const std::string& url) {
+        Object* jacket = Object::Create("Jacket", Root());
+        jacket->Add<Texture>()->SetSize({40, 40});
+        auto* picture = jacket->Add<LazyLoadTexture>();
+        picture->SetUrl(url);
+        return *picture;
+    }
     // Shows a picture as soon as its server is there again.
     const Texture* AskEndedServer() {
         const std::string url = Url("/art/rain.png");
         server_.reset();
-        Object* jacket = Object::Create("Jacket", Root());
-        auto* texture = jacket->Add<Texture>();
-        texture->SetSize({40, 40});
-        jacket->Add<LazyLoadTexture>()->SetUrl(url);
-        return texture;
+        return Show(url).Get<Texture>();
     }
 
     const std::string picture_ = MakePicture();
@@ -126,6 +130,19 @@ TEST_F(DownloadTest, PicturesComeBackOnceTheServerAnswersAgain) {
     }
     for (const Texture* texture : lost)
         EXPECT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
+}
+
+// Calls are answered all the while, but pictures come from elsewhere.
+TEST_F(DownloadTest, ALostPictureIsntAskedForWithEveryCall) {
+    BecomeUser();
+    std::vector<double> attempts;
+    Show("http://127.0.0.1:1/rain.png").missed.Set([&] { attempts.push_back(Clock::Now()); });
+    for (int second = 0; second < 8; ++second) {
+        Result(CommonWebRequest::FetchReaderQuietly());
+        Wait(1);
+    }
+    ASSERT_THAT(attempts, testing::SizeIs(2));
+    EXPECT_GT(attempts[1] - attempts[0], 4);
 }
 
 TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
