@@ -1,6 +1,7 @@
 #include "sample/store/sample_store.h"
 
 #include "core/json/record.h"
+#include "core/net/crypt.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
@@ -142,8 +143,8 @@ Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer)
     const Product product = *Find(id);
     const bool isWanted = co_await Ask(product);
     auto orders = Read();
-    if (orders)
-        orders->push_back({fmt::format("{}.{}", user, orders->size() + 1), id, user, product.isPlan, false});
+    // The server knows orders by their numbers alone, and the reader may have others from another device.
+    if (orders) orders->push_back({Crypt::IV(), id, user, product.isPlan, false});
     const bool isPaid = isWanted && fault_ != Fault::Declines && orders && Keep(*orders);
     if (isPaid)
         Reply(answer, kSuccess, ReceiptOf(orders->back()));

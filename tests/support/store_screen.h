@@ -40,7 +40,7 @@ protected:
 
 private:
     void Prepare() {
-        auto store = std::make_unique<Sample::Store>(Folder() / "store.json");
+        auto store = std::make_unique<Sample::Store>(DataFolder::Path() / "store.json");
         store_ = store.get();
         SetService<Billing>(std::move(store));
         EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));

@@ -1,0 +1,54 @@
+// An account goes from phone to phone, and its reader buys on each. Every phone has a store of its own.
+#include <gmock/gmock.h>
+
+#include "account/tc_transfer_utility.h"
+#include "sample/server/readers/handover.h"
+#include "sample/server/readers/shop_orders.h"
+#include "shell/purchases/purchases.h"
+#include "tests/support/store_screen.h"
+
+namespace {
+
+constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
+
+class TwoPhonesTest : public StoreScreen {
+protected:
+    TwoPhonesTest() {
+        server_->Change(user_, [](Sample::User& user) { Sample::SetTransferPassword(user, kId, kPassword); });
+    }
+    // Somebody else has read there until now.
+    void GoOnWith(const char* phone) {
+        Frames::EndRun();
+        DataFolder::Set(Folder() / phone);
+        ServerScreen::StartAgain();
+        BecomeUser();
+        bool isAccepted = false;
+        Finish(Tacet::TcTransferUtility::StartTransfer(
+            kId, kPassword, "", [&](bool accepted, const auto&, auto) { isAccepted = accepted; }));
+        ASSERT_TRUE(isAccepted);
+        StartAgain();
+    }
+    static void Buy(const std::string& product) {
+        const auto purchase = Begin(Purchases::Buy(product));
+        ASSERT_TRUE(Sees("購入する")) << product;
+        TapText("購入する");
+        ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+        EXPECT_EQ(**purchase, Purchases::Result::NORMAL) << product;
+    }
+};
+
+TEST_F(TwoPhonesTest, WhatIsBoughtOnEitherArrives) {
+    constexpr char kPack[] = "pirou.point.60";
+    Buy(kPack);
+    Buy("pirou.plan.normal");
+    GoOnWith("second");
+    Buy(kPack);
+    Buy("pirou.plan.low");
+    GoOnWith("first");
+    Buy(kPack);
+    Buy("pirou.plan.high");
+    EXPECT_EQ(BoughtPoints(), 3 * 60);
+    EXPECT_EQ(Sample::Orders(server_->GetUser(user_)).size(), 6u);
+}
+
+}  // namespace
