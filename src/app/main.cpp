@@ -24,6 +24,7 @@
 #include "sample/server/server.h"
 #include "sample/store/sample_store.h"
 #include "shop/data/shop_dao.h"
+#include "state/user/user_dao.h"
 #include "story/engine/debug/debug_dialog.h"
 
 namespace {
@@ -66,6 +67,15 @@ Sample::Store::Product ListedProduct(const std::string& id) {
     return product;
 }
 
+// Nobody but the server knows when a plan has ended.
+bool IsRunning(const Sample::Store::Order& order) {
+    const std::vector<PlanDto>& plans = ShopDao::Data().subscribeItemList;
+    const auto plan = std::ranges::find(plans, order.product, &ShopItemDto::productId);
+    if (plan == plans.end()) return true;
+    return plan->type == SubscribeItemType::OLD ? User().normalSubscribeContinueCount > 0
+                                                : User().GetCustomPlanCountByItemId(plan->itemId) > 0;
+}
+
 // For one run of the app.
 void FindServer(const Sample::Server* server) {
     using namespace Tacet::TcAppConfig;
@@ -73,7 +83,7 @@ void FindServer(const Sample::Server* server) {
     if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = API_DOMAIN.Get();
     if (SAMPLE_STORE)
         SetService<Billing>(
-            std::make_unique<Sample::Store>(DataFolder::Path() / "store.json", ListedProduct));
+            std::make_unique<Sample::Store>(DataFolder::Path() / "store.json", ListedProduct, IsRunning));
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
     const auto runs = [server](const Sample::Store::Order& plan) {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/files/files.h"
+#include "sample/server/readers/shop_orders.h"
 #include "tests/support/server_run.h"
 
 namespace {
@@ -20,9 +21,10 @@ protected:
     std::string Go(const Json::Object& settings, std::string_view way) const {
         const std::string log = (Folder() / "log").string();
         const int status =
-            std::system(fmt::format("'{}' --settings {} --tour {} --follow {} >{} 2>&1", PIROU_PROGRAM,
-                                    Write("settings.json", boost::json::serialize(settings)),
-                                    (Folder() / "tour").string(), Write("way.txt", way), log)
+            std::system(fmt::format("'{}' --settings {} --data {} --tour {} --follow {} >{} 2>&1",
+                                    PIROU_PROGRAM, Write("settings.json", boost::json::serialize(settings)),
+                                    (Folder() / "phone").string(), (Folder() / "tour").string(),
+                                    Write("way.txt", way), log)
                             .c_str());
         const std::string text = Files::Read(log).value_or("");
         EXPECT_EQ(status, 0) << text;
@@ -56,13 +58,51 @@ tap 購入する
 see 1310 pt
 )";
 
+constexpr char kJoining[] = R"(tap ButtonPolicyCheck
+tap ButtonPrivacyPolicyCheck
+tap 同意する
+tap タップしてはじめる
+tap Point
+tap 18歳以上
+tap 次へ
+see 選択できます
+tap Background
+tap 月額プラン
+tap 入会 ¥1,100 #2
+tap 購入する
+see 入会済み
+)";
+
+constexpr char kJoiningAgain[] = R"(tap ClosePageButton
+tap タップしてはじめる
+tap Point
+tap 18歳以上
+tap 月額プラン
+tap 入会 ¥1,100 #2
+tap 購入する
+see 入会済み
+)";
+
 TEST_F(OtherServerTest, BringsWhatAStoryNeedsWhereNobodyElseIsNamed) {
-    EXPECT_THAT(Go({{"API_DOMAIN", server_->Address()}}, kStory), testing::Not(testing::HasSubstr("error:")));
+    EXPECT_THAT(Go({{"API_DOMAIN", server_->Address() + "/"}}, kStory),
+                testing::Not(testing::HasSubstr("error:")));
 }
 
 TEST_F(OtherServerTest, PurchasesCanBeTriedThereWhereASettingWantsIt) {
     Go({{"API_DOMAIN", server_->Address()}, {"SRC_DOMAIN", server_->Address()}, {"SAMPLE_STORE", true}},
        kPurchase);
+}
+
+// Only the server knows that a plan has ended.
+TEST_F(OtherServerTest, WhoHasLeftAPlanCanJoinAgain) {
+    const Json::Object settings{{"API_DOMAIN", server_->Address()}, {"SAMPLE_STORE", true}};
+    Go(settings, kJoining);
+    const auto calls = server_->Calls(Tacet::TcAppConfig::PURCHASE_API);
+    ASSERT_FALSE(calls.empty());
+    server_->Change(calls.back().userId, [](Sample::User& user) {
+        for (const Sample::Order& order : Sample::Orders(user)) Sample::EndOrder(user, order.id);
+    });
+    Go(settings, kJoiningAgain);
 }
 
 }  // namespace
