@@ -69,20 +69,30 @@ PlanGain GainOf(const User& user, int planItemId) {
 }
 
 void RenewPlans(Request& request) {
+    struct Month {
+        DateTime begin;
+        std::string id;
+        Order order;
+        ShopItem plan;
+    };
     const DateTime now = request.now;
+    std::vector<Month> due;
     for (const Order& order : Orders(request.user)) {
         const auto plan = IsRunning(order) ? FindPlan(request.catalogue, order.product) : std::nullopt;
         for (int month = 1; plan && MonthsLater(order.time, month) <= now; ++month) {
-            const std::string id = fmt::format("{}/{}", order.id, month);
-            if (HasOrder(request.user, id)) continue;
-            request.now = MonthsLater(order.time, month);  // its points expire from then on
-            BringMonth(request, *plan);
-            AddOrder(request, {.id = id,
-                               .product = order.product,
-                               .price = order.price,
-                               .time = request.now,
-                               .renews = order.id});
+            std::string id = fmt::format("{}/{}", order.id, month);
+            if (!HasOrder(request.user, id))
+                due.push_back({MonthsLater(order.time, month), std::move(id), order, *plan});
         }
+    }
+    // Several plans may be due, each for several months.
+    std::ranges::stable_sort(due, {}, &Month::begin);
+    for (const auto& [begin, id, order, plan] : due) {
+        request.now = begin;  // its points expire from then on
+        BringMonth(request, plan);
+        AddOrder(
+            request,
+            {.id = id, .product = order.product, .price = order.price, .time = begin, .renews = order.id});
     }
     request.now = now;
 }

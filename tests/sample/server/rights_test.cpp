@@ -119,6 +119,20 @@ TEST_F(RightsTest, APlanPaysEachMonthAlsoWhileNobodyComes) {
     EXPECT_EQ(Text(plans.front(), "date"), "2027-02-02 07:30");
 }
 
+TEST_F(RightsTest, HistoriesStandInTheOrderOfTheirDaysWithSeveralPlansToo) {
+    Change([](Sample::User& user) { user.state["plan_bonus"] = {{"301", 1}, {"302", 1}}; });
+    for (const char* plan : {"pirou.plan.low", "pirou.plan.high"}) Order(plan);
+    Sleep(70);
+    for (const auto& [call, list] : {std::pair(API_GET_SUBSCRIPTION_STORY_HISTORY, "u_subscription_history"),
+                                     std::pair(API_GET_POINT_HISTORY, "u_point_history")}) {
+        std::vector<std::string> days;
+        for (const Json::Object& line : Records(Get(call), list)) days.push_back(Text(line, "date"));
+        EXPECT_GE(days.size(), 6u) << list;
+        EXPECT_TRUE(std::ranges::is_sorted(days, std::greater()))
+            << list << ": " << fmt::format("{}", fmt::join(days, ", "));
+    }
+}
+
 TEST_F(RightsTest, AnEventOpensAgainAsItsPageSays) {
     constexpr int kBridge = 1;
     const auto top = [&] { return Get(API_GACHA_TOP, {{"m_gacha_series_id", kBridge}}); };
