@@ -14,9 +14,6 @@ enum Outcome { kDone, kBadField, kPast = 98 };
 constexpr int kGift = 500;
 constexpr char kReason[] = "デバッグ付与";
 
-// As it is, whatever the reader's clock says.
-DateTime RealNow(const Request& request) { return request.now - ClockAhead(request.user); }
-
 // The normal plan.
 Outcome Join(Request& request) {
     for (const Json::Value& plan : ShopList(request.catalogue, "subscribe_item")) {

@@ -34,7 +34,7 @@ std::optional<std::string> Opened(Request& request) {
 const Call transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& request) -> Json::Object {
     const auto account = Opened(request);
     if (!account) return {{"status", false}};
-    if (IsDeleted(FindAccount(request, *account), request.now))
+    if (IsDeleted(FindAccount(request, *account), RealNow(request)))
         return {{"status", false}, {"user_delete_flag", 1}};
     return HandOver(request, *account);
 });
@@ -92,8 +92,10 @@ const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object 
     if (!account)
         return {{"message", "IDまたはパスワードが違います。5回つづくと、1時間お待ちいただきます。"}};
     const std::string ticket = Crypt::IV();
-    Part(request.user, kPassport) = {
-        {"account", *account}, {"ticket", ticket}, {"time", Dates::Text(request.now)}};
+    Part(request.user, kPassport) = {{"account", *account},
+                                     {"password", PasswordMark(FindAccount(request, *account))},
+                                     {"ticket", ticket},
+                                     {"time", Dates::Text(RealNow(request))}};
     return {{"ticket", ticket}};
 });
 
@@ -112,17 +114,24 @@ const Call restoreInfo(CairnConfig::API_GET_USER_RESTORE_INFO, [](Request& reque
 const Call restore(CairnConfig::API_USER_RESTORE, [](Request& request) -> Json::Object {
     auto account = ToRestore(request);
     if (!account) return {{"restore_result", 0}};
-    if (IsDeleted(*account, request.now)) Restore(*account, request.now);
+    if (const DateTime now = RealNow(request); IsDeleted(*account, now)) Restore(*account, now);
     Keep(request, *account);
     return {{"restore_result", 1}};
 });
+
+// A new password closes what the one before has opened.
+bool IsOpen(const Request& request, const Json::Object& passport) {
+    const std::string id = TextIn(passport, "account");
+    return !id.empty() && PasswordMark(FindAccount(request, id)) == TextIn(passport, "password");
+}
 
 constexpr int kFailed = 0, kSameAccount = 1, kCanCome = 2;
 
 const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& request) -> Json::Object {
     Json::Object& passport = Part(request.user, kPassport);
     const std::string ticket = request.Text("crypt_uid_time"), id = TextIn(passport, "account");
-    if (ticket.empty() || ticket != TextIn(passport, "ticket")) return {{"transfer_status", kFailed}};
+    if (ticket.empty() || ticket != TextIn(passport, "ticket") || !IsOpen(request, passport))
+        return {{"transfer_status", kFailed}};
     if (id == request.user.id) return {{"transfer_status", kSameAccount}};
     passport["checked"] = true;
     return {{"transfer_status", kCanCome},
@@ -137,8 +146,9 @@ const Call passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
                                 const Json::Object passport =
                                     std::exchange(Part(request.user, kPassport), {});
                                 const std::string id = request.Text("tessera_uid");
-                                if (id != TextIn(passport, "account") || !passport.contains("checked"))
-                                    return {{"status", false}};
+                                const bool isChecked =
+                                    id == TextIn(passport, "account") && passport.contains("checked");
+                                if (!isChecked || !IsOpen(request, passport)) return {{"status", false}};
                                 return HandOver(request, id);
                             });
 

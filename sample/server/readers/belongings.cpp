@@ -171,6 +171,7 @@ std::chrono::seconds ClockAhead(const User& user) {
     return std::chrono::seconds(ahead ? ahead->as_int64() : 0);
 }
 void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
+DateTime RealNow(const Request& request) { return request.now - ClockAhead(request.user); }
 
 void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
 bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }

@@ -51,6 +51,7 @@ bool HasSeenTutorial(const User& user, int title, int tutorial);
 // How far the reader's clock is ahead of the server's: developers look at another day.
 std::chrono::seconds ClockAhead(const User& user);
 void SetClockAhead(User& user, std::chrono::seconds ahead);
+DateTime RealNow(const Request& request);  // whatever the caller's clock says
 
 void SetPush(User& user, int type, int title, bool isIgnored);
 bool IgnoresPush(const User& user, int type, int title);

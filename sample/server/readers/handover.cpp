@@ -18,10 +18,15 @@ constexpr int kRounds = 20'000;
 constexpr int kMostTries = 5;
 constexpr std::chrono::hours kPause{1};
 
-// Each token under its own name: true while it waits for its first use, false from when another was used.
+// Each token under its own name: the device that got it while it waits for its first use, false from when it
+// is good for nothing. Earlier ones that wait have no device, but true.
 std::optional<bool> IsWaiting(const User& account, const std::string& token) {
     const Json::Value* known = PartOf(account, kTokens).if_contains(token);
-    return known ? std::optional(*known == true) : std::nullopt;
+    return known ? std::optional(*known != false) : std::nullopt;
+}
+
+void EndWaiting(User& account) {
+    for (auto& [name, device] : Part(account, kTokens)) device = false;
 }
 
 std::string HashOf(const std::string& password, const std::string& salt) {
@@ -39,12 +44,13 @@ bool IsSame(const std::string& one, const std::string& other) {
 }
 
 bool Try(Json::Object& known, const std::string& password, DateTime now) {
-    if (Dates::Text(now) < TextIn(known, "paused_until")) return false;
+    const auto pause = Dates::Read(TextIn(known, "paused_at"));
+    if (pause && *pause <= now && now < *pause + kPause) return false;
     const bool fits = IsSame(HashOf(password, TextIn(known, "salt")), TextIn(known, "hash"));
     const Json::Value* before = known.if_contains("tries");
     const int tries = fits ? 0 : (before ? Json::To<int>(*before) : 0) + 1;
     known["tries"] = tries % kMostTries;
-    if (tries == kMostTries) known["paused_until"] = Dates::Text(now + kPause);
+    if (tries == kMostTries) known["paused_at"] = Dates::Text(now);
     return fits;
 }
 
@@ -66,8 +72,7 @@ void Keep(Request& request, const User& account) {
 Json::Object HandOver(Request& request, const std::string& account) {
     User user = FindAccount(request, account);
     const std::string token = Users::Make().installToken;
-    Part(user, kTokens)[token] = true;
-    user.state[kDevice] = DeviceOf(request);
+    Part(user, kTokens)[token] = DeviceOf(request);
     Keep(request, user);
     return {{"status", true}, {"kmop_uid", user.id}, {"install_token", token}, {"secret_key", user.key}};
 }
@@ -75,8 +80,9 @@ Json::Object HandOver(Request& request, const std::string& account) {
 void TakeOver(User& account, const std::string& token) {
     if (!IsWaiting(account, token).value_or(false)) return;
     Json::Object& tokens = Part(account, kTokens);
+    if (const Json::Value device = tokens.at(token); device.is_string()) account.state[kDevice] = device;
     tokens[account.installToken] = false;
-    for (auto& [name, isWaiting] : tokens) isWaiting = false;
+    EndWaiting(account);
     account.installToken = token;
 }
 
@@ -86,11 +92,13 @@ bool IsFormerToken(const User& account, const std::string& token) {
 
 void SetTransferPassword(User& account, const std::string& id, const std::string& password,
                          const std::string& mail) {
+    EndWaiting(account);
     const std::string salt = Crypt::IV();
     Part(account, kPassword) = {{"id", id}, {"salt", salt}, {"hash", HashOf(password, salt)}, {"mail", mail}};
 }
 
 bool HasTransferPassword(const User& account) { return !PartOf(account, kPassword).empty(); }
+std::string PasswordMark(const User& account) { return TextIn(PartOf(account, kPassword), "salt"); }
 std::string TransferMailOf(const User& account) { return TextIn(PartOf(account, kPassword), "mail"); }
 
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id) {
@@ -104,7 +112,7 @@ std::optional<std::string> FindByPassword(Request& request, const std::string& i
     const auto found = FindByTransferId(request, id);
     if (!found) return std::nullopt;
     User account = FindAccount(request, *found);
-    const bool fits = Try(Part(account, kPassword), password, request.now);
+    const bool fits = Try(Part(account, kPassword), password, RealNow(request));
     Keep(request, account);
     return fits ? found : std::nullopt;
 }

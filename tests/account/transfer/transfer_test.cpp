@@ -15,6 +15,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/startup/tc_device_check.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
 #include "tests/support/noted_notices.h"
@@ -64,6 +65,17 @@ protected:
         Wait(1);
         return page;
     }
+
+    static void SignIn() {
+        const Ref<WebView> page = OpenPassport();
+        Look("passport");
+        page->Ask(fmt::format("id.value = '{}'; password.value = '{}'; document.forms[0].requestSubmit()",
+                              kId, kPassword),
+                  [](const std::string&) {});
+        ASSERT_TRUE(Sees("ニックネーム：登録されていません"));
+        Look("passport-question");
+    }
+    static void Renew(Sample::User& user) { Sample::SetTransferPassword(user, kId, "yuki2027"); }
 
     const std::string account_ = server_->AddUser().id;
     const std::string own_ = BecomeUser().id;
@@ -140,21 +152,62 @@ TEST_F(TransferTest, AnAccountOpensOnlyToItsReader) {
 
     for (int tries = 0; tries < 5; ++tries) EXPECT_FALSE(Transfer(kId, "guess")) << tries;
     EXPECT_FALSE(Transfer(kId, kPassword)) << "nobody may guess on";
+    const auto lookAhead = [](Sample::User& guesser) {
+        Sample::SetClockAhead(guesser, std::chrono::hours(2));
+    };
+    server_->Change(own_, lookAhead);
+    EXPECT_FALSE(Transfer(kId, kPassword)) << "on another day, which only developers see";
     server_->SetNow(Dates::Now() + std::chrono::hours(2));
     EXPECT_TRUE(Transfer(kId, kPassword));
 }
 
+TEST_F(TransferTest, ANewPasswordShutsOutWhoCameWithTheOld) {
+    ASSERT_TRUE(Transfer(kId, kPassword));
+    server_->Change(account_, Renew);
+    const ApiResponseInfo reply = Result(AskOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
+    ASSERT_FALSE(reply.result);
+    EXPECT_EQ(reply.errorInfo->errorStatus, ErrorStatus::Transferred);
+}
+
+// The device is the one that has the account, not the one that asked for it.
+TEST_F(TransferTest, WhereTheAnswerIsLostTheOldPhoneGoesOnAsBefore) {
+    const auto start = [this](const char* phone) {
+        server_->Set("device", phone);
+        Finish(TcDeviceCheck::StartUpdate({}));
+        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
+        return User().idfvDifferenceFlag;
+    };
+    const auto become = [](const Sample::User& user) {
+        Core::TcPermanentDataCore::SetIdentity(
+            {{"UID", user.id}, {"INSTALL_TOKEN", user.installToken}, {"AES_KEY", user.key}});
+    };
+    server_->Change(account_, [](Sample::User& user) { user.state["device"] = "old phone"; });
+    server_->Set("device", "new phone");
+    server_->LoseReply(TcAppConfig::TACET_TRANSFER_API_URL);
+    EXPECT_FALSE(Transfer(kId, kPassword));
+    become(server_->GetUser(account_));
+    EXPECT_EQ(start("old phone"), 0);
+
+    become(server_->GetUser(own_));
+    server_->Set("device", "new phone");
+    EXPECT_TRUE(Transfer(kId, kPassword));
+    EXPECT_EQ(start("new phone"), 0);
+    EXPECT_EQ(start("copied phone"), 1);
+}
+
 TEST_F(TransferTest, ThePassportServiceNamesTheAccount) {
-    const Ref<WebView> page = OpenPassport();
-    Look("passport");
-    page->Ask(fmt::format("id.value = '{}'; password.value = '{}'; document.forms[0].requestSubmit()", kId,
-                          kPassword),
-              [](const std::string&) {});
-    ASSERT_TRUE(Sees("ニックネーム：登録されていません"));
-    Look("passport-question");
+    SignIn();
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     EXPECT_EQ(GetData(KEY::UID), account_);
+}
+
+TEST_F(TransferTest, ANewPasswordClosesThePassportServiceToWhoSignedInWithTheOld) {
+    SignIn();
+    server_->Change(account_, Renew);
+    TapText("はい");
+    ASSERT_TRUE(Sees("引継ぎできませんでした"));
+    EXPECT_EQ(GetData(KEY::UID), own_);
 }
 
 TEST_F(TransferTest, ThePassportServiceMayNameTheAccountThatIsHere) {
