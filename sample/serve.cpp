@@ -2,6 +2,7 @@
 #include <csignal>
 
 #include "core/settings.h"
+#include "platform/files/data_folder.h"
 #include "platform/files/files.h"
 #include "platform/number_text.h"
 #include "platform/terminal.h"
@@ -13,9 +14,17 @@ constexpr std::string_view kHelp =
     "The sample server of Pirou, for apps on this machine.\n"
     "\n"
     "  --port N         where it listens (otherwise 8080; 0: any free port)\n"
-    "  --data DIR       where it keeps its readers (otherwise ./sample-server)\n"
+    "  --data DIR       where it keeps its readers (otherwise ./sample-server where there is one, or else\n"
+    "                   ~/.local/share/pirou-server)\n"
     "  --settings FILE  the settings that its apps have: both must know the same key\n"
     "  --help           shows this";
+
+// The same one wherever the server is started; but earlier versions made it there.
+std::filesystem::path StandardFolder() {
+    const std::filesystem::path here = "sample-server";
+    std::error_code ignored;
+    return std::filesystem::is_directory(here, ignored) ? here : DataFolder::Standard("pirou-server");
+}
 
 int Fail(std::string_view why) {
     Terminal::Complain(fmt::format("sample-server: {}", why));
@@ -52,7 +61,7 @@ int main(int count, char** arguments) {
         Terminal::Tell(kHelp);
         return 0;
     }
-    Sample::Options options{.data = "sample-server", .port = 8080};
+    Sample::Options options{.data = StandardFolder(), .port = 8080};
     if (const auto problem = Read(given, options)) return Fail(*problem);
     if (!Files::Prepare(options.data))
         return Fail(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",
@@ -68,6 +77,8 @@ int main(int count, char** arguments) {
     const auto server = Sample::Server::Start(options, &obstacle);
     if (!server) return Fail(obstacle);
     Terminal::Tell(server->Address());
+    Terminal::Tell(fmt::format("Its readers are in {}: {} so far",
+                               std::filesystem::absolute(options.data).string(), server->CountUsers()));
     int signal = 0;
     sigwait(&ends, &signal);
     return 0;

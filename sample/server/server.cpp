@@ -149,6 +149,11 @@ Server::~Server() {
 
 const std::string& Server::Address() const { return core_->address; }
 
+std::size_t Server::CountUsers() const {
+    std::lock_guard lock(core_->mutex);
+    return core_->users.Count();
+}
+
 User Server::AddUser(std::size_t keySize) {
     std::lock_guard lock(core_->mutex);
     User user = Users::Make(keySize);

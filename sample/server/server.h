@@ -43,6 +43,7 @@ public:
 
     const std::string& Address() const;  // "http://127.0.0.1:41234"
 
+    std::size_t CountUsers() const;
     User AddUser(std::size_t keySize = kKeySize);  // as a registration would
 
     // Answers a path in another way from now on, until Behave. The call is read as strictly as ever.

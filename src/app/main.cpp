@@ -1,6 +1,9 @@
 #include <malloc.h>
 
+#include <boost/algorithm/string/trim.hpp>
+
 #include "app/options.h"
+#include "app/reader_files.h"
 #include "app/sample_videos.h"
 #include "app/single_app.h"
 #include "app/start.h"
@@ -31,6 +34,15 @@ namespace {
 
 // Puts the sample store beside any server, for trying purchases there.
 Setting<bool> SAMPLE_STORE{"SAMPLE_STORE", false};
+
+// Whoever names a server may well end its address with a slash.
+std::optional<std::string> LoadSettings(const std::filesystem::path& file) {
+    using namespace Tacet::TcAppConfig;
+    auto complaint = Settings::Load(file);
+    for (Setting<std::string>* address : {&API_DOMAIN, &SRC_DOMAIN})
+        *address = boost::trim_right_copy_if(address->Get(), [](char letter) { return letter == '/'; });
+    return complaint;
+}
 
 // Without a server in the settings there is a small one in this program.
 std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data, std::string& obstacle) {
@@ -107,7 +119,7 @@ int Follow(const Options& options, Sample::Server* server) {
     Journey::World world{.pictures = *options.tour, .answers = options.choose};
     world.startApp = [&] {
         Frames::EndRun();  // the one before
-        if (options.settings) std::ignore = Settings::Load(*options.settings);
+        if (options.settings) std::ignore = LoadSettings(*options.settings);
         FindServer(server);
         Window::OpenInMemory(options.window);
         App::Start();
@@ -150,7 +162,7 @@ void ReadInWindow(const std::string& link, SingleApp& single) {
 int Run(Options options) {
     std::unique_ptr<SingleApp> single;
     if (!options.tour) {
-        DataFolder::Set(options.data.value_or(Options::StandardData()));
+        DataFolder::Set(options.data.value_or(DataFolder::Standard("pirou")));
         single = SingleApp::Begin(DataFolder::Path(), options.link);
         if (!single) {
             const char* result = options.link.empty()
@@ -171,7 +183,7 @@ int Run(Options options) {
                                   options.tour->string()));
     const auto data = options.data   ? *options.data
                       : options.tour ? Notes::FreshData(*options.tour)
-                                     : Options::StandardData();
+                                     : ReaderFiles::FolderFor(Tacet::TcAppConfig::API_DOMAIN.Get());
     DataFolder::Set(data);
     if (options.tour) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);
     std::string obstacle;
@@ -212,7 +224,7 @@ int main(int count, char** arguments) {
         return 0;
     }
     if (options.settings) {
-        if (const auto complaint = Settings::Load(*options.settings)) return Refuse(*complaint);
+        if (const auto complaint = LoadSettings(*options.settings)) return Refuse(*complaint);
     }
     Devtools::isWanted = options.devtools;
     return Run(std::move(options));

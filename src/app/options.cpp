@@ -1,6 +1,5 @@
 #include "app/options.h"
 
-#include <cstdlib>
 #include <ranges>
 
 #include "app/single_app.h"
@@ -32,19 +31,14 @@ std::optional<PixelSize> ReadSize(std::string_view text) {
 
 }  // namespace
 
-std::filesystem::path Options::StandardData() {
-    if (const char* data = std::getenv("XDG_DATA_HOME")) return std::filesystem::path(data) / "pirou";
-    const char* home = std::getenv("HOME");
-    return std::filesystem::path(home ? home : ".") / ".local/share/pirou";
-}
-
 std::string_view Options::Help() {
     return "Pirou, a reader for love stories.\n"
            "\n"
            "  LINK             opens the app there: pirou://title/1, pirou://title/1/gstory/102, "
            "pirou://home/3\n"
            "  --settings FILE  a JSON object with settings to replace, such as {\"API_DOMAIN\": \"…\"}\n"
-           "  --data DIR       where the app keeps its files (otherwise ~/.local/share/pirou)\n"
+           "  --data DIR       where the app keeps its files, whatever the server (otherwise\n"
+           "                   ~/.local/share/pirou, and apart for each server)\n"
            "  --tour DIR       reads a chapter by itself, and leaves pictures and a transcript there\n"
            "  --follow FILE    with --tour: goes the way that this file tells (tests/journeys/README.md)\n"
            "  --size 412x915   with --tour: of the window, in pixels\n"

@@ -18,5 +18,4 @@ struct Options {
     // Returns what is wrong with the arguments, if anything.
     [[nodiscard]] std::optional<std::string> Read(std::span<char* const> arguments);
     static std::string_view Help();
-    static std::filesystem::path StandardData();
 };

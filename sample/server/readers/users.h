@@ -18,6 +18,7 @@ public:
     bool ReadAll();
 
     static User Make(std::size_t keySize = kKeySize);
+    std::size_t Count() const { return users_.size(); }
     const User* Find(const std::string& id) const;
     const User* FindIf(const std::function<bool(const User&)>& fits) const;  // any
     // Once it is back, a crash loses nothing of it. False: it can't be kept, and all is as it was.

@@ -1,5 +1,7 @@
 #include "platform/files/data_folder.h"
 
+#include <cstdlib>
+
 #include "platform/log.h"
 
 namespace {
@@ -16,5 +18,15 @@ void Set(std::filesystem::path folder) {
     if (error) Log::Error("There is no folder for the app's files: {}", error.message());
 }
 const std::filesystem::path& Path() { return current; }
+
+std::filesystem::path Standard(std::string_view program) {
+    const auto named = [](const char* variable) {
+        const char* folder = std::getenv(variable);
+        return std::filesystem::path(folder ? folder : "");
+    };
+    if (const auto data = named("XDG_DATA_HOME"); !data.empty()) return data / program;
+    const auto home = named("HOME");
+    return (home.empty() ? "." : home) / ".local/share" / program;
+}
 
 }  // namespace DataFolder

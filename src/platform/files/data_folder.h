@@ -8,4 +8,7 @@ namespace DataFolder {
 void Set(std::filesystem::path folder);
 const std::filesystem::path& Path();
 
+// Where a program of this name keeps its files, unless somebody wants them elsewhere: ~/.local/share/NAME.
+std::filesystem::path Standard(std::string_view program);
+
 }  // namespace DataFolder

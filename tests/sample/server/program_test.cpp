@@ -11,8 +11,8 @@ namespace {
 
 class ProgramTest : public DataRun {
 protected:
-    // Its first words; then it is told to end.
-    static std::string Run(const std::string& options, std::string_view first = "") {
+    // Its first words, or a later line; then it is told to end.
+    static std::string Run(const std::string& options, std::string_view first = "", int number = 1) {
         const std::string command =
             fmt::format("echo $$; {} exec '{}' --port 0 {} 2>&1", first, SAMPLE_SERVER, options);
         const std::unique_ptr<std::FILE, int (*)(std::FILE*)> program(popen(command.c_str(), "r"), pclose);
@@ -21,7 +21,8 @@ protected:
             return std::string(std::fgets(line.data(), line.size(), program.get()) ? line.data() : "");
         };
         const int process = std::stoi(readLine());
-        std::string line = readLine();
+        std::string line;
+        while (number-- > 0) line = readLine();
         kill(process, SIGTERM);
         return line;
     }
@@ -43,6 +44,21 @@ TEST_F(ProgramTest, BeginsOnlyWithWhatItUnderstands) {
     };
     EXPECT_THAT(runWith(R"({"SAMPLE_STORE": true})"), testing::StartsWith("http://")) << "an app's own";
     EXPECT_THAT(runWith(R"({"DefaltAesKey": 1})"), testing::StartsWith("sample-server: "));
+}
+
+TEST_F(ProgramTest, KeepsItsReadersInOnePlaceWhereverItIsStarted) {
+    const auto place = [&](const char* start) {
+        std::filesystem::create_directories(Folder() / start);
+        return Run(
+            "",
+            fmt::format("cd {}; export XDG_DATA_HOME={};", (Folder() / start).string(), Folder().string()),
+            2);
+    };
+    const std::string common = (Folder() / "pirou-server: 0").string();
+    EXPECT_THAT(place("here"), testing::HasSubstr(common));
+    EXPECT_THAT(place("there"), testing::HasSubstr(common));
+    std::filesystem::create_directories(Folder() / "before/sample-server");
+    EXPECT_THAT(place("before"), testing::HasSubstr("before/sample-server: 0")) << "of an earlier version";
 }
 
 }  // namespace

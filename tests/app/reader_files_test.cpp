@@ -1,0 +1,62 @@
+// A reader of several servers is another one at each, and finds them all again.
+#include "app/reader_files.h"
+
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/prefs_save_json_data.h"
+#include "platform/at_start.h"
+#include "shell/startup/local_data.h"
+#include "shell/startup/tc_wake_up.h"
+#include "tests/support/server_run.h"
+
+namespace {
+
+using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::KEY;
+
+class ReaderFilesTest : public ServerRun {
+protected:
+    // Who reads at a server, from the title screen on. The program's own one has its files below the data
+    // folder.
+    std::string ReadAt(const Sample::Server& server, bool isOfEarlierVersion = false) {
+        Frames::EndRun();
+        DataFolder::Set(Folder());
+        const bool isOwn = &server == server_.get();
+        if (!isOfEarlierVersion) DataFolder::Set(ReaderFiles::FolderFor(isOwn ? "" : server.Address()));
+        Tacet::TcAppConfig::API_DOMAIN = server.Address();
+        AtStart::Run();
+        ForgetFormerReader();
+        PrefsSaveJsonData::Check();
+        Finish(Tacet::TcWakeUp::StartTask(
+            [](bool isThere, const Json::Tree&, const auto&) { EXPECT_TRUE(isThere); }));
+        Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
+        const std::string reader = GetData(KEY::UID);
+        EXPECT_FALSE(server.GetUser(reader).id.empty()) << "an account of another server";
+        return reader;
+    }
+
+    const TemporaryFolder elsewhere_;
+    const std::unique_ptr<Sample::Server> other_ = Sample::Server::Start(
+        {.data = elsewhere_.Path(), .catalogue = options_.catalogue, .content = options_.content});
+};
+
+TEST_F(ReaderFilesTest, WhoGoesToAnotherServerAndBackIsKnownAtBoth) {
+    const std::string reader = ReadAt(*server_), there = ReadAt(*other_);
+    EXPECT_EQ(ReadAt(*server_), reader);
+    EXPECT_EQ(ReadAt(*other_), there);
+}
+
+// They left one reader for all servers.
+TEST_F(ReaderFilesTest, TheReaderOfAnEarlierVersionStaysWithTheServerThatKnowsThem) {
+    const std::string there = ReadAt(*other_, true);
+    const std::string reader = ReadAt(*server_);
+    EXPECT_EQ(ReadAt(*other_), there);
+    EXPECT_EQ(ReadAt(*server_), reader);
+}
+
+TEST_F(ReaderFilesTest, AnEarlierReaderOfTheOwnServerStaysThere) {
+    const std::string reader = ReadAt(*server_, true);
+    const std::string there = ReadAt(*other_);
+    EXPECT_EQ(ReadAt(*server_), reader);
+    EXPECT_EQ(ReadAt(*other_), there);
+}
+
+}  // namespace
