@@ -18,6 +18,7 @@ std::optional<std::filesystem::path> DlcFile::Place() const {
     return Files::Inside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc), filePath);
 }
 
+// One that can't be read counts as none; the next update writes it anew.
 Task<DlcVersionList> LoadVersionList() {
     const std::optional<std::string> text = co_await TcLocalFileAccess::ReadAsync(ListPath());
     const Json::Tree tree = Json::Parse(text.value_or("[]"));

@@ -123,6 +123,7 @@ Task<> RoulettePopup::LoginBonusLotteryTask() {
     ShowButton("ButtonStop");
     SetText(Host(), "AttentionLabel", Message::RouletteTapStopLabel);
     const int id = roulette_.rouletteId;
+    // The server has to know of the play before it is asked what was won.
     const bool isTaken =
         co_await RewardPlayDao::PlayReward({{"reward_type", 1}, {"play_flag", 1}, {"m_roulette_id", id}});
     if (isTaken) result_ = co_await RouletterResultDao::Using(id);

@@ -131,6 +131,7 @@ void MyRoomCoffeePopup::OnTapRewardButton() {
 Task<> MyRoomCoffeePopup::BreakTimeRecoveryTask() {
     AdjustSettings::TrackEventReward();
     const int chara = MyRoom().charaId;
+    // One after the other: a break gets shorter only by a video that the server knows of.
     co_await RewardPlayDao::PlayReward({{"reward_type", CANDY_TYPE},
                                         {"play_flag", IronSourceManager::REWARD_PLAY_FLAG_END},
                                         {"m_chara_id", chara}});

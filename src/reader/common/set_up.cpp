@@ -33,6 +33,7 @@ void ReaderController::OnCreate() {
     CommonSceneManager::AwakeScene();
 }
 
+// One request for all readers: a page leaves unread what only a film needs.
 void ReaderController::InitializeParams() const {
     const int title = SessionData::Get<int>(TITLE_ID);
     const auto& config = *Config::Instance();

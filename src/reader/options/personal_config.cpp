@@ -73,7 +73,7 @@ void PersonalConfig::Parse(const Dictionary& map) {
     AssignFromDictionary(map, PAYMENT_USER_PARAM, *payment_user_flag);
     const auto* ranks = map.if_contains(SCORE_BASE_PARAM);
     if (!ranks || !ranks->is_array() || ranks->get_array().empty()) return;
-    ScoreBaseList.clear();
+    ScoreBaseList.clear();  // added up, they would be drawn twice
     for (const auto& rank : ranks->get_array())
         ScoreBaseList.push_back(
             ScriptEngine::ToInt(ScriptEngine::StringParse(rank).value_or("")).value_or(0));

@@ -56,6 +56,7 @@ void PageReaderController::TakeStartReply(const Json::Object& reply, PersonalCon
     Page().ShowTitle();
 }
 
+// A page isn't read by itself, so that nothing has to rest meanwhile but the finger.
 Task<> PageReaderController::ShowNotices(ConfigRef config) {
     Page().SetScrolling(false);
     co_await Notices::ShowSecret(*config);

@@ -11,6 +11,7 @@ namespace {
 
 constexpr int kDepthBelowPopups = 501;
 constexpr float kPatience = 0.5f, kFadeIn = 0.2f;  // seconds: most calls end before anything shows
+// One set, so that none has to be drawn for the run.
 constexpr const char* kBirds[] = {"bird-letter", "bird-book", "bird-plain", "bird-sleep"};
 
 // One for all calls until the next has succeeded.

@@ -8,7 +8,7 @@ class HistoryList : public Component {
 public:
     Shop::TAB kind = Shop::TAB::HISTORY;
 
-    Task<> Load();
+    Task<> Load();  // when its tab is chosen: the others needn't be waited for
     void OnMoreButton();
 
 private:

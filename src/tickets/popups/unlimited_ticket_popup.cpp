@@ -42,6 +42,7 @@ Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
     SetStoryList();
 }
 
+// A title without people is nothing wrong: there is only no one to choose.
 void UnlimitedTicketPopup::SetPopupList(int titleId) {
     const auto isCovered = [this](int chara) {
         return std::ranges::any_of(stories_, [chara](const UnlimitedTikectStoryDto& story) {

@@ -85,7 +85,7 @@ void HomeIconButtons::AddVote() {
     const auto& vote = HomeData().mVoteEventDto;
     if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
     const Object* button = Add("VoteButton", vote->ImgUrl(), &HomeIconButtons::TapVoteHomeButton);
-    if (vote->FeverOdds() <= 1) return;
+    if (vote->FeverOdds() <= 1) return;  // 0: the server says nothing of a fever
     SetShown(*button, "Fever", true);
     button->Child("Icon")->SetPosition(0, kFeverDrop);
 }

@@ -59,6 +59,7 @@ const Kind* FindKind(const HomeBlockKinds& kinds, int type) {
     return kinds.Has(type) && found != std::end(kKinds) ? found : nullptr;
 }
 
+// Without them no block is made, so that the table stays as it is.
 bool HasLists(const Kind& kind, const HomeLists& lists, int layoutId) {
     if ((kind.needs & kEntries) && !lists.mHomeLayoutBannerDao) return false;
     if ((kind.needs & kBanners) && !lists.mAnnounceBannerDao) return false;

@@ -31,6 +31,7 @@ std::string Share(std::int64_t part, std::int64_t whole) {
 
 }  // namespace
 
+// By the server alone: this system knows apps by no package name.
 bool DebugDialog::IsDebug(const Config& config) {
     return std::ranges::any_of(DEBUG_HOSTS.Get(), [&](const std::string& host) {
         return !host.empty() && config.ApiUrl.find(host) != std::string::npos;
