@@ -46,8 +46,11 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     EXPECT_FLOAT_EQ(Cards()[1]->Position().y, next - growth) << "those below make room";
     EXPECT_FALSE(card.Child("NextButton")->IsShown());
 
+    const auto* list = Object::Find("Comment")->Child("List")->Get<Panel>();
     TapText("新着順");
+    EXPECT_EQ(list->Alpha(), 0) << "until the others are there";
     ASSERT_TRUE(WaitUntil([] { return First() == "静かな夜に"; }));
+    EXPECT_EQ(list->Alpha(), 1);
     EXPECT_THAT(Cards(), SizeIs(12));
     const std::array pictures{PlaceOf(*Cards()[0]->Child("Picture")), PlaceOf(*Cards()[1]->Child("Picture"))};
     Wait(0.6f);

@@ -261,6 +261,16 @@ TEST_F(OpeningTest, APageThatLeadsElsewhereLeavesTheNextOneForLater) {
     EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), "");
 }
 
+TEST_F(OpeningTest, AdvertisementsAreAskedForBeforeWhatReadersRecommend) {
+    const auto calls = [this](const char* path) { return server_->Calls(path).size(); };
+    const std::size_t before = calls(CairnConfig::API_GET_HOME_RECOMMEND);
+    server_->Delay(CairnConfig::API_GET_HOME_ADVERTISEMENT, std::chrono::milliseconds(300));
+    Open({});
+    ASSERT_TRUE(WaitUntil([&] { return calls(CairnConfig::API_GET_HOME_ADVERTISEMENT) > 0; }));
+    EXPECT_EQ(calls(CairnConfig::API_GET_HOME_RECOMMEND), before);
+    EXPECT_TRUE(WaitUntil([&] { return calls(CairnConfig::API_GET_HOME_RECOMMEND) > before; }));
+}
+
 TEST_F(OpeningTest, NoticesOfUnknownStoriesArePassedOver) {
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 4711}, {"score", 5}}}});
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/net/prefab_paths.h"
+#include "home/list_in_home.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -174,6 +175,15 @@ TEST_F(RankingTest, AfterAStoryTheOlderHomeKeepsThePlaceInItsFirstListOnly) {
         EXPECT_NEAR(list()->Offset(), place, 0.1) << tab;
         SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
     }
+    list()->MoveTo(200);
+    Tick();
+    const Object& page = *Object::Find("SlideContainer");
+    const float top = page.Position().y;
+    Object::FindFirst<HomeScrolling>()->OnTopLinkButton();
+    Wait(0.4f);
+    EXPECT_GT(page.Position().y, top + 1) << "a long list takes its time";
+    Wait(0.4f);
+    EXPECT_NEAR(page.Position().y, top, 0.1);
 }
 
 TEST_F(RankingTest, ThePageTakesTouchesAgainWhereTheReaderLeavesBeforeMoreRowsCome) {
