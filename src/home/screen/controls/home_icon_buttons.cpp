@@ -43,7 +43,6 @@ void HomeIconButtons::SetIconButton() {
     AddSale();
     RepositionIconGroup();
     StandAbove(shelf->offset.y);
-    ground->Get<Widget>()->SetColor(Skin::Chosen().Shelf());
 }
 
 void HomeIconButtons::RepositionIconGroup() {
@@ -110,6 +109,8 @@ void HomeIconButtons::HideSaleButton() {
 void HomeIconButtons::StandAbove(float height) {
     const float lowest = HomeScreen::Singleton()->IsRenewed() ? 0 : kCallOuts;
     shelf->offset.y = std::max(height, lowest);
+    // As what they stand on: the footer, or a story to go on with.
+    ground->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().Shelf());
     Get<HomeScrolling>()->ClearShelf();
 }
 
