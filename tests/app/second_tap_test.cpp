@@ -43,8 +43,10 @@ void OpenTwo() {
         CommonPopupManager::ShowSmallPopupMessage(words, {}, 17, {}, true);
 }
 
-// What spends something, begins a chapter, or turns something on or off.
+// What comes up there would spend something or lead away, or the first tap turns something on or off.
 const Place kSerious[] = {
+    {"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
+     "最近読んだストーリーはありません"},
     {"AHintOverWhatCostsHearts", kUsual, "see 今夜のおすすめ\n", "ExchangeButton", "ExchangeButton",
      AskForHearts},
     {"APlanToJoin", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
@@ -63,8 +65,6 @@ const Place kSerious[] = {
 };
 const Place kPlaces[] = {
     {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
-    {"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
-     "最近読んだストーリーはありません"},
     {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
     {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "特典", "プレゼントBOX"},
     {"AListThatUnfolds", kUsual, "tap 特典\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown", "期限が近い順"},
