@@ -98,12 +98,14 @@ void AddButton(Json::Object& title, Json::Array& page) {
     Each(title, "stories", [&](Json::Object& story, int place) {
         if (place != 1) return;
         std::string first;
-        Each(story, "chapters", [&first](const Json::Object& chapter, int at) {
+        bool isAlone = true;
+        Each(story, "chapters", [&](const Json::Object& chapter, int at) {
             if (at == 1) first = TextIn(chapter, "name");
+            isAlone = at == 1;
         });
         page.push_back({{"tid", number},
                         {"type", kPrologue},
-                        {"name", first + "から読む"},
+                        {"name", isAlone ? "初めから読む" : first + "から読む"},
                         {"img", ""},
                         {"file", std::to_string(NumberOf(story, "id"))}});
     });

@@ -220,7 +220,7 @@ TEST_F(AlbumSounds, SomebodySpeaksUntilThePictureIsClosed) {
     EXPECT_FALSE(Object::Find("SaveButton")->IsShown());
     Tap("TouchVoiceButton2");
     EXPECT_TRUE(Hears());
-    EXPECT_TRUE(Sees("肩が、濡れてる。"));
+    EXPECT_TRUE(Sees("肩が、濡れています。"));
     Look("album_voice");
     Tap("NextButton");
     EXPECT_TRUE(FallsSilent());
@@ -231,7 +231,7 @@ TEST_F(AlbumSounds, WordsGoWithTheirVoiceThoughTheNextCantBeHad) {
     TouchVoiceInfoDto voice, missing;
     voice.touchPosition = "2";
     voice.voiceFileName = "dlc/common/1.0.0/1/voice_wet.ogg";
-    voice.displayComment = "肩が、濡れてる。";
+    voice.displayComment = "肩が、濡れています。";
     missing.touchPosition = "8";
     missing.voiceFileName = "none.ogg";
     Album::ShowTouchVoices(server_->Address() + "/contents/album/street-two.png", {voice, missing});

@@ -5,7 +5,7 @@
 namespace Message {
 
 inline constexpr char NotificationGuideMessage[] = "端末の設定で、このアプリの\n通知がオフになっています。\n\n「設定する」から\n通知をオンにしてください。";
-inline constexpr char NotificationAttensionMessage[] = "すべての通知をオフにしますか？\n\n無料で読めるお知らせも\n届かなくなります。";
+inline constexpr char NotificationAttensionMessage[] = "すべての通知をオフにしますか？\n\n無料で読める物語のお知らせも\n届かなくなります。";
 inline constexpr char SettingLabel[] = "設定する";
 inline constexpr char LaterLabel[] = "あとで";
 

@@ -30,7 +30,7 @@ TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
         return isThere;
     }));
     EXPECT_FALSE(isTooEarly) << "a home that is still opening would take it for a story to go on with";
-    EXPECT_TRUE(Sees("第1話"));
+    EXPECT_TRUE(Sees("全1話"));
     EXPECT_FALSE(User().GetDtoTutorialDisplay(FirstLaunchApp, 0)) << "who comes by a link needs no leading";
 }
 
@@ -65,7 +65,7 @@ TEST_F(LinkTest, WhereTheAppStartsAgainMeanwhileTheLinkComesAfterTheTerms) {
     for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);
     TapText("同意する");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
-    EXPECT_TRUE(Sees("第1話"));
+    EXPECT_TRUE(Sees("全1話"));
 }
 
 TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
@@ -81,7 +81,7 @@ TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
     for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);
     TapText("同意する");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
-    EXPECT_TRUE(Sees("第1話"));
+    EXPECT_TRUE(Sees("全1話"));
 }
 
 TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
