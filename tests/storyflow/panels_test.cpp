@@ -73,9 +73,13 @@ protected:
 };
 
 TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
+    MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kStoryWithoutStars);
+    story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";
+    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
     SessionData::Set(GSTORY_ID, kStoryWithoutStars);
     Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
     ASSERT_TRUE(Sees(Message::ReviewMessage));
+    EXPECT_TRUE(IsWhole(*Object::Find("FinishedLabel")));
     Wait(2);
     Tap(*Object::Find("NextStoryPopup")->Child("Stars/3"));
     Tap("BookmarkButton");
@@ -175,9 +179,15 @@ TEST_F(PanelsTest, ASaleEndsBeforeTheReaderAndIsAskedForOnce) {
     answer(350, "11:59:50");
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("→ 350pt"));
+    const Object& button = *Object::Find("StoryPurchaseButton");
+    const Color sale = button.Get<Widget>()->GetColor();
+    const auto isOpen = [&button] { return button.Get<TouchArea>()->IsEnabled(); };
     answer(500, "12:00:00");
+    EXPECT_TRUE(WaitUntil([&] { return !isOpen(); })) << "its price is just changing";
     ASSERT_TRUE(Sees("(500pt)"));
     Wait(3);
+    EXPECT_TRUE(isOpen());
+    EXPECT_NE(button.Get<Widget>()->GetColor(), sale);
     EXPECT_EQ(server_->Calls(API_STORY_END_NEXT_DETAIL).size(), 2u);
 }
 

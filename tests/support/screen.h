@@ -23,8 +23,8 @@ protected:
 
     // Places are in pixels from the lower left corner. Each call lasts a few frames.
     static Vec2 PlaceOf(const Object& object);  // the middle of its touch area or widget
-    static void Tap(Vec2 place);          // at once, whether that counts or not
-    static void TapWhenSeen(Vec2 place);  // as soon as a reader could mean it
+    static void Tap(Vec2 place);                // at once, whether that counts or not
+    static void TapWhenSeen(Vec2 place);        // as soon as a reader could mean it
     static void Tap(const Object& object);
     static void Tap(std::string_view nameOrPath);
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
@@ -32,6 +32,7 @@ protected:
     // As a reader finds their way: by what stands on the screen, fully faded in.
     static bool Sees(std::string_view words, float seconds = 20);  // waits for them
     static void TapText(std::string_view caption);
+    static bool IsWhole(const Object& label);  // no line of its text is left out
 
     static Image Picture() { return Window::Picture(); }
     // For the developer's eyes: writes the screen to $PICTURES/name.png where that is set.

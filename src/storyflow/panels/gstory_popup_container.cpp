@@ -22,7 +22,9 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr Color kOff{0.73f, 0.7f, 0.77f, 1};  // the text of a button that is switched off
+constexpr Color kSale{0.81f, 0.32f, 0.59f, 1};
+constexpr Color kNotIncluded{0.43f, 0.42f, 0.5f, 1};  // the plan's button, where it doesn't open the story
+constexpr TweenTime kNewPrice{.duration = 0.7f};      // it comes slowly when a sale ends
 
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
     const StoryEnd end = StoryFlow::Ended();
@@ -35,6 +37,13 @@ std::optional<std::chrono::seconds> TimeLeft(const StoryEndNextDetailDto& offer)
     const auto end = Dates::Read(offer.timeSaleLimit), now = Dates::Read(offer.timeSaleLimitNow);
     if (!offer.timeSaleFlag || !end || !now) return std::nullopt;
     return *end - *now;
+}
+
+// It can't be tapped before it is there.
+void FadePriceIn(Object& button) {
+    auto* area = button.Get<TouchArea>();
+    area->SetEnabled(false);
+    TweenAlpha::Begin(button, 0, 1, kNewPrice)->finished.Set([area] { area->SetEnabled(true); });
 }
 
 }  // namespace
@@ -52,7 +61,8 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
     const auto left = TimeLeft(offer_);
     if (left && left->count() <= 0) offer_.timeSaleFlag = false;  // whatever the server still says
-    FillStoryCard(Host(), ListedStory(offer_.gstoryId), CaptionOf(offer_), offer_.gstoryName);
+    const ListedStory story(offer_.gstoryId);
+    FillStoryCard(Host(), story, CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
     SetButton("StoryPurchaseButton", fmt::format(Message::AllPurchaseLabel, offer_.point), isSold);
     SetShown(Host(), "Buttons/StoryPurchaseButton", offer_.point > 0);
@@ -66,6 +76,7 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     const bool hasVideo = offer_.rewardFlag == 1 || offer_.chapterRewardFlag == 1;
     SetShown(Host(), "RewardButton", hasVideo);
     SetShown(Host(), "BeginnerSetButton", !hasVideo && offer_.beginnerItemSaleFlag == 1);
+    if (story) SetColors(*story.title);
     ShowSale();
     if (sale_.IsRunning()) sale_.Stop();
     if (offer_.timeSaleFlag && left) sale_ = Start(EndSale(*left));
@@ -78,26 +89,44 @@ void GstoryPopupContainer::SetButton(const char* name, const std::string& captio
     button.Get<Button>()->SetEnabled(isPossible);
 }
 
-// One that ends by itself counts before any other.
+// Where its plan doesn't include the story, the plan's button is grey but says why.
+void GstoryPopupContainer::SetColors(const MTitleDto& title) const {
+    const Object& buttons = *Host().Child("Buttons");
+    const Object& whole = *buttons.Child("StoryPurchaseButton");
+    ColorButton(whole, PriceBefore() > 0 ? kSale : title.bgColor4, title.textColor2);
+    ColorButton(*buttons.Child("ChapterPurchaseButton"), title.bgColor4, title.textColor2);
+    ColorButton(*buttons.Child("MonthPurchaseButton"),
+                offer_.noSubscriptionExchangeFlag == 1 ? kNotIncluded : title.bgColor2, title.textColor2);
+    for (const char* label : {"AllLabel", "BeforePointLabel", "AfterPointLabel"})
+        whole.Child("SaleObject")->Child(label)->Get<Widget>()->SetColor(title.textColor2);
+    whole.Child("SaleObject/LineSprite")->Get<Widget>()->SetColor(title.textColor1);
+}
+
+// A sale that ends by itself counts before any other.
+int GstoryPopupContainer::PriceBefore() const {
+    return offer_.timeSaleFlag ? offer_.saleBeforePoint : offer_.beforePoint;
+}
+
 void GstoryPopupContainer::ShowSale() const {
-    const int before = offer_.timeSaleFlag ? offer_.saleBeforePoint : offer_.beforePoint;
-    const Object& button = *Host().Child("Buttons/StoryPurchaseButton");
+    const int before = PriceBefore();
+    Object& button = *Host().Child("Buttons/StoryPurchaseButton");
+    const Object& sale = *button.Child("SaleObject");
+    if (sale.IsShown() && before < 1) FadePriceIn(button);
     SetShown(button, "Label", before < 1);
     SetShown(button, "SaleObject", before > 0);
-    const Object& sale = *button.Child("SaleObject");
     SetText(sale, "BeforePointLabel", fmt::format(Message::TimeSaleBeforePoint, before));
+    sale.Child("LineSprite")
+        ->Get<Widget>()
+        ->SetWidth(sale.Child("BeforePointLabel")->Get<Label>()->TextSize().x);
     SetText(sale, "AfterPointLabel", fmt::format(Message::TimeSaleAfterPoint, offer_.point));
     SetText(sale, "DiscountLabel",
             offer_.timeSaleFlag ? Message::TimeSaleLabel
                                 : fmt::format(Message::SaleDiscountPoint, before - offer_.point));
 }
 
-// Members read on at once where the plan includes the story. Where it doesn't, the plan's button looks off
-// but says why.
+// Members read on at once where the plan includes the story.
 void GstoryPopupContainer::SetSubscription() {
     SetShown(Host(), "Buttons/MonthPurchaseButton", !User().IsMember());
-    if (offer_.noSubscriptionExchangeFlag == 1)
-        Host().Child("Buttons/MonthPurchaseButton/Label")->Get<Label>()->SetColor(kOff);
     CentreLine(*Host().Child("Buttons"));
     if (User().IsMember() && offer_.memberFreeFlag == 1) OnFreeChapterButton();
 }
@@ -143,7 +172,9 @@ Task<> GstoryPopupContainer::BuyAndGoOn(StoryAction action) {
 
 void GstoryPopupContainer::OnMonthPurchaseButton() {
     if (offer_.noSubscriptionExchangeFlag == 1)
-        CommonPopupManager::ShowSmallPopupMessage(Message::ShopNoSubscriptionExchange);
+        CommonPopupManager::ShowSmallPopupMessage(Message::ShopNoSubscriptionExchange, {},
+                                                  MessagePopup::DEFAULT_FONT_SIZE,
+                                                  {Message::OK, CommonPopupManager::ClosePopup});
     else
         Start(VisitShop(Shop::TAB::SUBSCRIBE));
 }

@@ -5,6 +5,7 @@
 #include "platform/scene/component.h"
 #include "shared/story/story_action.h"
 #include "shop/shop.h"
+#include "state/master/titles.h"
 #include "storyflow/data/next_detail.h"
 
 class GstoryPopupContainer : public Component {
@@ -21,6 +22,8 @@ public:
 
 private:
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;
+    void SetColors(const MTitleDto& title) const;
+    int PriceBefore() const;  // the sale; 0 without one
     void ShowSale() const;
     void SetSubscription();
     void OnFreeChapterButton();

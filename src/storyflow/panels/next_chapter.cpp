@@ -24,6 +24,7 @@ Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int 
 void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
     const ListedStory read(SessionData::Get<int>(GSTORY_ID));
     FillStoryCard(offer.panel, read, Message::NextStoryPurchaseMessage);
+    ColorReadButton(offer.panel, read);
     const bool isOwned = User().isGstoryPurchase(next) || detail.nextStoryPoint < 1;  // or free
     const std::string caption =
         isOwned ? fmt::format(Message::NextStoryPurchaseButton2, detail.chapterNo)

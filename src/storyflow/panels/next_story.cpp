@@ -39,6 +39,7 @@ Task<> NextStoryFreePopupContainer::Show() {
     const auto recommended = co_await RecommendStoryDao::Using({{"next_gstory_id", id}});
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTGSTORYFREE, [&](Offer offer) {
         FillStoryCard(offer.panel, next, recommended.nextStoryCaption);
+        ColorReadButton(offer.panel, next);
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
             const std::string line = fmt::format(Message::TapReadNextStory, id);
             popup->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
@@ -59,6 +60,7 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
             {{"title_id", read->titleId}, {"chara_id", read->charaId}, {"next_gstory_id", id}});
     co_await StoryClearPopup::Open(StoryClearPopup::GSTORYRECOMMEND, [&](Offer offer) {
         FillStoryCard(offer.panel, next, recommended.nextStoryCaption);
+        ColorReadButton(offer.panel, next);
         SetShown(offer.panel, "Recommended", !ShownOf(recommended.storyList).empty());
         FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {

@@ -19,6 +19,7 @@ void RecommendDetailPopup::SetStory(const ListedStory& story, const std::string&
     gstoryId_ = story.story->gstoryId;
     isOpen_ = story.story->freeChapterId != 0 || User().isGstoryPurchase(gstoryId_);
     FillStoryCard(Host(), story, caption);
+    ColorReadButton(Host(), story);
     if (!isOpen_) SetText(Host(), "ReadButton/Label", Message::RecommendDetailButton);
 }
 

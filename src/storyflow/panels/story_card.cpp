@@ -5,8 +5,9 @@
 #include "shell/widgets/fill.h"
 
 namespace {
-constexpr float kGap = 10;  // units, between a name and what is said of it
-}
+constexpr float kGap = 10;        // units, between a name and what is said of it
+constexpr float kPressed = 0.2f;  // so much darker is a button below a finger
+}  // namespace
 
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
                    const std::string& name) {
@@ -23,6 +24,16 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
     for (const char* label : {"HeaderLabel", "TitleLabel", "MessageLabel"})
         card.Child(label)->Get<Label>()->SetColor(story.title->textColor1);
     FadeInPicture(*card.Child("StoryImage"), story.story->ImgUrl(), card.Child("Loading"));
+}
+
+void ColorReadButton(const Object& panel, const ListedStory& story) {
+    if (story) ColorButton(*panel.Child("ReadButton"), story.title->bgColor4, story.title->textColor2);
+}
+
+void ColorButton(const Object& button, const Color& face, const Color& text) {
+    button.Get<Button>()->SetColor(ButtonState::Normal, face);
+    button.Get<Button>()->SetColor(ButtonState::Pressed, Mix(face, kBlack, kPressed));
+    button.Child("Label")->Get<Label>()->SetColor(text);
 }
 
 void CentreLine(Object& grid) {

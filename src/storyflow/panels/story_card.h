@@ -6,5 +6,8 @@
 // `name`: where the server calls the story otherwise than the catalogue.
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
                    const std::string& name = {});
+// The same for the way on, "ReadButton".
+void ColorReadButton(const Object& panel, const ListedStory& story);
+void ColorButton(const Object& button, const Color& face, const Color& text);
 // Lays out a grid of one line, whose middle is that of the panel.
 void CentreLine(Object& grid);
