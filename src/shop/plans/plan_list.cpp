@@ -45,6 +45,13 @@ std::map<BonusKind, PlanBonusDto> BonusesOf(int itemId) {
     return bonuses;
 }
 
+Object& AddBonus(const MemberCard& card, const PlanBonusDto& bonus) {
+    Object& row = card.Add("BonusBase");
+    SetText(row, "Label", BonusTexts::Amount(bonus));
+    SetText(row, "Detail", BonusTexts::Detail(bonus));
+    return row;
+}
+
 }  // namespace
 
 void PlanList::Build() {
@@ -129,23 +136,15 @@ void PlanList::AddNormalMember(int months, const std::string& endDate, bool show
 
 // What a plan brings, for those who don't have it yet.
 void PlanList::AddBonusCard(int itemId) {
-    const MemberCard card(Add("MemberBase"), Message::ShopSubscriptionSelectHead);
-    for (const auto& [kind, bonus] : BonusesOf(itemId)) {
-        const Object& row = card.Add("BonusBase");
-        SetText(row, "Label", BonusTexts::Amount(bonus));
-        SetText(row, "Detail", BonusTexts::Detail(bonus));
-        row.Get<Button>()->Remove();
-        row.Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);
-    }
+    const MemberCard card(Add("BonusCardBase"), Message::ShopSubscriptionSelectHead);
+    for (const auto& [kind, bonus] : BonusesOf(itemId)) AddBonus(card, bonus);
 }
 
 void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind inForce) {
     card.AddText(fmt::format("[ce5396][b]{}[/b]\n[6d6a80]{}", Message::ShopMemberInfoHeader,
                              Message::ShopMemberInfoSelect));
     for (const auto& [kind, bonus] : BonusesOf(itemId)) {
-        Object& row = card.Add("BonusBase");
-        SetText(row, "Label", BonusTexts::Amount(bonus));
-        SetText(row, "Detail", BonusTexts::Detail(bonus));
+        Object& row = AddBonus(card, bonus);
         const bool isInForce = kind == inForce;
         SetShown(row, "Selected", isInForce);
         SetText(row, "Selected/Label", Message::ShopMemberInfoItemSelected);
