@@ -65,6 +65,8 @@ void MessagePopup::SetData(const std::string& message, int fontsize, Format newF
         ShowButton("Buttons/CenterButton", format_.ButtonClick1() ? format_.ButtonLabel1() : Message::Yes);
     }
     for (const char* name : {"CloseButton", "CloseZoneButton"}) Host().Child(name)->SetShown(closeButton);
+    for (const char* name : {"LeftBalloon", "RightBalloon"})
+        if (Host().Child(name)->IsShown()) MakeRoomFor(*Host().Child(name));
     FitToText(label);
 }
 
@@ -74,15 +76,20 @@ void MessagePopup::ShowButton(const char* name, const std::string& caption) {
     button->SetShown(true);
 }
 
+// Below the buttons.
+void MessagePopup::MakeRoomFor(const Object& balloon) {
+    constexpr float kMargin = 6;  // units
+    const float bottom = balloon.Position().y - balloon.Get<Widget>()->Size().y / 2;
+    GrowSheet(Host(), bottom, kMargin - bottom - Get<Widget>()->Size().y / 2);
+}
+
 // The frame grows with a text that needs more room than the layout gives it, and what is on it moves apart.
 void MessagePopup::FitToText(Label& label) {
-    // Of the screen; the second where something hangs below the frame. A longer text ends with …
+    // Of the screen; the second where a button hangs below the frame. A longer text ends with …
     constexpr float kMargin = 20, kMarginBelow = 80;
-    const bool hasMoreBelow =
-        std::ranges::any_of(std::array{"CloseButton", "LeftBalloon", "RightBalloon"},
-                            [this](const char* name) { return Host().Child(name)->IsShown(); });
     const UIRoot* root = UIRoot::Of(Host());
-    const float screen = root ? root->ActiveHeight() : 0, below = hasMoreBelow ? kMarginBelow : kMargin;
+    const float screen = root ? root->ActiveHeight() : 0;
+    const float below = Host().Child("CloseButton")->IsShown() ? kMarginBelow : kMargin;
     const float tallest = screen - kMargin - below;
     auto& frame = *Get<Widget>();
     const float room = label.Size().y;

@@ -46,6 +46,7 @@ public:
 
 private:
     void Act(const Format::Action& action);
+    void MakeRoomFor(const Object& balloon);
     void FitToText(Label& label);
     void ShowButton(const char* name, const std::string& caption);
 

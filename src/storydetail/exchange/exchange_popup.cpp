@@ -13,6 +13,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "shell/widgets/message_text.h"
 #include "shop/shop.h"
 #include "state/user/membership.h"
@@ -24,7 +25,9 @@ using StoryDetail::ExchangeItem;
 
 namespace {
 
-constexpr float kFadeIn = 0.3f;  // seconds
+constexpr float kFadeIn = 0.3f;                           // seconds
+constexpr float kHeight = 324, kHeightWithBalloon = 360;  // units, of the sheet
+constexpr float kCloseButton = -180;                      // it hangs below that place
 constexpr const char* kAreas[] = {"ExchangeContainer", "MessageContainer", "MessageFreeStoryContainer"};
 
 std::string Points(int points) { return fmt::format(Message::ExchangePointText, points); }
@@ -223,6 +226,8 @@ void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
 void ExchangePopup::ShowArea(const char* name) {
     for (const char* area : kAreas) SetShown(Host(), area, std::string_view(area) == name);
     TweenAlpha::Begin(*Host().Child(name), 0, 1, {.duration = kFadeIn});
+    const bool hasBalloon = Host().Child("ExchangeContainer/SaleObject")->IsActive();
+    GrowSheet(Host(), kCloseButton, (hasBalloon ? kHeightWithBalloon : kHeight) - Get<Widget>()->Size().y);
 }
 
 void ExchangePopup::OnCloseButton() {

@@ -83,7 +83,9 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status) {
     } else if (status == kLimit) {
         CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);
     } else if (status == kNotForMembers) {
-        CommonPopupManager::ShowSmallPopupMessage(Message::ShopNoSubscriptionExchange);
+        CommonPopupManager::ShowSmallPopupMessage(Message::ShopNoSubscriptionExchange, {},
+                                                  MessagePopup::DEFAULT_FONT_SIZE,
+                                                  {Message::OK, CommonPopupManager::ClosePopup});
     }
 }
 
