@@ -11,6 +11,7 @@
 #include "platform/files/files.h"
 #include "platform/scene/types.h"
 #include "reader/menu/menu_dialog.h"
+#include "reader/page/story_page.h"
 #include "shell/texts/message.h"
 #include "story/engine/site/site_config.h"
 #include "story/engine/views/indicators.h"
@@ -193,6 +194,12 @@ TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
     Enter({.gstoryId = 111, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(IsPlaying));
+    const auto& page = *Object::FindFirst<StoryPage>();
+    SessionData::Set(TITLE_NAME, std::string("閉店を告げる鐘が鳴る前に、川沿いの書店で"));
+    page.ShowTitle();
+    Wait(2);
+    Look("chat-title");
+    EXPECT_TRUE(IsWhole(page.title->Host())) << "the chapter's number stands at its end";
     StoryHandler::Singleton()->Finish();
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
