@@ -14,6 +14,7 @@
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/series/main_chart_story_popup.h"
 #include "storydetail/storydetail.h"
+#include "storydetail/texts.h"
 #include "storydetail/unlock_prompts.h"
 #include "tests/storydetail/story_detail_run.h"
 #include "tests/support/watched_videos.h"
@@ -29,6 +30,13 @@ struct AllPrompts : UnlockPrompts {
         closed();
     }
 };
+
+constexpr char kLongCaption[] =
+    "雨の夜、閉店を告げる鐘が鳴っても、彼は灯りを消さなかった。"
+    "雨の夜、閉店を告げる鐘が鳴っても、彼は灯りを消さなかった。"
+    "雨の夜、閉店を告げる鐘が鳴っても、彼は灯りを消さなかった。"
+    "雨の夜、閉店を告げる鐘が鳴っても、彼は灯りを消さなかった。"
+    "雨の夜、閉店を告げる鐘が鳴っても、彼は灯りを消さなかった。";
 
 class StoryDetailPopupTest : public StoryDetailRun {
 protected:
@@ -84,6 +92,23 @@ TEST_F(StoryDetailPopupTest, AVeryLongTitleIsShortened) {
         Object* popup = Open();
         EXPECT_EQ(Text(popup, "TitleLabel"), shown);
         Look(fmt::format("story_detail_title_{}", letters));
+        CommonPopupManager::ClosePopup();
+        Wait(2);
+    }
+}
+
+// Parts of one story often differ in their last letters only.
+TEST_F(StoryDetailPopupTest, LongNamesAreWhole) {
+    Info()["title_name"] = "月曜の夜、閉店後の書店で待ち合わせをした二人のこと";
+    Info()["gstory_name"] = "橋の上で、七年前の約束をもう一度だけ　後編";
+    reply_.at("chapter_info").at("1").as_object()["chapter_name"] = "閉店を告げる鐘が鳴る前の十五分間";
+    for (const int marks : {0, 1}) {
+        Set("sw_possession_status", marks);
+        Answer();
+        Object* popup = Open();
+        Look(fmt::format("story_detail_name_{}", marks));
+        EXPECT_TRUE(IsWhole(Find(popup, "StoryLabel")));
+        EXPECT_TRUE(IsWhole(Find(popup, "ChapterTab/ChapterGrid/0001/Label")));
         CommonPopupManager::ClosePopup();
         Wait(2);
     }
@@ -223,7 +248,7 @@ TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     Answer();
     Object* popup = Open(201);
     Find(popup, "SeriesTab/SeriesGrid/01/ExchangeButton").Get<Button>()->Tap();
-    EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Remaining"), "閲覧中") << "still";
+    EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中") << "still";
 
     Find(popup, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();
     auto* above = Object::FindFirst<MainChartStoryPopup>();
@@ -235,6 +260,33 @@ TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     using Marks = std::map<int, int>;
     EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 1}}))
         << "whoever opened the popup shows it, too";
+}
+
+TEST_F(StoryDetailPopupTest, ItsSeriesTellsAllOfEachStory) {
+    MGstoryDto open = *MasterDao::MGstoryDao()->GetDto(201), onAPage = *MasterDao::MGstoryDao()->GetDto(101);
+    open.playLimitStoryFlag = 1;
+    open.lcDiscountRate = 30;
+    onAPage.storyType = MGstoryDao::TYPE_WEB;
+    MGstoryDao::Singleton().setList(
+        {std::make_shared<MGstoryDto>(open), std::make_shared<MGstoryDto>(onAPage)});
+    Info()["caption"] = kLongCaption;
+    Set("story_chart_list",
+        Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});
+    Answer();
+    Object* popup = Open(201);
+    EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中");
+    EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Remaining"), Message::SwoonpickSaleText);
+    popup->Get<StoryDetailPopup>()->MoveScrollStoryChart();
+    Wait(1);
+    Look("story_series");
+
+    Find(popup, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();
+    Object& above = Object::FindFirst<MainChartStoryPopup>()->Host();
+    ASSERT_TRUE(WaitUntil([&] { return above.Child("Sheet")->IsShown(); }));
+    Wait(1);
+    Look("story_of_series");
+    EXPECT_EQ(Find(&above, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);
+    EXPECT_TRUE(Find(&above, "ReviewPanel").IsShown());
 }
 
 // A story may have been opened over another one, from a list or a coupon.
@@ -366,9 +418,7 @@ TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
 }
 
 TEST_F(StoryDetailPopupTest, ALongCaptionOpens) {
-    std::string caption;
-    for (int i = 0; i < 5; ++i) caption += "雨の夜、閉店を告げる鐘が鳴っても、彼は灯りを消さなかった。";
-    Info()["caption"] = caption;
+    Info()["caption"] = kLongCaption;
     Answer();
     Object* popup = Open();
     const auto& label = *Find(popup, "CaptionPanel/Label").Get<Label>();

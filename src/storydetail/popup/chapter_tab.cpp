@@ -1,5 +1,6 @@
 #include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"
+#include "platform/ui/fit_text.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/texts/message.h"
@@ -13,7 +14,7 @@ constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // more chapters t
 constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // ... to so many
 constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, as all that follow
 constexpr float kButtonHeight = 64;
-constexpr float kUsualSpacing = 6, kNarrowSpacing = 2;  // of a chapter's lines: two of them, or more
+constexpr float kUsualSpacing = 6, kNarrowSpacing = 1;  // of a chapter's lines: two of them, or more
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
 constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // after every chapter
 
@@ -39,7 +40,10 @@ void Dress(Object& object, const ChapterButton& button) {
     Label& label = *object.Child("Label")->Get<Label>();
     label.SetText(button.label);
     label.SetSpacing(kUsualSpacing);
+    const Vec2 room = label.Size();
+    label.SetHeight(0);  // to count all lines
     if (label.LineCount() > 2) label.SetSpacing(kNarrowSpacing);
+    FitText(label, room);
     if (const auto colors = ColorsOf(button.look)) {
         object.Get<Widget>()->SetColor(colors->frame);
         object.Child("Background")->Get<Widget>()->SetColor(colors->background);

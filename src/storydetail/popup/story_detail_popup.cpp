@@ -22,7 +22,8 @@ using namespace SessionDataKey;
 namespace {
 
 constexpr std::size_t TITLE_TEXT_MAX_COUNT = 56;  // letters
-constexpr float kFadeDelay = 0.05f;               // seconds
+constexpr int DEFAULT_CAPTION_LINE = 3;
+constexpr float kFadeDelay = 0.05f;  // seconds
 constexpr float kFadeTime = 0.35f;
 
 StoryDetailPopup* OpenPopup(StoryDetail::Closed closed = {}) {
@@ -62,6 +63,28 @@ std::string StoryDetailPopup::TitleText(const std::string& name) const {
     const std::vector<std::size_t> letters = Letters::Edges(name);
     if (letters.size() <= TITLE_TEXT_MAX_COUNT + 1) return name;
     return name.substr(0, letters[TITLE_TEXT_MAX_COUNT]) + "...";
+}
+
+void StoryDetailPopup::SetCaption(const std::string& caption) {
+    StoryPopup::SetCaption(caption);
+    Label& label = *Section("CaptionPanel/Label").Get<Label>();
+    label.SetMaxLines(0);
+    SetShown(Sections(), "CaptionPanel/MoreButton", label.LineCount() > DEFAULT_CAPTION_LINE);
+    LimitCaption(false);
+}
+
+void StoryDetailPopup::LimitCaption(bool isOpen) {
+    const Object& panel = Section("CaptionPanel");
+    isOpenCaption_ = isOpen;
+    panel.Child("Label")->Get<Label>()->SetMaxLines(isOpen ? 0 : DEFAULT_CAPTION_LINE);
+    SetText(panel, "MoreButton/Label", isOpen ? Message::Close : Message::CaptionAll);
+    SetShown(panel, "MoreButton/OpenArrow", !isOpen);
+    SetShown(panel, "MoreButton/CloseArrow", isOpen);
+}
+
+void StoryDetailPopup::OnTapCaptionMore() {
+    LimitCaption(!isOpenCaption_);
+    Arrange(false);
 }
 
 void StoryDetailPopup::Fill() {
@@ -167,9 +190,10 @@ void StoryDetailPopup::OnTapBulkEvent() {
 }
 
 void StoryDetailPopup::MoveScrollStoryChart() {
-    const Object& list = *Sheet().Child("ScrollPanel");
-    const float top = Sections().Child("Margin")->Position().y;
-    list.Get<ScrollView>()->MoveTo(top - Section("SeriesTab").Position().y);
+    auto& list = *Sheet().Child("ScrollPanel")->Get<ScrollView>();
+    const auto& margin = *Section("Margin").Get<Widget>();  // below the header
+    const float top = margin.Host().Position().y - margin.Size().y;
+    list.MoveTo(std::min(top - Section("SeriesTab").Position().y, list.LastOffset()));
 }
 
 void StoryDetailPopup::OnCloseButton() {
@@ -190,6 +214,7 @@ static const auto type = ComponentType<StoryDetailPopup>("StoryDetailPopup")
                              .Method("OnTapBulkEvent", &StoryDetailPopup::OnTapBulkEvent)
                              .Method("OnTapTitleButton", &StoryDetailPopup::OnTapTitleButton)
                              .Method("OnTapTitleGuide", &StoryDetailPopup::OnTapTitleGuide)
+                             .Method("OnTapCaptionMore", &StoryDetailPopup::OnTapCaptionMore)
                              .Method("MoveScrollStoryChart", &StoryDetailPopup::MoveScrollStoryChart)
                              .Method("OnTapShereButton", &StoryDetailPopup::OnTapShereButton)
                              .Method("OnTapReview", &StoryDetailPopup::OnTapReview)

@@ -18,6 +18,7 @@ public:
     void OnTapDescriptionButton();
     void OnTapTitleButton();
     void OnTapTitleGuide();
+    void OnTapCaptionMore();
     void OnTapBulkEvent();
     void MoveScrollStoryChart();
     void OnTapShereButton();
@@ -30,6 +31,7 @@ protected:
     const char* EventName() const override { return "StoryDetailPopup"; }
     const char* Route() const override;
     std::string TitleText(const std::string& name) const override;
+    void SetCaption(const std::string& caption) override;
     void Fill() override;
     void Arrange(bool isToStart) override;
     void FadeIn() override;
@@ -37,6 +39,7 @@ protected:
 
 private:
     void MoveTo(int gstoryId);
+    void LimitCaption(bool isOpen);
     void ShowDownload(const GStoryInfoDto& info) const;
 
     // The chapters
@@ -59,7 +62,8 @@ private:
     Task<> ShowTutorial();
 
     bool isBookshelf_ = false, isCampaign_ = false;
-    bool isRoll_ = false;              // on its way to another story
+    bool isRoll_ = false;  // on its way to another story
+    bool isOpenCaption_ = false;
     bool isAccordionShrinked_ = true;  // a long list of chapters shows its first ones only
     int bestStoryRank_ = 0;
     struct Ranking {

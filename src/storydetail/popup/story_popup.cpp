@@ -114,6 +114,5 @@ static const auto type = ComponentType<StoryPopup>("StoryPopup")
                              .Method("OnCloseButton", &StoryPopup::OnCloseButton)
                              .Method("OnTapMain", &StoryPopup::OnTapMain)
                              .Method("OnTapRead", &StoryPopup::OnTapRead)
-                             .Method("OnTapCaptionMore", &StoryPopup::OnTapCaptionMore)
                              .Method("OnTapLandingPage", &StoryPopup::OnTapLandingPage)
                              .Method("OnFavoriteEvent", &StoryPopup::OnFavoriteEvent);

@@ -15,7 +15,6 @@ public:
     void TakeFavorites(const StoryPopup& above);  // that were changed in the popup over this one
     void OnTapMain();
     void OnTapRead();
-    void OnTapCaptionMore();
     void OnTapLandingPage();
     void OnFavoriteEvent();
 
@@ -26,7 +25,9 @@ protected:
     virtual const char* Route() const = 0;  // ... of what begins here
     virtual std::string TitleText(const std::string& name) const { return name; }
     virtual Task<> ShowLandingPage(std::string page) const;  // which the server wants to be seen first
-    virtual void Fill() {}                                   // what it shows besides the panel
+    virtual bool HasStars() const;
+    virtual void SetCaption(const std::string& caption);
+    virtual void Fill() {}  // what it shows besides the panel
     virtual void Arrange(bool isToStart) = 0;
     virtual void FadeIn();
     virtual void ForgetScreens() const {}  // a chapter begins: nothing opens again by itself
@@ -55,8 +56,6 @@ private:
     void SetPossession(const Object& header) const;
     void FitName(const Object& header) const;
     void SetFavorite();
-    void SetCaption();
-    void LimitCaption(bool isOpen);
     void SetStoryButtons();
     void SetMainButton(const MainButton& button) const;
     Task<> CountDown();
@@ -69,7 +68,6 @@ private:
     std::string caption_;  // in the reader's language
     StoryAction mainTap_, readTap_;
     std::map<int, int> changeFavoriteDic_;  // story -> its mark, of those changed here
-    bool isOpenCaption_ = false;
     bool isChangingFavorite_ = false;
     TaskHandle loading_, countDown_;
 };

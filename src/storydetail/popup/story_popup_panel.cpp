@@ -1,3 +1,4 @@
+#include "platform/ui/fit_text.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/story/rated.h"
@@ -13,10 +14,11 @@
 
 namespace {
 
-constexpr int DEFAULT_CAPTION_LINE = 3;
 constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that follow
 constexpr float kTitle = 14, kTitleSpacing = 8;       // of a title on one line
 constexpr float kLongTitle = 12, kLongTitleSpacing = 3;
+constexpr float kName = 26, kSmallestName = 12;
+constexpr float kNameBottom = -12;  // at most, from the header's middle: the rating and a button stand below
 constexpr float kRatingBelow = 24;  // the name, to its middle
 constexpr float kMarksBelow = 29;   // the rating, likewise
 constexpr float kPin = 20, kPinGap = 6;
@@ -40,7 +42,7 @@ void StoryPopup::SetInformationPanel() {
     picture.Get<Texture>()->SetPicture(nullptr);
     picture.GetOrAdd<LazyLoadTexture>()->SetUrl(mGstoryDto->ImgUrl());
     SetShown(header, "NewBand", mGstoryDto->newStoryFlag);
-    SetShown(header, "ReviewPanel", IsRated(mGstoryDto->storyType));
+    SetShown(header, "ReviewPanel", HasStars());
     SetText(header, "ReviewPanel/Label", fmt::format(Message::ReviewCount, mGstoryDto->ratingCount));
     header.Child("ReviewPanel/Stars/Filled")
         ->Get<Sprite>()
@@ -52,7 +54,13 @@ void StoryPopup::SetInformationPanel() {
     ShowNote(Sections(), "AppealText", Detail().appealText);
     ShowNote(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
     Section("RemainingLabel").SetShown(!RemainingText(Detail(), {}).empty());
-    SetCaption();
+    SetCaption(caption_);
+}
+
+bool StoryPopup::HasStars() const { return IsRated(mGstoryDto->storyType); }
+
+void StoryPopup::SetCaption(const std::string& caption) {
+    SetText(Sections(), "CaptionPanel/Label", caption);
 }
 
 // A story that can be kept says so, and what its choices cost less.
@@ -72,7 +80,8 @@ void StoryPopup::SetPossession(const Object& header) const {
     ShowNote(header, "SwSaleBalloon", sale);
 }
 
-// A long name goes on below, where nothing else needs the room. The title above it takes what it needs.
+// The title takes what it needs, and the name what is left: all of it shows, as stories of one series often
+// begin alike.
 void StoryPopup::FitName(const Object& header) const {
     Label& title = *header.Child("TitleLabel")->Get<Label>();
     title.SetFontSize(kTitle);
@@ -83,10 +92,13 @@ void StoryPopup::FitName(const Object& header) const {
     }
     const bool hasMarks = header.Child("SwPossession")->IsShown() || header.Child("SwSaleBalloon")->IsShown();
     Label& name = *header.Child("StoryLabel")->Get<Label>();
-    name.SetMaxLines(hasMarks ? 1 : 2);
-    name.Host().SetPosition(name.Host().Position().x, title.Host().Position().y - title.Size().y);
+    const float top = title.Host().Position().y - title.Size().y;
+    const float bottom = kNameBottom + (hasMarks ? kMarksBelow : 0);
+    name.Host().SetPosition(name.Host().Position().x, top);
+    name.SetFontSize(kName);
+    FitText(name, {name.Size().x, top - bottom}, {.smallest = kSmallestName});
     Object& rating = *header.Child("ReviewPanel");
-    rating.SetPosition(rating.Position().x, name.Host().Position().y - name.Size().y - kRatingBelow);
+    rating.SetPosition(rating.Position().x, top - name.TextSize().y - kRatingBelow);
     for (const char* mark : {"SwPossession", "SwSaleBalloon"})
         header.Child(mark)->SetPosition(header.Child(mark)->Position().x, rating.Position().y - kMarksBelow);
 }
@@ -99,29 +111,6 @@ void StoryPopup::SetFavorite() {
     const float text = button.Child("Label")->Get<Label>()->TextSize().x;
     button.Child("Icon")->SetPosition(-(text + kPinGap) / 2, 0);
     button.Child("Label")->SetPosition((kPin + kPinGap) / 2, 0);
-}
-
-void StoryPopup::SetCaption() {
-    const Object& panel = Section("CaptionPanel");
-    Label& label = *panel.Child("Label")->Get<Label>();
-    label.SetText(caption_);
-    label.SetMaxLines(0);
-    SetShown(panel, "MoreButton", label.LineCount() > DEFAULT_CAPTION_LINE);
-    LimitCaption(false);
-}
-
-void StoryPopup::LimitCaption(bool isOpen) {
-    const Object& panel = Section("CaptionPanel");
-    isOpenCaption_ = isOpen;
-    panel.Child("Label")->Get<Label>()->SetMaxLines(isOpen ? 0 : DEFAULT_CAPTION_LINE);
-    SetText(panel, "MoreButton/Label", isOpen ? Message::Close : Message::CaptionAll);
-    SetShown(panel, "MoreButton/OpenArrow", !isOpen);
-    SetShown(panel, "MoreButton/CloseArrow", isOpen);
-}
-
-void StoryPopup::OnTapCaptionMore() {
-    LimitCaption(!isOpenCaption_);
-    Arrange(false);
 }
 
 void StoryPopup::SetStoryButtons() {

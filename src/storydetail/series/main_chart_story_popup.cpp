@@ -30,6 +30,10 @@ Task<> MainChartStoryPopup::ShowLandingPage(std::string page) const {
     if (WebPages::Open(page, closing.Note())) co_await closing.Wait();
 }
 
+bool MainChartStoryPopup::HasStars() const {
+    return StoryPopup::HasStars() || mGstoryDto->storyType == MGstoryDao::TYPE_WEB;
+}
+
 void MainChartStoryPopup::Arrange(bool /*isToStart*/) {
     Section("CaptionPanel").Get<Table>()->Reposition();
     Sections().Get<Table>()->Reposition();

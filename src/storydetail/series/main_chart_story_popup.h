@@ -15,6 +15,7 @@ protected:
     std::string EventParams() const override;
     const char* Route() const override;
     Task<> ShowLandingPage(std::string page) const override;
+    bool HasStars() const override;
     void Arrange(bool isToStart) override;
 
 private:

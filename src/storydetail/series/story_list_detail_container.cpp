@@ -25,6 +25,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     SetText(Host(), "CaptionLabel", entry.caption);
     LoadJacket(Host(), story);
     SetButtons();
+    ShowNote(Host(), "Selected", storyId_ == rootStoryId_ ? Message::StoryChartSelected : "");
     Get<Button>()->SetEnabled(storyId_ != rootStoryId_);
     Get<Button>()->tap.Set([this] { ShowPopupStoryDetail(); });
     return true;
@@ -40,7 +41,6 @@ void StoryListDetailContainer::SetButtons() {
     FillButtons(Host(), buttons, [this](const RowButton& button) { Do(button); });
     if (story->playLimitStoryFlag == 1 && story->lcDiscountRate != 0)
         SetText(Host(), "Remaining", Message::SwoonpickSaleText);
-    if (storyId_ == rootStoryId_) SetText(Host(), "Remaining", Message::StoryChartSelected);
 }
 
 void StoryListDetailContainer::Do(const RowButton& button) {
