@@ -109,6 +109,8 @@ TEST_F(TitlePageTest, TheStarStays) {
 TEST_F(TitlePageTest, EachCharacterHasTheirStories) {
     Open(kTitle, {2});
     EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "高瀬 蓮 本編")) << "the prologue belongs to all";
+    for (const Object* row : Page().Child("StoryGrid")->Get<Table>()->Cells())
+        EXPECT_EQ(row->Child("CaptionLabel")->Get<Label>()->Text(), "") << "that line is for sales";
     TapOnPage("Chara/RightButton");
     Wait(1);
     EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "三田村 千景 本編"));

@@ -191,6 +191,19 @@ TEST_F(PanelsTest, ASaleEndsBeforeTheReaderAndIsAskedForOnce) {
     EXPECT_EQ(server_->Calls(API_STORY_END_NEXT_DETAIL).size(), 2u);
 }
 
+TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {
+    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                       R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
+                       R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1}}})");
+    Finish({GSTORY_POPUP_FLAG});
+    ASSERT_TRUE(Sees("(500pt)"));
+    Wait(2);
+    Look("panel-rest-without-plan");
+    Tap("MonthPurchaseButton");
+    ASSERT_TRUE(Sees("月額プラン交換の対象外です"));
+    TapText(Message::OK);
+}
+
 // Points are short for another story: it isn't to be read for free in place of this one.
 TEST_F(PanelsTest, WhatAPlanIncludesIsForgottenAfterThePurchase) {
     SetRead(201, 2011, 2012);

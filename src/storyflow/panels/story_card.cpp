@@ -1,5 +1,6 @@
 #include "storyflow/panels/story_card.h"
 
+#include "platform/ui/fit_text.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -14,11 +15,13 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
     if (!story) return;
     const Object& card = *panel.Child("Card");
     card.Child("TitleBackground")->Get<Widget>()->SetColor(story.title->bgColor1);
-    SetText(card, "TitleLabel", name.empty() ? story.story->name : name);
+    const Object& title = *card.Child("TitleLabel");
+    Label& text = *title.Get<Label>();
+    text.SetText(name.empty() ? story.story->name : name);
+    FitText(text, text.Size());
     const std::size_t begin = message.find_first_not_of(" \n");  // blanks for another layout
     SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
-    const Object& title = *card.Child("TitleLabel");
-    const float bottom = title.Position().y - title.Get<Label>()->Size().y;
+    const float bottom = title.Position().y - text.TextSize().y;
     Object& words = *card.Child("MessageLabel");
     words.SetPosition(words.Position().x, bottom - kGap);
     for (const char* label : {"HeaderLabel", "TitleLabel", "MessageLabel"})
