@@ -50,6 +50,7 @@ bool Has(const TouchArea* area) {
 struct Row {
     struct Met {
         Ref<const TouchArea> area;
+        std::optional<Vec2> place;
         double since;
     };
 
@@ -80,7 +81,14 @@ struct Row {
         if (const double seen = SeenSince(area); seen > begun) return seen;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
         const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
-        return met == inReach.end() ? Clock::Now() : met->since;  // it has just been uncovered, or was there
+        // It has just been uncovered, has moved here, or was there.
+        return met == inReach.end() || HasMoved(*met) ? Clock::Now() : met->since;
+    }
+
+    // A list that folds brings others under the finger.
+    bool HasMoved(const Met& met) const {
+        const auto now = Sight::PlaceOf(met.area->Host());
+        return !isAnywhere && now && met.place && glm::distance(*now, *met.place) > reach / 2;
     }
 
     void Add(const TouchArea* area, bool isTaken) {
@@ -90,7 +98,8 @@ struct Row {
         hasTurned = hasTurned || isTurned;
         std::vector<Met> met;
         for (const TouchArea* each : ShownScene().FindAreas(place, isAnywhere ? kAnywhere : reach))
-            met.push_back({each, isTurned && each == area ? Clock::Now() : Since(*each)});
+            met.push_back(
+                {each, Sight::PlaceOf(each->Host()), isTurned && each == area ? Clock::Now() : Since(*each)});
         inReach = std::move(met);
         last = Clock::Now();
     }

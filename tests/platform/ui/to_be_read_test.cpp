@@ -77,6 +77,18 @@ TEST_F(ToBeReadTest, WhatIsFreeTakesOneAfterASecond) {
     }
 }
 
+// A list folds.
+TEST_F(ToBeReadTest, WhatMovesUnderTheFingerWasElsewhere) {
+    Object &first = MakeButton("first"), &next = MakeButton("next", 42);
+    first.Get<Button>()->tap.Add([&] {
+        first.SetShown(false);
+        next.SetPosition(0, 0);
+    });
+    Wait(1);
+    for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.7f);
+    EXPECT_EQ(tapped_, "first");
+}
+
 TEST_F(ToBeReadTest, WhatIsTurnedOnStaysSo) {
     MakeButton("a").Add<Toggle>();
     MakeButton("b", 42).Add<Toggle>();
