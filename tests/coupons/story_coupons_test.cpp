@@ -97,6 +97,14 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
     EXPECT_TRUE(Sees("350pt")) << "the sale goes on without a coupon";
 }
 
+TEST_F(StoryCouponsTest, AReaderHearsOfTheFreeHourAlsoInASale) {
+    StoryDetail::ShowStoryExchange(201);
+    ASSERT_TRUE(Sees("クーポンを使いますか？"));
+    Wait(1);
+    Look("sale_question_ticket");
+    EXPECT_FALSE(Sees("定価", 0)) << "a ticket takes nothing off it";
+}
+
 TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
     const Object& bars = *Layout::Load("Parts/HeaderFooterPanel")->Instantiate(Root());
     OpenList();

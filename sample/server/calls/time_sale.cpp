@@ -1,6 +1,6 @@
 // The last day of a sale, for readers who don't have its story. Its popup opens once by itself.
 
-#include "sample/server/stories/offers.h"
+#include "sample/server/stories/coupons.h"
 #include "sample/server/stories/sale.h"
 
 namespace {
@@ -62,7 +62,8 @@ const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::
               {"time_sale_limit", running->end},
               {"now_time", running->now},
               {"gstory_name", place->story->name},
-              {"auto_popup_flag", seen && Json::To<int>(*seen) == place->story->id ? 1 : 0}}}};
+              {"auto_popup_flag", seen && Json::To<int>(*seen) == place->story->id ? 1 : 0}}},
+            {"story_coupon_list", StoryCoupons(request, place->story->id)}};
 });
 
 const Call seen(CairnConfig::API_USER_TIME_SALE_POPUP_FLAG_CHANGE, [](Request& request) -> Json::Object {

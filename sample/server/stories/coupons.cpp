@@ -127,9 +127,7 @@ Json::Object StoryCoupons(const Request& request, int story) {
             coupons[std::to_string(coupon.id)] = RecordOf(request, coupon);
     };
     add(Coupon::ForStory);
-    // In a sale the app says of them that they take points off the price before it. A ticket takes none.
-    const auto offer = OfferOf(request, story);
-    if (!offer || offer->before == 0) add(Coupon::Ticket);
+    add(Coupon::Ticket);
     return coupons;
 }
 

@@ -2,7 +2,6 @@
 
 #include "coupons/coupon_choice_popup.h"
 #include "coupons/coupons.h"
-#include "coupons/data/get_coupon_list_dao.h"
 #include "coupons/texts.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 #include "platform/scene/types.h"
@@ -39,20 +38,21 @@ Task<bool> Coupons::OfferForStory(int gstoryId) {
     const Object* popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeCouponPopup", isTaken.Note());
     if (!popup) co_return false;
-    popup->Get<GstoryExchangeCouponPopup>()->SetLayout(offer.mExchangeGetItemId, gstoryId,
-                                                       [isTaken] { isTaken.Set(false); });
+    popup->Get<GstoryExchangeCouponPopup>()->SetLayout(offer, gstoryId, [isTaken] { isTaken.Set(false); });
     co_return co_await isTaken.Wait();
 }
 
-void GstoryExchangeCouponPopup::SetLayout(int exchangeItemId, int gstoryId,
+void GstoryExchangeCouponPopup::SetLayout(const GetCouponListDao& offer, int gstoryId,
                                           std::function<void()> buyWithout) {
-    itemId_ = exchangeItemId;
+    itemId_ = offer.mExchangeGetItemId;
     storyId_ = gstoryId;
     buyWithout_ = std::move(buyWithout);
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     if (!story) return;
     deliveryItem_ = story->deliveryItemId;
-    const int before = PriceBeforeSale(*story);
+    // A ticket takes nothing off any price.
+    const bool isTicket = std::ranges::all_of(offer.getCouponList, &GetCouponListDto::IsBeginnerTicket);
+    const int before = isTicket ? 0 : PriceBeforeSale(*story);
     if (before > 0) SetText(Host(), "AttentionLabel", fmt::format(Message::CouponAttentionMessage, before));
     if (deliveryItem_ > 0) SetText(Host(), "BottomNoticeLabel", Message::ExchangeGstoryBottomLabel);
     if (before > 0 && deliveryItem_ > 0) {

@@ -3,12 +3,13 @@
 #pragma once
 
 #include "coupons/coupon_choice_popup.h"
+#include "coupons/data/get_coupon_list_dao.h"
 #include "platform/ui/ui.h"
 #include "storydetail/story_detail_dao.h"
 
 class GstoryExchangeCouponPopup : public Component {
 public:
-    void SetLayout(int exchangeItemId, int gstoryId, std::function<void()> buyWithout);
+    void SetLayout(const GetCouponListDao& offer, int gstoryId, std::function<void()> buyWithout);
 
     void OnTapExchangeButton();
     void OnTapCloseButton();
