@@ -32,9 +32,11 @@ bool isRunning = false;
 double awakeUntil = 0;
 bool isPaused = false;
 
+// Seconds, also of those that the device has slept.
 double Now() {
-    return static_cast<double>(SDL_GetPerformanceCounter()) /
-           static_cast<double>(SDL_GetPerformanceFrequency());
+    timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) / 1e9;
 }
 
 void StayAwake() { awakeUntil = Now() + kAwake; }
@@ -203,8 +205,9 @@ void Run() {
     });
     double last = Now(), next = last;
     while (isRunning) {
-        const double now = Now();
-        Frames::Tick(static_cast<float>(std::min(now - last, kLongestTick)));
+        const double now = Now(), tick = std::min(now - last, kLongestTick);
+        Clock::Skip(now - last - tick);
+        Frames::Tick(static_cast<float>(tick));
         last = now;
         WindowInput::FollowKeyboard();
         WindowShape::Follow();

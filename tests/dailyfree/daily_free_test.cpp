@@ -4,6 +4,7 @@
 #include "dailyfree/meeting/meet_him_effect_controller.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "platform/at_start.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
 #include "sample/server/line/wire.h"
 #include "shared/home/home_dao.h"
@@ -94,7 +95,7 @@ TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
 }
 
 TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
-    DailyFreeExchangeComfirmPopup::Open(kDoor, std::chrono::minutes(200));
+    DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     Wait(1);
     Look("daily_free_hearts");
@@ -107,6 +108,18 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
     TapText("会いに行く");
     ASSERT_TRUE(Sees("航"));
     EXPECT_TRUE(Popup().Child("MeetHimEffect")->IsShown());
+}
+
+TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
+    DailyFree::Show(kDoor);
+    ASSERT_TRUE(Sees("あと 23:59:"));
+    Wait(1);
+    Tap(*Popup().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
+    ASSERT_TRUE(Sees("♡を使う"));
+    server_->SetNow(Dates::Now() + std::chrono::days(1));
+    Clock::Skip(24 * 3600);
+    EXPECT_TRUE(Sees("次のカレに出会う"));
+    Look("daily_free_waited");
 }
 
 TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
@@ -159,7 +172,7 @@ TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
           Case{7, "全てのキャラクターを取得済み"}}) {
         Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
                {{"check_result", status}, {"check_heart_count", 40}, {"check_hour", 3}, {"heart_time", 1}});
-        DailyFreeExchangeComfirmPopup::Open(kDoor, std::chrono::seconds(-5));
+        DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(-5)));
         EXPECT_TRUE(Sees(text)) << status;
         const Object* button = Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange/ExchangeButton");
         EXPECT_FALSE(button->IsActive() && button->Get<Button>()->IsEnabled()) << status;

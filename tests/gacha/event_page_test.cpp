@@ -1,3 +1,4 @@
+#include "platform/scene/clock.h"
 #include "sample/server/line/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/gacha/gacha_run.h"
@@ -17,6 +18,17 @@ TEST_F(GachaEventTest, ThePageShowsWhatAHeartCosts) {
     Open(kOver);
     EXPECT_TRUE(Sees("終了しました"));
     Look("gacha_event_over");
+}
+
+TEST_F(GachaEventTest, AnEventEndsOnItsOpenPage) {
+    Open(kRunning);
+    constexpr std::chrono::days kLater{60};
+    server_->SetNow(Dates::Now() + kLater);
+    Clock::Skip(std::chrono::duration<double>(kLater).count());
+    EXPECT_TRUE(WaitUntil([] { return !Object::Find("Page")->Child("EndDate")->IsShown(); }));
+    Wait(1);
+    Look("gacha_event_ends");
+    EXPECT_FALSE(Sees("× 5", 0));
 }
 
 TEST_F(GachaEventTest, ACouponIsGoodWithoutItsPicture) {

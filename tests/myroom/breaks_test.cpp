@@ -2,6 +2,7 @@
 
 #include "core/net/prefab_paths.h"
 #include "myroom/breaks/break_notice.h"
+#include "platform/scene/clock.h"
 #include "platform/ui/controls/input_field.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/myroom/room_popup.h"
@@ -56,6 +57,16 @@ TEST_F(BreaksTest, AVideoShortensABreakTwiceADay) {
         ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
     }
     EXPECT_THAT(MyRoom().BreakLeft(), AllOf(Gt(std::chrono::minutes(9)), Le(std::chrono::minutes(10))));
+}
+
+TEST_F(BreaksTest, ABreakEndsWhileTheCandiesAreOpen) {
+    BeginBreak(std::chrono::minutes(30));
+    Open();
+    EXPECT_TRUE(Sees("00:29:5"));
+    Clock::Skip(30 * 60);
+    EXPECT_TRUE(Sees("休憩時間中ではありません"));
+    Look("candy_after_break");
+    EXPECT_FALSE(Popup("MyRoomCoffeePopup").Child("Panel/UseButton")->Get<Button>()->IsEnabled());
 }
 
 TEST_F(BreaksTest, CandiesAreSoldByNumber) {

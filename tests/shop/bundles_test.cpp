@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "core/net/api_paths.h"
+#include "platform/scene/clock.h"
 #include "sample/server/line/wire.h"
+#include "shared/home/home_common_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shop/bundles/bundle_offer.h"
@@ -74,6 +76,17 @@ TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
     Look("bundle_taken");
     EXPECT_TRUE(User().isGstoryPurchase(201));
     EXPECT_TRUE(User().isGstoryPurchase(401));
+}
+
+TEST_F(BundleTest, AnOpenOneFollowsTheEndOfASale) {
+    server_->Set("sale", 1);
+    Finish(HomeCommonDao::Using());
+    Shop::ShowBundle(1);
+    ASSERT_TRUE(Sees("355pt で購入"));
+    server_->SetNow(Dates::Now() + std::chrono::hours(3));
+    Clock::Skip(3 * 3600);
+    EXPECT_TRUE(Sees("505pt で購入"));
+    EXPECT_EQ(Cells(), 2);
 }
 
 TEST_F(BundleTest, OneThatIsOverSaysSo) {

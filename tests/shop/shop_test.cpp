@@ -4,6 +4,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "platform/scene/clock.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/sight.h"
 #include "sample/server/line/wire.h"
@@ -94,6 +95,16 @@ TEST_F(ShopTest, PointsAreBoughtAndThere) {
     EXPECT_TRUE(Sees("60 pt")) << "bought";
 }
 
+TEST_F(ShopTest, NobodyPaysForAnOfferThatIsOver) {
+    const Object& offer = *Open()->Child("ShopMenu/ShopScroll/PointContainer/Rows/000");
+    const auto& button = *offer.Child("BuyButton")->Get<Button>();
+    EXPECT_TRUE(button.IsEnabled());
+    Clock::Skip(7 * 24 * 3600);
+    ASSERT_TRUE(Sees("00:00:00"));
+    Look("shop_offer_over");
+    EXPECT_FALSE(button.IsEnabled());
+}
+
 // The second of two quick taps leads neither from the header to the store nor there to an order.
 TEST_F(ShopTest, NobodyPaysBeforeThePriceCouldBeRead) {
     Shop::Open(TAB::POINT);
@@ -170,9 +181,9 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
 
     // The next month has its own limit, also where the shop stays open.
     TapText("はい");
-    const DateTime later = Dates::Now() + std::chrono::days(31);
-    server_->SetNow(later);
-    Dates::SetNow(later);
+    constexpr std::chrono::days kMonth{31};
+    server_->SetNow(Dates::Now() + kMonth);
+    Clock::Skip(std::chrono::duration<double>(kMonth).count());
     const std::size_t asked = server_->Calls(CairnConfig::API_GET_SHOP).size();
     ASSERT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_GET_SHOP).size() > asked; }));
     Wait(1);
@@ -218,15 +229,17 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
     ASSERT_TRUE(Sees("よみほタイム(あと 02:59:5"));
-    server_->SetNow(*Dates::Read("2027-05-02 14:59:50"));
-    StartAgain();
-    Open(TAB::POINT);
+    Wait(1);
+    TapText("履歴");
     server_->SetNow(*Dates::Read("2027-05-02 15:00:30"));
+    Clock::Skip(3 * 3600);
     ASSERT_TRUE(Sees("終了しました"));
     Wait(1);
     TapText("もっと読む");
-    EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "also from another tab";
-    Wait(1);
+    EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "also from the history";
+    Wait(2);
+    EXPECT_TRUE(SellsTickets()) << "also where one was bought before";
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
     Close();
     Open(TAB::POINT);
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "no word of it any more";
@@ -254,15 +267,12 @@ TEST_F(ShopTest, APlanWithItsBonus) {
     EXPECT_EQ(BoughtPoints(), 275);
 
     // It goes on while the shop is open.
-    const auto setNow = [this](const char* time) {
-        server_->SetNow(*Dates::Read(time));
-        Dates::SetNow(*Dates::Read(time));
-    };
-    setNow("2027-06-01 11:59:00");
+    server_->SetNow(*Dates::Read("2027-06-01 11:59:00"));
     StartAgain();
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("1ヶ月目"));
-    setNow("2027-06-01 12:00:01");
+    server_->SetNow(*Dates::Read("2027-06-01 12:00:01"));
+    Clock::Skip(61);
     EXPECT_TRUE(Sees("2ヶ月目"));
 }
 

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/device/date_time.h"
+#include "platform/scene/clock.h"
 #include "state/master/config.h"
 #include "state/replies.h"
 #include "tests/support/run.h"
@@ -76,13 +77,11 @@ TEST_F(MyRoomState, ABrokenLineCostsNoOther) {
 }
 
 TEST_F(MyRoomState, ABreakFollowsTheClock) {
-    const DateTime start = *Dates::Read("2024-05-01 23:00:00");
-    Dates::SetNow(start);
     TakeInfo({{"limit_time", "25:30:00"}});
     EXPECT_EQ(MyRoom().BreakLeft(), 25h + 30min);
-    Dates::SetNow(start + 25h);  // the app slept
+    Clock::Skip(25 * 3600);  // the app slept
     EXPECT_EQ(MyRoom().BreakLeft(), 30min);
-    Dates::SetNow(start + 26h);
+    Clock::Skip(3600);
     EXPECT_FALSE(MyRoom().IsOnBreak());
     TakeInfo({{"limit_time", "01:00:00"}});
     TakeInfo({{"limit_time", "00:00:00"}});

@@ -3,9 +3,12 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "sample/server/line/wire.h"
 #include "sample/server/readers/belongings.h"
+#include "shared/home/home_common_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -47,7 +50,8 @@ protected:
     }
     void ReadWhenTheTimeHasCome() {
         ASSERT_TRUE(Sees("20ポイント"));
-        Wait(105);
+        Clock::Skip(45);  // the app is put away
+        Wait(60);
         EXPECT_TRUE(Sees("00:00:1", 0));
         LetServerPass(125);
         Wait(25);
@@ -77,6 +81,41 @@ TEST_F(PurchaseTest, AStoryIsBoughtAndOpen) {
     TapText("閉じる");
     EXPECT_TRUE(Sees("購入済")) << "its chapters are open now";
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
+}
+
+TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {
+    server_->Set("sale", 1);
+    Finish(HomeCommonDao::Using());  // tells how long it lasts
+    StoryDetail::Show(kSoldWhole);
+    ASSERT_TRUE(Sees("150pt OFF!"));
+    Wait(1);
+    auto& list = *Object::Find("StoryDetailPopup(Clone)")->Child("Sheet/ScrollPanel")->Get<ScrollView>();
+    list.MoveTo(30);
+    LetServerPass(3 * 3600);
+    Clock::Skip(3 * 3600);
+    EXPECT_TRUE(Sees("500pt で購入"));
+    EXPECT_EQ(list.Offset(), 30);
+    Wait(3);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).size(), 2u) << "asked anew once";
+}
+
+// Nor is the page below it asked for.
+TEST_F(PurchaseTest, AQuestionKeepsItsPriceWhenTheSaleEnds) {
+    server_->Set("sale", 1);
+    Finish(HomeCommonDao::Using());
+    StoryDetail::Show(kSoldWhole);
+    ASSERT_TRUE(Sees("150pt OFF!"));
+    Wait(1);
+    Tap("MainButton");
+    ASSERT_TRUE(Sees("350pt"));
+    const int points = User().TotalPoint();
+    LetServerPass(3 * 3600);
+    Clock::Skip(3 * 3600);
+    Wait(3);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).size(), 1u);
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    EXPECT_EQ(User().TotalPoint(), points - 350);
 }
 
 TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {

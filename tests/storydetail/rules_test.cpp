@@ -177,9 +177,8 @@ TEST(StoryButtons, CountTheTimeLeftByTheServersClock) {
     StoryDetailDao detail = Story();
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
-    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "[0e1438]あと26:03:04[-]");
-    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(5)), "[0e1438]あと26:02:59[-]");
-    EXPECT_EQ(RemainingText(detail, std::chrono::hours(27)), "[0e1438]あと00:00:00[-]");
+    EXPECT_EQ(RemainingText(detail, std::chrono::hours(26)), "[0e1438]あと26:00:00[-]");
+    EXPECT_EQ(RemainingText(detail, std::chrono::seconds(-1)), "[0e1438]あと00:00:00[-]");
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kEarlier);
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "[0e1438]今スグ読めます！[-]");
     detail.playLimitInfo.reset();

@@ -18,6 +18,8 @@
 #include "devtools/devtools.h"
 #include "platform/draw/display.h"
 #include "platform/number_text.h"
+#include "platform/scene/clock.h"
+#include "platform/scene/frames.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 
@@ -78,6 +80,7 @@ private:
             {"erase", {Takes::Nothing, &Traveller::Erase}},
             {"back", {Takes::Nothing, &Traveller::Back}},
             {"wait", {Takes::Words, &Traveller::Wait}},
+            {"away", {Takes::Words, &Traveller::StayAway}},
             {"see", {Takes::Words, &Traveller::See}},
             {"not", {Takes::Words, &Traveller::Miss}},
             {"read", {Takes::Perhaps, &Traveller::Read}},
@@ -227,6 +230,19 @@ private:
         const auto seconds = NumberFrom<float>(line.words);
         if (!seconds) return "how many seconds?";
         Finger::Rest(*seconds);
+        return {};
+    }
+
+    static void Pause(bool paused) {
+        Frames::Pause(paused);
+        Finger::Rest(kGlance);
+    }
+    std::string StayAway(const Line& line) {
+        const auto seconds = NumberFrom<float>(line.words);
+        if (!seconds) return "for how many seconds?";
+        Pause(true);
+        Clock::Skip(*seconds);
+        Pause(false);
         return {};
     }
 

@@ -7,7 +7,6 @@
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "dailyfree/texts.h"
 #include "platform/number_text.h"
-#include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -83,10 +82,7 @@ void DailyFreePopup::SetInformationPanel() {
     SetText(Content(), "TitleButton/Label", Message::TitleGuide);
     SetText(Content(), "CharaButton/Label", Message::CharaGuide);
     SetText(Content(), "StoryButton/Label", Message::ReadStory);
-    const auto next = Dates::Read(info.nextReleaseTime), now = Dates::Read(info.nowTime);
-    nextOpenDailyFreeTime_.reset();
-    if (next && now)
-        nextOpenDailyFreeTime_ = Clock::Now() + std::chrono::duration<double>(*next - *now).count();
+    nextOpenDailyFreeTime_ = Countdown(info.nowTime, info.nextReleaseTime);
 }
 
 void DailyFreePopup::SetChapters() {
@@ -115,14 +111,8 @@ void DailyFreePopup::SetChapters() {
     FitSheet(Host(), kHeader, ContentBounds(list, list)->height);
 }
 
-std::chrono::seconds DailyFreePopup::TimeLeft() const {
-    return std::chrono::seconds(
-        static_cast<std::int64_t>(std::floor(nextOpenDailyFreeTime_.value_or(0) - Clock::Now())));
-}
-
 void DailyFreePopup::OnUpdate() {
-    if (!nextOpenDailyFreeTime_) return;
-    const std::chrono::seconds left = TimeLeft();
+    const std::chrono::seconds left(nextOpenDailyFreeTime_.SecondsLeft());
     if (left.count() < 0) return;
     const std::chrono::hh_mm_ss time(left);
     SetText(Content(), "CountDown",
@@ -131,10 +121,8 @@ void DailyFreePopup::OnUpdate() {
 }
 
 void DailyFreePopup::OnTapNextCharaGacha() {
-    const int id = dailyFree_;
-    const std::chrono::seconds left = TimeLeft();
     CommonPopupManager::Close(Host());
-    DailyFreeExchangeComfirmPopup::Open(id, left);
+    DailyFreeExchangeComfirmPopup::Open(dailyFree_, nextOpenDailyFreeTime_);
 }
 
 void DailyFreePopup::OnTapTitleGuide() {

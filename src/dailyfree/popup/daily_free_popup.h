@@ -2,7 +2,7 @@
 #pragma once
 
 #include "dailyfree/data/daily_free_dao.h"
-#include "platform/device/date_time.h"
+#include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
 
 class DailyFreePopup : public Component {
@@ -33,10 +33,9 @@ private:
     Object& Sheet() const { return *Host().Child("Sheet"); }
     Object& Content() const { return *Sheet().Child("ScrollPanel/Content/InformationPanel"); }
     Object& StoryTab() const { return *Sheet().Child("ScrollPanel/Content/StoryTab"); }
-    std::chrono::seconds TimeLeft() const;  // until the next character; below 0 when that time has passed
     void SetCloseShown(bool isShown) const;
 
     int dailyFree_ = 0;
     DailyFreeDao detail_;
-    std::optional<double> nextOpenDailyFreeTime_;  // on the app's clock
+    Countdown nextOpenDailyFreeTime_;
 };

@@ -77,8 +77,8 @@ void DailyFreePopup::OnMet() {
 void DailyFreePopup::RemindOfNext() const {
     const int tag = dailyFree_ + static_cast<int>(CairnConfig::LOCALPUSH_TYPE::DailyFree);
     LocalPushHelper::CancelLocalPush(tag);
-    const auto left = TimeLeft().count();
-    if (User().pushFlag(kDailyFreeNotices) && nextOpenDailyFreeTime_ && left > 0)
+    const std::int64_t left = nextOpenDailyFreeTime_.SecondsLeft();
+    if (User().pushFlag(kDailyFreeNotices) && left > 0)
         LocalPushHelper::ReserveLocalPush(Message::LocalPushDailyFree, static_cast<int>(left), tag);
 }
 

@@ -7,6 +7,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/next_end.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -15,11 +16,11 @@
 
 using enum DailyFreeExchangeComfirmPopup::DISPLAY_MODE;
 
-void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, std::chrono::seconds timeLeft) {
+void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, Countdown wait) {
     auto* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/DaiiyFreeExchangeComfirmPopup")
                       ->Get<DailyFreeExchangeComfirmPopup>();
     popup->mdailyFreeId_ = dailyFreeId;
-    popup->diffTime_ = std::max(timeLeft, std::chrono::seconds(0));
+    popup->wait_ = wait;
     popup->Start(popup->ShowTask());
 }
 
@@ -70,6 +71,17 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
     check_ = *check;
     Host().Child("Sheet")->SetShown(true);
     SetComfirmDisplay();
+    co_await FollowWait();
+}
+
+// Nobody is asked for hearts any more when the next one comes for nothing.
+Task<> DailyFreeExchangeComfirmPopup::FollowWait() {
+    co_await NextEnd(*this, {wait_});
+    const bool isAsking = !isBusy_ && Host().Child("Sheet/Exchange")->IsActive();
+    const auto check = isAsking ? co_await GetExchangeHeartInfo(mdailyFreeId_) : std::nullopt;
+    if (!check || isBusy_) co_return;
+    check_ = *check;
+    SetComfirmDisplay();
 }
 
 void DailyFreeExchangeComfirmPopup::SetComfirmDisplay() {
@@ -93,7 +105,7 @@ void DailyFreeExchangeComfirmPopup::ShowMessage(const char* text) {
 void DailyFreeExchangeComfirmPopup::FillExchange() {
     ShowOnly("Exchange");
     const Object& view = *Host().Child("Sheet/Exchange");
-    const std::chrono::hh_mm_ss wait(diffTime_);
+    const std::chrono::hh_mm_ss wait(std::chrono::seconds(std::max<std::int64_t>(0, wait_.SecondsLeft())));
     const bool isFree = check_.checkResultStatus == SUCCES && check_.needHeart == 0;
     SetText(view, "MessageLabel", Message::NextCharaCheckMessage);
     SetText(view, "DetailLabel",

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/json/record.h"
+#include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
 
 class DailyFreeExchangeComfirmPopup : public Component {
@@ -18,7 +19,7 @@ public:
         int heartTime = Optional("heart_time");  // hours that one heart saves
     };
 
-    static void Open(int dailyFreeId, std::chrono::seconds timeLeft);
+    static void Open(int dailyFreeId, Countdown wait);
 
     // What the next character costs now.
     static Task<std::optional<ExchangeHeartDto>> GetExchangeHeartInfo(int dailyFreeId);
@@ -31,6 +32,7 @@ public:
 
 private:
     Task<> ShowTask();
+    Task<> FollowWait();
     void SetComfirmDisplay();
     void FillExchange();
     Task<> ShowTutorial();
@@ -40,7 +42,7 @@ private:
     void ShowOnly(std::string_view view);
 
     int mdailyFreeId_ = 0;
-    std::chrono::seconds diffTime_{0};
+    Countdown wait_;
     ExchangeHeartDto check_;
     bool isBusy_ = true;
 };

@@ -13,12 +13,14 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/next_end.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fill.h"
 #include "shop/missing_hearts.h"
+#include "state/user/server_clock.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -49,8 +51,8 @@ Task<> GachaEventTopSceneController::StartTask() {
     }
     const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId_);
     SetLayout(event);
-    buttons->Show(event, gachaEvent->gachaCouponList);
-    GachaVisits::Note(mGachaId_, event);
+    ShowState(event);
+    Start(FollowEnd());
     Start(GachaMusic::Play(event.bgmFileName));
     co_await Seconds{kPause};
     co_await CommonSceneManager::StartScene();
@@ -58,13 +60,19 @@ Task<> GachaEventTopSceneController::StartTask() {
 
 void GachaEventTopSceneController::SetLayout(const GachaEventTopDto& event) {
     LoadBannerPicture(*page->Child("Picture"), event.GachaTopImagePath(), kFillsPage);
-    const auto end = Dates::Read(event.endDate);
-    const bool isOpen = end && Dates::Now() <= *end;
-    ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
     SetText(*page, "ItemInfoButton/Label", Message::GachaEventItemInfoButton);
     GachaLook::ShowMeter(*page->Child("ItemComplete/Meter"), event.status.getCount, event.status.maxGetCount);
     SetText(*page, "ItemComplete/Name", Message::GachaEventItemCompleteInfo);
     SetText(*page, "ItemComplete/GetItemList/Label", Message::GachaEventGetItemList);
+}
+
+// What the reader can do here, and until when.
+void GachaEventTopSceneController::ShowState(const GachaEventTopDto& event) {
+    const auto end = Dates::Read(event.endDate);
+    const bool isOpen = end && ServerClock::Now() <= *end;
+    ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
+    buttons->Show(event, gachaEvent->gachaCouponList);
+    GachaVisits::Note(mGachaId_, event);
 }
 
 // To the tab that the reader came from.
@@ -114,15 +122,22 @@ void GachaEventTopSceneController::OnReleaseGacha() {
             {mGachaId_, event->backNumberReleasePoint, event->BannerImagePath(), event->title});
 }
 
-void GachaEventTopSceneController::OnMemberOnlyGacha() { Start(ReloadButtons()); }
+void GachaEventTopSceneController::OnMemberOnlyGacha() { Start(OfferMembership()); }
 
-Task<> GachaEventTopSceneController::ReloadButtons() {
+Task<> GachaEventTopSceneController::OfferMembership() {
     co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
+    co_await Reload();
+}
+
+Task<> GachaEventTopSceneController::FollowEnd() {
+    const Countdown end = ServerClock::Until(GachaEventTopDao::Find(mGachaId_)->endDate);
+    co_await NextEnd(*this, {end});
+    co_await Reload();
+}
+
+Task<> GachaEventTopSceneController::Reload() {
     const bool isKnown = co_await GachaEventTopDao::Using(mGachaId_);
-    if (!isKnown) co_return;
-    const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId_);
-    buttons->Show(event, gachaEvent->gachaCouponList);
-    GachaVisits::Note(mGachaId_, event);
+    if (isKnown) ShowState(*GachaEventTopDao::Find(mGachaId_));
 }
 
 static const auto type = ComponentType<GachaEventTopSceneController>("GachaEventTopSceneController")

@@ -20,8 +20,11 @@ protected:
 
 private:
     Task<> StartTask();
-    Task<> ReloadButtons();
+    Task<> OfferMembership();
+    Task<> Reload();
+    Task<> FollowEnd();
     void SetLayout(const GachaEventTopDto& event);
+    void ShowState(const GachaEventTopDto& event);
 
     void OnGachaPlayButton(GACHA_TYPE type);
     void OnReleaseGacha();

@@ -12,7 +12,6 @@
 #include "home/screen/reminders.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/device/date_time.h"
-#include "platform/scene/clock.h"
 #include "search/search_tag_dao.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
@@ -20,6 +19,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
+#include "shell/popups/next_end.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
 #include "state/master/function_dao.h"
@@ -81,7 +81,7 @@ Task<> HomeScreen::Begin() {
     opening->CheckSubscriptionUpdate();
     Get<HomeIconButtons>()->SetIconButton();
     Get<NotificationContainer>()->CreateButtons();
-    SetTimeLimit();
+    Start(FollowSale());
     ReserveLoginReminders();
     co_await opening->WelcomeReader();
     if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())
@@ -116,30 +116,18 @@ void HomeScreen::SetFooterBadge() const {
     Get<HomeOpening>()->CheckCompelMessage();
 }
 
-void HomeScreen::SetTimeLimit() {
-    saleEnd_.reset();
-    if (User().timeSaleGstoryList.empty()) return;
-    const auto now = Dates::Read(HomeData().timeSaleLimitNow), end = Dates::Read(HomeData().timeSaleLimit);
-    if (now && end) saleEnd_ = Clock::Now() + std::chrono::duration<double>(*end - *now).count();
+// Who has bought the story meanwhile has nothing to ask for.
+Task<> HomeScreen::FollowSale() {
+    for (;;) {
+        co_await NextEnd(*this, {HomeData().timeSale});
+        if (!User().timeSaleGstoryList.empty()) co_await ReloadHomeDao();
+    }
 }
 
-void HomeScreen::OnUpdate() {
-    if (!saleEnd_ || Clock::Now() <= *saleEnd_) return;
-    if (!User().timeSaleGstoryList.empty()) return ReloadTimeLimit();
-    saleEnd_.reset();  // the reader has bought the story meanwhile: there is nothing to ask for
-    Get<HomeIconButtons>()->HideSaleButton();
-}
-
-void HomeScreen::ReloadTimeLimit() {
-    saleEnd_.reset();
-    Start(ReloadHomeDao());
-}
+void HomeScreen::ReloadTimeLimit() { Start(ReloadHomeDao()); }
 
 Task<> HomeScreen::ReloadHomeDao() {
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();
-    SetTimeLimit();
     if (User().timeSaleGstoryList.empty()) Get<HomeIconButtons>()->HideSaleButton();
-    if (saleEnd_ && *saleEnd_ <= Clock::Now())
-        saleEnd_.reset();  // the server sends the old one: don't ask on
 }

@@ -28,7 +28,6 @@ public:
 protected:
     void OnCreate() override;
     void OnStart() override;
-    void OnUpdate() override;
 
     virtual void OnDataCame() {}
     virtual int FirstTab() const = 0;
@@ -37,9 +36,7 @@ private:
     Task<> Begin();
     Task<> CheckUser();
     void SetFooterBadge() const;
-    void SetTimeLimit();
+    Task<> FollowSale();
 
-    std::optional<double>
-        saleEnd_;  // on the app's clock; none: no time sale, or its end is being looked into
     bool tutorialStartFlag_ = false;
 };

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/json/field.h"
+#include "platform/device/countdown.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/my_room_dao.h"
 
@@ -13,9 +14,10 @@ struct CoffeeCheckDto : Json::Record {
     int coffeeCount = Needed("coffee_count");      // that the reader has
     std::string limitTime = Needed("limit_time");  // left of the break, "01:30:00"
     int usableFlag = Needed("usable_flag");        // 1: one may be used now
+    Countdown breakLeft;                           // counts limitTime from the answer on
 
     bool IsForSale() const { return exchangeFlag == 1 && point > 0; }
-    bool IsOnBreak() const { return limitTime != "00:00:00"; }
+    bool IsOnBreak() const { return breakLeft.SecondsLeft() > 0; }
     bool IsUsable() const { return usableFlag == 1 && coffeeCount > 0 && IsOnBreak(); }
 };
 
@@ -25,7 +27,9 @@ namespace MyRoomCoffeeCheckDao {
 inline Task<std::optional<CoffeeCheckDto>> Using() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_COOFEE_CHECK,
                                                            {{"chara_id", MyRoom().charaId}});
-    co_return data ? Json::To<std::optional<CoffeeCheckDto>>(*data) : std::nullopt;
+    auto check = data ? Json::To<std::optional<CoffeeCheckDto>>(*data) : std::nullopt;
+    if (check) check->breakLeft = Countdown(Dates::ReadDuration(check->limitTime));
+    co_return check;
 }
 
 }  // namespace MyRoomCoffeeCheckDao

@@ -66,17 +66,24 @@ void MyRoomCoffeePopup::SetLayout() {
     SetText(panel, "Count/BeforeLabel", std::to_string(count));
     SetText(panel, "Count/AfterLabel", count > 0 ? std::to_string(count - 1) : "");
     SetShown(panel, "Count/Icon", count > 0);
-    const bool isOnBreak = check_.IsOnBreak();
-    SetShown(panel, "Time", isOnBreak);
-    SetText(panel, "Time/BeforeLabel", check_.limitTime);
+    isOnBreak_ = check_.IsOnBreak();
+    SetShown(panel, "Time", isOnBreak_);
     SetText(panel, "Time/AfterLabel", "00:00:00");
-    SetText(panel, "NoLimitTimeLabel", isOnBreak ? "" : Message::MyRoomCoffeeNoLimitTimeLabel);
+    SetText(panel, "NoLimitTimeLabel", isOnBreak_ ? "" : Message::MyRoomCoffeeNoLimitTimeLabel);
     SetText(panel, "BuyButton/Label",
             check_.IsForSale() ? fmt::format(Message::MyRoomCoffeePointLabel, check_.point)
                                : Message::ShopPriceNo);
     panel.Child("BuyButton")->Get<Button>()->SetEnabled(check_.IsForSale());
     panel.Child("UseButton")->Get<Button>()->SetEnabled(check_.IsUsable());
     ShowVideoButton();
+    OnUpdate();
+}
+
+void MyRoomCoffeePopup::OnUpdate() {
+    if (!isOnBreak_) return;
+    if (!check_.IsOnBreak()) return SetLayout();
+    SetText(Host(), "Panel/Time/BeforeLabel",
+            HoursText(Message::UnlimitedTicketCountDown, check_.breakLeft.SecondsLeft()));
 }
 
 void MyRoomCoffeePopup::ShowVideoButton() {

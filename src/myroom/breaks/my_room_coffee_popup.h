@@ -13,6 +13,7 @@ public:
 
 protected:
     void OnCreate() override { Start(Check()); }
+    void OnUpdate() override;
 
 private:
     Task<> Check();
@@ -23,5 +24,6 @@ private:
     Task<> End(bool isShorter, const char* message);
 
     CoffeeCheckDto check_;
+    bool isOnBreak_ = false;  // as it shows
     bool isBusy_ = false;
 };

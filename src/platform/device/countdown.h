@@ -1,4 +1,4 @@
-// Runs down to an end by the server's clock, whatever the device's says.
+// Runs down to an end by the server's clock, whatever the device's says, and also while the app is put away.
 #pragma once
 
 #include "platform/device/date_time.h"
@@ -6,14 +6,16 @@
 class Countdown {
 public:
     Countdown() = default;
+    explicit Countdown(std::chrono::seconds left);
     Countdown(std::string_view now, std::string_view end);
 
     explicit operator bool() const { return end_.has_value(); }
     bool IsOver() const { return end_ && SecondsLeft() < 0; }
+    bool IsPast() const { return end_ && SecondsLeft() < -1; }  // a second later the server says so, too
     std::int64_t SecondsLeft() const;  // below 0 once it is over
 
 private:
-    std::optional<double> end_;  // on the app's clock
+    std::optional<double> end_;  // as Clock::Passed counts
 };
 
 // "あと01:30:00" by a text with places for hours, minutes and seconds. Whole days count as hours.

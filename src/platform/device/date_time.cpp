@@ -83,4 +83,10 @@ std::optional<DateTime> Read(std::string_view text) {
            std::chrono::seconds(time[2]);
 }
 
+std::chrono::seconds ReadDuration(std::string_view text) {
+    const auto hours = TakeNumber(text, ":"), minutes = TakeNumber(text, ":"), seconds = TakeNumber(text, "");
+    if (!hours || !minutes || !seconds) return {};
+    return std::chrono::hours(*hours) + std::chrono::minutes(*minutes) + std::chrono::seconds(*seconds);
+}
+
 }  // namespace Dates

@@ -19,5 +19,7 @@ std::string Fill(const char* text, DateTime date);
 
 // "2024-05-01 09:30:00", with "-" or "/"; the time, or its seconds, may be missing.
 std::optional<DateTime> Read(std::string_view text);
+// "25:30:00", for how long something lasts. 0 for any other text.
+std::chrono::seconds ReadDuration(std::string_view text);
 
 }  // namespace Dates

@@ -7,6 +7,7 @@ namespace {
 struct Time {
     std::int64_t frame = 0;
     double now = 0;
+    double skipped = 0;
     float delta = 0;
 };
 RunState<Time> current;
@@ -17,6 +18,7 @@ namespace Clock {
 
 std::int64_t Frame() { return current->frame; }
 double Now() { return current->now; }
+double Passed() { return current->now + current->skipped; }
 float Delta() { return current->delta; }
 
 void Advance(float seconds) {
@@ -24,5 +26,6 @@ void Advance(float seconds) {
     current->now += seconds;
     current->delta = seconds;
 }
+void Skip(double seconds) { current->skipped += seconds; }
 
 }  // namespace Clock

@@ -112,6 +112,7 @@ void HomeDao::Read(HomePart& reader) {
     reader.Nullable("campaign_latest_date", Rule::AsText).Into(homeNotices->CampaignLatestDate);
     reader.Nullable("sale_time_limit", Rule::AsText).Into(timeSaleLimit);
     reader.Nullable("sale_time_limit_now", Rule::AsText).Into(timeSaleLimitNow);
+    if (reader.Has("sale_time_limit")) timeSale = Countdown(timeSaleLimitNow, timeSaleLimit);
     ReserveTimeSaleNotices(reader);
     if (reader.Ok()) scoreNoticeListDto.reset();
     reader.Nullable("notice_data", Rule::OrBlank).Into(scoreNoticeListDto);

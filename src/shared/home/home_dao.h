@@ -3,6 +3,7 @@
 // thread only.
 #pragma once
 
+#include "platform/device/countdown.h"
 #include "platform/scene/task.h"
 #include "shared/home/home_lists.h"
 #include "shared/home/home_records.h"
@@ -39,6 +40,7 @@ struct HomeDao : HomeLists {
 
     // A time sale: when it ends, and the server's time when it said so.
     std::string timeSaleLimit, timeSaleLimitNow;
+    Countdown timeSale;
     std::vector<int> saleStoryIdList;
 
     // Dates of what is new, and whether marks for it are shown

@@ -99,8 +99,21 @@ void PopupPanel::Close(const Object& popup) {
     if (covered.callback) covered.callback();
 }
 
+std::function<void()> PopupPanel::TakeCallback(const Object& popup) {
+    for (Popup& each : panelList_)
+        if (each.object.Get() == &popup) return std::exchange(each.callback, {});
+    return {};
+}
+
 bool PopupPanel::IsOpen(const Object& popup) const {
     return std::ranges::any_of(panelList_, [&](const Popup& each) { return each.object.Get() == &popup; });
+}
+
+bool PopupPanel::IsInFront(const Object& page) const {
+    const Object* top = panelList_.empty() ? nullptr : panelList_.back().object.Get();
+    for (const Object* part = &page; part; part = part->Parent())
+        if (part->Parent() == &Host()) return part == top;
+    return !top;
 }
 
 void PopupPanel::Expect(float seconds) {

@@ -22,7 +22,9 @@ public:
     // The popup lives on for a moment while it fades; its callback runs at once.
     void Close();
     void Close(const Object& popup);  // wherever it lies; nothing when it is closed already
+    std::function<void()> TakeCallback(const Object& popup);
     bool IsOpen(const Object& popup) const;
+    bool IsInFront(const Object& page) const;
     void Expect(float seconds);  // another one opens then: what has just been closed leaves the scene dim
 
 protected:

@@ -5,9 +5,11 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shared/home/home_dao.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/next_end.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -50,20 +52,33 @@ Object& BundleDetailPopup::Sections() const { return *Host().Child("Sheet/Scroll
 
 Task<> BundleDetailPopup::ShowBundlePopupTask() {
     auto detail = co_await BundleDetailDao::Using(bundle_);
-    if (!detail || detail->bundleItemInfo.resultStatus == 0) {
-        OnCloseButton();
-        if (!detail) co_return;
-        MessagePopup::Format button(Message::OK, CommonPopupManager::ClosePopup);
-        CommonPopupManager::ShowSmallPopupMessage(Message::BundleLimitMessage, {},
-                                                  MessagePopup::DEFAULT_FONT_SIZE, std::move(button));
-        co_return;
-    }
-    detail_ = std::move(*detail);
+    if (!detail) co_return OnCloseButton();
+    if (!Take(std::move(*detail))) co_return;
     SetShown(Host(), "Sheet", true);
     SetInformationPanel();
     SetButton();
     SetBundleItemList();
     Host().Child("Sheet/ScrollPanel")->Get<ScrollView>()->ResetPosition();
+    co_await FollowSale();
+}
+
+bool BundleDetailPopup::Take(BundleDetailDao detail) {
+    detail_ = std::move(detail);
+    if (detail_.bundleItemInfo.resultStatus != 0) return true;
+    OnCloseButton();
+    MessagePopup::Format button(Message::OK, CommonPopupManager::ClosePopup);
+    CommonPopupManager::ShowSmallPopupMessage(Message::BundleLimitMessage, {},
+                                              MessagePopup::DEFAULT_FONT_SIZE, std::move(button));
+    return false;
+}
+
+// Its stories cost what they did before, and so does the bundle. The list stays where it is.
+Task<> BundleDetailPopup::FollowSale() {
+    co_await NextEnd(*this, {HomeData().timeSale});
+    auto detail = co_await BundleDetailDao::Using(bundle_);
+    if (!detail || !Take(std::move(*detail))) co_return;
+    SetButton();
+    Sections().Get<Table>()->Reposition();
 }
 
 void BundleDetailPopup::SetInformationPanel() {

@@ -19,6 +19,8 @@ public:
 
 private:
     Task<> ShowBundlePopupTask();
+    bool Take(BundleDetailDao detail);  // false: it isn't sold any more, and has closed
+    Task<> FollowSale();
     void SetInformationPanel();
     void SetButton();
     void SetBundleItemList();

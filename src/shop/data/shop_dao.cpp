@@ -66,6 +66,10 @@ Task<> ShopDao::Using() {
 void ShopDao::ReadLists(const Json::Value& data) {
     ReadEach<PackDto, std::string>(data, "point_item", pointItemList, &PackDto::productId);
     ReadEach<PackDto, std::string>(data, "heart_item", heartItemList, &PackDto::productId);
+    for (auto* packs : {&pointItemList, &heartItemList})
+        for (PackDto& pack : *packs)
+            if (auto& offer = pack.limitedItemInfo)
+                offer->left = Countdown(offer->limitedNowDateTime, offer->limitedItemTime);
     ReadEach<TicketDto, std::string>(data, "unlimited_ticket_item", unlimitedTicketItemList,
                                      &TicketDto::productId);
     ReadEach<PlanDto, std::string>(data, "subscribe_item", subscribeItemList, &PlanDto::productId);

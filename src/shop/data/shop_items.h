@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
+#include "platform/device/countdown.h"
 
 struct ShopItemDto : Json::Record {
     std::string productId = Needed("product_id", NotNull);  // in the device's store
@@ -14,6 +15,7 @@ struct ShopItemDto : Json::Record {
 struct LimitedItemInfoDto : Json::Record {
     std::string limitedItemTime = Optional("limited_item_time");  // its end
     std::string limitedNowDateTime = Optional("limited_now_date_time");
+    Countdown left;
     std::string limitedItemImageFileName = Optional("limited_item_image_file_name");
     std::string limitedItemCaption = Optional("limited_item_caption");
 };

@@ -146,8 +146,8 @@ void PackList::AddOffer(const PackDto& pack) {
     SetText(row, "Badge/LimitedCaptionLabel", Message::ShopBeginnerItemTimeLabel);
     row.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
         MasterDao::SetPathUrl(info.limitedItemImageFileName));
-    offers_.push_back({Countdown(info.limitedNowDateTime, info.limitedItemTime),
-                       row.Child("LimitedItemTime")->Get<Label>()});
+    offers_.push_back({info.left, row.Child("LimitedItemTime")->Get<Label>(),
+                       row.Child("BuyButton")->Get<Button>()});
     OnUpdate();
 }
 
@@ -201,7 +201,9 @@ void PackList::SetNote(bool hasBonus) const {
 
 void PackList::OnUpdate() {
     for (Offer& offer : offers_) {
-        if (offer.label && offer.countdown) offer.label->SetText(TimeLeft(offer.countdown.SecondsLeft()));
+        if (!offer.label || !offer.countdown) continue;
+        offer.label->SetText(TimeLeft(offer.countdown.SecondsLeft()));
+        if (offer.countdown.IsOver()) offer.button->SetEnabled(false);
     }
 }
 

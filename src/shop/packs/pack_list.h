@@ -19,6 +19,7 @@ private:
     struct Offer {
         Countdown countdown;
         Ref<Label> label;
+        Ref<Button> button;
     };
 
     const std::vector<PackDto>& Packs() const;

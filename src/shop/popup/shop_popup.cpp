@@ -135,7 +135,8 @@ Task<> ShopPopup::EnterShop() {
     const TAB tab = SessionData::Get(SessionDataKey::SHOP_POPUP_TAB, TAB::POINT);
     tabs->Choose(static_cast<int>(tab));
     if (tab == TAB::SUBSCRIBE) HideAppeal();
-    co_await TellOfEndedTickets();
+    const bool isReplaced = co_await TellOfEndedTickets();
+    if (isReplaced) co_return;
     co_await FinishPurchases();
     co_await ShowGuide();
 }
@@ -216,17 +217,19 @@ Task<> ShopPopup::KeepUpToDate() {
         co_await CommonWebRequest::FetchReaderQuietly();
         co_await Refresh();
         if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
-        co_await TellOfEndedTickets();
+        const bool isReplaced = co_await TellOfEndedTickets();
+        if (isReplaced) co_return;
     }
 }
 
-// The small shop has none.
-Task<> ShopPopup::TellOfEndedTickets() {
+// The small shop has none. Each visit sells one: another shop takes this one's place.
+Task<bool> ShopPopup::TellOfEndedTickets() {
     const bool wantsTicket = !isSmall && co_await TicketNotices::TellOfEnded();
-    if (!wantsTicket) co_return;
-    if (isInHistory_) OnChangeButton();
-    SessionData::Set(SessionDataKey::SHOP_POPUP_TAB, TAB::UNLIMITED_TICKET);
-    tabs->Choose(static_cast<int>(TAB::UNLIMITED_TICKET));
+    if (!wantsTicket) co_return false;
+    auto closed = CommonPopupManager::TakeClose(Host());
+    co_await Leave();
+    Shop::Open(TAB::UNLIMITED_TICKET, std::move(closed));
+    co_return true;
 }
 
 void ShopPopup::ShowPlans() {

@@ -32,7 +32,7 @@ private:
     Task<> EnterShop();
     Task<> Load() const;
     Task<> KeepUpToDate();
-    Task<> TellOfEndedTickets();
+    Task<bool> TellOfEndedTickets();  // true: the reader wants another one, in another shop
     void SetTabs();
     void SetHistoryTabs();
     void ShowMenu();

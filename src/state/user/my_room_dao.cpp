@@ -5,7 +5,6 @@
 #include "core/json/good_records.h"
 #include "core/json/number.h"
 #include "platform/device/date_time.h"
-#include "platform/device/epoch.h"
 #include "platform/log.h"
 #include "state/user/reader_state.h"
 
@@ -60,14 +59,6 @@ void TakeFlags(Json::Reader& section, MyRoomDao& room) {
     section.Nullable("others_compel_message_flag").Into(room.othersCompelMessageFlag);
 }
 
-// "01:30:00". A break may last longer than a day.
-std::chrono::seconds ReadDuration(const std::string& text) {
-    std::int64_t seconds = 0;
-    std::istringstream parts(text);
-    for (std::string part; std::getline(parts, part, ':');) seconds = seconds * 60 + Json::Number(part);
-    return std::chrono::seconds(seconds);
-}
-
 template <class Dto>
 void TakeRecords(const Json::Part& section, std::string_view key, std::vector<Dto>& records) {
     if (const Json::Value* list = section.List(key)) Json::TakeList(*list, records);
@@ -89,7 +80,7 @@ void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     TakeCharacter(info, room);
     std::optional<std::string> limitTime;
     info.Nullable("limit_time").Into(limitTime);
-    if (limitTime) room.breakEnd_ = Dates::SinceEpoch() + ReadDuration(*limitTime);
+    if (limitTime) room.break_ = Countdown(Dates::ReadDuration(*limitTime));
     TakeNews(info, room);
     TakeRecords(section, "chara_image_list", room.charaImageList);
     TakeRecords(section, "comment_list", room.commentList_);
@@ -106,7 +97,7 @@ bool CommentListDto::FitsAt(std::string_view minute) const {
 }
 
 std::chrono::seconds MyRoomDao::BreakLeft() const {
-    return std::max(breakEnd_ - Dates::SinceEpoch(), std::chrono::seconds(0));
+    return std::chrono::seconds(std::max<std::int64_t>(0, break_.SecondsLeft()));
 }
 
 const std::vector<CommentListDto>& MyRoomDao::CommentList() const {

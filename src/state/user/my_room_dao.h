@@ -2,6 +2,7 @@
 // kept on the device. Main thread only.
 #pragma once
 
+#include "platform/device/countdown.h"
 #include "state/user/my_room_records.h"
 
 struct MyRoomDao {
@@ -64,7 +65,7 @@ struct MyRoomDao {
     const std::vector<CommentListDto>& CommentList() const;
 
 private:
-    std::chrono::seconds breakEnd_{0};  // since the epoch
+    Countdown break_;
     std::vector<CommentListDto> commentList_;
     mutable std::vector<CommentListDto> nowCommentList_;
     mutable std::string checkTime_;  // the minute that they fit; empty: look again

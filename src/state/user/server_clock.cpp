@@ -1,10 +1,21 @@
 #include "state/user/server_clock.h"
 
 #include "platform/run_state.h"
+#include "platform/scene/clock.h"
 
 namespace {
-RunState<std::chrono::seconds> ahead;  // of this device's clock
-}
 
-DateTime ServerClock::Now() { return Dates::Now() + *ahead; }
-void ServerClock::Set(DateTime now) { ahead = now - Dates::Now(); }
+struct Told {
+    DateTime time;
+    double at;  // as Clock::Passed counts
+};
+RunState<std::optional<Told>> told;  // none before the server's first word
+
+}  // namespace
+
+DateTime ServerClock::Now() {
+    if (!*told) return Dates::Now();
+    return (*told)->time + std::chrono::seconds(static_cast<std::int64_t>(Clock::Passed() - (*told)->at));
+}
+void ServerClock::Set(DateTime now) { told = Told{now, Clock::Passed()}; }
+Countdown ServerClock::Until(std::string_view end) { return Countdown(Dates::Text(Now()), end); }

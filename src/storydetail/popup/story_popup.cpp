@@ -3,15 +3,18 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/next_end.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shop/shop.h"
 #include "shop/ticket_notices.h"
+#include "state/user/ticket_time.h"
 #include "tickets/tickets.h"
 
 using namespace SessionDataKey;
@@ -39,7 +42,7 @@ Object& StoryPopup::Section(std::string_view path) const { return *Sections().Ch
 // The story that was asked for last is the one that shows.
 void StoryPopup::Load(int story) {
     loading_.Stop();
-    countDown_.Stop();
+    keepingTime_.Stop();
     loading_ = Start(ShowStoryPopupTask(story));
 }
 
@@ -47,11 +50,7 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     gstoryId = story;
     ReportView();
     Sheet().SetShown(false);
-    co_await Tickets::Using(story);
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();  // one may be over
-    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
-    if (wantsTicket) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
-    const StoryDetailRef detail = co_await StoryDetailDao::Using(story);
+    const StoryDetailRef detail = co_await Ask();
     if (!CommonPopupManager::IsOpen(Host())) co_return;
     mGstoryDto = MasterDao::MGstoryDao()->GetAnyDto(story);
     if (!detail || !detail->gstoryInfo || !mGstoryDto) {
@@ -65,11 +64,38 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     caption_ = co_await MTranslateDao::StoryCaption(story, info.caption);
     Sheet().SetShown(true);
     if (info.storyDetailHistoryFlag == 1 && !info.lpUrl.empty()) co_await ShowLandingPage(info.lpUrl);
+    Show(true);
+    FadeIn();
+}
+
+Task<StoryDetailRef> StoryPopup::Ask() {
+    co_await Tickets::Using(gstoryId);
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();  // one may be over
+    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
+    if (wantsTicket) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
+    co_return co_await StoryDetailDao::Using(gstoryId);
+}
+
+void StoryPopup::Show(bool isToStart) {
+    const TimeReleaseDto* release = IsReleasedOverTime(Detail()) ? Detail().TimeRelease() : nullptr;
+    wait_ = release ? Countdown(release->nowTime, release->nextReleaseTime) : Countdown();
+    OnUpdate();
     SetInformationPanel();
     Fill();
-    Arrange(true);
-    FadeIn();
-    countDown_ = Start(CountDown());
+    Arrange(isToStart);
+    keepingTime_ = Start(KeepTime());
+}
+
+// Until something that it shows has ended. What it shows then stays where the reader has scrolled to.
+Task<> StoryPopup::KeepTime() {
+    std::vector<Countdown> ends{wait_};
+    if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
+    if (const auto ticket = TicketTime::Running(); ticket && Tickets::Has(gstoryId)) ends.push_back(*ticket);
+    co_await NextEnd(*this, std::move(ends));
+    const StoryDetailRef detail = co_await Ask();
+    if (!detail || !detail->gstoryInfo) co_return;
+    detail_.Show(detail);
+    Show(false);
 }
 
 void StoryPopup::Fail() {

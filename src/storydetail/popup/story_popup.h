@@ -1,6 +1,7 @@
 // What the popups of one story have in common: they load it, show it at a glance, and begin or unlock it.
 #pragma once
 
+#include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
 #include "storydetail/data/shown_story.h"
 #include "storydetail/rules/chapter_button.h"
@@ -19,6 +20,8 @@ public:
     void OnFavoriteEvent();
 
 protected:
+    void OnUpdate() override;
+
     // What each kind does in its own way.
     virtual const char* EventName() const = 0;  // in the event log
     virtual std::string EventParams() const;
@@ -49,6 +52,9 @@ protected:
 
 private:
     Task<> ShowStoryPopupTask(int gstoryId);
+    Task<StoryDetailRef> Ask();
+    void Show(bool isToStart);
+    Task<> KeepTime();
     void ReportView();
     void Fail();
 
@@ -58,16 +64,16 @@ private:
     void SetFavorite();
     void SetStoryButtons();
     void SetMainButton(const MainButton& button) const;
-    Task<> CountDown();
 
     void StartStory(const StoryTap::Start& start);
     Task<> StartPlayLimitFirstStory(StoryTap::Restart start);
     Task<> FavoriteTask();
 
     ShownStory detail_;
+    Countdown wait_;  // for the next chapter
     std::string caption_;  // in the reader's language
     StoryAction mainTap_, readTap_;
     std::map<int, int> changeFavoriteDic_;  // story -> its mark, of those changed here
     bool isChangingFavorite_ = false;
-    TaskHandle loading_, countDown_;
+    TaskHandle loading_, keepingTime_;
 };

@@ -148,18 +148,9 @@ void StoryPopup::SetMainButton(const MainButton& button) const {
             fmt::format(Message::SaleDiscountPoint, button.saleBeforePoint - button.salePoint));
 }
 
-// The wait for the next chapter, second by second.
-Task<> StoryPopup::CountDown() {
-    Label& label = *Section("RemainingLabel").Get<Label>();
-    label.SetText("");
-    std::chrono::seconds since(0);
-    for (;; ++since) {
-        const std::string text = RemainingText(Detail(), since);
-        if (text == label.Text()) break;  // nothing to count any more
-        label.SetText(text);
-        co_await Seconds{1};
-    }
-    if (HasOpenedSince(Detail(), since)) Redisplay(gstoryId);  // its buttons ask for no points any more
+void StoryPopup::OnUpdate() {
+    const std::chrono::seconds left(wait_.SecondsLeft());
+    if (wait_) SetText(Sections(), "RemainingLabel", RemainingText(Detail(), left));
 }
 
 void StoryPopup::FitSheet() const {

@@ -32,8 +32,8 @@ void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
 
 Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, Choice<Answer> answer) {
     const Ref<Label> label = popup->Child("TimeReleaseMessageLabel")->Get<Label>();
-    co_await ReleasePrompts::CountDown(label, info.TimeLeft(),
-                                       [](const std::string& time) { return RestTime(time + "後"); });
+    co_await TimeRelease::CountDown(label, info.left,
+                                    [](const std::string& time) { return RestTime(time + "後"); });
     popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.Close(Answer::Read));
     SetMessage(*popup, fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
     label->SetText(fmt::format(Message::StoryRelease, CairnConfig::LABEL_COLOR_NAVY));
@@ -65,12 +65,4 @@ Task<bool> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {
 
 Task<> ReleasePrompts::TellOfError(std::string button) {
     co_await CommonPopupManager::Tell(Message::ApiErrorUnknown, {button, CommonPopupManager::ClosePopup});
-}
-
-Task<> ReleasePrompts::CountDown(Ref<Label> label, std::chrono::seconds left,
-                                 std::function<std::string(std::string)> text) {
-    for (; left.count() >= 0 && label; --left) {
-        label->SetText(text(TimeRelease::Clock(left)));
-        co_await Seconds{1};
-    }
 }

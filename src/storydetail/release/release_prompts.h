@@ -14,7 +14,4 @@ Task<Answer> AskToPay(TimeReleaseStoryInfoDto info);
 Task<bool> TellOfShortage(TimeReleaseStoryInfoDto info);
 Task<> TellOfError(std::string button);
 
-// Writes what is left of the time into a label, second by second.
-Task<> CountDown(Ref<Label> label, std::chrono::seconds left, std::function<std::string(std::string)> text);
-
 }  // namespace ReleasePrompts

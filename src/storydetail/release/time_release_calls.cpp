@@ -13,14 +13,6 @@ bool TimeReleaseStoryInfoDto::IsAtFixedHour() const {
     return limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_FIXED_TIME;
 }
 
-std::chrono::seconds TimeReleaseStoryInfoDto::TimeLeft() const {
-    std::istringstream text(release_time);
-    int hours = 0, minutes = 0, seconds = 0;
-    char colon = 0, other = 0;
-    if (!(text >> hours >> colon >> minutes >> other >> seconds) || colon != ':' || other != ':') return {};
-    return std::chrono::hours(hours) + std::chrono::minutes(minutes) + std::chrono::seconds(seconds);
-}
-
 Task<std::optional<TimeReleaseStoryInfoDto>> TimeReleaseStoryInfoDao::Using(int chapterId) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_TIME_RELEASE_INFO, {{"chapter_id", chapterId}});
@@ -29,6 +21,7 @@ Task<std::optional<TimeReleaseStoryInfoDto>> TimeReleaseStoryInfoDao::Using(int 
     Json::Reader reply(whole, "get_play_limit_release");
     std::optional<TimeReleaseStoryInfoDto> info;
     reply.Nullable("info").Into(info);
+    if (info) info->left = Countdown(info->TimeLeft());
     co_return info;
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
+#include "platform/device/countdown.h"
 #include "platform/scene/task.h"
 
 struct TimeReleaseStoryInfoDto : Json::Record {
@@ -16,12 +17,13 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     int m_gstory_id = Optional("m_gstory_id");
     int limit_type = Optional("limit_type");              // as in ChapterPlayLimitInfoDto
     int is_chapter_limit = Optional("is_chapter_limit");  // 0: the whole story opens bit by bit
+    Countdown left;                                       // counts TimeLeft from the answer on
 
     Status State() const { return ToStatus(check_result); }
     static Status ToStatus(int number);
     bool IsAtFixedHour() const;
     std::string Hour() const { return release_time.substr(0, release_time.find(':')); }
-    std::chrono::seconds TimeLeft() const;  // "05:12:33"; nothing for a text that doesn't read so
+    std::chrono::seconds TimeLeft() const { return Dates::ReadDuration(release_time); }
 };
 
 namespace TimeReleaseStoryInfoDao {

@@ -12,6 +12,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/data/chapters.h"
 #include "storydetail/release/release_prompts.h"
+#include "storydetail/rules/time_release.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 #include "storyflow/story_end.h"
@@ -35,7 +36,7 @@ std::string WaitText(const std::string& time, const std::string& chapter) {
 // Nobody waits for a chapter that is open by now.
 Task<> CountDownAndOffer(Ref<Label> label, TimeReleaseStoryInfoDto info) {
     const auto text = [name = info.chapter_name](const std::string& time) { return WaitText(time, name); };
-    co_await ReleasePrompts::CountDown(label, info.TimeLeft(), text);
+    co_await TimeRelease::CountDown(label, info.left, text);
     if (label) label->SetText(fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
 }
 

@@ -100,13 +100,7 @@ std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, cons
     return StoryButton{FreeLabel(detail, facts), ReadFree(detail, facts.hasTicket)};
 }
 
-std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds since) {
+std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds left) {
     if (!IsReleasedOverTime(detail) || IsNextBought(detail)) return {};
-    return TimeRelease::Text(*detail.TimeRelease(), LimitType(detail), since);
-}
-
-bool HasOpenedSince(const StoryDetailDao& detail, std::chrono::seconds since) {
-    if (!IsReleasedOverTime(detail)) return false;
-    const auto left = TimeRelease::TimeLeft(*detail.TimeRelease());
-    return left && left->count() > 0 && *left < since;
+    return TimeRelease::Text(*detail.TimeRelease(), LimitType(detail), left);
 }

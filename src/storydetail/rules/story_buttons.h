@@ -27,7 +27,5 @@ struct StoryFacts {
 std::optional<MainButton> DescribeMainButton(const StoryDetailDao& detail, const StoryFacts& facts);
 std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, const StoryFacts& facts);
 
-// How long the next chapter still waits, so many seconds after the server's answer. Empty where it doesn't.
-std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds since);
-// It did when the server answered, and doesn't any more.
-bool HasOpenedSince(const StoryDetailDao& detail, std::chrono::seconds since);
+// That the next chapter still waits, and that so much is left. Empty where it doesn't.
+std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds left);

@@ -10,13 +10,13 @@ std::optional<TimeRelease::Seconds> TimeRelease::TimeLeft(const TimeReleaseDto& 
     return *opens - *now;
 }
 
-std::string TimeRelease::Text(const TimeReleaseDto& release, int limitType, Seconds since) {
+std::string TimeRelease::Text(const TimeReleaseDto& release, int limitType, Seconds left) {
     const char* ink = CairnConfig::LABEL_COLOR_NAVY;
-    const auto left = TimeLeft(release);
-    if (!left) return {};
-    if (left->count() <= 0) return fmt::format(Message::StoryRelease, ink);
+    const auto told = TimeLeft(release);
+    if (!told) return {};
+    if (told->count() <= 0) return fmt::format(Message::StoryRelease, ink);
     if (limitType == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME)
-        return fmt::format(Message::StoryRemaining, ink, Clock(std::max(*left - since, Seconds(0))));
+        return fmt::format(Message::StoryRemaining, ink, Clock(std::max(left, Seconds(0))));
     if (limitType != ChapterPlayLimitInfoDto::LIMIT_TYPE_FIXED_TIME) return {};
     const DateTime opens = *Dates::Read(release.nextReleaseTime);
     const auto hour = std::chrono::duration_cast<std::chrono::hours>(opens.time_since_epoch()) % 24;
@@ -26,4 +26,13 @@ std::string TimeRelease::Text(const TimeReleaseDto& release, int limitType, Seco
 std::string TimeRelease::Clock(Seconds time) {
     const auto seconds = time.count();
     return fmt::format("{:02}:{:02}:{:02}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
+
+Task<> TimeRelease::CountDown(Ref<Label> label, Countdown left,
+                              std::function<std::string(std::string)> text) {
+    return Until([label, left, text = std::move(text)] {
+        if (!label || left.IsPast()) return true;
+        label->SetText(text(Clock(Seconds(std::max<std::int64_t>(0, left.SecondsLeft())))));
+        return false;
+    });
 }

@@ -79,10 +79,10 @@ void StoryTimeSalePopup::SetPanel(const TimeSaleDto& sale) {
     gstoryId_ = sale.gstoryId;
     hasCoupons_ = !sale.couponInfoList.empty();
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId_);
-    const auto left = sale.TimeLeft();
-    if (!story || !left || left->count() < 0) return SetClosePanel();
+    const Countdown left(sale.nowTime, sale.timeSaleLimit);
+    if (!story || !left || left.IsOver()) return SetClosePanel();
     SetSalePanel(*story, sale);
-    Start(CountDown(*left));
+    Start(CountDown(left));
 }
 
 void StoryTimeSalePopup::SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const {
@@ -105,12 +105,9 @@ void StoryTimeSalePopup::SetSalePanel(const MGstoryDto& story, const TimeSaleDto
     panel.SetShown(true);
 }
 
-// By the server's time and what has passed since, whatever the device's clock says.
-Task<> StoryTimeSalePopup::CountDown(std::chrono::seconds left) {
-    for (; left.count() >= 0; --left) {
-        SetText(*Host().Child("SalePanel"), "TimeText", TimeRelease::Clock(left));
-        co_await Seconds{1};
-    }
+Task<> StoryTimeSalePopup::CountDown(Countdown left) {
+    const Ref<Label> label = Host().Child("SalePanel/TimeText")->Get<Label>();
+    co_await TimeRelease::CountDown(label, left, [](std::string time) { return time; });
     SetClosePanel();
 }
 

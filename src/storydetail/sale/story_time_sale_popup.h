@@ -1,6 +1,7 @@
 // A story on sale: what it costs now, and how long still. Others open it with StoryDetail::ShowTimeSale.
 #pragma once
 
+#include "platform/device/countdown.h"
 #include "platform/ui/ui.h"
 #include "state/master/master_dao.h"
 #include "storydetail/sale/time_sale_dao.h"
@@ -20,7 +21,7 @@ private:
     void SetPanel(const TimeSaleDto& sale);
     void SetSalePanel(const MGstoryDto& story, const TimeSaleDto& sale) const;
     void SetClosePanel();
-    Task<> CountDown(std::chrono::seconds left);
+    Task<> CountDown(Countdown left);
     Task<> Purchase();
     void CloseCheck();
     Task<> GoOnReading();

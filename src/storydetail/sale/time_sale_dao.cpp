@@ -1,14 +1,7 @@
 #include "storydetail/sale/time_sale_dao.h"
 
 #include "core/json/good_records.h"
-#include "platform/device/date_time.h"
 #include "shell/calls/common_web_request.h"
-
-std::optional<std::chrono::seconds> TimeSaleDto::TimeLeft() const {
-    const auto end = Dates::Read(timeSaleLimit), now = Dates::Read(nowTime);
-    if (!end || !now) return {};
-    return *end - *now;
-}
 
 Task<std::optional<TimeSaleDto>> TimeSaleDao::Using(int gstoryId) {
     Json::Object fields;

@@ -13,8 +13,6 @@ struct TimeSaleDto : Json::Record {
     std::string gstoryName = Optional("gstory_name");
     bool isAutoViewFlag = Optional("auto_popup_flag", AsFlag);  // its popup has opened by itself before
     std::vector<CouponSaleCheckDto> couponInfoList;             // that fit the story
-
-    std::optional<std::chrono::seconds> TimeLeft() const;
 };
 
 namespace TimeSaleDao {

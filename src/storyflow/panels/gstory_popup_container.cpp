@@ -3,9 +3,10 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "platform/device/date_time.h"
 #include "platform/scene/types.h"
+#include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/next_end.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
@@ -32,13 +33,6 @@ std::string CaptionOf(const StoryEndNextDetailDto& offer) {
                                               : fmt::format(Message::StoryClearPopupMessage2, offer.caption);
 }
 
-// Of a sale that ends by itself. The server's clock counts.
-std::optional<std::chrono::seconds> TimeLeft(const StoryEndNextDetailDto& offer) {
-    const auto end = Dates::Read(offer.timeSaleLimit), now = Dates::Read(offer.timeSaleLimitNow);
-    if (!offer.timeSaleFlag || !end || !now) return std::nullopt;
-    return *end - *now;
-}
-
 // It can't be tapped before it is there.
 void FadePriceIn(Object& button) {
     auto* area = button.Get<TouchArea>();
@@ -59,8 +53,8 @@ Task<> GstoryPopupContainer::ShowFromFreeEndStory() {
 
 void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
-    const auto left = TimeLeft(offer_);
-    if (left && left->count() <= 0) offer_.timeSaleFlag = false;  // whatever the server still says
+    const Countdown sale(offer_.timeSaleLimitNow, offer_.timeSaleLimit);
+    if (sale && sale.SecondsLeft() <= 0) offer_.timeSaleFlag = false;  // whatever the server still says
     const ListedStory story(offer_.gstoryId);
     FillStoryCard(Host(), story, CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
@@ -79,7 +73,8 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     if (story) SetColors(*story.title);
     ShowSale();
     if (sale_.IsRunning()) sale_.Stop();
-    if (offer_.timeSaleFlag && left) sale_ = Start(EndSale(*left));
+    if (offer_.timeSaleFlag || offer_.beforePoint > 0)
+        sale_ = Start(EndSale(offer_.timeSaleFlag ? sale : HomeData().timeSale));
     SetSubscription();
 }
 
@@ -131,8 +126,8 @@ void GstoryPopupContainer::SetSubscription() {
     if (User().IsMember() && offer_.memberFreeFlag == 1) OnFreeChapterButton();
 }
 
-Task<> GstoryPopupContainer::EndSale(std::chrono::seconds left) {
-    co_await Seconds{static_cast<float>(left.count())};
+Task<> GstoryPopupContainer::EndSale(Countdown sale) {
+    co_await NextEnd(*this, {sale});
     co_await Redraw();
 }
 

@@ -2,6 +2,7 @@
 // monthly plan.
 #pragma once
 
+#include "platform/device/countdown.h"
 #include "platform/scene/component.h"
 #include "shared/story/story_action.h"
 #include "shop/shop.h"
@@ -31,7 +32,7 @@ private:
     Task<> BuyAndGoOn(StoryAction action);
     Task<> VisitShop(Shop::TAB tab);
     Task<> Redraw();  // prices may have changed
-    Task<> EndSale(std::chrono::seconds left);
+    Task<> EndSale(Countdown sale);
 
     StoryEndNextDetailDto offer_;
     TaskHandle sale_;

@@ -1,5 +1,6 @@
 #include <SDL.h>
 
+#include "platform/scene/clock.h"
 #include "platform/scene/main_thread.h"
 #include "platform/ui/keyboard.h"
 #include "platform/window_front.h"
@@ -51,7 +52,7 @@ TEST_F(WindowTest, ComesForwardAlsoWhenItIsMinimised) {
     SDL_PushEvent(&minimise);
     bool isThere = false;
     std::thread other([&isThere] {
-        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        std::this_thread::sleep_for(std::chrono::milliseconds(700));
         Window::ComeForward();
         MainThread::Post([&isThere] {
             isThere = true;
@@ -64,6 +65,8 @@ TEST_F(WindowTest, ComesForwardAlsoWhenItIsMinimised) {
     Window::Run();
     other.join();
     EXPECT_TRUE(isThere);
+    EXPECT_GT(Clock::Passed(), 0.6) << "what ends at a time has gone on";
+    EXPECT_LT(Clock::Now(), 0.6) << "and what moves hasn't";
 }
 
 // The title bar included: the window is moved and closed there.

@@ -1,0 +1,10 @@
+#include "shell/popups/next_end.h"
+
+#include "shell/popups/common_popup_manager.h"
+
+Task<> NextEnd(const Component& page, std::vector<Countdown> shown) {
+    std::erase_if(shown, [](const Countdown& each) { return !each || each.IsOver(); });
+    return Until([&page, shown = std::move(shown)] {
+        return std::ranges::any_of(shown, &Countdown::IsPast) && CommonPopupManager::IsInFront(page.Host());
+    });
+}
