@@ -118,7 +118,9 @@ TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
     ASSERT_TRUE(Sees("♡を使う"));
     server_->SetNow(Dates::Now() + std::chrono::days(1));
     Clock::Skip(24 * 3600);
-    EXPECT_TRUE(Sees("次のカレに出会う"));
+    const Object& question = *Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange");
+    EXPECT_TRUE(WaitUntil([&] { return question.Child("ReleaseButton")->IsShown(); }));
+    EXPECT_FALSE(question.Child("ExchangeButton")->IsShown());
     Look("daily_free_waited");
 }
 

@@ -227,6 +227,8 @@ TEST_F(PurchaseTest, ATicketOpensWhatCostsPointsWhileItRuns) {
     LetServerPass(4 * 60 * 60);
     EXPECT_FALSE(mayRead(kPaid));
     EXPECT_FALSE(mayRead(kWaiting));
+    Clock::Skip(4 * 60 * 60);
+    EXPECT_TRUE(Sees("終了しました")) << "on the page that the ticket has opened";
 }
 
 TEST_F(PurchaseTest, ABoughtStoryWaitsForNothing) {

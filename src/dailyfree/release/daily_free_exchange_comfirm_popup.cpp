@@ -77,8 +77,8 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
 // Nobody is asked for hearts any more when the next one comes for nothing.
 Task<> DailyFreeExchangeComfirmPopup::FollowWait() {
     co_await NextEnd(*this, {wait_});
-    const bool isAsking = !isBusy_ && Host().Child("Sheet/Exchange")->IsActive();
-    const auto check = isAsking ? co_await GetExchangeHeartInfo(mdailyFreeId_) : std::nullopt;
+    if (isBusy_ || !Host().Child("Sheet/Exchange")->IsActive()) co_return;
+    const auto check = co_await GetExchangeHeartInfo(mdailyFreeId_);
     if (!check || isBusy_) co_return;
     check_ = *check;
     SetComfirmDisplay();

@@ -2,8 +2,7 @@
 
 #include "platform/scene/clock.h"
 
-Countdown::Countdown(std::chrono::seconds left)
-    : end_(Clock::Passed() + static_cast<double>(left.count())) {}
+Countdown::Countdown(std::chrono::seconds left) : end_(Clock::Passed() + static_cast<double>(left.count())) {}
 
 Countdown::Countdown(std::string_view now, std::string_view end) {
     const auto from = Dates::Read(now), to = Dates::Read(end);

@@ -12,7 +12,7 @@ public:
     explicit operator bool() const { return end_.has_value(); }
     bool IsOver() const { return end_ && SecondsLeft() < 0; }
     bool IsPast() const { return end_ && SecondsLeft() < -1; }  // a second later the server says so, too
-    std::int64_t SecondsLeft() const;  // below 0 once it is over
+    std::int64_t SecondsLeft() const;                           // below 0 once it is over
 
 private:
     std::optional<double> end_;  // as Clock::Passed counts

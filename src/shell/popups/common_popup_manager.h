@@ -42,11 +42,11 @@ Task<bool> Ask(const std::string& message, const std::string& yes, const std::st
                const std::string& smallPrint = "");
 Task<bool> AskToRetry();  // what the server hasn't answered
 
-void ClosePopup();                 // the top one
-void Close(const Object& popup);   // wherever it lies
+void ClosePopup();                      // the top one
+void Close(const Object& popup);        // wherever it lies
 Action TakeClose(const Object& popup);  // what it would run when it is closed: for the one that follows it
-bool IsOpen(const Object& popup);  // one that was closed lives on for a moment
-bool IsInFront(const Object& page);  // a popup, a screen, or a part of one: no popup lies over it
+bool IsOpen(const Object& popup);       // one that was closed lives on for a moment
+bool IsInFront(const Object& page);     // a popup, a screen, or a part of one: no popup lies over it
 // After a popup was closed: the next one comes in so many seconds, and the scene doesn't flash up in between.
 void ExpectPopup(float seconds);
 

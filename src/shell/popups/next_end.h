@@ -1,10 +1,10 @@
-// What a page shows may end while it is open: a sale, a wait, an event. A second later the server says so, too, and
-// the page asks it anew:
+// What a page shows may end while it is open: a sale, a wait, an event. A second later the server says so,
+// too, and the page asks anew:
 //
 //     co_await NextEnd(*this, {sale, wait});
 //     co_await Refresh();
 //
-// Under a popup it waits until that is closed: a question keeps its price. What is over already isn't waited for.
+// Under a popup it waits until that is closed: a question keeps its price. What is over by now doesn't count.
 #pragma once
 
 #include "platform/device/countdown.h"

@@ -146,8 +146,8 @@ void PackList::AddOffer(const PackDto& pack) {
     SetText(row, "Badge/LimitedCaptionLabel", Message::ShopBeginnerItemTimeLabel);
     row.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
         MasterDao::SetPathUrl(info.limitedItemImageFileName));
-    offers_.push_back({info.left, row.Child("LimitedItemTime")->Get<Label>(),
-                       row.Child("BuyButton")->Get<Button>()});
+    offers_.push_back(
+        {info.left, row.Child("LimitedItemTime")->Get<Label>(), row.Child("BuyButton")->Get<Button>()});
     OnUpdate();
 }
 

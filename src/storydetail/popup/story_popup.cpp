@@ -93,7 +93,7 @@ Task<> StoryPopup::KeepTime() {
     if (const auto ticket = TicketTime::Running(); ticket && Tickets::Has(gstoryId)) ends.push_back(*ticket);
     co_await NextEnd(*this, std::move(ends));
     const StoryDetailRef detail = co_await Ask();
-    if (!detail || !detail->gstoryInfo) co_return;
+    if (!detail || !detail->gstoryInfo || !CommonPopupManager::IsOpen(Host())) co_return;
     detail_.Show(detail);
     Show(false);
 }
