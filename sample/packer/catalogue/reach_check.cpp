@@ -70,13 +70,15 @@ private:
                         number("story"), fmt::join(WAYS, ", ")));
     }
     // A new chapter has a higher number than those that it stands above. Where some of the free ones are
-    // older than it, their number may have grown with it already.
+    // older than it, their number may have grown with it already; where the first ones have gone, none of
+    // those that are left was free.
     void CheckFree(const Json::Object& offer) {
+        const int story = NumberIn(offer, "story");
         const int free = std::max(NumberIn(offer, "trial"), NumberIn(offer, "free"));
-        const std::vector<Chapter> chapters = ChaptersOf(NumberIn(offer, "story"));
+        const std::vector<Chapter> chapters = ChaptersOf(story);
         const auto oldest = std::ranges::min_element(chapters, {}, &Chapter::id);
         const auto above = std::distance(chapters.begin(), oldest);
-        if (free == 0 || above < free) return;
+        if (free == 0 || above < free || oldest->id > Sample::Numbers::OfChapter(story, free)) return;
         Complain(
             offer.at("story"),
             fmt::format("the chapter {} was free, and would cost something below a newer one: \"{}\": {} "

@@ -1,6 +1,7 @@
 // What somebody is told who writes a title.
 #include <gmock/gmock.h>
 
+#include <boost/algorithm/string/replace.hpp>
 #include <csignal>
 
 #include "platform/files/files.h"
@@ -108,6 +109,8 @@ TEST_P(AuthorMistakeTest, IsNamedWithItsPlace) {
 
 constexpr char JSON[] = "stories/tea/title.json", DRAWING[] = "stories/pictures/room.svg",
                TEXT[] = "stories/tea/2.txt", GAME[] = "seekstory/cup.txt";
+constexpr char FIRST[] = "{\"id\": 7011",
+               NEW_AND_FIRST[] = "{\"id\": 7013, \"name\": \"0\", \"screenplay\": \"1.txt\"},\n{\"id\": 7011";
 
 INSTANTIATE_TEST_SUITE_P(
     Cases, AuthorMistakeTest,
@@ -242,8 +245,8 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:11: \"id\" is missing: the next chapter here is 7012"},
         MistakeCase{JSON, "\"id\": 701,", "",
                     "stories/tea/title.json:7: \"id\" is missing: the next story here is 701"},
-        MistakeCase{JSON, "\"id\": 7011", "\"id\": 7013",
-                    "stories/tea/title.json:15: the chapter 7012 was free, and would cost something below a "
+        MistakeCase{JSON, FIRST, NEW_AND_FIRST,
+                    "stories/tea/title.json:16: the chapter 7011 was free, and would cost something below a "
                     "newer one: \"trial\": 2 keeps it free"},
         MistakeCase{JSON, "100", "29.5",
                     "stories/tea/title.json:15: \"point\" must be a whole number, not 29.5"},
@@ -326,12 +329,14 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
                 "stories/tea-2/title.json:3: the {} is there already: stories/tea/title.json:3", what))));
 }
 
-// With one more that is free, as the packer says.
 TEST_F(AuthorTest, ANewChapterMayStandAboveTheOthers) {
     std::string title = TITLE.at(JSON);
-    title.replace(title.find("7011"), 4, "7013").replace(title.find("\"trial\": 1"), 10, "\"trial\": 2");
+    boost::replace_first(title, FIRST, NEW_AND_FIRST);
+    boost::replace_first(title, "\"trial\": 1", "\"trial\": 2");
     Write(JSON, title);
-    EXPECT_THAT(Pack(), IsEmpty());
+    EXPECT_THAT(Pack(), IsEmpty()) << "with one more that is free, as the packer says";
+    Change(JSON, "7011", "7013");
+    EXPECT_THAT(Pack(), IsEmpty()) << "in the place of the free one";
 }
 
 // What the others say holds: in the right brackets, one file alone has the mistake.
