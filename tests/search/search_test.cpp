@@ -1,9 +1,12 @@
 #include <gmock/gmock.h>
 
+#include "home/opening/side_panel.h"
+#include "home/opening/story_panel.h"
 #include "platform/draw/display.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/sight.h"
 #include "search/area/ui_controller.h"
 #include "search/data/search_result_dao.h"
 #include "search/search.h"
@@ -216,6 +219,19 @@ TEST_P(SearchTest, InAHomeItBeginsAnewWheneverItsPageIsOpened) {
         EXPECT_TRUE(Sees("#冬"));
         EXPECT_FALSE(IsOnTitles());
     }
+}
+
+TEST_P(SearchTest, TheLastResultStandsAboveTheStoryThatAHomeOffers) {
+    if (!HomeScreen::Singleton()) return;
+    TypeAndSearch("夜の話");
+    ASSERT_TRUE(HasResults(10));
+    OpenSidePanel<ContinueStoryPanel>("ContinueStoryPanel", "Footer")->SetData({.name = "夜の話1"}, [] {});
+    Wait(1);
+    auto& list = *Results().Get<ScrollView>();
+    list.MoveTo(list.LastOffset());
+    Wait(1);
+    Look(fmt::format("offered_{}", EnumName(GetParam())));
+    EXPECT_FALSE(Sight::IsCovered(*Results().Child("Found/Rows")->Children().back()->Child("Texts/Caption")));
 }
 
 TEST_P(SearchTest, TheHomesLinkLeadsBackToTheFirstResult) {

@@ -20,15 +20,17 @@ constexpr float kHalfTab = 76;  // units: with one tab less the others move so f
 
 constexpr float kGap = 8;  // units below the tabs
 
-// The lists reach from the tabs to the footer, whatever the height of the screen is, or to what the renewed
-// home offers above it.
+// The lists reach from the tabs to the footer, whatever the height of the screen is, or to what a home offers
+// above it.
 void PlaceList(const Object& panel, const Object* tabs) {
     auto& edges = *panel.First<ScrollView>()->GetOrAdd<EdgeAnchors>();
     edges.top = EdgeAnchor{tabs, 0, -kGap};
-    const auto* home = UIController::IsRenewed() ? Object::FindFirst<HomeScrolling>() : nullptr;
+    const auto* home = Object::FindFirst<HomeScrolling>();
     const auto* bars = Object::FindFirst<HeaderFooterPanel>();
     if (!bars) return;
-    edges.bottom = home ? EdgeAnchor{&home->shelf->Host()} : EdgeAnchor{bars->GetFooter(), 1, 0};
+    const float callOuts = UIController::IsRenewed() ? 0 : HomeScrolling::kCallOuts;
+    edges.bottom =
+        home ? EdgeAnchor{&home->shelf->Host(), 0, -callOuts} : EdgeAnchor{bars->GetFooter(), 1, 0};
     edges.Apply();
 }
 

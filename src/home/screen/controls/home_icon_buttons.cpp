@@ -27,7 +27,6 @@ namespace {
 
 constexpr char kSaleButton[] = "SaleButton";  // by which the sale's popup finds it
 constexpr float kFeverDrop = -8;              // units: the fever's mark takes the top of the button
-constexpr float kCallOuts = 22;               // units, above the buttons in the footer of the older home
 
 const std::optional<NewDailyFreeInfoDto>& NewCharacter() {
     static const std::optional<NewDailyFreeInfoDto> none;
@@ -107,7 +106,7 @@ void HomeIconButtons::HideSaleButton() {
 }
 
 void HomeIconButtons::StandAbove(float height) {
-    const float lowest = HomeScreen::Singleton()->IsRenewed() ? 0 : kCallOuts;
+    const float lowest = HomeScreen::Singleton()->IsRenewed() ? 0 : HomeScrolling::kCallOuts;
     shelf->offset.y = std::max(height, lowest);
     // As what they stand on: the footer, or a story to go on with.
     ground->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().Shelf());

@@ -8,6 +8,8 @@
 
 class HomeScrolling : public Component {
 public:
+    static constexpr float kCallOuts = 22;  // units, above the buttons in the footer of the older home
+
     // A page begins at its top, with all above the list at rest. From now on the list is watched.
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
