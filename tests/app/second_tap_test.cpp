@@ -36,7 +36,7 @@ constexpr char kToHome[] =
 constexpr char kToMenu[] =
     "tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 鐘\ntap menu_dialog\n";
 
-void AskForHearts() { DailyFreeExchangeComfirmPopup::Open(1, std::chrono::minutes(200)); }
+void AskForHearts() { DailyFreeExchangeComfirmPopup::Open(1, Countdown(std::chrono::minutes(200))); }
 
 void OpenTwo() {
     for (const char* words : {"the lower one", "the upper one"})
