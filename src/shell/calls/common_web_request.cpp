@@ -4,7 +4,6 @@
 #include "platform/scene/layout.h"
 #include "shell/calls/ask_leave.h"
 #include "shell/calls/reply_intake.h"
-#include "shell/calls/tried_again.h"
 #include "shell/popups/overlay_parent.h"
 #include "state/replies.h"
 
@@ -51,7 +50,6 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
     call->request.SetRequestParam(ReplyIntake::WithCommonFields(std::move(fields)));
     const Asker asker;
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
-        CommonWebRequest::NoteServer(!CommonWebRequest::IsLost(*reply.errorInfo));
         if (reply.result && asker.HasGone()) return;
         if (reply.result) return call->intake.Take(path, reply.data);
         const bool isDropped = reply.errorInfo->code == HttpExchange::kDropped;
@@ -102,7 +100,6 @@ Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) 
     const Asker asker;
     Json::Tree data;
     const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
-        NoteServer(!IsLost(*reply.errorInfo));
         if (!reply.result || asker.HasGone()) return request.Close();
         data = reply.data;
         TakeReply({.path = path, .data = *data, .quiet = true});

@@ -9,7 +9,6 @@
 #include "platform/run_state.h"
 #include "platform/scene/background.h"
 #include "shell/calls/reports.h"
-#include "shell/calls/tried_again.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/config.h"
@@ -58,7 +57,7 @@ std::filesystem::path GetSaveFilePath(std::string_view url) {
     return Files::Inside(folder, path.substr(1)).value_or(std::filesystem::path());
 }
 
-Task<PictureRef> Texture(std::string url) {
+Task<PictureRef> Texture(std::string url, std::function<void()> onLost) {
     const std::filesystem::path file = GetSaveFilePath(url);
     if (!file.empty()) {
         const auto read = [file] { return ReadPicture(file); };
@@ -67,7 +66,7 @@ Task<PictureRef> Texture(std::string url) {
     }
     const auto download =
         co_await Tacet::TcDownloadUtility::StartDownload(url, file, {}, HttpExchange::kPicture);
-    NoteServer(!download.isLost);
+    if (download.isLost && onLost) onLost();
     if (download.Result == TcDownloadResult::Success) {
         const auto decode = [bytes = download.bytes] { return Picture::Decode(*bytes); };
         co_return co_await Background(decode);

@@ -12,8 +12,8 @@
 namespace CommonWebRequest {
 
 // From the cache, or else from the server and into the cache. Null when there is none to be had, which the
-// server hears of.
-Task<PictureRef> Texture(std::string url);
+// server hears of. `onLost` is called where only the connection was lost.
+Task<PictureRef> Texture(std::string url, std::function<void()> onLost = {});
 
 // What stands at an address, also saved to a file where one is given. The reader may try again as often as it
 // fails: null when they have given up.

@@ -1,13 +1,13 @@
 // What the reader sees and can do when a call has failed.
 
 #include "core/device/open_url_bridge.h"
+#include "core/net/http_exchange.h"
 #include "core/net/prefab_paths.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/calls/tried_again.h"
 #include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
@@ -73,9 +73,13 @@ void AskAboutConnection(const std::string& text, CommonWebRequest::Done done, in
         askedAbout->reset();
         for (const auto& call : *calls)
             if (call) call(retry);
-        if (retry) CommonWebRequest::TryAgain();
     };
     ErrorPopup(answer).OfferRetry(text, retryCount);
+}
+
+// The connection, whatever became of the call.
+bool IsLost(const Tacet::ApiErrorInfo& error) {
+    return error.errorStatus == ErrorStatus::Timeout || HttpExchange::IsLost(error.code);
 }
 
 std::string TextOf(const Tacet::ApiErrorInfo& error) {

@@ -1,9 +1,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 
-#include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "shell/calls/downloads.h"
-#include "shell/calls/tried_again.h"
 
 void LazyLoadTexture::OnCreate() {
     auto* widget = Get<Widget>();
@@ -27,10 +25,10 @@ void LazyLoadTexture::AskAgain() {
     Frames::RequestDraw();  // only what is drawn is seen
 }
 
-Task<> LazyLoadTexture::AskAgainInTime() {
-    constexpr double kPause = 5;  // seconds
-    co_await Join(loading_);      // it may yet come
-    co_await Seconds{static_cast<float>(lastAsked_ + kPause - Clock::Now())};
+Task<> LazyLoadTexture::AskAgainLater() {
+    constexpr float kPause = 5;
+    co_await Join(loading_);
+    co_await Seconds{kPause};
     AskAgain();
 }
 
@@ -41,11 +39,8 @@ void LazyLoadTexture::OnSeen() {
 }
 
 Task<> LazyLoadTexture::Load() {
-    lastAsked_ = Clock::Now();
-    CommonWebRequest::WhenTriedAgain(this, [this] {
-        if (!waiting_.IsRunning()) waiting_ = Start(AskAgainInTime());
-    });
-    PictureRef picture = co_await CommonWebRequest::Texture(mImageUrl_);
+    PictureRef picture =
+        co_await CommonWebRequest::Texture(mImageUrl_, [this] { waiting_ = Start(AskAgainLater()); });
     if (!picture) {
         missed.Fire();
         co_return;

@@ -3,8 +3,8 @@
 //     row->Child("Jacket")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.imageUrl);
 //
 // It ends when the picture is there. A new address takes the place of one that still loads. After a failure
-// it tries again when its object has been hidden and shown; and once a lost connection is there again, though
-// not more often than every five seconds.
+// it tries again when its object has been hidden and shown; where only the connection was lost, also by
+// itself.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -24,13 +24,12 @@ protected:
 
 private:
     void AskAgain();
-    Task<> AskAgainInTime();
+    Task<> AskAgainLater();
     void OnSeen();
     Task<> Load();
 
     std::string mImageUrl_;
     Callback mCallBack_;
     TaskHandle loading_, waiting_;
-    double lastAsked_ = 0;    // on the app's clock
     bool isRequest_ = false;  // since the object was last shown
 };

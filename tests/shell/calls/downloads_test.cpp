@@ -102,23 +102,8 @@ TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
     EXPECT_EQ(Files::Read(Folder() / "Weekly/art/rain.png"), picture_);
 }
 
-// Nobody asks about a picture: the answer to a call that was lost with it holds for both.
-TEST_F(DownloadTest, APictureComesBackWithTheConnection) {
-    BecomeUser();
-    const Texture* texture = AskEndedServer();
-    const auto reader = Begin(CommonWebRequest::FetchReader());
-    ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
-    Wait(1);
-    server_ = Sample::Server::Start(options_);
-    Wait(1);
-    EXPECT_FALSE(texture->GetPicture());
-    TapText(Message::ApiErrorButtonRetry);
-    EXPECT_TRUE(WaitUntil([&] { return *reader && texture->GetPicture(); }));
-}
-
-// Where no popup asks, as on a page that needs nothing more from the server.
-TEST_F(DownloadTest, PicturesComeBackOnceTheServerAnswersAgain) {
-    BecomeUser();
+// Nobody asks about a picture, and the page may need nothing more from the server.
+TEST_F(DownloadTest, PicturesComeBackWithTheConnection) {
     std::vector<const Texture*> lost;
     for (int loss = 0; loss < 2; ++loss) {  // the second so soon that no report tells of it
         lost.push_back(AskEndedServer());
@@ -126,7 +111,6 @@ TEST_F(DownloadTest, PicturesComeBackOnceTheServerAnswersAgain) {
         server_ = Sample::Server::Start(options_);
         Wait(1);
         EXPECT_FALSE(lost.back()->GetPicture());
-        Result(CommonWebRequest::FetchReaderQuietly());
     }
     for (const Texture* texture : lost)
         EXPECT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
