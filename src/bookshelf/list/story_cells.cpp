@@ -50,7 +50,7 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     const auto known = MasterDao::MGstoryDao()->GetDto(story.gstoryId);
     const MGstoryDto dto = known && tab != TAB::Purchased ? *known : Stored(story);
     FillTexts(row, dto);
-    ShowCaption(row, story.caption);
+    SetText(row, "CaptionLabel", story.caption);
     RowButtons buttons = ButtonsOf(known.get(), tab);
     if (dto.playLimitStoryFlag == 1 && dto.lcDiscountRate != 0)
         buttons.remaining = Message::SwoonpickSaleText;

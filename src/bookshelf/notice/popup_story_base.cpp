@@ -21,7 +21,7 @@ bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::s
     sessionKey_ = sessionKey;
     Host().SetName(fmt::format("{:06}", index));
     FillTexts(Host(), *story);
-    ShowCaption(Host(), caption);
+    SetText(Host(), "CaptionLabel", caption);
     if (story->storyType == MGstoryDao::TYPE_WEB)
         for (const char* part : {"Rating", "RatingCount"}) SetShown(Host(), part, false);
     if (popupType == POPUP_TYPE::NewStoryNotice) ShowReleaseDate(releaseDate);

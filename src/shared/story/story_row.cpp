@@ -1,6 +1,5 @@
 #include "shared/story/story_row.h"
 
-#include "core/net/colors.h"
 #include "shared/story/rated.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -49,17 +48,6 @@ void ShowRowNote(const Object& row, const std::string& text) {
     FitWidth(note, kNoteWidth);
     row.Child("DisplayLabel")->Get<Widget>()->SetWidth(note.Size().x + kNoteMargin);
     note.Host().SetPosition(kNoteMargin / 2, 0);
-}
-
-void ShowCaption(const Object& row, const std::string& text) {
-    Label& caption = *row.Child("CaptionLabel")->Get<Label>();
-    Object& plate = *row.Child("CaptionPlate");
-    caption.SetText(text);
-    caption.SetColor(CairnConfig::COLOR_GRAY);
-    FitWidth(caption, kNoteWidth);
-    caption.Host().SetPosition(plate.Position().x + kNoteMargin / 2, plate.Position().y);
-    plate.SetShown(!text.empty());
-    plate.Get<Widget>()->SetWidth(caption.Size().x + kNoteMargin);
 }
 
 void FillTexts(const Object& row, const MGstoryDto& story) {

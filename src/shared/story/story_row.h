@@ -19,8 +19,7 @@ struct ListedStory {
 void FillTexts(const Object& row, const MGstoryDto& story);
 void ShowRowNote(const Object& row,
                  const std::string& text);  // above the name, where the story describes itself
-void ShowCaption(const Object& row, const std::string& text);  // grey letters, on a plate to be read on
-void ShowRating(const Object& row, const MGstoryDto& story);   // the stars and their number; some have none
+void ShowRating(const Object& row, const MGstoryDto& story);  // the stars and their number; some have none
 // The jacket of a row: the story's picture fades in, and the title's lettering comes on it.
 void LoadJacket(const Object& row, const ListedStory& story);
 // As wide as its text, but no wider than this.
