@@ -276,6 +276,7 @@ TEST_F(StoryDetailPopupTest, ItsSeriesTellsAllOfEachStory) {
     Object* popup = Open(201);
     EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中");
     EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Remaining"), Message::SwoonpickSaleText);
+    EXPECT_EQ(Find(popup, "Marks/SwSaleBalloon").Position().x, 0) << "no other mark stands before it";
     popup->Get<StoryDetailPopup>()->MoveScrollStoryChart();
     Wait(1);
     Look("story_series");

@@ -1,4 +1,5 @@
 #include "platform/ui/fit_text.h"
+#include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/story/rated.h"
@@ -67,7 +68,7 @@ void StoryPopup::SetCaption(const std::string& caption) {
 void StoryPopup::SetPossession(const Object& header) const {
     using enum StoryDetailDao::SW_POSSESSION_STATUS;
     const auto status = Detail().swPossessionStatus;
-    Object& mark = *header.Child("SwPossession");
+    Object& mark = *header.Child("Marks/SwPossession");
     mark.SetShown(status == NOT_POSSESSED || status == POSSESSION);
     mark.Get<Widget>()->SetColor(status == POSSESSION ? CairnConfig::COLOR_NAVY : CairnConfig::COLOR_GRAY);
     SetText(mark, "Label", Message::ChoicePossession);
@@ -77,7 +78,8 @@ void StoryPopup::SetPossession(const Object& header) const {
         discount != 0 ? fmt::format(Message::SwoonpickSaleBalloon, discount) + Message::SwoonpickSaleBalloon2
         : Detail().couponSwFlag == 1 ? Message::SwoonpickCoupon
                                      : "";
-    ShowNote(header, "SwSaleBalloon", sale);
+    ShowNote(header, "Marks/SwSaleBalloon", sale);
+    header.Child("Marks")->Get<Grid>()->Reposition();
 }
 
 // The title takes what it needs, and the name what is left: all of it shows, as stories of one series often
@@ -90,7 +92,8 @@ void StoryPopup::FitName(const Object& header) const {
         title.SetFontSize(kLongTitle);
         title.SetSpacing(kLongTitleSpacing);
     }
-    const bool hasMarks = header.Child("SwPossession")->IsShown() || header.Child("SwSaleBalloon")->IsShown();
+    Object& marks = *header.Child("Marks");
+    const bool hasMarks = !marks.Get<Grid>()->Cells().empty();
     Label& name = *header.Child("StoryLabel")->Get<Label>();
     const float top = title.Host().Position().y - title.Size().y;
     const float bottom = kNameBottom + (hasMarks ? kMarksBelow : 0);
@@ -99,8 +102,7 @@ void StoryPopup::FitName(const Object& header) const {
     FitText(name, {name.Size().x, top - bottom}, {.smallest = kSmallestName});
     Object& rating = *header.Child("ReviewPanel");
     rating.SetPosition(rating.Position().x, top - name.TextSize().y - kRatingBelow);
-    for (const char* mark : {"SwPossession", "SwSaleBalloon"})
-        header.Child(mark)->SetPosition(header.Child(mark)->Position().x, rating.Position().y - kMarksBelow);
+    marks.SetPosition(marks.Position().x, rating.Position().y - kMarksBelow);
 }
 
 void StoryPopup::SetFavorite() {
