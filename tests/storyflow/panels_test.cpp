@@ -194,11 +194,14 @@ TEST_F(PanelsTest, ASaleEndsBeforeTheReaderAndIsAskedForOnce) {
 TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {
     server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                        R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
-                       R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1}}})");
+                       R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1, )"
+                       R"("chapter_exchange_flag": 1, "chapter_no": "閉店を告げる鐘が鳴る前の十五分間"}}})");
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("(500pt)"));
     Wait(2);
     Look("panel-rest-without-plan");
+    const Object& chapter = *Object::Find("ChapterPurchaseButton");
+    EXPECT_LT(chapter.Child("Label")->Get<Label>()->TextSize().x, chapter.Get<Widget>()->Size().x);
     Tap("MonthPurchaseButton");
     ASSERT_TRUE(Sees("月額プラン交換の対象外です"));
     TapText(Message::OK);

@@ -5,7 +5,7 @@
 #include "platform/ui/ui.h"
 
 inline void SetMessage(const Object& popup, const std::string& text) {
-    constexpr float kUsual = 20, kSmallest = 13;                         // units
+    constexpr float kUsual = 20, kSmallest = 11;                         // units
     constexpr float kAnyWidth = std::numeric_limits<float>::infinity();  // its lines break by themselves
     Label& label = *popup.Child("MessageLabel")->Get<Label>();
     label.SetText(text);

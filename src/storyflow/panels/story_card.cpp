@@ -8,6 +8,7 @@
 namespace {
 constexpr float kGap = 10;        // units, between a name and what is said of it
 constexpr float kPressed = 0.2f;  // so much darker is a button below a finger
+constexpr Vec2 kMargins{20, 6};   // of a button, on both sides together
 }  // namespace
 
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
@@ -31,6 +32,14 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
 
 void ColorReadButton(const Object& panel, const ListedStory& story) {
     if (story) ColorButton(*panel.Child("ReadButton"), story.title->bgColor4, story.title->textColor2);
+}
+
+void SetCaption(const Object& button, const std::string& caption) {
+    Label& label = *button.Child("Label")->Get<Label>();
+    const Vec2 room = button.Get<Widget>()->Size() - kMargins;
+    label.SetText(caption);
+    label.SetWidth(room.x);
+    FitText(label, room);
 }
 
 void ColorButton(const Object& button, const Color& face, const Color& text) {
