@@ -204,7 +204,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Type("Form/BirthdayInput/MonthInput", "1");
     Type("Form/BirthdayInput/DayInput", "5");
 
-    TapText("画像を選択してください");
+    TapText("画像を\n選択してください");
     ASSERT_TRUE(Sees("花屋の約束"));
     const Object& icons = *Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid");
     EXPECT_TRUE(HasPicture(*icons.Child("007008/Icon")));
@@ -215,8 +215,10 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     TapText("タイトル順");
     Wait(1);
     Look("icons_filter");
+    EXPECT_FALSE(icons.IsActive());
     TapText("決定");
     Wait(1);
+    EXPECT_TRUE(icons.IsActive());
     TapText("取得済み");
     Wait(1);
     Tap(*Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid/007003"));
@@ -255,7 +257,7 @@ TEST_F(ReaderPageTest, TheMenusProfileIsTheSameOne) {
 
 TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     Edit();
-    TapText("画像を選択してください");
+    TapText("画像を\n選択してください");
     ASSERT_TRUE(Sees("花屋の約束"));
     TapText("未取得");
     ASSERT_TRUE(Sees("夜の橋"));

@@ -23,7 +23,7 @@ void IconChoice::Open(int imageId) {
     isAcquired_ = true;
     Host().SetShown(true);
     TweenAlpha::Begin(Host(), 0, 1, {.duration = kFade})->finished.Clear();
-    SetShown(Host(), "Filter", false);
+    ShowFilter(false);
     SetShown(Host(), "UnacquiredTab/New", HomeData().profileImageBallonFlag);
     SetIcon();
     Start(Load());
@@ -94,11 +94,17 @@ void IconChoice::Mark(const Object& cell) {
     for (const Object* other : cell.Parent()->Children()) SetShown(*other, "Frame", other == &cell);
 }
 
+// In the place of the icons; only its own button leads on.
+void IconChoice::ShowFilter(bool isOpen) {
+    SetShown(Host(), "Filter", isOpen);
+    for (const char* below : {"ScrollPanel", "CloseButton"}) SetShown(Host(), below, !isOpen);
+}
+
 void IconChoice::OnTapPullDown() {
     std::vector<std::pair<int, bool>> choices;
     for (const auto& title : MasterDao::MTitleDao()->GetDtoList())
         choices.emplace_back(title->titleId, titleIds_.contains(title->titleId));
-    SetShown(Host(), "Filter", true);
+    ShowFilter(true);
     titles->SetLabelButton(choices);
     titles->chosen.Clear();
     titles->chosen.Add(this, [this](int titleId, bool isChosen) {
@@ -107,7 +113,7 @@ void IconChoice::OnTapPullDown() {
 }
 
 void IconChoice::OnDecideButton() {
-    SetShown(Host(), "Filter", false);
+    ShowFilter(false);
     SetIcon();
 }
 

@@ -25,6 +25,7 @@ public:
 private:
     Task<> Load();
     void ChangeTab(bool isAcquired);
+    void ShowFilter(bool isOpen);
     void SetIcon();
     template <class T>
     void Fill(const std::vector<T>& icons);
