@@ -3,8 +3,10 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
 #include "platform/draw/svg.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
@@ -431,6 +433,19 @@ TEST_F(StoryDetailPopupTest, ALongCaptionOpens) {
     EXPECT_LT(chapters(), folded) << "what follows makes room";
     Tap(Find(popup, "CaptionPanel/MoreButton"));
     EXPECT_FLOAT_EQ(chapters(), folded);
+}
+
+TEST_F(StoryDetailPopupTest, ACaptionStaysOpenWhenASaleEnds) {
+    Info()["caption"] = kLongCaption;
+    Info()["sale_before_point"] = 500;
+    Answer();
+    EditHomeData().timeSale = Countdown(std::chrono::hours(1));
+    Object* popup = Open();
+    Tap(Find(popup, "CaptionPanel/MoreButton"));
+    Clock::Skip(3602);
+    ASSERT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_STORY_DETAIL).size() == 2; }));
+    Wait(1);
+    EXPECT_EQ(Find(popup, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);
 }
 
 TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {

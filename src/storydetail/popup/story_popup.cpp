@@ -61,9 +61,10 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
     const GStoryInfoDto& info = *detail->gstoryInfo;
     NoteForRecommendations(info);
     favorite = info.favoriteFlag;
-    caption_ = co_await MTranslateDao::StoryCaption(story, info.caption);
+    const std::string caption = co_await MTranslateDao::StoryCaption(story, info.caption);
     Sheet().SetShown(true);
     if (info.storyDetailHistoryFlag == 1 && !info.lpUrl.empty()) co_await ShowLandingPage(info.lpUrl);
+    SetCaption(caption);
     Show(true);
     FadeIn();
 }

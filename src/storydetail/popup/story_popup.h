@@ -70,8 +70,7 @@ private:
     Task<> FavoriteTask();
 
     ShownStory detail_;
-    Countdown wait_;       // for the next chapter
-    std::string caption_;  // in the reader's language
+    Countdown wait_;  // for the next chapter
     StoryAction mainTap_, readTap_;
     std::map<int, int> changeFavoriteDic_;  // story -> its mark, of those changed here
     bool isChangingFavorite_ = false;

@@ -55,7 +55,6 @@ void StoryPopup::SetInformationPanel() {
     ShowNote(Sections(), "AppealText", Detail().appealText);
     ShowNote(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
     Section("RemainingLabel").SetShown(!RemainingText(Detail(), {}).empty());
-    SetCaption(caption_);
 }
 
 bool StoryPopup::HasStars() const { return IsRated(mGstoryDto->storyType); }
