@@ -16,6 +16,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "devtools/devtools.h"
+#include "platform/device/date_time.h"
 #include "platform/draw/display.h"
 #include "platform/number_text.h"
 #include "platform/scene/clock.h"
@@ -242,6 +243,7 @@ private:
         if (!seconds) return "for how many seconds?";
         Pause(true);
         Clock::Skip(*seconds);
+        Dates::SetNow(Dates::Now() + std::chrono::seconds(static_cast<int>(*seconds)));
         Pause(false);
         return {};
     }
