@@ -124,12 +124,8 @@ Task<> HomeScreen::FollowSale() {
     }
 }
 
-void HomeScreen::ReloadTimeLimit() { Start(ReloadHomeDao()); }
-
 Task<> HomeScreen::ReloadHomeDao() {
     MasterDao::Reset();  // the catalogue has the prices of all lists
     co_await LoadMasterData();
-    HomeCommonDao::ReConnect();
-    co_await HomeCommonDao::Using();
-    if (User().timeSaleGstoryList.empty()) Get<HomeIconButtons>()->HideSaleButton();
+    co_await Home::Reload();
 }

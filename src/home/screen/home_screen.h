@@ -21,8 +21,6 @@ public:
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
     virtual void ShowMarks() {}  // at tabs that lead to other screens
 
-    void ReloadTimeLimit();
-    Task<> ReloadHomeDao();
     bool HasTutorialStarted() const { return tutorialStartFlag_; }
 
 protected:
@@ -37,6 +35,7 @@ private:
     Task<> CheckUser();
     void SetFooterBadge() const;
     Task<> FollowSale();
+    Task<> ReloadHomeDao();
 
     bool tutorialStartFlag_ = false;
 };

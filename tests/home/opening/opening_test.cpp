@@ -5,9 +5,9 @@
 #include "core/storage/tc_permanent_data.h"
 #include "home/home.h"
 #include "home/opening/pages.h"
-#include "home/screen/home_screen.h"
 #include "home/seemore/see_more.h"
 #include "platform/at_start.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/line/wire.h"
 #include "shared/home/home_common_dao.h"
@@ -226,6 +226,8 @@ TEST_F(OpeningTest, ASaleThatEndsWhileTheHomeIsOpenTakesItsButtonAlong) {
     AtStart::Run();
     const DateTime begin = Dates::Read("2024-04-01 12:00:00").value();
     server_->Set("sale", 1);
+    for (const char* others : {"presents", "newcomers"}) server_->Set(others, 0);
+    SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
     server_->SetNow(begin);
     Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
     SessionData::Set(HOME_RENEWAL, true);
@@ -235,8 +237,11 @@ TEST_F(OpeningTest, ASaleThatEndsWhileTheHomeIsOpenTakesItsButtonAlong) {
         return button && button->IsShown();
     };
     ASSERT_TRUE(WaitUntil(hasButton));
+    ASSERT_TRUE(Sees("終了まで")) << "by itself";
     server_->SetNow(begin + std::chrono::hours(3));
-    HomeScreen::Singleton()->ReloadTimeLimit();
+    Clock::Skip(3 * 3600);
+    ASSERT_TRUE(Sees("タイムセールは終了しました"));
+    CommonPopupManager::ClosePopup();
     EXPECT_TRUE(WaitUntil([&] { return !hasButton(); }));
 }
 

@@ -23,12 +23,12 @@ constexpr float kLongestBuilding = 1;                 // a page that got shorter
 constexpr float kMarginTop = 18, kMarginBottom = 88;  // units: below is room for a row of buttons
 constexpr float kAway = 1;                            // units from the list's top
 
-// The home stands there again after the story, unless it opens with another page.
+// The home stands there again after a story, or built anew, unless it opens with another page.
 struct Place {
     int tab = 0;
     float offset = 0;  // units from the top
 };
-RunState<Place> placeBeforeStory;
+RunState<Place> keptPlace;
 
 // What is faint takes no finger: it goes to what shows below.
 void LetFingersThrough(const Object& group) {
@@ -45,9 +45,12 @@ void Fade(const Ref<Object>& object, float way) {
 void HomeScrolling::OnCreate() { announcePosittion_ = BannerY(); }
 
 void HomeScrolling::OnDestroy() {
-    const bool isStoryNext =
-        StoryScenes::Contain(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME));
-    placeBeforeStory = isStoryNext && !isOtherList ? Place{tab_, scrollPositionBefore_} : Place{};
+    keptPlace = Place{};
+    if (StoryScenes::Contain(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME))) KeepPlace();
+}
+
+void HomeScrolling::KeepPlace() const {
+    if (!isOtherList) keptPlace = Place{tab_, scrollPositionBefore_};
 }
 
 void HomeScrolling::BeginPage(int tab, bool hasIcons) {
@@ -61,7 +64,7 @@ void HomeScrolling::BeginPage(int tab, bool hasIcons) {
     scrollPositionBefore_ = contentsPanel->Offset();
     enableScrollFlag_ = true;
     ShowButtonGroupAndHideTopLink();
-    const Place last = std::exchange(*placeBeforeStory, {});
+    const Place last = std::exchange(*keptPlace, {});
     returning_.Stop();
     if (last.tab == tab && last.offset > 0) returning_ = Start(ReturnTo(last.offset));
 }

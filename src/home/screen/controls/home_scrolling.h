@@ -13,6 +13,7 @@ public:
     // A page begins at its top, with all above the list at rest. From now on the list is watched.
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
+    void KeepPlace() const;                                     // for the next time that this page begins
     void LeaveRoom();                                           // for what stands above the list now
     void MakeWay();         // ... which has grown or shrunk: the list moves with it
     void PassBanner();      // as if the reader had scrolled beyond it
@@ -30,7 +31,7 @@ public:
     bool isScrollDown = false;           // towards the end
     bool isBottomSpring = false;         // it was pulled beyond its end
     bool isScrollKeywordSearch = false;  // it is dragged: the controls stay as they are
-    bool isOtherList = false;  // than the page begins with: after a story its place would mean nothing
+    bool isOtherList = false;            // than the page begins with: its place would mean nothing there
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // holds the row of tabs

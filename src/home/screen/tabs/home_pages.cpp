@@ -173,6 +173,7 @@ Task<> HomePages::Rebuild() {
     // Others are made when they are next shown.
     if (!shown || std::ranges::count(kPagesWithBlocks, shown->name) == 0) co_return;
     Leave(*shown);
+    Get<HomeScrolling>()->KeepPlace();
     nowSelectTab_ = 0;
     OnSelectTab(shown->tab);
 }
