@@ -4,14 +4,19 @@
 #include "catalogue/texts.h"
 #include "catalogue/title/title_announce_container.h"
 #include "catalogue/title/title_scrolling.h"
+#include "catalogue/title/title_story_tab.h"
 #include "catalogue/title/title_top_dao.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/popups/next_end.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/leaving.h"
+#include "shell/startup/master_data.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
@@ -69,6 +74,15 @@ Task<> TitleSceneController::Begin() {
     co_await Shop::ReplaceTicket();
     const tab first = ReopenWhatWaits();
     Start(ChangeTab(HasStories(first) ? first : tab::TOP));
+    co_await FollowSale();
+}
+
+Task<> TitleSceneController::FollowSale() {
+    co_await NextEnd(*this, {HomeData().timeSale});
+    MasterDao::Reset();  // the catalogue has the prices, the reader's state what is on sale for her
+    co_await LoadMasterData();
+    co_await CommonWebRequest::FetchReaderQuietly();
+    for (auto* stories : slideContainer->All<TitleStoryTab>(Scope::All)) stories->ShowPrices();
 }
 
 void TitleSceneController::ShowPageTutorial() {

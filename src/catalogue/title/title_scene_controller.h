@@ -31,6 +31,7 @@ protected:
 
 private:
     Task<> Begin();
+    Task<> FollowSale();
     void ShowPageTutorial();
     tab ReopenWhatWaits();
     tab ReopenStory(int gstoryId);

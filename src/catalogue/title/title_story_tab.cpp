@@ -66,6 +66,10 @@ void TitleStoryTab::OnSortButton() {
     Reposition(true);
 }
 
+void TitleStoryTab::ShowPrices() {
+    if (List().ChildCount() > 0) ShowGstory();  // else it hasn't been opened yet
+}
+
 void TitleStoryTab::ShowGstory() {
     building_.Stop();
     building_ = StartOnPage(ShowGstoryTask());

@@ -14,6 +14,7 @@ public:
     void OnTapNotPurchaseStory() { Filter(TAB::NOT_PURCHASE); }
     void OnTapPurchaseStory() { Filter(TAB::PURCHASE); }
     void OnSortButton();
+    void ShowPrices();  // that have changed
 
     // The prompt that sells the story of a row: also for readers who don't want to use a coupon there.
     void SetPurchaseButton(int index);
