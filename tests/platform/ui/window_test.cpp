@@ -48,6 +48,8 @@ TEST_F(WindowTest, HearsTheReaderBetweenSlowFrames) {
 }
 
 TEST_F(WindowTest, ComesForwardAlsoWhenItIsMinimised) {
+    SDL_InitSubSystem(SDL_INIT_EVENTS);  // or nothing keeps the event until the window runs
+    SDL_FlushEvent(SDL_QUIT);            // perhaps that of the last time
     SDL_Event minimise{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_MINIMIZED}};
     SDL_PushEvent(&minimise);
     bool isThere = false;
