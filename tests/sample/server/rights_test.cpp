@@ -246,12 +246,11 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
 // The hat is for sale, else. An offer at home would stay when the hour is over.
 TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
     constexpr int kFreeHour = 504, kHat = 103, kSpring = 202, kTuesday = 201041;  // the last: a chapter
-    constexpr int kCastle = 201;  // in a sale, where coupons take points off the price before it
+    constexpr int kCastle = 201;  // in a sale
     for (const int story : {kHat, kSpring, kCastle})
-        EXPECT_EQ(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
-                     "story_coupon_list")
-                      .contains(std::to_string(kFreeHour)),
-                  story != kCastle)
+        EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
+                       "story_coupon_list")
+                        .contains(std::to_string(kFreeHour)))
             << "it is for all stories: " << story;
     const auto offer = [&] {
         for (const char* call : {API_GET_SCRIPT, API_STORY_START}) Get(call, {{"scenario_id", kTuesday}});
