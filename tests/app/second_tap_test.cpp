@@ -218,6 +218,18 @@ TEST_F(BriskAnswerTest, CountsInTheFooterOfANewScreen) {
     }
 }
 
+// A fresh home covers them for a moment.
+TEST_F(BriskAnswerTest, CountsInTheFooterThatComesBack) {
+    Follow("tap Button2\nsee CharaTab\n");
+    Wait(1);
+    Finger::Tap(PlaceOf(*Object::Find("HomeButton")));
+    for (const char* scene : {"SceneConnectScene", "MainScene"})
+        EXPECT_TRUE(WaitUntil([scene] { return Scenes::Active() == scene; })) << scene;
+    Finger::Rest(0.3f);
+    Finger::Tap(PlaceOf(*Object::Find("MypageButton")));
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "MyPageScene"; }, 2));
+}
+
 TEST_F(BriskAnswerTest, CountsOnTheButtonBesideABoxThatWasTicked) {
     constexpr Vec2 kBox(185, 590), kCornerOfButton(160, 630);
     Follow("tap 本棚\ntap 本棚を見る\ntap 条件絞り込み\nsee クーポン対象\n");

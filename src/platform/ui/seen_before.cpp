@@ -17,7 +17,7 @@ struct Thing {
     double since;
 };
 struct Screen {
-    double left = -1;  // at that time
+    double left = -1;  // at that time, for the one that is here
     std::vector<Thing> things;
 };
 RunState<Screen> before;
@@ -26,13 +26,15 @@ RunState<Screen> before;
 
 void SeenBefore::Keep() {
     const auto [width, height] = Display::Size();
-    Screen screen{.left = Clock::Now()};
+    std::vector<Thing> things;
     for (const TouchArea* area :
          ShownScene().FindAreas(Vec2(width, height) / 2.0f, std::numeric_limits<float>::infinity()))
-        screen.things.push_back(
+        things.push_back(
             {area->Host().Name(), *Sight::PlaceOf(area->Host()), Since(*area).value_or(area->ShownSince())});
-    *before = std::move(screen);
+    before->things = std::move(things);
 }
+
+void SeenBefore::Leave() { before->left = Clock::Now(); }
 
 std::optional<double> SeenBefore::Since(const TouchArea& area) {
     const double wait = area.ShownSince() - before->left;

@@ -5,7 +5,8 @@ class TouchArea;
 
 namespace SeenBefore {
 
-void Keep();  // at the end of this frame another screen takes the place of what is here
+void Keep();   // what is here now, before anything covers it on the way to another screen
+void Leave();  // at the end of this frame the next screen comes; on a longer way each of them
 // The app's time since when it has been in sight; nothing if it has come with the screen or later.
 std::optional<double> Since(const TouchArea& area);
 

@@ -38,11 +38,12 @@ constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
     {GachaEventResultScene, 0.3f}, {GachaEventPlayScene, 0.1f}};
 
 void Load(SceneName scene) {
-    SeenBefore::Keep();
+    SeenBefore::Leave();
     Scenes::Load(std::string(EnumName(scene)));
 }
 
 void SetTarget(SceneName scene) {
+    SeenBefore::Keep();
     mNextScene = scene;
     SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, scene);
 }
