@@ -246,7 +246,7 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
 // The hat is for sale, else. An offer at home would stay when the hour is over.
 TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
     constexpr int kFreeHour = 504, kHat = 103, kSpring = 202, kTuesday = 201041;  // the last: a chapter
-    constexpr int kCastle = 201;  // in a sale
+    constexpr int kCastle = 201;                                                  // in a sale
     for (const int story : {kHat, kSpring, kCastle})
         EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
                        "story_coupon_list")
