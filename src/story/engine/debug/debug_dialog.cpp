@@ -61,7 +61,10 @@ void DebugDialog::ShowMemory() const {
 
 // One package in each frame.
 void DebugDialog::OnUpdate() {
-    Host().Child("Panel/Listen/Label")->Get<Label>()->SetText(packager_.IsListening() ? "listening" : "listen");
+    Host()
+        .Child("Panel/Listen/Label")
+        ->Get<Label>()
+        ->SetText(packager_.IsListening() ? "listening" : "listen");
     const auto package = packager_.Get();
     if (!package || package->Type != PackageManager::PackageType::FILE || !StoryHandler::Singleton()) return;
     if (StoryResource::ImportStory(package->Name, package->Bytes)) Play("0", package->Name);
