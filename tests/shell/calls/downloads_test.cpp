@@ -125,8 +125,8 @@ TEST_F(DownloadTest, ALostPictureIsntAskedForWithEveryCall) {
         Result(CommonWebRequest::FetchReaderQuietly());
         Wait(1);
     }
-    ASSERT_THAT(attempts, testing::SizeIs(2));
-    EXPECT_GT(attempts[1] - attempts[0], 4);
+    ASSERT_THAT(attempts, testing::SizeIs(testing::Ge(2)));  // more where answers take long
+    for (std::size_t i = 1; i < attempts.size(); ++i) EXPECT_GT(attempts[i] - attempts[i - 1], 4);
 }
 
 TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
