@@ -43,6 +43,13 @@ TEST_F(OwnedCouponsTest, TheListHasWhatCanBeUsedFirst) {
     Wait(1);
     EXPECT_EQ(Names().at(1), "ストーリー 100pt OFF クーポン");
     EXPECT_EQ(Names().back(), "秋の夜長クーポン");
+    const std::vector<std::string> before = Names();
+    TapText("ストーリー 100pt OFF クーポン");
+    ASSERT_TRUE(Sees("100ポイントお得"));
+    Wait(1);
+    Object::FindFirst<CouponDetailPopup>()->OnCloseButton();
+    Wait(2);
+    EXPECT_EQ(Names(), before) << "it has been loaded anew";
 }
 
 TEST_F(OwnedCouponsTest, WhatWasThereWhenTheListClosedIsNotNewAnyMore) {

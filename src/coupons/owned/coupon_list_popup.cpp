@@ -23,12 +23,13 @@ constexpr std::size_t kPage = 10;
 constexpr int kPullFrames = 20;
 constexpr float kMorePause = 0.5f;  // seconds, in which the reader sees that more comes
 
-// Those that can still be used first; the server's dates compare as texts.
-auto OrderOf(CouponListPopup::SORT sort) {
-    return [sort](const CouponListDto& a, const CouponListDto& b) {
-        if (a.expiredFlag != b.expiredFlag) return b.expiredFlag;
-        return sort == CouponListPopup::SORT::GET_DATE ? a.getDate > b.getDate : a.endDate < b.endDate;
-    };
+// Those that can still be used first; the server's dates compare as texts. What the dates leave open, the ids
+// decide: the order is the same however the list stood before.
+bool StandsBefore(CouponListPopup::SORT sort, const CouponListDto& a, const CouponListDto& b) {
+    if (a.expiredFlag != b.expiredFlag) return b.expiredFlag;
+    if (sort == CouponListPopup::SORT::END_DATE && a.endDate != b.endDate) return a.endDate < b.endDate;
+    if (a.getDate != b.getDate) return a.getDate > b.getDate;
+    return a.mGetItemId < b.mGetItemId;
 }
 
 }  // namespace
@@ -56,7 +57,7 @@ Task<> CouponListPopup::Load() {
 }
 
 void CouponListPopup::Show() {
-    std::ranges::stable_sort(couponList_, OrderOf(selectSort_));
+    std::ranges::sort(couponList_, std::bind_front(StandsBefore, selectSort_));
     for (Object* row : Host().Child("ScrollPanel/Grid")->Children()) row->DestroyNow();
     couponListIdx_ = 0;
     SetShown(Host(), "NoCoupon", couponList_.empty());
