@@ -138,7 +138,7 @@ void TitleTopContainer::OnTapFavoriteButton() {
     if (!std::exchange(isDone_, true)) StartOnPage(FavoriteTask());
 }
 
-// Who has a favourite for the first time learns that the app can tell when there is something new of it.
+// The first tap tells the reader what a star brings, also where it takes away one that was set elsewhere.
 Task<> TitleTopContainer::FavoriteTask() {
     using namespace Tacet::TcPermanentData;
     const bool isTold = HasKeyAndNullOrEmptyCheck(PrefsDataKey::PUSH_NOTICE_INFO_FLAG);
