@@ -19,6 +19,7 @@ using testing::Pair;
 namespace {
 
 constexpr int kDoor = 1, kNoticeTag = 51;
+constexpr int kWithoutCard = 13;  // a character
 
 class DailyFreeTest : public StoryRun {
 protected:
@@ -53,6 +54,20 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 1);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
+}
+
+TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
+    const Json::Tree today =
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDoor}}));
+    Json::Object detail = today->as_object();
+    detail["daily_free_info"].as_object()["m_chara_id"] = kWithoutCard;
+    Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
+    DailyFree::Show(kDoor);
+    ASSERT_TRUE(Sees("柏木"));
+    Wait(1);
+    Look("daily_free_without_card");
+    const Object& button = *Popup().Child("Sheet/ScrollPanel/Content/InformationPanel/CharaButton");
+    EXPECT_EQ(button.Get<Button>()->State(), ButtonState::Off);
 }
 
 TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {

@@ -81,6 +81,7 @@ void DailyFreePopup::SetInformationPanel() {
     if (known) FadeInPicture(*Content().Child("Thumbnail"), known->ImgUrl());
     SetText(Content(), "TitleButton/Label", Message::TitleGuide);
     SetText(Content(), "CharaButton/Label", Message::CharaGuide);
+    Content().Child("CharaButton")->Get<Button>()->SetEnabled(chara && !chara->IntroductionImgUrl1().empty());
     SetText(Content(), "StoryButton/Label", Message::ReadStory);
     nextOpenDailyFreeTime_ = Countdown(info.nowTime, info.nextReleaseTime);
 }
