@@ -4,8 +4,11 @@
 #include "platform/scene/types.h"
 
 namespace {
+
 RunState<Ref<Button>> current;
-}
+constexpr float kPale = 0.4f;  // alpha
+
+}  // namespace
 
 Button* Button::Current() { return current->Get(); }
 
@@ -75,7 +78,7 @@ void Button::Show(ButtonState state) {
     }
     state_ = state;
     ShowPressed(state == ButtonState::Pressed);
-    ShowTextOff(state == ButtonState::Off);
+    ShowPartsOff(state == ButtonState::Off);
 }
 
 void Button::ShowPressed(bool pressed) {
@@ -89,15 +92,21 @@ void Button::ShowPressed(bool pressed) {
     }
 }
 
-void Button::ShowTextOff(bool off) {
-    for (const ColoredLabel& each : std::exchange(labels_, {})) {
-        if (each.label) each.label->SetColor(each.color);
+void Button::ShowPartsOff(bool off) {
+    for (const Part& each : std::exchange(parts_, {})) {
+        if (each.widget) each.widget->SetColor(each.color);
     }
     if (!off || !offTextColor_) return;
-    for (Label* label : Host().All<Label>(Scope::All)) {
-        labels_.push_back({label, label->GetColor()});
-        label->SetColor(*offTextColor_);
+    for (Label* label : Host().All<Label>(Scope::All)) Recolor(*label, *offTextColor_);
+    for (Object* child : Host().Children()) {
+        auto* icon = child->Get<Sprite>();
+        if (icon && icon != Face()) Recolor(*icon, icon->GetColor().WithAlpha(icon->Alpha() * kPale));
     }
+}
+
+void Button::Recolor(Widget& part, const Color& color) {
+    parts_.push_back({&part, part.GetColor()});
+    part.SetColor(color);
 }
 
 namespace {

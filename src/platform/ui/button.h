@@ -22,7 +22,8 @@ public:
     void SetColor(ButtonState state, const Color& color);
     void SetSprite(ButtonState state, const std::string& name);
     void SetPressedScale(float scale) { pressedScale_ = scale; }
-    void SetOffTextColor(const Color& color) { offTextColor_ = color; }  // of the labels below it
+    // Of the labels below it. Icons turn pale with them.
+    void SetOffTextColor(const Color& color) { offTextColor_ = color; }
 
 protected:
     void OnCreate() override;
@@ -34,8 +35,8 @@ private:
         std::optional<Color> color;
         std::optional<std::string> sprite;
     };
-    struct ColoredLabel {
-        Ref<Label> label;
+    struct Part {
+        Ref<Widget> widget;
         Color color;
     };
 
@@ -44,7 +45,8 @@ private:
     void KeepNormalLook(const Widget& face);
     void Show(ButtonState state);
     void ShowPressed(bool pressed);
-    void ShowTextOff(bool off);
+    void ShowPartsOff(bool off);
+    void Recolor(Widget& part, const Color& color);
 
     std::array<Look, 4> looks_;
     ButtonState state_ = ButtonState::Normal;
@@ -52,5 +54,5 @@ private:
     float pressedScale_ = 0.97f;
     std::optional<Vec3> scale_;  // the object's own, while it is pressed
     std::optional<Color> offTextColor_;
-    std::vector<ColoredLabel> labels_;  // with their own colours, while it is off
+    std::vector<Part> parts_;  // with their own colours, while it is off
 };

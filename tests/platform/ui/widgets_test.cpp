@@ -81,10 +81,13 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     EXPECT_EQ(face->Name(), "button-line-large");
     EXPECT_EQ(object->Scale(), Vec3(1));
 
+    const auto* icon = Object::Create("icon", object)->Add<Sprite>();
     button->SetEnabled(false);
     EXPECT_EQ(label->GetColor(), *Color::Parse("b9b3c4"));
+    EXPECT_LT(icon->Alpha(), 0.5f);
     button->SetEnabled(true);
     EXPECT_EQ(label->GetColor(), text);
+    EXPECT_EQ(icon->GetColor(), kWhite);
 
     Touches::Press(0, middle);  // hidden under the finger, it comes back as it was
     Tick();
