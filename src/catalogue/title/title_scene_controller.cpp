@@ -79,9 +79,8 @@ Task<> TitleSceneController::Begin() {
 
 Task<> TitleSceneController::FollowSale() {
     co_await NextEnd(*this, {HomeData().timeSale});
-    MasterDao::Reset();  // the catalogue has the prices, the reader's state what is on sale for her
-    co_await LoadMasterData();
-    co_await CommonWebRequest::FetchReaderQuietly();
+    co_await RenewMasterData();
+    co_await CommonWebRequest::FetchReaderQuietly();  // what is on sale for her
     for (auto* stories : slideContainer->All<TitleStoryTab>(Scope::All)) stories->ShowPrices();
 }
 

@@ -125,7 +125,6 @@ Task<> HomeScreen::FollowSale() {
 }
 
 Task<> HomeScreen::ReloadHomeDao() {
-    MasterDao::Reset();  // the catalogue has the prices of all lists
-    co_await LoadMasterData();
+    co_await RenewMasterData();
     co_await Home::Reload();
 }

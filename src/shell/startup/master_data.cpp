@@ -29,3 +29,8 @@ Task<bool> LoadMasterData() {
     }
     co_return isLoaded;
 }
+
+Task<bool> RenewMasterData() {
+    MasterDao::Reset();
+    return LoadMasterData();
+}

@@ -4,3 +4,5 @@
 #include "platform/scene/task.h"
 
 Task<bool> LoadMasterData();
+// Once prices have changed: it has those of all lists.
+Task<bool> RenewMasterData();
