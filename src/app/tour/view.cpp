@@ -13,13 +13,6 @@ constexpr int kPoints = 6;            // where fingers try a button, along each 
 constexpr int kMostCovered = 4;       // of these points: a badge may sit on a corner
 constexpr char kGround[] = "Ground";  // behind what stands still above a list
 
-Rect OnScreen(const Camera& camera, const Object& object, const Rect& area) {
-    const auto place = [&](Vec2 point) { return camera.ToScreen(Vec3(Apply(object.World(), point), 0)); };
-    const Vec2 a = place({area.x, area.y}), b = place({area.Right(), area.Top()});
-    const Vec2 low = glm::min(a, b), size = glm::abs(b - a);
-    return {low.x, low.y, size.x, size.y};
-}
-
 // The one that shows it sharply: what lies behind a popup is blurred.
 const Camera* SharpCamera(const Object& object) {
     const auto cameras = Camera::InOrder();
@@ -164,13 +157,13 @@ bool IsSpoilt(const Texture& picture) {
 std::optional<View::Part> View::Of(const Object& object, const Rect& area) {
     const Camera* camera = SharpCamera(object);
     if (!camera) return std::nullopt;
-    const Rect whole = OnScreen(*camera, object, area);
+    const Rect whole = camera->ToScreen(object, area);
     const auto [width, height] = Display::Size();
     Rect seen = whole.Intersect({0, 0, static_cast<float>(width), static_cast<float>(height)});
     for (const Object* above = &object; above; above = above->Parent()) {
         const auto* panel = above->Get<Panel>();
         const auto region = panel ? panel->ClipRegion() : std::nullopt;
-        if (region) seen = seen.Intersect(OnScreen(*camera, *above, *region));
+        if (region) seen = seen.Intersect(camera->ToScreen(*above, *region));
     }
     return Part{whole, seen};
 }

@@ -57,6 +57,13 @@ Vec2 Camera::ToScreen(const Vec3& world) const {
     return ScreenArea().Center() + Vec2(View() * glm::vec4(world, 1)) * PixelsPerUnit();
 }
 
+Rect Camera::ToScreen(const Object& object, const Rect& area) const {
+    const auto place = [&](Vec2 point) { return ToScreen(Vec3(Apply(object.World(), point), 0)); };
+    const Vec2 a = place({area.x, area.y}), b = place({area.Right(), area.Top()});
+    const Vec2 low = glm::min(a, b), size = glm::abs(b - a);
+    return {low.x, low.y, size.x, size.y};
+}
+
 Vec3 Camera::ToWorld(Vec2 screen) const {
     const Vec2 seen = (screen - ScreenArea().Center()) / PixelsPerUnit();
     return Vec3(glm::inverse(View()) * glm::vec4(seen, 0, 1));

@@ -32,6 +32,7 @@ public:
     const std::optional<Color>& Background() const { return background_; }
 
     Vec2 ToScreen(const Vec3& world) const;
+    Rect ToScreen(const Object& object, const Rect& area) const;  // in the object's units
     Vec3 ToWorld(Vec2 screen) const;
     Rect ScreenArea() const;
     float PixelsPerUnit() const;  // of the world

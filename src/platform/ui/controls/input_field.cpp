@@ -136,10 +136,7 @@ void InputField::Focus() {
     caretAt_ = text_.size();
     typedAt_ = Clock::Now();
     if (const Camera* camera = Camera::Of(Host())) {
-        const Rect field = GetOrAdd<TouchArea>()->Bounds();
-        const Vec2 corner = camera->ToScreen(Vec3(Apply(Host().World(), {field.x, field.y}), 0));
-        const Vec2 end = camera->ToScreen(Vec3(Apply(Host().World(), {field.Right(), field.Top()}), 0));
-        Keyboard::Open({corner.x, corner.y, end.x - corner.x, end.y - corner.y});
+        Keyboard::Open(camera->ToScreen(Host(), GetOrAdd<TouchArea>()->Bounds()));
     }
     Show();
 }
