@@ -1,5 +1,6 @@
 // Who taps again and again in one place means what lay there for the first tap. What has come up, or been
 // uncovered, since then takes none of these taps, but where it spends nothing and has been seen for a second.
+// Who waits for nearly a second between two taps is heard there, too.
 
 #include <gmock/gmock.h>
 
@@ -45,8 +46,6 @@ void OpenTwo() {
 
 // What comes up there would spend something or lead away, or the first tap turns something on or off.
 const Place kSerious[] = {
-    {"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
-     "最近読んだストーリーはありません"},
     {"AHintOverWhatCostsHearts", kUsual, "see 今夜のおすすめ\n", "ExchangeButton", "ExchangeButton",
      AskForHearts},
     {"APlanToJoin", kUsual, "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\n",
@@ -63,6 +62,9 @@ const Place kSerious[] = {
     {"AStoryThatGoesOnByItself", kUsual, kToMenu, "オート", "autoplay_1"},
     {"AStoryThatIsSkipped", kUsual, kToMenu, "スキップ", "おすすめの一冊を、教えてください"},
 };
+// The footer lies below its button.
+const Place kGuide{"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
+                   "最近読んだストーリーはありません"};
 const Place kPlaces[] = {
     {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
     {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
@@ -99,7 +101,8 @@ struct Haste {
 };
 constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.7f, 2}, {0.9f, 2},
                             {0.3f, 4}, {0.5f, 4}, {0.7f, 4}, {0.9f, 4}};
-constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};  // more taps get through what is free
+constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};  // more taps get through what is free and has come up,
+constexpr Haste kOften[] = {{0.3f, 4}, {0.7f, 4}};  // ... but not what has been uncovered
 
 class FingerTest : public ServerScreen {
 protected:
@@ -176,6 +179,8 @@ std::string NameOf(const testing::TestParamInfo<std::tuple<Place, Haste>>& info)
 
 INSTANTIATE_TEST_SUITE_P(Serious, SecondTapTest,
                          testing::Combine(testing::ValuesIn(kSerious), testing::ValuesIn(kHaste)), NameOf);
+INSTANTIATE_TEST_SUITE_P(Uncovered, SecondTapTest,
+                         testing::Combine(testing::Values(kGuide), testing::ValuesIn(kOften)), NameOf);
 INSTANTIATE_TEST_SUITE_P(Places, SecondTapTest,
                          testing::Combine(testing::ValuesIn(kPlaces), testing::ValuesIn(kTwice)), NameOf);
 
@@ -248,6 +253,17 @@ TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {
     TapAsItAppears("いいえ");
     Wait(1);
     EXPECT_FALSE(Shows("アプリを終了しますか"));
+}
+
+// Who has seen the guide go goes on with what lies there.
+TEST_F(BriskAnswerTest, CountsInTheFooterBelowAGuide) {
+    Follow(kGuide.way, kGuide.screen);
+    Wait(2);
+    const Vec2 finger = PlaceOf(*Object::Find(kGuide.tapped));
+    Finger::Tap(finger);
+    Finger::Rest(0.8f);
+    Finger::Tap(finger);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }, 2)) << Scenes::Active();
 }
 
 // They tapped on the stage a moment before. What they want lies right beside the menu's handle, or further

@@ -11,12 +11,13 @@
 namespace {
 
 // Seconds.
-constexpr double kRow = 1;       // at most, from one tap to the next
+constexpr double kRow = 1;  // at most, from one tap to the next
+constexpr double kFreeRow = 0.8;
 constexpr double kGlance = 0.5;  // from the first sight of a thing until a finger can mean it
 constexpr double kFadeIn = 0.3;  // ... until it is whole,
 constexpr double kRead = 1;      // and from then on until it has been read
 
-constexpr double kAlways = -std::numeric_limits<double>::infinity();
+constexpr double kNever = std::numeric_limits<double>::infinity(), kAlways = -kNever;
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
 
 double SeenSince(const TouchArea& area) {
@@ -30,6 +31,11 @@ double ReadableSince(const TouchArea& area) {
     return std::max(SeenSince(area) + kFadeIn, read ? read->WholeSince() : 0);
 }
 
+template <class Mark>
+bool Has(const TouchArea* area) {
+    return area && area->Get<Mark>();
+}
+
 // There is nothing to decide.
 bool IsOnlyButton(const Object& object) {
     const Object* sheet = object.Parent();
@@ -40,11 +46,6 @@ bool IsOnlyButton(const Object& object) {
 bool IsFree(const TouchArea* area) {
     const auto* mark = area ? area->Host().Nearest<Free>() : nullptr;
     return (mark && mark->IsEnabled()) || (area && IsOnlyButton(area->Host()));
-}
-
-template <class Mark>
-bool Has(const TouchArea* area) {
-    return area && area->Get<Mark>();
 }
 
 struct Row {
@@ -63,9 +64,9 @@ struct Row {
     std::vector<Met> inReach;  // at its last tap
 
     bool GoesOnAt(Vec2 where, const TouchArea* area) const {
-        const float way = glm::distance(where, place);
-        const bool isNear = isAnywhere || way <= (IsFree(area) ? reach / 2 : reach);
-        return isNear && Clock::Now() < last + kRow && !IsLeftFor(area);
+        const bool isFree = IsFree(area), needsLessRest = (isFree || Has<Toggle>(area)) && !hasTurned;
+        const bool isNear = isAnywhere || glm::distance(where, place) <= (isFree ? reach / 2 : reach);
+        return isNear && Clock::Now() < last + (needsLessRest ? kFreeRow : kRow) && !IsLeftFor(area);
     }
 
     // Who taps on and on goes to a button that was there, such as the menu's, or comes back from one.
@@ -75,13 +76,14 @@ struct Row {
         return isAnywhere && isButton && Since(*area) == kAlways;
     }
 
-    // Since when it has been there: always, if the first tap found it.
+    // Since when it has been there: always, if the first tap found it. What was covered doesn't count as
+    // there while the row lasts.
     double Since(const TouchArea& area) const {
         if (begun == Clock::Now()) return kAlways;
         if (const double seen = SeenSince(area); seen > begun) return seen;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
         const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
-        // It has just been uncovered, has moved here, or was there.
+        // It has come here from elsewhere, or was there.
         return met == inReach.end() || HasMoved(*met) ? Clock::Now() : met->since;
     }
 
@@ -97,9 +99,10 @@ struct Row {
         const bool isTurned = isTaken && Has<Toggle>(area);
         hasTurned = hasTurned || isTurned;
         std::vector<Met> met;
-        for (const TouchArea* each : ShownScene().FindAreas(place, isAnywhere ? kAnywhere : reach))
-            met.push_back(
-                {each, Sight::PlaceOf(each->Host()), isTurned && each == area ? Clock::Now() : Since(*each)});
+        for (const auto& [each, isCovered] : ShownScene().FindAreas(place, isAnywhere ? kAnywhere : reach)) {
+            const double since = isTurned && each == area ? Clock::Now() : Since(*each);
+            met.push_back({each, Sight::PlaceOf(each->Host()), isCovered ? kNever : since});
+        }
         inReach = std::move(met);
         last = Clock::Now();
     }

@@ -4,11 +4,13 @@
 // elsewhere.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The only button of a notice takes it as
-// soon as it has been there for a second, and so does what says that nothing is lost by it. The marks:
+// soon as it has been there for a second, and so does what comes up and says that nothing is lost by it; what
+// was merely uncovered doesn't. The marks:
 //
-//     with="Free"     it, and what lies below it, spends nothing and begins no chapter. Sheets say so, not
-//                     the screens that closing one uncovers. Half a fingertip is way enough to mean it, as
-//                     from a menu's handle to what the menu has
+//     with="Free"     it, and what lies below it, spends nothing and begins no chapter. Less care is enough
+//     to
+//                     mean it: a shorter rest, which shows what the last tap did, or half a fingertip's way,
+//                     as from a menu's handle to what the menu has
 //     with="GoesOn"   is tapped on and on: a story's stage or page, a slider. It takes each tap, wherever the
 //                     finger is, and the row goes on anywhere, also on the next screen, until the finger goes
 //                     to a button that was there

@@ -77,6 +77,19 @@ TEST_F(ToBeReadTest, WhatIsFreeTakesOneAfterASecond) {
     }
 }
 
+// Who has waited for nearly a second has seen what the last tap did.
+TEST_F(ToBeReadTest, WhatIsFreeAndWasCoveredTakesNoneOfARow) {
+    Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
+    lower.Add<Free>();
+    upper.Get<Button>()->tap.Add([&] { upper.SetShown(false); });
+    Wait(1);
+    for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.7f);
+    EXPECT_EQ(tapped_, "u");
+    Wait(0.1f);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "ul");
+}
+
 // A list folds.
 TEST_F(ToBeReadTest, WhatMovesUnderTheFingerWasElsewhere) {
     Object &first = MakeButton("first"), &next = MakeButton("next", 42);
