@@ -11,11 +11,11 @@
 namespace {
 
 // Seconds.
-constexpr double kRow = 1;  // at most, from one tap to the next
-constexpr double kFreeRow = 0.8;
-constexpr double kGlance = 0.5;  // from the first sight of a thing until a finger can mean it
-constexpr double kFadeIn = 0.3;  // ... until it is whole,
-constexpr double kRead = 1;      // and from then on until it has been read
+constexpr double kRow = 1;        // at most, from one tap to the next
+constexpr double kFreeRow = 0.8;  // ... where nothing is lost by it
+constexpr double kGlance = 0.5;   // from the first sight of a thing until a finger can mean it
+constexpr double kFadeIn = 0.3;   // ... until it is whole,
+constexpr double kRead = 1;       // and from then on until it has been read
 
 constexpr double kNever = std::numeric_limits<double>::infinity(), kAlways = -kNever;
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();

@@ -7,9 +7,8 @@
 // soon as it has been there for a second, and so does what comes up and says that nothing is lost by it; what
 // was merely uncovered doesn't. The marks:
 //
-//     with="Free"     it, and what lies below it, spends nothing and begins no chapter. Less care is enough
-//     to
-//                     mean it: a shorter rest, which shows what the last tap did, or half a fingertip's way,
+//     with="Free"     it, and what lies below it, spends nothing and begins no chapter. It takes less to mean
+//                     it: a shorter rest, which shows what the last tap has done, or half a fingertip's way,
 //                     as from a menu's handle to what the menu has
 //     with="GoesOn"   is tapped on and on: a story's stage or page, a slider. It takes each tap, wherever the
 //                     finger is, and the row goes on anywhere, also on the next screen, until the finger goes
