@@ -27,11 +27,10 @@ RunState<Screen> before;
 void SeenBefore::Keep() {
     const auto [width, height] = Display::Size();
     std::vector<Thing> things;
-    for (const auto& [area, isCovered] :
-         ShownScene().FindAreas(Vec2(width, height) / 2.0f, std::numeric_limits<float>::infinity())) {
-        const double since = Since(*area).value_or(area->ShownSince());
-        if (!isCovered) things.push_back({area->Host().Name(), *Sight::PlaceOf(area->Host()), since});
-    }
+    for (const TouchArea* area :
+         ShownScene().FindAreas(Vec2(width, height) / 2.0f, std::numeric_limits<float>::infinity()))
+        things.push_back(
+            {area->Host().Name(), *Sight::PlaceOf(area->Host()), Since(*area).value_or(area->ShownSince())});
     before->things = std::move(things);
 }
 

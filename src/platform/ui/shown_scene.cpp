@@ -251,13 +251,13 @@ TouchArea* ShownScene::FindArea(Vec2 screen, Camera*& camera) const {
     return found->seen->area;
 }
 
-std::vector<ShownScene::Near> ShownScene::FindAreas(Vec2 screen, float reach) const {
+std::vector<TouchArea*> ShownScene::FindAreas(Vec2 screen, float reach) const {
     const Vec2 pixel = ToPixel(screen);
     const std::vector<Spot> spots = Spots();
-    std::vector<Near> areas;
+    std::vector<TouchArea*> areas;
     for (auto spot = spots.begin(); spot != spots.end(); ++spot) {
         const Vec2 rim = spot->Nearest(pixel);
-        if (glm::distance(rim, pixel) <= reach) areas.push_back({spot->seen->area, Find(spots, rim) != spot});
+        if (glm::distance(rim, pixel) <= reach && Find(spots, rim) == spot) areas.push_back(spot->seen->area);
     }
     return areas;
 }

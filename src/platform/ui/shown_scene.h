@@ -14,12 +14,8 @@ public:
     void Draw(Frame& frame);
     // What is drawn there wins, unless it is only the row or the sheet on which a small button stands nearby.
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
-    struct Near {
-        TouchArea* area = nullptr;
-        bool isCovered = false;  // by another one
-    };
-    // All that a finger could touch there or so many pixels beside it, and what lies below.
-    std::vector<Near> FindAreas(Vec2 screen, float reach) const;
+    // All that a finger could touch there or so many pixels beside it.
+    std::vector<TouchArea*> FindAreas(Vec2 screen, float reach) const;
     // Whether the area that a finger went down on is still there for it: it hasn't faded out, and nothing on
     // a higher panel has come to lie over it. What lies beside it on its own panel may have moved there.
     bool IsWithinReach(const Touch& touch) const;

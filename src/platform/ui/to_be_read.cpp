@@ -17,7 +17,7 @@ constexpr double kGlance = 0.5;   // from the first sight of a thing until a fin
 constexpr double kFadeIn = 0.3;   // ... until it is whole,
 constexpr double kRead = 1;       // and from then on until it has been read
 
-constexpr double kNever = std::numeric_limits<double>::infinity(), kAlways = -kNever;
+constexpr double kAlways = -std::numeric_limits<double>::infinity();
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
 
 double SeenSince(const TouchArea& area) {
@@ -76,14 +76,13 @@ struct Row {
         return isAnywhere && isButton && Since(*area) == kAlways;
     }
 
-    // Since when it has been there: always, if the first tap found it. What was covered doesn't count as
-    // there while the row lasts.
+    // Since when it has been there: always, if the first tap found it.
     double Since(const TouchArea& area) const {
         if (begun == Clock::Now()) return kAlways;
         if (const double seen = SeenSince(area); seen > begun) return seen;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
         const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
-        // It has come here from elsewhere, or was there.
+        // It has just been uncovered, has moved here, or was there.
         return met == inReach.end() || HasMoved(*met) ? Clock::Now() : met->since;
     }
 
@@ -99,10 +98,9 @@ struct Row {
         const bool isTurned = isTaken && Has<Toggle>(area);
         hasTurned = hasTurned || isTurned;
         std::vector<Met> met;
-        for (const auto& [each, isCovered] : ShownScene().FindAreas(place, isAnywhere ? kAnywhere : reach)) {
-            const double since = isTurned && each == area ? Clock::Now() : Since(*each);
-            met.push_back({each, Sight::PlaceOf(each->Host()), isCovered ? kNever : since});
-        }
+        for (const TouchArea* each : ShownScene().FindAreas(place, isAnywhere ? kAnywhere : reach))
+            met.push_back(
+                {each, Sight::PlaceOf(each->Host()), isTurned && each == area ? Clock::Now() : Since(*each)});
         inReach = std::move(met);
         last = Clock::Now();
     }
@@ -115,7 +113,15 @@ Row RowAt(Vec2 place, const TouchArea* area) {
 
 }  // namespace
 
-void ToBeRead::Comes(float seconds) { shownSince_ = Clock::Now() + seconds; }
+void ToBeRead::Comes(float seconds) {
+    shownSince_ = Clock::Now() + seconds;
+    isBack_ = false;
+}
+
+void ToBeRead::ComesBack(float seconds) {
+    Comes(seconds);
+    isBack_ = true;
+}
 
 void ToBeRead::ComesWhenSeen() {
     shownSince_ = std::numeric_limits<double>::infinity();
@@ -141,7 +147,9 @@ bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     if (Clock::Now() < SeenSince(*area) + kGlance) return false;
     const double since = taps.Since(*area);
     if (since == kAlways) return true;
-    return IsFree(area) && !taps.hasTurned && Clock::Now() >= std::max(since, ReadableSince(*area)) + kRead;
+    const auto* read = area->Host().Nearest<ToBeRead>();
+    const bool isFree = IsFree(area) && read && !read->isBack_ && !taps.hasTurned;
+    return isFree && Clock::Now() >= std::max(since, ReadableSince(*area)) + kRead;
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

@@ -4,8 +4,8 @@
 // elsewhere.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The only button of a notice takes it as
-// soon as it has been there for a second, and so does what comes up and says that nothing is lost by it; what
-// was merely uncovered doesn't. The marks:
+// soon as it has been there for a second, and so does what else came up to be read and costs nothing. The
+// marks:
 //
 //     with="Free"     it, and what lies below it, spends nothing and begins no chapter. It takes less to mean
 //                     it: a shorter rest, which shows what the last tap has done, or half a fingertip's way,
@@ -32,6 +32,7 @@ class Toggle : public Component {};
 class ToBeRead : public Component {
 public:
     void Comes(float seconds = 0);  // it begins to appear in so many seconds
+    void ComesBack(float seconds);  // ... from below what lay over it
     void ComesWhenSeen();           // further down a list
     void Arrives();                 // it has been on its way until now, and is easier to read from here on
 
@@ -49,4 +50,5 @@ protected:
 
 private:
     double shownSince_ = 0, wholeSince_ = 0;
+    bool isBack_ = false;
 };

@@ -81,10 +81,10 @@ void PopupPanel::Close() {
         closed.object->Destroy(kLifeAfterClose);
     }
     if (closed.callback) closed.callback();  // may open another popup
-    if (!panelList_.empty() && panelList_.back().object)
-        VisibulPanel(*panelList_.back().object, kCloseTime, kCloseTime);
-    else
-        InvisibulScreen(kCloseTime, kCloseTime);
+    const Ref<Object> below = panelList_.empty() ? nullptr : panelList_.back().object;
+    if (!below) return InvisibulScreen(kCloseTime, kCloseTime);
+    VisibulPanel(*below, kCloseTime, kCloseTime);
+    below->Get<ToBeRead>()->ComesBack(kCloseTime);
 }
 
 void PopupPanel::Close(const Object& popup) {
