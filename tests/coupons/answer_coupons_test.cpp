@@ -14,7 +14,7 @@ protected:
         Wait(1);
     }
 
-    void Ask(int hearts, bool isOnSale = false) {
+    void Open(int hearts, bool isOnSale = false) {
         SwCouponInfoDto coupon;
         coupon.mGetItemId = 502;
         coupon.couponType = CouponDetailDao::COUPON_TYPE::SWOONPICK;
@@ -30,6 +30,9 @@ protected:
             test->isAnswered_ = true;
         };
         Root()->GetOrAdd<Widget>()->Start(ask(this, {coupon}, hearts, isOnSale));
+    }
+    void Ask(int hearts, bool isOnSale = false) {
+        Open(hearts, isOnSale);
         ASSERT_TRUE(Sees("使用可能期間：2024年3月5日~無期限"));
         Wait(1);
     }
@@ -80,6 +83,24 @@ TEST_F(AnswerCouponsTest, HoweverTheListIsClosedTheReaderGetsTheChoicesBack) {
         EXPECT_EQ(Answer(), expected);
         Wait(1);
     }
+}
+
+// The choice was tapped where its button comes to lie.
+TEST_F(AnswerCouponsTest, WhoTapsOnDoesNotPayWithoutACoupon) {
+    Ask(8);
+    const Vec2 finger = PlaceOf(*Object::Find("CancelButton"));
+    CommonPopupManager::ClosePopup();
+    Answer();
+    Wait(2);
+    isAnswered_ = false;
+    Tap(finger);
+    Open(8);
+    for (int i = 0; i < 4; ++i) {
+        Wait(0.9f);
+        Tap(finger);
+    }
+    Wait(0.5f);
+    EXPECT_FALSE(isAnswered_);
 }
 
 }  // namespace
