@@ -65,8 +65,13 @@ const Place kSerious[] = {
 // The footer lies below its button.
 const Place kGuide{"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
                    "最近読んだストーリーはありません"};
-const Place kPlaces[] = {
+const Place kUncovered[] = {
+    kGuide,
     {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
+    {"AnOrderOfStories", kSmall, "tap 探す\ntap キーワード\ntap #両片想い\ntap PullDown\nsee 最新順\n",
+     "最新順", "最新順"},
+};
+const Place kPlaces[] = {
     {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
     {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "特典", "プレゼントBOX"},
     {"AListThatUnfolds", kUsual, "tap 特典\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown", "期限が近い順"},
@@ -180,7 +185,7 @@ std::string NameOf(const testing::TestParamInfo<std::tuple<Place, Haste>>& info)
 INSTANTIATE_TEST_SUITE_P(Serious, SecondTapTest,
                          testing::Combine(testing::ValuesIn(kSerious), testing::ValuesIn(kHaste)), NameOf);
 INSTANTIATE_TEST_SUITE_P(Uncovered, SecondTapTest,
-                         testing::Combine(testing::Values(kGuide), testing::ValuesIn(kOften)), NameOf);
+                         testing::Combine(testing::ValuesIn(kUncovered), testing::ValuesIn(kOften)), NameOf);
 INSTANTIATE_TEST_SUITE_P(Places, SecondTapTest,
                          testing::Combine(testing::ValuesIn(kPlaces), testing::ValuesIn(kTwice)), NameOf);
 
