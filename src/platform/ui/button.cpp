@@ -99,7 +99,7 @@ void Button::ShowPartsOff(bool off) {
     if (!off || !offTextColor_) return;
     for (Label* label : Host().All<Label>(Scope::All)) Recolor(*label, *offTextColor_);
     for (Object* child : Host().Children()) {
-        auto* icon = child->Get<Sprite>();
+        auto* icon = child->First<Label>() ? nullptr : child->Get<Sprite>();  // a badge may say why it is off
         if (icon && icon != Face()) Recolor(*icon, icon->GetColor().WithAlpha(icon->Alpha() * kPale));
     }
 }
