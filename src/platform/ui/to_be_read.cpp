@@ -31,11 +31,6 @@ double ReadableSince(const TouchArea& area) {
     return std::max(SeenSince(area) + kFadeIn, read ? read->WholeSince() : 0);
 }
 
-template <class Mark>
-bool Has(const TouchArea* area) {
-    return area && area->Get<Mark>();
-}
-
 // There is nothing to decide.
 bool IsOnlyButton(const Object& object) {
     const Object* sheet = object.Parent();
@@ -46,6 +41,11 @@ bool IsOnlyButton(const Object& object) {
 bool IsFree(const TouchArea* area) {
     const auto* mark = area ? area->Host().Nearest<Free>() : nullptr;
     return (mark && mark->IsEnabled()) || (area && IsOnlyButton(area->Host()));
+}
+
+template <class Mark>
+bool Has(const TouchArea* area) {
+    return area && area->Get<Mark>();
 }
 
 struct Row {
@@ -113,15 +113,7 @@ Row RowAt(Vec2 place, const TouchArea* area) {
 
 }  // namespace
 
-void ToBeRead::Comes(float seconds) {
-    shownSince_ = Clock::Now() + seconds;
-    isBack_ = false;
-}
-
-void ToBeRead::ComesBack(float seconds) {
-    Comes(seconds);
-    isBack_ = true;
-}
+void ToBeRead::Comes(float seconds) { shownSince_ = Clock::Now() + seconds; }
 
 void ToBeRead::ComesWhenSeen() {
     shownSince_ = std::numeric_limits<double>::infinity();
@@ -148,7 +140,7 @@ bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     const double since = taps.Since(*area);
     if (since == kAlways) return true;
     const auto* read = area->Host().Nearest<ToBeRead>();
-    const bool isFree = IsFree(area) && read && !read->isBack_ && !taps.hasTurned;
+    const bool isFree = IsFree(area) && read && !read->wasCovered_ && !taps.hasTurned;
     return isFree && Clock::Now() >= std::max(since, ReadableSince(*area)) + kRead;
 }
 

@@ -32,9 +32,9 @@ class Toggle : public Component {};
 class ToBeRead : public Component {
 public:
     void Comes(float seconds = 0);  // it begins to appear in so many seconds
-    void ComesBack(float seconds);  // ... from below what lay over it
     void ComesWhenSeen();           // further down a list
     void Arrives();                 // it has been on its way until now, and is easier to read from here on
+    void Goes() { wasCovered_ = true; }  // below something else: when it comes again, it isn't new
 
     // The app's time.
     double ShownSince() const { return shownSince_; }
@@ -50,5 +50,5 @@ protected:
 
 private:
     double shownSince_ = 0, wholeSince_ = 0;
-    bool isBack_ = false;
+    bool wasCovered_ = false;
 };

@@ -50,6 +50,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
     if (isFirst) {
         VisibulScreen(0, kOpenTime);
     } else if (const Ref<Object> top = panelList_.back().object) {
+        top->Get<ToBeRead>()->Goes();
         InvisibulPanel(*top, 0, kOpenTime);
     }
     const bool isTooMany = panelList_.size() + 1 >= sheetNum && Warn();
@@ -81,10 +82,10 @@ void PopupPanel::Close() {
         closed.object->Destroy(kLifeAfterClose);
     }
     if (closed.callback) closed.callback();  // may open another popup
-    const Ref<Object> below = panelList_.empty() ? nullptr : panelList_.back().object;
-    if (!below) return InvisibulScreen(kCloseTime, kCloseTime);
-    VisibulPanel(*below, kCloseTime, kCloseTime);
-    below->Get<ToBeRead>()->ComesBack(kCloseTime);
+    if (!panelList_.empty() && panelList_.back().object)
+        VisibulPanel(*panelList_.back().object, kCloseTime, kCloseTime);
+    else
+        InvisibulScreen(kCloseTime, kCloseTime);
 }
 
 void PopupPanel::Close(const Object& popup) {

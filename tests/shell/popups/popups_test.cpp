@@ -75,6 +75,18 @@ TEST_F(PopupTest, ACloseActionMayOpenTheNext) {
     EXPECT_FLOAT_EQ(Dimming(), PopupPanel::SCREEN_ALPHA);
 }
 
+// It isn't one that comes back from below.
+TEST_F(PopupTest, WhoTapsOnGetsThroughTheNext) {
+    const Object* first = ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("second"); });
+    Wait(1);
+    const Vec2 finger = PlaceOf(*first->Child("Buttons/CenterButton"));
+    for (int i = 0; i < 4; ++i) {
+        Tap(finger);
+        Wait(0.7f);
+    }
+    EXPECT_TRUE(IsFree());
+}
+
 TEST_F(PopupTest, TheSceneDoesntFlashUpBetweenTwo) {
     const auto blur = [] { return Object::Find("MainCamera")->Get<Camera>()->Blur(); };
     const std::pair<float, bool> pauses[] = {{0.05f, false},
