@@ -80,10 +80,11 @@ Json::Object HandOver(Request& request, const std::string& account) {
 void TakeOver(User& account, const std::string& token) {
     if (!IsWaiting(account, token).value_or(false)) return;
     Json::Object& tokens = Part(account, kTokens);
-    if (const Json::Value device = tokens.at(token); device.is_string()) account.state[kDevice] = device;
+    const Json::Value device = tokens.at(token);
     tokens[account.installToken] = false;
     EndWaiting(account);
     account.installToken = token;
+    if (device.is_string()) account.state[kDevice] = device;
 }
 
 bool IsFormerToken(const User& account, const std::string& token) {
