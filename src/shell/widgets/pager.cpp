@@ -1,5 +1,6 @@
 #include "shell/widgets/pager.h"
 
+#include "core/net/colors.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/texts/message.h"
@@ -7,6 +8,8 @@
 #include "shell/widgets/tab_look.h"
 
 namespace {
+
+constexpr Color kOff{0.827f, 0.827f, 0.827f, 1};
 
 // Of the five numbers that stand together.
 constexpr int FirstBeside(int page) { return page - (page - 1) % Pager::PAGER_COUNT; }
@@ -38,9 +41,11 @@ void Pager::Show(int page, int pageCount) {
 }
 
 void Pager::ShowArrow(std::string_view path, bool leadsOn, int page) {
-    Button& button = *Host().Child(path)->Get<Button>();
-    button.SetEnabled(leadsOn);
-    button.tap.Set([this, page] { chosen.Fire(page); });
+    const Object& arrow = *Host().Child(path);
+    for (const Object* stroke : arrow.Children())
+        stroke->Get<Widget>()->SetColor(leadsOn ? CairnConfig::COLOR_PINK : kOff);
+    arrow.Get<Button>()->SetEnabled(leadsOn);
+    arrow.Get<Button>()->tap.Set([this, page] { chosen.Fire(page); });
 }
 
 static const auto type = ComponentType<Pager>("Pager");
