@@ -108,6 +108,8 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     TapText("キャラ");
     EXPECT_TRUE(HasResults(0)) << "the word is in no name of theirs";
     EXPECT_TRUE(Sees("条件に合うキャラがありません"));
+    EXPECT_TRUE(Results().Child("Found/HeaderLabel")->IsActive());
+    Look("search_none");
     TapText("ストーリー");
     ASSERT_TRUE(HasResults(10));
     const std::size_t calls = Searches();
@@ -139,14 +141,16 @@ TEST_P(SearchTest, ADragBeforeASearchDoesntPullItsResults) {
 }
 
 TEST_P(SearchTest, OnlyStoriesAreRecommended) {
-    const Object& recommended = *Results().Child("Recommend");
+    const Object& recommended = *Results().Child("Found/Recommend");
     EXPECT_TRUE(recommended.IsActive());
     TapText("タイトル");
     Wait(1);
     EXPECT_FALSE(recommended.IsActive());
-    EXPECT_FALSE(Results().Child("EmptyLabel")->IsActive()) << "nobody has searched";
+    EXPECT_FALSE(Results().Child("Found/EmptyLabel")->IsActive()) << "nobody has searched";
     TapText("ストーリー");
     EXPECT_TRUE(recommended.IsActive());
+    Wait(1);
+    Look("search_recommended");
 }
 
 TEST_P(SearchTest, InTheRenewedHomeAStoryWithoutReviewsIsntRatedButItsCharacterIs) {

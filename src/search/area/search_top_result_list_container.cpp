@@ -99,7 +99,7 @@ void SearchTopResultListContainer::ShowEmpty(bool hasSearched) {
     empty->Get<Label>()->SetText(texts.none);
     empty->SetShown(isEmpty && hasSearched && !isRecommending);
     header->SetText(texts.header);
-    header->Host().SetShown(!isEmpty);
+    header->Host().SetShown(hasSearched);
     rows->Get<Table>()->Reposition();
     rows->Parent()->Get<Table>()->Reposition();
 }
