@@ -19,7 +19,7 @@ inline constexpr char StoryReviewEditInitialComment[] = "ストーリーのお�
 inline constexpr char StoryReviewEditCommentChar[] = "{0}/1000字";
 inline constexpr char Spoil[] = "ネタバレ";
 inline constexpr char Share[] = "シェア";
-inline constexpr char StoryReviewPrivate[] = "コメントを非公開";
+inline constexpr char StoryReviewPrivate[] = "コメント\nを非公開";
 
 // A reader's page
 inline constexpr char StoryReviewUserPageProfile[] = "プロフィール";

@@ -3,6 +3,7 @@
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/keyboard.h"
+#include "platform/ui/sight.h"
 #include "review/page/reader_card.h"
 #include "review/page/reader_lists.h"
 #include "shell/calls/common_web_request.h"
@@ -216,6 +217,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Wait(1);
     Look("icons_filter");
     EXPECT_FALSE(icons.IsActive());
+    EXPECT_TRUE(Sight::IsCovered(*Object::Find("AcquiredTab")));
     TapText("決定");
     Wait(1);
     EXPECT_TRUE(icons.IsActive());

@@ -169,6 +169,7 @@ TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
         ASSERT_TRUE(Sees("この内容で投稿しますか？"));
         EXPECT_EQ(Note(), note);
         EXPECT_EQ(MaySend(), result == 1);
+        if (result == 1) Look("review_private");
         CommonPopupManager::ClosePopup();
         Wait(2);
     }
