@@ -70,6 +70,7 @@ TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
     EXPECT_EQ(call->fields.at("first_name"), "美咲");
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     EXPECT_EQ(User().FullName(), "佐藤 美咲");
+    EXPECT_EQ(Sent()->fields.at("first_name"), "美咲");
 }
 
 TEST_F(NameTest, AFailedCallCanBeTriedAgain) {
@@ -128,7 +129,7 @@ TEST_F(ProfileTest, ChecksEveryField) {
     }
     EXPECT_EQ(Json::TextOf(Sent()->fields.at("birthday")), "19000203");
     EXPECT_EQ(User().birthDay, 19000203);
-    EXPECT_EQ(User().lastName, "佐藤");
+    EXPECT_EQ(User().FullName(), "佐藤 美咲");
 }
 
 }  // namespace

@@ -268,6 +268,7 @@ TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
     AskForTheSecondChapter();
     Wait(1);
     Look("early_release");
+    EXPECT_FALSE(Sees("読み返す事は出来ません", 0)) << "who pays for it keeps it";
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
 }

@@ -148,6 +148,8 @@ TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
     TapText("閉じる");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 204012);
+    EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG), 0)
+        << "the next purchase may be declined";
 }
 
 TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {

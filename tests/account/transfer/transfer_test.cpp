@@ -37,6 +37,7 @@ protected:
         server_->Change(account_, [](Sample::User& user) {
             Sample::SetTransferPassword(user, kId, kPassword);
             Sample::Own(user, Sample::Goods::Story, 101);
+            Sample::Own(user, Sample::Goods::Chapter, 4012);
         });
     }
 
@@ -275,6 +276,7 @@ TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
     ASSERT_TRUE(Sees("復旧しました"));
     EXPECT_EQ(GetData(KEY::UID), account_);
     EXPECT_TRUE(Sample::Owns(server_->GetUser(account_), Sample::Goods::Story, 101));
+    EXPECT_TRUE(Sample::Owns(server_->GetUser(account_), Sample::Goods::Chapter, 4012));
     EXPECT_EQ(BalanceOf(server_->GetUser(account_), Sample::Currency::Point).Total(), 0);
 }
 

@@ -20,7 +20,7 @@ protected:
         });
     }
     Json::Object Top() { return Get(API_GACHA_TOP, {{"m_gacha_series_id", kBridge}}); }
-    std::vector<Json::Object> Play(int number = 1) {
+    std::vector<Json::Object> Play(int number = 1, const char* gifts = "get_item_info") {
         const Json::Object reply = Get(API_GACHA_PLAY, {{"m_gacha_series_id", kBridge},
                                                         {"free_gacha_appli_flag", 0},
                                                         {"gacha_type", number == 1 ? 1 : 2},
@@ -28,7 +28,7 @@ protected:
                                                         {"coupon_m_get_item_id", 0},
                                                         {"coupon_number", 0},
                                                         {"coupon_discount", 0}});
-        return Records(reply, "get_item_info");
+        return Records(reply, gifts);
     }
     // Each throw falls once.
     void ExpectOddsOfPage(const Json::Array& owned) {
@@ -63,6 +63,15 @@ TEST_F(EventsTest, NoMoreRareOnesArePromisedThanAreLeft) {
     EXPECT_EQ(promise({}), std::pair(int{kWithRare}, 2));
     EXPECT_EQ(promise({102, 105, 106}), std::pair(int{kWithRare}, 1));
     EXPECT_EQ(promise({102, 105, 106, 110}), std::pair(int{kWithoutRare}, 0));
+}
+
+TEST_F(EventsTest, TheFifthItemBringsTheExtraGift) {
+    const auto extra = [&](const Json::Array& owned) {
+        Have(owned);
+        return Play(1, "get_play_count_item_info").size();
+    };
+    EXPECT_EQ(extra({101, 102, 103}), 0u);
+    EXPECT_EQ(extra({101, 102, 103, 104}), 1u);
 }
 
 // ... and no other one.

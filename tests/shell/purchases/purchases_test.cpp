@@ -132,6 +132,11 @@ TEST_F(PurchasesTest, APlanIsResumedUntilTheServerKnowsIt) {
     TapText("購入する");
     StartAgain();
     ASSERT_THAT(Unfinished(), ElementsAre(kPlan));
+    server_->LoseCall(Tacet::TcAppConfig::PURCHASE_API);
+    const auto brokenOff = Begin(Purchases::Finish(kPlan));
+    ASSERT_TRUE(Sees("リトライ"));
+    StartAgain();
+    ASSERT_THAT(Unfinished(), ElementsAre(kPlan));
     EXPECT_EQ(Result(Purchases::Finish(kPlan)), Given::NORMAL);
     EXPECT_EQ(User().normalSubscribeContinueCount, 1);
     EXPECT_THAT(Unfinished(), IsEmpty());

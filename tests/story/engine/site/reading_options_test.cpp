@@ -47,6 +47,7 @@ TEST_F(ReadingOptions, StayOnTheDevice) {
     setting->BackBoardColor = {0, 0, 0, 0.25f};
     setting->EnableVibrate = setting->BgmOnOFf = false;
     setting->SeVolume = 0;
+    setting->VoiceVolume = 0.25f;
     setting->PlayMode = PlaySetting::E_PlayMode::novel;
     setting->Save();
     StartAgain();
@@ -54,6 +55,7 @@ TEST_F(ReadingOptions, StayOnTheDevice) {
     EXPECT_FALSE(setting->EnableVibrate || setting->BgmOnOFf);
     EXPECT_EQ(setting->BackBoardColor, (Color{1, 1, 1, 0.25f}));  // the colour is always white
     EXPECT_EQ(setting->SeVolume + setting->BgmVolume, 0.5f);
+    EXPECT_EQ(setting->VoiceVolume, 0.25f);
     EXPECT_EQ(setting->PlayMode, PlaySetting::E_PlayMode::novel);
 }
 
