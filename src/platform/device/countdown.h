@@ -10,6 +10,7 @@ public:
     Countdown(std::string_view now, std::string_view end);
 
     explicit operator bool() const { return end_.has_value(); }
+    bool HasRunDown() const { return end_ && SecondsLeft() <= 0; }  // a server may still say that it goes on
     bool IsOver() const { return end_ && SecondsLeft() < 0; }
     bool IsPast() const { return end_ && SecondsLeft() < -1; }  // a second later the server says so, too
     std::int64_t SecondsLeft() const;                           // below 0 once it is over

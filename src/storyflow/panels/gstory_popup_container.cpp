@@ -54,7 +54,7 @@ Task<> GstoryPopupContainer::ShowFromFreeEndStory() {
 void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
     const Countdown sale(offer_.timeSaleLimitNow, offer_.timeSaleLimit);
-    if (sale && sale.SecondsLeft() <= 0) offer_.timeSaleFlag = false;  // whatever the server still says
+    if (sale.HasRunDown()) offer_.timeSaleFlag = false;  // whatever the server still says
     const ListedStory story(offer_.gstoryId);
     FillStoryCard(Host(), story, CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
