@@ -57,22 +57,22 @@ std::filesystem::path GetSaveFilePath(std::string_view url) {
     return Files::Inside(folder, path.substr(1)).value_or(std::filesystem::path());
 }
 
-Task<PictureRef> Texture(std::string url, std::function<void()> onLost) {
+Task<LoadedPicture> Texture(std::string url) {
     const std::filesystem::path file = GetSaveFilePath(url);
     if (!file.empty()) {
         const auto read = [file] { return ReadPicture(file); };
         // One that can't be read is loaded again: it would never get better by itself.
-        if (PictureRef picture = co_await Background(read)) co_return picture;
+        if (PictureRef picture = co_await Background(read)) co_return LoadedPicture{picture};
     }
     const auto download =
         co_await Tacet::TcDownloadUtility::StartDownload(url, file, {}, HttpExchange::kPicture);
-    if (download.isLost && onLost) onLost();
     if (download.Result == TcDownloadResult::Success) {
         const auto decode = [bytes = download.bytes] { return Picture::Decode(*bytes); };
-        co_return co_await Background(decode);
+        const PictureRef picture = co_await Background(decode);
+        co_return LoadedPicture{picture};
     }
     co_await ErrorCallDao::DoErrorCallPostAPI("IMAGE_NOT_AVAILABLE url=" + url, ERROR_TYPE::INFO);
-    co_return nullptr;
+    co_return LoadedPicture{.isLost = download.isLost};
 }
 
 Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::path savePath) {

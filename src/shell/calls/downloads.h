@@ -11,9 +11,14 @@
 
 namespace CommonWebRequest {
 
-// From the cache, or else from the server and into the cache. Null when there is none to be had, which the
-// server hears of. `onLost` is called where only the connection was lost.
-Task<PictureRef> Texture(std::string url, std::function<void()> onLost = {});
+struct LoadedPicture {
+    PictureRef picture;   // null when there is none to be had
+    bool isLost = false;  // only the connection was: later there may be one
+
+    operator PictureRef() const { return picture; }
+};
+// From the cache, or else from the server and into the cache. The server hears of one that isn't to be had.
+Task<LoadedPicture> Texture(std::string url);
 
 // What stands at an address, also saved to a file where one is given. The reader may try again as often as it
 // fails: null when they have given up.

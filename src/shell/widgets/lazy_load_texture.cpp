@@ -20,16 +20,8 @@ void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
 
 void LazyLoadTexture::AskAgain() {
     loading_.Stop();  // perhaps of the picture before
-    waiting_.Stop();
     isRequest_ = false;
     Frames::RequestDraw();  // only what is drawn is seen
-}
-
-Task<> LazyLoadTexture::AskAgainLater() {
-    constexpr float kPause = 5;
-    co_await Join(loading_);
-    co_await Seconds{kPause};
-    AskAgain();
 }
 
 void LazyLoadTexture::OnSeen() {
@@ -39,11 +31,13 @@ void LazyLoadTexture::OnSeen() {
 }
 
 Task<> LazyLoadTexture::Load() {
-    PictureRef picture =
-        co_await CommonWebRequest::Texture(mImageUrl_, [this] { waiting_ = Start(AskAgainLater()); });
+    constexpr float kPause = 5;  // seconds
+    auto [picture, isLost] = co_await CommonWebRequest::Texture(mImageUrl_);
     if (!picture) {
         missed.Fire();
-        co_return;
+        if (!isLost) co_return;
+        co_await Seconds{kPause};
+        co_return AskAgain();
     }
     auto* texture = Get<Texture>();
     if (mCallBack_) {

@@ -24,12 +24,11 @@ protected:
 
 private:
     void AskAgain();
-    Task<> AskAgainLater();
     void OnSeen();
     Task<> Load();
 
     std::string mImageUrl_;
     Callback mCallBack_;
-    TaskHandle loading_, waiting_;
+    TaskHandle loading_;
     bool isRequest_ = false;  // since the object was last shown
 };
