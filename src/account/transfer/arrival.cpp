@@ -1,7 +1,7 @@
 #include "account/transfer/arrival.h"
 
 #include "account/transfer/texts.h"
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 

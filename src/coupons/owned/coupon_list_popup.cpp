@@ -9,7 +9,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/main_scroll_observer.h"

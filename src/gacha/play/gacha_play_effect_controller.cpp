@@ -1,9 +1,9 @@
 #include "gacha/play/gacha_play_effect_controller.h"
 
 #include "platform/scene/types.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/event_log.h"
-#include "shell/calls/reply_intake.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/wiggle_effect.h"

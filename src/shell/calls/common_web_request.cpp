@@ -3,6 +3,7 @@
 #include "core/net/http_exchange.h"
 #include "platform/scene/layout.h"
 #include "shell/calls/ask_leave.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/overlay_parent.h"
 #include "state/replies.h"
@@ -24,7 +25,7 @@ struct Call {
 };
 
 // The popup may outlive the call: it holds no more than a weak reference.
-void TellOfFailure(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>& call) {
+void LetReaderRetry(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>& call) {
     const auto done = [weak = std::weak_ptr(call), retry = error.OnRetry, close = error.OnClose](bool again) {
         const std::shared_ptr<Call> call = weak.lock();
         if (!call) return;
@@ -57,7 +58,7 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
         if (IsForeign(reply)) reply.errorInfo->errorStatus = ErrorStatus::Timeout;
         if (takesOver(*reply.errorInfo)) return reply.errorInfo->OnClose();
         call->overlay.Hide();
-        TellOfFailure(*reply.errorInfo, call);
+        LetReaderRetry(*reply.errorInfo, call);
     };
     call->overlay.Show();
     co_await call->request.ConnectStartAsync(answer);

@@ -53,16 +53,6 @@ Task<Json::Tree> ReplyIntake::Finish() const {
     co_return data;
 }
 
-void CallOverlay::Show() {
-    if (!isWanted_) return;
-    panel_ = CommonWebRequest::GetLoadingPanel();
-    panel_->Visible();
-}
-
-void CallOverlay::Hide() {
-    if (const Ref<LoadingPanel> panel = std::exchange(panel_, {})) panel->Invisibul();
-}
-
 Task<bool> TellOfFailure(Tacet::ApiErrorInfo error, int retryCount) {
     const auto answer = std::make_shared<std::optional<bool>>();
     CommonWebRequest::CheckErrorInfoAction(

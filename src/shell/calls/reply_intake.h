@@ -3,7 +3,6 @@
 
 #include "core/net/tc_http_web_request.h"
 #include "shell/calls/fields.h"
-#include "shell/loading/loading_panel.h"
 
 // The reader who was there when a call was made. Once another has taken their place, the answer says nothing
 // of who is there now.
@@ -26,21 +25,6 @@ struct ReplyIntake {
     Json::Tree data;
     bool masterErrorFlag = false, renewDataFlag = false;
     std::optional<int> baseTime;  // "last_base_time_u"
-};
-
-// Shows the loading panel while a call is under way, and hides it when the call ends early, too.
-class CallOverlay {
-public:
-    explicit CallOverlay(bool isWanted = true) : isWanted_(isWanted) {}
-    ~CallOverlay() { Hide(); }
-    CallOverlay(const CallOverlay&) = delete;
-
-    void Show();
-    void Hide();
-
-private:
-    bool isWanted_;
-    Ref<LoadingPanel> panel_;  // while it is shown
 };
 
 // Tells the reader of a failed call, and what can be done. True: they want to send it again.

@@ -1,6 +1,7 @@
 #include "shell/calls/spend.h"
 
 #include "core/net/tc_config.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
@@ -14,7 +15,7 @@ namespace {
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
 // The server's own word that it did nothing. All else leaves open whether the call has reached it.
-bool IsRefusal(const Tacet::ApiResponseInfo& reply) {
+bool HasDoneNothing(const Tacet::ApiResponseInfo& reply) {
     return reply.data && (reply.errorInfo->code != 0 || !reply.errorInfo->message.empty());
 }
 
@@ -101,7 +102,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
             const Json::Tree data = co_await answer.intake.Finish();
             co_return Payment{true, data};
         }
-        if (IsRefusal(answer.reply)) {
+        if (HasDoneNothing(answer.reply)) {
             const bool mayRetry = co_await TellOfRefusal(*answer.reply.errorInfo);
             if (!mayRetry) co_return Payment{};
             continue;

@@ -4,6 +4,7 @@
 #include "core/net/tc_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"

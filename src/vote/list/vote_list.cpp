@@ -9,7 +9,7 @@
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/flow.h"
 #include "platform/ui/tween.h"
-#include "shell/calls/reply_intake.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/tab_look.h"
