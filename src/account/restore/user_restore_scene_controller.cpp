@@ -1,8 +1,10 @@
-#include "account/restore/user_restore_scene_controller.h"
+// The scene for readers whose account the server has deleted, as they hadn't come for more than a year: they
+// get it back with the stories that they own, or start anew.
 
 #include "account/transfer/arrival.h"
 #include "account/transfer/texts.h"
 #include "core/json/field.h"
+#include "core/json/json.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
@@ -19,119 +21,130 @@ namespace {
 constexpr int kRestored = 1;
 constexpr float kFade = 0.25f;  // seconds
 
-}  // namespace
+class UserRestoreSceneController : public Component {
+public:
+    Ref<Object> AnnouncePanel, ConfirmPanel, ResultPanel;
 
-void UserRestoreSceneController::OnCreate() {
-    restoreType_ = SessionData::Take(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
-    privateCode_ = SessionData::Take(SessionDataKey::PRIVATE_CODE);
-    password_ = SessionData::Take(SessionDataKey::PASSWORD);
-    CommonSceneManager::AwakeScene();
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "UserRestoreScene"));
-}
+    void OnRestoreButton() { Act(ShowAccount()); }
+    void OnResetButton() { Act(BeginAnew()); }
+    void OnYesButton() { Act(Restore()); }
+    void OnNoButton() { Act(ChangePanel(ConfirmPanel, AnnouncePanel)); }
+    void OnTopButton() { Act(CommonSceneManager::LoadScene(SceneName::TopScene)); }
 
-void UserRestoreSceneController::OnStart() { Start(CommonSceneManager::StartScene()); }
-
-void UserRestoreSceneController::OnRestoreButton() { Act(ShowAccount()); }
-void UserRestoreSceneController::OnYesButton() { Act(Restore()); }
-void UserRestoreSceneController::OnNoButton() { Act(ChangePanel(ConfirmPanel, AnnouncePanel)); }
-void UserRestoreSceneController::OnTopButton() { Act(CommonSceneManager::LoadScene(SceneName::TopScene)); }
-
-// A panel that fades takes no taps.
-void UserRestoreSceneController::Act(Task<> task) {
-    if (!isChanging_) Start(std::move(task));
-}
-
-void UserRestoreSceneController::OnResetButton() { Act(BeginAnew()); }
-
-// This device's account is given up; one that was to come leaves it as it is.
-Task<> UserRestoreSceneController::BeginAnew() {
-    if (restoreType_ == RESTORE_TYPE_TRANSFER) {
-        co_await CommonSceneManager::LoadScene(SceneName::TopScene);
-        co_return;
+protected:
+    void OnCreate() override {
+        restoreType_ = SessionData::Take(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
+        privateCode_ = SessionData::Take(SessionDataKey::PRIVATE_CODE);
+        password_ = SessionData::Take(SessionDataKey::PASSWORD);
+        CommonSceneManager::AwakeScene();
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "UserRestoreScene"));
     }
-    const bool isWanted =
-        co_await CommonPopupManager::Ask(Message::UserRestoreResetMessage, Message::Yes, Message::No);
-    if (!isWanted) co_return;
-    DeleteLocalData();
-    CommonSceneManager::LoadSceneSync(SceneName::TopScene);
-}
 
-Task<Json::Tree> UserRestoreSceneController::Ask(const char* path) const {
-    Json::Object fields{{"restore_type", restoreType_}};
-    if (restoreType_ == RESTORE_TYPE_TRANSFER) {
-        fields["private_code"] = privateCode_;
-        fields["password"] = password_;
+    void OnStart() override { Start(CommonSceneManager::StartScene()); }
+
+private:
+    // A panel that fades takes no taps.
+    void Act(Task<> task) {
+        if (!isChanging_) Start(std::move(task));
     }
-    return CommonWebRequest::Api(path, std::move(fields));
-}
 
-Task<> UserRestoreSceneController::ShowAccount() {
-    if (!isGetUserRestoreApiDone_) {
-        const Json::Tree account = co_await Ask(CairnConfig::API_GET_USER_RESTORE_INFO);
-        if (!account) co_return;
-        isGetUserRestoreApiDone_ = true;
-        ShowNames(*account);
+    Task<Json::Tree> Ask(const char* path) const {
+        Json::Object fields{{"restore_type", restoreType_}};
+        if (restoreType_ == RESTORE_TYPE_TRANSFER) {
+            fields["private_code"] = privateCode_;
+            fields["password"] = password_;
+        }
+        return CommonWebRequest::Api(path, std::move(fields));
     }
-    co_await ChangePanel(AnnouncePanel, ConfirmPanel);
-}
 
-void UserRestoreSceneController::ShowNames(const Json::Value& account) {
-    Json::Reader reader(account, "account");
-    const auto show = [&](const char* key, const char* row) {
-        const std::string name = reader.Optional(key);
-        for (const Ref<Object>& panel : {ConfirmPanel, ResultPanel})
-            panel->Child(row)->Child("Label")->Get<Label>()->SetText(name);
-    };
-    show("nickname", "NickName");
-    show("last_name", "LastName");
-    show("first_name", "FirstName");
-}
+    Task<> ShowAccount() {
+        if (!isGetUserRestoreApiDone_) {
+            const Json::Tree account = co_await Ask(CairnConfig::API_GET_USER_RESTORE_INFO);
+            if (!account) co_return;
+            isGetUserRestoreApiDone_ = true;
+            ShowNames(*account);
+        }
+        co_await ChangePanel(AnnouncePanel, ConfirmPanel);
+    }
 
-Task<> UserRestoreSceneController::Restore() {
-    const Json::Tree reply = co_await Ask(CairnConfig::API_USER_RESTORE);
-    if (!reply) co_return;  // the reader has been told why, and can try again
-    if (Json::Reader(*reply, "restoration").Optional("restore_result").Or(0) != kRestored) {
-        co_await CommonPopupManager::Tell(Message::AccountRestoreFailed);
-        CommonWebRequest::OpenInquiry();
-    } else if (restoreType_ == RESTORE_TYPE_TRANSFER) {
-        co_await Transfer();
-    } else {
+    Task<> Restore() {
+        const Json::Tree reply = co_await Ask(CairnConfig::API_USER_RESTORE);
+        if (!reply) co_return;  // the reader has been told why, and can try again
+        if (Json::Reader(*reply, "restoration").Optional("restore_result").Or(0) != kRestored) {
+            co_await CommonPopupManager::Tell(Message::AccountRestoreFailed);
+            CommonWebRequest::OpenInquiry();
+        } else if (restoreType_ == RESTORE_TYPE_TRANSFER) {
+            co_await Transfer();
+        } else {
+            co_await ChangePanel(ConfirmPanel, ResultPanel);
+        }
+    }
+
+    Task<> Transfer() {
+        while (true) {
+            const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(privateCode_, password_);
+            if (outcome.accepted) break;
+            const bool isAnswered = outcome.error == Tacet::TcHttpWebRequest::ErrorStatus::None;
+            if (isAnswered) co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
+            const bool isAgain = !isAnswered && co_await CommonPopupManager::AskToRetry();
+            if (isAgain) continue;
+            co_await CommonSceneManager::LoadScene(SceneName::TopScene);
+            co_return;
+        }
+        co_await CommonPopupManager::Tell(Message::TransferCompleteMessage);
         co_await ChangePanel(ConfirmPanel, ResultPanel);
     }
-}
 
-Task<> UserRestoreSceneController::Transfer() {
-    while (true) {
-        const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(privateCode_, password_);
-        if (outcome.accepted) break;
-        const bool isAnswered = outcome.error == Tacet::TcHttpWebRequest::ErrorStatus::None;
-        if (isAnswered) co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
-        const bool isAgain = !isAnswered && co_await CommonPopupManager::AskToRetry();
-        if (isAgain) continue;
-        co_await CommonSceneManager::LoadScene(SceneName::TopScene);
-        co_return;
+    // This device's account is given up; one that was to come leaves it as it is.
+    Task<> BeginAnew() {
+        if (restoreType_ == RESTORE_TYPE_TRANSFER) {
+            co_await CommonSceneManager::LoadScene(SceneName::TopScene);
+            co_return;
+        }
+        const bool isWanted =
+            co_await CommonPopupManager::Ask(Message::UserRestoreResetMessage, Message::Yes, Message::No);
+        if (!isWanted) co_return;
+        DeleteLocalData();
+        CommonSceneManager::LoadSceneSync(SceneName::TopScene);
     }
-    co_await CommonPopupManager::Tell(Message::TransferCompleteMessage);
-    co_await ChangePanel(ConfirmPanel, ResultPanel);
-}
 
-Task<> UserRestoreSceneController::ChangePanel(Ref<Object> from, Ref<Object> to) {
-    isChanging_ = true;
-    TweenAlpha::Begin(*from, 1, 0, {.duration = kFade});
-    co_await Seconds{kFade};
-    from->SetShown(false);
-    to->SetShown(true);
-    TweenAlpha::Begin(*to, 0, 1, {.duration = kFade});
-    co_await Seconds{kFade};
-    isChanging_ = false;
-}
+    Task<> ChangePanel(Ref<Object> from, Ref<Object> to) {
+        isChanging_ = true;
+        TweenAlpha::Begin(*from, 1, 0, {.duration = kFade});
+        co_await Seconds{kFade};
+        from->SetShown(false);
+        to->SetShown(true);
+        TweenAlpha::Begin(*to, 0, 1, {.duration = kFade});
+        co_await Seconds{kFade};
+        isChanging_ = false;
+    }
 
-static const auto type = ComponentType<UserRestoreSceneController>("UserRestoreSceneController")
-                             .Field("announce", &UserRestoreSceneController::AnnouncePanel)
-                             .Field("confirm", &UserRestoreSceneController::ConfirmPanel)
-                             .Field("result", &UserRestoreSceneController::ResultPanel)
-                             .Method("OnRestoreButton", &UserRestoreSceneController::OnRestoreButton)
-                             .Method("OnResetButton", &UserRestoreSceneController::OnResetButton)
-                             .Method("OnYesButton", &UserRestoreSceneController::OnYesButton)
-                             .Method("OnNoButton", &UserRestoreSceneController::OnNoButton)
-                             .Method("OnTopButton", &UserRestoreSceneController::OnTopButton);
+    void ShowNames(const Json::Value& account) {
+        Json::Reader reader(account, "account");
+        const auto show = [&](const char* key, const char* row) {
+            const std::string name = reader.Optional(key);
+            for (const Ref<Object>& panel : {ConfirmPanel, ResultPanel})
+                panel->Child(row)->Child("Label")->Get<Label>()->SetText(name);
+        };
+        show("nickname", "NickName");
+        show("last_name", "LastName");
+        show("first_name", "FirstName");
+    }
+
+    int restoreType_ = 0;
+    std::string privateCode_, password_;  // of an account that is to come to this device
+    bool isGetUserRestoreApiDone_ = false;
+    bool isChanging_ = false;
+};
+
+const auto type = ComponentType<UserRestoreSceneController>("UserRestoreSceneController")
+                      .Field("announce", &UserRestoreSceneController::AnnouncePanel)
+                      .Field("confirm", &UserRestoreSceneController::ConfirmPanel)
+                      .Field("result", &UserRestoreSceneController::ResultPanel)
+                      .Method("OnRestoreButton", &UserRestoreSceneController::OnRestoreButton)
+                      .Method("OnResetButton", &UserRestoreSceneController::OnResetButton)
+                      .Method("OnYesButton", &UserRestoreSceneController::OnYesButton)
+                      .Method("OnNoButton", &UserRestoreSceneController::OnNoButton)
+                      .Method("OnTopButton", &UserRestoreSceneController::OnTopButton);
+
+}  // namespace

@@ -1,9 +1,10 @@
-#include "account/terms/policy_agree_popup.h"
+// Asks for the reader's consent to the terms of use and the privacy policy. Only consent closes it.
 
 #include "account/policy_popup.h"
 #include "account/terms/policy_agreement.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -16,59 +17,65 @@ void ShowText(const char* path, const char* initialPath, const char* title) {
     PolicyPopup::Open(HasKeyAndNullOrEmptyCheck(KEY::UID) ? path : initialPath, title);
 }
 
+class PolicyAgreePopup : public Component {
+public:
+    void OnPolicyCheckButton() {
+        IsCheckPolicy_ = !IsCheckPolicy_;
+        ShowChecks();
+    }
+
+    void OnPrivacyPolicyCheckButton() {
+        IsCheckPrivacyPolicy_ = !IsCheckPrivacyPolicy_;
+        ShowChecks();
+    }
+
+    void OnPolicyButton() {
+        ShowText(CairnConfig::API_GET_POLICY, CairnConfig::API_GET_INITIAL_POLICY, Message::TitlePolicyAgree);
+    }
+
+    void OnPrivacyPolicyButton() {
+        ShowText(CairnConfig::API_GET_PRIVACY_POLICY, CairnConfig::API_GET_INITIAL_PRIVACY_POLICY,
+                 Message::TitlePrivacyPolicyAgree);
+    }
+
+    void OnAgreeButton() {
+        PolicyAgreement::Agree();
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
+                                         "PolicyAgreePopup", "", "|status=規約同意した|"));
+    }
+
+    void OnNotAgreeButton() { PolicyAgreement::TellThatItIsNeeded(); }
+
+protected:
+    void OnCreate() override {
+        const std::pair<const char*, const char*> texts[] = {
+            {"TopLabel", Message::TitlePolicy},
+            {"ExplainText", Message::PolicyAgreePopupText},
+            {"ButtonPolicy/Label", Message::LabelPolicyAgree},
+            {"ButtonPrivacyPolicy/Label", Message::LabelPrivacyPolicyAgree}};
+        for (const auto& [name, text] : texts) Host().Child(name)->Get<Label>()->SetText(text);
+        ShowChecks();
+    }
+
+private:
+    void ShowChecks() {
+        const auto show = [this](const char* box, bool isChecked) {
+            Host().Child(box)->Get<Sprite>()->SetName(isChecked ? "btn_check_on" : "btn_check_off");
+        };
+        show("ButtonPolicyCheck", IsCheckPolicy_);
+        show("ButtonPrivacyPolicyCheck", IsCheckPrivacyPolicy_);
+        Host().Child("ButtonAgree")->Get<Button>()->SetEnabled(IsCheckPolicy_ && IsCheckPrivacyPolicy_);
+    }
+
+    bool IsCheckPolicy_ = false, IsCheckPrivacyPolicy_ = false;
+};
+
+const auto type = ComponentType<PolicyAgreePopup>("PolicyAgreePopup")
+                      .Method("OnPolicyCheckButton", &PolicyAgreePopup::OnPolicyCheckButton)
+                      .Method("OnPrivacyPolicyCheckButton", &PolicyAgreePopup::OnPrivacyPolicyCheckButton)
+                      .Method("OnPolicyButton", &PolicyAgreePopup::OnPolicyButton)
+                      .Method("OnPrivacyPolicyButton", &PolicyAgreePopup::OnPrivacyPolicyButton)
+                      .Method("OnAgreeButton", &PolicyAgreePopup::OnAgreeButton)
+                      .Method("OnNotAgreeButton", &PolicyAgreePopup::OnNotAgreeButton);
+
 }  // namespace
-
-void PolicyAgreePopup::OnCreate() {
-    const std::pair<const char*, const char*> texts[] = {
-        {"TopLabel", Message::TitlePolicy},
-        {"ExplainText", Message::PolicyAgreePopupText},
-        {"ButtonPolicy/Label", Message::LabelPolicyAgree},
-        {"ButtonPrivacyPolicy/Label", Message::LabelPrivacyPolicyAgree}};
-    for (const auto& [name, text] : texts) Host().Child(name)->Get<Label>()->SetText(text);
-    ShowChecks();
-}
-
-void PolicyAgreePopup::ShowChecks() {
-    const auto show = [this](const char* box, bool isChecked) {
-        Host().Child(box)->Get<Sprite>()->SetName(isChecked ? "btn_check_on" : "btn_check_off");
-    };
-    show("ButtonPolicyCheck", IsCheckPolicy_);
-    show("ButtonPrivacyPolicyCheck", IsCheckPrivacyPolicy_);
-    Host().Child("ButtonAgree")->Get<Button>()->SetEnabled(IsCheckPolicy_ && IsCheckPrivacyPolicy_);
-}
-
-void PolicyAgreePopup::OnPolicyCheckButton() {
-    IsCheckPolicy_ = !IsCheckPolicy_;
-    ShowChecks();
-}
-
-void PolicyAgreePopup::OnPrivacyPolicyCheckButton() {
-    IsCheckPrivacyPolicy_ = !IsCheckPrivacyPolicy_;
-    ShowChecks();
-}
-
-void PolicyAgreePopup::OnPolicyButton() {
-    ShowText(CairnConfig::API_GET_POLICY, CairnConfig::API_GET_INITIAL_POLICY, Message::TitlePolicyAgree);
-}
-
-void PolicyAgreePopup::OnPrivacyPolicyButton() {
-    ShowText(CairnConfig::API_GET_PRIVACY_POLICY, CairnConfig::API_GET_INITIAL_PRIVACY_POLICY,
-             Message::TitlePrivacyPolicyAgree);
-}
-
-void PolicyAgreePopup::OnAgreeButton() {
-    PolicyAgreement::Agree();
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
-                                     "PolicyAgreePopup", "", "|status=規約同意した|"));
-}
-
-void PolicyAgreePopup::OnNotAgreeButton() { PolicyAgreement::TellThatItIsNeeded(); }
-
-static const auto type =
-    ComponentType<PolicyAgreePopup>("PolicyAgreePopup")
-        .Method("OnPolicyCheckButton", &PolicyAgreePopup::OnPolicyCheckButton)
-        .Method("OnPrivacyPolicyCheckButton", &PolicyAgreePopup::OnPrivacyPolicyCheckButton)
-        .Method("OnPolicyButton", &PolicyAgreePopup::OnPolicyButton)
-        .Method("OnPrivacyPolicyButton", &PolicyAgreePopup::OnPrivacyPolicyButton)
-        .Method("OnAgreeButton", &PolicyAgreePopup::OnAgreeButton)
-        .Method("OnNotAgreeButton", &PolicyAgreePopup::OnNotAgreeButton);

@@ -1,40 +1,52 @@
-#include "account/transfer/attention_popup.h"
+// The server saw the account on another device last: its reader says whether they go on with it here.
 
 #include "account/transfer/arrival.h"
 #include "account/transfer/texts.h"
 #include "core/device/device_info.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 
-void AttentionPopup::TransferButton() {
-    if (!std::exchange(isBusy_, true)) Start(TakeAccount());
-}
+namespace {
 
-Task<> AttentionPopup::TakeAccount() {
-    const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
-    const auto transfer = [=](Tacet::TcTransferUtility::Callback callback) {
-        return Tacet::TcTransferUtility::StartTransfer("", "", "", std::move(callback),
-                                                       Json::Object{{"transfer_uid", user}});
-    };
-    const Arrival::Outcome outcome = co_await Arrival::Wait(transfer);
-    if (outcome.accepted) {
-        co_await CommonWebRequest::Api(CairnConfig::API_IDFV_UPDATE, {{"device_uid", DeviceInfo::Idfv()}});
-        co_await Arrival::Begin();
-    } else {
-        isBusy_ = false;
-        co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
+class AttentionPopup : public Component {
+public:
+    void TransferButton() {
+        if (!std::exchange(isBusy_, true)) Start(TakeAccount());
     }
-}
 
-void AttentionPopup::OnCloseButton() {
-    if (isBusy_) return;
-    CommonPopupManager::ClosePopup();
-    CommonSceneManager::LoadSceneSync(SceneName::TopScene);
-}
+    void OnCloseButton() {
+        if (isBusy_) return;
+        CommonPopupManager::ClosePopup();
+        CommonSceneManager::LoadSceneSync(SceneName::TopScene);
+    }
 
-static const auto type = ComponentType<AttentionPopup>("AttentionPopup")
-                             .Method("TransferButton", &AttentionPopup::TransferButton)
-                             .Method("OnCloseButton", &AttentionPopup::OnCloseButton);
+private:
+    Task<> TakeAccount() {
+        const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+        const auto transfer = [=](Tacet::TcTransferUtility::Callback callback) {
+            return Tacet::TcTransferUtility::StartTransfer("", "", "", std::move(callback),
+                                                           Json::Object{{"transfer_uid", user}});
+        };
+        const Arrival::Outcome outcome = co_await Arrival::Wait(transfer);
+        if (outcome.accepted) {
+            co_await CommonWebRequest::Api(CairnConfig::API_IDFV_UPDATE,
+                                           {{"device_uid", DeviceInfo::Idfv()}});
+            co_await Arrival::Begin();
+        } else {
+            isBusy_ = false;
+            co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
+        }
+    }
+
+    bool isBusy_ = false;
+};
+
+const auto type = ComponentType<AttentionPopup>("AttentionPopup")
+                      .Method("TransferButton", &AttentionPopup::TransferButton)
+                      .Method("OnCloseButton", &AttentionPopup::OnCloseButton);
+
+}  // namespace

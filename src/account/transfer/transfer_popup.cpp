@@ -1,4 +1,5 @@
-#include "account/transfer/transfer_popup.h"
+// Brings an account to this device: by the id and the password that it was registered with, or by the
+// passport service.
 
 #include "account/transfer/arrival.h"
 #include "account/transfer/tessera_webview_popup.h"
@@ -6,6 +7,7 @@
 #include "core/json/field.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
+#include "platform/ui/controls/input_field.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
@@ -25,77 +27,87 @@ bool IsDeleted(const Json::Tree& reply) {
     return flag && *flag == 1;
 }
 
-}  // namespace
+class TransferPopup : public Component {
+public:
+    Ref<InputField> transfer_input_id, transfer_input_password;
 
-void TransferPopup::OnCreate() {
-    const bool hasPassports = FunctionDao::Singleton().isEnableLeadBanner();
-    SetText(Host(), "ScrollPanel/Sections/Message1",
-            hasPassports ? Message::TransferPopupTransferBottomMessage
-                         : Message::TransferPopupBottomMessageShort);
-    SetShown(Host(), "ScrollPanel/Sections/TesseraInfo", hasPassports);
-    Host().First<Table>()->Reposition();
-    Start(AskForStatus());
-}
-
-Task<> TransferPopup::AskForStatus() {
-    const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_GET_USER_TRANSFER_STATUS);
-    if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(is_registered_);
-}
-
-void TransferPopup::LogTap(const char* button) {
-    Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTransfer, button),
-                                       LogCallDao::LOG_TYPE::TAPLOG));
-}
-
-void TransferPopup::OnSubmitButton() {
-    LogTap("Submit");
-    const std::string &id = transfer_input_id->Text(), &password = transfer_input_password->Text();
-    if (id.empty() || password.empty())
-        CommonPopupManager::ShowSmallPopupMessage(Message::TransferInfoNotInputMessage);
-    else
-        Start(Submit(id, password));
-}
-
-Task<bool> TransferPopup::LosesAccount() {
-    const auto isSafe = [this] { return is_registered_ || User().tesseraJoinFlag; };
-    if (!isSafe()) co_await AskForStatus();  // the page that opened over this one registers accounts
-    co_return !isSafe();
-}
-
-Task<> TransferPopup::Submit(std::string id, std::string password) {
-    std::string question = fmt::format(Message::TransferConfirmMessage, id);
-    const bool isLost = co_await LosesAccount();
-    if (isLost) question += Message::TransferLosesAccountMessage;
-    const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
-    if (isWanted) co_await callTransferAPI(id, password);
-}
-
-Task<> TransferPopup::callTransferAPI(std::string id, std::string password) {
-    const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(id, password);
-    if (outcome.accepted) {
-        co_await Arrival::Begin();
-    } else if (IsDeleted(outcome.data)) {
-        SessionData::Set(SessionDataKey::PRIVATE_CODE, id);
-        SessionData::Set(SessionDataKey::PASSWORD, password);
-        SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
-        co_await CommonSceneManager::LoadScene(SceneName::UserRestoreScene);
-    } else {
-        co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
+    void OnSubmitButton() {
+        LogTap("Submit");
+        const std::string &id = transfer_input_id->Text(), &password = transfer_input_password->Text();
+        if (id.empty() || password.empty())
+            CommonPopupManager::ShowSmallPopupMessage(Message::TransferInfoNotInputMessage);
+        else
+            Start(Submit(id, password));
     }
-}
 
-void TransferPopup::OnTesseraButton() {
-    LogTap("Tessera Transfer");
-    Start(OpenPassport());
-}
+    void OnTesseraButton() {
+        LogTap("Tessera Transfer");
+        Start(OpenPassport());
+    }
 
-Task<> TransferPopup::OpenPassport() {
-    const bool isLost = co_await LosesAccount();
-    TesseraWebviewPopup::Open(isLost);
-}
+protected:
+    void OnCreate() override {
+        const bool hasPassports = FunctionDao::Singleton().isEnableLeadBanner();
+        SetText(Host(), "ScrollPanel/Sections/Message1",
+                hasPassports ? Message::TransferPopupTransferBottomMessage
+                             : Message::TransferPopupBottomMessageShort);
+        SetShown(Host(), "ScrollPanel/Sections/TesseraInfo", hasPassports);
+        Host().First<Table>()->Reposition();
+        Start(AskForStatus());
+    }
 
-static const auto type = ComponentType<TransferPopup>("TransferPopup")
-                             .Field("id", &TransferPopup::transfer_input_id)
-                             .Field("password", &TransferPopup::transfer_input_password)
-                             .Method("OnSubmitButton", &TransferPopup::OnSubmitButton)
-                             .Method("OnTesseraButton", &TransferPopup::OnTesseraButton);
+private:
+    Task<> AskForStatus() {
+        const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_GET_USER_TRANSFER_STATUS);
+        if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(is_registered_);
+    }
+
+    // Whether this phone's own can't come back.
+    Task<bool> LosesAccount() {
+        const auto isSafe = [this] { return is_registered_ || User().tesseraJoinFlag; };
+        if (!isSafe()) co_await AskForStatus();  // the page that opened over this one registers accounts
+        co_return !isSafe();
+    }
+
+    Task<> Submit(std::string id, std::string password) {
+        std::string question = fmt::format(Message::TransferConfirmMessage, id);
+        const bool isLost = co_await LosesAccount();
+        if (isLost) question += Message::TransferLosesAccountMessage;
+        const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
+        if (isWanted) co_await callTransferAPI(id, password);
+    }
+
+    Task<> callTransferAPI(std::string id, std::string password) {
+        const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(id, password);
+        if (outcome.accepted) {
+            co_await Arrival::Begin();
+        } else if (IsDeleted(outcome.data)) {
+            SessionData::Set(SessionDataKey::PRIVATE_CODE, id);
+            SessionData::Set(SessionDataKey::PASSWORD, password);
+            SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
+            co_await CommonSceneManager::LoadScene(SceneName::UserRestoreScene);
+        } else {
+            co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
+        }
+    }
+
+    Task<> OpenPassport() {
+        const bool isLost = co_await LosesAccount();
+        TesseraWebviewPopup::Open(isLost);
+    }
+
+    void LogTap(const char* button) {
+        Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTransfer, button),
+                                           LogCallDao::LOG_TYPE::TAPLOG));
+    }
+
+    bool is_registered_ = false;  // this device's own account
+};
+
+const auto type = ComponentType<TransferPopup>("TransferPopup")
+                      .Field("id", &TransferPopup::transfer_input_id)
+                      .Field("password", &TransferPopup::transfer_input_password)
+                      .Method("OnSubmitButton", &TransferPopup::OnSubmitButton)
+                      .Method("OnTesseraButton", &TransferPopup::OnTesseraButton);
+
+}  // namespace

@@ -1,9 +1,10 @@
-#include "account/transfer/transfer_selection_popup.h"
+// The ways to another device: bring an account here, or link this one to the passport service first.
 
 #include "account/account.h"
 #include "account/transfer/texts.h"
 #include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
@@ -14,29 +15,35 @@ namespace {
 // What is to be read first lies on top: what it is about is found beneath it.
 void ShowCaution() { WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION); }
 
+class TrasferSelectionPopup : public Component {
+public:
+    void OnTransferButton() {
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_TRANSFER, {},
+                                      PopupLayoutManager::LAYOUT_TYPE::headerA,
+                                      PopupLayoutManager::SIZE_TYPE::verticalLarge);
+        ShowCaution();
+    }
+
+    void OnTesseraButton() {
+        Start(LinkToTessera());
+        ShowCaution();
+    }
+
+protected:
+    void OnCreate() override {
+        Host().Child("Contents/Cards/Link")->SetShown(FunctionDao::Singleton().isEnableLeadBanner());
+    }
+
+private:
+    Task<> LinkToTessera() {
+        const bool isWanted = co_await CommonPopupManager::Ask(Message::ExternalBrowserTesseraLinkMessage,
+                                                               Message::Yes, Message::No);
+        if (isWanted) Account::LinkToPassport();
+    }
+};
+
+const auto type = ComponentType<TrasferSelectionPopup>("TrasferSelectionPopup")
+                      .Method("OnTransferButton", &TrasferSelectionPopup::OnTransferButton)
+                      .Method("OnTesseraButton", &TrasferSelectionPopup::OnTesseraButton);
+
 }  // namespace
-
-void TrasferSelectionPopup::OnCreate() {
-    Host().Child("Contents/Cards/Link")->SetShown(FunctionDao::Singleton().isEnableLeadBanner());
-}
-
-void TrasferSelectionPopup::OnTransferButton() {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_TRANSFER, {}, PopupLayoutManager::LAYOUT_TYPE::headerA,
-                                  PopupLayoutManager::SIZE_TYPE::verticalLarge);
-    ShowCaution();
-}
-
-void TrasferSelectionPopup::OnTesseraButton() {
-    Start(LinkToTessera());
-    ShowCaution();
-}
-
-Task<> TrasferSelectionPopup::LinkToTessera() {
-    const bool isWanted = co_await CommonPopupManager::Ask(Message::ExternalBrowserTesseraLinkMessage,
-                                                           Message::Yes, Message::No);
-    if (isWanted) Account::LinkToPassport();
-}
-
-static const auto type = ComponentType<TrasferSelectionPopup>("TrasferSelectionPopup")
-                             .Method("OnTransferButton", &TrasferSelectionPopup::OnTransferButton)
-                             .Method("OnTesseraButton", &TrasferSelectionPopup::OnTesseraButton);

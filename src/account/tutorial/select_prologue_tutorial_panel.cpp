@@ -1,11 +1,13 @@
-#include "account/tutorial/select_prologue_tutorial_panel.h"
+// A new reader chooses among the titles that most begin with, and is asked once more before the story starts.
 
+#include "account/first_titles.h"
 #include "account/tutorial/first_steps.h"
 #include "account/tutorial/texts.h"
 #include "catalogue/prologue.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -15,64 +17,73 @@
 #include "state/master/master_dao.h"
 
 namespace {
+
 constexpr char kName[] = "SelectPrologueTutorial";
-}
 
-void SelectPrologueTutorialPanel::OnCreate() { Start(StartTask()); }
+class SelectPrologueTutorialPanel : public Component {
+public:
+    void OnTapBackButton() { SetShown(Host(), "ConfirmPopup", false); }  // to another title
+    void OnTapOkButton() { Start(BeginPrologue()); }
+    void ClosePopup() { CommonPopupManager::Close(Host()); }  // to look around alone
 
-// Without titles it would only stand in the way.
-Task<> SelectPrologueTutorialPanel::StartTask() {
-    auto titles = co_await TutorialTitleListDao::Using();
-    std::erase_if(titles, [](const auto& title) {
-        return !title.IsForBeginners() || Titles::PrologueOf(title.titleId) == 0;
-    });
-    if (titles.empty()) co_return ClosePopup();
-    SetText(Host(), "Sheet/Header", Message::TutorialMessage31);
-    auto& grid = *Host().First<Grid>();
-    const auto* base = Host().Child("Sheet/TitleBase")->Get<Template>();
-    for (const TutorialTitleListDto& title : titles) {
-        Object& cell = *base->Make(&grid.Host());
-        cell.SetName(std::to_string(title.titleId));
-        FadeInPicture(*cell.Child("Texture"), title.ThumbnailFileName(), cell.Child("LoadingIcon"));
-        SetText(cell, "Caption", title.caption);
-        SetText(cell, "Button/Label", Message::TutorialMessage30);
-        cell.Child("Texture")->Get<Button>()->tap.Add(
-            this, [page = title.webviewFileName] { WebPages::Open(page); });
-        cell.Child("Button")->Get<Button>()->tap.Add(this, [this, title] { OnTapButton(title); });
+protected:
+    void OnCreate() override { Start(StartTask()); }
+
+private:
+    // Without titles it would only stand in the way.
+    Task<> StartTask() {
+        auto titles = co_await TutorialTitleListDao::Using();
+        std::erase_if(titles, [](const auto& title) {
+            return !title.IsForBeginners() || Titles::PrologueOf(title.titleId) == 0;
+        });
+        if (titles.empty()) co_return ClosePopup();
+        SetText(Host(), "Sheet/Header", Message::TutorialMessage31);
+        auto& grid = *Host().First<Grid>();
+        const auto* base = Host().Child("Sheet/TitleBase")->Get<Template>();
+        for (const TutorialTitleListDto& title : titles) {
+            Object& cell = *base->Make(&grid.Host());
+            cell.SetName(std::to_string(title.titleId));
+            FadeInPicture(*cell.Child("Texture"), title.ThumbnailFileName(), cell.Child("LoadingIcon"));
+            SetText(cell, "Caption", title.caption);
+            SetText(cell, "Button/Label", Message::TutorialMessage30);
+            cell.Child("Texture")->Get<Button>()->tap.Add(
+                this, [page = title.webviewFileName] { WebPages::Open(page); });
+            cell.Child("Button")->Get<Button>()->tap.Add(this, [this, title] { OnTapButton(title); });
+        }
+        SetShown(Host(), "Sheet", true);
+        grid.Reposition();
+        co_await EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), kName);
     }
-    SetShown(Host(), "Sheet", true);
-    grid.Reposition();
-    co_await EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), kName);
-}
 
-void SelectPrologueTutorialPanel::OnTapButton(const TutorialTitleListDto& title) {
-    titleId_ = title.titleId;
-    Object& question = *Host().Child("ConfirmPopup");
-    const auto record = MasterDao::MTitleDao()->GetDto(titleId_);
-    SetText(question, "Sheet/TitleLabel", record ? record->name : "");
-    SetText(question, "Sheet/BackButton/Label", Message::TutorialMessage32);
-    SetText(question, "Sheet/OkButton/Label", Message::TutorialMessage33);
-    Object& picture = *question.Child("Sheet/Thumbnail");
-    picture.Get<Texture>()->SetPicture(nullptr);
-    question.SetShown(true);
-    FadeInPicture(picture, title.ThumbnailFileName());
-}
+    void OnTapButton(const TutorialTitleListDto& title) {
+        titleId_ = title.titleId;
+        Object& question = *Host().Child("ConfirmPopup");
+        const auto record = MasterDao::MTitleDao()->GetDto(titleId_);
+        SetText(question, "Sheet/TitleLabel", record ? record->name : "");
+        SetText(question, "Sheet/BackButton/Label", Message::TutorialMessage32);
+        SetText(question, "Sheet/OkButton/Label", Message::TutorialMessage33);
+        Object& picture = *question.Child("Sheet/Thumbnail");
+        picture.Get<Texture>()->SetPicture(nullptr);
+        question.SetShown(true);
+        FadeInPicture(picture, title.ThumbnailFileName());
+    }
 
-void SelectPrologueTutorialPanel::OnTapBackButton() { SetShown(Host(), "ConfirmPopup", false); }
-void SelectPrologueTutorialPanel::OnTapOkButton() { Start(BeginPrologue()); }
+    Task<> BeginPrologue() {
+        if (std::exchange(isLeaving_, true)) co_return;
+        Start(EventLogDao::DoEventLogAPI(
+            EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), kName, "",
+            fmt::format("|status=初回プロローグ再生|storyId={}", Titles::PrologueOf(titleId_))));
+        SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
+        co_await FirstSteps::BeginPrologue(*this, titleId_);
+    }
 
-Task<> SelectPrologueTutorialPanel::BeginPrologue() {
-    if (std::exchange(isLeaving_, true)) co_return;
-    Start(EventLogDao::DoEventLogAPI(
-        EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), kName, "",
-        fmt::format("|status=初回プロローグ再生|storyId={}", Titles::PrologueOf(titleId_))));
-    SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
-    co_await FirstSteps::BeginPrologue(*this, titleId_);
-}
+    int titleId_ = 0;  // to be confirmed
+    bool isLeaving_ = false;
+};
 
-void SelectPrologueTutorialPanel::ClosePopup() { CommonPopupManager::Close(Host()); }
+const auto type = ComponentType<SelectPrologueTutorialPanel>("SelectPrologueTutorialPanel")
+                      .Method("ClosePopup", &SelectPrologueTutorialPanel::ClosePopup)
+                      .Method("OnTapBackButton", &SelectPrologueTutorialPanel::OnTapBackButton)
+                      .Method("OnTapOkButton", &SelectPrologueTutorialPanel::OnTapOkButton);
 
-static const auto type = ComponentType<SelectPrologueTutorialPanel>("SelectPrologueTutorialPanel")
-                             .Method("ClosePopup", &SelectPrologueTutorialPanel::ClosePopup)
-                             .Method("OnTapBackButton", &SelectPrologueTutorialPanel::OnTapBackButton)
-                             .Method("OnTapOkButton", &SelectPrologueTutorialPanel::OnTapOkButton);
+}  // namespace

@@ -1,11 +1,13 @@
-#include "account/tutorial/select_story_tutorial_panel.h"
+// A new reader chooses among some titles. Who knows them from their older apps goes on with one of those.
 
+#include "account/first_titles.h"
 #include "account/tutorial/first_steps.h"
 #include "account/tutorial/offered_title.h"
 #include "account/tutorial/texts.h"
 #include "catalogue/catalogue.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/startup/other_apps.h"
@@ -36,86 +38,93 @@ bool KeepOffered(Offers& titles) {
     return !missing;
 }
 
+class SelectStoryTutorialPanel : public Component {
+public:
+    // The reader looks for a story alone.
+    void OnTapButton() {
+        Report("FindYourselfButton");
+        OnTapTitleChoice();
+    }
+
+    void OnTapTitleChoice() { CommonPopupManager::Close(Host()); }
+
+    void OnTitleRecommendButton() {
+        Report("DiagnosisButton");
+        OnTapTitleChoice();
+        CommonPopupManager::ShowPopup("Prefabs/Panel/Tutorial/TitleRecommendPopup");
+    }
+
+protected:
+    void OnCreate() override {
+        Start(StartTask());
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), kName));
+    }
+
+private:
+    // Without a choice it would only stand in the way.
+    Task<> StartTask() {
+        Offers titles = co_await TutorialTitleListDao::Using();
+        const bool isOwner = KeepOffered(titles);
+        if (titles.empty()) co_return OnTapTitleChoice();
+        std::ranges::stable_sort(titles, {}, &TutorialTitleListDto::sortNumber);
+        isOwner ? ShowOwned(titles) : ShowBeginners(titles);
+        SetShown(Host(), "Sheet/CloseButton", !isOwner);
+        SetShown(Host(), "Sheet/ScrollPanel/Table/AloneButton",
+                 isOwner || User().userInstallType == kWithOtherApps);
+        SetText(Host(), "Sheet/ScrollPanel/Table/AloneButton/Label", Message::TutorialMessage4);
+        SetShown(Host(), "Sheet", true);
+        Host().First<Table>()->Reposition();
+    }
+
+    void ShowOwned(const Offers& titles) {
+        SetText(Host(), "Sheet/Header", Message::TutorialMessage21);
+        auto& grid = *Host().First<Grid>();
+        const auto* base = Host().Child("Sheet/TitleButtonBase")->Get<Template>();
+        for (const auto& offer : titles) {
+            const auto title = MasterDao::MTitleDao()->GetDto(offer.titleId);
+            if (!title) continue;
+            const Object& cell = *base->Make(&grid.Host());
+            SetText(cell, "Text", title->name);
+            ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+            cell.Get<Button>()->tap.Add(this, [this, id = offer.titleId] { Start(OpenTitle(id)); });
+        }
+        grid.Reposition();
+    }
+
+    void ShowBeginners(const Offers& titles) {
+        SetText(Host(), "Sheet/Header", Message::TutorialMessage15);
+        const auto* cards = Host().Child("Sheet/ScrollPanel/Table/Cards")->First<Template>();
+        for (const auto& offer : titles) {
+            const int id = offer.titleId;
+            OfferedTitle::Show(
+                *cards->Make(), id, offer.caption, *this, [id] { OfferedTitle::OpenGuide(id); },
+                [this, id] { Start(BeginPrologue(id)); });
+        }
+        cards->Host().Nearest<Table>()->Reposition();
+    }
+
+    Task<> OpenTitle(int titleId) {
+        if (std::exchange(isLeaving_, true)) co_return;
+        co_await FirstSteps::End();
+        Titles::OpenPage(*this, titleId);
+    }
+
+    Task<> BeginPrologue(int titleId) {
+        if (std::exchange(isLeaving_, true)) co_return;
+        co_await FirstSteps::BeginPrologue(*this, titleId);
+    }
+
+    void Report(std::string button) {
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), kName,
+                                         std::move(button)));
+    }
+
+    bool isLeaving_ = false;  // one choice counts
+};
+
+const auto type = ComponentType<SelectStoryTutorialPanel>("SelectStoryTutorialPanel")
+                      .Method("OnTapButton", &SelectStoryTutorialPanel::OnTapButton)
+                      .Method("OnTapTitleChoice", &SelectStoryTutorialPanel::OnTapTitleChoice)
+                      .Method("OnTitleRecommendButton", &SelectStoryTutorialPanel::OnTitleRecommendButton);
+
 }  // namespace
-
-void SelectStoryTutorialPanel::OnCreate() {
-    Start(StartTask());
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), kName));
-}
-
-// Without a choice it would only stand in the way.
-Task<> SelectStoryTutorialPanel::StartTask() {
-    Offers titles = co_await TutorialTitleListDao::Using();
-    const bool isOwner = KeepOffered(titles);
-    if (titles.empty()) co_return OnTapTitleChoice();
-    std::ranges::stable_sort(titles, {}, &TutorialTitleListDto::sortNumber);
-    isOwner ? ShowOwned(titles) : ShowBeginners(titles);
-    SetShown(Host(), "Sheet/CloseButton", !isOwner);
-    SetShown(Host(), "Sheet/ScrollPanel/Table/AloneButton",
-             isOwner || User().userInstallType == kWithOtherApps);
-    SetText(Host(), "Sheet/ScrollPanel/Table/AloneButton/Label", Message::TutorialMessage4);
-    SetShown(Host(), "Sheet", true);
-    Host().First<Table>()->Reposition();
-}
-
-void SelectStoryTutorialPanel::ShowOwned(const Offers& titles) {
-    SetText(Host(), "Sheet/Header", Message::TutorialMessage21);
-    auto& grid = *Host().First<Grid>();
-    const auto* base = Host().Child("Sheet/TitleButtonBase")->Get<Template>();
-    for (const auto& offer : titles) {
-        const auto title = MasterDao::MTitleDao()->GetDto(offer.titleId);
-        if (!title) continue;
-        const Object& cell = *base->Make(&grid.Host());
-        SetText(cell, "Text", title->name);
-        ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-        cell.Get<Button>()->tap.Add(this, [this, id = offer.titleId] { Start(OpenTitle(id)); });
-    }
-    grid.Reposition();
-}
-
-void SelectStoryTutorialPanel::ShowBeginners(const Offers& titles) {
-    SetText(Host(), "Sheet/Header", Message::TutorialMessage15);
-    const auto* cards = Host().Child("Sheet/ScrollPanel/Table/Cards")->First<Template>();
-    for (const auto& offer : titles) {
-        const int id = offer.titleId;
-        OfferedTitle::Show(
-            *cards->Make(), id, offer.caption, *this, [id] { OfferedTitle::OpenGuide(id); },
-            [this, id] { Start(BeginPrologue(id)); });
-    }
-    cards->Host().Nearest<Table>()->Reposition();
-}
-
-Task<> SelectStoryTutorialPanel::OpenTitle(int titleId) {
-    if (std::exchange(isLeaving_, true)) co_return;
-    co_await FirstSteps::End();
-    Titles::OpenPage(*this, titleId);
-}
-
-Task<> SelectStoryTutorialPanel::BeginPrologue(int titleId) {
-    if (std::exchange(isLeaving_, true)) co_return;
-    co_await FirstSteps::BeginPrologue(*this, titleId);
-}
-
-void SelectStoryTutorialPanel::Report(std::string button) {
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), kName,
-                                     std::move(button)));
-}
-
-void SelectStoryTutorialPanel::OnTapButton() {
-    Report("FindYourselfButton");
-    OnTapTitleChoice();
-}
-
-void SelectStoryTutorialPanel::OnTapTitleChoice() { CommonPopupManager::Close(Host()); }
-
-void SelectStoryTutorialPanel::OnTitleRecommendButton() {
-    Report("DiagnosisButton");
-    OnTapTitleChoice();
-    CommonPopupManager::ShowPopup("Prefabs/Panel/Tutorial/TitleRecommendPopup");
-}
-
-static const auto type =
-    ComponentType<SelectStoryTutorialPanel>("SelectStoryTutorialPanel")
-        .Method("OnTapButton", &SelectStoryTutorialPanel::OnTapButton)
-        .Method("OnTapTitleChoice", &SelectStoryTutorialPanel::OnTapTitleChoice)
-        .Method("OnTitleRecommendButton", &SelectStoryTutorialPanel::OnTitleRecommendButton);

@@ -1,8 +1,9 @@
-#include "account/tutorial/title_recommend_popup.h"
+// Questions, answered with pictures, that lead a new reader to a title.
 
 #include "account/tutorial/first_steps.h"
 #include "account/tutorial/offered_title.h"
 #include "account/tutorial/recommend/title_recommend_dao.h"
+#include "account/tutorial/recommend/title_recommend_question.h"
 #include "account/tutorial/texts.h"
 #include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
@@ -25,61 +26,72 @@ float ScaleOf(std::size_t answers) {
     return std::min(1.0f, ((kRoom + kGap) / static_cast<float>(answers) - kGap) / kAnswer);
 }
 
-}  // namespace
-
-// The old question stays until the new one is there.
-void TitleRecommendPopup::TitleRecommendPop(int questionId) {
-    if (!std::exchange(isAsking_, true)) Start(StartTask(questionId));
-}
-
-Task<> TitleRecommendPopup::StartTask(int questionId) {
-    TitleRecommendDao::Reset();
-    co_await TitleRecommendDao::Using(questionId);
-    isAsking_ = false;
-    const TitleRecommendInfoDao& question = TitleRecommendDao::Question();
-    SetText(Host(), "Question/Label", question.displayMessage);
-    auto& table = *Host().First<Table>();
-    for (Object* old : table.Host().Children()) old->DestroyNow();
-    const auto* cell = Host().Child("Question/ImageBase")->Get<Template>();
-    for (const auto& answer : question.questionList) {
-        Object& button = *cell->Make(&table.Host());
-        button.SetScale(Vec3(ScaleOf(question.questionList.size())));
-        FadeInPicture(*button.Child("Texture"), MasterDao::SRC_DOMAIN() + answer.answerImageName,
-                      button.Child("Loading"));
-        auto& choice = *button.Get<TitleRecommendQuestion>();
-        choice.nextQuestionId = answer.nextQuestionId;
-        choice.titleId = answer.titleId;
-        choice.titleCaption = answer.titleCaption;
+class TitleRecommendPopup : public TitleRecommendAsker {
+public:
+    // 0 is the first one. The old question stays until the new one is there.
+    void TitleRecommendPop(int questionId) override {
+        if (!std::exchange(isAsking_, true)) Start(StartTask(questionId));
     }
-    table.Reposition();
-}
 
-void TitleRecommendPopup::PopupResult(int titleId, const std::string& titleCaption) {
-    SetShown(Host(), "Question", false);
-    SetShown(Host(), "Result", true);
-    OfferedTitle::Show(
-        *Host().Child("Result/OfferedTitle"), titleId, titleCaption, *this,
-        [this, titleId] { OnTapTitleGuide(titleId); }, [this, titleId] { Start(BeginPrologue(titleId)); });
-}
+    void PopupResult(int titleId, const std::string& titleCaption) override {
+        SetShown(Host(), "Question", false);
+        SetShown(Host(), "Result", true);
+        OfferedTitle::Show(
+            *Host().Child("Result/OfferedTitle"), titleId, titleCaption, *this,
+            [this, titleId] { OnTapTitleGuide(titleId); },
+            [this, titleId] { Start(BeginPrologue(titleId)); });
+    }
 
-void TitleRecommendPopup::OnTapTitleGuide(int titleId) {
-    SessionData::Set(TUTORIAL_TITLE_RECOMMEND, true);
-    OfferedTitle::OpenGuide(titleId);
-}
+    // The reader goes back to the titles.
+    void ShowTutorialInfo() {
+        SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
+        CommonPopupManager::Close(Host());
+        CommonPopupManager::ShowPopup(CairnConfig::PANEL_TUTORIAL_STORY);
+    }
 
-Task<> TitleRecommendPopup::BeginPrologue(int titleId) {
-    if (std::exchange(isLeaving_, true)) co_return;
-    SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
-    Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTitleRecommend, titleId),
-                                       LogCallDao::LOG_TYPE::TAPLOG));
-    co_await FirstSteps::BeginPrologue(*this, titleId);
-}
+protected:
+    void OnCreate() override { TitleRecommendPop(0); }
 
-void TitleRecommendPopup::ShowTutorialInfo() {
-    SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
-    CommonPopupManager::Close(Host());
-    CommonPopupManager::ShowPopup(CairnConfig::PANEL_TUTORIAL_STORY);
-}
+private:
+    Task<> StartTask(int questionId) {
+        TitleRecommendDao::Reset();
+        co_await TitleRecommendDao::Using(questionId);
+        isAsking_ = false;
+        const TitleRecommendInfoDao& question = TitleRecommendDao::Question();
+        SetText(Host(), "Question/Label", question.displayMessage);
+        auto& table = *Host().First<Table>();
+        for (Object* old : table.Host().Children()) old->DestroyNow();
+        const auto* cell = Host().Child("Question/ImageBase")->Get<Template>();
+        for (const auto& answer : question.questionList) {
+            Object& button = *cell->Make(&table.Host());
+            button.SetScale(Vec3(ScaleOf(question.questionList.size())));
+            FadeInPicture(*button.Child("Texture"), MasterDao::SRC_DOMAIN() + answer.answerImageName,
+                          button.Child("Loading"));
+            auto& choice = *button.Get<TitleRecommendQuestion>();
+            choice.nextQuestionId = answer.nextQuestionId;
+            choice.titleId = answer.titleId;
+            choice.titleCaption = answer.titleCaption;
+        }
+        table.Reposition();
+    }
 
-static const auto type = ComponentType<TitleRecommendPopup>("TitleRecommendPopup")
-                             .Method("ShowTutorialInfo", &TitleRecommendPopup::ShowTutorialInfo);
+    void OnTapTitleGuide(int titleId) {
+        SessionData::Set(TUTORIAL_TITLE_RECOMMEND, true);
+        OfferedTitle::OpenGuide(titleId);
+    }
+
+    Task<> BeginPrologue(int titleId) {
+        if (std::exchange(isLeaving_, true)) co_return;
+        SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
+        Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTitleRecommend, titleId),
+                                           LogCallDao::LOG_TYPE::TAPLOG));
+        co_await FirstSteps::BeginPrologue(*this, titleId);
+    }
+
+    bool isAsking_ = false, isLeaving_ = false;
+};
+
+const auto type = ComponentType<TitleRecommendPopup>("TitleRecommendPopup")
+                      .Method("ShowTutorialInfo", &TitleRecommendPopup::ShowTutorialInfo);
+
+}  // namespace

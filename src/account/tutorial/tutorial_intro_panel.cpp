@@ -1,10 +1,12 @@
-#include "account/tutorial/tutorial_intro_panel.h"
+// Pictures that introduce a part of the app, one page after the other. Account::Introduce opens it.
 
+#include "account/account.h"
 #include "core/json/record.h"
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/carousel.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/closing.h"
@@ -25,6 +27,77 @@ void ShowPicture(const Object& page, PictureRef picture) {
     page.Child("Texture")->Get<Texture>()->SetPicture(std::move(picture));
 }
 
+class TutorialIntroPanel : public Component {
+public:
+    // Without pages it closes by itself.
+    void ShowPopup(Account::Introduction part) {
+        part_ = part;
+        Start(Load());
+    }
+
+    void OnNextButton() { Host().First<Carousel>()->GoOn(); }
+    void OnSkipButton() { NextStep(); }
+    void OnStartTitleButton() { NextStep(); }
+
+    void OnBgmCheckButton() {
+        IsCheckBgm_ = !IsCheckBgm_;
+        Button::Current()->Host().Get<Sprite>()->SetName(IsCheckBgm_ ? "btn_check_on" : "btn_check_off");
+    }
+
+private:
+    Task<> Load() {
+        const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TUTORIAL_INTRODUCTION,
+                                                               {{"tutorial_type", static_cast<int>(part_)}});
+        std::vector<TutorialInfoListDto> pages;
+        if (data) Json::Reader(*data, "introduction").Nullable("tutorial_info_list").Into(pages);
+        if (pages.empty()) co_return NextStep();
+        const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());
+        Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {
+            const bool isLast = i + 1 == pages.size();
+            SetShown(page, "LabelSkip", !isLast);
+            SetShown(page, "LabelNext", !isLast);
+            SetShown(page, "ButtonTitle", isLast);
+            SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
+            if (i == 0)
+                ShowPicture(page, cover);
+            else
+                Start(LoadPicture(page, pages[i].ImgUrl()));
+        });
+    }
+
+    // All that a page says is in its picture: a reader whose connection has just gone would see a white one.
+    Task<PictureRef> LoadCover(std::string url) {
+        while (true) {
+            PictureRef cover = co_await CommonWebRequest::Texture(url);
+            const bool isAgain = !cover && co_await CommonPopupManager::AskToRetry();
+            if (!isAgain) co_return cover;
+        }
+    }
+
+    // All at once: the next pages are there before the reader turns to them.
+    Task<> LoadPicture(Object& page, std::string url) {
+        constexpr float kFadeIn = 0.3f;  // seconds
+        PictureRef picture = co_await CommonWebRequest::Texture(std::move(url));
+        ShowPicture(page, std::move(picture));
+        TweenAlpha::Begin(*page.Child("Texture"), 0, 1, {.duration = kFadeIn});
+    }
+
+    void NextStep() {
+        if (part_ == Account::Introduction::Room && IsCheckBgm_)
+            SessionData::Set(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG, true);
+        CommonPopupManager::Close(Host());
+    }
+
+    Account::Introduction part_ = Account::Introduction::App;
+    bool IsCheckBgm_ = false;  // the reader's room is to be quiet
+};
+
+const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")
+                      .Method("OnNextButton", &TutorialIntroPanel::OnNextButton)
+                      .Method("OnSkipButton", &TutorialIntroPanel::OnSkipButton)
+                      .Method("OnStartTitleButton", &TutorialIntroPanel::OnStartTitleButton)
+                      .Method("OnBgmCheckButton", &TutorialIntroPanel::OnBgmCheckButton);
+
 }  // namespace
 
 Task<> Account::Introduce(Introduction part) {
@@ -34,64 +107,3 @@ Task<> Account::Introduce(Introduction part) {
     panel->Get<TutorialIntroPanel>()->ShowPopup(part);
     co_await closing.Wait();
 }
-
-void TutorialIntroPanel::ShowPopup(Account::Introduction part) {
-    part_ = part;
-    Start(Load());
-}
-
-Task<> TutorialIntroPanel::Load() {
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TUTORIAL_INTRODUCTION,
-                                                           {{"tutorial_type", static_cast<int>(part_)}});
-    std::vector<TutorialInfoListDto> pages;
-    if (data) Json::Reader(*data, "introduction").Nullable("tutorial_info_list").Into(pages);
-    if (pages.empty()) co_return NextStep();
-    const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());
-    Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {
-        const bool isLast = i + 1 == pages.size();
-        SetShown(page, "LabelSkip", !isLast);
-        SetShown(page, "LabelNext", !isLast);
-        SetShown(page, "ButtonTitle", isLast);
-        SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
-        if (i == 0)
-            ShowPicture(page, cover);
-        else
-            Start(LoadPicture(page, pages[i].ImgUrl()));
-    });
-}
-
-// All that a page says is in its picture: a reader whose connection has just gone would see a white one.
-Task<PictureRef> TutorialIntroPanel::LoadCover(std::string url) {
-    while (true) {
-        PictureRef cover = co_await CommonWebRequest::Texture(url);
-        const bool isAgain = !cover && co_await CommonPopupManager::AskToRetry();
-        if (!isAgain) co_return cover;
-    }
-}
-
-// All at once: the next pages are there before the reader turns to them.
-Task<> TutorialIntroPanel::LoadPicture(Object& page, std::string url) {
-    constexpr float kFadeIn = 0.3f;  // seconds
-    PictureRef picture = co_await CommonWebRequest::Texture(std::move(url));
-    ShowPicture(page, std::move(picture));
-    TweenAlpha::Begin(*page.Child("Texture"), 0, 1, {.duration = kFadeIn});
-}
-
-void TutorialIntroPanel::OnNextButton() { Host().First<Carousel>()->GoOn(); }
-
-void TutorialIntroPanel::OnBgmCheckButton() {
-    IsCheckBgm_ = !IsCheckBgm_;
-    Button::Current()->Host().Get<Sprite>()->SetName(IsCheckBgm_ ? "btn_check_on" : "btn_check_off");
-}
-
-void TutorialIntroPanel::NextStep() {
-    if (part_ == Account::Introduction::Room && IsCheckBgm_)
-        SessionData::Set(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG, true);
-    CommonPopupManager::Close(Host());
-}
-
-static const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")
-                             .Method("OnNextButton", &TutorialIntroPanel::OnNextButton)
-                             .Method("OnSkipButton", &TutorialIntroPanel::OnSkipButton)
-                             .Method("OnStartTitleButton", &TutorialIntroPanel::OnStartTitleButton)
-                             .Method("OnBgmCheckButton", &TutorialIntroPanel::OnBgmCheckButton);

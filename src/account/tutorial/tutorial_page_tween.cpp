@@ -1,17 +1,26 @@
-#include "account/tutorial/tutorial_page_tween.h"
+// Lets what a page points at pulse, until it is stopped.
 
 #include "platform/scene/types.h"
+#include "platform/ui/tween.h"
 
-void TutorialPageTween::OnCreate() {
-    time = {.duration = 0.5f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};
-    from = {0.8f, 0.8f, 1};
-    to = {1.2f, 1.2f, 1};
-    SetEnabled(true);
-}
+namespace {
 
-void TutorialPageTween::Stop() {
-    SetEnabled(false);
-    Host().SetScale({1, 1, 1});
-}
+class TutorialPageTween : public TweenScale {
+public:
+    void Stop() {
+        SetEnabled(false);
+        Host().SetScale({1, 1, 1});
+    }
 
-static const auto type = ComponentType<TutorialPageTween>("TutorialPageTween").BasedOn<TweenScale>();
+protected:
+    void OnCreate() override {
+        time = {.duration = 0.5f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};
+        from = {0.8f, 0.8f, 1};
+        to = {1.2f, 1.2f, 1};
+        SetEnabled(true);
+    }
+};
+
+const auto type = ComponentType<TutorialPageTween>("TutorialPageTween").BasedOn<TweenScale>();
+
+}  // namespace
