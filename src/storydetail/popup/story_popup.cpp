@@ -73,7 +73,10 @@ Task<StoryDetailRef> StoryPopup::Ask() {
     co_await Tickets::Using(gstoryId);
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();  // one may be over
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
-    if (wantsTicket) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
+    if (wantsTicket) {
+        co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+        co_await Tickets::Using(gstoryId);
+    }
     co_return co_await StoryDetailDao::Using(gstoryId);
 }
 
@@ -87,12 +90,18 @@ void StoryPopup::Show(bool isToStart) {
     keepingTime_ = Start(KeepTime());
 }
 
-// Until something that it shows has ended. What it shows then stays where the reader has scrolled to.
+// Until something that it shows has ended, or a ticket has begun: the home may have led to the shop. What it
+// shows then stays where the reader has scrolled to.
 Task<> StoryPopup::KeepTime() {
     std::vector<Countdown> ends{wait_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
-    if (const auto ticket = TicketTime::Running(); ticket && Tickets::Has(gstoryId)) ends.push_back(*ticket);
-    co_await NextEnd(*this, std::move(ends));
+    const auto ticket = TicketTime::Running();
+    if (ticket && Tickets::Has(gstoryId)) ends.push_back(*ticket);
+    const TaskHandle end = Start(NextEnd(*this, std::move(ends)));
+    co_await Until([this, end, hadTicket = ticket.has_value()] {
+        const bool hasBegun = !hadTicket && TicketTime::Running() && CommonPopupManager::IsInFront(Host());
+        return hasBegun || !end.IsRunning();
+    });
     const StoryDetailRef detail = co_await Ask();
     if (!detail || !detail->gstoryInfo || !CommonPopupManager::IsOpen(Host())) co_return;
     detail_.Show(detail);
