@@ -8,6 +8,7 @@
 #include "platform/number_text.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
+#include "shared/home/sale_end.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
@@ -85,6 +86,8 @@ Task<> BookshelfSceneController::StartTask() {
     co_await ReturnFromStory();
     const bool isKnown = HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG);
     if (!isKnown && !IsLeavingScreen()) BookshelfHelp();
+    co_await SaleEnd(*this);
+    ReDisplay();
 }
 
 // The first time everything comes, which takes a while; later on only what has changed since.

@@ -9,14 +9,11 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
-#include "shared/home/home_dao.h"
+#include "shared/home/sale_end.h"
 #include "shell/calls/event_log.h"
-#include "shell/calls/fetch_reader.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/popups/next_end.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/leaving.h"
-#include "shell/startup/master_data.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
@@ -78,9 +75,7 @@ Task<> TitleSceneController::Begin() {
 }
 
 Task<> TitleSceneController::FollowSale() {
-    co_await NextEnd(*this, {HomeData().timeSale});
-    co_await RenewMasterData();
-    co_await CommonWebRequest::FetchReaderQuietly();  // what is on sale for her
+    co_await SaleEnd(*this);
     for (auto* stories : slideContainer->All<TitleStoryTab>(Scope::All)) stories->ShowPrices();
 }
 

@@ -66,7 +66,10 @@ void HomeScreen::OnStart() {
 }
 
 Task<> HomeScreen::Begin() {
-    if (MasterDao::isTimeout()) MasterDao::Reset();
+    // Its prices may be those of a sale that has ended since the last home.
+    const bool hasSaleEnded = HomeData().timeSale.IsOver();
+    if (hasSaleEnded) EditHomeData().timeSale = {};
+    if (hasSaleEnded || MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
     if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
@@ -119,8 +122,10 @@ void HomeScreen::SetFooterBadge() const {
 // Who has bought the story meanwhile has nothing to ask for.
 Task<> HomeScreen::FollowSale() {
     for (;;) {
+        const std::vector<UTimeSaleDto> sales = User().timeSaleGstoryList;
         co_await NextEnd(*this, {HomeData().timeSale});
-        if (!User().timeSaleGstoryList.empty()) co_await ReloadHomeDao();
+        const auto isBought = [](const UTimeSaleDto& sale) { return User().isGstoryPurchase(sale.gstoryId); };
+        if (!std::ranges::all_of(sales, isBought)) co_await ReloadHomeDao();
     }
 }
 

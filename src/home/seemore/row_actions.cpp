@@ -3,6 +3,7 @@
 #include "core/storage/session_data.h"
 #include "home/seemore/see_more_popup.h"
 #include "platform/ui/lists/growing_list.h"
+#include "shared/home/sale_end.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -41,6 +42,12 @@ std::function<void()> SeeMorePopup::ShowBought() {
     return [self = Ref<SeeMorePopup>(this)] {
         if (self) self->Stories().ShowButtons();
     };
+}
+
+// The home below asks for its own when the list is closed.
+Task<> SeeMorePopup::FollowSale() {
+    co_await SaleEnd(*this);
+    Stories().ShowButtons();
 }
 
 // From the first story on: the picture above may have another height until it is seen again.

@@ -18,6 +18,9 @@ public:
 
     void OnCloseButton();
 
+protected:
+    void OnStart() override { Start(FollowSale()); }
+
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
     HomeTaps::Route Route() const override;
@@ -32,6 +35,7 @@ private:
     void AddBundle(std::size_t index, int bundleId);
     void Arrange();
     void ComeBack();
+    Task<> FollowSale();
 
     void ShowStory(int gstoryId);
     std::function<void()> ShowBought();  // when a popup over the list is closed

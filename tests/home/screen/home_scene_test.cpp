@@ -355,12 +355,12 @@ TEST_F(HomeSceneTest, TheEndOfASaleFetchesTheHomeOnce) {
 }
 
 TEST_F(HomeSceneTest, TheEndOfASaleDoesntMatterToWhoHasBought) {
-    EditUser().timeSaleGstoryList.emplace_back();
+    EditUser().timeSaleGstoryList.emplace_back().gstoryId = 1;
     Send({{"home",
            {{"sale_time_limit", "2024-04-01 12:00:05"}, {"sale_time_limit_now", "2024-04-01 12:00:00"}}},
           {"free", FreePart({Layout(1, kBlock, 1)})}});
     Open();
-    EditUser().timeSaleGstoryList.clear();
+    EditUser().purchaseGstoryList.Add(1);
     Wait(8);
     EXPECT_EQ(HomeCalls(), 1);
 }
