@@ -2,6 +2,7 @@
 
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/review_cards.h"
+#include "home/opening/notices.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
@@ -35,6 +36,8 @@ Task<> Home::Reload() {
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();
     ResetHomeTab();
+    if (HomeScreen* home = HomeScreen::Singleton())
+        home->Start(WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling::Once));
 }
 
 void Home::RemakeHomeFreeLayout() {

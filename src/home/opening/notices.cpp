@@ -8,7 +8,6 @@
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shop/shop.h"
-#include "shop/ticket_notices.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
@@ -52,8 +51,8 @@ void WelcomeNotices::TellOfPlanRenewals() {
         CheckMonths(PrefsDataKey::NEW_SUBSCRIPTION_MONTH_CHECK, months);
 }
 
-Task<> WelcomeNotices::TellOfEndedTickets() {
-    const bool wantsAnother = co_await TicketNotices::TellOfEnded(TicketNotices::Telling::Always);
+Task<> WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling when) {
+    const bool wantsAnother = co_await TicketNotices::TellOfEnded(when);
     if (wantsAnother) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
 }
 

@@ -105,7 +105,7 @@ Task<> HomeOpening::ShowPages() {
 }
 
 void HomeOpening::ShowOffers() {
-    Start(WelcomeNotices::TellOfEndedTickets());
+    Start(WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling::Always));
     Rewards::ShowBonusChance();
     if (!User().timeSaleGstoryList.empty()) Start(OfferSale());
 }

@@ -222,27 +222,58 @@ TEST_F(OpeningTest, NewsThatWereReadHaveNoMarkLeft) {
     }
 }
 
-TEST_F(OpeningTest, ASaleThatEndsWhileTheHomeIsOpenTakesItsButtonAlong) {
-    AtStart::Run();
-    const DateTime begin = Dates::Read("2024-04-01 12:00:00").value();
-    server_->Set("sale", 1);
-    for (const char* others : {"presents", "newcomers"}) server_->Set(others, 0);
-    SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
-    server_->SetNow(begin);
-    Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
-    SessionData::Set(HOME_RENEWAL, true);
-    Scenes::Load("MainScene");
-    const auto hasButton = [] {
+// A home with a sale, and with a ticket that ends together with it.
+class SaleTest : public OpeningTest {
+protected:
+    SaleTest() {
+        AtStart::Run();
+        server_->Set("sale", 1);
+        for (const char* others : {"presents", "newcomers"}) server_->Set(others, 0);
+        SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
+        server_->SetNow(begin_);
+        server_->Change(GetData(KEY::UID), [this](Sample::User& reader) {
+            Sample::Part(reader, "orders")["1"] = {
+                {"product", "pirou.ticket.3"}, {"price", 250}, {"time", begin_.time_since_epoch().count()}};
+        });
+        Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
+        SessionData::Set(HOME_RENEWAL, true);
+        Scenes::Load("MainScene");
+        EXPECT_TRUE(WaitUntil(HasButton));
+        EXPECT_TRUE(Sees("終了まで")) << "by itself";
+    }
+    static bool HasButton() {
         const Object* button = Object::Find("SaleButton");
         return button && button->IsShown();
-    };
-    ASSERT_TRUE(WaitUntil(hasButton));
-    ASSERT_TRUE(Sees("終了まで")) << "by itself";
-    server_->SetNow(begin + std::chrono::hours(3));
-    Clock::Skip(3 * 3600);
+    }
+    void EndSale() {
+        server_->SetNow(begin_ + std::chrono::hours(3));
+        Clock::Skip(3 * 3600);
+    }
+
+    const DateTime begin_ = *Dates::Read("2024-04-01 12:00:00");
+};
+
+TEST_F(SaleTest, EndsWhileTheHomeIsOpenWithItsButtonAndTellsOfTheTicket) {
+    EndSale();
     ASSERT_TRUE(Sees("タイムセールは終了しました"));
     CommonPopupManager::ClosePopup();
-    EXPECT_TRUE(WaitUntil([&] { return !hasButton(); }));
+    EXPECT_TRUE(WaitUntil([&] { return !HasButton(); }));
+    EXPECT_TRUE(Sees("夜ふかしチケット"));
+}
+
+TEST_F(SaleTest, EndsOnAnotherScreenAndTheNextHomeAsksOnceForTheUsualPrices) {
+    CommonPopupManager::ClosePopup();
+    const auto calls = [this] { return server_->Calls(CairnConfig::API_GET_MASTER_CHECK).size(); };
+    const std::size_t before = calls();
+    for (const char* visit : {"the next one", "one more"}) {
+        Scenes::Load("SearchTop");
+        ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+        if (calls() == before) EndSale();
+        Scenes::Load("MainScene");
+        ASSERT_TRUE(Sees("今夜のおすすめ")) << visit;
+        EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(201)->exchangePoint, 500) << visit;
+        EXPECT_EQ(calls(), before + 1) << visit;
+    }
 }
 
 TEST_F(OpeningTest, PointsAreToldWhenThePopupsAreClosed) {
