@@ -164,8 +164,12 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
                   const char* storiesKey, const char* bannersKey) {
     Json::Array layouts, banners, headers;
     Json::Object feed{{storiesKey, Json::Array()}};
+    std::vector<int> begun;  // stories that the tab offers to go on with, and not to begin
     for (std::size_t number = firstNumber - 1; const FeedBlock& each : request.catalogue.Feed(tab)) {
-        const FeedBlock block = ForReader(request, each);
+        FeedBlock block = ForReader(request, each);
+        if (each.type == kContinued) begun = block.stories;
+        if (each.type == kRows)
+            std::erase_if(block.stories, [&](int id) { return std::ranges::count(begun, id) > 0; });
         ++number;
         if (IsEmpty(request, block)) continue;
         layouts.push_back(Layout(block, number));

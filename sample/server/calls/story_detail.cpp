@@ -119,8 +119,11 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     Json::Object chapters;
     for (std::size_t i = 0; i < place->story->chapters.size(); ++i)
         chapters[std::to_string(i + 1)] = ChapterRecord({place->title, place->story, i}, request);
-    const bool isGoingOn = IsGoingOn(request, *place);
-    const Chapter& next = isGoingOn ? Bookmark(request, *place).GetChapter() : place->GetChapter();
+    const Place bookmark = Bookmark(request, *place);
+    // A chapter that is for sale has a button of its own.
+    const bool isForSale = !OpensOverTime(request, *place) && WayInto(request, bookmark) == Way::Locked;
+    const bool isGoingOn = IsGoingOn(request, *place) && !isForSale;
+    const Chapter& next = isGoingOn ? bookmark.GetChapter() : place->GetChapter();
     const Json::Object resume{{"continue_scenario_id", next.scenario},
                               {"continue_chapter_id", isGoingOn ? next.id : 0},
                               {"scenario_status_chapter_id", isGoingOn ? next.id : 0}};

@@ -107,7 +107,11 @@ bool IsFinished(const Request& request, const Place& story) {
 }
 
 Place NextVisit(const Request& request, const Place& story) {
-    return IsFinished(request, story) ? story : Bookmark(request, story);
+    const Place next = Bookmark(request, story);
+    const auto offer = OfferOf(request, story.story->id);
+    // Beside the price of a whole story stands the way into what can be tried of it.
+    const bool isTrial = offer && offer->IsSoldWhole() && WayInto(request, next) == Way::Locked;
+    return isTrial || IsFinished(request, story) ? story : next;
 }
 
 }  // namespace Sample

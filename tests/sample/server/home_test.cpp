@@ -59,6 +59,20 @@ TEST_F(HomeTest, HasARowForEachOfAFewBegunStories) {
     EXPECT_THAT(WhatGoesOn().stories, ElementsAre(601, 501, 401));
 }
 
+// Its page begins with what can be read; the chapter has a button of its own there.
+TEST_F(HomeTest, GoesOnWithAStoryWhoseNextChapterIsForSale) {
+    ASSERT_TRUE(Read(401, 204011));
+    for (const char* time : {"read", "begun once more, and left"}) {
+        EXPECT_THAT(WhatGoesOn().stories, ElementsAre(401)) << time;
+        EXPECT_THAT(Find("無料で読みはじめる").stories, ElementsAre(501, 601)) << time;
+        EXPECT_FALSE(told_.contains("continue_story_data")) << "that would begin at once";
+        const Json::Object page =
+            Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
+        EXPECT_EQ(Number(In(page, "continue_info"), "continue_scenario_id"), 204011) << time;
+        Begin(401);
+    }
+}
+
 TEST_F(HomeTest, HasARowForAStoryThatIsAloneOnSale) {
     EXPECT_EQ(Find("期間限定セール").type, kRows);
     EXPECT_THAT(Find("期間限定セール").stories, ElementsAre(201));
