@@ -35,15 +35,26 @@ bool IsOfOtherServer(const fs::path& all) {
     return !id.empty() && !fs::exists(all / "server/users" / (id + ".json"), error) && !error;
 }
 
-void MoveReader(const fs::path& all, const fs::path& to) {
+std::vector<fs::path> NamesIn(const fs::path& folder) {
     std::vector<fs::path> names;
-    for (const fs::path& entry : fs::directory_iterator(all)) names.push_back(entry.filename());
+    for (const fs::path& entry : fs::directory_iterator(folder)) names.push_back(entry.filename());
+    return names;
+}
+
+// All or none: what can't be moved now stays together, for the next start.
+void MoveReader(const fs::path& all, const fs::path& to) {
+    std::vector<fs::path> names = NamesIn(all);
     for (const char* common : {"server", "links", "tour"}) std::erase(names, common);
     std::erase(names, to.parent_path().filename());
     // Who is stopped on the way goes on with the rest at the next start.
     std::ranges::partition(names, [](const fs::path& name) { return name != kBackup; });
     fs::create_directories(to);
-    for (const fs::path& name : names) fs::rename(all / name, to / name);
+    try {
+        for (const fs::path& name : names) fs::rename(all / name, to / name);
+    } catch (const fs::filesystem_error&) {
+        for (const fs::path& name : NamesIn(to)) fs::rename(to / name, all / name);
+        throw;
+    }
 }
 
 // Earlier versions had one reader for all servers.
@@ -66,6 +77,7 @@ std::filesystem::path ReaderFiles::FolderFor(std::string_view address) {
             fs::rename(unclaimed, own);
     } catch (const fs::filesystem_error& error) {
         Log::Error("The files of earlier readers can't be set apart: {}", error.what());
+        if (IsOfOtherServer(all)) return all;  // the reader finds them there, as before
     }
     return own;
 }

@@ -4,6 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "platform/at_start.h"
+#include "platform/files/files.h"
 #include "shell/startup/local_data.h"
 #include "shell/startup/tc_wake_up.h"
 #include "tests/support/server_run.h"
@@ -50,6 +51,19 @@ TEST_F(ReaderFilesTest, TheReaderOfAnEarlierVersionStaysWithTheServerThatKnowsTh
     const std::string reader = ReadAt(*server_);
     EXPECT_EQ(ReadAt(*other_), there);
     EXPECT_EQ(ReadAt(*server_), reader);
+}
+
+// Something is in the way of their files at the first start.
+TEST_F(ReaderFilesTest, AnEarlierReaderWhoCantBeMovedAtOnceIsKnownThenAndLater) {
+    const std::string there = ReadAt(*other_, true);
+    const auto obstacle = Folder() / "servers.part";
+    EXPECT_FALSE(Files::Replace(obstacle, ""));
+    EXPECT_EQ(ReadAt(*other_), there);
+    EXPECT_EQ(TakeComplaints().size(), 1u) << "the log says what is in the way";
+    std::filesystem::remove(obstacle);
+    EXPECT_EQ(ReadAt(*other_), there);
+    EXPECT_NE(ReadAt(*server_), there);
+    EXPECT_EQ(ReadAt(*other_), there);
 }
 
 TEST_F(ReaderFilesTest, AnEarlierReaderOfTheOwnServerStaysThere) {
