@@ -1,4 +1,4 @@
-#include "myroom/album/album_download_popup.h"
+// One picture, and the button that saves it. Others open it with Album::ShowPicture.
 
 #include "myroom/album.h"
 #include "myroom/album/still.h"
@@ -8,19 +8,26 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
+namespace {
+
+class AlbumDownloadPopup : public Component {
+public:
+    void SetThumnailTexture(const std::string& url, bool isButton) {
+        Get<StillSaveController>()->StillUrl = url;
+        SetText(Host(), "PopupBackGround/SaveButton/Label", Message::SaveAlbumImage);
+        SetShown(Host(), "PopupBackGround/SaveButton", isButton);
+        ShowStill(Host(), url);
+    }
+
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+};
+
+const auto type = ComponentType<AlbumDownloadPopup>("AlbumDownloadPopup")
+                      .Method("OnCloseButton", &AlbumDownloadPopup::OnCloseButton);
+
+}  // namespace
+
 void Album::ShowPicture(const std::string& url, bool canSave) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/AlbumDownloadPopup");
     popup->Get<AlbumDownloadPopup>()->SetThumnailTexture(url, canSave);
 }
-
-void AlbumDownloadPopup::SetThumnailTexture(const std::string& url, bool isButton) {
-    Get<StillSaveController>()->StillUrl = url;
-    SetText(Host(), "PopupBackGround/SaveButton/Label", Message::SaveAlbumImage);
-    SetShown(Host(), "PopupBackGround/SaveButton", isButton);
-    ShowStill(Host(), url);
-}
-
-void AlbumDownloadPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<AlbumDownloadPopup>("AlbumDownloadPopup")
-                             .Method("OnCloseButton", &AlbumDownloadPopup::OnCloseButton);

@@ -1,9 +1,11 @@
-#include "myroom/album/album_list_scene_controller.h"
+// The titles whose stories have brought the reader pictures, or may do so.
 
 #include "core/storage/session_data.h"
 #include "myroom/album/album_list_popup.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/controls/pull_down.h"
+#include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -22,72 +24,84 @@ namespace {
 enum { kNewest, kOldest };
 constexpr const char* kSorts[] = {Message::NewStorySortLabel, Message::ReleaseSortLabel};
 
-}  // namespace
+class AlbumListSceneController : public Component {
+public:
+    void OnChangePullDown() {
+        const int chosen = sort->Value() == kSorts[kOldest] ? kOldest : kNewest;
+        SessionData::Set(ALBUM_TITLE_SELECT_SORT_ID, chosen);
+        SetTitleList();
+    }
 
-void AlbumListSceneController::OnCreate() {
-    CommonSceneManager::AwakeScene(Message::AlbumSceneName);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "AlbumListScene"));
-    sort->SetItems({std::begin(kSorts), std::end(kSorts)});
-    sort->Select(kSorts[SessionData::Get<int>(ALBUM_TITLE_SELECT_SORT_ID)]);
-}
+    Ref<Grid> titleGrid;
+    Ref<PullDown> sort;
 
-Task<> AlbumListSceneController::StartTask() {
-    titles_ = co_await AlbumTitleDao::Using();
-    SetTitleList();
-    co_await CommonSceneManager::StartScene();
-    co_await Shop::ReplaceTicket();
-    if (const int story = StoryDetail::TakeStoryToReopen()) {
-        co_await ShowStory(story);
-        const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);
-        if (title != 0) co_await ShowPictures(title);
-    } else {
+protected:
+    void OnCreate() override {
+        CommonSceneManager::AwakeScene(Message::AlbumSceneName);
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "AlbumListScene"));
+        sort->SetItems({std::begin(kSorts), std::end(kSorts)});
+        sort->Select(kSorts[SessionData::Get<int>(ALBUM_TITLE_SELECT_SORT_ID)]);
+    }
+
+    void OnStart() override { Start(StartTask()); }
+
+private:
+    Task<> StartTask() {
+        titles_ = co_await AlbumTitleDao::Using();
+        SetTitleList();
+        co_await CommonSceneManager::StartScene();
+        co_await Shop::ReplaceTicket();
+        if (const int story = StoryDetail::TakeStoryToReopen()) {
+            co_await ShowStory(story);
+            const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);
+            if (title != 0) co_await ShowPictures(title);
+        } else {
+            AlbumListPopup::ForgetPlace();
+        }
+    }
+
+    void SetTitleList() {
+        for (Object* button : titleGrid->Host().Children()) button->DestroyNow();
+        std::vector<int> titles = titles_;
+        if (SessionData::Get<int>(ALBUM_TITLE_SELECT_SORT_ID) == kOldest) std::ranges::reverse(titles);
+        std::ranges::for_each(titles, [this](int title) { CreateTitleButton(title); });
+        titleGrid->Reposition();
+        SetShown(Host(), "NoData", titleGrid->Host().ChildCount() == 0);
+    }
+
+    void CreateTitleButton(int titleId) {
+        const auto title = MasterDao::MTitleDao()->GetDto(titleId);
+        if (!title) return;  // not in the catalogue any more
+        Object& button = *Host().First<Template>()->Make(&titleGrid->Host());
+        button.SetName(std::to_string(titleId));
+        SetText(button, "TitleText", title->name);
+        ShowTitlePicture(button, *title);
+        button.Get<Button>()->tap.Set([this, titleId] { Start(ShowPictures(titleId)); });
+    }
+
+    // One that the reader doesn't have leads to its story, and that back to the others.
+    Task<> ShowPictures(int titleId) {
+        int story = co_await AlbumListPopup::Show(titleId);
+        while (story != 0) {
+            co_await ShowStory(story);
+            story = co_await AlbumListPopup::Show(titleId);
+        }
         AlbumListPopup::ForgetPlace();
     }
-}
 
-void AlbumListSceneController::OnChangePullDown() {
-    const int chosen = sort->Value() == kSorts[kOldest] ? kOldest : kNewest;
-    SessionData::Set(ALBUM_TITLE_SELECT_SORT_ID, chosen);
-    SetTitleList();
-}
-
-void AlbumListSceneController::SetTitleList() {
-    for (Object* button : titleGrid->Host().Children()) button->DestroyNow();
-    std::vector<int> titles = titles_;
-    if (SessionData::Get<int>(ALBUM_TITLE_SELECT_SORT_ID) == kOldest) std::ranges::reverse(titles);
-    std::ranges::for_each(titles, [this](int title) { CreateTitleButton(title); });
-    titleGrid->Reposition();
-    SetShown(Host(), "NoData", titleGrid->Host().ChildCount() == 0);
-}
-
-void AlbumListSceneController::CreateTitleButton(int titleId) {
-    const auto title = MasterDao::MTitleDao()->GetDto(titleId);
-    if (!title) return;  // not in the catalogue any more
-    Object& button = *Host().First<Template>()->Make(&titleGrid->Host());
-    button.SetName(std::to_string(titleId));
-    SetText(button, "TitleText", title->name);
-    ShowTitlePicture(button, *title);
-    button.Get<Button>()->tap.Set([this, titleId] { Start(ShowPictures(titleId)); });
-}
-
-// One that the reader doesn't have leads to its story, and that back to the others.
-Task<> AlbumListSceneController::ShowPictures(int titleId) {
-    int story = co_await AlbumListPopup::Show(titleId);
-    while (story != 0) {
-        co_await ShowStory(story);
-        story = co_await AlbumListPopup::Show(titleId);
+    static Task<> ShowStory(int gstoryId) {
+        EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_ALBUM_LIST_SCENE_CONTROLLER);
+        const Closing closing;
+        StoryDetail::Show(gstoryId, closing.Note());
+        co_await closing.Wait();
     }
-    AlbumListPopup::ForgetPlace();
-}
 
-Task<> AlbumListSceneController::ShowStory(int gstoryId) {
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_ALBUM_LIST_SCENE_CONTROLLER);
-    const Closing closing;
-    StoryDetail::Show(gstoryId, closing.Note());
-    co_await closing.Wait();
-}
+    std::vector<int> titles_;
+};
 
-static const auto type = ComponentType<AlbumListSceneController>("AlbumListSceneController")
-                             .Field("titleGrid", &AlbumListSceneController::titleGrid)
-                             .Field("sort", &AlbumListSceneController::sort)
-                             .Method("OnChangePullDown", &AlbumListSceneController::OnChangePullDown);
+const auto type = ComponentType<AlbumListSceneController>("AlbumListSceneController")
+                      .Field("titleGrid", &AlbumListSceneController::titleGrid)
+                      .Field("sort", &AlbumListSceneController::sort)
+                      .Method("OnChangePullDown", &AlbumListSceneController::OnChangePullDown);
+
+}  // namespace

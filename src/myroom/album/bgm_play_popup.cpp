@@ -1,42 +1,47 @@
-#include "myroom/album/bgm_play_popup.h"
+// Plays one piece of music until the reader closes it. Others open it with Album::PlayMusic.
 
 #include "core/sound/tc_sound_utility.h"
 #include "myroom/album.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
+#include "shell/calls/server_sounds.h"
 #include "shell/popups/common_popup_manager.h"
 
 using namespace Tacet::TcSoundUtility;
 
 namespace {
+
 constexpr float kFade = 0.2f;  // seconds
-}
+
+class BgmPlayPopup : public Component {
+public:
+    void LocalBgmPlay(const std::string& path, ServerSounds::Place place) { Start(Play(path, place)); }
+
+    // Also while the music is still on its way: then it doesn't begin any more.
+    void OnCloseButton() {
+        Tacet::TcSoundUtility::Stop(SoundType::BGM, kFade);
+        CommonPopupManager::Close(Host());
+        StopAllTasks();
+    }
+
+private:
+    Task<> Play(std::string path, ServerSounds::Place place) {
+        const bool isPlaying = co_await ServerSounds::PlayMusic(
+            path, place, {.isCrossFade = true, .isLoop = true, .fadeTime = kFade});
+        if (isPlaying)
+            Host().Child("BgmPanel/Record")->Get<TweenRotation>()->SetEnabled(true);
+        else
+            CommonPopupManager::Close(Host());
+    }
+};
+
+const auto type =
+    ComponentType<BgmPlayPopup>("BgmPlayPopup").Method("OnCloseButton", &BgmPlayPopup::OnCloseButton);
+
+}  // namespace
 
 void Album::PlayMusic(const std::string& path, Music kind, std::function<void()> closed) {
     using ServerSounds::Place;
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BgmPlayPopup", std::move(closed));
     popup->Get<BgmPlayPopup>()->LocalBgmPlay(path, kind == Music::OfRoom ? Place::Room : Place::Music);
 }
-
-void BgmPlayPopup::LocalBgmPlay(const std::string& path, ServerSounds::Place place) {
-    Start(Play(path, place));
-}
-
-Task<> BgmPlayPopup::Play(std::string path, ServerSounds::Place place) {
-    const bool isPlaying = co_await ServerSounds::PlayMusic(
-        path, place, {.isCrossFade = true, .isLoop = true, .fadeTime = kFade});
-    if (isPlaying)
-        Host().Child("BgmPanel/Record")->Get<TweenRotation>()->SetEnabled(true);
-    else
-        CommonPopupManager::Close(Host());
-}
-
-// Also while the music is still on its way: then it doesn't begin any more.
-void BgmPlayPopup::OnCloseButton() {
-    Tacet::TcSoundUtility::Stop(SoundType::BGM, kFade);
-    CommonPopupManager::Close(Host());
-    StopAllTasks();
-}
-
-static const auto type =
-    ComponentType<BgmPlayPopup>("BgmPlayPopup").Method("OnCloseButton", &BgmPlayPopup::OnCloseButton);

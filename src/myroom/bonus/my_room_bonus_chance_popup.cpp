@@ -1,62 +1,78 @@
-#include "myroom/bonus/my_room_bonus_chance_popup.h"
+// Offers more plays of an event to readers who take a monthly plan now. Others open it with
+// Room::ShowBonusChance.
 
 #include "core/net/prefab_paths.h"
 #include "gacha/gacha.h"
+#include "home/cards.h"
 #include "myroom/myroom.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "state/user/user_dao.h"
 
+namespace {
+
+class MyRoomBonusChancePopup : public Component, public BonusChanceCard {
+public:
+    void ShowPopup(int gachaId) override {
+        gachaSeriesId_ = gachaId;
+        Start(Load());
+    }
+
+    void OnJoinButton() { Start(Join()); }
+    void OnCancelButton() { Start(Decline()); }
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+private:
+    // Each event has its own figures. Without them there is nothing to offer.
+    Task<> Load() {
+        const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_BONUS_CHANCE,
+                                                               {{"m_gacha_series_id", gachaSeriesId_}});
+        if (!data) {
+            OnCloseButton();
+            co_return;
+        }
+        int bonusFreePlayCount = 0, bonusHeartNumber = 0;
+        Json::Reader reply(*data, "bonus chance");
+        reply.Nullable("bonus_free_play_count").Into(bonusFreePlayCount);
+        reply.Nullable("bonus_heart_number").Into(bonusHeartNumber);
+        SetText(Host(), "Panel/Message2",
+                fmt::format(Message::MyRoomBonusChanceMessage2, bonusFreePlayCount));
+        SetText(Host(), "Panel/Box/Label", fmt::format(Message::MyRoomBonusChanceBox, bonusHeartNumber));
+        SetShown(Host(), "Panel", true);
+    }
+
+    Task<> Join() {
+        co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
+        if (User().IsMember()) OnCloseButton();
+    }
+
+    // Whatever the server says, the event goes on.
+    Task<> Decline() {
+        const bool wantsToStay = co_await CommonPopupManager::Ask(Message::MyRoomBonusChanceRemindMessage,
+                                                                  Message::MyRoomBonusChanceRemindBack,
+                                                                  Message::MyRoomBonusChanceRemindClose);
+        if (wantsToStay) co_return;
+        co_await CommonWebRequest::Api(CairnConfig::API_POST_BONUS_CHANCE_REJECT,
+                                       {{"m_gacha_series_id", gachaSeriesId_}});
+        Gacha::OpenEvent(*this, gachaSeriesId_);
+    }
+
+    int gachaSeriesId_ = 0;
+};
+
+const auto type = ComponentType<MyRoomBonusChancePopup>("MyRoomBonusChancePopup")
+                      .Method("OnJoinButton", &MyRoomBonusChancePopup::OnJoinButton)
+                      .Method("OnCancelButton", &MyRoomBonusChancePopup::OnCancelButton)
+                      .Method("OnCloseButton", &MyRoomBonusChancePopup::OnCloseButton);
+
+}  // namespace
+
 void Room::ShowBonusChance(int gachaSeriesId) {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_BONUS_CHANCE);
     popup->Get<MyRoomBonusChancePopup>()->ShowPopup(gachaSeriesId);
 }
-
-void MyRoomBonusChancePopup::ShowPopup(int gachaId) {
-    gachaSeriesId_ = gachaId;
-    Start(Load());
-}
-
-// Each event has its own figures. Without them there is nothing to offer.
-Task<> MyRoomBonusChancePopup::Load() {
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_BONUS_CHANCE,
-                                                           {{"m_gacha_series_id", gachaSeriesId_}});
-    if (!data) {
-        OnCloseButton();
-        co_return;
-    }
-    int bonusFreePlayCount = 0, bonusHeartNumber = 0;
-    Json::Reader reply(*data, "bonus chance");
-    reply.Nullable("bonus_free_play_count").Into(bonusFreePlayCount);
-    reply.Nullable("bonus_heart_number").Into(bonusHeartNumber);
-    SetText(Host(), "Panel/Message2", fmt::format(Message::MyRoomBonusChanceMessage2, bonusFreePlayCount));
-    SetText(Host(), "Panel/Box/Label", fmt::format(Message::MyRoomBonusChanceBox, bonusHeartNumber));
-    SetShown(Host(), "Panel", true);
-}
-
-Task<> MyRoomBonusChancePopup::Join() {
-    co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
-    if (User().IsMember()) OnCloseButton();
-}
-
-// Whatever the server says, the event goes on.
-Task<> MyRoomBonusChancePopup::Decline() {
-    const bool wantsToStay = co_await CommonPopupManager::Ask(Message::MyRoomBonusChanceRemindMessage,
-                                                              Message::MyRoomBonusChanceRemindBack,
-                                                              Message::MyRoomBonusChanceRemindClose);
-    if (wantsToStay) co_return;
-    co_await CommonWebRequest::Api(CairnConfig::API_POST_BONUS_CHANCE_REJECT,
-                                   {{"m_gacha_series_id", gachaSeriesId_}});
-    Gacha::OpenEvent(*this, gachaSeriesId_);
-}
-
-void MyRoomBonusChancePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<MyRoomBonusChancePopup>("MyRoomBonusChancePopup")
-                             .Method("OnJoinButton", &MyRoomBonusChancePopup::OnJoinButton)
-                             .Method("OnCancelButton", &MyRoomBonusChancePopup::OnCancelButton)
-                             .Method("OnCloseButton", &MyRoomBonusChancePopup::OnCloseButton);

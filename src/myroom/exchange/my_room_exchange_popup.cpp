@@ -1,8 +1,11 @@
-#include "myroom/exchange/my_room_exchange_popup.h"
+// Offers a thing for the room: for points, or with the bundle that it belongs to. Others open it with
+// Room::ShowExchangeOffer.
 
+#include "myroom/myroom.h"
 #include "myroom/scene/texts.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -24,49 +27,56 @@ constexpr Kind kKinds[] = {{"", ""},
                            {Message::ClosetPopupBackGroundTab, "IconBase/ClosetFrameIcon"},
                            {Message::ClosetPopupBackGroundMusicTab, "IconBase/ClosetFrameIcon"}};
 
+class MyRoomExchangePopup : public Component {
+public:
+    void ShowMyRoomClosetExchangePopup(const ClosetItemDto& item, Room::TAB tab,
+                                       std::function<void()> closed) {
+        exchangeItemId_ = item.exchangeGetItemId;
+        mBundleId = item.bundleId;
+        closed_ = std::move(closed);
+        const Kind& kind = kKinds[static_cast<std::size_t>(tab)];
+        const Object& panel = *Host().Child("Panel");
+        SetText(panel, "ItemBase/ItemLabel", item.name);
+        SetText(panel, "ItemBase/ConfirmLabel",
+                fmt::format(Message::MyRoomExchangePopupComfirmMessage, item.point, kind.name));
+        SetText(panel, "ItemBase/PointLabel",
+                fmt::format(Message::MyRoomExchangePopupPointLabel, User().TotalPoint()));
+        SetShown(panel, "ExchangeBundleButton", mBundleId != 0);
+        if (mBundleId != 0) {
+            Object& exchange = *panel.Child("ExchangeButton");
+            exchange.SetPosition(kBesideBundle, exchange.Position().y);
+        }
+        if (tab == Room::TAB::DEFAULT) return;
+        const Object& place = *panel.Child(kind.picture);
+        SetShown(panel, kind.picture, true);
+        FadeInPicture(*place.Child("Texture"), item.ImageFilePath(), place.Child("Loading"));
+    }
+
+    void OnExchangeClosetButton() {
+        CommonPopupManager::Close(Host());
+        StoryDetail::ShowExchange({.id = exchangeItemId_}, closed_);
+    }
+
+    void OnBundlePopupButton() {
+        CommonPopupManager::Close(Host());
+        Shop::ShowBundle(mBundleId);
+    }
+
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+private:
+    int exchangeItemId_ = 0, mBundleId = 0;
+    std::function<void()> closed_;  // of the screen that has opened the offer
+};
+
+const auto type = ComponentType<MyRoomExchangePopup>("MyRoomExchangePopup")
+                      .Method("OnExchangeClosetButton", &MyRoomExchangePopup::OnExchangeClosetButton)
+                      .Method("OnBundlePopupButton", &MyRoomExchangePopup::OnBundlePopupButton)
+                      .Method("OnCloseButton", &MyRoomExchangePopup::OnCloseButton);
+
 }  // namespace
 
 void Room::ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomExchangePopup");
     popup->Get<MyRoomExchangePopup>()->ShowMyRoomClosetExchangePopup(item, tab, std::move(closed));
 }
-
-void MyRoomExchangePopup::ShowMyRoomClosetExchangePopup(const ClosetItemDto& item, Room::TAB tab,
-                                                        std::function<void()> closed) {
-    exchangeItemId_ = item.exchangeGetItemId;
-    mBundleId = item.bundleId;
-    closed_ = std::move(closed);
-    const Kind& kind = kKinds[static_cast<std::size_t>(tab)];
-    const Object& panel = *Host().Child("Panel");
-    SetText(panel, "ItemBase/ItemLabel", item.name);
-    SetText(panel, "ItemBase/ConfirmLabel",
-            fmt::format(Message::MyRoomExchangePopupComfirmMessage, item.point, kind.name));
-    SetText(panel, "ItemBase/PointLabel",
-            fmt::format(Message::MyRoomExchangePopupPointLabel, User().TotalPoint()));
-    SetShown(panel, "ExchangeBundleButton", mBundleId != 0);
-    if (mBundleId != 0) {
-        Object& exchange = *panel.Child("ExchangeButton");
-        exchange.SetPosition(kBesideBundle, exchange.Position().y);
-    }
-    if (tab == Room::TAB::DEFAULT) return;
-    const Object& place = *panel.Child(kind.picture);
-    SetShown(panel, kind.picture, true);
-    FadeInPicture(*place.Child("Texture"), item.ImageFilePath(), place.Child("Loading"));
-}
-
-void MyRoomExchangePopup::OnExchangeClosetButton() {
-    CommonPopupManager::Close(Host());
-    StoryDetail::ShowExchange({.id = exchangeItemId_}, closed_);
-}
-
-void MyRoomExchangePopup::OnBundlePopupButton() {
-    CommonPopupManager::Close(Host());
-    Shop::ShowBundle(mBundleId);
-}
-
-void MyRoomExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<MyRoomExchangePopup>("MyRoomExchangePopup")
-                             .Method("OnExchangeClosetButton", &MyRoomExchangePopup::OnExchangeClosetButton)
-                             .Method("OnBundlePopupButton", &MyRoomExchangePopup::OnBundlePopupButton)
-                             .Method("OnCloseButton", &MyRoomExchangePopup::OnCloseButton);

@@ -1,4 +1,4 @@
-#include "myroom/messages/my_room_compel_message_popup.h"
+// A character has something to say, told as a short story: the reader hears it now, or keeps it for later.
 
 #include <boost/algorithm/string/replace.hpp>
 
@@ -6,6 +6,7 @@
 #include "core/storage/session_data.h"
 #include "myroom/stories.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "platform/ui/ui_root.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -30,27 +31,34 @@ Task<> PutOff(int gstoryId) {
     if (MyRoom().compelMessageFlag) CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE);
 }
 
+class MyRoomCompelMessagePopup : public Component {
+public:
+    void OnPlayButton() {
+        const int gstoryId = MyRoom().compelMessageId;
+        CommonPopupManager::Close(Host());
+        RoomStories::PlayMessage(gstoryId, RoomStories::COMPEL_MESSAGE_ACTION_TYPE_POPUP_PLAY);
+    }
+
+    // The memories keep it. The room marks them when it opens again.
+    void OnSkipButton() {
+        const int gstoryId = MyRoom().compelMessageId;
+        CommonPopupManager::Close(Host());
+        SessionData::Set(SessionDataKey::MYROOM_COMPEL_MESSAGE_CHECK_FLAG, 1);
+        Object::FindFirst<UIRoot>()->Start(PutOff(gstoryId));
+    }
+
+protected:
+    void OnCreate() override { SetLayout(); }
+
+private:
+    void SetLayout() {
+        SetText(Host(), "TitleLabel", Unescape(MyRoom().compelMessagePopupTitle));
+        SetText(Host(), "MessageLabel", Unescape(MyRoom().compelMessagePopupSentence));
+    }
+};
+
+const auto type = ComponentType<MyRoomCompelMessagePopup>("MyRoomCompelMessagePopup")
+                      .Method("OnPlayButton", &MyRoomCompelMessagePopup::OnPlayButton)
+                      .Method("OnSkipButton", &MyRoomCompelMessagePopup::OnSkipButton);
+
 }  // namespace
-
-void MyRoomCompelMessagePopup::SetLayout() {
-    SetText(Host(), "TitleLabel", Unescape(MyRoom().compelMessagePopupTitle));
-    SetText(Host(), "MessageLabel", Unescape(MyRoom().compelMessagePopupSentence));
-}
-
-void MyRoomCompelMessagePopup::OnPlayButton() {
-    const int gstoryId = MyRoom().compelMessageId;
-    CommonPopupManager::Close(Host());
-    RoomStories::PlayMessage(gstoryId, RoomStories::COMPEL_MESSAGE_ACTION_TYPE_POPUP_PLAY);
-}
-
-// The memories keep it. The room marks them when it opens again.
-void MyRoomCompelMessagePopup::OnSkipButton() {
-    const int gstoryId = MyRoom().compelMessageId;
-    CommonPopupManager::Close(Host());
-    SessionData::Set(SessionDataKey::MYROOM_COMPEL_MESSAGE_CHECK_FLAG, 1);
-    Object::FindFirst<UIRoot>()->Start(PutOff(gstoryId));
-}
-
-static const auto type = ComponentType<MyRoomCompelMessagePopup>("MyRoomCompelMessagePopup")
-                             .Method("OnPlayButton", &MyRoomCompelMessagePopup::OnPlayButton)
-                             .Method("OnSkipButton", &MyRoomCompelMessagePopup::OnSkipButton);
