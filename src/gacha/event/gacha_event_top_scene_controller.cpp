@@ -1,8 +1,9 @@
-#include "gacha/event/gacha_event_top_scene_controller.h"
+// The page of an event: what it is about, how much of it the reader has, and the way to send hearts.
 
 #include "core/net/cairn_config.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
+#include "gacha/event/play_buttons.h"
 #include "gacha/event/visits.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
@@ -30,121 +31,131 @@ constexpr PictureRatio kFillsPage{1.3f, 1.31f};
 
 std::string Scrambled(const auto& value) { return EncryptUtility::Encode(fmt::format("{}", value)); }
 
+class GachaEventTopSceneController : public Component {
+public:
+    // To the tab that the reader came from.
+    void OnBackButton() { Start(CommonSceneManager::LoadScene(SceneName::GachaEventListScene)); }
+
+    void OnRoomButton() { Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene)); }
+
+    void OnHelpIcon() {
+        WebPages::Open(fmt::format(CairnConfig::WEBVIEW_HELP_INFO, Scrambled(CairnConfig::GACHA_HELP_INFO)));
+    }
+
+    void OnItemInfoButton() {
+        const auto* event = GachaEventTopDao::Find(mGachaId_);
+        if (!event) return;
+        const GachaOdds& odds = gachaEvent->odds;
+        WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_GACHA, Scrambled(mGachaId_),
+                                   Scrambled(CairnConfig::GACHA_ITEM_INFO),
+                                   Scrambled(event->BannerImagePath()), Scrambled(odds.normal),
+                                   Scrambled(odds.rare), Scrambled(odds.superRare)));
+    }
+
+    void OnInfoItemComplete() { Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene)); }
+
+    Ref<Object> page;
+    Ref<GachaPlayButtons> buttons;
+
+protected:
+    void OnCreate() override {
+        CommonSceneManager::AwakeScene(Message::GachaEventTopSceneName, SelectedFooterButtonType::MYROOM);
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventTopScene"));
+        mGachaId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+        SetShown(*page, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
+        SetShown(*page, "BackButton", Layout::LoadScene("GachaEventListScene") != nullptr);
+        buttons->play.Add(this, [this](GACHA_TYPE type) { OnGachaPlayButton(type); });
+        buttons->release.Add(this, [this] { OnReleaseGacha(); });
+        buttons->join.Add(this, [this] { OnMemberOnlyGacha(); });
+    }
+
+    void OnStart() override { Start(StartTask()); }
+
+private:
+    Task<> StartTask() {
+        const bool isKnown = mGachaId_ != 0 && co_await GachaEventTopDao::Using(mGachaId_);
+        if (!isKnown) {
+            co_await CommonSceneManager::ErrorScene();
+            co_return;
+        }
+        const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId_);
+        SetLayout(event);
+        ShowState(event);
+        Start(FollowEnd());
+        Start(GachaMusic::Play(event.bgmFileName));
+        co_await Seconds{kPause};
+        co_await CommonSceneManager::StartScene();
+    }
+
+    Task<> OfferMembership() {
+        co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
+        co_await Reload();
+    }
+
+    Task<> Reload() {
+        const bool isKnown = co_await GachaEventTopDao::Using(mGachaId_);
+        if (isKnown) ShowState(*GachaEventTopDao::Find(mGachaId_));
+    }
+
+    Task<> FollowEnd() {
+        const Countdown end = ServerClock::Until(GachaEventTopDao::Find(mGachaId_)->endDate);
+        co_await NextEnd(*this, {end});
+        co_await Reload();
+    }
+
+    void SetLayout(const GachaEventTopDto& event) {
+        LoadBannerPicture(*page->Child("Picture"), event.GachaTopImagePath(), kFillsPage);
+        SetText(*page, "ItemInfoButton/Label", Message::GachaEventItemInfoButton);
+        GachaLook::ShowMeter(*page->Child("ItemComplete/Meter"), event.status.getCount,
+                             event.status.maxGetCount);
+        SetText(*page, "ItemComplete/Name", Message::GachaEventItemCompleteInfo);
+        SetText(*page, "ItemComplete/GetItemList/Label", Message::GachaEventGetItemList);
+    }
+
+    // What the reader can do here, and until when.
+    void ShowState(const GachaEventTopDto& event) {
+        const auto end = Dates::Read(event.endDate);
+        const bool isOpen = end && ServerClock::Now() <= *end;
+        ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
+        buttons->Show(event, gachaEvent->gachaCouponList);
+        GachaVisits::Note(mGachaId_, event);
+    }
+
+    void OnGachaPlayButton(GACHA_TYPE type) { Start(Play(type)); }
+
+    void OnReleaseGacha() {
+        if (const auto* event = GachaEventTopDao::Find(mGachaId_))
+            GachaEventReleasePopup::Open(
+                {mGachaId_, event->backNumberReleasePoint, event->BannerImagePath(), event->title});
+    }
+
+    void OnMemberOnlyGacha() { Start(OfferMembership()); }
+
+    Task<> Play(GACHA_TYPE type) {
+        const auto* event = GachaEventTopDao::Find(mGachaId_);
+        if (!event) co_return;
+        const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
+        const GachaPlay play{mGachaId_, type, number, event->Price(number)};
+        const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
+        if (!event->freePlayFlag && GachaCoupons::Ask(play)) co_return;
+        while (User().Heart() < play.hearts) {
+            const auto tab = co_await Shop::TellOfMissingHearts(play.hearts, hasBeginnerOffer);
+            if (!tab) co_return;
+            co_await Shop::Visit(*tab);
+        }
+        GachaPlayExchangePopup::Open(play);
+    }
+
+    int mGachaId_ = 0;
+};
+
+const auto type = ComponentType<GachaEventTopSceneController>("GachaEventTopSceneController")
+                      .Field("page", &GachaEventTopSceneController::page)
+                      .Field("buttons", &GachaEventTopSceneController::buttons)
+                      .Method("OnBackButton", &GachaEventTopSceneController::OnBackButton)
+                      .Method("OnRoomButton", &GachaEventTopSceneController::OnRoomButton)
+                      .Method("OnHelpIcon", &GachaEventTopSceneController::OnHelpIcon)
+                      .Method("OnItemInfoButton", &GachaEventTopSceneController::OnItemInfoButton)
+                      .Method("OnInfoItemComplete", &GachaEventTopSceneController::OnInfoItemComplete);
+
 }  // namespace
-
-void GachaEventTopSceneController::OnCreate() {
-    CommonSceneManager::AwakeScene(Message::GachaEventTopSceneName, SelectedFooterButtonType::MYROOM);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventTopScene"));
-    mGachaId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
-    SetShown(*page, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
-    SetShown(*page, "BackButton", Layout::LoadScene("GachaEventListScene") != nullptr);
-    buttons->play.Add(this, [this](GACHA_TYPE type) { OnGachaPlayButton(type); });
-    buttons->release.Add(this, [this] { OnReleaseGacha(); });
-    buttons->join.Add(this, [this] { OnMemberOnlyGacha(); });
-}
-
-Task<> GachaEventTopSceneController::StartTask() {
-    const bool isKnown = mGachaId_ != 0 && co_await GachaEventTopDao::Using(mGachaId_);
-    if (!isKnown) {
-        co_await CommonSceneManager::ErrorScene();
-        co_return;
-    }
-    const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId_);
-    SetLayout(event);
-    ShowState(event);
-    Start(FollowEnd());
-    Start(GachaMusic::Play(event.bgmFileName));
-    co_await Seconds{kPause};
-    co_await CommonSceneManager::StartScene();
-}
-
-void GachaEventTopSceneController::SetLayout(const GachaEventTopDto& event) {
-    LoadBannerPicture(*page->Child("Picture"), event.GachaTopImagePath(), kFillsPage);
-    SetText(*page, "ItemInfoButton/Label", Message::GachaEventItemInfoButton);
-    GachaLook::ShowMeter(*page->Child("ItemComplete/Meter"), event.status.getCount, event.status.maxGetCount);
-    SetText(*page, "ItemComplete/Name", Message::GachaEventItemCompleteInfo);
-    SetText(*page, "ItemComplete/GetItemList/Label", Message::GachaEventGetItemList);
-}
-
-// What the reader can do here, and until when.
-void GachaEventTopSceneController::ShowState(const GachaEventTopDto& event) {
-    const auto end = Dates::Read(event.endDate);
-    const bool isOpen = end && ServerClock::Now() <= *end;
-    ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
-    buttons->Show(event, gachaEvent->gachaCouponList);
-    GachaVisits::Note(mGachaId_, event);
-}
-
-// To the tab that the reader came from.
-void GachaEventTopSceneController::OnBackButton() {
-    Start(CommonSceneManager::LoadScene(SceneName::GachaEventListScene));
-}
-void GachaEventTopSceneController::OnRoomButton() {
-    Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
-}
-void GachaEventTopSceneController::OnInfoItemComplete() {
-    Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene));
-}
-
-void GachaEventTopSceneController::OnHelpIcon() {
-    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_HELP_INFO, Scrambled(CairnConfig::GACHA_HELP_INFO)));
-}
-
-void GachaEventTopSceneController::OnItemInfoButton() {
-    const auto* event = GachaEventTopDao::Find(mGachaId_);
-    if (!event) return;
-    const GachaOdds& odds = gachaEvent->odds;
-    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_GACHA, Scrambled(mGachaId_),
-                               Scrambled(CairnConfig::GACHA_ITEM_INFO), Scrambled(event->BannerImagePath()),
-                               Scrambled(odds.normal), Scrambled(odds.rare), Scrambled(odds.superRare)));
-}
-
-void GachaEventTopSceneController::OnGachaPlayButton(GACHA_TYPE type) { Start(Play(type)); }
-
-Task<> GachaEventTopSceneController::Play(GACHA_TYPE type) {
-    const auto* event = GachaEventTopDao::Find(mGachaId_);
-    if (!event) co_return;
-    const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
-    const GachaPlay play{mGachaId_, type, number, event->Price(number)};
-    const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
-    if (!event->freePlayFlag && GachaCoupons::Ask(play)) co_return;
-    while (User().Heart() < play.hearts) {
-        const auto tab = co_await Shop::TellOfMissingHearts(play.hearts, hasBeginnerOffer);
-        if (!tab) co_return;
-        co_await Shop::Visit(*tab);
-    }
-    GachaPlayExchangePopup::Open(play);
-}
-
-void GachaEventTopSceneController::OnReleaseGacha() {
-    if (const auto* event = GachaEventTopDao::Find(mGachaId_))
-        GachaEventReleasePopup::Open(
-            {mGachaId_, event->backNumberReleasePoint, event->BannerImagePath(), event->title});
-}
-
-void GachaEventTopSceneController::OnMemberOnlyGacha() { Start(OfferMembership()); }
-
-Task<> GachaEventTopSceneController::OfferMembership() {
-    co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
-    co_await Reload();
-}
-
-Task<> GachaEventTopSceneController::FollowEnd() {
-    const Countdown end = ServerClock::Until(GachaEventTopDao::Find(mGachaId_)->endDate);
-    co_await NextEnd(*this, {end});
-    co_await Reload();
-}
-
-Task<> GachaEventTopSceneController::Reload() {
-    const bool isKnown = co_await GachaEventTopDao::Using(mGachaId_);
-    if (isKnown) ShowState(*GachaEventTopDao::Find(mGachaId_));
-}
-
-static const auto type = ComponentType<GachaEventTopSceneController>("GachaEventTopSceneController")
-                             .Field("page", &GachaEventTopSceneController::page)
-                             .Field("buttons", &GachaEventTopSceneController::buttons)
-                             .Method("OnBackButton", &GachaEventTopSceneController::OnBackButton)
-                             .Method("OnRoomButton", &GachaEventTopSceneController::OnRoomButton)
-                             .Method("OnHelpIcon", &GachaEventTopSceneController::OnHelpIcon)
-                             .Method("OnItemInfoButton", &GachaEventTopSceneController::OnItemInfoButton)
-                             .Method("OnInfoItemComplete", &GachaEventTopSceneController::OnInfoItemComplete);

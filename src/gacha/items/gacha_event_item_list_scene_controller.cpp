@@ -1,4 +1,4 @@
-#include "gacha/items/gacha_event_item_list_scene_controller.h"
+// The items of an event, those of the reader and the others, and the way to the picture behind them.
 
 #include "core/net/cairn_config.h"
 #include "core/net/encrypt_utility.h"
@@ -7,11 +7,13 @@
 #include "core/storage/tc_permanent_data.h"
 #include "gacha/bonus/gacha_event_helper.h"
 #include "gacha/detail/gacha_item_detail_popup.h"
+#include "gacha/items/completion.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -38,104 +40,122 @@ const char* KindOf(const GachaItemDto& item) {
                                                   : Message::GachaItemKindStory;
 }
 
+class GachaEventItemListSceneController : public Component {
+public:
+    void OnCompIllustButton() {
+        if (!std::exchange(isChanging_, true)) Start(ShowCompletion());
+    }
+
+    void OnItemListButton() {
+        completion->Host().SetShown(false);
+        SetShown(*bar, "ItemListButton", false);
+        SetShown(*bar, "CompIllustButton", true);
+    }
+
+    void OnOddsButton() {
+        const auto* event = GachaEventTopDao::Find(gachaSeriesId_);
+        const GachaOdds& odds = gachaEvent->odds;
+        const auto scrambled = [](const auto& value) {
+            return EncryptUtility::Encode(fmt::format("{}", value));
+        };
+        WebPages::Open(fmt::format(CairnConfig::WEBVIEW_GACHA_RATE,
+                                   scrambled(event ? event->BannerImagePath() : ""), scrambled(odds.normal),
+                                   scrambled(odds.rare), scrambled(odds.superRare)));
+    }
+
+    void OnEventTopButton() {
+        if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
+            Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
+    }
+
+    void OnReturnRoomButton() {
+        if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
+            Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
+    }
+
+    Ref<Table> table;
+    Ref<Object> bar;
+    Ref<GachaCompletion> completion;
+
+protected:
+    void OnCreate() override {
+        CommonSceneManager::AwakeScene(Message::GachaEventItemListSceneName,
+                                       SelectedFooterButtonType::MYROOM);
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventItemListScene"));
+        gachaSeriesId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+        SetShown(*bar, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
+    }
+
+    void OnStart() override { Start(StartTask()); }
+
+private:
+    Task<> StartTask() {
+        const GachaEventItemListDao list = co_await GachaEventItemListDao::Using(gachaSeriesId_);
+        LoadBannerPicture(*table->Host().Child("Banner"), MasterDao::SetPathUrl(list.bannerImage));
+        CreateItems(list.gachaItemList);
+        GachaLook::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
+        completion->Set(gachaSeriesId_, list);
+        Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
+        co_await CommonSceneManager::StartScene();
+        co_await GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_);
+    }
+
+    void CreateItems(const std::vector<GachaItemDto>& items) {
+        auto* grid = table->Host().First<Grid>();
+        const auto* cell = table->Host().Parent()->Child("ItemBase")->Get<Template>();
+        for (const GachaItemDto& item : items) FillCell(*cell->Make(&grid->Host()), item);
+        grid->Reposition();
+        SetText(table->Host(), "Odds/Button/Label", Message::GachaOdds);
+        table->Reposition();
+    }
+
+    void FillCell(Object& cell, const GachaItemDto& item) {
+        GachaLook::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
+        SetText(cell, "ItemName", item.itemName);
+        ShowNote(cell, "Score", item.getMyroomScore > 0 ? std::to_string(item.getMyroomScore) : "");
+        ShowNote(cell, "TypeIcon", KindOf(item));
+        SetShown(cell, "Mask", !item.getFlag);
+        SetShown(cell, "NewIcon",
+                 item.getFlag && !Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(TapKey(item)));
+        const bool isBonus = !item.getFlag && item.getPlayCount != 0;
+        SetText(cell, "Mask/Label",
+                isBonus ? fmt::format(Message::GachaItemPlayCount, item.getPlayCount) : "");
+        SetShown(cell, "Mask/Lock", !isBonus);
+        cell.Get<Button>()->tap.Add(this, [this, &cell, item] { OnClickItemIcon(cell, item); });
+    }
+
+    void OnClickItemIcon(Object& cell, const GachaItemDto& item) {
+        const auto closed = [series = gachaSeriesId_, isOwned = item.getFlag, kind = item.itemType] {
+            GachaEventHelper::ShowBonusChancePopupItemClose(series, isOwned, kind);
+        };
+        GachaItemDetailPopup::Open(item, item.getFlag, GachaMusic::OfEvent(gachaSeriesId_), closed);
+        if (!item.getFlag) return;
+        Tacet::TcPermanentData::SetData(TapKey(item), "1");
+        SetShown(cell, "NewIcon", false);
+    }
+
+    Task<> ShowCompletion() {
+        SetShown(*bar, "CompIllustButton", false);
+        completion->Host().SetShown(true);
+        TweenAlpha::Begin(completion->Host(), 0, 1, {.duration = kFade});
+        co_await Seconds{kFade};
+        co_await completion->Reveal();
+        SetShown(*bar, "ItemListButton", true);
+        isChanging_ = false;
+    }
+
+    int gachaSeriesId_ = 0;
+    bool isChanging_ = false;  // to the picture, or back
+};
+
+const auto type = ComponentType<GachaEventItemListSceneController>("GachaEventItemListSceneController")
+                      .Field("table", &GachaEventItemListSceneController::table)
+                      .Field("bar", &GachaEventItemListSceneController::bar)
+                      .Field("completion", &GachaEventItemListSceneController::completion)
+                      .Method("OnCompIllustButton", &GachaEventItemListSceneController::OnCompIllustButton)
+                      .Method("OnItemListButton", &GachaEventItemListSceneController::OnItemListButton)
+                      .Method("OnOddsButton", &GachaEventItemListSceneController::OnOddsButton)
+                      .Method("OnEventTopButton", &GachaEventItemListSceneController::OnEventTopButton)
+                      .Method("OnReturnRoomButton", &GachaEventItemListSceneController::OnReturnRoomButton);
+
 }  // namespace
-
-void GachaEventItemListSceneController::OnCreate() {
-    CommonSceneManager::AwakeScene(Message::GachaEventItemListSceneName, SelectedFooterButtonType::MYROOM);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventItemListScene"));
-    gachaSeriesId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
-    SetShown(*bar, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
-}
-
-Task<> GachaEventItemListSceneController::StartTask() {
-    const GachaEventItemListDao list = co_await GachaEventItemListDao::Using(gachaSeriesId_);
-    LoadBannerPicture(*table->Host().Child("Banner"), MasterDao::SetPathUrl(list.bannerImage));
-    CreateItems(list.gachaItemList);
-    GachaLook::ShowMeter(*bar->Child("Meter"), list.status.getCount, list.status.maxGetCount);
-    completion->Set(gachaSeriesId_, list);
-    Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
-    co_await CommonSceneManager::StartScene();
-    co_await GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_);
-}
-
-void GachaEventItemListSceneController::CreateItems(const std::vector<GachaItemDto>& items) {
-    auto* grid = table->Host().First<Grid>();
-    const auto* cell = table->Host().Parent()->Child("ItemBase")->Get<Template>();
-    for (const GachaItemDto& item : items) FillCell(*cell->Make(&grid->Host()), item);
-    grid->Reposition();
-    SetText(table->Host(), "Odds/Button/Label", Message::GachaOdds);
-    table->Reposition();
-}
-
-void GachaEventItemListSceneController::FillCell(Object& cell, const GachaItemDto& item) {
-    GachaLook::ShowIcon(*cell.Child("ItemIcon"), item.GetItemImageUrl(), item.rate);
-    SetText(cell, "ItemName", item.itemName);
-    ShowNote(cell, "Score", item.getMyroomScore > 0 ? std::to_string(item.getMyroomScore) : "");
-    ShowNote(cell, "TypeIcon", KindOf(item));
-    SetShown(cell, "Mask", !item.getFlag);
-    SetShown(cell, "NewIcon",
-             item.getFlag && !Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(TapKey(item)));
-    const bool isBonus = !item.getFlag && item.getPlayCount != 0;
-    SetText(cell, "Mask/Label", isBonus ? fmt::format(Message::GachaItemPlayCount, item.getPlayCount) : "");
-    SetShown(cell, "Mask/Lock", !isBonus);
-    cell.Get<Button>()->tap.Add(this, [this, &cell, item] { OnClickItemIcon(cell, item); });
-}
-
-void GachaEventItemListSceneController::OnClickItemIcon(Object& cell, const GachaItemDto& item) {
-    const auto closed = [series = gachaSeriesId_, isOwned = item.getFlag, kind = item.itemType] {
-        GachaEventHelper::ShowBonusChancePopupItemClose(series, isOwned, kind);
-    };
-    GachaItemDetailPopup::Open(item, item.getFlag, GachaMusic::OfEvent(gachaSeriesId_), closed);
-    if (!item.getFlag) return;
-    Tacet::TcPermanentData::SetData(TapKey(item), "1");
-    SetShown(cell, "NewIcon", false);
-}
-
-void GachaEventItemListSceneController::OnCompIllustButton() {
-    if (!std::exchange(isChanging_, true)) Start(ShowCompletion());
-}
-
-Task<> GachaEventItemListSceneController::ShowCompletion() {
-    SetShown(*bar, "CompIllustButton", false);
-    completion->Host().SetShown(true);
-    TweenAlpha::Begin(completion->Host(), 0, 1, {.duration = kFade});
-    co_await Seconds{kFade};
-    co_await completion->Reveal();
-    SetShown(*bar, "ItemListButton", true);
-    isChanging_ = false;
-}
-
-void GachaEventItemListSceneController::OnItemListButton() {
-    completion->Host().SetShown(false);
-    SetShown(*bar, "ItemListButton", false);
-    SetShown(*bar, "CompIllustButton", true);
-}
-
-void GachaEventItemListSceneController::OnOddsButton() {
-    const auto* event = GachaEventTopDao::Find(gachaSeriesId_);
-    const GachaOdds& odds = gachaEvent->odds;
-    const auto scrambled = [](const auto& value) { return EncryptUtility::Encode(fmt::format("{}", value)); };
-    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_GACHA_RATE,
-                               scrambled(event ? event->BannerImagePath() : ""), scrambled(odds.normal),
-                               scrambled(odds.rare), scrambled(odds.superRare)));
-}
-
-void GachaEventItemListSceneController::OnEventTopButton() {
-    if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
-        Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
-}
-void GachaEventItemListSceneController::OnReturnRoomButton() {
-    if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
-        Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
-}
-
-static const auto type =
-    ComponentType<GachaEventItemListSceneController>("GachaEventItemListSceneController")
-        .Field("table", &GachaEventItemListSceneController::table)
-        .Field("bar", &GachaEventItemListSceneController::bar)
-        .Field("completion", &GachaEventItemListSceneController::completion)
-        .Method("OnCompIllustButton", &GachaEventItemListSceneController::OnCompIllustButton)
-        .Method("OnItemListButton", &GachaEventItemListSceneController::OnItemListButton)
-        .Method("OnOddsButton", &GachaEventItemListSceneController::OnOddsButton)
-        .Method("OnEventTopButton", &GachaEventItemListSceneController::OnEventTopButton)
-        .Method("OnReturnRoomButton", &GachaEventItemListSceneController::OnReturnRoomButton);

@@ -1,4 +1,4 @@
-#include "gacha/result/gacha_event_result_scene_controller.h"
+// What came back for the reader's hearts, how much of the event they have now, and the way on.
 
 #include "core/storage/session_data.h"
 #include "gacha/bonus/gacha_event_helper.h"
@@ -8,6 +8,7 @@
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/play/hearts.h"
 #include "gacha/result/result_popups.h"
+#include "gacha/result/reveal.h"
 #include "gacha/texts.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
@@ -22,107 +23,118 @@ namespace {
 constexpr float kSumPause = 1.5f;  // seconds after the last item
 constexpr Vec2 kItemListButtonCenterPosition{0, -312};
 
+class GachaEventResultSceneController : public Component {
+public:
+    void OnGachaPlayButton() {
+        if (!GachaEventHelper::OffersInstead(gachaSeriesId_)) Start(PlayAgain());
+    }
+
+    void OnEventTopButton() {
+        if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
+            Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
+    }
+
+    void OnItemListButton() { Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene)); }
+
+    void OnSkipButton() { effectController->SkipToFinish(); }
+
+    Ref<GachaResultEffectController> effectController;
+    Ref<Object> page;
+
+protected:
+    void OnCreate() override {
+        CommonSceneManager::AwakeScene(Message::GachaEventResultSceneName, SelectedFooterButtonType::MYROOM);
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventResultScene"));
+        gachaSeriesId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+        effectController->finished.Add(this, [this] { OnFinish(); });
+        effectController->tapped.Add(this, [this](const GetItemInfoDto& item) { OnClickItemIcon(item); });
+        const int before =
+            std::max(0, gachaPlay->status.getCount - static_cast<int>(gachaPlay->getItemInfoList.size()));
+        effectController->counted.Add(this, [this, before](int count) { ShowMeter(before + count); });
+        ShowMeter(before);
+        SetShown(*page, "Buttons", false);
+    }
+
+    void OnStart() override { Start(StartTask()); }
+
+private:
+    Task<> StartTask() {
+        if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::Arm();
+        Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
+        const TaskHandle reveal = Start(effectController->Show(gachaPlay->getItemInfoList));
+        co_await NextFrame{};
+        co_await CommonSceneManager::StartScene();
+        Start(GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_));
+        co_await Join(reveal);
+        co_await ShowSum();
+    }
+
+    // All items of a large play, then each bonus.
+    Task<> ShowSum() {
+        if (gachaPlay->multiPlayFlag) {
+            co_await Seconds{kSumPause};
+            co_await GachaResultPopups::ShowAll(gachaPlay->getItemInfoList);
+        }
+        // Each is told of once, also where the reader comes back to this screen.
+        auto& bonuses = gachaPlay->getPlayCountItemInfoList;
+        while (!bonuses.empty()) {
+            const GetPlayCountItemInfoDto bonus = bonuses.front();
+            bonuses.erase(bonuses.begin());
+            co_await GachaResultPopups::ShowBonus(bonus, bonuses.empty());
+        }
+    }
+
+    Task<> PlayAgain() {
+        const bool isFree = gachaPlay->freePlayFlag == 1;
+        if (!User().IsMember() && !isFree) {
+            co_await CommonPopupManager::Tell(Message::GachaEventGachaOnlyMember);
+            co_return;
+        }
+        const int hearts = isFree ? 0 : gachaPlay->exchangeHeartNumber;
+        while (User().Heart() < hearts) {
+            const bool isBack = co_await GachaHearts::VisitShop(gachaSeriesId_, hearts);
+            if (!isBack) co_return;
+        }
+        GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId_, .hearts = hearts});
+    }
+
+    void OnFinish() {
+        SetShown(*page, "SkipButton", false);
+        SetShown(*page, "Buttons", true);
+        const Object& buttons = *page->Child("Buttons");
+        Object& list = *buttons.Child("ItemListButton");
+        const bool isComplete = gachaPlay->status.getCount == gachaPlay->status.maxGetCount;
+        SetShown(buttons, "GachaPlayButton", !isComplete);
+        list.SetPosition(kItemListButtonCenterPosition.x, kItemListButtonCenterPosition.y);
+        Object& top = *buttons.Child("EventTopButton");
+        if (isComplete) return top.SetPosition(0, top.Position().y);
+        const bool isFree = gachaPlay->freePlayFlag == 1;
+        ShowNote(buttons, "GachaPlayButton/FreeGachaObject",
+                 isFree ? fmt::format(Message::GachaEventDiscountFreePlay, gachaPlay->freePlayCount) : "");
+        ShowNote(buttons, "EventTopButton/CouponBalloon",
+                 !isFree && gachaPlay->couponFlag ? Message::GachaEventCouponBalloon : "");
+    }
+
+    void OnClickItemIcon(const GetItemInfoDto& item) {
+        const auto closed = [series = gachaSeriesId_, kind = item.itemType] {
+            GachaEventHelper::ShowBonusChancePopupItemClose(series, true, kind);
+        };
+        GachaItemDetailPopup::Open(item, true, GachaMusic::OfEvent(gachaSeriesId_), closed);
+    }
+
+    void ShowMeter(int count) const {
+        GachaLook::ShowMeter(*page->Child("Meter"), count, gachaPlay->status.maxGetCount);
+    }
+
+    int gachaSeriesId_ = 0;
+};
+
+const auto type = ComponentType<GachaEventResultSceneController>("GachaEventResultSceneController")
+                      .Field("effectController", &GachaEventResultSceneController::effectController)
+                      .Field("page", &GachaEventResultSceneController::page)
+                      .Method("OnGachaPlayButton", &GachaEventResultSceneController::OnGachaPlayButton)
+                      .Method("OnEventTopButton", &GachaEventResultSceneController::OnEventTopButton)
+                      .Method("OnItemListButton", &GachaEventResultSceneController::OnItemListButton)
+                      .Method("OnSkipButton", &GachaEventResultSceneController::OnSkipButton);
+
 }  // namespace
-
-void GachaEventResultSceneController::OnCreate() {
-    CommonSceneManager::AwakeScene(Message::GachaEventResultSceneName, SelectedFooterButtonType::MYROOM);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventResultScene"));
-    gachaSeriesId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
-    effectController->finished.Add(this, [this] { OnFinish(); });
-    effectController->tapped.Add(this, [this](const GetItemInfoDto& item) { OnClickItemIcon(item); });
-    const int before =
-        std::max(0, gachaPlay->status.getCount - static_cast<int>(gachaPlay->getItemInfoList.size()));
-    effectController->counted.Add(this, [this, before](int count) { ShowMeter(before + count); });
-    ShowMeter(before);
-    SetShown(*page, "Buttons", false);
-}
-
-Task<> GachaEventResultSceneController::StartTask() {
-    if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::Arm();
-    Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
-    const TaskHandle reveal = Start(effectController->Show(gachaPlay->getItemInfoList));
-    co_await NextFrame{};
-    co_await CommonSceneManager::StartScene();
-    Start(GachaEventHelper::ShowBonusChancePopupSceneStart(gachaSeriesId_));
-    co_await Join(reveal);
-    co_await ShowSum();
-}
-
-void GachaEventResultSceneController::ShowMeter(int count) const {
-    GachaLook::ShowMeter(*page->Child("Meter"), count, gachaPlay->status.maxGetCount);
-}
-
-Task<> GachaEventResultSceneController::ShowSum() {
-    if (gachaPlay->multiPlayFlag) {
-        co_await Seconds{kSumPause};
-        co_await GachaResultPopups::ShowAll(gachaPlay->getItemInfoList);
-    }
-    // Each is told of once, also where the reader comes back to this screen.
-    auto& bonuses = gachaPlay->getPlayCountItemInfoList;
-    while (!bonuses.empty()) {
-        const GetPlayCountItemInfoDto bonus = bonuses.front();
-        bonuses.erase(bonuses.begin());
-        co_await GachaResultPopups::ShowBonus(bonus, bonuses.empty());
-    }
-}
-
-void GachaEventResultSceneController::OnFinish() {
-    SetShown(*page, "SkipButton", false);
-    SetShown(*page, "Buttons", true);
-    const Object& buttons = *page->Child("Buttons");
-    Object& list = *buttons.Child("ItemListButton");
-    const bool isComplete = gachaPlay->status.getCount == gachaPlay->status.maxGetCount;
-    SetShown(buttons, "GachaPlayButton", !isComplete);
-    list.SetPosition(kItemListButtonCenterPosition.x, kItemListButtonCenterPosition.y);
-    Object& top = *buttons.Child("EventTopButton");
-    if (isComplete) return top.SetPosition(0, top.Position().y);
-    const bool isFree = gachaPlay->freePlayFlag == 1;
-    ShowNote(buttons, "GachaPlayButton/FreeGachaObject",
-             isFree ? fmt::format(Message::GachaEventDiscountFreePlay, gachaPlay->freePlayCount) : "");
-    ShowNote(buttons, "EventTopButton/CouponBalloon",
-             !isFree && gachaPlay->couponFlag ? Message::GachaEventCouponBalloon : "");
-}
-
-void GachaEventResultSceneController::OnSkipButton() { effectController->SkipToFinish(); }
-
-void GachaEventResultSceneController::OnGachaPlayButton() {
-    if (!GachaEventHelper::OffersInstead(gachaSeriesId_)) Start(PlayAgain());
-}
-
-Task<> GachaEventResultSceneController::PlayAgain() {
-    const bool isFree = gachaPlay->freePlayFlag == 1;
-    if (!User().IsMember() && !isFree) {
-        co_await CommonPopupManager::Tell(Message::GachaEventGachaOnlyMember);
-        co_return;
-    }
-    const int hearts = isFree ? 0 : gachaPlay->exchangeHeartNumber;
-    while (User().Heart() < hearts) {
-        const bool isBack = co_await GachaHearts::VisitShop(gachaSeriesId_, hearts);
-        if (!isBack) co_return;
-    }
-    GachaPlayExchangePopup::Open({.seriesId = gachaSeriesId_, .hearts = hearts});
-}
-
-void GachaEventResultSceneController::OnEventTopButton() {
-    if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
-        Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
-}
-
-void GachaEventResultSceneController::OnItemListButton() {
-    Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene));
-}
-
-void GachaEventResultSceneController::OnClickItemIcon(const GetItemInfoDto& item) {
-    const auto closed = [series = gachaSeriesId_, kind = item.itemType] {
-        GachaEventHelper::ShowBonusChancePopupItemClose(series, true, kind);
-    };
-    GachaItemDetailPopup::Open(item, true, GachaMusic::OfEvent(gachaSeriesId_), closed);
-}
-
-static const auto type = ComponentType<GachaEventResultSceneController>("GachaEventResultSceneController")
-                             .Field("effectController", &GachaEventResultSceneController::effectController)
-                             .Field("page", &GachaEventResultSceneController::page)
-                             .Method("OnGachaPlayButton", &GachaEventResultSceneController::OnGachaPlayButton)
-                             .Method("OnEventTopButton", &GachaEventResultSceneController::OnEventTopButton)
-                             .Method("OnItemListButton", &GachaEventResultSceneController::OnItemListButton)
-                             .Method("OnSkipButton", &GachaEventResultSceneController::OnSkipButton);
