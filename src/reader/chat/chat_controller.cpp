@@ -1,12 +1,14 @@
-#include "reader/chat/chat_controller.h"
+// The page of a chat: a line more with each tap. It remembers how far the reader has got.
 
 #include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
+#include "platform/ui/texture.h"
 #include "reader/chat/chat_items.h"
 #include "reader/common/title_pictures.h"
+#include "reader/page/story_page.h"
 #include "reader/texts.h"
 
 using namespace ScriptEngine;
@@ -20,117 +22,131 @@ constexpr float kAfterNarration = 70;  // units more before somebody speaks
 std::string TextOf(const OptionalText& text) { return text.value_or(""); }
 std::string ScenarioText() { return std::to_string(SessionData::Get<int>(SCENARIO_ID)); }
 
+class ChatController : public StoryPage {
+public:
+    void SetStoryDelegates(DelegateEngine2Site& engine) override {
+        engine.OnShowChatBlock = [this](const ChatBlockData& block) { OnShowChatBlock(block); };
+    }
+
+    void OnAfterLoadScript() override {
+        StoryPage::OnAfterLoadScript();
+        blocks_ = 0;
+        showCount_ = 0;
+        isSpace_ = false;
+    }
+
+    std::string NextStart() const override {
+        return blocks_ > 1 ? Message::ChatGoesOnAtQuestion : Message::ChatGoesOnHere;
+    }
+
+    void OnTapAnyWhere() {
+        if (Status_ != Status::playing || list->IsAsking()) return;
+        if (!ShowNext()) ReachedLast();
+    }
+
+    Ref<Texture> background, header;
+    Ref<Object> hint;  // that a tap goes on
+
+protected:
+    void OnStart() override {
+        const auto load = [](const char* name, int id) {
+            return TitlePictures::Load(fmt::format("chatfiction_{}_{}.png", name, id));
+        };
+        if (const PictureRef picture = load("background", SessionData::Get<int>(GSTORY_ID)))
+            background->SetPicture(picture);
+        if (const PictureRef picture = load("header", SessionData::Get<int>(SCENARIO_ID)))
+            header->SetPicture(picture);
+    }
+
+private:
+    void OnShowChatBlock(const ChatBlockData& block) {
+        Status_ = Status::playing;
+        CurrentBlock_ = block;
+        LINE_INDEX_ = 0;
+        ++blocks_;
+        // Only the first block of a script can be the one that the reader has left.
+        if (SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG) && blocks_ == 1)
+            Restore();
+        else
+            ShowNext();
+    }
+
+    void Restore() {
+        SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
+        const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
+        while (LINE_INDEX_ <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
+        // The sound of the line at which the reader had stopped begins again.
+        if (LINE_INDEX_ > 1) PlaySound(CurrentBlock_.Lines[LINE_INDEX_ - 1]);
+    }
+
+    // False: the block has no more. Lines that say and ask nothing are passed over.
+    bool ShowNext() {
+        const auto& lines = CurrentBlock_.Lines;
+        while (LINE_INDEX_ < lines.size()) {
+            const Line& line = lines[LINE_INDEX_++];
+            if (!line.articleText && !line.articleSelector) continue;
+            ShowLine(LINE_INDEX_ - 1);
+            return true;
+        }
+        return false;
+    }
+
+    void ShowLine(std::size_t index) {
+        const Line& line = CurrentBlock_.Lines[index];
+        if (line.articleText) list->Take(AddItem(*line.articleText, CurrentBlock_.Images[index].imageName));
+        if (showCount_++ == 0) PlaySound(line);
+        if (line.articleSelector) list->Ask(line.articleSelector, CurrentBlock_.CallBack_SelectChoice);
+        hint->SetShown(!line.articleSelector);
+        list->Complete();
+        list->ScrollToEnd();
+        Remember(index);
+    }
+
+    float AddItem(const ArticleText& text, const std::vector<std::string>& pictures) {
+        const std::string speaker = TextOf(text.Speaker), message = TextOf(text.Message);
+        const ChatMessage kind = KindOf(message);
+        if (std::exchange(isSpace_, kind == ChatMessage::Narration) && !isSpace_) list->Take(kAfterNarration);
+        switch (kind) {
+            case ChatMessage::Speech:
+                return list->Add("Scene/ChatPlay/ChatSerifu")
+                    .Get<ChatFukidashi>()
+                    ->Set(speaker, message, ChatPictures(pictures));
+            case ChatMessage::Thought:
+                return list->Add("Scene/ChatPlay/ChatCloud").Get<ChatCloud>()->Set(message);
+            case ChatMessage::Stamp:
+                return list->Add("Scene/ChatPlay/ChatStamp").Get<ChatStamp>()->Set(speaker, message);
+            case ChatMessage::Narration:
+                break;
+        }
+        return list->Add("Scene/ChatPlay/ChatNormal").Get<ChatNormalLine>()->Set(message);
+    }
+
+    // After an answer the place stays at its question: nobody knows the answer the next time.
+    void Remember(std::size_t index) const {
+        if (blocks_ > 1) return;
+        TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, ScenarioText());
+        TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT, std::to_string(index));
+    }
+
+    void ReachedLast() {
+        if (!IsScriptOver()) return;
+        TcPermanentData::Delete(PrefsDataKey::CHAT_STORY_SCENARIO_ID);
+        LoadNext();
+    }
+
+    ChatBlockData CurrentBlock_;
+    std::size_t LINE_INDEX_ = 0;  // of the next line
+    int blocks_ = 0;              // of the script, that have come
+    int showCount_ = 0;           // lines since the list was cleared
+    bool isSpace_ = false;        // the last entry was narration
+};
+
+const auto type = ComponentType<ChatController>("ChatController")
+                      .Field("list", &ChatController::list)
+                      .Field("title", &ChatController::title)
+                      .Field("background", &ChatController::background)
+                      .Field("header", &ChatController::header)
+                      .Field("hint", &ChatController::hint)
+                      .Method("OnTapAnyWhere", &ChatController::OnTapAnyWhere);
+
 }  // namespace
-
-void ChatController::SetStoryDelegates(DelegateEngine2Site& engine) {
-    engine.OnShowChatBlock = [this](const ChatBlockData& block) { OnShowChatBlock(block); };
-}
-
-void ChatController::OnStart() {
-    const auto load = [](const char* name, int id) {
-        return TitlePictures::Load(fmt::format("chatfiction_{}_{}.png", name, id));
-    };
-    if (const PictureRef picture = load("background", SessionData::Get<int>(GSTORY_ID)))
-        background->SetPicture(picture);
-    if (const PictureRef picture = load("header", SessionData::Get<int>(SCENARIO_ID)))
-        header->SetPicture(picture);
-}
-
-void ChatController::OnAfterLoadScript() {
-    StoryPage::OnAfterLoadScript();
-    blocks_ = 0;
-    showCount_ = 0;
-    isSpace_ = false;
-}
-
-void ChatController::OnShowChatBlock(const ChatBlockData& block) {
-    Status_ = Status::playing;
-    CurrentBlock_ = block;
-    LINE_INDEX_ = 0;
-    ++blocks_;
-    // Only the first block of a script can be the one that the reader has left.
-    if (SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG) && blocks_ == 1)
-        Restore();
-    else
-        ShowNext();
-}
-
-void ChatController::Restore() {
-    SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
-    const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
-    while (LINE_INDEX_ <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
-    // The sound of the line at which the reader had stopped begins again.
-    if (LINE_INDEX_ > 1) PlaySound(CurrentBlock_.Lines[LINE_INDEX_ - 1]);
-}
-
-void ChatController::OnTapAnyWhere() {
-    if (Status_ != Status::playing || list->IsAsking()) return;
-    if (!ShowNext()) ReachedLast();
-}
-
-// Lines that say and ask nothing are passed over.
-bool ChatController::ShowNext() {
-    const auto& lines = CurrentBlock_.Lines;
-    while (LINE_INDEX_ < lines.size()) {
-        const Line& line = lines[LINE_INDEX_++];
-        if (!line.articleText && !line.articleSelector) continue;
-        ShowLine(LINE_INDEX_ - 1);
-        return true;
-    }
-    return false;
-}
-
-void ChatController::ShowLine(std::size_t index) {
-    const Line& line = CurrentBlock_.Lines[index];
-    if (line.articleText) list->Take(AddItem(*line.articleText, CurrentBlock_.Images[index].imageName));
-    if (showCount_++ == 0) PlaySound(line);
-    if (line.articleSelector) list->Ask(line.articleSelector, CurrentBlock_.CallBack_SelectChoice);
-    hint->SetShown(!line.articleSelector);
-    list->Complete();
-    list->ScrollToEnd();
-    Remember(index);
-}
-
-float ChatController::AddItem(const ArticleText& text, const std::vector<std::string>& pictures) {
-    const std::string speaker = TextOf(text.Speaker), message = TextOf(text.Message);
-    const ChatMessage kind = KindOf(message);
-    if (std::exchange(isSpace_, kind == ChatMessage::Narration) && !isSpace_) list->Take(kAfterNarration);
-    switch (kind) {
-        case ChatMessage::Speech:
-            return list->Add("Scene/ChatPlay/ChatSerifu")
-                .Get<ChatFukidashi>()
-                ->Set(speaker, message, ChatPictures(pictures));
-        case ChatMessage::Thought:
-            return list->Add("Scene/ChatPlay/ChatCloud").Get<ChatCloud>()->Set(message);
-        case ChatMessage::Stamp:
-            return list->Add("Scene/ChatPlay/ChatStamp").Get<ChatStamp>()->Set(speaker, message);
-        case ChatMessage::Narration:
-            break;
-    }
-    return list->Add("Scene/ChatPlay/ChatNormal").Get<ChatNormalLine>()->Set(message);
-}
-
-// After an answer the place stays at its question: nobody knows the answer the next time.
-void ChatController::Remember(std::size_t index) const {
-    if (blocks_ > 1) return;
-    TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, ScenarioText());
-    TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT, std::to_string(index));
-}
-
-std::string ChatController::NextStart() const {
-    return blocks_ > 1 ? Message::ChatGoesOnAtQuestion : Message::ChatGoesOnHere;
-}
-
-void ChatController::ReachedLast() {
-    if (!IsScriptOver()) return;
-    TcPermanentData::Delete(PrefsDataKey::CHAT_STORY_SCENARIO_ID);
-    LoadNext();
-}
-
-static const auto type = ComponentType<ChatController>("ChatController")
-                             .Field("list", &ChatController::list)
-                             .Field("title", &ChatController::title)
-                             .Field("background", &ChatController::background)
-                             .Field("header", &ChatController::header)
-                             .Field("hint", &ChatController::hint)
-                             .Method("OnTapAnyWhere", &ChatController::OnTapAnyWhere);

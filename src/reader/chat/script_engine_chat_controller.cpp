@@ -1,19 +1,29 @@
-#include "reader/chat/script_engine_chat_controller.h"
+// The reader of chats and of comics: the scene has the one page or the other.
 
 #include "core/storage/session_data.h"
+#include "platform/scene/scene_singleton.h"
 #include "platform/scene/types.h"
 #include "reader/common/after_story.h"
+#include "reader/page/page_reader_controller.h"
 
-std::vector<StoryOffer> ScriptEngineChatController::Offers(const PersonalConfig& /*config*/) const {
-    AfterStory::AddStory();
-    return {};
-}
+namespace {
 
-// Where a chat was left is remembered by its scenario.
-bool ScriptEngineChatController::OnCheckedNextStory(PersonalConfig& config) {
-    const bool goesOn = PageReaderController::OnCheckedNextStory(config);
-    if (!config.NextScriptId.empty()) SessionData::Set(SessionDataKey::SCENARIO_ID, config.MScenarioId);
-    return goesOn;
-}
+class ScriptEngineChatController final : public PageReaderController,
+                                         public SceneSingleton<ScriptEngineChatController> {
+private:
+    std::vector<StoryOffer> Offers(const PersonalConfig& /*config*/) const override {
+        AfterStory::AddStory();
+        return {};
+    }
 
-static const auto type = ComponentType<ScriptEngineChatController>("ScriptEngineChatController");
+    // Where a chat was left is remembered by its scenario.
+    bool OnCheckedNextStory(PersonalConfig& config) override {
+        const bool goesOn = PageReaderController::OnCheckedNextStory(config);
+        if (!config.NextScriptId.empty()) SessionData::Set(SessionDataKey::SCENARIO_ID, config.MScenarioId);
+        return goesOn;
+    }
+};
+
+const auto type = ComponentType<ScriptEngineChatController>("ScriptEngineChatController");
+
+}  // namespace

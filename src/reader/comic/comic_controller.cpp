@@ -1,4 +1,4 @@
-#include "reader/comic/comic_controller.h"
+// The pages of a comic, one below the other. Pulling them past their end asks whether to read on.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -6,9 +6,11 @@
 #include "platform/files/files.h"
 #include "platform/scene/background.h"
 #include "platform/scene/types.h"
+#include "platform/ui/texture.h"
 #include "platform/ui/to_be_read.h"
 #include "reader/common/title_pictures.h"
 #include "reader/page/page_reader_controller.h"
+#include "reader/page/story_page.h"
 #include "reader/texts.h"
 #include "shell/popups/closing.h"
 #include "shell/texts/message.h"
@@ -21,104 +23,129 @@ namespace {
 constexpr char kSeen[] = "checked";
 constexpr float kPulled = 30;  // units past the end: less is a slip
 
-}  // namespace
-
-void ComicController::SetStoryDelegates(DelegateEngine2Site& engine) {
-    engine.OnShowChatBlock = [this](const ChatBlockData& block) { OnShowComicPage(block); };
-}
-
-void ComicController::OnStart() {
-    const bool isNew = TcPermanentData::GetData(PrefsDataKey::COMIC_STORY_TUTORIAL) != kSeen;
-    _Guide->SetShown(isNew);
-    if (isNew) TcPermanentData::SetData(PrefsDataKey::COMIC_STORY_TUTORIAL, kSeen);
-    const int scenario = SessionData::Get<int>(SessionDataKey::SCENARIO_ID);
-    if (const PictureRef picture = TitlePictures::Load(fmt::format("chatfiction_header_{}.png", scenario)))
-        background->SetPicture(picture);
-    list->view->dragStarted.Add(this, [this] { onDragScroll(); });
-}
-
-void ComicController::OnShowComicPage(const ChatBlockData& block) {
-    Status_ = Status::playing;
-    _Header->SetShown(true);
-    for (const Line& line : block.Lines) {
-        if (line.articleText)
-            list->Take(list->Add("Scene/ComicPlay/ComicPage")
-                           .Get<ComicPage>()
-                           ->Set(line.articleText->Speaker.value_or("")));
-        if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
+// A page: its picture is decoded when it comes into view.
+class ComicPage : public Component {
+public:
+    // Gives its height.
+    float Set(const std::string& name) {
+        file_ = TitlePictures::File(name + "_page.png").value_or("");
+        const std::optional<std::string> bytes = file_.empty() ? std::nullopt : Files::Read(file_);
+        const std::optional<PixelSize> size = bytes ? ::Image::ReadSize(*bytes) : std::nullopt;
+        _PageBase->SetShown(!size);
+        if (!size) return _Page->Size().y;
+        const float width = _Page->Size().x;
+        const float height = width * static_cast<float>(size->height) / static_cast<float>(size->width);
+        _Page->SetHeight(height);
+        _Page->seen.Add(this, [this] {
+            if (!std::exchange(isLoading_, true)) Start(Load());
+        });
+        return height;
     }
-    list->Complete();
-    isPossiblePopup_ = IsScriptOver();
-}
 
-void ComicController::OnUpdate() {
-    const ScrollView& view = *list->view;
-    if (view.Offset() > view.LastOffset() + kPulled && isPossiblePopup_) isScrollReturn_ = true;
-    if (!isScrollReturn_ || view.IsMoving()) return;
-    isScrollReturn_ = false;
-    isPossiblePopup_ = false;
-    Start(AskToContinue());
-}
+    Ref<Texture> _Page;
+    Ref<Object> _PageBase;  // stands for a page that is missing
 
-Task<> ComicController::AskToContinue() {
-    const Choice<bool> goesOn;
-    Object* popup = CommonPopupManager::ShowSmallPopupMessage(
-        Message::ComicStoryPopup, goesOn.Note(), MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
-    // Other readers are simply shown what follows.
-    popup->Add<Free>();
-    const bool isWanted = co_await goesOn.Wait();
-    if (isWanted)
-        LoadNext();
-    else
-        isPossiblePopup_ = true;
-}
+private:
+    Task<> Load() {
+        const auto decode = [file = file_] {
+            const std::optional<std::string> bytes = Files::Read(file);
+            return bytes ? Picture::Decode(*bytes) : nullptr;
+        };
+        const PictureRef picture = co_await Background(decode);
+        _Page->SetPicture(picture);
+        _PageBase->SetShown(!picture);
+    }
 
-void ComicController::onTap() {
-    _Guide->SetShown(false);
-    _Header->SetShown(!_Header->IsShown());
-}
+    std::filesystem::path file_;
+    bool isLoading_ = false;
+};
 
-void ComicController::Return() { Object::FindFirst<PageReaderController>()->onClickReturnButton(); }
+class ComicController : public StoryPage {
+public:
+    void SetStoryDelegates(DelegateEngine2Site& engine) override {
+        engine.OnShowChatBlock = [this](const ChatBlockData& block) { OnShowComicPage(block); };
+    }
 
-void ComicController::onDragScroll() {
-    _Guide->SetShown(false);
-    _Header->SetShown(false);
-}
+    void onTap() {
+        _Guide->SetShown(false);
+        _Header->SetShown(!_Header->IsShown());
+    }
 
-float ComicPage::Set(const std::string& name) {
-    file_ = TitlePictures::File(name + "_page.png").value_or("");
-    const std::optional<std::string> bytes = file_.empty() ? std::nullopt : Files::Read(file_);
-    const std::optional<PixelSize> size = bytes ? ::Image::ReadSize(*bytes) : std::nullopt;
-    _PageBase->SetShown(!size);
-    if (!size) return _Page->Size().y;
-    const float width = _Page->Size().x;
-    const float height = width * static_cast<float>(size->height) / static_cast<float>(size->width);
-    _Page->SetHeight(height);
-    _Page->seen.Add(this, [this] {
-        if (!std::exchange(isLoading_, true)) Start(Load());
-    });
-    return height;
-}
+    void onDragScroll() {
+        _Guide->SetShown(false);
+        _Header->SetShown(false);
+    }
 
-Task<> ComicPage::Load() {
-    const auto decode = [file = file_] {
-        const std::optional<std::string> bytes = Files::Read(file);
-        return bytes ? Picture::Decode(*bytes) : nullptr;
-    };
-    const PictureRef picture = co_await Background(decode);
-    _Page->SetPicture(picture);
-    _PageBase->SetShown(!picture);
-}
+    void Return() { Object::FindFirst<PageReaderController>()->onClickReturnButton(); }  // leaves the story
 
-static const auto controller = ComponentType<ComicController>("ComicController")
-                                   .Field("list", &ComicController::list)
-                                   .Field("title", &ComicController::title)
-                                   .Field("background", &ComicController::background)
-                                   .Field("guide", &ComicController::_Guide)
-                                   .Field("header", &ComicController::_Header)
-                                   .Method("OnTap", &ComicController::onTap)
-                                   .Method("Return", &ComicController::Return);
-static const auto page = ComponentType<ComicPage>("ComicPage")
-                             .Field("page", &ComicPage::_Page)
-                             .Field("missing", &ComicPage::_PageBase);
+    Ref<Texture> background;
+    Ref<Object> _Guide;  // shown to those who read their first comic
+    Ref<Object> _Header;
+
+protected:
+    void OnStart() override {
+        const bool isNew = TcPermanentData::GetData(PrefsDataKey::COMIC_STORY_TUTORIAL) != kSeen;
+        _Guide->SetShown(isNew);
+        if (isNew) TcPermanentData::SetData(PrefsDataKey::COMIC_STORY_TUTORIAL, kSeen);
+        const int scenario = SessionData::Get<int>(SessionDataKey::SCENARIO_ID);
+        if (const PictureRef picture =
+                TitlePictures::Load(fmt::format("chatfiction_header_{}.png", scenario)))
+            background->SetPicture(picture);
+        list->view->dragStarted.Add(this, [this] { onDragScroll(); });
+    }
+
+    void OnUpdate() override {
+        const ScrollView& view = *list->view;
+        if (view.Offset() > view.LastOffset() + kPulled && isPossiblePopup_) isScrollReturn_ = true;
+        if (!isScrollReturn_ || view.IsMoving()) return;
+        isScrollReturn_ = false;
+        isPossiblePopup_ = false;
+        Start(AskToContinue());
+    }
+
+private:
+    void OnShowComicPage(const ChatBlockData& block) {
+        Status_ = Status::playing;
+        _Header->SetShown(true);
+        for (const Line& line : block.Lines) {
+            if (line.articleText)
+                list->Take(list->Add("Scene/ComicPlay/ComicPage")
+                               .Get<ComicPage>()
+                               ->Set(line.articleText->Speaker.value_or("")));
+            if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
+        }
+        list->Complete();
+        isPossiblePopup_ = IsScriptOver();
+    }
+
+    Task<> AskToContinue() {
+        const Choice<bool> goesOn;
+        Object* popup = CommonPopupManager::ShowSmallPopupMessage(
+            Message::ComicStoryPopup, goesOn.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+            {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
+        // Other readers are simply shown what follows.
+        popup->Add<Free>();
+        const bool isWanted = co_await goesOn.Wait();
+        if (isWanted)
+            LoadNext();
+        else
+            isPossiblePopup_ = true;
+    }
+
+    bool isPossiblePopup_ = false;
+    bool isScrollReturn_ = false;  // the list was pulled past its end
+};
+
+const auto controller = ComponentType<ComicController>("ComicController")
+                            .Field("list", &ComicController::list)
+                            .Field("title", &ComicController::title)
+                            .Field("background", &ComicController::background)
+                            .Field("guide", &ComicController::_Guide)
+                            .Field("header", &ComicController::_Header)
+                            .Method("OnTap", &ComicController::onTap)
+                            .Method("Return", &ComicController::Return);
+const auto page = ComponentType<ComicPage>("ComicPage")
+                      .Field("page", &ComicPage::_Page)
+                      .Field("missing", &ComicPage::_PageBase);
+
+}  // namespace

@@ -1,12 +1,15 @@
-#include "reader/novel/novel_controller.h"
+// The page of a novel: one long column of lines. Where it comes to rest, the music of the line in the middle
+// plays; at its end the next chapter follows.
 
 #include "core/storage/string_utility.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
+#include "platform/ui/texture.h"
 #include "platform/ui/to_be_read.h"
 #include "reader/common/title_pictures.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/novel/script_engine_novel_controller.h"
+#include "reader/page/story_page.h"
 #include "reader/texts.h"
 
 using namespace ScriptEngine;
@@ -32,93 +35,106 @@ bool Hangs(const std::string& letter) {
     return std::ranges::find(kSigns, letter) != kSigns.end();
 }
 
-}  // namespace
+class NovelController : public StoryPage {
+public:
+    void SetStoryDelegates(DelegateEngine2Site& engine) override {
+        engine.OnShowNovelBlock = [this](const NovelBlockData& block) { OnShowNovelBlock(block); };
+    }
 
-void NovelController::SetStoryDelegates(DelegateEngine2Site& engine) {
-    engine.OnShowNovelBlock = [this](const NovelBlockData& block) { OnShowNovelBlock(block); };
-}
+    bool Close(const std::shared_ptr<PersonalConfig>& config) override {
+        if (Status_ == Status::finish) return false;
+        Status_ = Status::finish;
+        currentConfig_ = config;
+        list->Take(kLineHeight);
+        Object& closing = list->Add(kClosing);
+        closing.Add<ToBeRead>()->ComesWhenSeen();
+        closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
+        closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] {
+            NFinishDialog::Singleton()->Show(Message::ChapterIsRead);
+        });
+        list->Take(kClosingHeight);
+        list->Complete();
+        SetScrolling(true);
+        list->ScrollToEnd();
+        return true;
+    }
 
-void NovelController::OnStart() {
-    background->SetPicture(TitlePictures::Load("background_img.png"));
-    list->view->stoppedMoving.Add(this, [this] { OnRest(); });
-}
+    bool Leave() override {
+        if (Status_ != Status::finish) return false;
+        ReadNextChapter();
+        return true;
+    }
 
-// What somebody says stands between blank lines.
-void NovelController::OnShowNovelBlock(const NovelBlockData& block) {
-    bool isAfterBlank = list->view->Host().ChildCount() == 0;
-    for (const Line& line : block.Lines) {
-        if (line.articleText) {
-            const bool isSpeech = IsSpeech(*line.articleText);
-            if (isSpeech && !isAfterBlank) AddLine("", line);
-            AddText(line.articleText->Speaker.value_or("") + line.articleText->Message.value_or(""), line);
-            if (isSpeech) AddLine("", line);
-            isAfterBlank = isSpeech;
+    Ref<Texture> background;
+
+protected:
+    void OnStart() override {
+        background->SetPicture(TitlePictures::Load("background_img.png"));
+        list->view->stoppedMoving.Add(this, [this] { OnRest(); });
+    }
+
+private:
+    bool KeepsStory() const override { return true; }
+
+    // What somebody says stands between blank lines.
+    void OnShowNovelBlock(const NovelBlockData& block) {
+        bool isAfterBlank = list->view->Host().ChildCount() == 0;
+        for (const Line& line : block.Lines) {
+            if (line.articleText) {
+                const bool isSpeech = IsSpeech(*line.articleText);
+                if (isSpeech && !isAfterBlank) AddLine("", line);
+                AddText(line.articleText->Speaker.value_or("") + line.articleText->Message.value_or(""),
+                        line);
+                if (isSpeech) AddLine("", line);
+                isAfterBlank = isSpeech;
+            }
+            if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
         }
-        if (line.articleSelector) list->Ask(line.articleSelector, block.CallBack_SelectChoice);
+        list->Complete();
+        if (list->view->Offset() <= 0) ChangeBGM();
     }
-    list->Complete();
-    if (list->view->Offset() <= 0) ChangeBGM();
-}
 
-void NovelController::AddText(const std::string& text, const Line& line) {
-    std::vector<std::string> letters = StringUtility::SubstringAtCount(text, 1);
-    for (std::size_t at = 0; at < letters.size();) {
-        std::size_t end = std::min(at + kColumns, letters.size());
-        if (end < letters.size() && Hangs(letters[end])) ++end;
-        std::string part;
-        for (; at < end; ++at) part += letters[at];
-        AddLine(part, line);
+    void AddText(const std::string& text, const Line& line) {
+        std::vector<std::string> letters = StringUtility::SubstringAtCount(text, 1);
+        for (std::size_t at = 0; at < letters.size();) {
+            std::size_t end = std::min(at + kColumns, letters.size());
+            if (end < letters.size() && Hangs(letters[end])) ++end;
+            std::string part;
+            for (; at < end; ++at) part += letters[at];
+            AddLine(part, line);
+        }
     }
-}
 
-void NovelController::AddLine(const std::string& text, const Line& line) {
-    Object& entry = list->Add(kLine);
-    entry.Get<Label>()->SetText(text);
-    list->Take(kLineHeight);
-    if (line.articleBgm) music_.emplace(&entry, line);
-}
+    void AddLine(const std::string& text, const Line& line) {
+        Object& entry = list->Add(kLine);
+        entry.Get<Label>()->SetText(text);
+        list->Take(kLineHeight);
+        if (line.articleBgm) music_.emplace(&entry, line);
+    }
 
-void NovelController::OnRest() {
-    if (Status_ != Status::playing) return;
-    ChangeBGM();
-    if (IsScriptOver() && list->IsAtEnd()) LoadNext();
-}
+    void OnRest() {
+        if (Status_ != Status::playing) return;
+        ChangeBGM();
+        if (IsScriptOver() && list->IsAtEnd()) LoadNext();
+    }
 
-void NovelController::ChangeBGM() const {
-    const auto found = music_.find(list->Middle());
-    if (found != music_.end()) PlaySound(found->second);
-}
+    void ReadNextChapter() {
+        if (const auto config = std::exchange(currentConfig_, nullptr))
+            ScriptEngineNovelController::Singleton()->LeaveClosed(config);
+    }
 
-bool NovelController::Close(const std::shared_ptr<PersonalConfig>& config) {
-    if (Status_ == Status::finish) return false;
-    Status_ = Status::finish;
-    currentConfig_ = config;
-    list->Take(kLineHeight);
-    Object& closing = list->Add(kClosing);
-    closing.Add<ToBeRead>()->ComesWhenSeen();
-    closing.Child("NextButton")->Get<Button>()->tap.Add(this, [this] { ReadNextChapter(); });
-    closing.Child("FinishButton")->Get<Button>()->tap.Add(this, [] {
-        NFinishDialog::Singleton()->Show(Message::ChapterIsRead);
-    });
-    list->Take(kClosingHeight);
-    list->Complete();
-    SetScrolling(true);
-    list->ScrollToEnd();
-    return true;
-}
+    void ChangeBGM() const {
+        const auto found = music_.find(list->Middle());
+        if (found != music_.end()) PlaySound(found->second);
+    }
 
-bool NovelController::Leave() {
-    if (Status_ != Status::finish) return false;
-    ReadNextChapter();
-    return true;
-}
+    std::map<const Object*, Line> music_;            // the lines that have some, by their entries
+    std::shared_ptr<PersonalConfig> currentConfig_;  // once the story is over
+};
 
-void NovelController::ReadNextChapter() {
-    if (const auto config = std::exchange(currentConfig_, nullptr))
-        ScriptEngineNovelController::Singleton()->LeaveClosed(config);
-}
+const auto type = ComponentType<NovelController>("NovelController")
+                      .Field("list", &NovelController::list)
+                      .Field("title", &NovelController::title)
+                      .Field("background", &NovelController::background);
 
-static const auto type = ComponentType<NovelController>("NovelController")
-                             .Field("list", &NovelController::list)
-                             .Field("title", &NovelController::title)
-                             .Field("background", &NovelController::background);
+}  // namespace
