@@ -1,4 +1,6 @@
-#include "catalogue/movie/download_movie_panel.h"
+// Brings a film to the device and opens the scene that plays it. Others call Titles::PlayMovie.
+//
+// The films lie in folders, of which only the last one's stays.
 
 #include "catalogue/catalogue.h"
 #include "core/storage/file_utility.h"
@@ -12,9 +14,9 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 
-namespace fs = std::filesystem;
-
 namespace {
+
+namespace fs = std::filesystem;
 
 constexpr float kPause = 0.5f;  // seconds between the download and the film
 
@@ -35,6 +37,51 @@ void DeleteOtherFolders(const fs::path& kept) {
     for (const fs::path& folder : folders) FileUtility::DeleteDirectory(folder);
 }
 
+class DownloadMoviePanel : public Component {
+public:
+    void LocalMoviePlay(const std::string& movieUrl, const std::string& folderKey) {
+        const auto file = FileOf(movieUrl, folderKey);
+        if (!file) {
+            CommonPopupManager::ClosePopup();
+            CommonPopupManager::ShowSmallPopupMessage(Message::MovieFailedMessage);
+            return;
+        }
+        Start(BringMovie(movieUrl, *file));
+    }
+
+    SceneName returnScene = SceneName::HomeScene;
+    Titles::BehindFilm behind;
+
+private:
+    // The question whether to try again hides the panel with what it shows.
+    Task<> BringMovie(std::string movieUrl, fs::path file) {
+        const bool isReady = co_await CommonWebRequest::HasFile(file);
+        if (isReady) co_return OpenScene(file);
+        DeleteOtherFolders(file.parent_path());
+        Host().Child("Loading")->Get<LoadingPanel>()->Visible();
+        const bool isThere = co_await CommonWebRequest::FetchFile(movieUrl, file, true);
+        if (!isThere) {
+            CommonPopupManager::ClosePopup();
+            co_return;
+        }
+        co_await Seconds{kPause};
+        OpenScene(file);
+    }
+
+    // Not before: a film that the reader has given up changes nothing.
+    void OpenScene(const fs::path& file) {
+        using namespace SessionDataKey;
+        SessionData::Set(MOVIE_URL, file.string());
+        SessionData::Set(MOVIE_RETURN_SCENE, returnScene);
+        SessionData::Set(MOVIE_GSTORY_ID, behind.story);
+        SessionData::Set(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, behind.story != 0 ? 1 : 0);
+        WebPages::Keep(behind.page);
+        Start(CommonSceneManager::LoadScene(SceneName::MovieScene));
+    }
+};
+
+const auto type = ComponentType<DownloadMoviePanel>("DownloadMoviePanel");
+
 }  // namespace
 
 void Titles::PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
@@ -45,41 +92,3 @@ void Titles::PlayMovie(const std::string& url, const std::string& folder, SceneN
     panel->behind = behind;
     panel->LocalMoviePlay(url, folder);
 }
-
-void DownloadMoviePanel::LocalMoviePlay(const std::string& movieUrl, const std::string& folderKey) {
-    const auto file = FileOf(movieUrl, folderKey);
-    if (!file) {
-        CommonPopupManager::ClosePopup();
-        CommonPopupManager::ShowSmallPopupMessage(Message::MovieFailedMessage);
-        return;
-    }
-    Start(BringMovie(movieUrl, *file));
-}
-
-// The question whether to try again hides the panel with what it shows.
-Task<> DownloadMoviePanel::BringMovie(std::string movieUrl, fs::path file) {
-    const bool isReady = co_await CommonWebRequest::HasFile(file);
-    if (isReady) co_return OpenScene(file);
-    DeleteOtherFolders(file.parent_path());
-    Host().Child("Loading")->Get<LoadingPanel>()->Visible();
-    const bool isThere = co_await CommonWebRequest::FetchFile(movieUrl, file, true);
-    if (!isThere) {
-        CommonPopupManager::ClosePopup();
-        co_return;
-    }
-    co_await Seconds{kPause};
-    OpenScene(file);
-}
-
-// Not before: a film that the reader has given up changes nothing.
-void DownloadMoviePanel::OpenScene(const fs::path& file) {
-    using namespace SessionDataKey;
-    SessionData::Set(MOVIE_URL, file.string());
-    SessionData::Set(MOVIE_RETURN_SCENE, returnScene);
-    SessionData::Set(MOVIE_GSTORY_ID, behind.story);
-    SessionData::Set(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, behind.story != 0 ? 1 : 0);
-    WebPages::Keep(behind.page);
-    Start(CommonSceneManager::LoadScene(SceneName::MovieScene));
-}
-
-static const auto type = ComponentType<DownloadMoviePanel>("DownloadMoviePanel");

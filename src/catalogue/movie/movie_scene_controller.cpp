@@ -1,4 +1,4 @@
-#include "catalogue/movie/movie_scene_controller.h"
+// Plays the film in the session over the whole screen, and goes back.
 
 #include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"
@@ -13,22 +13,32 @@
 using namespace SessionDataKey;
 using ScriptEngine::PlaySetting;
 
-void MovieSceneController::OnCreate() {
-    CommonSceneManager::AwakeScene();
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "MovieScene"));
-}
+namespace {
 
-Task<> MovieSceneController::Play() {
-    const std::filesystem::path file = SessionData::Get<std::string>(MOVIE_URL);
-    const Film::End end = co_await FilmScreen::Show(file, PlaySetting::Load()->BgmVolume);
-    if (!Film::WasWhole(end)) FileUtility::DeleteFile(file);  // the next time it is loaded anew
-    if (end == Film::End::Unplayable) {
-        co_await CommonSceneManager::StartScene();
-        co_await CommonPopupManager::Tell(Message::MovieFailedMessage);
+class MovieSceneController : public Component {
+protected:
+    void OnCreate() override {
+        CommonSceneManager::AwakeScene();
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "MovieScene"));
     }
-    const auto next = SessionData::Get(MOVIE_RETURN_SCENE, SceneName::HomeScene);
-    SessionData::Set(SCENE_NAME, next);  // the way there turns the screen upright again
-    co_await CommonSceneManager::LoadScene(next);
-}
 
-static const auto type = ComponentType<MovieSceneController>("MovieSceneController");
+    void OnStart() override { Start(Play()); }
+
+private:
+    static Task<> Play() {
+        const std::filesystem::path file = SessionData::Get<std::string>(MOVIE_URL);
+        const Film::End end = co_await FilmScreen::Show(file, PlaySetting::Load()->BgmVolume);
+        if (!Film::WasWhole(end)) FileUtility::DeleteFile(file);  // the next time it is loaded anew
+        if (end == Film::End::Unplayable) {
+            co_await CommonSceneManager::StartScene();
+            co_await CommonPopupManager::Tell(Message::MovieFailedMessage);
+        }
+        const auto next = SessionData::Get(MOVIE_RETURN_SCENE, SceneName::HomeScene);
+        SessionData::Set(SCENE_NAME, next);  // the way there turns the screen upright again
+        co_await CommonSceneManager::LoadScene(next);
+    }
+};
+
+const auto type = ComponentType<MovieSceneController>("MovieSceneController");
+
+}  // namespace

@@ -1,8 +1,9 @@
-#include "catalogue/popups/chara_introduction_popup.h"
+// The card of a character: a tap turns it over, where it has a back.
 
 #include "catalogue/catalogue.h"
 #include "catalogue/popups/card_picture.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/master/master_dao.h"
@@ -18,6 +19,51 @@ void Show(Object& side, PictureRef picture) {
     TweenAlpha::Begin(side, 0, 1, {.duration = kFadeIn});
 }
 
+class CharaIntroductionPopup : public Component {
+public:
+    void SetUrl(const std::string& front, const std::string& back) {
+        Start(Load(front, back.find("UNKNOWN") == back.npos ? back : ""));
+    }
+
+    void OnAction() {
+        if (!isRotationEnable_) return;
+        const bool isToBack = std::exchange(isRotationFront_, !isRotationFront_);
+        TweenRotation::Begin(Card(), Vec3(0, isToBack ? 180 : 0, 0), {.duration = kTurn});
+    }
+
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+protected:
+    // The side that faces the reader lies above the other.
+    void OnUpdate() override {
+        const bool isFront = Card().Rotation().y <= 90;
+        Card().Child("Img1")->Get<Texture>()->SetDepth(isFront ? frontDepth : backDepth);
+        Card().Child("Img2")->Get<Texture>()->SetDepth(isFront ? backDepth : frontDepth);
+    }
+
+private:
+    Task<> Load(std::string front, std::string back) {
+        PictureRef picture = co_await CommonWebRequest::Texture(front);
+        if (!picture) co_return;
+        Card().Child("Loading")->SetShown(false);
+        Show(*Card().Child("Img1"), std::move(picture));
+        if (back.empty()) co_return;
+        picture = co_await CommonWebRequest::Texture(back);
+        if (!picture) co_return;
+        Show(*Card().Child("Img2"), std::move(picture));
+        isRotationEnable_ = true;
+    }
+
+    Object& Card() const { return *Host().Child("ImgContainer"); }
+
+    bool isRotationEnable_ = false;
+    bool isRotationFront_ = true;  // the next turn shows the back
+};
+
+const auto type = ComponentType<CharaIntroductionPopup>("CharaIntroductionPopup")
+                      .Method("OnAction", &CharaIntroductionPopup::OnAction)
+                      .Method("OnCloseButton", &CharaIntroductionPopup::OnCloseButton);
+
 }  // namespace
 
 void Titles::ShowCharacterCard(const MCharaDto& character) {
@@ -27,38 +73,3 @@ void Titles::ShowCharacterCard(const MCharaDto& character) {
         ->Get<CharaIntroductionPopup>()
         ->SetUrl(front, character.IntroductionImgUrl2());
 }
-
-void CharaIntroductionPopup::SetUrl(const std::string& front, const std::string& back) {
-    Start(Load(front, back.find("UNKNOWN") == back.npos ? back : ""));
-}
-
-Task<> CharaIntroductionPopup::Load(std::string front, std::string back) {
-    PictureRef picture = co_await CommonWebRequest::Texture(front);
-    if (!picture) co_return;
-    Card().Child("Loading")->SetShown(false);
-    Show(*Card().Child("Img1"), std::move(picture));
-    if (back.empty()) co_return;
-    picture = co_await CommonWebRequest::Texture(back);
-    if (!picture) co_return;
-    Show(*Card().Child("Img2"), std::move(picture));
-    isRotationEnable_ = true;
-}
-
-void CharaIntroductionPopup::OnAction() {
-    if (!isRotationEnable_) return;
-    const bool isToBack = std::exchange(isRotationFront_, !isRotationFront_);
-    TweenRotation::Begin(Card(), Vec3(0, isToBack ? 180 : 0, 0), {.duration = kTurn});
-}
-
-// The side that faces the reader lies above the other.
-void CharaIntroductionPopup::OnUpdate() {
-    const bool isFront = Card().Rotation().y <= 90;
-    Card().Child("Img1")->Get<Texture>()->SetDepth(isFront ? frontDepth : backDepth);
-    Card().Child("Img2")->Get<Texture>()->SetDepth(isFront ? backDepth : frontDepth);
-}
-
-void CharaIntroductionPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<CharaIntroductionPopup>("CharaIntroductionPopup")
-                             .Method("OnAction", &CharaIntroductionPopup::OnAction)
-                             .Method("OnCloseButton", &CharaIntroductionPopup::OnCloseButton);

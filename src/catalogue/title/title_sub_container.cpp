@@ -1,9 +1,10 @@
-#include "catalogue/title/title_sub_container.h"
+// The other stories of a title: a list to search by words and by tags.
 
 #include <boost/algorithm/string/replace.hpp>
 
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
+#include "catalogue/title/title_story_tab.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
@@ -30,78 +31,87 @@ MTagDao::List TagsOf(int gstoryId) {
     return tags;
 }
 
+class TitleSubContainer : public TitleStoryTab {
+public:
+    TitleSubContainer()
+        : TitleStoryTab({.tab = "SUB",
+                         .route = EventLogConfig::ROUTE_TITLE_SUB_CONTAINER,
+                         .showsTimeSales = false,
+                         .ratesPrologues = true}) {}
+
+    void OnTextSearch() { Search(true); }
+
+protected:
+    void OnCreate() override {
+        TitleStoryTab::OnCreate();
+        SetText(Host(), "SearchLabel", Message::StorySearch);
+        Host().First<InputField>()->SetPlaceholder(Message::SearchByName);
+        CreateTag();
+        ShowGstory();
+        StartOnPage(ShowSpinOffTutorial());
+    }
+
+    MGstoryDao::List Stories() const override {
+        return MasterDao::MGstoryDao()->GetDtoListTitleGenre(TitleSceneController::TitleId(),
+                                                             MGstoryDao::GENRE_SUB);
+    }
+
+    bool IsWanted(const MGstoryDto& story) const override {
+        const auto tags = TagsOf(story.gstoryId);
+        const bool hasAll = std::ranges::all_of(mOnTagIdList_, [&tags](int chosen) {
+            return std::ranges::any_of(tags, [chosen](const auto& tag) { return tag->tagId == chosen; });
+        });
+        const std::string words = Plain(Host().First<InputField>()->Text());
+        const auto isFoundIn = [&words](const std::string& name) { return name.find(words) != name.npos; };
+        return hasAll && (isFoundIn(Plain(story.name)) ||
+                          std::ranges::any_of(tags, [&](const auto& tag) { return isFoundIn(tag->Name()); }));
+    }
+
+private:
+    void CreateTag() {
+        MTagDao::List tags;
+        for (const auto& story : Stories()) {
+            if (!IsListed(*story)) continue;
+            for (const auto& tag : TagsOf(story->gstoryId))
+                if (std::ranges::count(tags, tag->tagId, [](const auto& each) { return each->tagId; }) == 0)
+                    tags.push_back(tag);
+        }
+        std::ranges::stable_sort(tags, {}, [](const auto& tag) { return tag->sort; });
+        Object& cloud = *Host().Child("TagContainer");
+        for (const auto& tag : tags) {
+            Object& button = *Host().Child("TagBase")->Get<Template>()->Make(&cloud);
+            button.SetName(std::to_string(tag->tagId));
+            button.Get<LabelButton>()->SetText(tag->Name());
+            button.Get<Button>()->tap.Add([this, id = tag->tagId] { OnTapTag(id); });
+        }
+        cloud.Get<Flow>()->Reposition();
+        cloud.SetShown(!tags.empty());
+    }
+
+    void OnTapTag(int tagId) {
+        const bool isChosen = mOnTagIdList_.insert(tagId).second;
+        if (!isChosen) mOnTagIdList_.erase(tagId);
+        Host().Child("TagContainer")->Child(std::to_string(tagId))->Get<LabelButton>()->SetChosen(isChosen);
+        Search(true);
+    }
+
+    Task<> ShowSpinOffTutorial() {
+        const Ref<Object> cloud = Host().Child("TagContainer");
+        if (!User().GetDtoTutorialDisplay(TitleSceneSpinOff, 0) || !cloud->IsShown()) co_return;
+        while (*PopupPanel::popupCount > 0) co_await NextFrame{};
+        std::vector<Tutorial::Step> steps{{Message::TutorialMessage7, cloud}};
+        co_await Tutorial::Explain(TitleSceneController::Singleton()->Host().Parent(), std::move(steps));
+        co_await TutorialUpdateDao::Using(TitleSceneSpinOff, true, 0);
+    }
+
+    std::set<int> mOnTagIdList_;  // a story needs all of them
+};
+
+const auto type = ComponentType<TitleSubContainer>("TitleSubContainer")
+                      .Method("OnTapAllStory", &TitleSubContainer::OnTapAllStory)
+                      .Method("OnTapNotPurchaseStory", &TitleSubContainer::OnTapNotPurchaseStory)
+                      .Method("OnTapPurchaseStory", &TitleSubContainer::OnTapPurchaseStory)
+                      .Method("OnSortButton", &TitleSubContainer::OnSortButton)
+                      .Method("OnTextSearch", &TitleSubContainer::OnTextSearch);
+
 }  // namespace
-
-TitleSubContainer::TitleSubContainer()
-    : TitleStoryTab({.tab = "SUB",
-                     .route = EventLogConfig::ROUTE_TITLE_SUB_CONTAINER,
-                     .showsTimeSales = false,
-                     .ratesPrologues = true}) {}
-
-void TitleSubContainer::OnCreate() {
-    TitleStoryTab::OnCreate();
-    SetText(Host(), "SearchLabel", Message::StorySearch);
-    Host().First<InputField>()->SetPlaceholder(Message::SearchByName);
-    CreateTag();
-    ShowGstory();
-    StartOnPage(ShowSpinOffTutorial());
-}
-
-MGstoryDao::List TitleSubContainer::Stories() const {
-    return MasterDao::MGstoryDao()->GetDtoListTitleGenre(TitleSceneController::TitleId(),
-                                                         MGstoryDao::GENRE_SUB);
-}
-
-void TitleSubContainer::CreateTag() {
-    MTagDao::List tags;
-    for (const auto& story : Stories()) {
-        if (!IsListed(*story)) continue;
-        for (const auto& tag : TagsOf(story->gstoryId))
-            if (std::ranges::count(tags, tag->tagId, [](const auto& each) { return each->tagId; }) == 0)
-                tags.push_back(tag);
-    }
-    std::ranges::stable_sort(tags, {}, [](const auto& tag) { return tag->sort; });
-    Object& cloud = *Host().Child("TagContainer");
-    for (const auto& tag : tags) {
-        Object& button = *Host().Child("TagBase")->Get<Template>()->Make(&cloud);
-        button.SetName(std::to_string(tag->tagId));
-        button.Get<LabelButton>()->SetText(tag->Name());
-        button.Get<Button>()->tap.Add([this, id = tag->tagId] { OnTapTag(id); });
-    }
-    cloud.Get<Flow>()->Reposition();
-    cloud.SetShown(!tags.empty());
-}
-
-void TitleSubContainer::OnTapTag(int tagId) {
-    const bool isChosen = mOnTagIdList_.insert(tagId).second;
-    if (!isChosen) mOnTagIdList_.erase(tagId);
-    Host().Child("TagContainer")->Child(std::to_string(tagId))->Get<LabelButton>()->SetChosen(isChosen);
-    Search(true);
-}
-
-bool TitleSubContainer::IsWanted(const MGstoryDto& story) const {
-    const auto tags = TagsOf(story.gstoryId);
-    const bool hasAll = std::ranges::all_of(mOnTagIdList_, [&tags](int chosen) {
-        return std::ranges::any_of(tags, [chosen](const auto& tag) { return tag->tagId == chosen; });
-    });
-    const std::string words = Plain(Host().First<InputField>()->Text());
-    const auto isFoundIn = [&words](const std::string& name) { return name.find(words) != name.npos; };
-    return hasAll && (isFoundIn(Plain(story.name)) ||
-                      std::ranges::any_of(tags, [&](const auto& tag) { return isFoundIn(tag->Name()); }));
-}
-
-Task<> TitleSubContainer::ShowSpinOffTutorial() {
-    const Ref<Object> cloud = Host().Child("TagContainer");
-    if (!User().GetDtoTutorialDisplay(TitleSceneSpinOff, 0) || !cloud->IsShown()) co_return;
-    while (*PopupPanel::popupCount > 0) co_await NextFrame{};
-    std::vector<Tutorial::Step> steps{{Message::TutorialMessage7, cloud}};
-    co_await Tutorial::Explain(TitleSceneController::Singleton()->Host().Parent(), std::move(steps));
-    co_await TutorialUpdateDao::Using(TitleSceneSpinOff, true, 0);
-}
-
-static const auto type = ComponentType<TitleSubContainer>("TitleSubContainer")
-                             .Method("OnTapAllStory", &TitleSubContainer::OnTapAllStory)
-                             .Method("OnTapNotPurchaseStory", &TitleSubContainer::OnTapNotPurchaseStory)
-                             .Method("OnTapPurchaseStory", &TitleSubContainer::OnTapPurchaseStory)
-                             .Method("OnSortButton", &TitleSubContainer::OnSortButton)
-                             .Method("OnTextSearch", &TitleSubContainer::OnTextSearch);
