@@ -1,4 +1,4 @@
-#include "bookshelf/notice/favorite_title_list_popup.h"
+// At home: the reader's favourite titles, and the way to the bookshelf that has them.
 
 #include "bookshelf/bookshelf.h"
 #include "catalogue/catalogue.h"
@@ -6,30 +6,39 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
-void FavoriteTitleListPopup::OnCreate() {
-    Object& grid = *Host().Child("ScrollPanel/Grid");
-    for (const auto& [key, flag] : User().titleFavoriteList) {
-        const int id = Json::Number(key);
-        const auto title = Json::To<int>(flag) == 1 ? MasterDao::MTitleDao()->GetDto(id) : nullptr;
-        if (!title) continue;
-        Object& cell = *Host().Child("TitleButtonBase")->Get<Template>()->Make(&grid);
-        cell.SetName(fmt::format("{:03}", id));
-        SetText(cell, "Text", title->name);
-        ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-        cell.Get<Button>()->tap.Add(this, [this, id] { Titles::OpenPage(*this, id); });
+namespace {
+
+class FavoriteTitleListPopup : public Component {
+public:
+    void OnTapCloseButton() { CommonPopupManager::Close(Host()); }
+    void OnTapBookshelf() { Bookshelf::Open(*this, Bookshelf::TAB::Favorite); }
+
+protected:
+    void OnCreate() override {
+        Object& grid = *Host().Child("ScrollPanel/Grid");
+        for (const auto& [key, flag] : User().titleFavoriteList) {
+            const int id = Json::Number(key);
+            const auto title = Json::To<int>(flag) == 1 ? MasterDao::MTitleDao()->GetDto(id) : nullptr;
+            if (!title) continue;
+            Object& cell = *Host().Child("TitleButtonBase")->Get<Template>()->Make(&grid);
+            cell.SetName(fmt::format("{:03}", id));
+            SetText(cell, "Text", title->name);
+            ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+            cell.Get<Button>()->tap.Add(this, [this, id] { Titles::OpenPage(*this, id); });
+        }
+        grid.Get<Grid>()->Reposition();
     }
-    grid.Get<Grid>()->Reposition();
-}
+};
 
-void FavoriteTitleListPopup::OnTapCloseButton() { CommonPopupManager::Close(Host()); }
-void FavoriteTitleListPopup::OnTapBookshelf() { Bookshelf::Open(*this, Bookshelf::TAB::Favorite); }
+const auto type = ComponentType<FavoriteTitleListPopup>("FavoriteTitleListPopup")
+                      .Method("OnTapCloseButton", &FavoriteTitleListPopup::OnTapCloseButton)
+                      .Method("OnTapBookshelf", &FavoriteTitleListPopup::OnTapBookshelf);
 
-static const auto type = ComponentType<FavoriteTitleListPopup>("FavoriteTitleListPopup")
-                             .Method("OnTapCloseButton", &FavoriteTitleListPopup::OnTapCloseButton)
-                             .Method("OnTapBookshelf", &FavoriteTitleListPopup::OnTapBookshelf);
+}  // namespace

@@ -1,15 +1,19 @@
-#include "coupons/choice/gstory_exchange_coupon_popup.h"
+// Asks whether a coupon is to be used for a story, and leads to the purchase with it. Others open it with
+// Coupons::OfferForStory.
 
 #include "coupons/coupon_choice_popup.h"
 #include "coupons/coupons.h"
+#include "coupons/data/get_coupon_list_dao.h"
 #include "coupons/texts.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shared/story/row_buttons.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
+#include "storydetail/story_detail_dao.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 
@@ -29,6 +33,74 @@ std::function<void()> ClosingOf(const Component& popup) {
     };
 }
 
+class GstoryExchangeCouponPopup : public Component {
+public:
+    void SetLayout(const GetCouponListDao& offer, int gstoryId, std::function<void()> buyWithout) {
+        itemId_ = offer.mExchangeGetItemId;
+        storyId_ = gstoryId;
+        buyWithout_ = std::move(buyWithout);
+        const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+        if (!story) return;
+        deliveryItem_ = story->deliveryItemId;
+        // A ticket takes nothing off any price.
+        const bool isTicket = std::ranges::all_of(offer.getCouponList, &GetCouponListDto::IsBeginnerTicket);
+        const int before = isTicket ? 0 : PriceBeforeSale(*story);
+        if (before > 0)
+            SetText(Host(), "AttentionLabel", fmt::format(Message::CouponAttentionMessage, before));
+        if (deliveryItem_ > 0) SetText(Host(), "BottomNoticeLabel", Message::ExchangeGstoryBottomLabel);
+        if (before > 0 && deliveryItem_ > 0) {
+            for (const char* name : {"MessageLabel", "AttentionLabel"}) {
+                Object& label = *Host().Child(name);
+                label.SetPosition(label.Position().x, label.Position().y + kRaisedBy);
+            }
+        }
+    }
+
+    void OnTapExchangeButton() {
+        if (!std::exchange(isAsking_, true)) Start(ShowCoupons());
+    }
+
+    void OnTapCloseButton() {
+        buyWithout_();
+        CommonPopupManager::Close(Host());
+    }
+
+private:
+    Task<> ShowCoupons() {
+        detail_ = co_await StoryDetailDao::Using(storyId_);
+        isAsking_ = false;
+        if (!detail_) co_return;
+        const auto& coupons = detail_->couponInfoList;
+        const auto use = [this](int id) {
+            if (const CouponInfoDto* coupon = detail_->GetCouponInfoDto(id)) Use(*coupon);
+        };
+        list_ = CouponChoicePopup::Show({coupons.begin(), coupons.end()}, {.use = use}, ClosingOf(*this));
+    }
+
+    // Whatever becomes of it, what lies below closes with it.
+    void Use(const CouponInfoDto& coupon) {
+        const auto close = ClosingOf(*list_);
+        if (coupon.IsBeginnerTicket())
+            BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes}, close);
+        else
+            StoryDetail::ShowExchange(
+                {.id = itemId_, .coupon = std::to_string(coupon.mGetItemId), .deliveryItem = deliveryItem_},
+                close);
+    }
+
+    int itemId_ = 0;
+    int storyId_ = 0;
+    int deliveryItem_ = 0;  // that is sent with the story; 0 for none
+    std::function<void()> buyWithout_;
+    bool isAsking_ = false;  // the server, for the coupons
+    StoryDetailRef detail_;
+    Ref<CouponChoicePopup> list_;
+};
+
+const auto type = ComponentType<GstoryExchangeCouponPopup>("GstoryExchangeCouponPopup")
+                      .Method("OnTapExchangeButton", &GstoryExchangeCouponPopup::OnTapExchangeButton)
+                      .Method("OnTapCloseButton", &GstoryExchangeCouponPopup::OnTapCloseButton);
+
 }  // namespace
 
 Task<bool> Coupons::OfferForStory(int gstoryId) {
@@ -41,59 +113,3 @@ Task<bool> Coupons::OfferForStory(int gstoryId) {
     popup->Get<GstoryExchangeCouponPopup>()->SetLayout(offer, gstoryId, [isTaken] { isTaken.Set(false); });
     co_return co_await isTaken.Wait();
 }
-
-void GstoryExchangeCouponPopup::SetLayout(const GetCouponListDao& offer, int gstoryId,
-                                          std::function<void()> buyWithout) {
-    itemId_ = offer.mExchangeGetItemId;
-    storyId_ = gstoryId;
-    buyWithout_ = std::move(buyWithout);
-    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
-    if (!story) return;
-    deliveryItem_ = story->deliveryItemId;
-    // A ticket takes nothing off any price.
-    const bool isTicket = std::ranges::all_of(offer.getCouponList, &GetCouponListDto::IsBeginnerTicket);
-    const int before = isTicket ? 0 : PriceBeforeSale(*story);
-    if (before > 0) SetText(Host(), "AttentionLabel", fmt::format(Message::CouponAttentionMessage, before));
-    if (deliveryItem_ > 0) SetText(Host(), "BottomNoticeLabel", Message::ExchangeGstoryBottomLabel);
-    if (before > 0 && deliveryItem_ > 0) {
-        for (const char* name : {"MessageLabel", "AttentionLabel"}) {
-            Object& label = *Host().Child(name);
-            label.SetPosition(label.Position().x, label.Position().y + kRaisedBy);
-        }
-    }
-}
-
-void GstoryExchangeCouponPopup::OnTapCloseButton() {
-    buyWithout_();
-    CommonPopupManager::Close(Host());
-}
-
-void GstoryExchangeCouponPopup::OnTapExchangeButton() {
-    if (!std::exchange(isAsking_, true)) Start(ShowCoupons());
-}
-
-Task<> GstoryExchangeCouponPopup::ShowCoupons() {
-    detail_ = co_await StoryDetailDao::Using(storyId_);
-    isAsking_ = false;
-    if (!detail_) co_return;
-    const auto& coupons = detail_->couponInfoList;
-    const auto use = [this](int id) {
-        if (const CouponInfoDto* coupon = detail_->GetCouponInfoDto(id)) Use(*coupon);
-    };
-    list_ = CouponChoicePopup::Show({coupons.begin(), coupons.end()}, {.use = use}, ClosingOf(*this));
-}
-
-// Whatever becomes of it, what lies below closes with it.
-void GstoryExchangeCouponPopup::Use(const CouponInfoDto& coupon) {
-    const auto close = ClosingOf(*list_);
-    if (coupon.IsBeginnerTicket())
-        BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes}, close);
-    else
-        StoryDetail::ShowExchange(
-            {.id = itemId_, .coupon = std::to_string(coupon.mGetItemId), .deliveryItem = deliveryItem_},
-            close);
-}
-
-static const auto type = ComponentType<GstoryExchangeCouponPopup>("GstoryExchangeCouponPopup")
-                             .Method("OnTapExchangeButton", &GstoryExchangeCouponPopup::OnTapExchangeButton)
-                             .Method("OnTapCloseButton", &GstoryExchangeCouponPopup::OnTapCloseButton);

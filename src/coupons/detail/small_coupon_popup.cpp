@@ -1,37 +1,44 @@
-#include "coupons/detail/small_coupon_popup.h"
+// Tells what a coupon is, where the reader is about to use it. Others open it with Coupons::ShowSmallDetail.
 
 #include "coupons/coupons.h"
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
+
+namespace {
+
+class SmallCouponPopup : public Component {
+public:
+    void Show(int mGetItemId, std::function<void()> notHeld) { Start(Load(mGetItemId, std::move(notHeld))); }
+
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+private:
+    Task<> Load(int mGetItemId, std::function<void()> notHeld) {
+        const auto coupons = co_await OwnedCoupons::Load();
+        const auto coupon = coupons ? std::ranges::find(*coupons, mGetItemId, &CouponListDto::mGetItemId)
+                                    : std::vector<CouponListDto>::const_iterator();
+        if (!coupons || coupon == coupons->end()) {
+            OnCloseButton();
+            if (coupons && notHeld) notHeld();
+            co_return;
+        }
+        Object& card = *Host().Child("Card");
+        CouponLooks::Fill(card, *coupon, coupon->expiredFlag);
+        SetText(card, "Caption", coupon->caption);
+        card.SetShown(true);
+    }
+};
+
+const auto type = ComponentType<SmallCouponPopup>("SmallCouponPopup")
+                      .Method("OnCloseButton", &SmallCouponPopup::OnCloseButton);
+
+}  // namespace
 
 void Coupons::ShowSmallDetail(int itemId, Closed notHeld) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/Coupon/SmallCouponPopup");
     if (popup) popup->Get<SmallCouponPopup>()->Show(itemId, std::move(notHeld));
 }
-
-void SmallCouponPopup::Show(int mGetItemId, std::function<void()> notHeld) {
-    Start(Load(mGetItemId, std::move(notHeld)));
-}
-
-Task<> SmallCouponPopup::Load(int mGetItemId, std::function<void()> notHeld) {
-    const auto coupons = co_await OwnedCoupons::Load();
-    const auto coupon = coupons ? std::ranges::find(*coupons, mGetItemId, &CouponListDto::mGetItemId)
-                                : std::vector<CouponListDto>::const_iterator();
-    if (!coupons || coupon == coupons->end()) {
-        OnCloseButton();
-        if (coupons && notHeld) notHeld();
-        co_return;
-    }
-    Object& card = *Host().Child("Card");
-    CouponLooks::Fill(card, *coupon, coupon->expiredFlag);
-    SetText(card, "Caption", coupon->caption);
-    card.SetShown(true);
-}
-
-void SmallCouponPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<SmallCouponPopup>("SmallCouponPopup")
-                             .Method("OnCloseButton", &SmallCouponPopup::OnCloseButton);

@@ -1,4 +1,4 @@
-#include "tickets/popups/unlimited_ticket_title_popup.h"
+// The titles that the running ticket covers. Others open it with Tickets::ShowTitles.
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -13,57 +13,72 @@
 #include "shell/widgets/sort_button.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "tickets/popups/ticket_popup.h"
 #include "tickets/popups/unlimited_ticket_popup.h"
 #include "tickets/tickets.h"
 
-void Tickets::ShowTitles() { CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketTitlePopup"); }
+namespace {
 
-Task<> UnlimitedTicketTitlePopup::ShowStoryPopupTask() {
-    const std::vector<int> titles = co_await Tickets::Titles();
-    const bool isRunning = co_await ShowTicket();
-    if (!isRunning) co_return;
-    SetTitleList(titles);
-    if (!User().GetDtoTutorialDisplay(UnlimitedTicketListFirstTime, 0)) co_return;
-    std::vector<Tutorial::Step> steps{{Message::TutorialMessage20, {}}};
-    co_await Tutorial::Explain(&Sheet(), std::move(steps));
-    co_await TutorialUpdateDao::Using(UnlimitedTicketListFirstTime, true, 0);
-}
-
-void UnlimitedTicketTitlePopup::SetTitleList(const std::vector<int>& titles) {
-    Object& grid = *Sheet().Child("ScrollPanel/Grid");
-    for (const int id : titles) {
-        const auto title = MasterDao::MTitleDao()->GetDto(id);
-        if (!title) continue;
-        Object& cell = *Sheet().Child("TitleBase")->Get<Template>()->Make(&grid);
-        SetText(cell, "Text", title->name);
-        ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-        cell.Get<Button>()->tap.Add(this, [id] {
-            const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketPopup");
-            if (popup) popup->Get<UnlimitedTicketPopup>()->ShowUnlimitedTicketPopup(id);
-        });
-        cells_.emplace_back(&cell);
+class UnlimitedTicketTitlePopup : public TicketPopup {
+public:
+    void OnSortButton() {
+        if (!cells_.empty()) isSortAscending_ = !isSortAscending_;
+        const CellGlide glide(*Sheet().Child("ScrollPanel/Grid")->Get<Grid>());
+        ShowOrder();
+        glide.Begin({.duration = 0.25f, .curve = Curve::EaseOut});
     }
-    ShowOrder();
-}
 
-void UnlimitedTicketTitlePopup::ShowOrder() {
-    SortButton::Show(*Sheet().Child("SortButton"), isSortAscending_);
-    constexpr std::size_t kLast = 999;
-    for (std::size_t i = 0; i < cells_.size(); ++i)
-        cells_[i]->SetName(fmt::format("{:03}", isSortAscending_ ? i : kLast - i));
-    Sheet().Child("ScrollPanel/Grid")->Get<Grid>()->Reposition();
-    Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
-}
+protected:
+    void OnStart() override { Start(ShowStoryPopupTask()); }
 
-void UnlimitedTicketTitlePopup::OnSortButton() {
-    if (!cells_.empty()) isSortAscending_ = !isSortAscending_;
-    const CellGlide glide(*Sheet().Child("ScrollPanel/Grid")->Get<Grid>());
-    ShowOrder();
-    glide.Begin({.duration = 0.25f, .curve = Curve::EaseOut});
-}
+private:
+    Task<> ShowStoryPopupTask() {
+        const std::vector<int> titles = co_await Tickets::Titles();
+        const bool isRunning = co_await ShowTicket();
+        if (!isRunning) co_return;
+        SetTitleList(titles);
+        if (!User().GetDtoTutorialDisplay(UnlimitedTicketListFirstTime, 0)) co_return;
+        std::vector<Tutorial::Step> steps{{Message::TutorialMessage20, {}}};
+        co_await Tutorial::Explain(&Sheet(), std::move(steps));
+        co_await TutorialUpdateDao::Using(UnlimitedTicketListFirstTime, true, 0);
+    }
 
-static const auto base =
+    void SetTitleList(const std::vector<int>& titles) {
+        Object& grid = *Sheet().Child("ScrollPanel/Grid");
+        for (const int id : titles) {
+            const auto title = MasterDao::MTitleDao()->GetDto(id);
+            if (!title) continue;
+            Object& cell = *Sheet().Child("TitleBase")->Get<Template>()->Make(&grid);
+            SetText(cell, "Text", title->name);
+            ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+            cell.Get<Button>()->tap.Add(this, [id] {
+                const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketPopup");
+                if (popup) popup->Get<UnlimitedTicketPopup>()->ShowUnlimitedTicketPopup(id);
+            });
+            cells_.emplace_back(&cell);
+        }
+        ShowOrder();
+    }
+
+    void ShowOrder() {
+        SortButton::Show(*Sheet().Child("SortButton"), isSortAscending_);
+        constexpr std::size_t kLast = 999;
+        for (std::size_t i = 0; i < cells_.size(); ++i)
+            cells_[i]->SetName(fmt::format("{:03}", isSortAscending_ ? i : kLast - i));
+        Sheet().Child("ScrollPanel/Grid")->Get<Grid>()->Reposition();
+        Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+    }
+
+    std::vector<Ref<Object>> cells_;  // in the order in which the titles came out
+    bool isSortAscending_ = true;
+};
+
+const auto base =
     ComponentType<TicketPopup>("TicketPopup").Method("OnCloseButton", &TicketPopup::OnCloseButton);
-static const auto type = ComponentType<UnlimitedTicketTitlePopup>("UnlimitedTicketTitlePopup")
-                             .BasedOn<TicketPopup>()
-                             .Method("OnSortButton", &UnlimitedTicketTitlePopup::OnSortButton);
+const auto type = ComponentType<UnlimitedTicketTitlePopup>("UnlimitedTicketTitlePopup")
+                      .BasedOn<TicketPopup>()
+                      .Method("OnSortButton", &UnlimitedTicketTitlePopup::OnSortButton);
+
+}  // namespace
+
+void Tickets::ShowTitles() { CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketTitlePopup"); }
