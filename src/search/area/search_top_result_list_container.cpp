@@ -1,10 +1,13 @@
-#include "search/area/search_top_result_list_container.h"
+// The results of a search: ten at first, and ten more whenever the reader pulls them to their end. Where
+// there are none it recommends stories.
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "search/area/result_row.h"
+#include "search/area/search_top_scene_controller.h"
 #include "search/recommended_story.h"
 #include "search/search_tag_dao.h"
 #include "shell/calls/event_log_config.h"
@@ -23,105 +26,120 @@ constexpr struct {
               {"ストーリー", "条件に合うストーリーがありません"},
               {"キャラ", "条件に合うキャラがありません"}};
 
-}  // namespace
+class SearchTopResultListContainer : public Component {
+public:
+    void Clear() {
+        loading_.Stop();
+        Get<MainScrollObserver>()->Reset();
+        Send_.reset();
+        isOver_ = false;
+        ListCount_ = 0;
+        for (Object* row : rows->Children())
+            if (!row->Get<Template>()) row->DestroyNow();
+        ShowEmpty(false);
+    }
 
-void SearchTopResultListContainer::OnCreate() {
-    SetText(*recommend, "ContentHeader/Label", "最近読んだストーリーからおすすめ");
-    auto& searches = *SearchTopSceneController::Singleton();
-    searches.OnSearchComplete.Add(this, [this](const auto& search) { LineUp(search); });
-    searches.OnSearchError.Add(this, [this](auto category) {
-        category_ = category;
+    Ref<Object> rows;       // a table, in one with the header
+    Ref<Label> header;      // what was searched for
+    Ref<Object> recommend;  // with "BannerGrid" and, for a search without results, "recommendEmptyLabel"
+    Ref<Object> empty;      // a label
+
+protected:
+    void OnCreate() override {
+        SetText(*recommend, "ContentHeader/Label", "最近読んだストーリーからおすすめ");
+        auto& searches = *SearchTopSceneController::Singleton();
+        searches.OnSearchComplete.Add(this, [this](const auto& search) { LineUp(search); });
+        searches.OnSearchError.Add(this, [this](auto category) {
+            category_ = category;
+            Clear();
+        });
+        searches.OnTagsLoaded.Add(this, [this] {
+            if (!Send_) ShowEmpty(false);
+        });
+        GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
+            if (Send_ && !loading_.IsRunning()) loading_ = Start(ReadMore());
+        });
+        ShowEmpty(false);
+    }
+
+private:
+    void LineUp(const SearchResultDto::Send& search) {
+        category_ = search.category;
         Clear();
-    });
-    searches.OnTagsLoaded.Add(this, [this] {
-        if (!Send_) ShowEmpty(false);
-    });
-    GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
-        if (Send_ && !loading_.IsRunning()) loading_ = Start(ReadMore());
-    });
-    ShowEmpty(false);
-}
-
-void SearchTopResultListContainer::Clear() {
-    loading_.Stop();
-    Get<MainScrollObserver>()->Reset();
-    Send_.reset();
-    isOver_ = false;
-    ListCount_ = 0;
-    for (Object* row : rows->Children())
-        if (!row->Get<Template>()) row->DestroyNow();
-    ShowEmpty(false);
-}
-
-void SearchTopResultListContainer::LineUp(const SearchResultDto::Send& search) {
-    category_ = search.category;
-    Clear();
-    Send_ = search;
-    // A search that has failed can be made again by pulling the list, too.
-    if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
-    Get<ScrollView>()->ResetPosition();
-}
-
-// What the catalogue lacks is left out: after a page without anything else comes the next one.
-Task<> SearchTopResultListContainer::ReadMore() {
-    for (int added = 0; Send_ && !isOver_ && added == 0;) {
-        co_await SearchResultDao::Using(*Send_, this);
-        const auto page = SearchResultDao::_Stocker->GetRange(*Send_);
-        if (!page) co_return;  // the reader has been told, and can pull again
-        isOver_ = page->empty();
-        Send_->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
-        added = AddRows(*page);
+        Send_ = search;
+        // A search that has failed can be made again by pulling the list, too.
+        if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
+        Get<ScrollView>()->ResetPosition();
     }
-    ShowEmpty(true);
-}
 
-int SearchTopResultListContainer::AddRows(const SearchDataStocker::Page& page) {
-    int added = 0;
-    for (const SearchResultDto::Result& result : page) {
-        Object& row = *rows->First<Template>()->Make(rows.Get());
-        if (FillResult(row, result, category_, *this))
-            ++added;
-        else
-            row.DestroyNow();
+    // What the catalogue lacks is left out: after a page without anything else comes the next one.
+    Task<> ReadMore() {
+        for (int added = 0; Send_ && !isOver_ && added == 0;) {
+            co_await SearchResultDao::Using(*Send_, this);
+            const auto page = SearchResultDao::_Stocker->GetRange(*Send_);
+            if (!page) co_return;  // the reader has been told, and can pull again
+            isOver_ = page->empty();
+            Send_->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
+            added = AddRows(*page);
+        }
+        ShowEmpty(true);
     }
-    ListCount_ += added;
-    return added;
-}
 
-void SearchTopResultListContainer::ShowEmpty(bool hasSearched) {
-    const bool isEmpty = ListCount_ == 0;
-    const bool isRecommending = isEmpty && category_ == gstory && FillRecommended();
-    const auto& texts = kTexts[static_cast<std::size_t>(category_)];
-    recommend->SetShown(isRecommending);
-    SetText(*recommend, "recommendEmptyLabel", texts.none);
-    SetShown(*recommend, "recommendEmptyLabel", hasSearched);
-    recommend->Get<Table>()->Reposition();
-    empty->Get<Label>()->SetText(texts.none);
-    empty->SetShown(isEmpty && hasSearched && !isRecommending);
-    header->SetText(texts.header);
-    header->Host().SetShown(hasSearched);
-    rows->Get<Table>()->Reposition();
-    rows->Parent()->Get<Table>()->Reposition();
-}
-
-// False: there are none.
-bool SearchTopResultListContainer::FillRecommended() {
-    Object& grid = *recommend->Child("BannerGrid");
-    if (grid.ChildCount() > 0) return true;
-    for (const int id : SearchTagDao::RecommendGstoryIdList()) {
-        Object* banner = MakeRecommendedStory(grid, id);
-        if (!banner) continue;
-        banner->Get<Button>()->tap.Add(
-            [id] { ShowStory(id, EventLogConfig::ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER); });
+    int AddRows(const SearchDataStocker::Page& page) {
+        int added = 0;
+        for (const SearchResultDto::Result& result : page) {
+            Object& row = *rows->First<Template>()->Make(rows.Get());
+            if (FillResult(row, result, category_, *this))
+                ++added;
+            else
+                row.DestroyNow();
+        }
+        ListCount_ += added;
+        return added;
     }
-    grid.Get<Grid>()->Reposition();
-    return grid.ChildCount() > 0;
-}
 
-static const auto type = ComponentType<SearchTopResultListContainer>("SearchTop.SearchTopResultListContainer")
-                             .Field("rows", &SearchTopResultListContainer::rows)
-                             .Field("header", &SearchTopResultListContainer::header)
-                             .Field("recommend", &SearchTopResultListContainer::recommend)
-                             .Field("empty", &SearchTopResultListContainer::empty);
+    void ShowEmpty(bool hasSearched) {
+        const bool isEmpty = ListCount_ == 0;
+        const bool isRecommending = isEmpty && category_ == gstory && FillRecommended();
+        const auto& texts = kTexts[static_cast<std::size_t>(category_)];
+        recommend->SetShown(isRecommending);
+        SetText(*recommend, "recommendEmptyLabel", texts.none);
+        SetShown(*recommend, "recommendEmptyLabel", hasSearched);
+        recommend->Get<Table>()->Reposition();
+        empty->Get<Label>()->SetText(texts.none);
+        empty->SetShown(isEmpty && hasSearched && !isRecommending);
+        header->SetText(texts.header);
+        header->Host().SetShown(hasSearched);
+        rows->Get<Table>()->Reposition();
+        rows->Parent()->Get<Table>()->Reposition();
+    }
 
+    // False: there are none.
+    bool FillRecommended() {
+        Object& grid = *recommend->Child("BannerGrid");
+        if (grid.ChildCount() > 0) return true;
+        for (const int id : SearchTagDao::RecommendGstoryIdList()) {
+            Object* banner = MakeRecommendedStory(grid, id);
+            if (!banner) continue;
+            banner->Get<Button>()->tap.Add(
+                [id] { ShowStory(id, EventLogConfig::ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER); });
+        }
+        grid.Get<Grid>()->Reposition();
+        return grid.ChildCount() > 0;
+    }
+
+    SearchResultDto::Category category_ = SearchResultDto::Category::gstory;
+    std::optional<SearchResultDto::Send> Send_;  // the page to show next; none before the first search
+    bool isOver_ = false;
+    int ListCount_ = 0;
+    TaskHandle loading_;
+};
+
+const auto type = ComponentType<SearchTopResultListContainer>("SearchTop.SearchTopResultListContainer")
+                      .Field("rows", &SearchTopResultListContainer::rows)
+                      .Field("header", &SearchTopResultListContainer::header)
+                      .Field("recommend", &SearchTopResultListContainer::recommend)
+                      .Field("empty", &SearchTopResultListContainer::empty);
+
+}  // namespace
 }  // namespace SearchTop

@@ -1,13 +1,15 @@
-#include "shop/plans/shop_subscription_popup.h"
+// The plans with a bonus alone, for those who come from a page of the server. Others open it through shop.h.
 
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/purchases/store_prices.h"
 #include "shop/data/shop_dao.h"
 #include "shop/popup/shop_list.h"
 #include "shop/popup/shop_popup.h"
+#include "shop/popup/shop_screen.h"
 #include "shop/shop.h"
 #include "shop/till/age_verify.h"
 
@@ -15,52 +17,61 @@ namespace {
 
 constexpr float kFade = 0.3f;  // seconds
 
+class ShopSubscriptionPopup : public ShopScreen {
+public:
+    void Buy(const ShopItemDto&, Goods) override {}  // these plans are bought in popups of their own
+
+    // The reader has joined: the page that led here has nothing more to offer. A shop below it goes on, and
+    // shows the plan; any other popup gives way to one.
+    Task<> Refresh() override {
+        const int page = std::max(1, place_ - 1);
+        while (*PopupPanel::popupCount >= page) CommonPopupManager::ClosePopup();
+        if (auto* shop = Object::FindFirst<ShopPopup>(); shop && shop->IsOnTop()) {
+            shop->ShowPlans();
+            co_return;
+        }
+        if (*PopupPanel::popupCount > 0) CommonPopupManager::ClosePopup();
+        Shop::Open(Shop::TAB::SUBSCRIBE);
+    }
+
+    void OnCloseButton() {
+        CommonPopupManager::ClosePopup();
+        StopAllTasks();
+    }
+
+protected:
+    void OnCreate() override {
+        SessionData::Set(SessionDataKey::OPEN_SUBSCRIPTION_POPUP_FLAG, 1);
+        Start(ShowTask());
+    }
+
+    void OnDestroy() override { SessionData::Set(SessionDataKey::OPEN_SUBSCRIPTION_POPUP_FLAG, 0); }
+
+private:
+    Task<> ShowTask() {
+        co_await ShopDao::Using();
+        std::vector<std::string> ids;
+        for (const PlanDto& plan : ShopDao::Data().subscribeItemList) ids.push_back(plan.productId);
+        co_await StorePrices::Load(std::move(ids));
+        const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Settle();
+        if (!mayBuy) {
+            co_await Until([this] { return *PopupPanel::popupCount == place_; });
+            OnCloseButton();
+            co_return;
+        }
+        Object& menu = *Host().Child("ShopMenu");
+        menu.SetShown(true);
+        TweenAlpha::Begin(menu, 0, 1, {.duration = kFade});
+        Host().Child("CloseButton")->SetShown(true);
+        menu.First<ShopList>()->Show();
+    }
+
+    const int place_ = *PopupPanel::popupCount + 1;  // in the stack of popups
+};
+
+const auto type = ComponentType<ShopSubscriptionPopup>("ShopSubscriptionPopup")
+                      .Method("OnCloseButton", &ShopSubscriptionPopup::OnCloseButton);
+
 }  // namespace
 
 void Shop::OpenPlanOffer() { CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup"); }
-
-void ShopSubscriptionPopup::OnCreate() {
-    SessionData::Set(SessionDataKey::OPEN_SUBSCRIPTION_POPUP_FLAG, 1);
-    Start(ShowTask());
-}
-
-void ShopSubscriptionPopup::OnDestroy() { SessionData::Set(SessionDataKey::OPEN_SUBSCRIPTION_POPUP_FLAG, 0); }
-
-Task<> ShopSubscriptionPopup::ShowTask() {
-    co_await ShopDao::Using();
-    std::vector<std::string> ids;
-    for (const PlanDto& plan : ShopDao::Data().subscribeItemList) ids.push_back(plan.productId);
-    co_await StorePrices::Load(std::move(ids));
-    const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Settle();
-    if (!mayBuy) {
-        co_await Until([this] { return *PopupPanel::popupCount == place_; });
-        OnCloseButton();
-        co_return;
-    }
-    Object& menu = *Host().Child("ShopMenu");
-    menu.SetShown(true);
-    TweenAlpha::Begin(menu, 0, 1, {.duration = kFade});
-    Host().Child("CloseButton")->SetShown(true);
-    menu.First<ShopList>()->Show();
-}
-
-// The page that led here has nothing more to offer. A shop below it goes on; any other popup gives way to
-// one.
-Task<> ShopSubscriptionPopup::Refresh() {
-    const int page = std::max(1, place_ - 1);
-    while (*PopupPanel::popupCount >= page) CommonPopupManager::ClosePopup();
-    if (auto* shop = Object::FindFirst<ShopPopup>(); shop && shop->IsOnTop()) {
-        shop->ShowPlans();
-        co_return;
-    }
-    if (*PopupPanel::popupCount > 0) CommonPopupManager::ClosePopup();
-    Shop::Open(Shop::TAB::SUBSCRIBE);
-}
-
-void ShopSubscriptionPopup::OnCloseButton() {
-    CommonPopupManager::ClosePopup();
-    StopAllTasks();
-}
-
-static const auto type = ComponentType<ShopSubscriptionPopup>("ShopSubscriptionPopup")
-                             .Method("OnCloseButton", &ShopSubscriptionPopup::OnCloseButton);

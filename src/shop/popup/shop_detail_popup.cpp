@@ -1,4 +1,4 @@
-#include "shop/popup/shop_detail_popup.h"
+// What the reader's points and hearts are made of, and when the next ones expire.
 
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
@@ -20,28 +20,32 @@ std::string ExpiryText(const std::string& date, const std::string& count) {
     return fmt::format(Message::ShopInvalid, text, count);
 }
 
+class ShopDetailPopup : public Component {
+public:
+    void OnCloseButton() { CommonPopupManager::ClosePopup(); }
+
+protected:
+    void OnCreate() override {
+        const auto points = [](int count) { return fmt::format(Message::ShopPt, count); };
+        const auto hearts = [](int count) { return std::to_string(count) + Message::HeartUnit; };
+        const UserDao& user = User();
+        const std::pair<const char*, std::string> texts[] = {
+            {"PointDetail/Point", points(user.TotalPoint())},
+            {"PointDetail/ChargePoint", points(user.chargePoint)},
+            {"PointDetail/FreePoint", points(user.freePoint)},
+            {"PointDetail/InvalidPoint",
+             ExpiryText(user.freePointInvalidDate, points(user.freePointInvalidCount))},
+            {"HeartDetail/Heart", hearts(user.Heart())},
+            {"HeartDetail/ChargeHeart", hearts(user.chargeHeart)},
+            {"HeartDetail/FreeHeart", hearts(user.freeHeart)},
+            {"HeartDetail/InvalidHeart",
+             ExpiryText(user.freeHeartInvalidDate, hearts(user.freeHeartInvalidCount))}};
+        for (const auto& [name, text] : texts)
+            if (!text.empty()) SetText(Host(), name, text);  // the layout says that nothing expires
+    }
+};
+
+const auto type = ComponentType<ShopDetailPopup>("ShopDetailPopup")
+                      .Method("OnCloseButton", &ShopDetailPopup::OnCloseButton);
+
 }  // namespace
-
-void ShopDetailPopup::OnCreate() {
-    const auto points = [](int count) { return fmt::format(Message::ShopPt, count); };
-    const auto hearts = [](int count) { return std::to_string(count) + Message::HeartUnit; };
-    const UserDao& user = User();
-    const std::pair<const char*, std::string> texts[] = {
-        {"PointDetail/Point", points(user.TotalPoint())},
-        {"PointDetail/ChargePoint", points(user.chargePoint)},
-        {"PointDetail/FreePoint", points(user.freePoint)},
-        {"PointDetail/InvalidPoint",
-         ExpiryText(user.freePointInvalidDate, points(user.freePointInvalidCount))},
-        {"HeartDetail/Heart", hearts(user.Heart())},
-        {"HeartDetail/ChargeHeart", hearts(user.chargeHeart)},
-        {"HeartDetail/FreeHeart", hearts(user.freeHeart)},
-        {"HeartDetail/InvalidHeart",
-         ExpiryText(user.freeHeartInvalidDate, hearts(user.freeHeartInvalidCount))}};
-    for (const auto& [name, text] : texts)
-        if (!text.empty()) SetText(Host(), name, text);  // the layout says that nothing expires
-}
-
-void ShopDetailPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
-
-static const auto type = ComponentType<ShopDetailPopup>("ShopDetailPopup")
-                             .Method("OnCloseButton", &ShopDetailPopup::OnCloseButton);
