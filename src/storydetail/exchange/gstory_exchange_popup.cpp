@@ -1,88 +1,104 @@
-#include "storydetail/exchange/gstory_exchange_popup.h"
+// Asks how to get a whole story: with a coupon, for points or, for members, with one of their tickets. Others
+// open it with StoryDetail::ShowStoryExchange.
 
 #include "coupons/coupons.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
+#include "state/master/stories.h"
 #include "state/user/membership.h"
 #include "storydetail/exchange/gstory_exchange_ticket_popup.h"
 #include "storydetail/exchange/item_ids.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 
+namespace {
+
+class GstoryExchangePopup : public Component {
+public:
+    void SetData(int gstoryId) {
+        gstoryId_ = gstoryId;
+        mGstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+        Start(Sell());
+    }
+
+    void OnPointButton() {
+        if (!std::exchange(isAsking_, true)) Start(ShowExchangePopup());
+    }
+
+    void OnTicketButton() {
+        if (Membership::Months() < 1) return Shop::Open(Shop::TAB::SUBSCRIBE);
+        const auto close = [popup = Ref<Object>(&Host())] {
+            if (popup) CommonPopupManager::Close(*popup);
+        };
+        const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeTicketPopup", close);
+        if (popup) popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_);
+    }
+
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+
+private:
+    Task<> Sell() {
+        const bool isSettled = co_await Coupons::OfferForStory(gstoryId_);
+        if (isSettled)
+            OnCloseButton();
+        else if (TakesTickets())
+            Fill();
+        else
+            OnPointButton();  // the chooser stays empty behind it
+    }
+
+    bool TakesTickets() const {
+        return mGstoryDto_ && mGstoryDto_->noSubscriptionExchangeFlag == 0 &&
+               User().normalSubscribeContinueCount >= 1 && User().memberStoryTicket >= 1;
+    }
+
+    // What is sent with the story; 0 for none.
+    int DeliveryItem() const { return mGstoryDto_ ? mGstoryDto_->deliveryItemId : 0; }
+
+    void Fill() {
+        const Object& sheet = *Host().Child("Sheet");
+        SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, mGstoryDto_->name));
+        const bool isNewPlan = FunctionDao::Singleton().isEnableNewSubscription();
+        SetText(sheet, "TicketButton/Label",
+                isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);
+        sheet.Child("TicketButton")->Get<Button>()->SetEnabled(!isNewPlan || Membership::Months() > 0);
+        SetText(sheet, "BottomNoticeLabel", DeliveryItem() > 0 ? Message::ExchangeGstoryBottomLabel : "");
+        SetShown(Host(), "Sheet", true);
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
+                                         "GstoryExchangePopup", "", fmt::format("|story={}|", gstoryId_)));
+    }
+
+    Task<> ShowExchangePopup() {
+        const int item = co_await ExchangeItemIds::OfStory(gstoryId_);
+        isAsking_ = false;
+        const auto close = [popup = Ref<Object>(&Host())] {
+            if (popup) CommonPopupManager::Close(*popup);
+        };
+        if (item != 0)
+            StoryDetail::ShowExchange({.id = item, .deliveryItem = DeliveryItem()}, close);
+        else if (!Host().Child("Sheet")->IsShown())
+            close();
+    }
+
+    int gstoryId_ = 0;
+    Json::Shared<MGstoryDto> mGstoryDto_;
+    bool isAsking_ = false;  // the server, what the story is called among the things for points
+};
+
+const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")
+                      .Method("OnPointButton", &GstoryExchangePopup::OnPointButton)
+                      .Method("OnTicketButton", &GstoryExchangePopup::OnTicketButton)
+                      .Method("OnCloseButton", &GstoryExchangePopup::OnCloseButton);
+
+}  // namespace
+
 void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
     const Object* popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangePopup", std::move(closed));
     if (popup) popup->Get<GstoryExchangePopup>()->SetData(gstoryId);
 }
-
-void GstoryExchangePopup::SetData(int gstoryId) {
-    gstoryId_ = gstoryId;
-    mGstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
-    Start(Sell());
-}
-
-Task<> GstoryExchangePopup::Sell() {
-    const bool isSettled = co_await Coupons::OfferForStory(gstoryId_);
-    if (isSettled)
-        OnCloseButton();
-    else if (TakesTickets())
-        Fill();
-    else
-        OnPointButton();  // the chooser stays empty behind it
-}
-
-bool GstoryExchangePopup::TakesTickets() const {
-    return mGstoryDto_ && mGstoryDto_->noSubscriptionExchangeFlag == 0 &&
-           User().normalSubscribeContinueCount >= 1 && User().memberStoryTicket >= 1;
-}
-
-int GstoryExchangePopup::DeliveryItem() const { return mGstoryDto_ ? mGstoryDto_->deliveryItemId : 0; }
-
-void GstoryExchangePopup::Fill() {
-    const Object& sheet = *Host().Child("Sheet");
-    SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, mGstoryDto_->name));
-    const bool isNewPlan = FunctionDao::Singleton().isEnableNewSubscription();
-    SetText(sheet, "TicketButton/Label",
-            isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);
-    sheet.Child("TicketButton")->Get<Button>()->SetEnabled(!isNewPlan || Membership::Months() > 0);
-    SetText(sheet, "BottomNoticeLabel", DeliveryItem() > 0 ? Message::ExchangeGstoryBottomLabel : "");
-    SetShown(Host(), "Sheet", true);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
-                                     "GstoryExchangePopup", "", fmt::format("|story={}|", gstoryId_)));
-}
-
-void GstoryExchangePopup::OnPointButton() {
-    if (!std::exchange(isAsking_, true)) Start(ShowExchangePopup());
-}
-
-Task<> GstoryExchangePopup::ShowExchangePopup() {
-    const int item = co_await ExchangeItemIds::OfStory(gstoryId_);
-    isAsking_ = false;
-    const auto close = [popup = Ref<Object>(&Host())] {
-        if (popup) CommonPopupManager::Close(*popup);
-    };
-    if (item != 0)
-        StoryDetail::ShowExchange({.id = item, .deliveryItem = DeliveryItem()}, close);
-    else if (!Host().Child("Sheet")->IsShown())
-        close();
-}
-
-void GstoryExchangePopup::OnTicketButton() {
-    if (Membership::Months() < 1) return Shop::Open(Shop::TAB::SUBSCRIBE);
-    const auto close = [popup = Ref<Object>(&Host())] {
-        if (popup) CommonPopupManager::Close(*popup);
-    };
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeTicketPopup", close);
-    if (popup) popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_);
-}
-
-void GstoryExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")
-                             .Method("OnPointButton", &GstoryExchangePopup::OnPointButton)
-                             .Method("OnTicketButton", &GstoryExchangePopup::OnTicketButton)
-                             .Method("OnCloseButton", &GstoryExchangePopup::OnCloseButton);

@@ -1,83 +1,97 @@
-#include "storydetail/release/time_limit_release_confirm.h"
+// Opens a chapter before its time, for points. Others start it with StoryDetail::ShowEarlyRelease.
 
 #include "home/home.h"
+#include "platform/scene/component.h"
 #include "platform/scene/object.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/release/release_prompts.h"
+#include "storydetail/release/time_release_calls.h"
+#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 #include "storyflow/storyflow.h"
 
+namespace {
+
 using Status = TimeReleaseStoryInfoDto::Status;
+
+class TimeLimitReleaseConfirm : public Component {
+public:
+    static TimeLimitReleaseConfirm& Singleton() {
+        if (auto* known = Object::FindFirst<TimeLimitReleaseConfirm>()) return *known;
+        return *Object::Create("TimeLimitReleaseConfirm")->Add<TimeLimitReleaseConfirm>();
+    }
+
+    void ShowPopup(int gstoryId, int nextChapterId, StoryDetail::Closed closed) {
+        if (!std::exchange(isRunning_, true)) Start(Run(gstoryId, nextChapterId, std::move(closed)));
+    }
+
+private:
+    Task<> Run(int gstoryId, int chapterId, StoryDetail::Closed closed) {
+        const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
+        bool isBeginning = false;
+        if (info) isBeginning = co_await Release(gstoryId, *info);
+        isRunning_ = false;
+        if (!isBeginning && info && closed) closed();
+    }
+
+    // True: the chapter begins.
+    Task<bool> Release(int gstoryId, TimeReleaseStoryInfoDto info) {
+        if (info.State() == Status::can_release) {
+            const auto answer = co_await ReleasePrompts::AskToPay(info);
+            if (answer == ReleasePrompts::Answer::No) co_return false;
+            if (answer == ReleasePrompts::Answer::Read) {
+                const bool isBeginning = co_await ReadOpened(gstoryId, info.next_chapter_id);
+                co_return isBeginning;
+            }
+            const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id);
+            if (!release) co_return false;
+            if (release->IsReleased()) {
+                StartStory(gstoryId, release->scenario_id);
+                co_return true;
+            }
+            info.check_result = static_cast<int>(Status::error);  // it could have been paid a moment ago
+        }
+        if (info.State() == Status::lack_of_pt) {
+            co_await ReleasePrompts::TellOfShortage(info);
+            co_return false;
+        }
+        if (info.State() == Status::relased)
+            co_await CommonPopupManager::Tell(Message::TimeRelease_AlreadyReleased,
+                                              {Message::Close, CommonPopupManager::ClosePopup});
+        else
+            co_await ReleasePrompts::TellOfError(Message::Close);
+        co_await Home::Reload();
+        co_return false;
+    }
+
+    // The server's clock counts: where it's a little behind, it asks once more.
+    Task<bool> ReadOpened(int gstoryId, int chapterId) {
+        const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
+        if (!info) co_return false;
+        if (info->State() != Status::relased) {
+            const bool isBeginning = co_await Release(gstoryId, *info);
+            co_return isBeginning;
+        }
+        StartStory(gstoryId, info->next_scenario_id);
+        co_return true;
+    }
+
+    void StartStory(int gstoryId, int scenarioId) {
+        const bool isFromList = !Object::FindFirst<StoryPopup>();  // then the home opens no popup
+        StoryFlow::Begin(*this, {.gstoryId = gstoryId,
+                                 .scenarioId = scenarioId,
+                                 .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE,
+                                 .reopensStory = !isFromList});
+    }
+
+    bool isRunning_ = false;  // two fingers start one
+};
+
+}  // namespace
 
 void StoryDetail::ShowEarlyRelease(int gstoryId, int chapterId, Closed closed) {
     TimeLimitReleaseConfirm::Singleton().ShowPopup(gstoryId, chapterId, std::move(closed));
-}
-
-TimeLimitReleaseConfirm& TimeLimitReleaseConfirm::Singleton() {
-    if (auto* known = Object::FindFirst<TimeLimitReleaseConfirm>()) return *known;
-    return *Object::Create("TimeLimitReleaseConfirm")->Add<TimeLimitReleaseConfirm>();
-}
-
-void TimeLimitReleaseConfirm::ShowPopup(int gstoryId, int nextChapterId, StoryDetail::Closed closed) {
-    if (!std::exchange(isRunning_, true)) Start(Run(gstoryId, nextChapterId, std::move(closed)));
-}
-
-Task<> TimeLimitReleaseConfirm::Run(int gstoryId, int chapterId, StoryDetail::Closed closed) {
-    const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
-    bool isBeginning = false;
-    if (info) isBeginning = co_await Release(gstoryId, *info);
-    isRunning_ = false;
-    if (!isBeginning && info && closed) closed();
-}
-
-Task<bool> TimeLimitReleaseConfirm::Release(int gstoryId, TimeReleaseStoryInfoDto info) {
-    if (info.State() == Status::can_release) {
-        const auto answer = co_await ReleasePrompts::AskToPay(info);
-        if (answer == ReleasePrompts::Answer::No) co_return false;
-        if (answer == ReleasePrompts::Answer::Read) {
-            const bool isBeginning = co_await ReadOpened(gstoryId, info.next_chapter_id);
-            co_return isBeginning;
-        }
-        const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id);
-        if (!release) co_return false;
-        if (release->IsReleased()) {
-            StartStory(gstoryId, release->scenario_id);
-            co_return true;
-        }
-        info.check_result = static_cast<int>(Status::error);  // it could have been paid a moment ago
-    }
-    if (info.State() == Status::lack_of_pt) {
-        co_await ReleasePrompts::TellOfShortage(info);
-        co_return false;
-    }
-    if (info.State() == Status::relased)
-        co_await CommonPopupManager::Tell(Message::TimeRelease_AlreadyReleased,
-                                          {Message::Close, CommonPopupManager::ClosePopup});
-    else
-        co_await ReleasePrompts::TellOfError(Message::Close);
-    co_await Home::Reload();
-    co_return false;
-}
-
-// The server's clock counts: where it's a little behind, it asks once more.
-Task<bool> TimeLimitReleaseConfirm::ReadOpened(int gstoryId, int chapterId) {
-    const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
-    if (!info) co_return false;
-    if (info->State() != Status::relased) {
-        const bool isBeginning = co_await Release(gstoryId, *info);
-        co_return isBeginning;
-    }
-    StartStory(gstoryId, info->next_scenario_id);
-    co_return true;
-}
-
-void TimeLimitReleaseConfirm::StartStory(int gstoryId, int scenarioId) {
-    const bool isFromList = !Object::FindFirst<StoryPopup>();  // then the home opens no popup
-    StoryFlow::Begin(*this, {.gstoryId = gstoryId,
-                             .scenarioId = scenarioId,
-                             .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE,
-                             .reopensStory = !isFromList});
 }

@@ -1,4 +1,4 @@
-#include "storyflow/loading/bulk_story_download_panel.h"
+// Downloads all scripts of a story, so that it can be read where the connection is poor.
 
 #include "core/json/good_records.h"
 #include "core/storage/file_utility.h"
@@ -39,6 +39,46 @@ void DeleteOthers(int titleId, int gstoryId, const std::vector<std::int64_t>& sc
         if (!files.contains(file)) FileUtility::DeleteFile(file);
 }
 
+class BulkStoryDownloadPanel : public Component {
+public:
+    void StartStoryDownload(int gstoryId, int titleId) { Start(Download(gstoryId, titleId)); }
+
+    // What is on its way ends with the panel; what has arrived stays.
+    void OnTapCancel() { CommonPopupManager::Close(Host()); }
+
+private:
+    Task<> Download(int gstoryId, int titleId) {
+        const auto scripts = co_await ScriptsOf(gstoryId);
+        if (scripts.empty()) co_return OnTapCancel();
+        SetShown(Host(), "Progress", true);
+        for (std::size_t done = 0; done < scripts.size(); ++done) {
+            ShowProgress(done, scripts.size());
+            const std::string id = std::to_string(scripts[done]);
+            const std::string url = co_await TranslationHelper::GetTranslatedPath(
+                StoryScripts::Url(titleId, gstoryId, id), titleId, gstoryId);
+            const auto file = StoryScripts::File(titleId, gstoryId, id);
+            const bool isThere = co_await CommonWebRequest::Download(url, file, true);
+            if (!isThere) co_return co_await ReturnToLastScene();
+        }
+        DeleteOthers(titleId, gstoryId, scripts);
+        ShowProgress(scripts.size(), scripts.size());
+        co_await Seconds{kLastLook};
+        PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, gstoryId);
+        co_await CommonPopupManager::Tell(Message::BulkDownloadComp);
+        OnTapCancel();
+    }
+
+    void ShowProgress(std::size_t done, std::size_t all) const {
+        const float share = static_cast<float>(done) / static_cast<float>(all);
+        Host().Child("Progress/Bar/Filled")->Get<Sprite>()->SetFill(share);
+        SetText(Host(), "Progress/Percent", fmt::format("{:.0f}%", share * 100));
+        SetText(Host(), "Progress/Count", fmt::format("{}/{}", done, all));
+    }
+};
+
+const auto type = ComponentType<BulkStoryDownloadPanel>("BulkStoryDownloadPanel")
+                      .Method("OnTapCancel", &BulkStoryDownloadPanel::OnTapCancel);
+
 }  // namespace
 
 void StoryScripts::FetchAll(int titleId, int gstoryId, std::function<void()> closed) {
@@ -46,37 +86,3 @@ void StoryScripts::FetchAll(int titleId, int gstoryId, std::function<void()> clo
         CommonPopupManager::ShowPopup("Prefabs/Panel/BulkStoryDownloadPanel", std::move(closed));
     if (panel) panel->Get<BulkStoryDownloadPanel>()->StartStoryDownload(gstoryId, titleId);
 }
-
-Task<> BulkStoryDownloadPanel::Download(int gstoryId, int titleId) {
-    const auto scripts = co_await ScriptsOf(gstoryId);
-    if (scripts.empty()) co_return OnTapCancel();
-    SetShown(Host(), "Progress", true);
-    for (std::size_t done = 0; done < scripts.size(); ++done) {
-        ShowProgress(done, scripts.size());
-        const std::string id = std::to_string(scripts[done]);
-        const std::string url = co_await TranslationHelper::GetTranslatedPath(
-            StoryScripts::Url(titleId, gstoryId, id), titleId, gstoryId);
-        const auto file = StoryScripts::File(titleId, gstoryId, id);
-        const bool isThere = co_await CommonWebRequest::Download(url, file, true);
-        if (!isThere) co_return co_await ReturnToLastScene();
-    }
-    DeleteOthers(titleId, gstoryId, scripts);
-    ShowProgress(scripts.size(), scripts.size());
-    co_await Seconds{kLastLook};
-    PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, gstoryId);
-    co_await CommonPopupManager::Tell(Message::BulkDownloadComp);
-    OnTapCancel();
-}
-
-void BulkStoryDownloadPanel::ShowProgress(std::size_t done, std::size_t all) const {
-    const float share = static_cast<float>(done) / static_cast<float>(all);
-    Host().Child("Progress/Bar/Filled")->Get<Sprite>()->SetFill(share);
-    SetText(Host(), "Progress/Percent", fmt::format("{:.0f}%", share * 100));
-    SetText(Host(), "Progress/Count", fmt::format("{}/{}", done, all));
-}
-
-// What is on its way ends with the panel; what has arrived stays.
-void BulkStoryDownloadPanel::OnTapCancel() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<BulkStoryDownloadPanel>("BulkStoryDownloadPanel")
-                             .Method("OnTapCancel", &BulkStoryDownloadPanel::OnTapCancel);
