@@ -73,8 +73,9 @@ const Place kUncovered[] = {
 };
 const Place kPlaces[] = {
     {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
-    {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "特典", "プレゼントBOX"},
-    {"AListThatUnfolds", kUsual, "tap 特典\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown", "期限が近い順"},
+    {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "プレゼント", "プレゼントBOX"},
+    {"AListThatUnfolds", kUsual, "tap プレゼント\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown",
+     "期限が近い順"},
     {"AFilterOfTheBookshelf", kUsual, "tap 本棚\ntap 本棚を見る\nsee 条件絞り込み\n", "条件絞り込み",
      "セール対象"},
     {"AFilterOfEvents", kUsual, "drag up to Banner(Clone)\ntap Banner(Clone)\nsee 開催中\n", "条件絞り込み",
