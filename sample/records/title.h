@@ -19,7 +19,7 @@ struct Story : Json::Record {
     std::string name = Needed("name");
     std::string detail = Needed("detail");
     std::string message = Needed("message");
-    std::string caption = Optional("caption");             // empty: the title's
+    std::string caption = Optional("caption");             // see Title::CaptionOf
     std::optional<int> character = Nullable("character");  // none: the title's; 0: it belongs to all
     int type = Optional("type").Or(2);                     // MGstoryDao::TYPE_... in the app
     int genre = Optional("genre").Or(1);
@@ -55,6 +55,11 @@ struct Title : Json::Record {
     Character character = Needed("character");
     std::vector<Character> others = Nullable("other_characters");
     std::vector<Story> stories = Needed("stories");
+
+    // A story without a caption of its own has the title's.
+    const std::string& CaptionOf(const Story& story) const {
+        return story.caption.empty() ? caption : story.caption;
+    }
 };
 
 }  // namespace Sample

@@ -43,7 +43,7 @@ Json::Object StoryRecord(const Request& request, const Title& title, const Story
             {"name", story.name},
             {"sort", story.id},
             {"num", story.number},
-            {"detail", story.caption.empty() ? title.caption : story.caption},
+            {"detail", title.CaptionOf(story)},
             {"message", story.message},
             {"img", kCover},
             {"fcid", story.chapters.front().id},

@@ -128,7 +128,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
                               {"continue_chapter_id", isGoingOn ? next.id : 0},
                               {"scenario_status_chapter_id", isGoingOn ? next.id : 0}};
     Json::Object reply{{"gstory_info", StoryRecord(*place, request)},
-                       {"appeal_text", place->title->caption},
+                       {"appeal_text", place->title->CaptionOf(*place->story)},
                        {"chapter_info", chapters},
                        {"continue_info", resume},
                        {"story_chart_list", Series(place->story->id, request.catalogue)}};
