@@ -155,7 +155,9 @@ private:
         if (props_.form == Form::Stage) return TextOf(speech.lines);
         if (props_.form == Form::Comic) return fmt::format("{}", fmt::join(speech.lines, "\n"));
         const bool isWordless = speech.lines.size() == 1 && speech.lines[0].empty();
-        return isWordless ? "" : PageTextOf(speech.lines, !speech.speaker.empty());
+        if (isWordless) return "";
+        const std::string text = PageTextOf(speech.lines, !speech.speaker.empty());
+        return props_.form == Form::Novel ? ParagraphOf(text) : text;
     }
 
     static void Add(std::vector<Step> steps, Sheet& sheet) {

@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "story/model/utf.h"
+#include "story/model/xml/words.h"
 
 namespace StoryPacker {
 namespace {
@@ -123,6 +124,14 @@ std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {
     std::erase(text, '*');
     for (const Word& name : NAMES) text = Replaced(std::move(text), name.written, name.inScript);
     return isSpeech ? "「" + text + "」" : text;
+}
+
+std::string ParagraphOf(const std::string& text) {
+    constexpr std::array<std::string_view, 3> BRACKETS{"「", "『", "（"};
+    const bool isBracketed = std::ranges::any_of(
+        BRACKETS, [&text](std::string_view bracket) { return text.starts_with(bracket); });
+    // Blanks before a text are lost, but not behind its speaker.
+    return isBracketed ? text : fmt::format("{}\u3000{}", ScriptEngine::NO_NAME_MARK, text);
 }
 
 std::optional<std::string> MisfitOfChoice(const std::string& text) {

@@ -21,6 +21,9 @@ std::string TitleTextOf(const std::string& number, const std::string& title);
 // The same for a page, which breaks lines by itself. What somebody says stands in brackets.
 std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech);
 
+// As in print: it begins with a wide space, unless with a bracket.
+std::string ParagraphOf(const std::string& text);
+
 // What keeps the text from a choice's plate.
 std::optional<std::string> MisfitOfChoice(const std::string& text);
 

@@ -280,6 +280,19 @@ TEST_F(PackerTest, AComicAsksNothing) {
     EXPECT_THAT(Pack(WITH_CHOICE), ElementsAre(HasSubstr("9: a comic asks nothing")));
 }
 
+TEST_F(PackerTest, OnlyANovelsNarrationBeginsWithAWideSpace) {
+    constexpr std::string_view kText = "# A chapter\nNight.\n\nRen：Tea?\n\n（He knew.）\n";
+    std::string catalogue(CATALOGUE);
+    const std::size_t place = catalogue.find("\"id\": 7");
+    Write("catalogue.json", catalogue.insert(place, "\"form\": \"novel\", "));
+    ASSERT_THAT(Pack(kText), ElementsAre());
+    EXPECT_THAT(TextsOf(**Load()->Sheets.Find(1)),
+                ElementsAre("[31]　Night.", "[2]「Tea?」", "（He knew.）"));
+    Write("catalogue.json", catalogue.replace(place, 15, "\"form\": \"chat\""));
+    ASSERT_THAT(Pack(kText), ElementsAre());
+    EXPECT_THAT(TextsOf(**Load()->Sheets.Find(1)), Contains("Night."));
+}
+
 TEST_F(PackerTest, NoWordsAreLostBehindADrawingThatIsSent) {
     std::string catalogue(CATALOGUE);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"chat\", "));
