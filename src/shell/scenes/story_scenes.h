@@ -18,9 +18,10 @@ constexpr bool IsUpright(SceneName scene) {
 }
 constexpr bool Contain(SceneName scene) { return IsOnSide(scene) || IsUpright(scene); }
 
-// Where the hearts of an event fly.
+// Where the hearts of an event fly, and in the rooms.
 constexpr bool IsAtNight(SceneName scene) {
-    return scene == SceneName::GachaEventPlayScene || scene == SceneName::GachaEventResultScene;
+    using enum SceneName;
+    return scene == GachaEventPlayScene || scene == GachaEventResultScene || scene == MyRoomScene;
 }
 
 // The screens that open again the story's popup from which the reader had left.

@@ -9,16 +9,17 @@ namespace StoryTone {
 
 inline RunState<std::optional<Color>> now;  // none where the reader comes from a bright screen
 
-inline std::optional<Color> Of(SceneName scene) {
-    if (scene == SceneName::PlayScene) return kBlack;        // its stage has gone dark by then
-    if (StoryScenes::IsAtNight(scene)) return std::nullopt;  // the bars around it are bright
+inline std::optional<Color> Of(SceneName scene, SceneName next) {
+    if (scene == SceneName::PlayScene) return kBlack;  // its stage has gone dark by then
+    // The bars around it are bright. They go only on the way to another such scene: from room to room.
+    if (StoryScenes::IsAtNight(scene) && scene != next) return std::nullopt;
     return StoryScenes::CoverColor(scene);
 }
 
 // When the scene that shows now is left for that one.
 inline void Leave(SceneName next) {
     const auto from = EnumValue<SceneName>(Scenes::Active());
-    now = from && !StoryScenes::Contain(next) ? Of(*from) : std::nullopt;
+    now = from && !StoryScenes::Contain(next) ? Of(*from, next) : std::nullopt;
 }
 
 }  // namespace StoryTone

@@ -200,6 +200,16 @@ TEST_F(SceneSwitch, BetweenTheNightScenesOfAnEventItStaysNight) {
     EXPECT_EQ(cover().green, 1) << "a bright page follows";
 }
 
+TEST_F(SceneSwitch, FromRoomToRoomItStaysNight) {
+    for (int visit = 0; visit < 2; ++visit) {
+        Enter(MyRoomScene);
+        Start(CommonSceneManager::LoadScene(MyRoomScene));
+        EXPECT_EQ(Follow(0.4f), Names{"SceneConnectScene"});
+        EXPECT_LT(Picture().At(240, 400).green, 0.3f);
+        EXPECT_EQ(Follow(), Names{"MyRoomScene"});
+    }
+}
+
 TEST_F(SceneSwitch, TheLastWishCounts) {
     for (const int between : {0, 2}) {  // frames: two fingers, or a quick one
         SessionData::DeleteAll();
