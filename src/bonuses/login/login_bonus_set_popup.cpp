@@ -2,7 +2,6 @@
 
 #include "bonuses/login/texts.h"
 #include "platform/scene/types.h"
-#include "platform/ui/fit_text.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
@@ -45,11 +44,9 @@ std::string NextReward(const LoginBonusSalesDto& sale) {
 void LoginBonusSetPopup::ShowPopup(const LoginBonusSalesDto& sale) {
     SetText(Host(), "ContentHeader/Label", Message::LoginBonusSet);
     SetText(Host(), "TermLabel", fmt::format(Message::LoginBonusSetTerm, sale.startDate, sale.endDate));
-    SetText(Host(), "Label",
+    FitText(Host(), "Label",
             LinesOf(sale, Kind::Login) + LinesOf(sale, Kind::Total) + LinesOf(sale, Kind::Complete) +
                 Message::LoginBonusSetGet);
-    auto& rewards = *Host().Child("Label")->Get<Label>();
-    FitText(rewards, rewards.Size());
     SetText(Host(), "NextLabel", NextReward(sale));
     SetText(Host(), "FooterLabel", Message::LoginBonusSetTommorowLogin);
     const auto hasKind = [](const auto& item) {

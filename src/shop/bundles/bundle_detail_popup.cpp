@@ -83,7 +83,7 @@ Task<> BundleDetailPopup::FollowSale() {
 
 void BundleDetailPopup::SetInformationPanel() {
     const auto known = MasterDao::MBundleDao()->GetDto(bundle_);
-    SetText(Host(), "Sheet/BundleLabel", known ? known->name : "");
+    FitText(Host(), "Sheet/BundleLabel", known ? known->name : "");
     auto* caption = Sections().Child("Caption")->Get<Label>();
     caption->SetText(known ? known->caption : "");
     caption->SetHeight(caption->TextSize().y);

@@ -3,7 +3,6 @@
 #include "catalogue/favorite_update_dao.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
-#include "platform/ui/fit_text.h"
 #include "review/review.h"
 #include "review/star_row.h"
 #include "shared/story/story_row.h"
@@ -36,9 +35,7 @@ void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDeta
     const ListedStory next(nextGstoryId);
     nextGstorydto_ = next.story;
     const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
-    Label& finished = *Host().Child("FinishedLabel")->Get<Label>();
-    finished.SetText((read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
-    FitText(finished, finished.Size());
+    FitText(Host(), "FinishedLabel", (read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
     Host().Child("Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
     Object& card = *Host().Child("NextStory");
     SetText(card, "Story", next.story->name);

@@ -1,7 +1,6 @@
 #include "storyflow/panels/review_popup_container.h"
 
 #include "platform/scene/types.h"
-#include "platform/ui/fit_text.h"
 #include "review/review.h"
 #include "review/star_row.h"
 #include "shell/popups/common_popup_manager.h"
@@ -30,9 +29,7 @@ Task<> ReviewPopupContainer::Show() {
 
 void ReviewPopupContainer::Fill() {
     const auto story = MasterDao::MGstoryDao()->GetDto(StoryToRate());
-    Label& name = *Host().Child("Story")->Get<Label>();
-    name.SetText(story ? story->name : "");
-    FitText(name, name.Size());
+    FitText(Host(), "Story", story ? story->name : "");
     SetText(Host(), "Rating/Message", Message::ReviewMessage);
     Host().Child("Rating/Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
     SetText(Host(), "Write/WriteLabel", Message::ReviewWriteLabel);

@@ -17,12 +17,10 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
     const Object& card = *panel.Child("Card");
     card.Child("TitleBackground")->Get<Widget>()->SetColor(story.title->bgColor1);
     const Object& title = *card.Child("TitleLabel");
-    Label& text = *title.Get<Label>();
-    text.SetText(name.empty() ? story.story->name : name);
-    FitText(text, text.Size());
+    FitText(card, "TitleLabel", name.empty() ? story.story->name : name);
     const std::size_t begin = message.find_first_not_of(" \n");  // blanks for another layout
     SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
-    const float bottom = title.Position().y - text.TextSize().y;
+    const float bottom = title.Position().y - title.Get<Label>()->TextSize().y;
     Object& words = *card.Child("MessageLabel");
     words.SetPosition(words.Position().x, bottom - kGap);
     for (const char* label : {"HeaderLabel", "TitleLabel", "MessageLabel"})
