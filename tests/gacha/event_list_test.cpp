@@ -8,7 +8,7 @@ class GachaEventListTest : public GachaRun {};
 
 TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
     Go(SceneName::GachaEventListScene);
-    ASSERT_TRUE(Sees("蓮に贈ったハート"));
+    ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     Wait(3);
     Look("gacha_list");
     TapText("バックナンバー");
@@ -31,7 +31,7 @@ TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
 
 TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
     Go(SceneName::GachaEventListScene);
-    ASSERT_TRUE(Sees("蓮に贈ったハート"));
+    ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     Wait(3);
     Tap(*Object::Find("Events")->Child(std::size_t{0})->Child("Banner"));
     EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
@@ -39,7 +39,7 @@ TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
 
 TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
     Go(SceneName::GachaEventListScene);
-    ASSERT_TRUE(Sees("蓮に贈ったハート"));
+    ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     Wait(3);
     server_->Refuse(CairnConfig::API_GACHA_LIST, 500, "いまは見られません。");
     TapText("バックナンバー");
@@ -58,7 +58,7 @@ TEST_F(GachaEventListTest, AChosenTitleCanBeGivenUpWhenItHasNoEventAnyMore) {
     TapText("条件絞り込み");
     Wait(1);
     TapText("終電のワルツ");
-    EXPECT_TRUE(Sees("蓮に贈ったハート"));
+    EXPECT_TRUE(Sees("蓮にハートを贈るたびに"));
 }
 
 TEST(GachaEventFilterTest, GoesByTitlesAndByWhatPointsCanOpen) {

@@ -34,7 +34,7 @@ TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
     EXPECT_TRUE(Sees("親密度ストーリー"));
     Wait(2);
     Look("room_level");
-    TapText("とじる");
+    TapText("閉じる");
     EXPECT_TRUE(Sees("新しい物語を読む"));
     EXPECT_TRUE(Sees("0/120"));
     EXPECT_TRUE(Sees("休憩中"));
@@ -188,7 +188,7 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     Tap(*Room().Child("CharaTexture"));
     ASSERT_TRUE(Sees("親密度がアップしました"));
     Wait(5);  // his words are gone
-    TapText("とじる");
+    TapText("閉じる");
     ASSERT_TRUE(Sees("解放されたストーリー"));
     EXPECT_FALSE(Sees("4回タッチ", 1));
 }
@@ -242,7 +242,7 @@ TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
     Tap(*Room().Child("CharaTexture"));
     ASSERT_TRUE(Sees("親密度がアップしました"));
     Wait(2);
-    TapText("とじる");
+    TapText("閉じる");
     ASSERT_TRUE(Sees("新しい物語を読む"));
     MyRoomDao::CheckCommonUserData(
         Json::Object{{"myroom_data", {{"chara_info", {{"release_gstory_id", 0}}}}}});
@@ -264,7 +264,7 @@ TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
     ASSERT_TRUE(Sees("現在の親密度"));
     Wait(1);
     Look("room_first_level");
-    TapText("とじる");
+    TapText("閉じる");
     EXPECT_TRUE(Sees("蓮からの伝言")) << "and not that there are new stories, too";
     EXPECT_FALSE(Room().Child("HistoryPopIcon")->IsShown());
 }
