@@ -14,6 +14,7 @@
 #include "platform/files/files.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
+#include "reader/dialog/finish_dialog.h"
 #include "sample/store/sample_store.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/user/user_dao.h"
@@ -34,6 +35,8 @@ constexpr PixelSize kUsual{480, 854}, kSmall{360, 640}, kTall{412, 915};
 constexpr char kToHome[] =
     "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\ntap タップしてはじめる\n";
 
+constexpr char kToAnswers[] =
+    "tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 「会いたかった」と\n";
 constexpr char kToMenu[] =
     "tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 鐘\ntap menu_dialog\n";
 
@@ -56,11 +59,17 @@ const Place kSerious[] = {
      "tap 第一幕 雪の契約\ndrag up to タイトルページTOP\ntap タイトルページTOP\ntap FavoriteButton\ntap "
      "わかりました\ntap FavoriteButton\n",
      "FavoriteButton", "icon_star_on"},
+    {"StoriesTurnedRound", kUsual,
+     "tap 第一幕 雪の契約\ndrag up to タイトルページTOP\ntap タイトルページTOP\ntap メイン\n", "配信順",
+     "最新順"},
     {"SomebodyToLike", kUsual,
      "tap ランキング\ntap タイトル\ntap 月曜の夜、書店で\nsee プロローグから読む\ntap MainTab\nsee 1/3\n",
      "FavoriteButton", "button_fav_on"},
     {"AStoryThatGoesOnByItself", kUsual, kToMenu, "オート", "autoplay_1"},
     {"AStoryThatIsSkipped", kUsual, kToMenu, "スキップ", "おすすめの一冊を、教えてください"},
+    {"WhatIsSaidOfAPurchase", kUsual,
+     "tap 第一幕 雪の契約\ntap セット購入へ\nsee 冬の夜更かしセット\ntap 355pt で購入\n", "はい",
+     "交換が完了しました"},
 };
 // The footer lies below its button.
 const Place kGuide{"TheGuideOfTheBookshelf", kSmall, "tap 本棚\nsee 本棚の使いかた\n", "ClosePageButton",
@@ -70,6 +79,10 @@ const Place kUncovered[] = {
     {"APopupOverAPopup", kUsual, "see 今夜のおすすめ\n", "CloseZoneButton", "the lower one", OpenTwo},
     {"AnOrderOfStories", kSmall, "tap 探す\ntap キーワード\ntap #両片想い\ntap PullDown\nsee 最新順\n",
      "最新順", "最新順"},
+    {"AnswersBelowTheLastQuestion", kUsual, kToAnswers, "いいえ", "「会いたかった」と",
+     [] { Keyboard::Press(Key::Back); }},
+    {"AnswersBelowTheStorysEnd", kUsual, kToAnswers, "続きを読む", "「会いたかった」と",
+     [] { ScriptEngine::NFinishDialog::Singleton()->Show(); }},
 };
 const Place kPlaces[] = {
     {"AStoryOverOthers", kTall, "tap 新着\ntap 約束の橋で\n", "CloseButton", "新しく届いた物語"},
@@ -96,9 +109,6 @@ const Place kPlaces[] = {
     {"SomebodyToVoteFor", kUsual, "tap VoteButton\ntap 投票する\ntap はい\ntap VotePopupButton\n",
      "三田村 千景", "DrumRoll"},
     {"ATabWithAnotherBanner", kUsual, "see 今夜のおすすめ\n", "新着", "新しく届いた物語"},
-    {"WhatIsSaidOfAPurchase", kUsual,
-     "tap 第一幕 雪の契約\ntap セット購入へ\nsee 冬の夜更かしセット\ntap 355pt で購入\n", "はい",
-     "交換が完了しました"},
 };
 
 struct Haste {
@@ -108,7 +118,7 @@ struct Haste {
 constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.7f, 2}, {0.9f, 2},
                             {0.3f, 4}, {0.5f, 4}, {0.7f, 4}, {0.9f, 4}};
 constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};  // more taps get through what is free and has come up,
-constexpr Haste kOften[] = {{0.3f, 4}, {0.7f, 4}};  // ... but not what has been uncovered
+constexpr Haste kOften[] = {{0.3f, 4}, {0.6f, 4}, {0.7f, 4}};  // ... but not what has been uncovered
 
 class FingerTest : public ServerScreen {
 protected:
@@ -189,6 +199,35 @@ INSTANTIATE_TEST_SUITE_P(Uncovered, SecondTapTest,
                          testing::Combine(testing::ValuesIn(kUncovered), testing::ValuesIn(kOften)), NameOf);
 INSTANTIATE_TEST_SUITE_P(Places, SecondTapTest,
                          testing::Combine(testing::ValuesIn(kPlaces), testing::ValuesIn(kTwice)), NameOf);
+
+// Over a slow line the store's question comes just before the finger does.
+class SlowStore : public Sample::Store {
+public:
+    using Store::Store;
+    void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override {
+        Object::Create("SlowLine")->Add<Component>()->Start(BuyLater(id, user, std::move(answer)));
+    }
+
+private:
+    Task<> BuyLater(std::string id, std::string user, Answer<std::string> answer) {
+        co_await Seconds{1.5f};
+        Store::Buy(id, user, answer);
+    }
+};
+
+TEST_F(FingerTest, PaysForNoPlanWhosePriceHasJustCome) {
+    Follow(
+        "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\ntap 入会 ¥1,100\ntap 660pt\n"
+        "see でよろしいですか\n");
+    SetService<Billing>(std::make_unique<SlowStore>(Folder() / "store.json"));
+    Wait(2);
+    const Vec2 yes = PlaceOf(*Object::Find("YesButton"));
+    for (const float pause : {0.6f, 1.2f, 0.7f, 1.0f}) {
+        Finger::Tap(yes);
+        Finger::Rest(pause);
+    }
+    EXPECT_TRUE(Shows("購入する"));
+}
 
 // Who knows what is asked goes there at once.
 class BriskAnswerTest : public FingerTest {

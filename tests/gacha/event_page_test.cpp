@@ -1,3 +1,4 @@
+#include "gacha/gacha.h"
 #include "platform/scene/clock.h"
 #include "sample/server/line/wire.h"
 #include "shell/popups/common_popup_manager.h"
@@ -38,6 +39,27 @@ TEST_F(GachaEventTest, ACouponIsGoodWithoutItsPicture) {
     Result(GachaEventTopDao::Using(kRunning));
     ASSERT_EQ(gachaEvent->gachaCouponList.size(), 1u);
     EXPECT_EQ(gachaEvent->gachaCouponList.front().discountPoint, 10);
+}
+
+// The item was tapped where its button comes to lie.
+TEST_F(GachaEventTest, WhoTapsOnAnItemBeginsNoStory) {
+    constexpr int kBell = 106;
+    Open(kOver);
+    Gacha::ShowItem(kBell, true);
+    ASSERT_TRUE(Sees("鳴らない鐘"));
+    Wait(1);
+    const Vec2 finger = PlaceOf(*Object::Find("GoButton"));
+    CommonPopupManager::ClosePopup();
+    Wait(2);
+    Tap(finger);
+    Gacha::ShowItem(kBell, true);
+    for (int i = 0; i < 5; ++i) {
+        Wait(0.7f);
+        Tap(finger);
+    }
+    EXPECT_TRUE(server_->Calls(CairnConfig::API_GET_SCRIPT).empty());
+    EXPECT_TRUE(Sees("鳴らない鐘", 0));
+    Look("gacha_item");
 }
 
 TEST_F(GachaEventTest, WithoutItsItemsTheWayBackIsOpen) {

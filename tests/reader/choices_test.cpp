@@ -166,13 +166,25 @@ struct Shop : Component, SelectorSite {
     void OnChoiceSelected(int index) override { asked = index; }
     bool OnChoiceMade(int index, int count, Object&) override {
         made += fmt::format("{}/{} ", index, count);
-        return true;
+        return isFree;
     }
     float RoomAbove() const override { return 54; }
     bool PlayPayAnimation(int, Object&) override { return true; }
+    bool isFree = true;
     int asked = -1;
     std::string made;
 };
+
+TEST_F(ChoicesTest, WhoTapsTwiceBuysNoneThatWasOnItsWay) {
+    Object::Create("Shop")->Add<Shop>()->isFree = false;
+    const PixelSize screen = Display::Size();
+    Ask(SelectorStyleType::DEFAULT);
+    for (const float pause : {0.9f, 0.7f}) {
+        Wait(pause);
+        Tap(Vec2(screen.width, screen.height) / 2.0f);
+    }
+    EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers());
+}
 
 TEST_F(ChoicesTest, AnAppThatSellsThemStandsBetween) {
     const auto* shop = Object::Create("Shop")->Add<Shop>();

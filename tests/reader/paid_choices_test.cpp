@@ -280,6 +280,22 @@ TEST_P(ReadOnTest, WhoReadsOnPaysForNoAnswer) {
     EXPECT_FALSE(IsAsked()) << "who has rested means it";
 }
 
+// The dear one comes back under the finger.
+TEST_P(ReadOnTest, WhoGoesBackToTheAnswersChoosesNoneAgain) {
+    SetCoupons(1);
+    ReadToQuestion();
+    Answer(kDear);
+    ASSERT_TRUE(Sees("ハートの選択肢 5ハート OFF"));
+    Wait(1);
+    const Vec2 finger = PlaceOf(*Object::Find("ReturnButton"));
+    for (int i = 0; i < 3; ++i) {
+        Tap(finger);
+        Wait(GetParam());
+    }
+    Wait(1);
+    EXPECT_TRUE(IsAsked());
+}
+
 INSTANTIATE_TEST_SUITE_P(Steadily, ReadOnTest, testing::Values(0.3f, 0.5f, 0.7f, 0.8f));
 
 }  // namespace

@@ -26,9 +26,10 @@ double SeenSince(const TouchArea& area) {
     return std::max(area.ShownSince(), read ? read->ShownSince() : 0);
 }
 
-double ReadableSince(const TouchArea& area) {
+// By then it has been in sight for so many seconds, and isn't on its way any more.
+double ReadableSince(const TouchArea& area, double seconds) {
     const auto* read = area.Host().Nearest<ToBeRead>();
-    return std::max(SeenSince(area) + kFadeIn, read ? read->WholeSince() : 0);
+    return std::max(SeenSince(area) + seconds, read ? read->WholeSince() : 0);
 }
 
 // There is nothing to decide.
@@ -80,6 +81,8 @@ struct Row {
     double Since(const TouchArea& area) const {
         if (begun == Clock::Now()) return kAlways;
         if (const double seen = SeenSince(area); seen > begun) return seen;
+        // What was too new for the first tap isn't old for the next one.
+        if (const double meant = ReadableSince(area, kGlance); meant > begun && !IsFree(&area)) return meant;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
         const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
         // It has just been uncovered, has moved here, or was there.
@@ -140,8 +143,9 @@ bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     const double since = taps.Since(*area);
     if (since == kAlways) return true;
     const auto* read = area->Host().Nearest<ToBeRead>();
-    const bool isFree = IsFree(area) && read && !read->wasCovered_ && !taps.hasTurned;
-    return isFree && Clock::Now() >= std::max(since, ReadableSince(*area)) + kRead;
+    const bool isNew = read && !read->wasCovered_ && SeenSince(*area) > taps.begun;
+    return isNew && IsFree(area) && !taps.hasTurned &&
+           Clock::Now() >= std::max(since, ReadableSince(*area, kFadeIn)) + kRead;
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

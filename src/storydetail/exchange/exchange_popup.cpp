@@ -6,6 +6,7 @@
 #include "core/storage/session_data.h"
 #include "home/home.h"
 #include "platform/scene/types.h"
+#include "platform/ui/to_be_read.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
@@ -220,6 +221,7 @@ void ExchangePopup::ShowShortage() {
 void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
     SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
     SetText(*Host().Child("MessageContainer"), "NoticeLabel", notice);
+    Host().Child("ClosePanel")->Get<Free>()->SetEnabled(false);  // the chapter just bought may follow
     ShowArea("MessageContainer");
 }
 

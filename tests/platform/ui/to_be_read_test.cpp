@@ -121,11 +121,23 @@ TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
     late.SetShown(false);
     MakeButton("first").Get<Button>()->tap.Add([&] { late.SetShown(true); });
     Wait(1);
-    Tap(kMiddle, 0.3f);
-    Tap(kMiddle + Vec2(100, 0), 0.1f);
-    EXPECT_EQ(tapped_, "first") << "it was on its way there already";
+    Tap(kMiddle, 0.5f);
     Tap(kMiddle + Vec2(100, 0), 0);
     EXPECT_EQ(tapped_, "firstlate");
+}
+
+// Too new for the first tap, it isn't old for the next ones.
+TEST_F(ToBeReadTest, WhatHasJustComeTakesARowOnlyWhereItIsFree) {
+    for (const bool isFree : {true, false}) {
+        tapped_.clear();
+        Object& late = MakeButton("late");
+        late.Add<Free>()->SetEnabled(isFree);
+        Wait(0.2f);
+        for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.7f);
+        EXPECT_EQ(tapped_, isFree ? "latelate" : "");
+        late.DestroyNow();
+        Wait(1);
+    }
 }
 
 TEST_F(ToBeReadTest, HalfAFingertipLeadsToWhatCostsNothing) {
