@@ -16,7 +16,7 @@
 
 namespace {
 
-// One of a newer app may have no background here.
+// A skin that came with a newer app may have no background here.
 bool IsThere(const SkinDto& skin) { return Sprite::Exists(Skin{.number = skin.skinId}.Background()); }
 
 class SkinSceneController : public Component {

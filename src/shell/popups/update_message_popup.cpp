@@ -1,4 +1,5 @@
-#include "shell/popups/update_message_popup.h"
+// Says that the app is too old for its server. It can't be left: whoever comes back from the store without
+// the new version sees it again.
 
 #include "core/device/open_url_bridge.h"
 #include "core/net/prefab_paths.h"
@@ -6,14 +7,21 @@
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 
-void UpdateMessagePopup::OnOkButton() {
-    OpenURLBridge::OpenURL(Tacet::TcAppConfig::STORE_PAGE);
-    RepeatForceUpdateMessage();
-}
+namespace {
 
-void UpdateMessagePopup::RepeatForceUpdateMessage() {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
-}
+class UpdateMessagePopup : public Component {
+public:
+    static void RepeatForceUpdateMessage() {
+        CommonPopupManager::ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
+    }
 
-static const auto type = ComponentType<UpdateMessagePopup>("UpdateMessagePopup")
-                             .Method("OnOkButton", &UpdateMessagePopup::OnOkButton);
+    void OnOkButton() {
+        OpenURLBridge::OpenURL(Tacet::TcAppConfig::STORE_PAGE);
+        RepeatForceUpdateMessage();
+    }
+};
+
+const auto type = ComponentType<UpdateMessagePopup>("UpdateMessagePopup")
+                      .Method("OnOkButton", &UpdateMessagePopup::OnOkButton);
+
+}  // namespace

@@ -1,8 +1,10 @@
-#include "shell/resident/exception_catch_controller.h"
+// Tells the server of exceptions that nobody has caught. Where one leaves the screen without something that
+// it needs, the reader is taken back to the title.
 
 #include "core/device/device_info.h"
 #include "core/device/tc_plugin.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/log.h"
 #include "platform/scene/main_thread.h"
 #include "platform/scene/types.h"
 #include "shell/calls/reports.h"
@@ -31,34 +33,43 @@ std::string ReportOf(std::string_view text) {
                        Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
 }
 
-}  // namespace
-
-void ExceptionCatchController::OnCreate() {
-    listener_ = Log::AddListener(
-        [self = Ref<ExceptionCatchController>(this)](Log::Level level, std::string_view text) {
-            if (level != Log::Level::Exception) return;
-            // Any thread may log, and a frame may be under way.
-            MainThread::Post([self, text = std::string(text)] {
-                if (self) self->Report(text);
+class ExceptionCatchController : public Component {
+protected:
+    void OnCreate() override {
+        listener_ = Log::AddListener(
+            [self = Ref<ExceptionCatchController>(this)](Log::Level level, std::string_view text) {
+                if (level != Log::Level::Exception) return;
+                // Any thread may log, and a frame may be under way.
+                MainThread::Post([self, text = std::string(text)] {
+                    if (self) self->Report(text);
+                });
             });
-        });
-}
+    }
 
-void ExceptionCatchController::Report(const std::string& text) {
-    if (popup_) return;
-    Start(ErrorCallDao::DoErrorCallPostAPI(ReportOf(text)));
-    // Readers would lose their place.
-    if (LacksSomething(text) && !StoryScenes::IsReading()) ReturnToTop();
-}
+    void OnDestroy() override { Log::RemoveListener(listener_); }
 
-void ExceptionCatchController::ReturnToTop() {
-    const auto close = [this] {
-        popup_ = nullptr;
-        MasterDao::Reset();
-        upperFloors->ReconnectHome();
-        Start(CommonSceneManager::LoadScene(SceneName::TopScene));
-    };
-    popup_ = CommonPopupManager::ShowSmallPopupMessage(Message::DataFileError, close);
-}
+private:
+    void Report(const std::string& text) {
+        if (popup_) return;
+        Start(ErrorCallDao::DoErrorCallPostAPI(ReportOf(text)));
+        // Readers would lose their place.
+        if (LacksSomething(text) && !StoryScenes::IsReading()) ReturnToTop();
+    }
 
-static const auto type = ComponentType<ExceptionCatchController>("ExceptionCatchController");
+    void ReturnToTop() {
+        const auto close = [this] {
+            popup_ = nullptr;
+            MasterDao::Reset();
+            upperFloors->ReconnectHome();
+            Start(CommonSceneManager::LoadScene(SceneName::TopScene));
+        };
+        popup_ = CommonPopupManager::ShowSmallPopupMessage(Message::DataFileError, close);
+    }
+
+    int listener_ = 0;
+    Ref<Object> popup_;  // while it is open, exceptions are ignored
+};
+
+const auto type = ComponentType<ExceptionCatchController>("ExceptionCatchController");
+
+}  // namespace

@@ -1,9 +1,11 @@
-#include "shell/scenes/scene_connect_controller.h"
+// The scene between two others. It turns the screen to the side that the next one needs.
 
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/lasting_picture.h"
+#include "shell/scenes/scene_name.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
@@ -21,49 +23,59 @@ Task<> GoOn() {
     CommonSceneManager::Connect();
 }
 
-}  // namespace
+class SceneConnectController : public Component {
+public:
+    Ref<Object> FooderHeaderPanel;  // stands in for the bars of the app, which go with their scene
 
-void SceneConnectController::OnCreate() {
-    ShowBars(false);
-    for (const char* name : {"CampaignPanel", "UnlimitedTicketTutorialPanel"})
-        FooderHeaderPanel->Child(name)->SetShown(false);
-    if (Object* popups = Object::Find("PopupPanel")) popups->SetShown(false);
-    portraitFlag_ = SetResolution::IsScreenPortrait();
-    const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
-    if (StoryScenes::Contain(next)) {
-        ShowBackground(*StoryScenes::CoverColor(next));
-        if (StoryScenes::IsUpright(next)) WindowMargin::Create()->Darken();
-        SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left : Resolution::Portrait);
-        SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
-        if (next != StoryScene) LastingPicture::Show(next, Host());
-    } else {
-        ArriveAt(next);
+protected:
+    void OnCreate() override {
+        ShowBars(false);
+        for (const char* name : {"CampaignPanel", "UnlimitedTicketTutorialPanel"})
+            FooderHeaderPanel->Child(name)->SetShown(false);
+        if (Object* popups = Object::Find("PopupPanel")) popups->SetShown(false);
+        portraitFlag_ = SetResolution::IsScreenPortrait();
+        const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
+        if (StoryScenes::Contain(next)) {
+            ShowBackground(*StoryScenes::CoverColor(next));
+            if (StoryScenes::IsUpright(next)) WindowMargin::Create()->Darken();
+            SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left
+                                                           : Resolution::Portrait);
+            SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
+            if (next != StoryScene) LastingPicture::Show(next, Host());
+        } else {
+            ArriveAt(next);
+        }
     }
-}
 
-void SceneConnectController::ArriveAt(SceneName next) {
-    const std::optional<Color> tone = *StoryTone::now;
-    if (tone) ShowBackground(*tone);
-    ShowBars(!tone && portraitFlag_ && next != TopScene && next != UserRestoreScene);
-    SetResolution::Set(Resolution::Portrait);
-    if (portraitFlag_) CommonSceneManager::AwakeScene();
-    if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter
-    CommonSceneManager::ArriveAt(next);
-}
+    void OnStart() override {
+        Start(CommonSceneManager::StartScene());
+        Start(GoOn());
+    }
 
-void SceneConnectController::ShowBackground(const Color& color) {
-    Host().Child("BackgroundPanel")->SetShown(false);
-    Host().Child("MainCamera")->Get<Camera>()->SetBackground(color);
-}
+private:
+    void ShowBackground(const Color& color) {
+        Host().Child("BackgroundPanel")->SetShown(false);
+        Host().Child("MainCamera")->Get<Camera>()->SetBackground(color);
+    }
 
-void SceneConnectController::ShowBars(bool shown) {
-    for (const char* name : {"Header", "Footer"}) FooderHeaderPanel->Child(name)->SetShown(shown);
-}
+    void ShowBars(bool shown) {
+        for (const char* name : {"Header", "Footer"}) FooderHeaderPanel->Child(name)->SetShown(shown);
+    }
 
-void SceneConnectController::OnStart() {
-    Start(CommonSceneManager::StartScene());
-    Start(GoOn());
-}
+    void ArriveAt(SceneName next) {
+        const std::optional<Color> tone = *StoryTone::now;
+        if (tone) ShowBackground(*tone);
+        ShowBars(!tone && portraitFlag_ && next != TopScene && next != UserRestoreScene);
+        SetResolution::Set(Resolution::Portrait);
+        if (portraitFlag_) CommonSceneManager::AwakeScene();
+        if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter
+        CommonSceneManager::ArriveAt(next);
+    }
 
-static const auto type = ComponentType<SceneConnectController>("SceneConnectController")
-                             .Field("bars", &SceneConnectController::FooderHeaderPanel);
+    bool portraitFlag_ = true;  // how the screen was held before
+};
+
+const auto type = ComponentType<SceneConnectController>("SceneConnectController")
+                      .Field("bars", &SceneConnectController::FooderHeaderPanel);
+
+}  // namespace

@@ -1,19 +1,39 @@
-#include "shell/widgets/animated_looks.h"
+// What an animation of an object can drive: how much of its sprite shows, and the colour of its widget.
 
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 
-void FillAmountUpdater::OnUpdate() {
-    auto* sprite = Get<Sprite>();
-    if (!sprite || Value_ == FillAmount) return;
-    Value_ = FillAmount;
-    sprite->SetFill(Value_);
-}
+namespace {
 
-void WidgetColorAnimator::OnUpdate() {
-    if (auto* widget = Get<Widget>()) widget->SetColor(ColorTint);
-}
+class FillAmountUpdater : public Component {
+public:
+    float FillAmount = 0;
 
-static const auto fill =
+protected:
+    void OnUpdate() override {
+        auto* sprite = Get<Sprite>();
+        if (!sprite || Value_ == FillAmount) return;
+        Value_ = FillAmount;
+        sprite->SetFill(Value_);
+    }
+
+private:
+    float Value_ = 0;  // the sprite has this
+};
+
+class WidgetColorAnimator : public Component {
+public:
+    Color ColorTint;
+
+protected:
+    void OnUpdate() override {
+        if (auto* widget = Get<Widget>()) widget->SetColor(ColorTint);
+    }
+};
+
+const auto fill =
     ComponentType<FillAmountUpdater>("FillAmountUpdater").Field("fill", &FillAmountUpdater::FillAmount);
-static const auto color =
+const auto color =
     ComponentType<WidgetColorAnimator>("WidgetColorAnimator").Field("tint", &WidgetColorAnimator::ColorTint);
+
+}  // namespace
