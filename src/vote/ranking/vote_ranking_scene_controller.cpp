@@ -1,4 +1,4 @@
-#include "vote/ranking/vote_ranking_scene_controller.h"
+// The ranking of a vote: all characters, or those of a group. Readers can vote from here, too.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -10,8 +10,10 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "vote/list/vote_list.h"
 #include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"
+#include "vote/ranking/vote_ranking_dao.h"
 #include "vote/texts.h"
 
 namespace {
@@ -36,71 +38,86 @@ Record RecordOf(const std::vector<Record>& records, int key) {
     return found == records.end() ? Record{} : *found;
 }
 
+class VoteRankingSceneController : public Component {
+public:
+    Ref<VoteList> list;
+
+protected:
+    void OnCreate() override {
+        CommonSceneManager::AwakeScene(Message::VoteRankingName, SelectedFooterButtonType::VOTEOFFICE);
+        Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteRankingScene"));
+        list->Restore(PrefsDataKey::VOTERANKING_SELECT_TAB, PrefsDataKey::VOTERANKING_SELECT_GROUP_SORT);
+        list->fill = [this](Object& row, std::size_t place) {
+            CreateRankingBase(row, voteRanking->Of(list->Group())[place]);
+        };
+        list->chosen.Add(this, [this] { SetData(); });
+    }
+
+    void OnStart() override { Start(StartTask()); }
+
+private:
+    Task<> StartTask() {
+        const bool isKnown =
+            co_await VoteRankingMasterDao::Using(SessionData::Get<int>(SessionDataKey::VOTE_ID));
+        if (!isKnown) {
+            co_await CommonSceneManager::LoadScene(SceneName::VoteHomeScene);
+            co_return;
+        }
+        const VoteStatus status = voteRanking->activeStatus;
+        if (status == VoteStatus::Over) {
+            VoteLook::LeaveClosed(status);
+        } else if (status == VoteStatus::VotingOnly || status == VoteStatus::Closed) {
+            LeaveFor(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
+        } else {
+            const std::string& date = voteRanking->latestUpdateDate;
+            SetText(Host(), "ContentsTable/UpdateDateLabel", UpdateText(date));
+            SessionData::Set(SessionDataKey::VOTE_RANKING_LATEST_UPDATE_DATE, date);
+            list->SetGroups(voteRanking->groups);
+            SetData();
+        }
+        co_await CommonSceneManager::StartScene();
+    }
+
+    void SetData() { list->Show(voteRanking->Of(list->Group()).size()); }
+
+    void CreateRankingBase(Object& row, const VoteCharaRankingDto& entry) {
+        const auto chara = RecordOf(voteRanking->charas, entry.mVoteCharaId);
+        const auto rank = static_cast<std::size_t>(entry.currentRank);
+        SetText(row, "Rank/Label", std::to_string(entry.currentRank));
+        if (rank >= 1 && rank <= kMedals.size())
+            row.Child("Rank")->Get<Widget>()->SetColor(Color::Parse(kMedals[rank - 1]).value());
+        Object& arrow = *row.Child("Arrow");
+        arrow.SetRotation({0, 0, kTurns[entry.RankType()]});
+        arrow.Get<Widget>()->SetColor(Color::Parse(kArrows[entry.RankType()]).value());
+        FitText(row, "Name", chara.name);
+        FitText(row, "Title", RecordOf(voteRanking->titles, entry.mVoteTitleId).name);
+        SetText(row, "Votes",
+                fmt::format(Message::VoteCommonRankingTicket, VoteLook::Number(entry.summaryTotalCount)));
+        if (!chara.imageFileName.empty())
+            FadeInPicture(
+                *row.Child("Picture/Texture"),
+                VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, voteRanking->voteId));
+        const int group = list->Group();
+        if (group != 0) row.Child("Button")->Get<Widget>()->SetColor(VoteLook::kPurple);
+        row.Child("Button")->Get<Button>()->tap.Add([this, id = entry.mVoteCharaId, group] {
+            if (!opening_.IsRunning()) opening_ = Start(ShowVotePopup(id, group));
+        });
+    }
+
+    // What the ranking said counts here, as long as it is shown.
+    Task<> ShowVotePopup(int charaId, int groupId) {
+        if (!IsVotingOpen(voteRanking->activeStatus)) {
+            VoteLook::LeaveClosed(voteRanking->activeStatus);
+            co_return;
+        }
+        const bool isKnown = co_await VoteSelectNumberDao::Using(voteRanking->voteId, charaId, groupId);
+        if (isKnown) VotePopup::Open(charaId, voteRanking->voteId);
+    }
+
+    TaskHandle opening_;
+};
+
+const auto type = ComponentType<VoteRankingSceneController>("VoteRankingSceneController")
+                      .Field("list", &VoteRankingSceneController::list);
+
 }  // namespace
-
-void VoteRankingSceneController::OnCreate() {
-    CommonSceneManager::AwakeScene(Message::VoteRankingName, SelectedFooterButtonType::VOTEOFFICE);
-    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteRankingScene"));
-    list->Restore(PrefsDataKey::VOTERANKING_SELECT_TAB, PrefsDataKey::VOTERANKING_SELECT_GROUP_SORT);
-    list->fill = [this](Object& row, std::size_t place) {
-        CreateRankingBase(row, voteRanking->Of(list->Group())[place]);
-    };
-    list->chosen.Add(this, [this] { SetData(); });
-}
-
-Task<> VoteRankingSceneController::StartTask() {
-    const bool isKnown = co_await VoteRankingMasterDao::Using(SessionData::Get<int>(SessionDataKey::VOTE_ID));
-    if (!isKnown) {
-        co_await CommonSceneManager::LoadScene(SceneName::VoteHomeScene);
-        co_return;
-    }
-    const VoteStatus status = voteRanking->activeStatus;
-    if (status == VoteStatus::Over) {
-        VoteLook::LeaveClosed(status);
-    } else if (status == VoteStatus::VotingOnly || status == VoteStatus::Closed) {
-        LeaveFor(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
-    } else {
-        const std::string& date = voteRanking->latestUpdateDate;
-        SetText(Host(), "ContentsTable/UpdateDateLabel", UpdateText(date));
-        SessionData::Set(SessionDataKey::VOTE_RANKING_LATEST_UPDATE_DATE, date);
-        list->SetGroups(voteRanking->groups);
-        SetData();
-    }
-    co_await CommonSceneManager::StartScene();
-}
-
-void VoteRankingSceneController::CreateRankingBase(Object& row, const VoteCharaRankingDto& entry) {
-    const auto chara = RecordOf(voteRanking->charas, entry.mVoteCharaId);
-    const auto rank = static_cast<std::size_t>(entry.currentRank);
-    SetText(row, "Rank/Label", std::to_string(entry.currentRank));
-    if (rank >= 1 && rank <= kMedals.size())
-        row.Child("Rank")->Get<Widget>()->SetColor(Color::Parse(kMedals[rank - 1]).value());
-    Object& arrow = *row.Child("Arrow");
-    arrow.SetRotation({0, 0, kTurns[entry.RankType()]});
-    arrow.Get<Widget>()->SetColor(Color::Parse(kArrows[entry.RankType()]).value());
-    FitText(row, "Name", chara.name);
-    FitText(row, "Title", RecordOf(voteRanking->titles, entry.mVoteTitleId).name);
-    SetText(row, "Votes",
-            fmt::format(Message::VoteCommonRankingTicket, VoteLook::Number(entry.summaryTotalCount)));
-    if (!chara.imageFileName.empty())
-        FadeInPicture(*row.Child("Picture/Texture"),
-                      VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, voteRanking->voteId));
-    const int group = list->Group();
-    if (group != 0) row.Child("Button")->Get<Widget>()->SetColor(VoteLook::kPurple);
-    row.Child("Button")->Get<Button>()->tap.Add([this, id = entry.mVoteCharaId, group] {
-        if (!opening_.IsRunning()) opening_ = Start(ShowVotePopup(id, group));
-    });
-}
-
-// What the ranking said counts here, as long as it is shown.
-Task<> VoteRankingSceneController::ShowVotePopup(int charaId, int groupId) {
-    if (!IsVotingOpen(voteRanking->activeStatus)) {
-        VoteLook::LeaveClosed(voteRanking->activeStatus);
-        co_return;
-    }
-    const bool isKnown = co_await VoteSelectNumberDao::Using(voteRanking->voteId, charaId, groupId);
-    if (isKnown) VotePopup::Open(charaId, voteRanking->voteId);
-}
-
-static const auto type = ComponentType<VoteRankingSceneController>("VoteRankingSceneController")
-                             .Field("list", &VoteRankingSceneController::list);
