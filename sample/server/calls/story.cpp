@@ -54,14 +54,10 @@ const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request&) -> 
     return {{"status", true}, {"is_force_calc_hash", false}};
 });
 
-// A chapter that is read once more doesn't take the reader back from the one that they wait for, or that is
-// for sale.
+// A chapter that is read once more doesn't take the reader back from the one that they wait for.
 void SetBookmark(Request& request, const Place& place) {
     const auto wait = WaitOf(request, place);
-    const Place next = Bookmark(request, place);
-    const bool isLocked = WayInto(request, next) == Way::Locked;
-    const std::size_t first = wait ? wait->chapter : isLocked ? next.chapter : 0;
-    if (place.chapter >= first)
+    if (!wait || place.chapter >= wait->chapter)
         Part(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenario;
 }
 
@@ -113,8 +109,9 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, following, *offer);
     if (isTimed) SetWait(request, *place);
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
-    SetBookmark(request, following);
-    if (WayInto(request, following) != Way::Locked) {
+    const bool isOpen = WayInto(request, following) != Way::Locked;
+    if (isOpen || isTimed) SetBookmark(request, following);
+    if (isOpen) {
         reply["next_script_id"] = std::to_string(Scripts::NumberOf(request, following));
         request.user.state[kLetIn] = next->scenario;
     } else {

@@ -1,6 +1,7 @@
 #include "sample/server/readers/reading.h"
 
 #include "core/json/number.h"
+#include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
 
 namespace {
@@ -88,7 +89,7 @@ Place Bookmark(const Request& request, const Place& story) {
     const Place place =
         request.catalogue.FindScenario(scenario->to_number<int>()).value_or(LastRead(request, story));
     if (!IsRead(request, place)) return place;
-    if (place.Next()) return WayInto(request, place.Following()) != Way::Locked ? place.Following() : place;
+    if (place.Next()) return HasEarned(request, place.Following()) ? place.Following() : place;
     // The author may have gone on since, before a special ending.
     for (const Place& each : place.Chapters())
         if (IsLeft(request, each)) return each;

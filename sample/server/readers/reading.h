@@ -29,8 +29,8 @@ bool HasRead(const Request& request, const Story& story);  // a chapter of it
 std::vector<int> BegunStories(const User& user);  // in the order in which each was begun last
 void NoteBegun(User& user, int story);
 
-// The chapter at the reader's bookmark, or the first one. Behind one that was read lies the next, once it is
-// open.
+// The chapter at the reader's bookmark, or the first one. Behind one that was read lies the next, also where
+// it is for sale; a special ending once it is earned.
 Place Bookmark(const Request& request, const Place& story);
 // Begun, and not finished.
 bool IsGoingOn(const Request& request, const Place& story);
