@@ -1,7 +1,5 @@
 // Builds units from their JSON form.
 
-#include "story/model/units/json_reader.h"
-
 #include "story/model/units/json_form.h"
 #include "story/model/units/json_values.h"
 #include "story/model/units/visit.h"
@@ -36,6 +34,18 @@ Result<bool> Retrieve(const object& map, ActFix& fix) {
     }
     ReadFields(map, PLACEMENT_FIELDS, fix);
     return true;
+}
+
+// Adds the units of the list to `parent`. What is no unit is passed over.
+std::optional<Failure> RetrieveUnits(const boost::json::array& list, Unit& parent) {
+    for (std::size_t index = 0; index < list.size(); ++index) {
+        const auto* map = list[index].if_object();
+        if (!map) continue;
+        auto unit = Unit::Parse(*map);
+        if (!unit) return unit.error().Within(fmt::format("units[{}]", index));
+        parent.UnitsAdd(std::move(*unit));
+    }
+    return std::nullopt;
 }
 
 using Answer = Result<std::shared_ptr<Unit>>;
@@ -96,17 +106,6 @@ Answer ReadKind(const object& map, std::string_view key) {
 Result<std::shared_ptr<Unit>> Unit::Parse(const object& map) {
     Answer article = ReadKind<Article>(map, "article");
     return !article || *article ? std::move(article) : ReadKind<Act>(map, "act");
-}
-
-std::optional<Failure> RetrieveUnits(const boost::json::array& list, Unit& parent) {
-    for (std::size_t index = 0; index < list.size(); ++index) {
-        const auto* map = list[index].if_object();
-        if (!map) continue;
-        auto unit = Unit::Parse(*map);
-        if (!unit) return unit.error().Within(fmt::format("units[{}]", index));
-        parent.UnitsAdd(std::move(*unit));
-    }
-    return std::nullopt;
 }
 
 Result<std::shared_ptr<Sheet>> Sheet::Parse(const object& map) {

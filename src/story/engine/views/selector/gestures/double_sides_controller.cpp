@@ -1,7 +1,9 @@
-#include "story/engine/views/selector/gestures/double_sides_controller.h"
+// A card that turns by itself, with a choice on each side: a tap takes the one that is up.
 
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
+#include "platform/ui/animation/animator.h"
+#include "platform/ui/sprite.h"
 #include "story/engine/views/selector/selector_controller.h"
 
 namespace ScriptEngine::Theater {
@@ -9,49 +11,58 @@ namespace {
 
 constexpr float WHITENS_AFTER = 3;  // seconds
 
-}  // namespace
-
-void SelectorDoubleSidesController::OnStart() {
-    for (Sprite* sprite : Host().All<Sprite>(Scope::All)) {
-        const std::string& name = sprite->Host().Name();
-        if (name == "choice1") SpriteChoice1_ = sprite;
-        if (name == "choice2") SpriteChoice2_ = sprite;
-        if (name == "white_out") SpriteWhite_ = sprite;
-        if (name == "tap" || name == "tap_shadow") sprite->SetName("obj_tap");
+class SelectorDoubleSidesController : public Component {
+public:
+    void OnPressHeart() {
+        if (Get<Animator>()->State() != "Rotation") return;
+        const bool isFirst = SpriteChoice1_ && SpriteChoice1_->Host().IsActive();
+        Get<Animator>()->Trigger(isFirst ? "OnPress1" : "OnPress2");
+        SelectIndex_ = isFirst ? 0 : 1;
     }
-}
 
-void SelectorDoubleSidesController::ShowSides(const char* first, const char* second) const {
-    if (SpriteChoice1_) SpriteChoice1_->SetName(first);
-    if (SpriteChoice2_) SpriteChoice2_->SetName(second);
-}
-
-void SelectorDoubleSidesController::OnUpdate() {
-    const std::string& state = Get<Animator>()->State();
-    if (state == "Fall" || state == "QuickRotation") {
-        ShowSides("obj_start", "obj_osu");
-    } else if (state == "Rotation") {
-        ShowSides("obj_osu", "obj_hiku");
-    } else if (state == "Choice1" || state == "Choice2") {
-        Passed_ += Clock::Delta();
-        if (SpriteWhite_)
-            SpriteWhite_->SetColor(kWhite.WithAlpha(std::clamp(Passed_ - WHITENS_AFTER, 0.0f, 1.0f)));
-    } else if (state == "Destroy" && !std::exchange(isDone_, true)) {
-        if (auto* selector = NSelectorController::Singleton()) {
-            selector->Hide();  // first: the answer may lead to the next question at once
-            selector->SelectChoice(SelectIndex_);
+protected:
+    void OnStart() override {
+        for (Sprite* sprite : Host().All<Sprite>(Scope::All)) {
+            const std::string& name = sprite->Host().Name();
+            if (name == "choice1") SpriteChoice1_ = sprite;
+            if (name == "choice2") SpriteChoice2_ = sprite;
+            if (name == "white_out") SpriteWhite_ = sprite;
+            if (name == "tap" || name == "tap_shadow") sprite->SetName("obj_tap");
         }
     }
-}
 
-void SelectorDoubleSidesController::OnPressHeart() {
-    if (Get<Animator>()->State() != "Rotation") return;
-    const bool isFirst = SpriteChoice1_ && SpriteChoice1_->Host().IsActive();
-    Get<Animator>()->Trigger(isFirst ? "OnPress1" : "OnPress2");
-    SelectIndex_ = isFirst ? 0 : 1;
-}
+    void OnUpdate() override {
+        const std::string& state = Get<Animator>()->State();
+        if (state == "Fall" || state == "QuickRotation") {
+            ShowSides("obj_start", "obj_osu");
+        } else if (state == "Rotation") {
+            ShowSides("obj_osu", "obj_hiku");
+        } else if (state == "Choice1" || state == "Choice2") {
+            Passed_ += Clock::Delta();
+            if (SpriteWhite_)
+                SpriteWhite_->SetColor(kWhite.WithAlpha(std::clamp(Passed_ - WHITENS_AFTER, 0.0f, 1.0f)));
+        } else if (state == "Destroy" && !std::exchange(isDone_, true)) {
+            if (auto* selector = NSelectorController::Singleton()) {
+                selector->Hide();  // first: the answer may lead to the next question at once
+                selector->SelectChoice(SelectIndex_);
+            }
+        }
+    }
 
-static const auto type = ComponentType<SelectorDoubleSidesController>("Theater.SelectorDoubleSidesController")
-                             .Method("OnPressHeart", &SelectorDoubleSidesController::OnPressHeart);
+private:
+    void ShowSides(const char* first, const char* second) const {
+        if (SpriteChoice1_) SpriteChoice1_->SetName(first);
+        if (SpriteChoice2_) SpriteChoice2_->SetName(second);
+    }
 
+    Ref<Sprite> SpriteChoice1_, SpriteChoice2_, SpriteWhite_;
+    int SelectIndex_ = 0;  // of a card that nobody has tapped, too
+    float Passed_ = 0;     // seconds since the choice
+    bool isDone_ = false;
+};
+
+const auto type = ComponentType<SelectorDoubleSidesController>("Theater.SelectorDoubleSidesController")
+                      .Method("OnPressHeart", &SelectorDoubleSidesController::OnPressHeart);
+
+}  // namespace
 }  // namespace ScriptEngine::Theater
