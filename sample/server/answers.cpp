@@ -111,7 +111,8 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     const User* known = users.Find(user.id);
     const auto before = known ? std::optional(*known) : std::nullopt;
     const bool isChanged = !user.id.empty() && before != user;
-    if (isChanged) Repeats::Keep(user, path, fields, *data);
+    const bool mayComeAgain = !path.starts_with("/webview/");  // pages call once
+    if (isChanged && mayComeAgain) Repeats::Keep(user, path, fields, *data);
     if (isChanged && !users.Save(user)) return ReplyFor(Fault::InternalError);
     if (isChanged) repeats.Note(user, path, fields, *data);
     // A call that comes again may have changed something before, and the answer was lost: then all is told.

@@ -13,7 +13,8 @@ public:
     void Arrive(User& user, const std::string& path, const boost::json::object& fields);
     void Note(const User& user, const std::string& path, const boost::json::object& fields,
               const boost::json::object& answer);
-    // Among what is stored of the reader: the server may end before the call comes again.
+    // Among what is stored of the reader: the server may end before the call comes again. Passwords come in
+    // calls, too: only a sum of their fields is kept.
     static void Keep(User& user, const std::string& path, const boost::json::object& fields,
                      const boost::json::object& answer);
     // None: it hasn't changed anything yet.
@@ -24,7 +25,8 @@ public:
 
 private:
     struct Answered {
-        boost::json::object fields, answer;
+        std::string sum;  // of the call's fields
+        boost::json::object answer;
     };
     // By reader and path, since the server's start. None: the call that came last has changed nothing.
     std::map<std::pair<std::string, std::string>, std::optional<Answered>> answered_;

@@ -9,6 +9,8 @@ namespace {
 
 namespace json = boost::json;
 
+constexpr char kFormerAnswers[] = "latest_answers";  // of earlier versions: with passwords as they were typed
+
 std::optional<Sample::User> Read(const std::filesystem::path& file, std::error_code& unreadable) {
     const auto text = Files::Read(file, unreadable);
     if (!text) return std::nullopt;
@@ -55,8 +57,11 @@ bool Users::ReadAll() {
         // Others are left over from a crash.
         if (entry.path().extension() != ".json" || users_.contains(entry.path().stem())) continue;
         std::error_code unreadable;
-        if (auto user = Read(entry.path(), unreadable)) users_[user->id] = std::move(*user);
+        auto user = Read(entry.path(), unreadable);
         if (unreadable) isWhole_ = false;
+        if (!user) continue;
+        const bool hadPasswords = user->state.erase(kFormerAnswers) > 0;
+        if (!hadPasswords || !Save(*user)) users_[user->id] = std::move(*user);
     }
     if (!isWhole_) Log::Error("sample server: not all users can be read");
     return isWhole_;

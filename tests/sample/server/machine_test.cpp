@@ -6,6 +6,8 @@
 #include <unistd.h>
 
 #include "core/net/cairn_config.h"
+#include "core/net/encrypt_utility.h"
+#include "platform/files/files.h"
 #include "tests/sample/server/server_calls.h"
 
 namespace {
@@ -32,6 +34,12 @@ protected:
         fs::path file_, away_ = file_.string() + ".away";
     };
 
+    void StartServerAgain() {
+        server_.reset();
+        server_ = Sample::Server::Start(options_);
+        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+    }
+
     static int Like(bool isLiked = true) {
         const auto answer = Ask(CairnConfig::API_STORY_FAVORITE,
                                 {{"favorite_flag", isLiked ? "1" : "0"}, {"gstory_id", "101"}});
@@ -56,12 +64,38 @@ TEST_F(MachineTest, WhatCannotBeKeptIsNotGiven) {
 TEST_F(MachineTest, AReaderWhoseFileCannotBeReadIsThereLater) {
     {
         const Blocked user(options_.data / "users" / (reader_ + ".json"));
-        server_.reset();
-        server_ = Sample::Server::Start(options_);
-        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+        StartServerAgain();
         EXPECT_EQ(Like(), 500) << "not a deleted account";
         EXPECT_FALSE(TakeComplaints().empty());
     }
+    EXPECT_EQ(Like(), 0);
+}
+
+// What readers choose for another phone, they may use elsewhere, too.
+TEST_F(MachineTest, NoPasswordStandsInAReadersFile) {
+    constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
+    const auto hasPassword = [&] {
+        const auto text = Files::Read(options_.data / "users" / (reader_ + ".json"));
+        return !text || text->find(kPassword) != text->npos;
+    };
+    const std::string token = EncryptUtility::Encode(server_->GetUser(reader_).installToken);
+    const auto page =
+        httplib::Client(server_->Address())
+            .Post(fmt::format("/webview/transfer_password.php?kmop_uid={}&install_token={}", reader_, token),
+                  httplib::Params{{"id", kId}, {"password", kPassword}, {"mail", "mio@example.com"}});
+    EXPECT_THAT(page->body, HasSubstr("登録しました"));
+    EXPECT_FALSE(hasPassword()) << "typed on a page";
+    Ask(CairnConfig::API_USER_RESTORE, {{"restore_type", 2}, {"private_code", kId}, {"password", kPassword}});
+    EXPECT_FALSE(hasPassword()) << "sent by the app";
+
+    server_->Change(reader_, [&](Sample::User& user) {
+        user.state["latest_answers"] = {{{"path", "/webview/passport.php"},
+                                         {"fields", {{"id", kId}, {"password", kPassword}}},
+                                         {"answer", Json::Object()}}};
+    });
+    ASSERT_TRUE(hasPassword());
+    StartServerAgain();
+    EXPECT_FALSE(hasPassword()) << "of an earlier version";
     EXPECT_EQ(Like(), 0);
 }
 
