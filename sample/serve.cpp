@@ -61,7 +61,7 @@ int main(int count, char** arguments) {
         Terminal::Tell(kHelp);
         return 0;
     }
-    Sample::Options options{.data = StandardFolder(), .port = 8080};
+    Sample::Options options{.data = StandardFolder(), .port = 8080, .mayLackReaders = true};
     if (const auto problem = Read(given, options)) return Fail(*problem);
     if (!Files::Prepare(options.data))
         return Fail(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",

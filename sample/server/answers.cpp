@@ -17,7 +17,12 @@
 
 namespace {
 
+using Tacet::Core::TcConfig::ERROR_CODE;
+
 constexpr std::size_t kCallsKept = 50;  // for each path
+constexpr char kNotHere[] =
+    "このサーバーに、お客様の\nデータがありません。\n\n"
+    "サーバーを以前の --data で、\nまたはアプリを別の --data で\n始めて下さい。";
 
 Json::Object FieldsOf(const httplib::Request& request) {
     Json::Object fields;
@@ -34,7 +39,9 @@ bool IsTooOld(const Json::Object& fields, const Json::Object& settings) {
 
 // What comes from a reader whom the server doesn't know can't be read. She is told so, and when she asks to
 // have her account restored, that there is none.
-Sample::Reply ForStranger(const std::string& path) {
+Sample::Reply ForStranger(const std::string& path, const Sample::Options& options) {
+    using Sample::Wire::Failure;
+    if (options.mayLackReaders) return {200, Failure(static_cast<int>(ERROR_CODE::Maintenance), kNotHere)};
     if (!Sample::IsForDeleted(path)) return ReplyFor(Sample::Fault::AccountDeleted);
     return {200, Sample::Wire::Success({{"restore_result", 0}})};
 }
@@ -60,7 +67,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     } else if (complaint.empty() && !letter.userId.empty()) {
         if (!users.Find(letter.userId) && !users.ReadAll()) return ReplyFor(Fault::InternalError);
         const User* known = users.Find(letter.userId);
-        if (!known) return ForStranger(request.path);
+        if (!known) return ForStranger(request.path, options);
         user = *known;
         key = user.key;
         token = user.installToken;

@@ -13,6 +13,9 @@ struct Options {
     // Its stories, and the files that it hands out as they are. Left out: the sample stories, as they are
     // packed.
     std::filesystem::path catalogue, content;
+    // Whoever starts it by hand may have named another folder than the one with its readers. Whom it doesn't
+    // know is told that, and keeps her account.
+    bool mayLackReaders = false;
 };
 
 enum class Fault {

@@ -5,6 +5,10 @@
 
 #include <csignal>
 
+#include "core/net/cairn_config.h"
+#include "core/net/tc_app_config.h"
+#include "core/net/tc_http_web_request.h"
+#include "core/storage/tc_permanent_data_core.h"
 #include "tests/support/data_run.h"
 
 namespace {
@@ -12,7 +16,8 @@ namespace {
 class ProgramTest : public DataRun {
 protected:
     // Its first words, or a later line; then it is told to end.
-    static std::string Run(const std::string& options, std::string_view first = "", int number = 1) {
+    static std::string Run(const std::string& options, std::string_view first = "", int number = 1,
+                           const std::function<void(const std::string& line)>& meanwhile = {}) {
         const std::string command =
             fmt::format("echo $$; {} exec '{}' --port 0 {} 2>&1", first, SAMPLE_SERVER, options);
         const std::unique_ptr<std::FILE, int (*)(std::FILE*)> program(popen(command.c_str(), "r"), pclose);
@@ -23,6 +28,7 @@ protected:
         const int process = std::stoi(readLine());
         std::string line;
         while (number-- > 0) line = readLine();
+        if (meanwhile) meanwhile(line);
         kill(process, SIGTERM);
         return line;
     }
@@ -44,6 +50,18 @@ TEST_F(ProgramTest, BeginsOnlyWithWhatItUnderstands) {
     };
     EXPECT_THAT(runWith(R"({"SAMPLE_STORE": true})"), testing::StartsWith("http://")) << "an app's own";
     EXPECT_THAT(runWith(R"({"DefaltAesKey": 1})"), testing::StartsWith("sample-server: "));
+}
+
+// Hers may be in another folder.
+TEST_F(ProgramTest, GivesUpNobodyWhomItDoesntKnow) {
+    Tacet::Core::TcPermanentDataCore::SetIdentity(
+        {{"UID", "1Stranger"}, {"INSTALL_TOKEN", "token"}, {"AES_KEY", "0123456789abcdef"}});
+    Run("--data " + (Folder() / "readers").string(), "", 1, [](std::string address) {
+        Tacet::TcAppConfig::API_DOMAIN = address.substr(0, address.find('\n'));
+        const auto error = Result(Tacet::AskOnce(CairnConfig::API_GET_MASTER_CHECK, {})).errorInfo;
+        EXPECT_EQ(error->errorStatus, Tacet::TcHttpWebRequest::ErrorStatus::Maintenance);
+        EXPECT_THAT(error->message, testing::HasSubstr("--data"));
+    });
 }
 
 TEST_F(ProgramTest, KeepsItsReadersInOnePlaceWhereverItIsStarted) {
