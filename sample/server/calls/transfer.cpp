@@ -91,6 +91,11 @@ const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object 
     const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
     if (!account)
         return {{"message", "IDまたはパスワードが違います。5回つづくと、1時間お待ちいただきます。"}};
+    // Taken over in this way it would be known as deleted only when the phone's own account is gone.
+    if (IsDeleted(FindAccount(request, *account), RealNow(request)))
+        return {{"message",
+                 "このアカウントは、1年以上ご利用がなかったため、無効になりました。"
+                 "この画面を閉じて、同じIDとパスワードを入力し「引継ぐ」を押すと、復旧できます。"}};
     const std::string ticket = Crypt::IV();
     Part(request.user, kPassport) = {{"account", *account},
                                      {"password", PasswordMark(FindAccount(request, *account))},

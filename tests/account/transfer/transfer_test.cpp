@@ -67,12 +67,16 @@ protected:
         return page;
     }
 
-    static void SignIn() {
+    static Ref<WebView> SendPassword() {
         const Ref<WebView> page = OpenPassport();
         Look("passport");
         page->Ask(fmt::format("id.value = '{}'; password.value = '{}'; document.forms[0].requestSubmit()",
                               kId, kPassword),
                   [](const std::string&) {});
+        return page;
+    }
+    static void SignIn() {
+        SendPassword();
         ASSERT_TRUE(Sees("ニックネーム：登録されていません"));
         Look("passport-question");
     }
@@ -258,6 +262,17 @@ TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
     server_->SetNow(Dates::Now() + std::chrono::days(400));
     Core::TcPermanentDataCore::SetIdentity(
         {{"UID", visitor.id}, {"INSTALL_TOKEN", visitor.installToken}, {"AES_KEY", visitor.key}});
+
+    // The passport service names the way back, instead of giving up the visitor first.
+    const Ref<WebView> page = SendPassword();
+    std::string words;
+    EXPECT_TRUE(WaitUntil([&] {
+        page->Ask("document.querySelector('[role=status]').textContent.replaceAll('\u2060', '')",
+                  [&](const std::string& answer) { words = answer; });
+        return words.find("1年以上") != words.npos;
+    }));
+    Object::FindFirst<TesseraWebviewPopup>()->OnCloseButton();
+    Wait(1);
 
     OpenForm();
     Tap("ButtonSubmit");
