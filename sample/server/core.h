@@ -40,8 +40,8 @@ struct Server::Core {
     std::unique_ptr<FolderLock> lock;  // on the data
     const Options options;
     const std::string defaultKey;
-    const Catalogue catalogue;
     const std::filesystem::path content;
+    const Catalogue catalogue;
     std::string address;
     KeptConnections http;
     std::thread thread;

@@ -65,8 +65,8 @@ Server::Core::Core(std::unique_ptr<FolderLock> folder, Options given)
     : lock(std::move(folder)),
       options(std::move(given)),
       defaultKey(Crypt::DefaltAesKey),
-      catalogue(options.catalogue.empty() ? SAMPLE_CATALOGUE : options.catalogue),
       content(options.content.empty() ? SAMPLE_CONTENT : options.content),
+      catalogue(options.catalogue.empty() ? SAMPLE_CATALOGUE : options.catalogue, content),
       users(options.data / "users") {}
 
 void Server::Core::Listen() {

@@ -23,10 +23,10 @@ std::string BannerOf(const Title& title) { return "banner-" + title.domain; }
 Json::Array Sales(const Request& request) {
     constexpr int kOpensStory = 4;
     const int story = SaleOf(request).story;
+    const auto place = request.catalogue.FindStory(story);
     const auto offer = OfferOf(request, story);
-    if (!offer || offer->before == 0 || Owns(request.user, Goods::Story, story)) return {};
-    const Title& title = *request.catalogue.FindStory(story)->title;
-    return {Promotion(BannerOf(title), kOpensStory, std::to_string(story), "2024-12-01 00:00:00")};
+    if (!place || !offer || offer->before == 0 || Owns(request.user, Goods::Story, story)) return {};
+    return {Promotion(BannerOf(*place->title), kOpensStory, std::to_string(story), "2024-12-01 00:00:00")};
 }
 
 // Of each title the newest one. The app takes the date of what is new from the first.

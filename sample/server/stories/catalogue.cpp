@@ -1,6 +1,13 @@
 #include "sample/server/stories/catalogue.h"
 
 #include "platform/log.h"
+#include "sample/server/stories/scripts.h"
+
+namespace {
+
+bool IsForAll(const Sample::Chapter& chapter) { return chapter.love == 0; }
+
+}  // namespace
 
 namespace Sample {
 
@@ -10,7 +17,10 @@ std::vector<Place> Place::Chapters() const {
     return places;
 }
 
-Catalogue::Catalogue(const std::filesystem::path& source) : Catalogue(source, {}) {}
+Catalogue::Catalogue(const std::filesystem::path& source, const std::filesystem::path& package)
+    : Catalogue(source, Mistakes()) {
+    if (std::filesystem::exists(package / "contents")) LeaveOutUnpacked(package);
+}
 
 Catalogue::Catalogue(const std::filesystem::path& source, Mistakes mistakes)
     : content_(source, mistakes), titles_(content_.Read<std::vector<Title>>("titles", mistakes)) {
@@ -18,10 +28,22 @@ Catalogue::Catalogue(const std::filesystem::path& source, Mistakes mistakes)
     const auto isEmpty = [](const Story& story) { return story.chapters.empty(); };
     std::erase_if(titles_, [&](const Title& title) { return std::ranges::any_of(title.stories, isEmpty); });
     // A story that goes on after its special ending has its new chapters at the end of the list, too.
-    const auto isForAll = [](const Chapter& chapter) { return chapter.love == 0; };
     for (Title& title : titles_)
-        for (Story& story : title.stories) std::ranges::stable_partition(story.chapters, isForAll);
+        for (Story& story : title.stories) std::ranges::stable_partition(story.chapters, IsForAll);
     std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
+}
+
+// Nobody could read what the packer has refused, and nobody should pay for it.
+void Catalogue::LeaveOutUnpacked(const std::filesystem::path& package) {
+    for (Title& title : titles_) {
+        for (Story& story : title.stories)
+            std::erase_if(story.chapters, [&](const Chapter& chapter) {
+                return !std::filesystem::exists(Scripts::FileIn(package, title, story, chapter));
+            });
+        std::erase_if(title.stories,
+                      [](const Story& story) { return std::ranges::none_of(story.chapters, IsForAll); });
+    }
+    std::erase_if(titles_, [](const Title& title) { return title.stories.empty(); });
 }
 
 void Catalogue::Complain(const Mistakes& mistakes) {

@@ -23,8 +23,9 @@ struct Place {
 
 class Catalogue {
 public:
-    // A file, or a folder with any number of them.
-    explicit Catalogue(const std::filesystem::path& source);
+    // A file, or a folder with any number of them. Where there is a package, chapters that it lacks are left
+    // out.
+    explicit Catalogue(const std::filesystem::path& source, const std::filesystem::path& package = {});
 
     const std::vector<Title>& Titles() const { return titles_; }
     std::vector<FeedBlock> Feed(std::string_view tab = "free") const;
@@ -48,6 +49,7 @@ public:
 
 private:
     Catalogue(const std::filesystem::path& source, Mistakes mistakes);
+    void LeaveOutUnpacked(const std::filesystem::path& package);
     static void Complain(const Mistakes& mistakes);
 
     template <class Test>

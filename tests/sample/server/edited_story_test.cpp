@@ -64,15 +64,18 @@ protected:
         for (const auto& mistake : StoryPacker::PackStories(options_.catalogue, options_.content))
             ADD_FAILURE() << mistake.Line();
     }
-    void Open() {
-        Pack();
+    void StartServer() {
         server_.reset();
         server_ = Sample::Server::Start(options_);
         StartAgain();
     }
+    void Open() {
+        Pack();
+        StartServer();
+    }
 
     // Chapters with the numbers of their screenplays.
-    void Publish(const std::vector<std::pair<int, int>>& chapters, std::string_view offer) {
+    void List(const std::vector<std::pair<int, int>>& chapters, std::string_view offer) {
         std::string title = TITLE, list;
         for (const auto& [number, file] : chapters)
             list += fmt::format(R"({}{{"id": {}, "name": "{}", "screenplay": "{}.txt"}})",
@@ -81,6 +84,9 @@ protected:
         title.replace(begin, end - begin, list);
         title.insert(title.size() - 1, fmt::format(R"(, "offers": [{{"story": 701, {}}}])", offer));
         Write("tea/title.json", title);
+    }
+    void Publish(const std::vector<std::pair<int, int>>& chapters, std::string_view offer) {
+        List(chapters, offer);
         Open();
     }
 
@@ -255,6 +261,24 @@ TEST_F(EditedStoryTest, AChapterThatWasBoughtStaysTheReaders) {
     Publish({{7011, 1}, {7013, 2}, {7012, 3}}, PRICE);
     EXPECT_TRUE(Begins(kSecond));
     EXPECT_FALSE(Begins(207013)) << "this one is new";
+}
+
+// The app can be started all the same: it finds the package of before.
+TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
+    constexpr char PRICE[] = R"("chapter_point": 20, "free": 1)";
+    const auto isSold = [this](int chapter) {
+        return !Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'000'000 + chapter}}).empty();
+    };
+    Publish({{7011, 1}, {7012, 2}}, PRICE);
+    Write("tea/3.txt", "# Three\n> plaice room\nNight.\n");
+    List({{7011, 1}, {7012, 2}, {7014, 3}}, PRICE);
+    EXPECT_EQ(StoryPacker::PackStories(options_.catalogue, options_.content).size(), 1u);
+    StartServer();
+    EXPECT_TRUE(isSold(7012));
+    EXPECT_FALSE(isSold(7014));
+    Write("tea/3.txt", "# Three\n> place room\nNight.\n");
+    Open();
+    EXPECT_TRUE(isSold(7014));
 }
 
 TEST_F(EditedStoryTest, ANewChapterIsReadBeforeTheSpecialEnding) {
