@@ -10,6 +10,7 @@
 #include "coupons/notices/reward_get_popup.h"
 #include "coupons/owned/coupon_list_popup.h"
 #include "sample/server/line/wire.h"
+#include "sample/server/readers/belongings.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "state/user/user_dao.h"
@@ -21,6 +22,13 @@ namespace {
 
 class OwnedCouponsTest : public CouponRun {
 protected:
+    static constexpr int kExpired = 505;
+
+    OwnedCouponsTest() {
+        server_->Change(
+            Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
+            [](Sample::User& user) { Sample::Part(user, "coupons")[std::to_string(kExpired)] = 1; });
+    }
     static std::vector<std::string> Names() {
         std::vector<std::string> names;
         for (const Object* row :
@@ -62,7 +70,7 @@ TEST_F(OwnedCouponsTest, WhatWasThereWhenTheListClosedIsNotNewAnyMore) {
 }
 
 TEST_F(OwnedCouponsTest, AnExpiredCouponSaysSo) {
-    Coupons::ShowSmallDetail(505);
+    Coupons::ShowSmallDetail(kExpired);
     EXPECT_TRUE(Sees("期限切れ"));
 }
 

@@ -69,6 +69,14 @@ TEST_F(BreaksTest, ABreakEndsWhileTheCandiesAreOpen) {
     EXPECT_FALSE(Popup("MyRoomCoffeePopup").Child("Panel/UseButton")->Get<Button>()->IsEnabled());
 }
 
+// Touches no longer count there.
+TEST_F(BreaksTest, AtTheHighestLevelNoCandiesAreSold) {
+    ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 10'000; });
+    Open();
+    EXPECT_TRUE(Sees("---"));
+    Look("candy_highest_level");
+}
+
 TEST_F(BreaksTest, CandiesAreSoldByNumber) {
     Open();
     EXPECT_TRUE(Sees("休憩時間中ではありません"));

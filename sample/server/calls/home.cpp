@@ -19,6 +19,7 @@ constexpr int kRows = 15;  // a block with a row for each story: what it tells, 
 constexpr std::size_t kFew = 2;
 constexpr int kTimed = 18;  // ... whose chapters open over time
 constexpr int kTiles = 6, kBundles = 8;
+constexpr int kOpensPromotions = 8;  // what a tile does; not in the older home
 constexpr int kOfStories[]{1, 2, 4, 13, 14, kRows, 17, kTimed, 21, 24};  // that the feed names
 constexpr int kOfBanners[]{11, 12};
 constexpr char kOpened[] = "Recommend";  // the app knows which stories: those that the reader has looked at
@@ -116,9 +117,11 @@ std::vector<int> OnSale(const Request& request) {
 // Some blocks have other stories for each reader. A few jackets would leave their strip half empty: these
 // have rows, as all have in the older home.
 FeedBlock ForReader(const Request& request, FeedBlock block) {
+    const bool isOlder = request.path == CairnConfig::API_GET_HOME;
+    if (isOlder)
+        std::erase_if(block.tiles, [](const FeedTile& tile) { return tile.action == kOpensPromotions; });
     if (block.type != kContinued && block.type != kSale) return block;
     block.stories = block.type == kSale ? OnSale(request) : GoingOn(request);
-    const bool isOlder = request.path == CairnConfig::API_GET_HOME;
     if (isOlder || block.stories.size() <= kFew) block.type = kRows;
     return block;
 }

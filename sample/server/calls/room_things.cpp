@@ -161,13 +161,13 @@ std::string TimeOf(std::chrono::seconds time) {
 }
 
 const Call candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) -> Json::Object {
-    const auto left = Room::BreakLeft(request, request.Number("chara_id"));
-    return {{"m_get_item_id", Numbers::kCandyItem},
-            {"m_exchange_get_item_id", Numbers::kCandyItem},
-            {"exchange_flag", 1},
-            {"point", kCandyPrice},
-            {"coffee_count", Candies(request)},
-            {"limit_time", TimeOf(left)},
+    const int person = request.Number("chara_id");
+    const auto left = Room::BreakLeft(request, person);
+    const Room::Level level = Room::LevelOf(Room::Read(request), Room::BondWith(request, person).score);
+    const bool takesBreaks = level.number < level.last;  // at the highest level touches no longer count
+    return {{"m_get_item_id", Numbers::kCandyItem},   {"m_exchange_get_item_id", Numbers::kCandyItem},
+            {"exchange_flag", takesBreaks ? 1 : 0},   {"point", kCandyPrice},
+            {"coffee_count", Candies(request)},       {"limit_time", TimeOf(left)},
             {"usable_flag", left.count() > 0 ? 1 : 0}};
 });
 

@@ -73,6 +73,17 @@ TEST_F(HomeTest, GoesOnWithAStoryWhoseNextChapterIsForSale) {
     }
 }
 
+TEST_F(HomeTest, HasNoTileThatDoesNothing) {
+    const auto has = [&](const char* home) {
+        const Json::Object reply = Get(home, {{"user_install_type", 1}, {"player_type", 1}});
+        const std::string tiles = serialize(reply.at("feature").at("m_feature_group"));
+        EXPECT_NE(tiles.find("雨の音を聞きながら"), tiles.npos) << home;
+        return tiles.find("いま開催中") != tiles.npos;
+    };
+    EXPECT_TRUE(has(API_GET_HOME_RENWEAL));
+    EXPECT_FALSE(has(API_GET_HOME));
+}
+
 TEST_F(HomeTest, HasARowForAStoryThatIsAloneOnSale) {
     EXPECT_EQ(Find("期間限定セール").type, kRows);
     EXPECT_THAT(Find("期間限定セール").stories, ElementsAre(201));
