@@ -22,4 +22,7 @@ void ReDisplay();
 // The same, of something that the reader may want to see there: the footer shows a mark.
 void MarkNew();
 
+// Over the home: the stories that HomeData().newStoryNoticeInfoList names, where there are any.
+void ShowNewStories();
+
 }  // namespace Bookshelf

@@ -15,6 +15,10 @@ void ShowDetail(int itemId, Closed closed = {});
 // Only what it is, where the reader is about to use it. `notHeld`: it isn't theirs any more.
 void ShowSmallDetail(int itemId, Closed notHeld = {});
 
+// What the reader was given: all that User().getRewardInfoList has, and something for their birthday.
+void ShowRewards();
+void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
+
 // Before a whole story is sold: where the reader has coupons for it, asks whether to use one, and leads
 // through that. False: it is to be sold without.
 Task<bool> OfferForStory(int gstoryId);

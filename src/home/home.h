@@ -2,7 +2,6 @@
 // (shared/home/home_dao.h), which HomeCommonDao fetches.
 #pragma once
 
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
 
 namespace Home {
@@ -20,13 +19,3 @@ void ShowMarks();             // what the marks at the tabs tell of has been loo
 void TakeFavorite(int gstoryId, int mark);
 
 }  // namespace Home
-
-// Popups of other features behind the round buttons.
-struct HomeOffers {
-    std::function<void(int dailyFreeId)> ShowDailyFreePopup;
-    std::function<Task<std::optional<bool>>(int dailyFreeId)> BringNextCharacter;  // DailyFree::BringNext
-    std::function<void()> ShowTimeSalePopup;                                       // the sale that runs
-    // The header's button for campaigns shows whether there are new presents: asked when the home opens.
-    std::function<void()> CheckCampaignBatch = [] {};
-};
-inline RunState<HomeOffers> homeOffers;

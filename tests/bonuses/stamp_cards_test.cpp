@@ -1,7 +1,7 @@
 // The cards as the home opens them, with the records that the server sends.
+#include "bonuses/login.h"
 #include "core/json/field.h"
 #include "core/net/prefab_paths.h"
-#include "home/cards.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/rewards/login_bonus_records.h"
@@ -207,11 +207,10 @@ TEST_F(StampCardsTest, AGreetingEndsByItself) {
 }
 
 TEST_F(StampCardsTest, ASetTellsWhatItBroughtAndWhatComesNext) {
-    card_ = CommonPopupManager::ShowPopup(CairnConfig::POPUP_LOGIN_BONUS_SET);
     const auto show = [&](const char* json) {
-        const auto sale = Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json));
-        for (Component* component : card_->Components())
-            if (auto* card = dynamic_cast<PresentSaleCard*>(component)) card->ShowPopup(*sale);
+        if (card_) card_->DestroyNow();
+        LoginBonuses::ShowSale(*Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json)), {});
+        card_ = Object::Find("LoginBonusSetPopup(Clone)");
     };
     show(R"({"start_date":"12/20","end_date":"12/26","count_down_complete_bonus":4,
         "item_list":[{"item_type":1,"login_count":3,"add_point":10}]})");

@@ -1,11 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "bookshelf/bookshelf.h"
 #include "bookshelf/data/bookshelf_dao.h"
-#include "bookshelf/notice/new_story_notice_popup.h"
 #include "bookshelf/query/shelf_story.h"
 #include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "bookshelf/store/user_repository.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "platform/at_start.h"
 #include "sample/server/line/wire.h"
@@ -383,21 +382,15 @@ TEST_F(BookshelfTest, TheHomeTellsOfNewStoriesAndFavouriteTitles) {
     for (const int id : {3, 999, 8})
         EditHomeData().newStoryNoticeInfoList.push_back(Json::To<NewStoryNoticeInfoDto>(
             Json::Object{{"m_gstory_id", id}, {"caption", "雨の夜に"}, {"release_date", "2026-12-20"}}));
-    const auto open = [] {
-        using namespace PopupLayoutManager;
-        return CommonPopupManager::ShowPopup(CairnConfig::POPUP_NEW_STORY_NOTICE, {}, LAYOUT_TYPE::simpleA,
-                                             SIZE_TYPE::verticalLarge)
-            ->Get<NewStoryNoticePopup>();
-    };
-    NewStoryNoticePopup* popup = open();
-    popup->ShowPop();
+    Bookshelf::ShowNewStories();
     ASSERT_TRUE(Sees("みおさんのお気に入りストーリーが入荷しました。"));
     Wait(1);
     Look("new_stories");
-    EXPECT_EQ(popup->Host().Child("ScrollPanel/Grid")->ChildCount(), 2) << "what the catalogue has";
+    EXPECT_EQ(Object::Find("NewStoryNoticePopup(Clone)")->Child("ScrollPanel/Grid")->ChildCount(), 2)
+        << "what the catalogue has";
     CommonPopupManager::ClosePopup();
     EditHomeData().newStoryNoticeInfoList.clear();
-    open()->ShowPop();
+    Bookshelf::ShowNewStories();
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "there is nothing to tell";
 
     EditUser().titleFavoriteList = {{"1", 1}, {"6", 0}, {"11", "1"}};

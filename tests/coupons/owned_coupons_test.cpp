@@ -2,12 +2,10 @@
 
 #include <gmock/gmock.h>
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "coupons/coupons.h"
 #include "coupons/detail/coupon_detail_popup.h"
-#include "coupons/notices/reward_get_popup.h"
 #include "coupons/owned/coupon_list_popup.h"
 #include "sample/server/line/wire.h"
 #include "sample/server/readers/belongings.h"
@@ -125,8 +123,7 @@ TEST_F(OwnedCouponsTest, WhatIsAnnouncedStaysAnnounced) {
         reward.count = i + 1;
     }
     EditUser().rewardDataCount = 6;
-    const GetRewardInfoDto first = User().getRewardInfoList.front();
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_REWARD_GET)->Get<RewardCard>()->showPopup(first);
+    Coupons::ShowRewards();
     ASSERT_TRUE(Sees("・クーポン2 クーポン×3枚"));
     Wait(1);
     Look("reward");
@@ -139,8 +136,7 @@ TEST_F(OwnedCouponsTest, WhatIsAnnouncedStaysAnnounced) {
     birthday.conditionType = "お誕生日";
     birthday.couponName = "ストーリー 100pt OFF";
     birthday.count = 1;
-    auto* card = CommonPopupManager::ShowPopup(CairnConfig::POPUP_REWARD_GET)->Get<RewardCard>();
-    card->showBirthdayPopup(birthday);
+    Coupons::ShowBirthdayCoupon(birthday);
     ASSERT_TRUE(Sees("[お誕生日]特典"));
     Wait(1);
     Look("birthday");

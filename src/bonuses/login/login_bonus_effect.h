@@ -1,7 +1,7 @@
 // Greets the reader on the first day of a series, before its card.
 #pragma once
 
-#include "home/cards.h"
+#include "bonuses/login.h"
 #include "platform/ui/ui.h"
 
 class LoginBonusEffect : public Component, public OpeningEffect {

@@ -1,7 +1,7 @@
 // The daily card: each day has a draw, and the server may choose the pictures for both.
 #pragma once
 
-#include "home/cards.h"
+#include "bonuses/login.h"
 #include "platform/ui/ui.h"
 #include "shared/rewards/login_bonus_records.h"
 

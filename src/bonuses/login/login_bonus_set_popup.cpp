@@ -1,7 +1,12 @@
-#include "bonuses/login/login_bonus_set_popup.h"
+// What a set of extra presents has brought today, and when the next one comes. Others open it with
+// LoginBonuses::ShowSale.
 
+#include "bonuses/login.h"
 #include "bonuses/login/texts.h"
+#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
+#include "shared/rewards/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
@@ -39,37 +44,47 @@ std::string NextReward(const LoginBonusSalesDto& sale) {
     return "";
 }
 
+class LoginBonusSetPopup : public Component {
+public:
+    void ShowPopup(const LoginBonusSalesDto& sale) {
+        SetText(Host(), "ContentHeader/Label", Message::LoginBonusSet);
+        SetText(Host(), "TermLabel", fmt::format(Message::LoginBonusSetTerm, sale.startDate, sale.endDate));
+        FitText(Host(), "Label",
+                LinesOf(sale, Kind::Login) + LinesOf(sale, Kind::Total) + LinesOf(sale, Kind::Complete) +
+                    Message::LoginBonusSetGet);
+        SetText(Host(), "NextLabel", NextReward(sale));
+        SetText(Host(), "FooterLabel", Message::LoginBonusSetTommorowLogin);
+        const auto hasKind = [](const auto& item) {
+            return item.itemType >= Kind::Login && item.itemType <= Kind::Complete;
+        };
+        const bool hasHeart = std::ranges::any_of(
+            sale.items, [&](const auto& item) { return hasKind(item) && item.addHeart > 0; });
+        const Object& header = *Host().Child("ContentHeader");
+        header.Child("Icon")->Get<Sprite>()->SetName(hasHeart ? "heart" : "coin");
+        if (hasHeart) {
+            header.Get<Sprite>()->SetColor(kHeartHeader);
+            header.Child("Label")->Get<Label>()->SetColor(
+                CairnConfig::COLOR_NAVY);  // white can't be read there
+        }
+        for (const LoginBonusSetItemDto& item : sale.items) {
+            if (item.itemType != Kind::Complete) continue;
+            SetShown(Host(), "NextLabel", false);
+            SetText(Host(), "FooterLabel", fmt::format(Message::LoginBonusSetCompleteLogin, item.loginCount));
+            Object& footer = *Host().Child("FooterLabel");
+            footer.SetPosition(footer.Position().x, kCompleteFooterHeight);
+        }
+    }
+
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
+};
+
+const auto type = ComponentType<LoginBonusSetPopup>("LoginBonusSetPopup")
+                      .Method("OnCloseButton", &LoginBonusSetPopup::OnCloseButton);
+
 }  // namespace
 
-void LoginBonusSetPopup::ShowPopup(const LoginBonusSalesDto& sale) {
-    SetText(Host(), "ContentHeader/Label", Message::LoginBonusSet);
-    SetText(Host(), "TermLabel", fmt::format(Message::LoginBonusSetTerm, sale.startDate, sale.endDate));
-    FitText(Host(), "Label",
-            LinesOf(sale, Kind::Login) + LinesOf(sale, Kind::Total) + LinesOf(sale, Kind::Complete) +
-                Message::LoginBonusSetGet);
-    SetText(Host(), "NextLabel", NextReward(sale));
-    SetText(Host(), "FooterLabel", Message::LoginBonusSetTommorowLogin);
-    const auto hasKind = [](const auto& item) {
-        return item.itemType >= Kind::Login && item.itemType <= Kind::Complete;
-    };
-    const bool hasHeart =
-        std::ranges::any_of(sale.items, [&](const auto& item) { return hasKind(item) && item.addHeart > 0; });
-    const Object& header = *Host().Child("ContentHeader");
-    header.Child("Icon")->Get<Sprite>()->SetName(hasHeart ? "heart" : "coin");
-    if (hasHeart) {
-        header.Get<Sprite>()->SetColor(kHeartHeader);
-        header.Child("Label")->Get<Label>()->SetColor(CairnConfig::COLOR_NAVY);  // white can't be read there
-    }
-    for (const LoginBonusSetItemDto& item : sale.items) {
-        if (item.itemType != Kind::Complete) continue;
-        SetShown(Host(), "NextLabel", false);
-        SetText(Host(), "FooterLabel", fmt::format(Message::LoginBonusSetCompleteLogin, item.loginCount));
-        Object& footer = *Host().Child("FooterLabel");
-        footer.SetPosition(footer.Position().x, kCompleteFooterHeight);
-    }
+void LoginBonuses::ShowSale(const LoginBonusSalesDto& sale, std::function<void()> closed) {
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_LOGIN_BONUS_SET, std::move(closed))
+        ->Get<LoginBonusSetPopup>()
+        ->ShowPopup(sale);
 }
-
-void LoginBonusSetPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<LoginBonusSetPopup>("LoginBonusSetPopup")
-                             .Method("OnCloseButton", &LoginBonusSetPopup::OnCloseButton);

@@ -1,7 +1,7 @@
 // The cards of the series: for beginners, for readers who come back, and one to fill day after day.
 #pragma once
 
-#include "home/cards.h"
+#include "bonuses/login.h"
 #include "platform/ui/ui.h"
 #include "shared/rewards/login_bonus_records.h"
 

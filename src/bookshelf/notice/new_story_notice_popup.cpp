@@ -1,4 +1,5 @@
-#include "bookshelf/notice/new_story_notice_popup.h"
+// At home: new stories of the characters that the reader likes. Others open it with
+// Bookshelf::ShowNewStories.
 
 #include "bookshelf/bookshelf.h"
 #include "bookshelf/notice/popup_story_base.h"
@@ -7,6 +8,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
@@ -14,31 +16,46 @@
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
-void NewStoryNoticePopup::ShowPop() {
-    if (CreateStoryList() == 0) return CommonPopupManager::Close(Host());
-    const std::string& name = User().nickName;
-    SetText(Host(), "Above/Message",
-            fmt::format(Message::NewStoryNoticeMessage, name.empty() ? "あなた" : name + "さん"));
-    const Object& button = *Host().Child("Template/Button");
-    SetText(button, "Label", Message::NewStoryNoticeButton);
-    button.Get<Button>()->tap.Set([this] { OnBookshelfButton(); });
-}
+namespace {
 
-int NewStoryNoticePopup::CreateStoryList() {
-    Object& grid = *Host().Child("ScrollPanel/Grid");
-    int count = 0;
-    for (const NewStoryNoticeInfoDto& entry : HomeData().newStoryNoticeInfoList) {
-        Object& cell = *Layout::Load(CairnConfig::PREFAB_POPUP_STORY_BASE)->Instantiate(&grid);
-        const bool isThere = cell.Get<PopupStoryBase>()->SetData(
-            MasterDao::MGstoryDao()->GetDto(entry.storyId), entry.caption, count + 1,
-            EventLogConfig::ROUTE_NEW_STORY_NOTICE_POPUP, SessionDataKey::NEW_STORY_NOTICE_POPUP_FLAG,
-            PopupStoryBase::POPUP_TYPE::NewStoryNotice, entry.releaseDate);
-        isThere ? static_cast<void>(++count) : cell.DestroyNow();
+class NewStoryNoticePopup : public Component {
+public:
+    void ShowPop() {
+        if (CreateStoryList() == 0) return CommonPopupManager::Close(Host());
+        const std::string& name = User().nickName;
+        SetText(Host(), "Above/Message",
+                fmt::format(Message::NewStoryNoticeMessage, name.empty() ? "あなた" : name + "さん"));
+        const Object& button = *Host().Child("Template/Button");
+        SetText(button, "Label", Message::NewStoryNoticeButton);
+        button.Get<Button>()->tap.Set([this] { Bookshelf::Open(*this, Bookshelf::TAB::New); });
     }
-    grid.Get<Table>()->Reposition();
-    return count;
+
+private:
+    // How many there are.
+    int CreateStoryList() {
+        Object& grid = *Host().Child("ScrollPanel/Grid");
+        int count = 0;
+        for (const NewStoryNoticeInfoDto& entry : HomeData().newStoryNoticeInfoList) {
+            Object& cell = *Layout::Load(CairnConfig::PREFAB_POPUP_STORY_BASE)->Instantiate(&grid);
+            const bool isThere = cell.Get<PopupStoryBase>()->SetData(
+                MasterDao::MGstoryDao()->GetDto(entry.storyId), entry.caption, count + 1,
+                EventLogConfig::ROUTE_NEW_STORY_NOTICE_POPUP, SessionDataKey::NEW_STORY_NOTICE_POPUP_FLAG,
+                PopupStoryBase::POPUP_TYPE::NewStoryNotice, entry.releaseDate);
+            isThere ? static_cast<void>(++count) : cell.DestroyNow();
+        }
+        grid.Get<Table>()->Reposition();
+        return count;
+    }
+};
+
+const auto type = ComponentType<NewStoryNoticePopup>("NewStoryNoticePopup");
+
+}  // namespace
+
+void Bookshelf::ShowNewStories() {
+    using namespace PopupLayoutManager;
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_NEW_STORY_NOTICE, {}, LAYOUT_TYPE::simpleA,
+                                  SIZE_TYPE::verticalLarge)
+        ->Get<NewStoryNoticePopup>()
+        ->ShowPop();
 }
-
-void NewStoryNoticePopup::OnBookshelfButton() { Bookshelf::Open(*this, Bookshelf::TAB::New); }
-
-static const auto type = ComponentType<NewStoryNoticePopup>("NewStoryNoticePopup");

@@ -1,9 +1,9 @@
 // The characters who give a free chapter each day, one below the other.
 
 #include "core/storage/session_data.h"
+#include "dailyfree/dailyfree.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
-#include "home/home.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/page_dots.h"
@@ -56,7 +56,7 @@ private:
         const auto& first = HomeData().isFirstFrag;
         const bool isFirst = first && first->contains(id) && first->at(id);
         SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, isFirst);
-        homeOffers->ShowDailyFreePopup(id);
+        DailyFree::Show(id);
     }
 };
 

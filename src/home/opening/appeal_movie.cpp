@@ -7,12 +7,12 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/opening/popups.h"
 #include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
 #include "platform/scene/types.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/closing.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -80,8 +80,9 @@ Task<> AppealMovie::Play(Component& home) {
     if (end == Film::End::Unplayable) co_return;
     home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_START, movie->movieFileName));
     const Closing closing;
-    auto* popup = OpenCard<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE, closing.Note());
-    popup->StartTask(home, *movie);
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_APPEAL_MOVIE, closing.Note())
+        ->Get<AppealMoviePopup>()
+        ->StartTask(home, *movie);
     co_await closing.Wait();
 }
 

@@ -1,11 +1,12 @@
 #include "home/opening/opening.h"
 
+#include "bookshelf/bookshelf.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "dailyfree/dailyfree.h"
 #include "home/banners/lead_popup.h"
-#include "home/home.h"
 #include "home/opening/appeal_movie.h"
 #include "home/opening/notices.h"
 #include "home/opening/pages.h"
@@ -40,8 +41,7 @@ void ReopenStoryDetail() {
 }
 
 void ReopenDailyFree() {
-    if (Take(DAILY_FREE_POPUP_FLAG) == 1)
-        homeOffers->ShowDailyFreePopup(SessionData::Get<int>(DAILY_FREE_ID));
+    if (Take(DAILY_FREE_POPUP_FLAG) == 1) DailyFree::Show(SessionData::Get<int>(DAILY_FREE_ID));
 }
 
 // Once for each period, to who knows what challenges are. The footer's mark says whether there are new ones.
@@ -58,7 +58,7 @@ Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }
 Task<> HomeOpening::ReopenWhatWaits() {
     co_await Shop::ReplaceTicket();
     co_await ListsOverHome::ReopenAfterStory();
-    if (IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) WelcomeStories::OpenNewStories();
+    if (IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) Bookshelf::ShowNewStories();
     ReopenStoryDetail();
     WebPages::Reopen();
     ReopenDailyFree();

@@ -1,11 +1,11 @@
 #include "home/opening/presents.h"
 
+#include "bonuses/login.h"
 #include "core/net/prefab_paths.h"
-#include "home/cards.h"
-#include "home/opening/popups.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/balance_before.h"
+#include "shell/popups/closing.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
@@ -72,27 +72,23 @@ void TakePresents() {
     EditUser().freeHeart = std::max(User().freeHeart, before->prevFreeHeart + gain.hearts);
 }
 
-// Until the card is closed. False where the app doesn't have it.
+// Until the card is closed.
 template <class Record>
-Task<bool> ShowCard(const char* path, Record record) {
+Task<> ShowCard(const char* path, Record record) {
     const Closing closing;
-    auto* card = OpenCard<PresentCard<Record>>(path, closing.Note());
-    if (!card) co_return false;
-    const Currency gain = card->SetData(record, counted);
+    const Object* card = CommonPopupManager::ShowPopup(path, closing.Note());
+    const Currency gain = card->Get<PresentCard<Record>>()->SetData(record, counted);
     Add(counted, gain.points, gain.hearts);
     const Currency had = Balance();
     co_await closing.Wait();
     const Currency has = Balance();  // the prize wheel behind the card may have brought more
     Add(counted, has.points - had.points, has.hearts - had.hearts);
     CountedInHeader::Tell();
-    co_return true;
 }
 
 Task<> PlayEffect(const char* path) {
     const Closing ended;
-    auto* effect = OpenCard<OpeningEffect>(path);
-    if (!effect) co_return;
-    effect->onAnimationEnd = ended.Note();
+    CommonPopupManager::ShowPopup(path)->Get<OpeningEffect>()->onAnimationEnd = ended.Note();
     co_await ended.Wait();
 }
 
@@ -102,17 +98,15 @@ void Report(Component& home, std::string popup, std::string params) {
 }
 
 template <class Record>
-Task<bool> ShowSeriesCard(const char* path, const char* effect, Record record) {
+Task<> ShowSeriesCard(const char* path, const char* effect, Record record) {
     if (record.bonusInfo.getLoginCount == 1) co_await PlayEffect(effect);
-    const bool wasShown = co_await ShowCard(path, record);
-    co_return wasShown;
+    co_await ShowCard(path, record);
 }
 
 template <class Record>
 Task<> ShowDaily(Component& home, const char* path, std::vector<Record> records) {
     for (const Record& record : records) {
-        const bool wasShown = co_await ShowCard(path, record);
-        if (!wasShown) co_return;
+        co_await ShowCard(path, record);
         Report(home, "LoginBonusPopup", "|status=通常ログボ閉じた|");
     }
 }
@@ -120,9 +114,7 @@ Task<> ShowDaily(Component& home, const char* path, std::vector<Record> records)
 Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
     for (const LoginBonusSalesDto& sale : sales) {
         const Closing closing;
-        auto* card = OpenCard<PresentSaleCard>(CairnConfig::POPUP_LOGIN_BONUS_SET, closing.Note());
-        if (!card) co_return;
-        card->ShowPopup(sale);
+        LoginBonuses::ShowSale(sale, closing.Note());
         co_await closing.Wait();
     }
 }
@@ -135,9 +127,9 @@ Task<> Presents::ShowSeries(Component& home) {
     const CountedInHeader header;
     const auto beginner = std::exchange(EditHomeData().beginnerLoginBonusList, {});
     for (const BeginnerLoginBonusDto& bonus : beginner) {
-        const bool wasShown = co_await ShowSeriesCard(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
-                                                      CairnConfig::POPUP_BEGINNER_LOGIN_EFFECT, bonus);
-        if (wasShown) Report(home, "BeginnerLoginBonusPopup", "|status=初心者ログボ閉じた|");
+        co_await ShowSeriesCard(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
+                                CairnConfig::POPUP_BEGINNER_LOGIN_EFFECT, bonus);
+        Report(home, "BeginnerLoginBonusPopup", "|status=初心者ログボ閉じた|");
     }
     const auto comeBack = std::exchange(EditHomeData().comeBackBonusList, {});
     for (const ComeBackBonusDto& bonus : comeBack)

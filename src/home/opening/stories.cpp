@@ -2,12 +2,10 @@
 
 #include <boost/algorithm/string/join.hpp>
 
-#include "core/net/prefab_paths.h"
+#include "bookshelf/bookshelf.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/cards.h"
-#include "home/opening/popups.h"
 #include "home/opening/release_toast.h"
 #include "home/opening/score_clear_panel.h"
 #include "home/opening/side_panel.h"
@@ -15,6 +13,7 @@
 #include "platform/number_text.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
@@ -114,12 +113,11 @@ void WelcomeStories::OpenPanels(Component& home) {
 }
 
 void WelcomeStories::OpenFavoriteTitlePopup(Component& home) {
-    const Layout* popup = Layout::Load(kFavoriteTitles);
-    if (!popup || !HomeData().isFavoriteTitlePopUpFlag || SessionData::Get<bool>(FAVORITE_TITLE_POPUP_FLAG) ||
+    if (!HomeData().isFavoriteTitlePopUpFlag || SessionData::Get<bool>(FAVORITE_TITLE_POPUP_FLAG) ||
         !HasFavorite())
         return OpenPanels(home);
     SessionData::Set(FAVORITE_TITLE_POPUP_FLAG, true);
-    CommonPopupManager::ShowPopup(popup, [&home] { OpenPanels(home); });
+    CommonPopupManager::ShowPopup(kFavoriteTitles, [&home] { OpenPanels(home); });
 }
 
 void WelcomeStories::CloseStoryPanel() {
@@ -137,13 +135,6 @@ Task<> WelcomeStories::OpenNewStoriesWhenDue() {
     const auto now = Dates::Read(User().nowDateTime);
     if (!due || !now || *now < *due || HomeData().newStoryNoticeInfoList.empty()) co_return;
     co_await UntilUncovered();
-    if (OpenNewStories()) Delete(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP);
-}
-
-bool WelcomeStories::OpenNewStories() {
-    using namespace PopupLayoutManager;
-    auto* card = OpenCard<NewStoryCard>(CairnConfig::POPUP_NEW_STORY_NOTICE, {}, LAYOUT_TYPE::simpleA,
-                                        SIZE_TYPE::verticalLarge);
-    if (card) card->ShowPop();
-    return card;
+    Bookshelf::ShowNewStories();
+    Delete(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP);
 }

@@ -13,6 +13,5 @@ void OpenPanels(Component& home);
 void CloseStoryPanel();                     // another page needs its room
 void ShowReleasedChapter(Component& home);  // one that the reader has waited for
 Task<> OpenNewStoriesWhenDue();             // of the titles on the bookshelf, once nothing else is open
-bool OpenNewStories();                      // false where the app doesn't have that popup
 
 }  // namespace WelcomeStories

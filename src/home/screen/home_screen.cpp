@@ -1,5 +1,6 @@
 #include "home/screen/home_screen.h"
 
+#include "bonuses/campaigns.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -78,7 +79,7 @@ Task<> HomeScreen::Begin() {
     OnDataCame();
     Get<HomePages>()->ShowTabs();
     Start(CommonSceneManager::StartScene());
-    homeOffers->CheckCampaignBatch();
+    Campaigns::CheckCampaignBatch();
     auto* opening = Get<HomeOpening>();
     co_await opening->ReopenWhatWaits();
     opening->CheckSubscriptionUpdate();

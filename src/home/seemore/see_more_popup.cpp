@@ -14,9 +14,9 @@
 #include "platform/ui/lists/growing_list.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
-#include "shell/web/page_screens.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shop/shop.h"
 
 namespace {
 
@@ -160,9 +160,7 @@ void SeeMorePopup::AddBundle(std::size_t index, int bundleId) {
     SetText(card, "Bundle", bundle->name);
     SetText(card, "CaptionLabel", bundle->caption);
     card.Add<BundleNote>()->Show(bundleId);
-    card.Get<Button>()->tap.Add([bundleId] {
-        if (pageScreens->BundleDetail) pageScreens->BundleDetail(bundleId);
-    });
+    card.Get<Button>()->tap.Add([bundleId] { Shop::ShowBundle(bundleId); });
 }
 
 void SeeMorePopup::Arrange() {

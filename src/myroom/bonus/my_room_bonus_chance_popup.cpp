@@ -3,7 +3,6 @@
 
 #include "core/net/prefab_paths.h"
 #include "gacha/gacha.h"
-#include "home/cards.h"
 #include "myroom/myroom.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
@@ -16,9 +15,9 @@
 
 namespace {
 
-class MyRoomBonusChancePopup : public Component, public BonusChanceCard {
+class MyRoomBonusChancePopup : public Component {
 public:
-    void ShowPopup(int gachaId) override {
+    void ShowPopup(int gachaId) {
         gachaSeriesId_ = gachaId;
         Start(Load());
     }

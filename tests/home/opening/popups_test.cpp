@@ -1,11 +1,11 @@
 // The popups that rarely come: after a film, and with an advertisement.
-#include "home/opening/popups.h"
 #include "core/net/prefab_paths.h"
 #include "home/banners/lead_popup.h"
 #include "home/opening/appeal_movie.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/line/wire.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/popups/common_popup_manager.h"
 #include "state/master/master_dao.h"
 #include "tests/home/started_screen.h"
 
@@ -20,7 +20,7 @@ TEST_F(HomePopupsTest, AFilmMakesCuriousAboutAStory) {
     movie.mScenarioId = 201011;
     movie.imgFileName = "../../contents/home/banner-winter.png";
     movie.message = "冬の灯りの下で、もう一度あの人に会える。\n続きはあなたが選ぶ物語";
-    auto* popup = OpenCard<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE);
+    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_APPEAL_MOVIE)->Get<AppealMoviePopup>();
     popup->StartTask(*popup, movie);
     const auto* picture = popup->Host().Child("TitleImage")->Get<Texture>();
     EXPECT_TRUE(WaitUntil([picture] { return picture->GetPicture() != nullptr; }));
@@ -34,7 +34,7 @@ TEST_F(HomePopupsTest, AnAdvertisementLeadsToItsPage) {
     Advertisement advertisement;
     advertisement.imageUrl = MasterDao::SRC_DOMAIN() + "contents/home/banner-rain.png";
     advertisement.link = "https://example.org/";
-    auto* popup = OpenCard<LeadPopup>(CairnConfig::POPUP_LEAD);
+    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_LEAD)->Get<LeadPopup>();
     popup->SetData(advertisement);
     const Object* loading = popup->Host().Child("LeadImg/Loading");
     EXPECT_TRUE(WaitUntil([loading] { return !loading->IsShown(); }));

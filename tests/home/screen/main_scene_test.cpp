@@ -247,9 +247,6 @@ TEST_F(MainSceneTest, TheReaderMayLeaveWhileTitlesAreChosen) {
 }
 
 TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
-    int sales = 0, character = 0;
-    homeOffers->ShowTimeSalePopup = [&] { ++sales; };
-    homeOffers->ShowDailyFreePopup = [&](int id) { character = id; };
     Json::Object vote{{"active_status", 1}, {"m_vote_id", 4}, {"vote_name", ""}, {"image_file_name", ""}};
     vote["home_button_flag"] = 1;
     Json::Object daily{{"new_daily_free_info", {{"m_daily_free_id", 7}, {"is_confirm_flag", false}}}};
@@ -277,9 +274,9 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     const auto* icon = grid.Child("SaleButton/Icon")->Get<Widget>();
     EXPECT_TRUE(WaitUntil([&] { return icon->Size() == Vec2(60, 48); })) << "as large as its picture";
     grid.Child("SaleButton")->Get<Button>()->Tap();
+    EXPECT_TRUE(Object::Find("StoryTimeSalePopup(Clone)"));
     grid.Child("DailyFreeButton")->Get<Button>()->Tap();
-    EXPECT_EQ(sales, 1);
-    EXPECT_EQ(character, 7);
+    EXPECT_TRUE(Object::Find("DailyFreePopup(Clone)"));
     SessionData::Set(DAILY_FREE_ICON_FLAG, false);  // the reader has met him
     EditUser().timeSaleGstoryList.clear();
     Home::SetIconButton();

@@ -45,6 +45,10 @@ void CampaignPanel::ShowGifts(std::function<void()> closed) {
     panel->OntapCampaignButton();
 }
 
+void Campaigns::CheckCampaignBatch() {
+    if (auto* panel = Object::FindFirst<CampaignPanel>()) panel->CheckCampaignBatch();
+}
+
 void CampaignPanel::OnCreate() {
     Object& button = HeaderButton();
     button.SetShown(true);

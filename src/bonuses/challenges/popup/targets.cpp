@@ -1,5 +1,6 @@
 // Where the challenges lead.
 #include "account/account.h"
+#include "bonuses/campaigns.h"
 #include "bonuses/campaigns/box/campaign_panel.h"
 #include "bonuses/challenges.h"
 #include "bonuses/challenges/popup/challenge_popup.h"
@@ -9,7 +10,6 @@
 #include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "dailyfree/dailyfree.h"
-#include "home/home.h"
 #include "platform/scene/layout.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
@@ -128,7 +128,7 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     if (!isCleared) co_return Challenges::Refresh();
     ChallengeClearDao::Reset();
     CommonPopupManager::ShowPopup("Prefabs/Popup/ChallengeThanksPopup", Challenges::Refresh);
-    homeOffers->CheckCampaignBatch();  // a present has come
+    Campaigns::CheckCampaignBatch();  // a present has come
 }
 
 // The reader is told about the service first, and asked after that.

@@ -1,7 +1,7 @@
 #include "home/screen/controls/home_icon_buttons.h"
 
 #include "core/storage/session_data.h"
-#include "home/home.h"
+#include "dailyfree/dailyfree.h"
 #include "home/opening/opening.h"
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/controls/notification_container.h"
@@ -20,6 +20,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 
@@ -121,7 +122,7 @@ void HomeIconButtons::TapNewDailyFreeButton() {
         return;
     }
     SessionData::Set(DAILY_FREE_EFFECT_START_FLAG, true);
-    homeOffers->ShowDailyFreePopup(character->dailyFreeId);
+    DailyFree::Show(character->dailyFreeId);
 }
 
 Task<> HomeIconButtons::AskForNext(int dailyFreeId) {
@@ -136,7 +137,7 @@ void HomeIconButtons::TapVoteHomeButton() {
     Start(CommonSceneManager::LoadScene(SceneName::VoteHomeScene));
 }
 
-void HomeIconButtons::TapTimeSaleButton() { homeOffers->ShowTimeSalePopup(); }
+void HomeIconButtons::TapTimeSaleButton() { StoryDetail::ShowTimeSale(); }
 
 static const auto type = ComponentType<HomeIconButtons>("HomeIconButtons")
                              .Field("grid", &HomeIconButtons::grid)

@@ -1,0 +1,34 @@
+// Cards with the presents for coming back each day. The home opens them one after the other, each by its
+// layout's path (CairnConfig), on whose top object one of these types stands.
+#pragma once
+
+struct LoginBonusSalesDto;
+
+struct Currency {  // free and bought together
+    int points = 0;
+    int hearts = 0;
+};
+
+// Today's present of a series: BeginnerLoginBonusDto, ComeBackBonusDto, LoginBonusDto, ContinueLoginBonusDto.
+template <class Record>
+class PresentCard {
+public:
+    virtual ~PresentCard() = default;
+    // Once, right after the card has opened. Its counters start from `before` and count up by what it
+    // returns: today's gain. The card itself changes no balance.
+    virtual Currency SetData(const Record& record, Currency before) = 0;
+};
+
+// Plays before the first card of a series, and closes itself.
+class OpeningEffect {
+public:
+    virtual ~OpeningEffect() = default;
+    std::function<void()> onAnimationEnd;
+};
+
+namespace LoginBonuses {
+
+// What a set of extra presents has brought today, and when the next one comes.
+void ShowSale(const LoginBonusSalesDto& sale, std::function<void()> closed);
+
+}  // namespace LoginBonuses
