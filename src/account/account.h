@@ -15,7 +15,7 @@ void LinkToPassport();  // at the passport service, in the browser
 void ShowAddresses();   // what is sent to the reader by post, and where to
 // Asks whether to leave the app for the support's page.
 Task<> GoToSupport();
-// For who wants notices that the device doesn't show: leads to the device's settings.
+// For readers who want notices that the device doesn't show: leads to the device's settings.
 Task<> ShowNotificationGuide();
 
 }  // namespace Account

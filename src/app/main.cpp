@@ -35,7 +35,7 @@ namespace {
 // Puts the sample store beside any server, for trying purchases there.
 Setting<bool> SAMPLE_STORE{"SAMPLE_STORE", false};
 
-// Whoever names a server may well end its address with a slash.
+// A server's address may well be written with a slash at its end.
 std::optional<std::string> LoadSettings(const std::filesystem::path& file) {
     using namespace Tacet::TcAppConfig;
     auto complaint = Settings::Load(file);

@@ -46,7 +46,7 @@ void MoveReader(const fs::path& all, const fs::path& to) {
     std::vector<fs::path> names = NamesIn(all);
     for (const char* common : {"server", "links", "tour"}) std::erase(names, common);
     std::erase(names, to.parent_path().filename());
-    // Who is stopped on the way goes on with the rest at the next start.
+    // The backup goes last: the next start finds it, and moves what a stop on the way has left.
     std::ranges::partition(names, [](const fs::path& name) { return name != kBackup; });
     fs::create_directories(to);
     try {

@@ -18,7 +18,7 @@ public:
 
     // `hear` gets the links of the others, on a thread of its own.
     void Listen(std::function<void(const std::string& link)> hear);
-    void StopListening();  // who comes now begins when this one has ended
+    void StopListening();  // an app started from now on begins when this one has ended
 
 private:
     SingleApp(std::filesystem::path pipe, std::unique_ptr<FolderLock> lock)

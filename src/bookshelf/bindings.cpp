@@ -4,7 +4,7 @@
 #include "platform/at_start.h"
 #include "shell/resident/upper_floors.h"
 
-// Whoever comes next begins on the first tab.
+// The next reader begins on the first tab.
 static const AtStart bindings([] {
     upperFloors->DeleteBookshelf = [] {
         UserRepository::DeleteAll();

@@ -1,4 +1,4 @@
-// Texts of the reader's room: of who lives there, the closet, the keys and the candies.
+// Texts of the reader's room: of its characters, the closet, the keys and the candies.
 #pragma once
 
 // clang-format off

@@ -23,8 +23,8 @@ bool IsFree() {
     return now >= heldAt + kSettling;
 }
 
-// Who has widened the window for the upright pages keeps it so. A manager that tiles windows may refuse: the
-// app stays with what it has got.
+// A reader who has widened the window for the upright pages keeps it so. A manager that tiles windows may
+// refuse: the app stays with what it has got.
 void Take(Shape shape) {
     if (shape == Window::GetShape() || (shape == Shape::Portrait && !isTurned)) return;
     if (window) {

@@ -7,7 +7,7 @@
 
 namespace Review {
 void ShowList(int gstoryId);
-void ShowReader(int reviewId, std::function<void()> closed = {});  // the page of who has written it
+void ShowReader(int reviewId, std::function<void()> closed = {});  // the page of its writer
 void ShowOwnPage();
 }  // namespace Review
 

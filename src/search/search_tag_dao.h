@@ -15,7 +15,7 @@ struct SearchTagDto {
 
 namespace SearchTagDao {
 
-Task<> Using();  // who asks while a call is under way waits for that one
+Task<> Using();  // waits for the call that is under way, if there is one
 void Reset();    // the next Using calls the server again
 
 // Empty before the first reply.

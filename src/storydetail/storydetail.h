@@ -3,8 +3,8 @@
 //     EventLogDao::SetStoryDetailRoute(route);  // how the reader came to it
 //     StoryDetail::Show(story);
 //
-// What opens here lies over the current screen, and closes itself. `closed` runs when it is gone: whoever
-// opened it shows then what has changed.
+// What opens here lies over the current screen, and closes itself. `closed` runs when it is gone, and can
+// show what has changed.
 #pragma once
 
 #include "platform/scene/task.h"

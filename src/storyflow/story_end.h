@@ -32,7 +32,7 @@ namespace StoryFlow {
 
 void End(const StoryEnd& end);
 StoryEnd Ended();     // what was said, without the offers
-int TakeNextStory();  // of whoever shows it: no other panel does
+int TakeNextStory();  // for the one panel that shows it
 int StoryToRate();    // 0 when the reader has done it
 void NoteRating();
 

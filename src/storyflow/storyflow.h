@@ -27,7 +27,7 @@ struct StoryVisit {
     // How the reader came to it, for the event log. Without it the last route stays.
     std::optional<std::string> route;
 
-    // What its end leads to. Who reads on after a chapter still comes back to what the first one led to.
+    // What its end leads to. After further chapters the reader still comes back to what the first one led to.
     std::optional<SceneName> returnTo;  // instead of the screen that the reader is on
     bool reopensStory = false;          // the story's popup
     std::string page;                   // the web page that it began from, which opens again

@@ -49,7 +49,7 @@ Task<> DeepLinkController::StartTask(std::string text) {
     const DeepLink link = DeepLink::Read(text);
     const bool isReward = link.target == DeepLink::Target::Reward;
     if (isReward && std::ranges::count(codes_, link.code) == 0) codes_.push_back(link.code);
-    // Who comes by a link knows where to go: they need no leading.
+    // A reader who comes by a link knows where to go, and needs no leading.
     if (!isReward) co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
     co_await Tacet::TcDeviceCheck::StartUpdate();
     const bool isLedOn = co_await ClaimRewards();

@@ -87,7 +87,7 @@ Task<> MyPageSceneController::ClearCache() {
     co_await CommonPopupManager::Tell(Message::CacheClearEnd);
 }
 
-// Who reads in English can take back their consent there. The words for it are only in English.
+// English readers can take back their consent there. The words for it are only in English.
 void MyPageSceneController::OnPolicyButton() {
     using enum LanguageManager::LanguageCode;
     const bool isEnglish = LanguageManager::CurrentLanguage() == en;

@@ -33,7 +33,7 @@ Task<> FirstSteps::Lead() {
                                    "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|"));
     const Closing closing;
     if (CommonPopupManager::ShowPopup(PanelOfChoice(), closing.Note())) co_await closing.Wait();
-    // Who would rather look around isn't asked again at each return to the home, but at the next start.
+    // Readers who would rather look around are asked again at the next start, not at each return to the home.
     SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
     co_await Tacet::TcDeviceCheck::StartUpdate();
 }

@@ -1,4 +1,4 @@
-// A new reader chooses among some titles. Who knows them from their older apps goes on with one of those.
+// A new reader chooses among some titles. One who knows some from older apps goes on with one of those.
 
 #include "account/first_titles.h"
 #include "account/tutorial/first_steps.h"

@@ -10,7 +10,7 @@ const Object* FindTextInBox();
 std::string TextOf(const Object& object);
 // Whether a tap would go on in a story.
 bool CanReadOn();
-// Whether the story has led into a game, which has an end only for who solves it.
+// Whether the story has led into a game, which ends only when it is solved.
 bool IsInGame();
 // Goes on in what a new reader is told of this screen. False when nothing is explained.
 bool TapExplanation();

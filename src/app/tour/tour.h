@@ -1,6 +1,6 @@
 // The way of a first reader through the app, by touches alone: the start, the home, the first story that she
-// is offered, to the end of that reading, and home again. Who has been there before opens the first story of
-// the feed. She goes by what she sees, so it works with whatever stories a server has.
+// is offered, to the end of that reading, and home again. A reader who has been there before opens the first
+// story of the feed. She goes by what she sees, so it works with whatever stories a server has.
 #pragma once
 
 namespace Tour {

@@ -61,7 +61,7 @@ Line Wanderer::NextLine() {
     for (;;) {
         const Choice choice = Pick(Choices());
         Finger::Rest(kLook);
-        // What goes by itself isn't for touching: who walks the same way again may come too late.
+        // What goes by itself isn't for touching: when the same way is walked again, it may have gone.
         if (!IsStillThere(choice.line)) continue;
         if (choice.kind != kNeverTiring) ++done_[choice.kind];
         return choice.line;

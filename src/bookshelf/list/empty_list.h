@@ -8,7 +8,7 @@ namespace Bookshelf {
 
 enum class Emptiness { None, NoData, NotFound };  // NotFound: the reader's choices leave nothing
 
-// Who hasn't bought anything is shown stories that the server recommends.
+// A reader who hasn't bought anything is shown stories that the server recommends.
 void ShowEmptyList(Object& panel, TAB tab, Emptiness emptiness);
 
 }  // namespace Bookshelf

@@ -1,5 +1,5 @@
-// The stories that the reader has bought, in the file "user.db". It belongs to one reader: who starts anew
-// deletes it. Main thread only; the file itself is written on another one.
+// The stories that the reader has bought, in the file "user.db". It belongs to one reader, and is deleted
+// when she starts anew. Main thread only; the file itself is written on another one.
 #pragma once
 
 #include "bookshelf/store/purchased_story.h"

@@ -127,7 +127,7 @@ bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
     }
 }
 
-// Whoever has seen the list has seen the latest one.
+// A reader who has seen the list has seen the latest campaign.
 void TitleAnnounceContainer::OpenCampaigns() const {
     using namespace Tacet::TcPermanentData;
     Campaigns::ShowList();

@@ -1,5 +1,5 @@
-// Sees records being read, for who writes the text by hand: which part of it doesn't fit, and which keys
-// nobody asks for.
+// Sees records being read, for authors who write the text by hand: which part of it doesn't fit, and which
+// keys nobody asks for.
 #pragma once
 
 #include "core/json/json.h"

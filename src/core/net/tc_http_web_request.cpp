@@ -28,7 +28,7 @@ std::string QueryText(const std::optional<Json::Object>& fields) {
     return text;
 }
 
-// Who repeats a call by another request has named the number in its fields.
+// Callers that repeat a call by another request have named the number in its fields.
 int TimesSent(const std::optional<Json::Object>& fields) {
     const Json::Value* count = fields ? fields->if_contains(TcConfig::POST_KEY_RETRY_COUNT) : nullptr;
     return count && count->is_int64() ? static_cast<int>(count->get_int64()) : 0;

@@ -146,7 +146,7 @@ void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {
     if (result == OUTSERVICE) return ShowMessage(Message::NextCharaWaiting);
     if (result == NOHEART) return ShowMessage(Message::HeartLack);
     if (result != SUCCES) return ShowMessage(Message::DailyFreeErrorMessage);
-    if (check_.needHeart == 0) return OnEffectButton();  // who has waited has used no hearts
+    if (check_.needHeart == 0) return OnEffectButton();  // the reader has waited, and used no hearts
     ShowOnly("Success");
     SetText(Host(), "Sheet/Success/Label", fmt::format(Message::ExchangeHeart, check_.needHeart));
 }

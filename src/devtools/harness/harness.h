@@ -12,7 +12,7 @@ void Show(DebugPanelRe& panel);  // the list of the pages
 // What a developer has typed as JSON. Nothing where that is no object; an empty text has no fields.
 std::optional<Json::Object> FieldsOf(const std::string& text);
 
-// The reader for whom the app speaks. Who keeps another one speaks for that one from then on.
+// The reader for whom the app speaks: after `Keep`, this one.
 struct Identity {
     std::string uid, installToken;
     void Keep() const;

@@ -1,4 +1,4 @@
-// Why the reader can't visit the character yet to whom an item belongs, and the way there.
+// Why the reader can't visit an item's character yet, and the way there.
 #pragma once
 
 #include "platform/ui/ui.h"

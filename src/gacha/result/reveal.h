@@ -1,4 +1,4 @@
-// Shows what a play has brought, one item after the other, each with a word of who gives it.
+// Shows what a play has brought, one item after the other, each with a word from its giver.
 #pragma once
 
 #include "gacha/gacha_play_dao.h"

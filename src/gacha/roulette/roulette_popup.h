@@ -1,4 +1,4 @@
-// A prize wheel, which turns for who has watched a video.
+// A prize wheel, which turns for readers who have watched a video.
 #pragma once
 
 #include "gacha/data/roulette_dao.h"

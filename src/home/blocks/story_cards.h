@@ -14,7 +14,7 @@ public:
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
         virtual HomeTaps::Route Route() const = 0;  // from here into a story or to its prompts
         virtual void OnStoryStart() {}
-        // What a card offers whose chapters don't open over time for this reader.
+        // What a card offers if its chapters don't open over time for this reader.
         virtual RowButtons Describe(const MGstoryDto& story) const = 0;
 
     protected:

@@ -39,7 +39,7 @@ void StoryContainer::FillBanner(Object& banner, const Json::Shared<MHomeLayoutBa
     OpenOnTap(banner, entry, TapType());
 }
 
-// Who reads a chapter from it comes back to it.
+// A reader who begins a chapter from the whole list comes back to it.
 void StoryContainer::OfferWholeList(const HomeBlockContent& content) {
     if (content.entries.size() <= kWithoutList) return;
     ShowMoreLink(Host(), [layout = content.layout, entries = content.entries] {

@@ -38,7 +38,7 @@ bool IsPlayed(const AppealMovieDto& movie) {
     return !mark.empty() && mark != "0";
 }
 
-// Only the first film of the catalogue is shown, and not to who is led through the app for the first time.
+// Only the first film of the catalogue is shown, and not to a new reader who is led through the app.
 Json::Shared<AppealMovieDto> FindMovie() {
     if (!FunctionDao::Singleton().isEnableAppealMovie()) return nullptr;
     const bool isNew = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);

@@ -44,7 +44,7 @@ void ReopenDailyFree() {
     if (Take(DAILY_FREE_POPUP_FLAG) == 1) DailyFree::Show(SessionData::Get<int>(DAILY_FREE_ID));
 }
 
-// Once for each period, to who knows what challenges are. The footer's mark says whether there are new ones.
+// Once for each period, to readers who know challenges. The footer's mark says whether there are new ones.
 void ShowNewChallenges() {
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0);
     if (isLedThrough || !SessionData::Get<bool>(FOOTER_CHALLENGE_BADGE_FLAG)) return;

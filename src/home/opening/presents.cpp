@@ -121,7 +121,7 @@ Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
 
 }  // namespace
 
-// Each reply tells of them once: who comes back to the home isn't shown the same again.
+// Each reply tells of them once: a return to the home doesn't show the same again.
 Task<> Presents::ShowSeries(Component& home) {
     TakePresents();
     const CountedInHeader header;
@@ -141,7 +141,7 @@ Task<> Presents::ShowToday(Component& home, bool isRenewed) {
     if (HomeData().loginBonusList.empty() && HomeData().continueLoginBonusList.empty()) co_return;
     const CountedInHeader header;
     CommonPopupManager::ExpectPopup(kPause);
-    co_await Seconds{kPause};  // who leaves meanwhile is shown them next time
+    co_await Seconds{kPause};  // a reader who leaves meanwhile is shown them next time
     auto daily = std::exchange(EditHomeData().loginBonusList, {});
     auto others = std::exchange(EditHomeData().continueLoginBonusList, {});
     if (!daily.empty())

@@ -11,6 +11,6 @@ namespace Presents {
 Task<> ShowSeries(Component& home);  // for beginners, then for those who return after long
 // Today's, a moment after the home is seen. `isRenewed`: that home has another card where there is none.
 Task<> ShowToday(Component& home, bool isRenewed);
-void ShowSales(Component& home);  // more presents for who buys them; each opens when the last is closed
+void ShowSales(Component& home);  // more presents, to be bought; each opens when the last is closed
 
 }  // namespace Presents

@@ -120,7 +120,7 @@ void HomeScreen::SetFooterBadge() const {
     Get<HomeOpening>()->CheckCompelMessage();
 }
 
-// Who has bought the story meanwhile has nothing to ask for.
+// Where the story has been bought meanwhile, there is nothing to ask for.
 Task<> HomeScreen::FollowSale() {
     for (;;) {
         const std::vector<UTimeSaleDto> sales = User().timeSaleGstoryList;

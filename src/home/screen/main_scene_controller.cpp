@@ -68,7 +68,7 @@ constexpr Marked kCampaign{"CampaignTab", PrefsDataKey::PROMOTION_SUMMARY_NEW_DA
 
 bool HasRoom() { return Layout::LoadScene(EnumName(SceneName::MyRoomScene)); }
 
-// Without a date there is nothing new, also for who has never looked.
+// Without a date there is nothing new, also for a reader who has never looked.
 void ShowMark(const Object& tabs, const Marked& marked) {
     SetShown(tabs, fmt::format("{}/Badge", marked.tab), marked.date() > GetData(marked.seenKey));
 }

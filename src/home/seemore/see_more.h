@@ -1,5 +1,5 @@
-// The whole lists behind "もっと見る". Each opens as a popup over the current screen; who reads from one that
-// the home knows by its layout comes back to the same place.
+// The whole lists behind "もっと見る". Each opens as a popup over the current screen; a reader who begins a
+// story from one that the home knows by its layout comes back to the same place.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -29,7 +29,7 @@ void TouchVoices::End() {
     balloon->SetShown(false);
 }
 
-// Whoever speaks goes on until the next voice is there: it may never come.
+// The last voice goes on until the next one is there, which may never come.
 Task<> TouchVoices::Load(std::string file, std::string words) {
     const auto clip = co_await ServerSounds::Load(file, ServerSounds::Place::TouchVoice);
     if (!clip) co_return;

@@ -10,7 +10,7 @@ public:
     Ref<Object> balloon;  // set by the layout
 
     void Set(const std::vector<TouchVoiceInfoDto>& voices);  // in place of those before
-    void End();                                              // whoever speaks falls silent
+    void End();                                              // the voice that speaks falls silent
 
 private:
     Task<> Load(std::string file, std::string words);

@@ -23,7 +23,7 @@ struct CoffeeCheckDto : Json::Record {
 
 namespace MyRoomCoffeeCheckDao {
 
-// Of whoever lives in the room. None after a failed call: the reader has been told why.
+// Of the character who lives in the room. None after a failed call: the reader has been told why.
 inline Task<std::optional<CoffeeCheckDto>> Using() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_COOFEE_CHECK,
                                                            {{"chara_id", MyRoom().charaId}});

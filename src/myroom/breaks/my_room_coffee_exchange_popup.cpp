@@ -31,7 +31,7 @@ void MyRoomCoffeeExchangePopup::ShowPoints() {
     SetShown(Host(), "ShortageInfoLabel", left < 0);
 }
 
-// Who has too few points is told there, and led to the shop.
+// The exchange's own popup tells a reader who has too few points, and leads to the shop.
 void MyRoomCoffeeExchangePopup::OnExchangeButton() {
     const int count = Typed();
     if (count == 0) {

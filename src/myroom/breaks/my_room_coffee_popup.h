@@ -1,4 +1,4 @@
-// Ends a character's break with a candy, or shortens it for who watches a video.
+// Ends a character's break with a candy, or shortens it after a video.
 #pragma once
 
 #include "myroom/breaks/my_room_coffee_check_dao.h"

@@ -1,4 +1,4 @@
-// In which order the characters stand. Whoever can live in the room comes first in all of them.
+// In which order the characters stand. Those who can live in the room come first in all of them.
 #pragma once
 
 #include "myroom/characters/my_room_chara_list_dao.h"

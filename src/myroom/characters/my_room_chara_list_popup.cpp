@@ -124,7 +124,7 @@ void MyRoomCharaListPopup::OnTapChara(Object& cell, int charaId) {
     OnTapCharaId_ = charaId;
 }
 
-// Who has no stories of affection yet may be a disappointment: the reader hears of it before.
+// A character without stories of affection may be a disappointment: the reader hears of it before.
 void MyRoomCharaListPopup::OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name) {
     const auto reload = [popup = Ref<MyRoomCharaListPopup>(this)] {
         if (popup) popup->OnCloseButton();

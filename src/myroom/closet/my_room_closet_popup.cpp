@@ -56,7 +56,7 @@ Task<> MyRoomClosetPopup::StartTask(TAB tab) {
     Rebuild(tab);
 }
 
-// Who has bought a bundle comes back to what the closet has now.
+// A reader who has bought a bundle comes back to what the closet has now.
 void MyRoomClosetPopup::OnUpdate() {
     const bool isOpen = nowSelectTab_ != TAB::DEFAULT;
     if (isOpen && points_ != User().TotalPoint() && ShownAlpha(Host()) > 0) Start(StartTask(nowSelectTab_));

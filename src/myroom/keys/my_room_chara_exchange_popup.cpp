@@ -27,7 +27,7 @@ void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::stri
     if (left < 0) amounts.SetPosition(amounts.Position().x, amounts.Position().y + kUpForShortage);
 }
 
-// Who has too few points is told there, and led to the shop.
+// The exchange's own popup tells a reader who has too few points, and leads to the shop.
 void MyRoomCharaExchangePopup::OnExchangeButton() {
     const auto changed = changed_;
     const int item = exchangeItemId_;

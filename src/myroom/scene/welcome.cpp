@@ -24,8 +24,8 @@ namespace {
 ReaderState<int> welcomeStory;  // that the reader was sent to from their last visit
 }
 
-// It brings the reader back here, where the rest of the welcome waits. Who comes back and hasn't begun it is
-// let in all the same: perhaps it can't be had, or they would rather not give their name for it.
+// It brings the reader back here, where the rest of the welcome waits. A reader who comes back without having
+// begun it is let in all the same: perhaps it can't be had, or they would rather not give their name for it.
 bool MyRoomSceneController::OnStartWelcomeStory() {
     const int last = std::exchange(*welcomeStory, 0);
     if (MyRoom().firstFlag != 1 || last == MyRoom().gstoryId) return false;
@@ -75,7 +75,7 @@ Task<> MyRoomSceneController::OpenAddStoryPopup() {
     ShowMark("HistoryBotton/NewIcon");
 }
 
-// Who has come here has seen that somebody has something to say.
+// A reader who has come here has seen that somebody has something to say.
 void MyRoomSceneController::SettleMessages() {
     const auto settle = [](const char* key, int message, SessionKey<bool> mark) {
         SetData(key, std::to_string(message));

@@ -22,7 +22,7 @@ Task<> SetSeen(TutorialType tutorial) { return TutorialUpdateDao::Using(tutorial
 
 bool RoomTutorials::IsMyRoomTutorial() { return IsPending(MyRoomFirstTime); }
 
-// The header and the footer stay free: who taps "home" would rather leave than learn.
+// The header and the footer stay free: a reader who taps "home" would rather leave than learn.
 Task<> RoomTutorials::Explain(std::string text, const char* target, std::string note, bool isKnown) {
     constexpr int kBelowBars = 400;
     std::vector<Tutorial::Step> steps{{.text = std::move(text),

@@ -12,7 +12,7 @@ public:
     int Width() const { return image_.width; }
     int Height() const { return image_.height; }
 
-    // Whoever changes pixels says so by asking for them here, and names the rows if it doesn't change all.
+    // Callers that change pixels ask for them here, and name the rows if they don't change all.
     Image& Edit() { return Edit(0, image_.height); }
     Image& Edit(int firstRow, int endRow) {
         ++version_;

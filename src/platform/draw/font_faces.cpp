@@ -9,7 +9,7 @@
 
 namespace {
 
-// Who steps in looks like the first, if it can.
+// In this order: a font that steps in looks like the first, if it can.
 constexpr std::array kFamilies{"Noto Sans CJK JP", "Noto Sans", "sans-serif"};
 
 using Pattern = std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)>;

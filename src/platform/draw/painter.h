@@ -26,7 +26,7 @@ struct Outline {
 
 inline const Rect kWholePicture{0, 0, 1, 1};
 
-// A picture with round corners, made for one size: whoever draws it keeps it for the next time.
+// A picture with round corners, made for one size: the widget that draws it keeps it for the next time.
 struct RoundedPicture {
     struct Source {
         BitmapRef bitmap;
@@ -42,7 +42,7 @@ struct RoundedPicture {
 
 class Painter {
 public:
-    // For whoever asks a widget to draw itself.
+    // For callers that ask a widget to draw itself.
     Painter(DrawList& list, const Plane& plane, float alpha, const Clip& clip);
 
     // A part is counted from the lower left corner of the picture; beyond 0 to 1 the picture repeats.

@@ -1,5 +1,4 @@
-// Keeps a folder for who works on its files, among all programs of this machine. The lock goes with the
-// program, however that ends.
+// Keeps a folder for one program of this machine at a time. The lock goes with the program, however it ends.
 #pragma once
 
 class FolderLock {

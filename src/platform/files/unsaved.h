@@ -6,7 +6,7 @@
 
 namespace Unsaved {
 
-inline RunState<std::function<void()>> tellReader;  // bound by whoever has a screen for that
+inline RunState<std::function<void()>> tellReader;  // bound by a floor that has a screen for that
 
 void Report(const std::string& complaint);
 

@@ -9,8 +9,8 @@ namespace Media {
 bool CanRead(std::string_view name, std::string_view bytes);
 bool CanReadFile(const std::filesystem::path& file);
 
-// Who plays a downloaded file to a fault deep within it leaves a note beside it: until it is replaced, it
-// can't be read. From any thread but the main one.
+// Leaves a note beside a downloaded file that has a fault deep within, found by playing it: until it is
+// replaced, it can't be read. From any thread but the main one.
 void NoteDamage(const std::filesystem::path& file);
 
 }  // namespace Media

@@ -25,8 +25,8 @@ private:
     Key key_;
 };
 
-// What was looked for by name. It reads as a pointer, and may be null; who uses a missing one untested
-// throws, as with a Ref.
+// What was looked for by name. It reads as a pointer, and may be null; to use a missing one untested throws,
+// as with a Ref.
 template <class T>
 class Found {
 public:
@@ -43,7 +43,7 @@ private:
 };
 
 // A reference that tests false once its target is destroyed. Keep these across frames, never plain pointers.
-// Who uses it untested then throws: the frame goes on, and the reader gets back to a screen that works.
+// To use it untested then throws: the frame goes on, and the reader gets back to a screen that works.
 template <class T>
 class Ref {
 public:

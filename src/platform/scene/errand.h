@@ -8,8 +8,8 @@ public:
     ~Errand();
     Errand(const Errand&) = delete;
 
-    // For whoever lets the app's clock run ahead, as tests do: at each frame it waits until nothing is under
-    // way, but no longer than this. What a reader would have within a second is then there within a second of
-    // the app's time, however busy the machine.
+    // For callers that let the app's clock run ahead, as tests do: at each frame it waits until nothing is
+    // under way, but no longer than this. What a reader would have within a second is then there within a
+    // second of the app's time, however busy the machine.
     static void Await(std::chrono::milliseconds patience = std::chrono::milliseconds(100));
 };

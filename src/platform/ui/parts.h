@@ -1,5 +1,5 @@
-// What a component means to the screen. Whoever draws or measures asks it of all components in each frame:
-// the answer is remembered by type, which takes less time than casts do.
+// What a component means to the screen. Drawing and measuring ask it of all components in each frame: the
+// answer is remembered by type, which takes less time than casts do.
 #pragma once
 
 #include "platform/scene/component.h"

@@ -70,7 +70,7 @@ struct Row {
         return isNear && Clock::Now() < last + (needsLessRest ? kFreeRow : kRow) && !IsLeftFor(area);
     }
 
-    // Who taps on and on goes to a button that was there, such as the menu's, or comes back from one.
+    // A reader who keeps tapping may go to a button that was there, like the menu's, or come back from one.
     bool IsLeftFor(const TouchArea* area) const {
         if (Has<GoesOn>(area)) return !isAnywhere && !hasTurned;
         const bool isButton = area && !(area->press.IsEmpty() && area->tap.IsEmpty());

@@ -28,7 +28,7 @@ Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, Con
         co_return false;
     }
     for (bool again = true; again;) {
-        // Who would rather not be asked pays for the next chapter with the end of this one.
+        // A reader who would rather not be asked pays for the next chapter with the end of this one.
         const Payment ended = co_await CommonWebRequest::Spend(path, fields, Proof::Balance());
         if (!ended) break;
         if (!ended.data) {  // it is open now, and costs nothing more

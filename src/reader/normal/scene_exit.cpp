@@ -31,7 +31,7 @@ std::vector<StoryOffer> OffersOf(const PersonalConfig& config) {
 }  // namespace
 
 Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
-    // Who leaves at a question takes it along: the stage is empty already.
+    // A question that is still open goes with the reader: the stage is empty already.
     if (auto* choices = ScriptEngine::NSelectorController::Singleton()) choices->Hide();
     while (ShowingSeekStory_) co_await NextFrame{};
     Tacet::TcPlugin::SetLightingUp(false);

@@ -75,7 +75,7 @@ void ReviewEntry::OnTapNext() {
     Arrange();
 }
 
-// Who keeps her profile to herself has no page.
+// A writer who keeps her profile to herself has no page.
 void ReviewEntry::OnTapProfile() {
     if (review_.profilePrivateFlag == 0) writerTapped.Fire(review_);
 }

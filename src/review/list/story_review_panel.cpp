@@ -134,7 +134,7 @@ void StoryReviewPanel::ShowReviews() {
     list.Host().Nearest<ScrollView>()->ResetPosition();
 }
 
-// Who has finished the story may write, unless what they wrote is being looked at.
+// A reader who has finished the story may write, unless her comment is being looked at.
 void StoryReviewPanel::ShowWriting() {
     const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
     const bool mayWrite =

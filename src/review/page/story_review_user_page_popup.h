@@ -12,7 +12,7 @@ public:
     // As the server numbers them.
     enum TAB { REVIEW, BEST_STORY, LIKE };
 
-    void ShowPopup(int reviewId);  // of who has written it
+    void ShowPopup(int reviewId);  // of its writer
     void ShowPopupProfile();       // the user's own
     void OnProfileEditButton(bool withIcons);
 

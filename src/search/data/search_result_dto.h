@@ -27,7 +27,7 @@ struct SearchResultDto {
         Json::Object ToDic() const;            // the fields of the call
     };
 
-    // A title, a story or a character. Whether the catalogue has it, is for those to ask who show it.
+    // A title, a story or a character. Screens that show it ask whether the catalogue has it.
     struct Result : Json::Record {
         int m_title_id = Optional("m_title_id");    // of titles
         int m_gstory_id = Optional("m_gstory_id");  // of stories, and the story of a character

@@ -24,7 +24,7 @@ struct MHomeLayoutDto : Json::Record {
     bool IsSame(const MHomeLayoutDto& other) const { return homeLayoutId == other.homeLayoutId; }
 };
 
-// How far a story is open whose chapters are released over time.
+// How far a story is open, if its chapters are released over time.
 struct ScenarioChoiceStoryDto : Json::Record {
     int firstScenarioId = Optional("first_scenario_id");
     std::string nowTime = Optional("now_time");  // the server's

@@ -18,7 +18,7 @@ enum class COUPON_TYPE {
     GACHA_REPEAT,  // several plays at once
 };
 
-// Whoever holds one reads everything for an hour.
+// Opens everything for an hour.
 inline bool IsBeginnerTicket(COUPON_TYPE type) {
     return type >= COUPON_TYPE::beginnerTicket1 && type <= COUPON_TYPE::beginnerTicket3;
 }

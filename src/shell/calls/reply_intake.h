@@ -5,7 +5,7 @@
 #include "shell/calls/fields.h"
 
 // The reader who was there when a call was made. Once another has taken their place, the answer says nothing
-// of who is there now.
+// about that one.
 class Asker {
 public:
     Asker();

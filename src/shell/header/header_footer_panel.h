@@ -9,7 +9,7 @@
 
 class HeaderFooterPanel : public Component {
 public:
-    // The bars have had their final heights: who lays out between them waits for it.
+    // The bars have had their final heights: screens that lay out what is between them wait for it.
     static inline RunState<bool> setPosFlag;
 
     void SetSceneName(const std::string& sceneName);
@@ -25,9 +25,9 @@ public:
     // After a reply that may have changed the reader's tickets.
     void SetUnlimitedTicket();
     void SetColor();  // of the skin that the reader has chosen
-    // Explains the home to who hasn't been told yet. Ends when nothing is left to say.
+    // Explains the home to readers who haven't been told yet. Ends when nothing is left to say.
     Task<> ShowTutorialInfo();
-    // Once, to who has just bought a ticket: the time that is left leads to what can be read with it.
+    // Once, after a ticket was bought: the time that is left leads to what can be read with it.
     void ShowUnlitedTicketTutorial();
 
     Object* GetHeader() const { return Host().Child("Header"); }

@@ -1,5 +1,5 @@
-// Says that the app is too old for its server. It can't be left: whoever comes back from the store without
-// the new version sees it again.
+// Says that the app is too old for its server. It can't be left: a reader who comes back from the store
+// without the new version sees it again.
 
 #include "core/device/open_url_bridge.h"
 #include "core/net/prefab_paths.h"

@@ -73,7 +73,7 @@ Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
     return error;
 }
 
-// What the server says of a receipt counts, whoever still hears it.
+// What the server says of a receipt counts, also when the buyer has gone.
 void Take(const std::string& productId, const Purchase& purchase, const Asker& asker) {
     if (IsDelivered(purchase)) {
         refused->erase(productId);

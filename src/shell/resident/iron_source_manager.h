@@ -27,8 +27,8 @@ public:
     // no action runs. The screen shows the loading panel before.
     void TapShowReward(REWARD_TYPE type, int exchangeItemId = 0);
 
-    // All of it, for screens that reward who has seen enough of the video. `rewarded` runs unless the screen
-    // has gone; where a video can't be shown, the reader is told so.
+    // All of it, for screens that reward a reader who has seen enough of the video. `rewarded` runs unless
+    // the screen has gone; where a video can't be shown, the reader is told so.
     static void Watch(const Component& screen, REWARD_TYPE type, Action rewarded);
 
 protected:

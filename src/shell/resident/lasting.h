@@ -3,8 +3,8 @@
 //
 //     const Json::Tree reply = co_await Lasting(CommonWebRequest::AsynchronousAPI(path, fields));
 //
-// Who waits goes on in the frame in which it is done. What opens popups doesn't belong there: they end with
-// their scene, and nobody would answer.
+// Callers that wait go on in the frame in which it is done. What opens popups doesn't belong there: they end
+// with their scene, and nobody would answer.
 #pragma once
 
 #include "shell/resident/resident_controller.h"

@@ -92,7 +92,7 @@ void ForgetWhatOthersReopen(SceneName scene) {
     if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_POPUP_FLAG);
 }
 
-// Whoever leaves a story that is read on its side comes to an upright screen, wherever they go.
+// From a story that is read on its side every way leads to an upright screen.
 bool PassesConnectScene(SceneName from) {
     return CommonSceneManager::IsConnectScene(from, *mNextScene) || !SetResolution::IsScreenPortrait();
 }
@@ -117,15 +117,15 @@ Task<> GoBackToTitle() {
     Load(SceneConnectScene);
 }
 
-// Whoever asks for another scene may be gone before it comes: the way there is the app's own. There is one
-// at a time, and the last wish counts.
+// The object that asks for another scene may be gone before it comes: the way there is the app's own. There
+// is one at a time, and the last wish counts.
 void SetOut(SceneName target, Task<> way) {
     mWay->Stop();
     SetTarget(target);
     mWay = ResidentController::Singleton().Start(std::move(way));
 }
 
-// Who waits goes on in the frame that ends the scene.
+// Callers that wait go on in the frame that ends the scene.
 Task<> Arrival() {
     while (mWay->IsRunning()) co_await EndOfFrame{};
 }

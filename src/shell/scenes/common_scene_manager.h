@@ -18,8 +18,8 @@
 
 namespace CommonSceneManager {
 
-// Fades the scene out and goes on to another one, also where whoever starts this task goes meanwhile. Of
-// several wishes the last one counts. The scene ends with the frame in which the task does.
+// Fades the scene out and goes on to another one, also where the object that starts this task goes meanwhile.
+// Of several wishes the last one counts. The scene ends with the frame in which the task does.
 Task<> LoadScene(SceneName sceneName);
 // At once, without a fade: the way out after errors.
 void LoadSceneSync(SceneName sceneName);

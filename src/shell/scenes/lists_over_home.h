@@ -1,4 +1,4 @@
-// Lists over the home from which a story began. The home opens them again for who comes straight back.
+// Lists over the home from which a story began. The home reopens them for a reader who comes straight back.
 #pragma once
 
 #include "core/storage/session_data.h"

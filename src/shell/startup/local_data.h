@@ -1,4 +1,4 @@
-// What this device keeps of the reader, apart from what it has downloaded. Whoever follows finds nothing of
+// What this device keeps of the reader, apart from what it has downloaded. The next reader finds nothing of
 // it: what a crash leaves on the way, the next start deletes.
 #pragma once
 

@@ -137,8 +137,8 @@ void ShowChallenges(WebViewPopup&, const PageCommand&) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
 }
 
-// The address to which a present goes: whoever opened the page reads it from the session, and may pay then.
-// So no foreign page can give one.
+// The address to which a present goes: the screen that opened the page reads it from the session, and may pay
+// then. So no foreign page can give one.
 void FinishInput(WebViewPopup& page, const PageCommand& command) {
     if (!page.IsOurs()) return page.Close();
     constexpr std::pair<const char*, SessionKey<int>> kNumbers[] = {{"delivery_item_id", DELIVERY_ITEM_ID},

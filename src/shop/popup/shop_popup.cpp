@@ -35,7 +35,7 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
     for (const ShopItemDto& item : items) ids.push_back(item.productId);
 }
 
-// Whose time has passed since the server told of them.
+// Those that have ended since the server told of them.
 std::ptrdiff_t DuePlans() {
     return std::ranges::count_if(ShopDao::Data().userSubscribeInfo, [](const auto& plan) {
         const auto end = Dates::Read(plan.endDate);

@@ -20,7 +20,7 @@
 namespace MasterDao {
 
 // The tables are empty until a reply brings them, and never null. A newer one replaces a table as a whole:
-// who holds on to the old one, or to a record of it, keeps it as it was.
+// callers that hold on to the old one, or to a record of it, keep it as it was.
 Json::Shared<::MTitleDao> MTitleDao();
 Json::Shared<::MTitleLayoutDao> MTitlePageDao();
 Json::Shared<::MCharaDao> MCharaDao();

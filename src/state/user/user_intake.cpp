@@ -90,7 +90,7 @@ void TakePurchases(Json::Reader& data, UserDao& user) {
     data.Optional("purchase_gstory_list").Into(stories);
     for (const int story : stories) user.purchaseGstoryList.Add(story);
     data.Optional("time_sale_list").Into(user.timeSaleGstoryList);
-    // Who has bought a story needs no sale of it, also where the server doesn't say that it is over.
+    // A story that was bought needs no sale, also where the server doesn't say that it is over.
     std::erase_if(user.timeSaleGstoryList,
                   [&](const UTimeSaleDto& sale) { return user.isGstoryPurchase(sale.gstoryId); });
 }

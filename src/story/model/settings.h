@@ -37,8 +37,7 @@ struct StorySettings {
         {ParticleType::SPARK, {0.05f, 20, 50, 100, -0.05f, -0.1f, -0.2f}},
     };
 
-    // Whoever writes enciphered packages and whoever reads them share it. None: they can't be read or
-    // written.
+    // Shared by all that write or read enciphered packages. None: they can't be written or read.
     std::string cipherSeed;
 };
 

@@ -131,7 +131,7 @@ Task<> ExchangePopup::Pay() {
         TakeResult(*paid.data);
     else if (paid)
         mDisplayMode_ = DISPLAY_MODE::COMPLETE;
-    // Who gets nothing sends no address.
+    // A reader who gets nothing sends no address.
     if (mDisplayMode_ == DISPLAY_MODE::COMPLETE) co_await AddressInputManager::Using(item_.deliveryItem);
 }
 

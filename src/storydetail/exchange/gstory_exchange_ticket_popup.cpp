@@ -73,7 +73,7 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
 Task<> GstoryExchangeTicketPopup::TellResult(int status) {
     if (status == kUsed) ReportUse();
     if (status == kUsed || status == kUsedBefore) {
-        co_await AddressInputManager::Using(DeliveryItem());  // not from who gets nothing
+        co_await AddressInputManager::Using(DeliveryItem());  // not from a reader who gets nothing
         Home::ResetHomeTab();
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
         if (DeliveryItem() > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;

@@ -18,7 +18,7 @@ constexpr int REVIEW_DISPLAY_NUMBER = 2;  // with more of them, a link leads to 
 constexpr int REVIEW_DEFAULT_LINE = 5;
 constexpr float kNextHeight = 28;  // units, of the way to the rest of a long comment
 
-// Who has bought a hidden story finds its comments, though no row shows its stars.
+// A reader who has bought a hidden story finds its comments, though no row shows its stars.
 bool HasList(int storyType) { return IsRated(storyType) || storyType == MGstoryDao::TYPE_CAPITALIZATION; }
 
 // What stands in place of a comment that isn't to be read here; null for all others.

@@ -11,7 +11,7 @@ bool IsDue(TutorialType kind) { return User().GetDtoTutorialDisplay(kind, 0); }
 
 }  // namespace
 
-// What a reader is shown who opens a story for the first time.
+// Explains the popup to readers who open a story for the first time.
 Task<> StoryDetailPopup::ShowTutorial() {
     const auto& release = Detail().playLimitInfo;
     const TutorialType kind = !release                          ? StoryDetailPopupFirstTime

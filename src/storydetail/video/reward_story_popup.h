@@ -1,4 +1,4 @@
-// Opens a chapter for the rest of the day to who watches a video.
+// Opens a chapter for the rest of the day to readers who watch a video.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -57,7 +57,7 @@ void Store(const ScriptReply& reply) {
     SessionData::Set(SCORE_BASE_LIST, WithoutRepeats(reply.scoreBaseList));
 }
 
-// Who comes by a banner or after a purchase has only named the chapter: the story says how it is read.
+// Banners and purchases have only named the chapter: the story says how it is read.
 void SetKindOf(int gstoryId) {
     const bool isKnown = SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG);
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);

@@ -151,7 +151,7 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
     }
     const bool wasShown = co_await ShowPanel();
     if (wasShown) co_return true;
-    // Who has lost a ticket on the way hears of it first, and sees the rest another time.
+    // A reader who has lost a ticket on the way hears of it first, and sees the rest another time.
     if (!TicketNotices::HasNews()) {
         const bool wasRecommended = co_await Recommend();
         if (wasRecommended) co_return true;

@@ -37,7 +37,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
     });
 }
 
-// Who doesn't buy it may come back to another price.
+// A reader who doesn't buy it may come back to another price.
 Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario) {
     const bool isBought = co_await Unlock(StoryTap::ExchangeStory{next});
     if (isBought) co_return ReadOn(*popup, next, scenario);

@@ -73,7 +73,7 @@ Task<> NextStoryPopup::Tell(Mark& mark) {
     ShowMarks();
 }
 
-// Who has written a comment has said it all: the stars are those that went out with it.
+// A reader who has written a comment has said it all: the stars are those that went out with it.
 void NextStoryPopup::OnRecommendButton() {
     StarRow& stars = *Host().Child("Stars")->Get<StarRow>();
     StoryReviewEditWidePopup::ShowPopup(

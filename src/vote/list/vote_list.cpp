@@ -43,7 +43,7 @@ void VoteList::OnCreate() {
     });
 }
 
-// Who has only just come needs no way to the top.
+// A reader who has only just come needs no way to the top.
 void VoteList::OnStart() {
     links_ = Object::Find("Links");
     links_->Child("TopLinkButton")->SetShown(false);

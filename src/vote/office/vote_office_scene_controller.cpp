@@ -79,7 +79,7 @@ int VoteOfficeSceneController::Sort() const {
     return NumberFrom<int>(GetData(SortKey())).value_or(NEWARRIVAL);
 }
 
-// Who chooses the titles a second time wants others.
+// A reader who chooses the titles a second time wants others.
 void VoteOfficeSceneController::OnChooseSort() {
     const auto chosen = std::ranges::find(kSorts, std::string_view(sort->Value())) - std::begin(kSorts);
     if (chosen == Sort() && chosen != TITLE) return;

@@ -51,7 +51,7 @@ void NewTabTitleFilterController::Close() {
 void NewTabTitleFilterController::CoverList() const {
     const float panel = FilterPanel_->IsShown() ? FilterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
     Host().Child("Ground")->Get<Widget>()->SetHeight(kGround + panel);
-    // The home may be gone: whoever leaves it closes the panel, too.
+    // The home may be gone: leaving it closes the panel, too.
     if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeScrolling>()->MakeWay();
 }
 

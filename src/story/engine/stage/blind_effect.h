@@ -16,7 +16,7 @@ public:
     void Off();
     // While a transition runs, the reader can't go on. (A component's own meaning is another.)
     bool IsActive() const { return Acting_.IsRunning(); }
-    // What lies over the stage as a whole just now, for who stands beside it: half-closed eyes are a half.
+    // What lies over the stage as a whole just now, for the bands beside it: half-closed eyes are a half.
     ::Color Cover() const;
 
     Ref<Texture> TextureL, TextureR;

@@ -9,7 +9,7 @@ namespace {
 
 constexpr float SIZE = 60;
 constexpr float PLACE = 0.4f;  // of the stage's size, from its middle
-constexpr float FADE = 1;      // seconds: who hardly waits sees nothing of it
+constexpr float FADE = 1;      // seconds: a reader who hardly waits sees nothing of it
 constexpr int ANGLE_LIMIT = 360, ANGLE_STEP = 9, ANGLE_SHOWN = 45;
 
 }  // namespace

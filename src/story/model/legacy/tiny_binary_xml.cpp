@@ -15,7 +15,7 @@ constexpr const char* ROOT = "game";
 constexpr std::string_view HEADER = "\x03\x01\x11\x00\xFF"sv;
 constexpr std::size_t TABLE_LENGTH_PLACE = 3;
 
-// Scripts have seven levels. Whoever walks through a tree calls himself for each.
+// Scripts have seven levels. Functions that walk through a tree call themselves for each.
 constexpr int DEEPEST = 32;
 
 std::vector<std::string> LocalTokens(ZephVer version) {

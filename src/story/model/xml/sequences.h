@@ -12,7 +12,7 @@ struct NamedSequence {
 };
 using NamedSequences = std::vector<NamedSequence>;
 
-// How a picture appears whose motion goes on while the pictures stay.
+// How a picture appears if its motion goes on while the pictures stay.
 inline constexpr std::string_view VISIBLE_SOON = "VISIBLE_SOON";
 
 const NamedSequences& Visibilities();
