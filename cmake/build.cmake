@@ -17,7 +17,7 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
-# Warnings are errors for who works on the program. A reader's compiler may be newer, and have new ones.
+# Warnings are errors for developers. A reader's compiler may be newer, and have new ones.
 add_compile_options(-Wall -Wextra $<$<CONFIG:Debug>:-Werror> -Wno-missing-field-initializers)
 # The flags of the precompiled header hold for everybody who uses it.
 add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")

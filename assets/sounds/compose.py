@@ -184,12 +184,12 @@ EFFECTS = {
     "cup": lambda: place(0.7, (0, bell(2350, 0.5, 9)), (0, 0.4 * hit(0.05, 200, 1500, 60)), (0.09, 0.3 * bell(2730, 0.4, 12))),
     "footsteps": lambda: room(steps(), 0.15, 0.6),
     "train": train,
-    # What somebody says who is touched in a picture of the album.
+    # What a character says when touched in a picture of the album.
     "voice_stay": lambda: room(speech(112, "mo u su ko shi ko ko ni"), 0.12, 0.7),
     "voice_name": lambda: room(speech(118, "na ma e o yo u de mo i i"), 0.12, 0.7),
     "voice_wet": lambda: room(speech(104, "ka ta ga nu re te ru"), 0.12, 0.7),
     "voice_bridge": lambda: room(speech(100, "ha shi no ma u na ka ma de"), 0.12, 0.7),
-    # ... and who is visited in a room.
+    # ... and when visited in the room.
     "voice_ren_morning": lambda: room(speech(114, "o ha yo u go za i ma su"), 0.12, 0.7),
     "voice_ren_home": lambda: room(speech(112, "o ka e ri na sa i"), 0.12, 0.7),
     "voice_ren_night": lambda: room(speech(106, "o ya su mi na sa i", 0.2), 0.12, 0.7),

@@ -43,7 +43,7 @@ addEventListener("DOMContentLoaded", () => {
     later.observe(document.body, {childList: true, subtree: true});
 });
 
-// A history, newest first: {date, text, count}. What was given has a minus. `none`: for who has none yet.
+// A history, newest first: {date, text, count}. What was given has a minus. `none`: the text of an empty one.
 const showLines = (lines = [], unit, none) => {
     const list = document.createElement("ul");
     for (const {date, text, count} of lines) {

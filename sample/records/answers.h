@@ -17,7 +17,7 @@ struct PricedAnswer : Json::Record {
     int answer = Needed("answer");  // from 1
     int hearts = Needed("hearts");
     std::string label = Optional("label"), words = Optional("words");
-    // Of the screenplay, before answers had names: who paid then has paid for a line.
+    // Of the screenplay. Before answers had names, readers paid for a line.
     int line = Optional("line");
 
     AnswerName Name() const { return {label, words}; }

@@ -11,7 +11,7 @@ struct Bundle : Json::Record {
     std::string name = Needed("name");
     std::string caption = Needed("caption");
     std::string picture = Needed("picture");  // a file that the server hands out
-    int off = Optional("off");                // points less for who has nothing of it yet
+    int off = Optional("off");                // points less for readers who have nothing of it yet
 
     struct Part : Json::Record {
         int story = Optional("story");  // or

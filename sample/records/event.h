@@ -11,7 +11,7 @@ struct Item : Json::Record {
     int thing = Optional("thing");  // for a character's room
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
-    std::string comment = Optional("comment");  // of who gives it
+    std::string comment = Optional("comment");  // by its giver
     int bonusFor = Optional("bonus_for");       // comes by itself with so many items; 0: by a heart
 };
 

@@ -17,7 +17,7 @@ struct Offer : Json::Record {
     int waitMinutes = Optional("wait_minutes");       // until the next one opens, or
     int opensAt = Optional("opens_at");               // the hour at which one opens each day
     bool isForVideo = Optional("video", AsFlag);      // a chapter also opens for a day to those who watch one
-    bool isForMembers = Optional("members", AsFlag);  // who has a plan reads on for nothing
+    bool isForMembers = Optional("members", AsFlag);  // readers with a plan read on for nothing
 
     bool IsSoldWhole() const { return point > 0; }
     std::size_t FirstSold() const { return std::max({1, trial, free}); }  // chapter, from 0
@@ -27,7 +27,7 @@ struct Offer : Json::Record {
     int LimitType() const { return opensAt > 0 ? 1 : 2; }
 };
 
-// A special ending, for who hasn't earned it.
+// A special ending, for readers who haven't earned it.
 struct Ending : Json::Record {
     int chapter = Needed("chapter");
     int point = Needed("point");

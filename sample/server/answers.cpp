@@ -89,7 +89,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     call.iv = letter.iv;
     if (complaint.empty() && IsTooOld(call.fields, settings)) return ReplyFor(Fault::ForceUpdate);
     if (complaint.empty()) {
-        // Who only reads can go on where nothing can be kept.
+        // Where nothing can be saved, calls that only read are still answered.
         if (const User* known = users.Find(user.id); token && user != *known && !users.Save(user))
             user = *known;
         return std::nullopt;

@@ -14,8 +14,7 @@ namespace {
 
 constexpr char kHost[] = "127.0.0.1";
 constexpr char kJson[] = "application/json; charset=utf-8";
-// Connections at the door. The home wants a dozen pictures at once; who is turned away comes back a second
-// later.
+// Connections at the door. The home wants a dozen pictures at once; what is turned away comes a second later.
 constexpr int kMostWaiting = 128;
 
 void AllowComingBack(socket_t door) {  // to a port whose last connections are still ending

@@ -13,8 +13,8 @@ struct Options {
     // Its stories, and the files that it hands out as they are. Left out: the sample stories, as they are
     // packed.
     std::filesystem::path catalogue, content;
-    // Whoever starts it by hand may have named another folder than the one with its readers. Whom it doesn't
-    // know is told that, and keeps her account.
+    // Started by hand, it may have been given another folder than the one with its readers. A reader whom it
+    // doesn't know is told that, and keeps her account.
     bool mayLackReaders = false;
 };
 

@@ -1,5 +1,5 @@
-// What the server asks of each call: its fields, the call before it, and who makes it. Who breaks the terms
-// is refused, as by any real server, and the log says why.
+// What the server asks of each call: its fields, the call before it, and who makes it. A call that breaks the
+// terms is refused, as by any real server, and the log says why.
 #pragma once
 
 #include "sample/server/readers/users.h"

@@ -1,6 +1,6 @@
-// Who taps again and again in one place means what lay there for the first tap. What has come up, or been
-// uncovered, since then takes none of these taps, but where it spends nothing and has been seen for a second.
-// Who waits for nearly a second between two taps is heard there, too.
+// A reader who taps again and again in one place means what lay there for the first tap. What has come up, or
+// been uncovered, since then takes none of these taps, but where it spends nothing and has been seen for a
+// second. A reader who waits for nearly a second between two taps is heard there, too.
 
 #include <gmock/gmock.h>
 
@@ -229,7 +229,7 @@ TEST_F(FingerTest, PaysForNoPlanWhosePriceHasJustCome) {
     EXPECT_TRUE(Shows("購入する"));
 }
 
-// Who knows what is asked goes there at once.
+// A reader who knows what is asked goes there at once.
 class BriskAnswerTest : public FingerTest {
 protected:
     static const Label* Find(std::string_view caption) {
@@ -300,7 +300,7 @@ TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {
     EXPECT_FALSE(Shows("アプリを終了しますか"));
 }
 
-// Who has seen the guide go goes on with what lies there.
+// A reader who has seen the guide go continues with what lies there.
 TEST_F(BriskAnswerTest, CountsInTheFooterBelowAGuide) {
     Follow(kGuide.way, kGuide.screen);
     Wait(2);

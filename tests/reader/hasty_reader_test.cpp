@@ -1,5 +1,6 @@
-// Who taps on three times a second, whatever comes to lie under the finger, gets through a chapter and what
-// follows it: every question is answered, everything new could be seen, and nothing is bought or begun.
+// A reader who keeps tapping, three times a second, whatever comes to lie under the finger, gets through a
+// chapter and what follows it: every question is answered, everything new could be seen, and nothing is
+// bought or begun.
 
 #include <gmock/gmock.h>
 

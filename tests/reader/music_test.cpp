@@ -1,4 +1,4 @@
-// The music of a story as a reader hears it, who taps on as fast as they can.
+// The music of a story, as heard by a reader who taps on as fast as she can.
 
 #include "platform/files/assets.h"
 #include "platform/files/preferences.h"

@@ -198,7 +198,7 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
         ASSERT_TRUE(Sees(text));
         Look(fmt::format("tutorial-{}", text));
         EXPECT_TRUE(IsBalloonWhole());
-        Wait(1.2f);  // who taps on hasn't read it
+        Wait(1.2f);  // a reader who keeps tapping hasn't read it
         Tap(Vec2(100, 40));
     }
     ASSERT_TRUE(Sees("プレゼントします"));

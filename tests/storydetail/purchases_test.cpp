@@ -174,7 +174,7 @@ TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
     EXPECT_EQ(Paid(), 0u);
 }
 
-// Who has a plan is offered no other: that button is off until the points suffice.
+// A reader who has a plan is offered no other: that button is off until the points suffice.
 TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
     const auto setPoints = [this](int points) {
         server_->Change(user_, [points](Sample::User& user) {

@@ -23,7 +23,7 @@ namespace {
 class VoteTest : public StoryRun {
 protected:
     explicit VoteTest(bool isNew = false) {
-        // Who has been here before isn't shown how it works.
+        // A reader who has been here before isn't shown how it works.
         for (const int type : {1, 2})
             if (!isNew)
                 Result(CommonWebRequest::Api(CairnConfig::API_TUTORIAL_VOTE_REGIST,

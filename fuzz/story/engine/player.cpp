@@ -21,7 +21,7 @@ void Expect(bool isTrue, const Player& player, std::string_view what) {
     std::abort();
 }
 
-// Whoever goes back and on again comes to the same piece.
+// The way back and on again leads to the same piece.
 void GoBackAndOn(Player& player) {
     player.Replay();  // not from a jump, which is passed over on the way on
     const auto before = PlaceOf(player);

@@ -80,7 +80,7 @@ struct Catalogue {
     std::set<std::string> icons, banners;  // drawings that the home shows
     std::vector<Print> prints;
     std::vector<FilmPlan> films;
-    std::set<std::int64_t> soldEndings;  // chapters that are sold to who hasn't earned them
+    std::set<std::int64_t> soldEndings;  // chapters that can be bought instead of earned
 };
 
 // Reads a file, or all those below a folder, and names whatever is wrong with them.

@@ -10,7 +10,7 @@ namespace {
 
 using Sample::Content;
 
-// Names that are given once: who asks for one finds the last thing that has it.
+// Names that are given once: of two things with the same one, only the last would be found.
 class Names {
 public:
     Names(const Content& content, Mistakes& mistakes) : content_(content), mistakes_(mistakes) {}
@@ -45,7 +45,7 @@ public:
 
     void Run() && {
         GiveNames();
-        if (!mistakes_.empty()) return;  // whoever has lost their number is missing everywhere
+        if (!mistakes_.empty()) return;  // what has lost its number would be missed at each mention
         for (const auto& [key, value] : content_.All()) {
             isDrawn_ = key == "titles" || key == "feeds" || key == "pictures" || key == "films";
             Visit(key, value);

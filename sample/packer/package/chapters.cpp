@@ -68,7 +68,7 @@ Result<void> WritePackage(const Script& script, const Drawings& drawings, Pictur
     return WriteBytes(to, *package);
 }
 
-// Payments were once noted by lines, and those notes stay readable: who has paid for a line has paid for the
+// Payments were once noted by lines, and those notes stay readable: a payment for a line is one for the
 // answer that stood there then.
 void KeepLines(const fs::path& noted, PricedAnswers& answers) {
     const auto text = Files::Read(noted);
@@ -175,7 +175,7 @@ private:
         const auto speaker = props_.cast.find(step.speaker);
         if (speaker == props_.cast.end() || speaker->second.picture.empty()) return;
         plan_.AddFace(folder / IconFile(speaker->second.picture), speaker->second.picture);
-        // Beside a drawing without words the app looks for who sends it by their name.
+        // Beside a drawing without words the app looks for its sender's face by name.
         if (step.text.empty())
             plan_.AddFace(folder / IconFile(speaker->second.name), speaker->second.picture);
     }

@@ -17,7 +17,7 @@ constexpr double AIR = 44;
 constexpr int DROP_WIDTH = 12;
 constexpr int DROP_HEIGHT = 96;
 
-// Where a person begins who stands so far out that the choices don't cover the face.
+// Where a person beside the choices begins: so far out that these don't cover the face.
 constexpr double ASIDE_RIGHT = 996;
 constexpr double ASIDE_LEFT = -178;
 

@@ -150,15 +150,15 @@ private:
         AppendChildNode(node, "TEXT_EFFECT_03", scene.rain);
     }
 
-    // Who stood beside the choices is back in the same moment, as after a cut: the stage is never empty,
-    // and nobody is seen twice.
+    // The person beside the choices is back in the same moment, as after a cut: the stage is never empty, and
+    // nobody is seen twice.
     std::vector<Placed> PeopleOf(const Step& step, const std::string& aside) const {
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
             const bool comes = step.arriving.contains(person.name) && person.name != aside;
             people.push_back({{person.picture, Shape::Person}, person.side, comes ? COMES : AT_ONCE});
         }
-        // In another picture nobody lingers: they would lie over whoever is seen there.
+        // In another picture nobody lingers: they would lie over the people there.
         const bool isCut = last_ && last_->scene.Background() != step.scene.Background();
         for (const Person& person : step.leaving) {
             if (person.name == aside || isCut) continue;

@@ -19,7 +19,7 @@ std::optional<std::string> After(std::string_view sign, std::string_view line) {
     return std::string(Trim(line.substr(sign.size())));
 }
 
-// Between wide blanks, too: whoever writes Japanese types them.
+// Between wide blanks, too, as a Japanese keyboard types them.
 std::vector<std::string> Words(std::string text) {
     boost::replace_all(text, "　", " ");
     std::istringstream stream(text);

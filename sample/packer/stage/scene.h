@@ -35,7 +35,7 @@ struct Step {
     std::set<std::string> arriving;
     std::vector<Person> leaving;
     std::string sound;
-    std::string fadingMusic;  // until other music begins: who reads fast doesn't cut it off
+    std::string fadingMusic;  // until other music begins: a fast reader doesn't cut it off
     std::string film;         // that plays before the next text
     std::string animation;    // a moving drawing over the stage, with this text
     std::string stamp;        // what somebody sends in a chat, without a text

@@ -25,7 +25,7 @@ public:
     std::vector<Step> Speak(const std::string& speaker, std::string text);
 
     const Scene& GetScene() const { return scene_; }
-    // Who spoke last and is still there, or whoever is there. May be empty.
+    // The last speaker, or somebody else who is there if they have left. May be empty.
     std::string Partner() const;
     // What the next question is answered with, instead of words; may be empty.
     const std::string& Gesture() const { return gesture_; }

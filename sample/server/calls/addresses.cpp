@@ -46,7 +46,7 @@ void SendTo(Request& request, int item, int number, Json::Object address) {
     mailed = std::move(address);
 }
 
-// Only who gets a thing says where it goes.
+// Only the reader who gets a thing says where it goes.
 bool IsTheirs(const Request& request, int item) {
     if (item >= kEarlier) return item < kEarlier + request.Setting("parcels");
     if (item >= kWithStory) return Owns(request.user, Goods::Story, item - kWithStory);

@@ -127,8 +127,8 @@ int FinishedStories(const Request& request) {
     return finished;
 }
 
-// Who has finished a second story may like the app enough to say so in the store. Who would rather not is
-// left alone for some more.
+// A reader who has finished a second story may like the app enough to say so in the store. One who would
+// rather not is left alone for some more.
 Json::Object StoreRating(Request& request) {
     constexpr int kFirst = 2, kPause = 5;  // stories
     const int finished = FinishedStories(request);
@@ -141,9 +141,9 @@ Json::Object StoreRating(Request& request) {
          Json::Array{{{"m_function_s_id", 4}, {"m_function_l_id", 14}, {"enable_flag", isTime ? 1 : 0}}}}};
 }
 
-// An hour of all stories, to who would read on at once: once a day, as who declines may like it tomorrow.
-// Readers who know the app look for it themselves, and the setting "presents" 0 leaves it out, unless
-// "ticket" says otherwise.
+// An hour of all stories, for readers who would read on at once: once a day, as those who decline may like it
+// tomorrow. Readers who know the app look for it themselves, and the setting "presents" 0 leaves it out,
+// unless "ticket" says otherwise.
 Json::Object TicketOffer(Request& request, const Place& next) {
     const bool isForHer = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
     if (request.Setting("ticket", isForHer ? 1 : 0) == 0) return {};

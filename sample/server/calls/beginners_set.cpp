@@ -1,5 +1,5 @@
-// Points for less, in a new reader's first week. Towards its end the home shows a page of them; who comes by
-// a link is told at once.
+// Points for less, in a new reader's first week. Towards its end the home shows a page of them; readers who
+// come by a link are told at once.
 
 #include "core/net/api_paths.h"
 #include "sample/server/line/page_facts.h"

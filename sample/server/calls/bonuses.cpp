@@ -49,7 +49,7 @@ int DayOf(DateTime time) {
 }
 std::string Date(DateTime time) { return Dates::Text(time).substr(0, 10); }
 
-// Who has a present's story by now gets what it costs.
+// In place of a story that the reader has by now there are the points that it costs.
 std::vector<DayPresent> Fitting(const Request& request, std::vector<DayPresent> presents) {
     for (DayPresent& present : presents) {
         const auto offer = OfferOf(request, present.story);
@@ -142,7 +142,7 @@ Json::Array Filled(Request& request, const Card& card, int day) {
              {"item_data_list", items}}};
 }
 
-// Whoever comes each day gets the last one's hearts, too.
+// A reader who comes each day gets the last one's hearts, too.
 Json::Object SetOf(Request& request, const Sale& sale, const Order& order, int day) {
     Json::Value& visits = Part(request.user, kSetVisits)[order.id];
     const int count = (visits.is_null() ? 0 : Json::To<int>(visits)) + 1, missed = day - count;
@@ -173,12 +173,12 @@ Json::Array Sales(Request& request, const Sale& sale) {
     return sets;
 }
 
-// The cards come again for who has left before they saw all of them, and where the answer was lost.
+// The cards come again for a reader who left before seeing all of them, and where the answer was lost.
 Json::Object Repeat(const Request& request, Json::Object nothing) {
     const Json::Value* told = PartOf(request.user, kVisits).if_contains(kTold);
     if (!told) return {{"home", std::move(nothing)}};
     Json::Object home = told->as_object();
-    // Whoever got the answer has the presents in their balance.
+    // Where the answer arrived, the balance has the presents already.
     if (request.fields.at("retry_count").as_int64() == 0) home.erase("before_status");
     return {{"home", std::move(home)}};
 }
@@ -222,7 +222,7 @@ Visits Visit(Request& request, int today, int comebackAfterDays) {
     return visits;
 }
 
-// For who comes back after a long time.
+// For readers who come back after a long time.
 Json::Object Coupons(Request& request, const std::vector<int>& ids) {
     Json::Array rewards;
     for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
@@ -257,7 +257,7 @@ Json::Object Welcome(Request& request) {
                day(visits.returned), "comeback_bonus_series_id");
     const int week = static_cast<int>(presents.daily.size());
     const bool hasCard = request.path == CairnConfig::API_GET_HOME_RENWEAL && !presents.card.days.empty();
-    // Whoever was away goes on where she was.
+    // A reader who was away goes on where she was.
     const int turn =
         (visits.count - 1) % (week + (hasCard ? static_cast<int>(presents.card.days.size()) : 0));
     if (turn < week)

@@ -34,7 +34,7 @@ Json::Object Tables(Request& request) {
     return {{"common_master_data", {{"m_bundle", bundles}, {"m_bundle_get_item", items}}}};
 }
 const Addition tables(CairnConfig::API_GET_MASTER_CHECK, Tables);
-// Who has a part of a bundle saves nothing with the rest: its label goes.
+// A reader who has a part of a bundle saves nothing with the rest: its label goes.
 const Addition afterPurchase(CairnConfig::API_POST_EXCHANGE_ITEM, Tables);
 const Addition afterTicket(CairnConfig::API_POST_TICKET_USE, Tables);
 
@@ -75,7 +75,7 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
     return reply;
 });
 
-// Who hasn't bought the story yet is told of the bundle that has it, unless they read with a ticket now.
+// Readers who haven't bought the story are told of the bundle that has it, unless they read with a ticket.
 const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id");
     const auto ticket = LatestTicket(request);

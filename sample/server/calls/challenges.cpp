@@ -1,4 +1,4 @@
-// Tasks for readers. Whoever has done one finds its reward in their gift box.
+// Tasks for readers. The reward of each goes to their gift box.
 
 #include "core/json/field.h"
 #include "sample/server/readers/gift_box.h"

@@ -37,7 +37,7 @@ int Tell(Request& request, int price) {
     Part(request.user, kTold)[QuestionOf(request)] = price;
     return price;
 }
-// Who says yes pays no more than the question has named, though a sale has ended meanwhile.
+// A reader who says yes pays no more than the question has named, though a sale has ended meanwhile.
 int AgreedPrice(const Request& request, int price) {
     const Json::Value* told = PartOf(request.user, kTold).if_contains(QuestionOf(request));
     return told ? std::min(price, Json::To<int>(*told)) : price;

@@ -52,7 +52,7 @@ const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) 
     return Always(request, "u_tutorial");
 });
 
-// Who reads a story has found one without being led, or told where the free ones are.
+// A reader with a story needn't be led to one any more, or told where the free ones are.
 const Addition reading(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     constexpr int kFirstLaunch = 1, kFreeStories = 3;  // tutorials
     for (const int tutorial : {kFirstLaunch, kFreeStories}) SetTutorial(request.user, 0, tutorial, true);

@@ -181,7 +181,7 @@ const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& reque
     return {};
 });
 
-// Who joins for these plays is taken to them.
+// A reader who joins for these plays is taken to them.
 const Addition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
     for (const Event& event : Gacha::Events(request))
         if (IsFree(request, event) && Gacha::FreePlays(request, event) >= Gacha::kChancePlays)

@@ -13,7 +13,7 @@ using namespace Sample;
 constexpr std::chrono::days kKept{90};
 constexpr char kGiven[] = "given_stories";  // to those who never take them out of a box
 
-// Friends who never start the app themselves: whoever tries it alone can give them something.
+// Friends who never start the app themselves: somebody who tries it alone can give them something.
 struct Friend : Json::Record {
     std::string id = Needed("id"), nickname = Needed("nickname");
 };

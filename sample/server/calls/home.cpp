@@ -79,7 +79,7 @@ Json::Object Entry(const Request& request, const Place& place, std::size_t layou
 }
 
 // Stories that open over time have their rows from this list, in whichever block of the tab they stand.
-// These offer the first chapter or the next one: who is in the middle of one goes on like in other stories.
+// These offer the first chapter or the next one: a reader in the middle of one goes on as in other stories.
 void AddTimed(const Request& request, const Place& place, std::size_t layout, Json::Object& feed) {
     if (!OpensOverTime(request, place)) return;
     Json::Value& stories = feed[StoriesKey(kTimed, "")];

@@ -1,5 +1,5 @@
 // What waits for the reader at the home's edge until they have opened it: the news, and what the shop has for
-// who hasn't been there.
+// readers who haven't been there.
 
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/shop_orders.h"

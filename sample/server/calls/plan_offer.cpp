@@ -1,4 +1,4 @@
-// Who spends as much in a month as a plan costs is told of the plans, once.
+// Readers who spend as much in a month as a plan costs are told of the plans, once.
 
 #include "sample/server/readers/plans.h"
 

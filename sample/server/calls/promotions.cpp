@@ -19,7 +19,7 @@ Json::Object Promotion(const std::string& picture, int action, const std::string
 
 std::string BannerOf(const Title& title) { return "banner-" + title.domain; }
 
-// While there is one, for who doesn't have its story.
+// While there is one, for readers who don't have its story.
 Json::Array Sales(const Request& request) {
     constexpr int kOpensStory = 4;
     const int story = SaleOf(request).story;

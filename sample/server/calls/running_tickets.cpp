@@ -46,7 +46,7 @@ const Addition tickets([](Request& request) -> Json::Object {
     return {{"common_user_data", reader}};
 });
 
-// Who holds a beginner's is asked before they buy another.
+// Readers who hold a beginner's ticket are asked before they buy another.
 Json::Object Held(Request& request) {
     return {{"common_user_data", {{"beginner_ticket_valid_flag", HeldTicket(request).has_value()}}}};
 }

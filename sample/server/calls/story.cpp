@@ -81,8 +81,8 @@ const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request&) ->
     return {{"story_recommend_popup_list", Json::Array()}};
 });
 
-// Who would rather not be asked again pays for the next chapter at once: but once, also when the answer is
-// lost.
+// A reader who would rather not be asked again pays for the next chapter at once: but once, also when the
+// answer is lost.
 bool OpensAtOnce(Request& request, const Place& next, const Offer& offer) {
     if (WayInto(request, next) != Way::Locked) {
         const auto wait = WaitOf(request, next);

@@ -75,7 +75,7 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
                         : price > 0        ? kForPoints
                                            : kNoWay;
     const bool isRead = IsMarked(request, kRead, chapter.scenario);
-    // The app opens all that it shows to who has a ticket; an ending still wants to be earned.
+    // With a ticket the app opens all that it shows; an ending still wants to be earned.
     const bool isHidden = way == Way::Locked && HasTicketFor(request, place);
     return {{"chapter_id", chapter.id},
             {"chapter_no", place.chapter + 1},
@@ -91,8 +91,8 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
             {"sw_free_display_flag", 0}};
 }
 
-// Chapters that opened before the next one can be read again: who paid for one just reads it, the others
-// begin anew from there.
+// Chapters that opened before the next one can be read again: one that was paid for is just read, from any
+// other the story begins anew.
 Json::Object ChapterReleaseOf(const Request& request, const Place& story) {
     Json::Object release = ReleaseOf(request, story);
     const auto wait = WaitOf(request, story);
@@ -134,7 +134,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
                        {"story_chart_list", Series(place->story->id, request.catalogue)}};
     const auto offer = OfferOf(request, place->story->id);
     if (!offer || !offer->IsTimed()) return reply;
-    // Who has bought it keeps it, and waits no longer.
+    // A reader who has bought it keeps it, and waits no longer.
     const bool isKept = Owns(request.user, Goods::Story, place->story->id);
     reply["sw_possession_status"] = isKept ? kKept : kToKeep;
     if (OpensOverTime(request, *place)) {

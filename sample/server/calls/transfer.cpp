@@ -15,7 +15,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kPassport[] = "passport";  // what the caller has shown on the passport service's page
-constexpr int kGift = 100;                // points for who links an account
+constexpr int kGift = 100;                // points for linking an account
 
 Json::Object NamesOf(const User& account) {
     return {{"nickname", TextIn(PartOf(account, kProfile), "nickname")},
@@ -23,7 +23,7 @@ Json::Object NamesOf(const User& account) {
             {"first_name", TextIn(account.state, "first_name")}};
 }
 
-// Whose account the caller may have: the one that its id and password open, or the one that it holds already.
+// The account that the caller may have: the one that its id and password open, or that it holds already.
 std::optional<std::string> Opened(Request& request) {
     const std::string id = request.Text("private_code"), password = request.Text("password");
     const std::string held = TextIn(request.fields, "transfer_uid");
@@ -43,7 +43,7 @@ const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request
     return {{"is_registered", HasTransferPassword(request.user)}};
 });
 
-// The passport service is one for all apps of the house: who is there counts as a reader of several.
+// The passport service is one for all apps of the house: its users count as readers of several.
 Json::Object Link(Request& request) {
     const bool isLinked = HasTransferPassword(request.user);
     return {{"common_user_data",
@@ -86,7 +86,7 @@ const Call registration("/webview/transfer_password.php", [](Request& request) -
     return {{"message", message}};
 });
 
-// Who has signed in gets a ticket, which the page hands to the app.
+// Signing in brings a ticket, which the page hands to the app.
 const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object {
     const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
     if (!account)

@@ -75,7 +75,7 @@ Json::Object HeroPoints(Request& request) {
 Json::Object Home(Request& request) {
     const Welcome welcome = Read(request);
     if (welcome.pages.empty()) return {};
-    Json::Array pages;  // for who has yet to begin a story, and isn't led to one
+    Json::Array pages;  // for readers who have yet to begin a story, and aren't led to one
     if (KnowsApp(request.user) && Part(request.user, kBookmarks).empty())
         for (const Page& each : welcome.pages)
             pages.push_back({{"stpid", each.id}, {"di", each.hours}, {"url", each.page}});

@@ -12,7 +12,7 @@ protected:
         const auto serve = [&](auto* server) {
             if constexpr (requires { server->process_request(connection, false, isLast, nullptr); })
                 return server->process_request(connection, false, isLast, nullptr);
-            else  // with the addresses of both ends, for who wants them
+            else  // later releases also take the addresses of both ends
                 return server->process_request(connection, "", 0, "", 0, false, isLast, nullptr);
         };
         return serve(this);

@@ -1,4 +1,4 @@
-// What a web page knows of who looks at it. The page says `const given = {}`, and the server fills that in:
+// What a web page knows of its reader. The page says `const given = {}`, and the server fills that in:
 //
 //     const PageFacts form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
 //         return {{"name", …}};  // the request's fields are the address's parameters, as texts

@@ -184,7 +184,7 @@ DateTime FirstDay(User& user, DateTime now) {
 
 bool IsTimeFor(Novelty novelty, User& user, DateTime now) {
     const auto day = std::chrono::floor<std::chrono::days>(now - FirstDay(user, now)).count();
-    // Who knows the app has presents at once, and the rest on the next day.
+    // Readers who know the app have presents at once, and the rest on the next day.
     const int first = KnowsApp(user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
     return day >= first;
 }

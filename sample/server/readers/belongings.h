@@ -43,7 +43,7 @@ enum class Goods { Story, Title, Chapter };
 void Own(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);
 
-// A new reader has yet to see them all; who knows the app, only those that content files name: see
+// A new reader has yet to see them all; one who knows the app, only those that content files name: see
 // newcomers.h.
 void SetTutorial(User& user, int title, int tutorial, bool isSeen);
 bool HasSeenTutorial(const User& user, int title, int tutorial);

@@ -1,4 +1,4 @@
-// Campaigns: who reads enough chapters of a title gets an item of it.
+// Campaigns: a reader of enough chapters of a title gets an item of it.
 #pragma once
 
 #include "sample/records/campaign.h"

@@ -11,7 +11,7 @@ namespace Sample {
 struct Present {
     std::string name, from;
     int points = 0, hearts = 0, story = 0;  // any of them
-    int worth = 0;                          // points for who has the story by then
+    int worth = 0;                          // points for a reader who has the story by then
     std::string icon = "contents/gift/heart.png";
     std::chrono::days keeps{90};
 };

@@ -19,7 +19,7 @@ void TakeOver(User& account, const std::string& token);
 bool IsFormerToken(const User& account, const std::string& token);
 
 // The id and the password by which its reader finds the account again. Only a hash of the password is kept.
-// Who took the account with the one before, and hasn't used it yet, is out.
+// A phone that took the account with the one before, and hasn't used it yet, is out.
 void SetTransferPassword(User& account, const std::string& id, const std::string& password,
                          const std::string& mail = "");
 bool HasTransferPassword(const User& account);

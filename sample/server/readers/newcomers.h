@@ -1,6 +1,6 @@
 // A new reader meets the app bit by bit: everything is to be explained but what content files call
-// "plain_tutorials", and no day has more than one novelty. Who knows the app sees only the tutorials that
-// content files name: {"tutorials": [19, 25]}.
+// "plain_tutorials", and no day has more than one novelty. Readers who know the app see only the tutorials
+// that content files name: {"tutorials": [19, 25]}.
 #pragma once
 
 #include "platform/device/date_time.h"

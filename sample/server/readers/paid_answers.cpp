@@ -6,7 +6,7 @@ namespace {
 
 using namespace Sample;
 
-// Payments have been noted in two ways. The older one is only read, or who paid then would pay again.
+// Payments have been noted in two ways. The older one is only read, so that nobody pays again.
 constexpr char kLines[] = "paid_answers";     // scenario and line -> 1, before answers had names
 constexpr char kChosen[] = "chosen_answers";  // scenario -> the answers' names
 constexpr char kTold[] = "told_answers";      // scenario -> all that it had when the reader last began it
@@ -56,7 +56,7 @@ void NoteTold(Request& request, const Place& place, const PricedAnswers& answers
         if (!HasChosen(request, chapter, once)) continue;
         const PricedAnswer& answer = *std::ranges::find(answers, name, &PricedAnswer::Name);
         NoteChosen(request, chapter, answer);
-        // Who has paid a lower price comes as close to the special ending as who pays today's.
+        // A payment at an earlier, lower price counts towards the special ending like one at today's.
         if (told) AddLove(request, *place.story, std::max(0, answer.hearts - once.hearts));
     }
     for (const PricedAnswer& answer : answers)

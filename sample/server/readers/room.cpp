@@ -33,7 +33,7 @@ int LevelWith(const Request& request, int person) {
     return LevelOf(Read(request), BondWith(request, person).score).number;
 }
 
-// A room's own stories are for who has its key, and is close enough to the one who lives there.
+// A room's own stories are for readers who have its key, and are close enough to the one who lives there.
 const Prizes stories([](const Request& request, int story) -> std::optional<bool> {
     const auto isIt = [story](const auto& each) { return each.story == story; };
     const Content& content = Read(request);

@@ -89,7 +89,7 @@ bool OthersHaveMessages(const Request& request, const Content& content, int pers
     });
 }
 
-// Who has begun the story has been there.
+// A reader who has begun the welcome story has been there.
 bool IsWelcomed(const Request& request, const Person& person) {
     const Json::Value* bookmarks = request.user.state.if_contains(kBookmarks);
     return person.welcome == 0 ||

@@ -19,15 +19,15 @@ DateTime EndOf(const Request& request, const Event& event);
 bool IsOver(const Request& request, const Event& event);
 int ReleasePoint(const Request& request, const Event& event);  // 0 while it goes on
 bool IsReleased(Request& request, const Event& event);
-// Who missed the event plays once for nothing.
+// A reader who missed the event plays once for nothing.
 void Release(Request& request, const Event& event);
 int FreePlays(Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);
-// Who was told that the next play is free pays nothing for it, though the plan has ended meanwhile.
+// A play that was said to be free costs nothing, though the plan has ended meanwhile.
 void PromiseFree(Request& request, const Event& event, bool isFree);
 bool IsPromisedFree(Request& request, const Event& event);
 
-// Who likes an event, and becomes a member for it, plays some times more for nothing. That is offered once.
+// A reader who becomes a member for an event plays it some times more for nothing. That is offered once.
 inline constexpr int kChancePlays = 3;
 [[nodiscard]] bool OfferChance(Request& request, const Event& event);
 void DeclineChance(Request& request, const Event& event);
@@ -38,7 +38,7 @@ Status StatusOf(Request& request, const Event& event);
 int PlaysAtOnce(Request& request, const Event& event);  // below 2: there are too few items left
 int RareAtOnce(Request& request, const Event& event);   // so many of them are rare for sure
 
-// As the app names them, in percent: of the rarities that are still left, or of all for who has everything.
+// As the app names them, in percent: of the rarities that are still left, or of all where none is left.
 Json::Object Odds(Request& request, const Event& event);
 
 }  // namespace Sample::Gacha

@@ -28,7 +28,7 @@ bool OpensOverTime(const Request& request, const Place& story);
 enum class Share { All, Left };  // Left: that the reader hasn't bought yet
 int PriceOf(const Request& request, const Place& story, Share share);
 
-// Who has bought each chapter that costs something has bought the story.
+// A reader who has bought each chapter that costs something has bought the story.
 void OwnChapter(Request& request, const Place& bought);
 
 void OpenToday(Request& request, const Place& place);  // until midnight
@@ -44,7 +44,7 @@ Json::Object ReleaseOf(const Request& request, const Place& story);  // ... as t
 void SetWait(Request& request, const Place& read);                   // after a chapter
 void EndWait(User& user, int story);                                 // begins anew
 void GoOnFrom(Request& request, const Place& chapter);               // ... from a later one, open now
-// Who pays for a chapter before its time keeps it. False where the points don't suffice.
+// A chapter that was paid for before its time stays open. False where the points don't suffice.
 [[nodiscard]] bool PayForRelease(Request& request, const Place& chapter, const Offer& offer);
 std::vector<Place> TakeOpened(Request& request);  // what the reader has waited for, each chapter once
 

@@ -1,5 +1,5 @@
-// Stories that nobody sells or gives away: an event or a room brings them to who has earned them. Each
-// feature says which are its own, and needs no other place:
+// Stories that nobody sells or gives away: an event or a room brings them to readers who have earned them.
+// Each feature says which are its own, and needs no other place:
 //
 //     const Prizes letters([](const Request& request, int story) -> std::optional<bool> {
 //         if (story != kLetter) return std::nullopt;  // no prize of this kind

@@ -77,7 +77,7 @@ TEST_F(ToBeReadTest, WhatIsFreeTakesOneAfterASecond) {
     }
 }
 
-// Who has waited for nearly a second has seen what the last tap did.
+// A reader who has waited for nearly a second has seen what the last tap did.
 TEST_F(ToBeReadTest, WhatIsFreeAndWasCoveredTakesNoneOfARow) {
     Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
     lower.Add<Free>();

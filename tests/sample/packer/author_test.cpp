@@ -1,4 +1,4 @@
-// What somebody is told who writes a title.
+// What the author of a title is told.
 #include <gmock/gmock.h>
 
 #include <boost/algorithm/string/replace.hpp>

@@ -212,7 +212,7 @@ TEST_F(EditedStoryTest, AChangedTextIsFetchedAnew) {
     Write("tea/2.txt", "# Two\n> place room\nNoon.\n");
     Open();
     EXPECT_NE(next(), before);
-    // Who has heard of the former one alone gets today's text for it.
+    // A phone that knows only the former name gets today's text for it.
     const std::string file = "/contents/tea/gstory/701/scripts/";
     httplib::Client client(server_->Address());
     const auto former = client.Get(file + before + ".bytes"), today = client.Get(file + next() + ".bytes");

@@ -188,7 +188,7 @@ protected:
         EXPECT_EQ(Points(), points - price) << "day " << day_ << ": " << Text(event, "title");
     }
 
-    // Whoever lives there grows fonder, and tells what the memories promise.
+    // The character who lives there grows fonder, and tells what the memories promise.
     void VisitRoom() {
         const int person = Number(In(In(Get(API_MYROOM_TOP), "myroom_data"), "chara_info"), "m_chara_id");
         for (int touch = 0; touch < 5; ++touch) Get(API_MYROOM_APPEAL, {{"chara_id", person}});

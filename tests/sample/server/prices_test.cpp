@@ -9,7 +9,7 @@ namespace {
 
 constexpr int kForPoints = 2;  // of the ways into a chapter
 const DateTime kChristmasEve = *Dates::Read("2026-12-24 20:00:00"),
-               kAfterSale = kChristmasEve + std::chrono::days(14);  // of who comes on that evening
+               kAfterSale = kChristmasEve + std::chrono::days(14);  // for a reader who comes that evening
 
 class PriceTest : public ServerCalls {
 protected:
@@ -83,7 +83,7 @@ TEST_F(PriceTest, WhatAQuestionHasNamedIsPaidThoughASaleHasEnded) {
     }
 }
 
-// Who has a part of it pays for the rest what that costs alone: no sale is shown where nothing is saved.
+// A reader with a part of it pays for the rest what that costs alone: a sale that saves nothing isn't shown.
 TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
     constexpr int kStory = 201, kBundle = 1;
     const auto taken = Ask(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", kStory}});

@@ -1,5 +1,5 @@
-// The server as a program of its own: who mistypes an option is told so, and nobody's readers go into a
-// folder that can't be written.
+// The server as a program of its own: a mistyped option is reported, and nobody's readers go into a folder
+// that can't be written.
 
 #include <gmock/gmock.h>
 

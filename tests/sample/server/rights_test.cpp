@@ -270,7 +270,7 @@ TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
 
 TEST_F(RightsTest, AFreeHourIsOfferedOnceADayToWhoCouldReadOnWithIt) {
     constexpr int kFreeHour = 504;
-    server_->Set("ticket", 1);  // also to who knows the app
+    server_->Set("ticket", 1);  // also to a reader who knows the app
     const auto isOffered = [&](int story, int scenario) {
         told_.erase("beginner_ticket_data");
         EXPECT_TRUE(Read(story, scenario));

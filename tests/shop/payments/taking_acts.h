@@ -150,7 +150,7 @@ public:
         Answer("CouponDetailPopup", "ScrollPanel/Page/NextStoryContainer/Button");
         EXPECT_TRUE(WaitUntil([] { return User().usedBeginnerTicketData.has_value(); }));
     }
-    // Who would rather not be asked pays for the next chapter with the end of this one.
+    // A reader who would rather not be asked pays for the next chapter with the end of this one.
     void EndChapter() {
         SetPurse(Point, 20);
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);

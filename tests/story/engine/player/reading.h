@@ -21,7 +21,7 @@ std::shared_ptr<StoryBody> Sketch(std::string_view sheets);
 // What the player shows: "Aoi: Tea?", "? Yes, No", or nothing.
 std::string Seen(const Player& player);
 
-// All that a reader sees who gives these answers, up to the end or to a question without an answer.
+// All that a reader with these answers sees, up to the end or to a question without an answer.
 std::string Read(const std::shared_ptr<StoryBody>& story, const std::vector<int>& answers = {});
 
 }  // namespace ScriptEngine

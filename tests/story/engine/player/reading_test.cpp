@@ -49,7 +49,7 @@ TEST(Reading, FollowsJumpsAndEnds) {
         {"A? B", "A / B", {}},                       // a question without choices is none
         {"A?2.X B | C", "A? 2.X / A / B / C", {0}},  // a label that isn't there changes nothing
         {"A?9. B", "A? 9.", {0}},                    // a sheet that isn't there is the end
-        // Whoever comes back to a question reads each answer to its end.
+        // A reader who comes back to a question reads each answer to its end.
         {"S?B,C,D B >S C X >S D",
          "S? B, C, D / B / S? B, C, D / C / X / S? B, C, D / B / S? B, C, D / D",
          {0, 1, 0, 2}},
