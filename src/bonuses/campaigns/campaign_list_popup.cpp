@@ -1,4 +1,5 @@
-#include "bonuses/campaigns/campaign_list_popup.h"
+// The titles that have campaigns: the newest first, or those that end soon. Others open it with
+// Campaigns::ShowList.
 
 #include "bonuses/campaign_title_list_dao.h"
 #include "bonuses/campaigns.h"
@@ -9,71 +10,87 @@
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
 using namespace SessionDataKey;
 
-void CampaignListPopup::OnCreate() {
-    SetText(Host(), "TitleLabel", Message::CampaignHeader);
-    SetShown(Host(), "NoDataLabel", false);
-    auto& sort = *Host().First<PullDown>();
-    sort.SetItems({Message::CampaignNearofEndSelectLabel, Message::CampaignNewArrivalSelectLabel});
-    sort.changed.Add(this, [this] { OnChangePullDown(); });
-    Start(GetCampaignInfo());
-}
+namespace {
 
-// Some of the ways here lead past the present box, which asks for the campaigns.
-Task<> CampaignListPopup::GetCampaignInfo() {
-    if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();
-    SetCampaignList();
-}
+class CampaignListPopup : public Component {
+public:
+    void OnCloseButton() {
+        SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
+        SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
+        CommonPopupManager::Close(Host());
+    }
 
-void CampaignListPopup::SetCampaignList() {
-    const auto sort = SessionData::Get(CAMPAIGN_SELECT_TITLE_SORT, static_cast<int>(SORT::START_DATE));
-    const auto titles = campaignTitles->GetCurrentTitleList(CampaignTitleListDao::DateOf::NewestStart);
-    for (const auto& [id, date] : titles) starts_[std::to_string(id)] = date;
-    for (const auto& [id, date] :
-         campaignTitles->GetCurrentTitleList(CampaignTitleListDao::DateOf::NearestEnd))
-        ends_[std::to_string(id)] = date;
-    auto& pullDown = *Host().First<PullDown>();
-    pullDown.Select(pullDown.Items()[sort]);
-    const auto& row = *Host().Child("ScrollPanel/Grid")->First<Template>();
-    for (const auto& [id, date] : titles) MakeTitleButton(row, id, [this, id] { OnTapTitle(id); });
-    if (titles.empty()) SetText(Host(), "NoDataLabel", Message::CampaignNoDataLabel);
-    SetShown(Host(), "NoDataLabel", titles.empty());
-    pullDown.Host().SetShown(!titles.empty());
-    GridSort(static_cast<SORT>(sort));
-}
+protected:
+    void OnCreate() override {
+        SetText(Host(), "TitleLabel", Message::CampaignHeader);
+        SetShown(Host(), "NoDataLabel", false);
+        auto& sort = *Host().First<PullDown>();
+        sort.SetItems({Message::CampaignNearofEndSelectLabel, Message::CampaignNewArrivalSelectLabel});
+        sort.changed.Add(this, [this] { OnChangePullDown(); });
+        Start(GetCampaignInfo());
+    }
 
-void CampaignListPopup::GridSort(SORT sort) const {
-    const bool byStart = sort == SORT::START_DATE;
-    auto& grid = *Host().Child("ScrollPanel/Grid")->Get<Grid>();
-    grid.SetOrder([dates = byStart ? starts_ : ends_, byStart](const Object& a, const Object& b) {
-        const std::string &first = dates.at(a.Name()), &second = dates.at(b.Name());
-        return byStart ? first > second : first < second;
-    });
-    grid.Reposition();
-}
+private:
+    enum class SORT { END_DATE, START_DATE };
 
-void CampaignListPopup::OnChangePullDown() {
-    const auto& pullDown = *Host().First<PullDown>();
-    const bool byEnd = pullDown.Value() == Message::CampaignNearofEndSelectLabel;
-    const SORT sort = byEnd ? SORT::END_DATE : SORT::START_DATE;
-    SessionData::Set(CAMPAIGN_SELECT_TITLE_SORT, static_cast<int>(sort));
-    GridSort(sort);
-}
+    // Some of the ways here lead past the present box, which asks for the campaigns.
+    Task<> GetCampaignInfo() {
+        if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();
+        SetCampaignList();
+    }
 
-void CampaignListPopup::OnTapTitle(int titleId) const {
-    SessionData::Set(CAMPAIGN_SELECT_TITLE_ID, titleId);
-    Campaigns::ShowTitle(titleId, Campaigns::DisplayMode::Current);
-}
+    void SetCampaignList() {
+        const auto sort = SessionData::Get(CAMPAIGN_SELECT_TITLE_SORT, static_cast<int>(SORT::START_DATE));
+        const auto titles = campaignTitles->GetCurrentTitleList(CampaignTitleListDao::DateOf::NewestStart);
+        for (const auto& [id, date] : titles) starts_[std::to_string(id)] = date;
+        for (const auto& [id, date] :
+             campaignTitles->GetCurrentTitleList(CampaignTitleListDao::DateOf::NearestEnd))
+            ends_[std::to_string(id)] = date;
+        auto& pullDown = *Host().First<PullDown>();
+        pullDown.Select(pullDown.Items()[sort]);
+        const auto& row = *Host().Child("ScrollPanel/Grid")->First<Template>();
+        for (const auto& [id, date] : titles) MakeTitleButton(row, id, [id] { OnTapTitle(id); });
+        if (titles.empty()) SetText(Host(), "NoDataLabel", Message::CampaignNoDataLabel);
+        SetShown(Host(), "NoDataLabel", titles.empty());
+        pullDown.Host().SetShown(!titles.empty());
+        GridSort(static_cast<SORT>(sort));
+    }
 
-void CampaignListPopup::OnCloseButton() {
-    SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
-    SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
-    CommonPopupManager::Close(Host());
-}
+    void OnChangePullDown() {
+        const auto& pullDown = *Host().First<PullDown>();
+        const bool byEnd = pullDown.Value() == Message::CampaignNearofEndSelectLabel;
+        const SORT sort = byEnd ? SORT::END_DATE : SORT::START_DATE;
+        SessionData::Set(CAMPAIGN_SELECT_TITLE_SORT, static_cast<int>(sort));
+        GridSort(sort);
+    }
 
-static const auto type = ComponentType<CampaignListPopup>("CampaignListPopup")
-                             .Method("OnCloseButton", &CampaignListPopup::OnCloseButton);
+    void GridSort(SORT sort) const {
+        const bool byStart = sort == SORT::START_DATE;
+        auto& grid = *Host().Child("ScrollPanel/Grid")->Get<Grid>();
+        grid.SetOrder([dates = byStart ? starts_ : ends_, byStart](const Object& a, const Object& b) {
+            const std::string &first = dates.at(a.Name()), &second = dates.at(b.Name());
+            return byStart ? first > second : first < second;
+        });
+        grid.Reposition();
+    }
+
+    static void OnTapTitle(int titleId) {
+        SessionData::Set(CAMPAIGN_SELECT_TITLE_ID, titleId);
+        Campaigns::ShowTitle(titleId, Campaigns::DisplayMode::Current);
+    }
+
+    // Dates of the titles that are shown, by the names of their buttons. What the server says later is for
+    // the next list.
+    std::map<std::string, std::string> starts_, ends_;
+};
+
+const auto type = ComponentType<CampaignListPopup>("CampaignListPopup")
+                      .Method("OnCloseButton", &CampaignListPopup::OnCloseButton);
+
+}  // namespace

@@ -1,12 +1,21 @@
-#include "bonuses/login/login_bonus_effect.h"
+// Greets the reader on the first day of a series, before its card.
 
+#include "bonuses/login.h"
+#include "platform/scene/component.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 
-void LoginBonusEffect::Anim_End() {
-    CommonPopupManager::Close(Host());  // the reader may have opened something above it
-    if (const auto action = std::exchange(onAnimationEnd, {})) action();
-}
+namespace {
 
-static const auto type =
+class LoginBonusEffect : public Component, public OpeningEffect {
+public:
+    void Anim_End() {
+        CommonPopupManager::Close(Host());  // the reader may have opened something above it
+        if (const auto action = std::exchange(onAnimationEnd, {})) action();
+    }
+};
+
+const auto type =
     ComponentType<LoginBonusEffect>("LoginBonusEffect").Method("Anim_End", &LoginBonusEffect::Anim_End);
+
+}  // namespace

@@ -1,9 +1,12 @@
-#include "bonuses/login/login_bonus_popup.h"
+// The daily card: each day has a draw, and the server may choose the pictures for both.
 
+#include "bonuses/login.h"
 #include "bonuses/login/stamp_card.h"
 #include "gacha/gacha.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
+#include "shared/rewards/login_bonus_records.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
@@ -20,52 +23,56 @@ void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) 
     if (!url.empty()) FadeInPicture(place, url, own);
 }
 
+class LoginBonusPopup : public Component, public PresentCard<LoginBonusDto> {
+public:
+    Currency SetData(const LoginBonusDto& bonus, Currency before) override {
+        const GetLoginBonusInfoDto& today = bonus.getLoginBonusInfo;
+        auto& card = *Get<StampCard>();
+        for (const auto& [day, type] : bonus.Days())
+            if (day > 0)
+                card.AddDay({.number = day, .look = type, .label = fmt::to_string(day)}, today.getLoginCount);
+        ShowDraw(today.bonusType);
+        const FunctionDao& functions = FunctionDao::Singleton();
+        SetShown(Host(), "RewardButton", functions.isEnableReward() && functions.isEnableRewardRoulette());
+        if (today.displayType == kGrandDisplay) card.resultDelay = kGrandSeconds;
+        std::string text;
+        if (today.addPoint > 0)
+            text = fmt::to_string(today.addPoint);
+        else if (today.addHeart > 0)
+            text = fmt::format("×{}", today.addHeart);
+        const auto effects = Host().Child("ResultEffects")->Children();
+        const auto kind = static_cast<std::size_t>(today.displayType);
+        return card.Begin(StampCard::Gain{.amount = {today.addPoint, today.addHeart},
+                                          .text = text,
+                                          .namesPointsOnly = true,
+                                          .effect = kind < effects.size() ? effects[kind] : nullptr},
+                          before);
+    }
+
+    // To the prize wheel. The card goes with it.
+    void OnRewardButton() {
+        Gacha::ShowRoulette([card = Ref<StampCard>(Get<StampCard>())] {
+            if (card) card->OnCloseButton();
+        });
+    }
+
+private:
+    void ShowDraw(int draw) const {
+        SetShown(Host(), "Gain/Draws", true);
+        for (const char* parts : {"Gain/Draws", "DrawEffects"}) ShowOnly(*Host().Child(parts), draw);
+        const auto draws = Host().Child("Gain/Draws")->Children();
+        const auto& images = HomeData().loginBonusImagesDto;
+        if (!images) return;
+        const std::array lots{&images->imageLotNormal, &images->imageLotSilver, &images->imageLotGold};
+        if (draw >= 0 && draw < static_cast<int>(lots.size()))
+            ShowPicture(*draws[draw]->Child("Image"), *lots[draw], draws[draw]->Child("Own"));
+        ShowPicture(*Host().Child("TextImage"), images->textImage, Host().Child("Title"));
+        ShowPicture(*Host().Child("HeartImage"), images->heartImage);
+        Get<StampCard>()->ShowGround(LoginBonusImagesDto::Url(images->backgroundImage), false);
+    }
+};
+
+const auto type = ComponentType<LoginBonusPopup>("LoginBonusPopup")
+                      .Method("OnRewardButton", &LoginBonusPopup::OnRewardButton);
+
 }  // namespace
-
-Currency LoginBonusPopup::SetData(const LoginBonusDto& bonus, Currency before) {
-    const GetLoginBonusInfoDto& today = bonus.getLoginBonusInfo;
-    auto& card = *Get<StampCard>();
-    for (const auto& [day, type] : bonus.Days())
-        if (day > 0)
-            card.AddDay({.number = day, .look = type, .label = fmt::to_string(day)}, today.getLoginCount);
-    ShowDraw(today.bonusType);
-    const FunctionDao& functions = FunctionDao::Singleton();
-    SetShown(Host(), "RewardButton", functions.isEnableReward() && functions.isEnableRewardRoulette());
-    if (today.displayType == kGrandDisplay) card.resultDelay = kGrandSeconds;
-    std::string text;
-    if (today.addPoint > 0)
-        text = fmt::to_string(today.addPoint);
-    else if (today.addHeart > 0)
-        text = fmt::format("×{}", today.addHeart);
-    const auto effects = Host().Child("ResultEffects")->Children();
-    const auto kind = static_cast<std::size_t>(today.displayType);
-    return card.Begin(StampCard::Gain{.amount = {today.addPoint, today.addHeart},
-                                      .text = text,
-                                      .namesPointsOnly = true,
-                                      .effect = kind < effects.size() ? effects[kind] : nullptr},
-                      before);
-}
-
-// The card goes with the wheel.
-void LoginBonusPopup::OnRewardButton() {
-    Gacha::ShowRoulette([card = Ref<StampCard>(Get<StampCard>())] {
-        if (card) card->OnCloseButton();
-    });
-}
-
-void LoginBonusPopup::ShowDraw(int draw) const {
-    SetShown(Host(), "Gain/Draws", true);
-    for (const char* parts : {"Gain/Draws", "DrawEffects"}) ShowOnly(*Host().Child(parts), draw);
-    const auto draws = Host().Child("Gain/Draws")->Children();
-    const auto& images = HomeData().loginBonusImagesDto;
-    if (!images) return;
-    const std::array lots{&images->imageLotNormal, &images->imageLotSilver, &images->imageLotGold};
-    if (draw >= 0 && draw < static_cast<int>(lots.size()))
-        ShowPicture(*draws[draw]->Child("Image"), *lots[draw], draws[draw]->Child("Own"));
-    ShowPicture(*Host().Child("TextImage"), images->textImage, Host().Child("Title"));
-    ShowPicture(*Host().Child("HeartImage"), images->heartImage);
-    Get<StampCard>()->ShowGround(LoginBonusImagesDto::Url(images->backgroundImage), false);
-}
-
-static const auto type = ComponentType<LoginBonusPopup>("LoginBonusPopup")
-                             .Method("OnRewardButton", &LoginBonusPopup::OnRewardButton);

@@ -1,8 +1,11 @@
-#include "bonuses/login/series_popups.h"
+// The cards of the series: for beginners, for readers who come back, and one to fill day after day.
 
+#include "bonuses/login.h"
 #include "bonuses/login/stamp_card.h"
 #include "bonuses/login/texts.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
+#include "shared/rewards/login_bonus_records.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 
@@ -56,44 +59,58 @@ std::string NameGain(const ContinueLoginBonusItemDto& item) {
     return name;
 }
 
-}  // namespace
-
-Currency BeginnerLoginBonusPopup::SetData(const BeginnerLoginBonusDto& series, Currency before) {
-    const auto caption = [](const auto& item) { return fmt::format("{} ×{}", item.name, item.addItemCount); };
-    return FillSeries(Host(), series, kBeginnerCells, caption, before);
-}
-
-Currency ComeBackBonusPopup::SetData(const ComeBackBonusDto& series, Currency before) {
-    const auto caption = [](const auto& item) { return fmt::format("×{}", item.addItemCount); };
-    return FillSeries(Host(), series, 0, caption, before);
-}
-
-Currency ContinueLoginBonusPopup::SetData(const ContinueLoginBonusDto& bonus, Currency before) {
-    auto& card = *Get<StampCard>();
-    page_ = bonus.webviewUrl;
-    SetText(Host(), "TermLabel", fmt::format(Message::ContinueLoginBonusSetTerm, bonus.text));
-    SetShown(Host(), "DetailButton", !page_.empty());
-    card.ShowGround(bonus.ImageUrl(), true);
-    std::optional<StampCard::Gain> gain;
-    for (int number = 0; const ContinueLoginBonusItemDto& item : bonus.items) {
-        card.AddDay({.number = ++number,
-                     .label = fmt::to_string(number),
-                     .present = item.displayName,
-                     .pictureUrl = item.ImageUrl()},
-                    bonus.loginCount);
-        if (number == bonus.loginCount)
-            gain = {.amount = {item.addPoint, item.addHeart},
-                    .text = NameGain(item),
-                    .pictureUrl = item.ImageUrl()};
+class BeginnerLoginBonusPopup : public Component, public PresentCard<BeginnerLoginBonusDto> {
+public:
+    Currency SetData(const BeginnerLoginBonusDto& series, Currency before) override {
+        const auto caption = [](const auto& item) {
+            return fmt::format("{} ×{}", item.name, item.addItemCount);
+        };
+        return FillSeries(Host(), series, kBeginnerCells, caption, before);
     }
-    if (const Object* today = card.TodaysCell()) SetShown(*today, "Next", true);
-    card.FillUp(kContinueCells);
-    return card.Begin(std::move(gain), before);
-}
+};
 
-void ContinueLoginBonusPopup::OnDetailButton() { WebPages::Open(page_); }
+class ComeBackBonusPopup : public Component, public PresentCard<ComeBackBonusDto> {
+public:
+    Currency SetData(const ComeBackBonusDto& series, Currency before) override {
+        const auto caption = [](const auto& item) { return fmt::format("×{}", item.addItemCount); };
+        return FillSeries(Host(), series, 0, caption, before);
+    }
+};
 
-static const auto beginner = ComponentType<BeginnerLoginBonusPopup>("BeginnerLoginBonusPopup");
-static const auto comeBack = ComponentType<ComeBackBonusPopup>("ComeBackBonusPopup");
-static const auto carryOn = ComponentType<ContinueLoginBonusPopup>("ContinueLoginBonusPopup")
-                                .Method("OnDetailButton", &ContinueLoginBonusPopup::OnDetailButton);
+class ContinueLoginBonusPopup : public Component, public PresentCard<ContinueLoginBonusDto> {
+public:
+    Currency SetData(const ContinueLoginBonusDto& bonus, Currency before) override {
+        auto& card = *Get<StampCard>();
+        page_ = bonus.webviewUrl;
+        SetText(Host(), "TermLabel", fmt::format(Message::ContinueLoginBonusSetTerm, bonus.text));
+        SetShown(Host(), "DetailButton", !page_.empty());
+        card.ShowGround(bonus.ImageUrl(), true);
+        std::optional<StampCard::Gain> gain;
+        for (int number = 0; const ContinueLoginBonusItemDto& item : bonus.items) {
+            card.AddDay({.number = ++number,
+                         .label = fmt::to_string(number),
+                         .present = item.displayName,
+                         .pictureUrl = item.ImageUrl()},
+                        bonus.loginCount);
+            if (number == bonus.loginCount)
+                gain = {.amount = {item.addPoint, item.addHeart},
+                        .text = NameGain(item),
+                        .pictureUrl = item.ImageUrl()};
+        }
+        if (const Object* today = card.TodaysCell()) SetShown(*today, "Next", true);
+        card.FillUp(kContinueCells);
+        return card.Begin(std::move(gain), before);
+    }
+
+    void OnDetailButton() { WebPages::Open(page_); }
+
+private:
+    std::string page_;
+};
+
+const auto beginner = ComponentType<BeginnerLoginBonusPopup>("BeginnerLoginBonusPopup");
+const auto comeBack = ComponentType<ComeBackBonusPopup>("ComeBackBonusPopup");
+const auto carryOn = ComponentType<ContinueLoginBonusPopup>("ContinueLoginBonusPopup")
+                         .Method("OnDetailButton", &ContinueLoginBonusPopup::OnDetailButton);
+
+}  // namespace

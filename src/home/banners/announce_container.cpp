@@ -1,10 +1,11 @@
-#include "home/banners/announce_container.h"
+// The home's large banners: above the tabs, on the feature tab, and as a block.
 
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/advertisements.h"
 #include "home/banner_actions.h"
+#include "home/banners/banner_container.h"
 #include "home/screen/home_screen.h"
 #include "home/texts.h"
 #include "platform/scene/types.h"
@@ -49,46 +50,53 @@ std::vector<Cell> Arrange(const MAnnounceBannerDao::List& banners, bool hasAdver
     return cells;
 }
 
+class AnnounceContainer : public BannerContainer {
+public:
+    AnnounceContainer()
+        : BannerContainer({E_HomeLayoutType::bannerLayoutType, EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
+                           EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
+                           IsRenewed() ? BannerActions::PROMOTION_SUMMARY : BannerActions::GACHA_EVENT}) {}
+
+    Task<> Fill(HomeBlockContent content) override {
+        if (content.place == BannerPlace::AboveTabs && IsRenewed())
+            Host().First<Carousel>()->SetInterval(kSlowly);
+        // Of the renewed home's carousels only one has them.
+        hasAdvertisements_ = !IsRenewed() || content.place == BannerPlace::FeatureTab;
+        return BannerContainer::Fill(std::move(content));
+    }
+
+protected:
+    void ShowBanners(const MAnnounceBannerDao::List& banners) override {
+        const std::vector<Cell> cells = Arrange(banners, hasAdvertisements_);
+        Host().First<Carousel>()->Fill(cells.size(), [&](Object& object, std::size_t entry) {
+            const Cell& cell = cells[entry];
+            if (cell.banner)
+                ShowBanner(object, cell.banner);
+            else
+                ShowAdvertisement(object, *cell.advertisement, _homeLayoutDto);
+        });
+    }
+
+    void OnTapBanner(const HomeLayoutBannerItem& item) override {
+        const auto banner = item.Record<MAnnounceBannerDto>();
+        SessionData::Set(SessionDataKey::TAPLOG_BANNER_TYPE, banner->bannerType);  // for this tap's report
+        if (banner->abtestId != 0) SendTabBannerInfo(*banner);
+        BannerContainer::OnTapBanner(item);
+        SessionData::Set(SessionDataKey::TAPLOG_BANNER_TYPE, 0);
+    }
+
+private:
+    // Which of two pictures was tapped, that different readers see.
+    void SendTabBannerInfo(const MAnnounceBannerDto& banner) {
+        const std::string line =
+            fmt::format(Message::TapABtestHomeAnnounceBanner, IsOddKmopUid() ? "another" : "normal",
+                        banner.abtestId, banner.ImgFileNameForCount());
+        Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::ABTEST, 0));
+    }
+
+    bool hasAdvertisements_ = false;
+};
+
+const auto type = ComponentType<AnnounceContainer>("AnnounceContainer");
+
 }  // namespace
-
-AnnounceContainer::AnnounceContainer()
-    : BannerContainer({E_HomeLayoutType::bannerLayoutType, EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
-                       EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
-                       IsRenewed() ? BannerActions::PROMOTION_SUMMARY : BannerActions::GACHA_EVENT}) {}
-
-Task<> AnnounceContainer::Fill(HomeBlockContent content) {
-    if (content.place == BannerPlace::AboveTabs && IsRenewed())
-        Host().First<Carousel>()->SetInterval(kSlowly);
-    // Of the renewed home's carousels only one has them.
-    hasAdvertisements_ = !IsRenewed() || content.place == BannerPlace::FeatureTab;
-    return BannerContainer::Fill(std::move(content));
-}
-
-void AnnounceContainer::ShowBanners(const MAnnounceBannerDao::List& banners) {
-    const std::vector<Cell> cells = Arrange(banners, hasAdvertisements_);
-    Host().First<Carousel>()->Fill(cells.size(), [&](Object& object, std::size_t entry) {
-        const Cell& cell = cells[entry];
-        if (cell.banner)
-            ShowBanner(object, cell.banner);
-        else
-            ShowAdvertisement(object, *cell.advertisement, _homeLayoutDto);
-    });
-}
-
-void AnnounceContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
-    const auto banner = item.Record<MAnnounceBannerDto>();
-    SessionData::Set(SessionDataKey::TAPLOG_BANNER_TYPE, banner->bannerType);  // for this tap's report
-    if (banner->abtestId != 0) SendTabBannerInfo(*banner);
-    BannerContainer::OnTapBanner(item);
-    SessionData::Set(SessionDataKey::TAPLOG_BANNER_TYPE, 0);
-}
-
-// Which of two pictures was tapped, that different readers see.
-void AnnounceContainer::SendTabBannerInfo(const MAnnounceBannerDto& banner) {
-    const std::string line =
-        fmt::format(Message::TapABtestHomeAnnounceBanner, IsOddKmopUid() ? "another" : "normal",
-                    banner.abtestId, banner.ImgFileNameForCount());
-    Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::ABTEST, 0));
-}
-
-static const auto type = ComponentType<AnnounceContainer>("AnnounceContainer");

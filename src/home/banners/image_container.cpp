@@ -1,26 +1,38 @@
-#include "home/banners/image_container.h"
+// A block of the home with one picture, and a text below it.
 
 #include <boost/algorithm/string/replace.hpp>
 
 #include "home/blocks/block_parts.h"
+#include "home/screen/layout/home_block.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/widgets/lazy_load_texture.h"
 
 namespace {
+
 constexpr char kFullWidthSpace[] = "\u3000";  // where the server wants a new line
-}
 
-Task<> ImageContainer::Fill(HomeBlockContent content) {
-    FillHeader(Host(), *content.layout);
-    appealImage->GetOrAdd<LazyLoadTexture>()->SetUrl(content.layout->BannerImagePath());
-    const std::string text = boost::algorithm::replace_all_copy(content.layout->name, kFullWidthSpace, "\n");
-    discriptionLabel->SetText(text);
-    discriptionLabel->Host().SetShown(!text.empty());
-    contentsTable->Reposition();
-    co_return;
-}
+class ImageContainer : public IHomeBanner {
+public:
+    Task<> Fill(HomeBlockContent content) override {
+        FillHeader(Host(), *content.layout);
+        appealImage->GetOrAdd<LazyLoadTexture>()->SetUrl(content.layout->BannerImagePath());
+        const std::string text =
+            boost::algorithm::replace_all_copy(content.layout->name, kFullWidthSpace, "\n");
+        discriptionLabel->SetText(text);
+        discriptionLabel->Host().SetShown(!text.empty());
+        contentsTable->Reposition();
+        co_return;
+    }
 
-static const auto type = ComponentType<ImageContainer>("ImageContainer")
-                             .Field("table", &ImageContainer::contentsTable)
-                             .Field("image", &ImageContainer::appealImage)
-                             .Field("text", &ImageContainer::discriptionLabel);
+    Ref<Table> contentsTable;
+    Ref<Texture> appealImage;
+    Ref<Label> discriptionLabel;
+};
+
+const auto type = ComponentType<ImageContainer>("ImageContainer")
+                      .Field("table", &ImageContainer::contentsTable)
+                      .Field("image", &ImageContainer::appealImage)
+                      .Field("text", &ImageContainer::discriptionLabel);
+
+}  // namespace

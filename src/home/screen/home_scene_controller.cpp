@@ -1,7 +1,8 @@
-#include "home/screen/home_scene_controller.h"
+// The home in its older form: one strip of banners and a bar with all five tabs.
 
 #include "core/net/cairn_config.h"
 #include "core/net/prefab_paths.h"
+#include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
@@ -25,25 +26,29 @@ constexpr HomePage kPages[] = {
     Page(RANKING, "Ranking", CairnConfig::PREFAB_HOME_RANKING),
 };
 
+class HomeSceneController : public HomeScreen {
+public:
+    HomeBlockKinds BlockKinds() const override { return kOlderHomeBlocks; }
+    std::span<const HomePage> Pages() const override { return kPages; }
+    std::string_view TabName(int tab) const override { return EnumName(static_cast<HomeTab>(tab)); }
+
+protected:
+    void OnCreate() override {
+        CommonSceneManager::AwakeScene(Message::HomeSceneName, SelectedFooterButtonType::HOME);
+        HomeScreen::OnCreate();
+    }
+
+    // The last one of this run; then the server's choice.
+    int FirstTab() const override {
+        const auto* pages = Get<HomePages>();
+        const bool isSecondType = User().playerType == kSecondPlayerType;
+        const int chosen = isSecondType ? HomeData().tesuserTabType : HomeData().defaultTabType;
+        for (const int tab : {pages->LastTab(), chosen, static_cast<int>(isSecondType ? NEW : FREE)})
+            if (pages->IsBuilt(tab)) return tab;
+        return static_cast<int>(FREE);
+    }
+};
+
+const auto type = ComponentType<HomeSceneController>("HomeSceneController");
+
 }  // namespace
-
-std::span<const HomePage> HomeSceneController::Pages() const { return kPages; }
-
-void HomeSceneController::OnCreate() {
-    CommonSceneManager::AwakeScene(Message::HomeSceneName, SelectedFooterButtonType::HOME);
-    HomeScreen::OnCreate();
-}
-
-std::string_view HomeSceneController::TabName(int tab) const { return EnumName(static_cast<HomeTab>(tab)); }
-
-// The last one of this run; then the server's choice.
-int HomeSceneController::FirstTab() const {
-    const auto* pages = Get<HomePages>();
-    const bool isSecondType = User().playerType == kSecondPlayerType;
-    const int chosen = isSecondType ? HomeData().tesuserTabType : HomeData().defaultTabType;
-    for (const int tab : {pages->LastTab(), chosen, static_cast<int>(isSecondType ? NEW : FREE)})
-        if (pages->IsBuilt(tab)) return tab;
-    return static_cast<int>(FREE);
-}
-
-static const auto type = ComponentType<HomeSceneController>("HomeSceneController");

@@ -1,10 +1,12 @@
-#include "home/screen/main_scene_controller.h"
+// The renewed home: it opens with what the editors put forward. Ranking and search are in the footer; beside
+// the free and the new stories the tabs lead to other parts of the app.
 
 #include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/opening/stories.h"
+#include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "home/texts.h"
 #include "platform/scene/layout.h"
@@ -14,6 +16,7 @@
 #include "shell/calls/reports.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
+#include "shell/header/home_tabs.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
@@ -80,84 +83,91 @@ void TakeOffMark(const Object& tabs, const Marked& marked) {
     SetShown(tabs, fmt::format("{}/Badge", marked.tab), false);
 }
 
+class MainSceneController : public HomeScreen, public HomeTabs {
+public:
+    HomeBlockKinds BlockKinds() const override { return kRenewedHomeBlocks; }
+    std::span<const HomePage> Pages() const override { return kPages; }
+    std::string_view TabName(int tab) const override { return EnumName(static_cast<TAB>(tab)); }
+    bool IsRenewed() const override { return true; }
+    void SelectTab(TAB tab) override { OnSelectTab(static_cast<int>(tab)); }
+
+    void OnSelectTab(int tabId) override {
+        if (tabId == static_cast<int>(VIP)) return OnVipTab();
+        HomeScreen::OnSelectTab(tabId);
+    }
+
+    void OnTabChanged(int tab) override {
+        nowSelectTab = static_cast<TAB>(tab);
+        if (*nowSelectTab == FREE) TakeOffMark(Tabs(), kFree);
+        if (*nowSelectTab == NEW) TakeOffMark(Tabs(), kNew);
+        if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseStoryPanel();
+    }
+
+    // Those of the VIP room and the challenges are like the marks of the older home's footer.
+    void ShowMarks() override {
+        ShowTabBadges();
+        auto& bars = *Object::FindFirst<HeaderFooterPanel>();
+        bars.SetVipBadge(*Tabs().Child("VipTab"));
+        bars.SetChallengeBadge(*Tabs().Child("ChallengeTab"));
+    }
+
+    void OnVipTab() {
+        Start(LogCallDao::DoLogCallPostAPI(Message::TapHomeVipButton, LogCallDao::LOG_TYPE::TAPLOG, 0));
+        Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
+    }
+
+    void OnChallengeTab() { Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton(); }
+
+    // All promotions, or the news.
+    void OnCampaignTab() {
+        if (HomeData().promotionSummaryDisplayFlag)
+            CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
+        else
+            Object::FindFirst<HeaderFooterPanel>()->OnNewsTopicsButton(Tabs().Child("CampaignTab/Badge"));
+    }
+
+protected:
+    void OnCreate() override {
+        CommonSceneManager::AwakeScene("", SelectedFooterButtonType::NONE);
+        nowSelectTab = DEFAULT;
+        const auto bind = [this](const char* tab, void (MainSceneController::*handler)()) {
+            Tabs().Child(tab)->Get<Button>()->tap.Add([this, handler] { (this->*handler)(); });
+        };
+        bind("VipTab", &MainSceneController::OnVipTab);
+        bind("CampaignTab", &MainSceneController::OnCampaignTab);
+        bind("ChallengeTab", &MainSceneController::OnChallengeTab);
+        HomeScreen::OnCreate();
+    }
+
+    void OnDataCame() override {
+        const bool hasCampaigns = HomeData().promotionSummaryDisplayFlag;
+        SetShown(Tabs(), "VipTab", HasRoom());
+        const Object& entry = *Tabs().Child("CampaignTab");
+        SetText(entry, "Label", hasCampaigns ? "キャンペーン" : "お知らせ");
+        entry.Child("Icon")->Get<Sprite>()->SetName(hasCampaigns ? "ic_news" : "ic_notice");
+        ShowTabBadges();
+    }
+
+    // The last one of this run. It is forgotten, as a tab may lead out of the home.
+    int FirstTab() const override {
+        const auto* pages = Get<HomePages>();
+        const int last = pages->LastTab();
+        SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 0);
+        const bool isThere = pages->IsBuilt(last) || (last == static_cast<int>(VIP) && HasRoom());
+        return isThere ? last : static_cast<int>(FEATURE);
+    }
+
+private:
+    const Object& Tabs() const { return *Get<HomePages>()->tabs; }
+
+    void ShowTabBadges() const {
+        ShowMark(Tabs(), kFree);
+        ShowMark(Tabs(), kNew);
+        ShowMark(Tabs(), HomeData().promotionSummaryDisplayFlag ? kCampaign : kInfo);
+    }
+};
+
+const auto type = ComponentType<MainSceneController>("Main.MainSceneController");
+
 }  // namespace
-
-std::span<const HomePage> MainSceneController::Pages() const { return kPages; }
-
-const Object& MainSceneController::Tabs() const { return *Get<HomePages>()->tabs; }
-
-std::string_view MainSceneController::TabName(int tab) const { return EnumName(static_cast<TAB>(tab)); }
-
-void MainSceneController::OnCreate() {
-    CommonSceneManager::AwakeScene("", SelectedFooterButtonType::NONE);
-    nowSelectTab = DEFAULT;
-    const auto bind = [this](const char* tab, void (MainSceneController::*handler)()) {
-        Tabs().Child(tab)->Get<Button>()->tap.Add([this, handler] { (this->*handler)(); });
-    };
-    bind("VipTab", &MainSceneController::OnVipTab);
-    bind("CampaignTab", &MainSceneController::OnCampaignTab);
-    bind("ChallengeTab", &MainSceneController::OnChallengeTab);
-    HomeScreen::OnCreate();
-}
-
-void MainSceneController::OnDataCame() {
-    const bool hasCampaigns = HomeData().promotionSummaryDisplayFlag;
-    SetShown(Tabs(), "VipTab", HasRoom());
-    const Object& entry = *Tabs().Child("CampaignTab");
-    SetText(entry, "Label", hasCampaigns ? "キャンペーン" : "お知らせ");
-    entry.Child("Icon")->Get<Sprite>()->SetName(hasCampaigns ? "ic_news" : "ic_notice");
-    ShowTabBadges();
-}
-
-void MainSceneController::ShowTabBadges() const {
-    ShowMark(Tabs(), kFree);
-    ShowMark(Tabs(), kNew);
-    ShowMark(Tabs(), HomeData().promotionSummaryDisplayFlag ? kCampaign : kInfo);
-}
-
-// The last one of this run. It is forgotten, as a tab may lead out of the home.
-int MainSceneController::FirstTab() const {
-    const auto* pages = Get<HomePages>();
-    const int last = pages->LastTab();
-    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 0);
-    const bool isThere = pages->IsBuilt(last) || (last == static_cast<int>(VIP) && HasRoom());
-    return isThere ? last : static_cast<int>(FEATURE);
-}
-
-void MainSceneController::OnSelectTab(int tabId) {
-    if (tabId == static_cast<int>(VIP)) return OnVipTab();
-    HomeScreen::OnSelectTab(tabId);
-}
-
-void MainSceneController::OnTabChanged(int tab) {
-    nowSelectTab = static_cast<TAB>(tab);
-    if (*nowSelectTab == FREE) TakeOffMark(Tabs(), kFree);
-    if (*nowSelectTab == NEW) TakeOffMark(Tabs(), kNew);
-    if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseStoryPanel();
-}
-
-void MainSceneController::OnVipTab() {
-    Start(LogCallDao::DoLogCallPostAPI(Message::TapHomeVipButton, LogCallDao::LOG_TYPE::TAPLOG, 0));
-    Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
-}
-
-void MainSceneController::OnCampaignTab() {
-    if (HomeData().promotionSummaryDisplayFlag)
-        CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
-    else
-        Object::FindFirst<HeaderFooterPanel>()->OnNewsTopicsButton(Tabs().Child("CampaignTab/Badge"));
-}
-
-void MainSceneController::OnChallengeTab() { Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton(); }
-
-// Those of the VIP room and the challenges are like the marks of the older home's footer.
-void MainSceneController::ShowMarks() {
-    ShowTabBadges();
-    auto& bars = *Object::FindFirst<HeaderFooterPanel>();
-    bars.SetVipBadge(*Tabs().Child("VipTab"));
-    bars.SetChallengeBadge(*Tabs().Child("ChallengeTab"));
-}
-
-static const auto type = ComponentType<MainSceneController>("Main.MainSceneController");
-
 }  // namespace Main

@@ -1,12 +1,15 @@
-#include "bonuses/challenges/clear/challenge_clear_popup.h"
+// One challenge that the reader has cleared with their last story, and what it brought. Others open it with
+// ChallengeClearManager::ShowPopup.
 
 #include "bonuses/challenges.h"
 #include "bonuses/challenges/texts.h"
 #include "platform/scene/types.h"
+#include "platform/ui/ui.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
+#include "state/user/user_records.h"
 
 namespace {
 
@@ -18,6 +21,23 @@ std::string RewardText(int points, int hearts) {
     if (points > 0) return fmt::format(Message::ChallengeClearPointGet, points);
     return hearts > 0 ? fmt::format(Message::ChallengeClearHeartGet, hearts) : "";
 }
+
+class ChallengeClearPopup : public Component {
+public:
+    void ShowPopup(const ChallengeClearDto& cleared) {
+        if (!cleared.name.empty()) SetText(Host(), "Sheet/Header", cleared.name);
+        SetText(Host(), "Sheet/Message", fmt::format(Message::ChallengeClear, cleared.details));
+        const std::string reward = RewardText(cleared.addPoint, cleared.addHeart);
+        if (!reward.empty()) SetText(Host(), "Sheet/GetItemLabel", reward);
+        SetShown(Host(), "Sheet/Where", !reward.empty());
+        TweenAlpha::Begin(*Host().Child("Sheet/ClearIcon"), 0, 1, {.duration = kFadeIn});
+    }
+
+    void ClosePopup() { CommonPopupManager::Close(Host()); }
+};
+
+const auto type = ComponentType<ChallengeClearPopup>("ChallengeClearPopup")
+                      .Method("ClosePopup", &ChallengeClearPopup::ClosePopup);
 
 }  // namespace
 
@@ -35,17 +55,3 @@ Task<> ChallengeClearManager::ShowPopup() {
     }
     ChallengeClearDao::Reset();
 }
-
-void ChallengeClearPopup::ShowPopup(const ChallengeClearDto& cleared) {
-    if (!cleared.name.empty()) SetText(Host(), "Sheet/Header", cleared.name);
-    SetText(Host(), "Sheet/Message", fmt::format(Message::ChallengeClear, cleared.details));
-    const std::string reward = RewardText(cleared.addPoint, cleared.addHeart);
-    if (!reward.empty()) SetText(Host(), "Sheet/GetItemLabel", reward);
-    SetShown(Host(), "Sheet/Where", !reward.empty());
-    TweenAlpha::Begin(*Host().Child("Sheet/ClearIcon"), 0, 1, {.duration = kFadeIn});
-}
-
-void ChallengeClearPopup::ClosePopup() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<ChallengeClearPopup>("ChallengeClearPopup")
-                             .Method("ClosePopup", &ChallengeClearPopup::ClosePopup);

@@ -1,12 +1,16 @@
-#include "bonuses/gifts/story/gift_popup.h"
+// Gives a story to another reader: first their id is asked for, then everything is shown once more. Others
+// open it with Gifts::Give.
 
+#include "bonuses/gifts.h"
 #include "bonuses/gifts/texts.h"
 #include "core/json/field.h"
+#include "core/json/record.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
+#include "platform/ui/ui.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/as_written.h"
@@ -41,131 +45,143 @@ const char* FaultOf(const std::string& id) {
     return IsOwnId(id) ? Message::OwnSupportIdErrorMessage : nullptr;
 }
 
-}  // namespace
-
-void Gifts::Give(Story story) {
-    CommonPopupManager::ShowPopup("Prefabs/Popup/GiftPopup")->Get<GiftPopup>()->ShowPopup(std::move(story));
-}
-
-std::string GiftPopup::Receiver::Nickname() const {
-    if (isPrivate) return Message::FProfilePlivate;
-    return nickname.empty() ? Message::FProfileNoName : AsWritten(nickname);
-}
-
-void GiftPopup::ShowPopup(Gifts::Story story) {
-    story_ = std::move(story);
-    const Object& view = Part("Input");
-    SetText(Host(), "TopLabel", Message::TopLabelGift);
-    SetText(view, "MessageLabel", Message::MessageLabelGift);
-    SetText(view, "IdTitle", Message::TitleSupportId);
-    SetText(view, "IdNote", Message::SupportIdAnnotation);
-    SetText(view, "ConfirmButton/Label", Message::ConfirmButtonLabel);
-    SetText(view, "Rules/Subject", Message::NoticeSubjectLabel);
-    SetText(view, "Rules/Detail", Message::NoticeDetailLabel);
-    SetShown(Host(), "Input", true);
-    SetShown(Host(), "Confirm", false);
-}
-
-void GiftPopup::OnTapConfirm() {
-    if (isBusy_) return;
-    receiveUserId_ = Host().First<InputField>()->Text();
-    if (const char* fault = FaultOf(receiveUserId_)) {
-        CommonPopupManager::ShowSmallPopupMessage(fault);
-        return;
+class GiftPopup : public Component {
+public:
+    void ShowPopup(Gifts::Story story) {
+        story_ = std::move(story);
+        const Object& view = Part("Input");
+        SetText(Host(), "TopLabel", Message::TopLabelGift);
+        SetText(view, "MessageLabel", Message::MessageLabelGift);
+        SetText(view, "IdTitle", Message::TitleSupportId);
+        SetText(view, "IdNote", Message::SupportIdAnnotation);
+        SetText(view, "ConfirmButton/Label", Message::ConfirmButtonLabel);
+        SetText(view, "Rules/Subject", Message::NoticeSubjectLabel);
+        SetText(view, "Rules/Detail", Message::NoticeDetailLabel);
+        SetShown(Host(), "Input", true);
+        SetShown(Host(), "Confirm", false);
     }
-    Start(GetGiftUserInfo());
-}
 
-Task<> GiftPopup::GetGiftUserInfo() {
-    isBusy_ = true;
-    const Json::Tree data = co_await CommonWebRequest::Api(
-        CairnConfig::API_GET_GIFT_USER_INFO,
-        {{"receive_user_id", receiveUserId_}, {"exchange_item_id", story_.exchangeItemId}});
-    isBusy_ = false;
-    if (!data) co_return;
-    const auto receiver = Json::To<std::optional<Receiver>>(*data);
-    if (!receiver) {
-        Log::Error("the receiver of a gift can't be read");
-        CommonPopupManager::ShowSmallPopupMessage(Message::ApiErrorUnknown);
-        co_return;
+    void OnTapConfirm() {
+        if (isBusy_) return;
+        receiveUserId_ = Host().First<InputField>()->Text();
+        if (const char* fault = FaultOf(receiveUserId_)) {
+            CommonPopupManager::ShowSmallPopupMessage(fault);
+            return;
+        }
+        Start(GetGiftUserInfo());
     }
-    receiver_ = *receiver;
-    if (receiver_.checkResult)
-        ShowConfirmPopup();
-    else
-        CommonPopupManager::ShowSmallPopupMessage(Message::SupportIdErrorMessage);
-}
 
-void GiftPopup::ShowConfirmPopup() {
-    SetText(Host(), "TopLabel", Message::TopLabelConfirm);
-    const Object& view = Part("Confirm");
-    SetText(view, "MessageLabel", Message::MessageLabelConfirm);
-    SetText(view, "Note", Message::ConfirmAnnotation);
-    SetText(view, "Friend/Subject", Message::FProfileSubjectLabel);
-    SetText(view, "Friend/Detail",
-            fmt::format(Message::FProfileDetailLabel, receiveUserId_, receiver_.Nickname()));
-    SetText(view, "Story/Subject", Message::GiftStorySubjectLabel);
-    SetText(view, "Story/Detail", fmt::format(Message::GiftStoryDetailLabel, story_.title, story_.name));
-    SetText(view, "Cost/Subject", Message::UseCoinsSubjectLabel);
-    SetText(view, "Cost/Detail",
-            fmt::format(Message::UseCoinsDetailLabel, receiver_.exchangePoint, User().TotalPoint()));
-    SetText(view, "CostNote", Message::UseCoinsAnnotation);
-    SetText(view, "SaleNote", receiver_.checkSale ? Message::UseCoinsSaleDetailLabel : "");
-    SetText(view, "Date/Subject", Message::ExpiredDateSubjectLabel);
-    SetText(view, "Date/Detail", receiver_.expiredDate);
-    SetText(view, "SendButton/Label", Message::SendButtonLabel);
-    SetShown(Host(), "Input", false);
-    SetShown(Host(), "Confirm", true);
-}
+    void OnTapSendButton() {
+        if (isBusy_) return;
+        Start(User().TotalPoint() < receiver_.exchangePoint ? VisitShop() : SendGift());
+    }
 
-void GiftPopup::OnTapSendButton() {
-    if (isBusy_) return;
-    Start(User().TotalPoint() < receiver_.exchangePoint ? VisitShop() : SendGift());
-}
+    void OnGiftHelp() { WebPages::Open(CairnConfig::WEBVIEW_GIFT_HELP_URL); }
 
-Task<> GiftPopup::VisitShop() {
-    const bool isWanted =
-        co_await CommonPopupManager::Ask(Message::ExchangeShort, Message::Yes, Message::Close);
-    if (!isWanted) co_return;
-    co_await Shop::Visit(Shop::TAB::POINT);
-    ShowConfirmPopup();  // with the new balance
-}
+    void OnCloseButton() {
+        if (!isBusy_) CommonPopupManager::Close(Host());
+    }
 
-// The answer may be lost: the friend has the gift all the same, and isn't said to have had it before.
-Task<> GiftPopup::SendGift() {
-    isBusy_ = true;
-    const Payment sent = co_await CommonWebRequest::Spend(
-        CairnConfig::API_POST_GIFT,
-        {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
-        Proof::Balance());
-    isBusy_ = false;
-    if (!sent) co_return;
-    bool isTaken = !sent.data;
-    if (sent.data) Json::Reader(*sent.data, "gift").Optional("exchange_result").Into(isTaken);
-    Finish(isTaken);
-}
+private:
+    struct Receiver : Json::Record {
+        bool isPrivate = Needed("private_flag");
+        std::string nickname = Optional("nickname");
+        int exchangePoint = Needed("exchange_point");
+        std::string expiredDate = Needed("expired_date");
+        bool checkResult = Needed("check_result");  // there is such a reader
+        bool checkSale = Needed("attention_flag");  // the story is on sale, but not as a gift
 
-void GiftPopup::Finish(bool isTaken) {
-    CommonPopupManager::Close(Host());
-    if (isTaken)
-        CommonPopupManager::ShowPopup("Prefabs/Popup/GiftCompletePopup");
-    else
-        CommonPopupManager::ShowSmallPopupMessage(Message::PossessionErrorMessage);
-}
+        std::string Nickname() const {
+            if (isPrivate) return Message::FProfilePlivate;
+            return nickname.empty() ? Message::FProfileNoName : AsWritten(nickname);
+        }
+    };
 
-void GiftPopup::OnGiftHelp() { WebPages::Open(CairnConfig::WEBVIEW_GIFT_HELP_URL); }
+    Task<> GetGiftUserInfo() {
+        isBusy_ = true;
+        const Json::Tree data = co_await CommonWebRequest::Api(
+            CairnConfig::API_GET_GIFT_USER_INFO,
+            {{"receive_user_id", receiveUserId_}, {"exchange_item_id", story_.exchangeItemId}});
+        isBusy_ = false;
+        if (!data) co_return;
+        const auto receiver = Json::To<std::optional<Receiver>>(*data);
+        if (!receiver) {
+            Log::Error("the receiver of a gift can't be read");
+            CommonPopupManager::ShowSmallPopupMessage(Message::ApiErrorUnknown);
+            co_return;
+        }
+        receiver_ = *receiver;
+        if (receiver_.checkResult)
+            ShowConfirmPopup();
+        else
+            CommonPopupManager::ShowSmallPopupMessage(Message::SupportIdErrorMessage);
+    }
 
-void GiftPopup::OnCloseButton() {
-    if (!isBusy_) CommonPopupManager::Close(Host());
-}
+    void ShowConfirmPopup() {
+        SetText(Host(), "TopLabel", Message::TopLabelConfirm);
+        const Object& view = Part("Confirm");
+        SetText(view, "MessageLabel", Message::MessageLabelConfirm);
+        SetText(view, "Note", Message::ConfirmAnnotation);
+        SetText(view, "Friend/Subject", Message::FProfileSubjectLabel);
+        SetText(view, "Friend/Detail",
+                fmt::format(Message::FProfileDetailLabel, receiveUserId_, receiver_.Nickname()));
+        SetText(view, "Story/Subject", Message::GiftStorySubjectLabel);
+        SetText(view, "Story/Detail", fmt::format(Message::GiftStoryDetailLabel, story_.title, story_.name));
+        SetText(view, "Cost/Subject", Message::UseCoinsSubjectLabel);
+        SetText(view, "Cost/Detail",
+                fmt::format(Message::UseCoinsDetailLabel, receiver_.exchangePoint, User().TotalPoint()));
+        SetText(view, "CostNote", Message::UseCoinsAnnotation);
+        SetText(view, "SaleNote", receiver_.checkSale ? Message::UseCoinsSaleDetailLabel : "");
+        SetText(view, "Date/Subject", Message::ExpiredDateSubjectLabel);
+        SetText(view, "Date/Detail", receiver_.expiredDate);
+        SetText(view, "SendButton/Label", Message::SendButtonLabel);
+        SetShown(Host(), "Input", false);
+        SetShown(Host(), "Confirm", true);
+    }
 
-static const auto type = ComponentType<GiftPopup>("GiftPopup")
-                             .Method("OnTapConfirm", &GiftPopup::OnTapConfirm)
-                             .Method("OnTapSendButton", &GiftPopup::OnTapSendButton)
-                             .Method("OnGiftHelp", &GiftPopup::OnGiftHelp)
-                             .Method("OnCloseButton", &GiftPopup::OnCloseButton);
+    // The answer may be lost: the friend has the gift all the same, and isn't said to have had it before.
+    Task<> SendGift() {
+        isBusy_ = true;
+        const Payment sent = co_await CommonWebRequest::Spend(
+            CairnConfig::API_POST_GIFT,
+            {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
+            Proof::Balance());
+        isBusy_ = false;
+        if (!sent) co_return;
+        bool isTaken = !sent.data;
+        if (sent.data) Json::Reader(*sent.data, "gift").Optional("exchange_result").Into(isTaken);
+        Finish(isTaken);
+    }
 
-namespace {
+    Task<> VisitShop() {
+        const bool isWanted =
+            co_await CommonPopupManager::Ask(Message::ExchangeShort, Message::Yes, Message::Close);
+        if (!isWanted) co_return;
+        co_await Shop::Visit(Shop::TAB::POINT);
+        ShowConfirmPopup();  // with the new balance
+    }
+
+    void Finish(bool isTaken) {
+        CommonPopupManager::Close(Host());
+        if (isTaken)
+            CommonPopupManager::ShowPopup("Prefabs/Popup/GiftCompletePopup");
+        else
+            CommonPopupManager::ShowSmallPopupMessage(Message::PossessionErrorMessage);
+    }
+
+    Object& Part(std::string_view path) const { return *Host().Child(path); }
+
+    Gifts::Story story_;
+    std::string receiveUserId_;
+    Receiver receiver_;
+    bool isBusy_ = false;
+};
+
+const auto type = ComponentType<GiftPopup>("GiftPopup")
+                      .Method("OnTapConfirm", &GiftPopup::OnTapConfirm)
+                      .Method("OnTapSendButton", &GiftPopup::OnTapSendButton)
+                      .Method("OnGiftHelp", &GiftPopup::OnGiftHelp)
+                      .Method("OnCloseButton", &GiftPopup::OnCloseButton);
 
 class GiftCompletePopup : public Component {
 public:
@@ -176,3 +192,7 @@ const auto complete = ComponentType<GiftCompletePopup>("GiftCompletePopup")
                           .Method("OnCloseButton", &GiftCompletePopup::OnCloseButton);
 
 }  // namespace
+
+void Gifts::Give(Story story) {
+    CommonPopupManager::ShowPopup("Prefabs/Popup/GiftPopup")->Get<GiftPopup>()->ShowPopup(std::move(story));
+}
