@@ -6,7 +6,6 @@
 #include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
@@ -83,14 +82,10 @@ void MyPageSceneController::OnUpdate() {
 
 void MyPageSceneController::SetFunction() {
     const FunctionDao& functions = FunctionDao::Singleton();
-    const bool hasAlbum = Layout::LoadScene(EnumName(SceneName::AlbumListScene)) != nullptr;
-    const auto hasPopup = [](const char* path) { return Layout::Load(path) != nullptr; };
-    const std::pair<const char*, bool> entries[] = {
-        {"Entries/Album", functions.isEnableAlbum() && hasAlbum},
-        {"Entries/Skin", functions.isEnableSkin()},
-        {"Entries/Language", functions.isEnableLanguage()},
-        {"Transfer", hasPopup(CairnConfig::POPUP_TRANSFER)},
-        {"TesseraAdress", functions.isEnablePrivacyInfo() && hasPopup(CairnConfig::TESSERA_ADRESS)}};
+    const std::pair<const char*, bool> entries[] = {{"Entries/Album", functions.isEnableAlbum()},
+                                                    {"Entries/Skin", functions.isEnableSkin()},
+                                                    {"Entries/Language", functions.isEnableLanguage()},
+                                                    {"TesseraAdress", functions.isEnablePrivacyInfo()}};
     for (const auto& [name, isOffered] : entries) Part(name).SetShown(isOffered);
     Part("Entries").Get<Grid>()->Reposition();
 }

@@ -44,7 +44,7 @@ protected:
         const bool isSecondType = User().playerType == kSecondPlayerType;
         const int chosen = isSecondType ? HomeData().tesuserTabType : HomeData().defaultTabType;
         for (const int tab : {pages->LastTab(), chosen, static_cast<int>(isSecondType ? NEW : FREE)})
-            if (pages->IsBuilt(tab)) return tab;
+            if (pages->HasPage(tab)) return tab;
         return static_cast<int>(FREE);
     }
 };

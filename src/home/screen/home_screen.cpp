@@ -77,7 +77,6 @@ Task<> HomeScreen::Begin() {
     co_await HomeRecommendDao::Using();
     Start(CheckUser());
     OnDataCame();
-    Get<HomePages>()->ShowTabs();
     Start(CommonSceneManager::StartScene());
     Campaigns::CheckCampaignBatch();
     auto* opening = Get<HomeOpening>();

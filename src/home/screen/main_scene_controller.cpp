@@ -9,7 +9,6 @@
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "home/texts.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
@@ -68,8 +67,6 @@ constexpr Marked kInfo{"CampaignTab", PrefsDataKey::NEW_DISPLAY_NEWS,
                        []() -> Text { return homeNotices->NewsTopicsDate; }};
 constexpr Marked kCampaign{"CampaignTab", PrefsDataKey::PROMOTION_SUMMARY_NEW_DATE,
                            []() -> Text { return HomeData().promotionSummaryBannerLatestDate; }};
-
-bool HasRoom() { return Layout::LoadScene(EnumName(SceneName::MyRoomScene)); }
 
 // Without a date there is nothing new, also for a reader who has never looked.
 void ShowMark(const Object& tabs, const Marked& marked) {
@@ -141,7 +138,6 @@ protected:
 
     void OnDataCame() override {
         const bool hasCampaigns = HomeData().promotionSummaryDisplayFlag;
-        SetShown(Tabs(), "VipTab", HasRoom());
         const Object& entry = *Tabs().Child("CampaignTab");
         SetText(entry, "Label", hasCampaigns ? "キャンペーン" : "お知らせ");
         entry.Child("Icon")->Get<Sprite>()->SetName(hasCampaigns ? "ic_news" : "ic_notice");
@@ -153,8 +149,7 @@ protected:
         const auto* pages = Get<HomePages>();
         const int last = pages->LastTab();
         SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 0);
-        const bool isThere = pages->IsBuilt(last) || (last == static_cast<int>(VIP) && HasRoom());
-        return isThere ? last : static_cast<int>(FEATURE);
+        return pages->HasPage(last) || last == static_cast<int>(VIP) ? last : static_cast<int>(FEATURE);
     }
 
 private:

@@ -10,7 +10,6 @@
 #include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "dailyfree/dailyfree.h"
-#include "platform/scene/layout.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
@@ -29,12 +28,10 @@ namespace {
 
 using Target = std::function<void()>;
 
-// A popup that fills itself. No target where the app doesn't have it.
+// A popup that fills itself.
 Target TargetPopup(const char* path) {
-    const Layout* popup = Layout::Load(path);
-    if (!popup) return nullptr;
-    return [popup] {
-        CommonPopupManager::ShowPopup(popup, Challenges::Refresh, PopupLayoutManager::LAYOUT_TYPE::headerA,
+    return [path] {
+        CommonPopupManager::ShowPopup(path, Challenges::Refresh, PopupLayoutManager::LAYOUT_TYPE::headerA,
                                       PopupLayoutManager::SIZE_TYPE::verticalLarge);
     };
 }

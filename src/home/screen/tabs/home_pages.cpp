@@ -16,7 +16,6 @@
 namespace {
 
 constexpr float kMarkerTime = 0.2f;  // seconds
-constexpr float kTabsWidth = 450;    // units, that the tabs share
 
 // Their blocks show what a purchase changes.
 constexpr std::string_view kPagesWithBlocks[] = {"Free", "New", "Feature"};
@@ -47,33 +46,14 @@ const HomePage* HomePages::Find(int tab) const {
     return found == pages.end() ? nullptr : &*found;
 }
 
-bool HomePages::IsBuilt(int tabId) const {
-    const HomePage* page = Find(tabId);
-    return page && Layout::Load(page->prefab);
-}
-
 void HomePages::OnSelectTab(int tabId) {
-    if (IsBuilt(tabId)) Start(ChangeTab(tabId));
+    if (HasPage(tabId)) Start(ChangeTab(tabId));
 }
 
 int HomePages::LastTab() const {
     const int tab = SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB);
     const bool isOthers = keptTab->tab == tab && keptTab->isRenewed != Get<HomeScreen>()->IsRenewed();
     return isOthers ? 0 : tab;
-}
-
-void HomePages::ShowTabs() const {
-    std::vector<Object*> shown;
-    for (const HomePage& page : Get<HomeScreen>()->Pages())
-        if (Object* tab = tabs->Child(fmt::format("{}Tab", page.name))) tab->SetShown(IsBuilt(page.tab));
-    for (Object* tab : tabs->Children())
-        if (tab->Name().ends_with("Tab") && tab->IsShown()) shown.push_back(tab);
-    const float step = kTabsWidth / static_cast<float>(shown.size());
-    float x = (step - kTabsWidth) / 2;
-    for (Object* tab : shown) {
-        tab->SetPosition(x, tab->Position().y);
-        x += step;
-    }
 }
 
 Object* HomePages::Container(const HomePage& page) const {

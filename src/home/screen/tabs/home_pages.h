@@ -6,14 +6,13 @@
 
 class HomePages : public Component {
 public:
-    bool IsBuilt(int tabId) const;  // whether the app has this page
-    void OnSelectTab(int tabId);    // nothing happens where it hasn't
+    bool HasPage(int tabId) const { return Find(tabId) != nullptr; }
+    void OnSelectTab(int tabId);  // nothing happens where it has no page
 
     // The tab that was open last in this run; 0 for none. What the other home kept doesn't count: its numbers
     // mean other tabs.
     int LastTab() const;
-    void ShowTabs() const;  // those that lead somewhere, evenly
-    void ResetHomeTab();    // builds the free, the new and the feature page anew
+    void ResetHomeTab();  // builds the free, the new and the feature page anew
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // with "FreeContainer" and so on
