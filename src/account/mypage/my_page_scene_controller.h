@@ -39,7 +39,7 @@ protected:
 
 private:
     Task<> StartTask();
-    void SetFunction();  // what the app doesn't have yet, or the server has switched off, isn't offered
+    void SetFunction();  // what the server has switched off isn't offered
     void ShowTesseraInfo();
     void ShowMarks();
     void ShowSurveys();

@@ -3,7 +3,6 @@
 #include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/layout.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/startup/top_scene_controller.h"
@@ -24,16 +23,14 @@ void TopSceneController::OnTransferButton() {
     const char* path = FunctionDao::Singleton().isEnableLeadBanner() ? CairnConfig::POPUP_TRANSFER_SELECTION
                                                                      : CairnConfig::POPUP_TRANSFER;
     const auto close = [this] { isFinishTransferPopup_ = true; };
-    const Object* popup = CommonPopupManager::ShowPopup(path, close, PopupLayoutManager::LAYOUT_TYPE::headerA,
-                                                        PopupLayoutManager::SIZE_TYPE::verticalLarge);
-    if (!popup) close();  // others wait for it
+    CommonPopupManager::ShowPopup(path, close, PopupLayoutManager::LAYOUT_TYPE::headerA,
+                                  PopupLayoutManager::SIZE_TYPE::verticalLarge);
 }
 
 // An account that isn't registered anywhere is lost with the device.
 void TopSceneController::TransferPopupRemind() {
     const auto now = Dates::Read(User().nowDateTime);  // the server's
-    const bool canTransfer = Layout::Load(CairnConfig::POPUP_TRANSFER) != nullptr;
-    if (canTransfer && now && !User().tesseraJoinFlag && IsReminderDue(*now)) {
+    if (now && !User().tesseraJoinFlag && IsReminderDue(*now)) {
         OnTransferButton();
         SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, Dates::Text(*now));
     } else {

@@ -46,10 +46,8 @@ Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place
         Report(type);
         return nullptr;
     }
-    const bool isSmaller = where == BannerPlace::FeatureTab;
-    const Layout* prefab = Layout::Load(isSmaller ? kSmaller : "Prefabs/Scene/Home/Layout/Announce");
-    if (!prefab) return nullptr;
-    Object* strip = prefab->Instantiate(&place);
+    const char* prefab = where == BannerPlace::FeatureTab ? kSmaller : "Prefabs/Scene/Home/Layout/Announce";
+    Object* strip = Layout::Load(prefab)->Instantiate(&place);
     auto* carousel = strip->Get<HomeBlock>();
     carousel->SetLayoutData(layout);
     carousel->Start(carousel->Fill({.layout = layout, .banners = BannersOf(*layout), .place = where}));
