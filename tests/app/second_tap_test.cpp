@@ -292,6 +292,18 @@ TEST_F(BriskAnswerTest, CountsOnTheButtonBesideABoxThatWasTicked) {
     EXPECT_FALSE(Shows("クーポン対象"));
 }
 
+// They come from beside, one after the other.
+TEST_F(BriskAnswerTest, CountsOnThePagesOfAPictureBook) {
+    Follow("greet\ntap 次へ\n");
+    Wait(2);
+    const Vec2 next = Words::Find("次へ", Words::Need::Touch).front();
+    for (int i = 0; i < 4; ++i) {
+        Finger::Tap(next);
+        Finger::Rest(0.6f);
+    }
+    EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << Words::Screen();
+}
+
 TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {
     Follow("see 今夜のおすすめ\n");
     Keyboard::Press(Key::Back);

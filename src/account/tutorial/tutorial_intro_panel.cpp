@@ -6,6 +6,7 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/carousel.h"
+#include "platform/ui/to_be_read.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/downloads.h"
@@ -58,6 +59,7 @@ private:
             SetShown(page, "LabelNext", !isLast);
             SetShown(page, "ButtonTitle", isLast);
             SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
+            page.Add<ToBeRead>()->ComesWhenSeen();
             if (i == 0)
                 ShowPicture(page, cover);
             else
