@@ -81,8 +81,9 @@ struct Row {
     double Since(const TouchArea& area) const {
         if (begun == Clock::Now()) return kAlways;
         if (const double seen = SeenSince(area); seen > begun) return seen;
-        // What was too new for the first tap isn't old for the next one.
-        if (const double meant = ReadableSince(area, kGlance); meant > begun && !IsFree(&area)) return meant;
+        // A question that was too new for the first tap isn't old for the next one.
+        const bool asks = area.Host().Nearest<ToBeRead>() && !IsFree(&area);
+        if (const double meant = ReadableSince(area, kGlance); asks && meant > begun) return meant;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
         const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
         // It has just been uncovered, has moved here, or was there.

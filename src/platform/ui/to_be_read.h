@@ -1,7 +1,7 @@
 // A finger means what it saw. Taps in one place, less than a second apart, are a row, and a row means what
 // lay there for its first tap. That takes each of them: a plus sign, say, or the keys beside one another.
-// What has come up or been uncovered since, or had only just come, takes none, until the finger rests for a
-// second or comes from elsewhere.
+// What has come up or been uncovered since takes none, nor does a question that had only just come, until the
+// finger rests for a second or comes from elsewhere.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The only button of a notice takes it as
 // soon as it has been there for a second, and so does what else came up to be read and costs nothing. The

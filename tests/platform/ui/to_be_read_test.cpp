@@ -126,15 +126,16 @@ TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
     EXPECT_EQ(tapped_, "firstlate");
 }
 
-// Too new for the first tap, it isn't old for the next ones.
-TEST_F(ToBeReadTest, WhatHasJustComeTakesARowOnlyWhereItIsFree) {
-    for (const bool isFree : {true, false}) {
+// Too new for the first tap, a question isn't old for the next ones.
+TEST_F(ToBeReadTest, WhatHasJustComeTakesTheSecondTapUnlessItAsks) {
+    for (const auto& [isRead, isFree] : {std::pair(true, true), {true, false}, {false, false}}) {
         tapped_.clear();
         Object& late = MakeButton("late");
+        if (isRead) late.Add<ToBeRead>();
         late.Add<Free>()->SetEnabled(isFree);
         Wait(0.2f);
         for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.7f);
-        EXPECT_EQ(tapped_, isFree ? "latelate" : "");
+        EXPECT_EQ(tapped_, isRead && !isFree ? "" : "latelate");
         late.DestroyNow();
         Wait(1);
     }
