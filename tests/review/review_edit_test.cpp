@@ -33,15 +33,11 @@ protected:
         Keyboard::Texts().Fire(text);
         Tick();
     }
-    static std::string Note() {
-        return Object::Find("StoryReviewCheckPopup(Clone)")->Child("Check/Note")->Get<Label>()->Text();
+    static const Object& OfCheck(std::string_view part) {
+        return *Object::Find("StoryReviewCheckPopup(Clone)")->Child("Check")->Child(part);
     }
-    static bool MaySend() {
-        return Object::Find("StoryReviewCheckPopup(Clone)")
-            ->Child("Check/RegistButton")
-            ->Get<Button>()
-            ->IsEnabled();
-    }
+    static std::string Note() { return OfCheck("Note").Get<Label>()->Text(); }
+    static bool MaySend() { return OfCheck("RegistButton").Get<Button>()->IsEnabled(); }
     std::size_t Sent() const { return server_->Calls(CairnConfig::API_REVIEW_REGIST).size(); }
 };
 
@@ -169,6 +165,7 @@ TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
         ASSERT_TRUE(Sees("この内容で投稿しますか？"));
         EXPECT_EQ(Note(), note);
         EXPECT_EQ(MaySend(), result == 1);
+        EXPECT_EQ(OfCheck("Marks/Private").Position().x, 0) << "no other mark stands before it";
         if (result == 1) Look("review_private");
         CommonPopupManager::ClosePopup();
         Wait(2);

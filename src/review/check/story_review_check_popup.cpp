@@ -112,6 +112,7 @@ void StoryReviewCheckPopup::Show(const ReviewDraft& draft) const {
     section.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(draft.ratingNumber) / 5);
     SetShown(section, "Marks/Spoil", draft.isSpoiler);
     SetShown(section, "Marks/Private", draft.isPrivate);
+    section.Child("Marks")->Get<Grid>()->Reposition();
     SetText(section, "Text/Table/First", fmt::format("[b]{}[/b]", AsWritten(draft.reviewTitle)));
     SetText(section, "Text/Table/Second", AsWritten(draft.reviewComment));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckReviewButtonLabel);
