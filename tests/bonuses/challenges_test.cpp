@@ -119,6 +119,7 @@ TEST_F(ChallengesTest, BrokenOnesAreLeftOut) {
     EXPECT_TRUE(Sees("0/0"));
     EXPECT_FALSE(Rows("Normal").front()->Child("Frame")->IsShown()) << "it leads nowhere";
     EXPECT_EQ(challenges->clearChallengeCount, 3);
+    EXPECT_THAT(TakeComplaints(), SizeIs(1));
 }
 
 TEST_F(ChallengesTest, AfterAStoryEachClearedOneHasItsPopup) {

@@ -95,6 +95,7 @@ TEST_F(CommentsTest, ABrokenOneIsPassedOver) {
     std::vector<int> ids;
     for (const auto& each : SearchCommentDao::RecommendReviewList()) ids.push_back(each.StoryReviewId);
     EXPECT_THAT(ids, ElementsAre(1, 3));
+    EXPECT_THAT(TakeComplaints(), SizeIs(1));
     EXPECT_EQ(SearchCommentDao::RecommendReviewList().front().LikeCount, 12);
     Finish(SearchCommentDao::Using());
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_SEARCH), SizeIs(1));

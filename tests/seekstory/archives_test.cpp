@@ -11,6 +11,7 @@ namespace {
 
 using namespace SeekStorySceneHandler;
 using testing::ElementsAre;
+using testing::SizeIs;
 
 constexpr int kHat = 103;  // the sample's story with a game
 
@@ -143,6 +144,7 @@ TEST_F(ArchivesTest, AChaptersGamesBelongToTheirScriptsAndTimes) {
     EXPECT_FALSE(NeedsPlaySeek("", SeekPlayTiming::Before));
     EXPECT_FALSE(NeedsPlaySeek("twelve", SeekPlayTiming::Before));
     EXPECT_THAT(Data().GetRequiredArchiveNames(), ElementsAre("b", "a"));
+    EXPECT_THAT(TakeComplaints(), SizeIs(1));
 
     InitWithGetScriptApiResponse({{"seek_play_data_list", "none"}, {"seek_evidence_data", nullptr}}, kHat);
     EXPECT_FALSE(NeedsPlaySeek("12", SeekPlayTiming::Before));

@@ -521,6 +521,7 @@ TEST_F(ShopTest, LeavesOutWhatItCantRead) {
     server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success({{"point_item", packs}}));
     Open();
     EXPECT_EQ(Object::Find("PointContainer")->Child("Rows")->ChildCount(), 2u);
+    EXPECT_THAT(TakeComplaints(), SizeIs(1));
 }
 
 class SmallShopTest : public StoreScreen {

@@ -6,18 +6,6 @@
 
 namespace Json {
 
-// The records of a list that can be read. Empty where there is no list under the key.
-template <IsRecord T>
-std::vector<T> GoodRecords(const Value& from, std::string_view key) {
-    std::vector<T> records;
-    const Object* members = from.if_object();
-    const Value* value = members ? members->if_contains(key) : nullptr;
-    if (!value || !value->is_array()) return records;
-    for (const Value& element : value->get_array())
-        if (auto record = To<std::optional<T>>(element)) records.push_back(std::move(*record));
-    return records;
-}
-
 inline bool IsList(const Value& value, Rule rule) {
     const bool hasMembers = static_cast<int>(rule) & static_cast<int>(Rule::Members);
     return hasMembers ? value.is_object() : value.is_array();
@@ -59,6 +47,15 @@ bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, st
     else if (const Object* members = list.if_object())
         for (const auto& [key, element] : *members) add(Object{{key, element}});
     return IsList(list, rule);
+}
+
+// Empty where there is no list under the key.
+template <IsRecord T>
+std::vector<T> GoodRecords(const Value& from, std::string_view key) {
+    std::vector<T> records;
+    const Part part(from, "");
+    if (const Value* list = part.List(key)) TakeList(*list, records, Rule::Usual, key);
+    return records;
 }
 
 // A record whose members count as null where they don't fit. None where that isn't enough.

@@ -79,6 +79,7 @@ TEST_F(RankingTest, ABrokenRecordIsPassedOver) {
     RankingTabDao::Reset();
     Finish(RankingTabDao::Using());
     EXPECT_THAT(server_->Calls(CairnConfig::API_GET_RANKING_TAB), SizeIs(2));
+    EXPECT_THAT(TakeComplaints(), SizeIs(4)) << "one for each list, each time";
 }
 
 TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnother) {
