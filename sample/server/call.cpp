@@ -5,19 +5,12 @@ namespace {
 using Answer = Sample::Call::Answer;
 
 struct Answers {
-    std::map<std::string, Answer> calls, standIns;
+    std::map<std::string, Answer> calls;
     std::multimap<std::string, Answer> additions;
 };
 Answers& All() {
     static Answers all;
     return all;
-}
-
-const Answer* Find(const std::string& path) {
-    for (const auto* answers : {&All().calls, &All().standIns}) {
-        if (const auto found = answers->find(path); found != answers->end()) return &found->second;
-    }
-    return nullptr;
 }
 
 }  // namespace
@@ -62,18 +55,14 @@ Call::Call(std::string path, Answer answer) {
     All().calls.emplace(std::move(path), std::move(answer));
 }
 
-StandIn::StandIn(std::string path, Call::Answer answer) {
-    All().standIns.emplace(std::move(path), std::move(answer));
-}
-
 Addition::Addition(std::string path, Call::Answer answer) {
     All().additions.emplace(std::move(path), std::move(answer));
 }
 
 std::optional<Json::Object> Call::Run(const std::string& path, Request& request) {
-    const Answer* answer = Find(path);
-    if (!answer) return std::nullopt;
-    Json::Object data = (*answer)(request);
+    const auto call = All().calls.find(path);
+    if (call == All().calls.end()) return std::nullopt;
+    Json::Object data = call->second(request);
     for (const std::string& place : {path, std::string()}) {
         const auto [first, last] = All().additions.equal_range(place);
         for (auto addition = first; addition != last; ++addition) {
@@ -85,8 +74,7 @@ std::optional<Json::Object> Call::Run(const std::string& path, Request& request)
 
 std::set<std::string> Call::Paths() {
     std::set<std::string> paths;
-    for (const auto* answers : {&All().calls, &All().standIns})
-        for (const auto& [path, answer] : *answers) paths.insert(path);
+    for (const auto& [path, answer] : All().calls) paths.insert(path);
     return paths;
 }
 

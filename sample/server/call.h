@@ -62,11 +62,6 @@ public:
     static std::set<std::string> Paths();  // that somebody answers
 };
 
-// An answer for the time until a feature brings its own.
-struct StandIn {
-    StandIn(std::string path, Call::Answer answer);
-};
-
 struct Addition {
     Addition(std::string path, Call::Answer answer);
     explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}  // to every reply

@@ -1,5 +1,4 @@
-// Calls that only tell the server something, or ask for what the sample doesn't have. A feature's own answer
-// takes the place of one here by itself.
+// Calls that only tell the server something, or ask for what the sample doesn't have.
 #include "sample/server/call.h"
 
 namespace {
@@ -8,7 +7,7 @@ using namespace Sample;
 
 Json::Object Nothing(Request&) { return {}; }
 
-const StandIn quiet[] = {
+const Call quiet[] = {
     {CairnConfig::API_RESUME_CHECK, Nothing},
     {CairnConfig::API_EVENT_LOG, Nothing},
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},

@@ -76,6 +76,6 @@ Json::Object Membership(Request& request) {
 const Addition memberships[] = {{CairnConfig::API_GET_COMMON_USER, Membership},
                                 {Tacet::TcAppConfig::PURCHASE_API, Membership}};
 
-const StandIn update(CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Membership);
+const Call update(CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Membership);
 
 }  // namespace

@@ -44,7 +44,7 @@ const Call plans(CairnConfig::API_GET_SUBSCRIPTION_STORY_HISTORY, [](Request& re
     return {{"u_subscription_history", rows}};
 });
 
-const StandIn tickets(CairnConfig::API_GET_UNLIMITED_TIKCET_HISTORY, [](Request& request) -> Json::Object {
+const Call tickets(CairnConfig::API_GET_UNLIMITED_TIKCET_HISTORY, [](Request& request) -> Json::Object {
     Json::Array rows;
     for (const Order& order : Orders(request.user)) {
         const auto item = FindShopItem(request.catalogue, order.product);
