@@ -4,12 +4,6 @@
 // clang-format off
 namespace Message {
 
-inline constexpr char Like[] = "ナイス！";
-inline constexpr char StoryReviewReadNext[] = ">>続きを読む";
-inline constexpr char StoryReviewJudgeMessage[] = "現在、このコメントは審査中です";
-inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";
-inline constexpr char StoryReviewUserPageRejectMessage[] = "このコメントは利用規約に反していた為\n削除されました";
-
 // The list
 inline constexpr char StoryReviewListNoReview[] = "[b]まだコメントが投稿されていません[/b]\n\nよろしければ下の「コメントを書く」から\n感想を投稿してください";
 

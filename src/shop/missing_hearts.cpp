@@ -2,9 +2,10 @@
 
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shop/texts.h"
 #include "state/user/membership.h"
 #include "state/user/user_dao.h"
-#include "storydetail/texts.h"
 
 Task<std::optional<Shop::TAB>> Shop::TellOfMissingHearts(int needed, bool hasBeginnerSet) {
     const Choice<std::optional<TAB>> tab;

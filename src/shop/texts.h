@@ -141,6 +141,10 @@ inline constexpr char ShopSubscriptionSelectPointBalloon[] = "個別課金\nス�
 inline constexpr char ShopSubscriptionSelectHalfBalloon[] = "迷ったらコレ！";
 inline constexpr char ShopSubscriptionSelectHeartBalloon[] = "Swoonpickも\nVIPイベントも♪";
 
+// Too few hearts
+inline constexpr char SelectPay_Error_LackPt[] = "ハートが足りません\nハートを追加しますか？\n\n必要なハート：♥  {0}コ\n現在のハート：♥  {1}コ";
+inline constexpr char HeartPurchaseButtonText[] = "ハート購入";
+
 // Bundles
 inline constexpr char PurchaseTabLabel[] = "交換済み";
 inline constexpr char BundleExchangeNotReplaced[] = "交換不可";

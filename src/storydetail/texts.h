@@ -13,7 +13,6 @@ inline constexpr char ExchangeComplete[] = "交換が完了しました。\n\n�
 inline constexpr char ExchangeFailed[] = "交換できませんでした。";
 inline constexpr char ExchangeExchanged[] = "交換済みです。";
 inline constexpr char PointPurchaseButtonText[] = "ポイント購入";
-inline constexpr char SubscribeButtonText[] = "カスタム月額\nプランへ入会";
 inline constexpr char ShopSubscriptionMember[] = "月額プラン\n入会済み";
 inline constexpr char PointSubscriptionAppealText[] = "ポイントが最大\n140%お得に貰える";
 inline constexpr char VoteTicketAcquiredLabel[] = "{0}\nを{1}枚獲得しました";
@@ -31,13 +30,6 @@ inline constexpr char ExchangeGstoryUseTicketSuccess[] = "ストーリーを交�
 inline constexpr char ExchangeGstoryBottomLabel[] = "[0e1438]※当アイテムは、[ff0000][u]お届け先情報入力後[/u]に\n交換が完了[0e1438]いたします";
 inline constexpr char ExchangeTicketDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にて\nご確認いただけます";
 inline constexpr char TapBuyRouteExchangeTicket[] = "BUY_ROUTE_EXCHANGE_TICKET : buy_route={0} : gstory_id={1}";
-
-// All choices of a story, for hearts
-inline constexpr char NextChapterPlayPopupMessage[] = "\n          {0}を読み終えました";
-inline constexpr char AllChoiceExchangePopupMessage[] = "ストーリー内、全ての選択肢を\n[b]「{0}ハート」[/b]で交換します。";
-inline constexpr char AllChoiceExchangePopupCoution[] = "※交換後はいつでも読み返せる保存版となります\n※一括交換した時点では好感度は溜まりません。\n選択肢を選んで特別なエンドを目指そう♪";
-inline constexpr char SelectPay_Error_LackPt[] = "ハートが足りません\nハートを追加しますか？\n\n必要なハート：♥  {0}コ\n現在のハート：♥  {1}コ";
-inline constexpr char HeartPurchaseButtonText[] = "ハート購入";
 
 // A video for a chapter
 inline constexpr char RewardStoryPopupPlayInfo[] = "動画を視聴して\n無料で読みますか？\n\n{0}\n\n※視聴した日の23:59までは\n何度でも読めます";
@@ -66,6 +58,9 @@ inline constexpr char StoryClearPopupMessageTimeSale[] = "{0}pt→{1}ptで\n購�
 // What belongs to a story
 inline constexpr char CheckReview[] = "おすすめコメント({0}件)";
 inline constexpr char ReviewNumber[] = "おすすめコメント({0})";
+inline constexpr char StoryReviewJudgeMessage[] = "現在、このコメントは審査中です";
+inline constexpr char StoryReviewSpoilMessage[] = "このコメントにはネタバレが含まれます";
+inline constexpr char StoryReviewUserPageRejectMessage[] = "このコメントは利用規約に反していた為\n削除されました";
 inline constexpr char MainStoryChartLabel[] = "メインストーリー一覧　全{0}本";
 inline constexpr char SpecialStoryChartLabel[] = "シリーズ一覧　全{0}本";
 inline constexpr char StoryChartSelected[] = "閲覧中";

@@ -9,6 +9,7 @@ inline constexpr char NextStoryPurchaseMessage[] = "を読み終えました";
 inline constexpr char NextStoryPurchaseButton[] = "{0}を購入（{1}pt）";
 inline constexpr char NextStoryPurchaseButton2[] = "続けて{0}を読む";
 inline constexpr char NextChapterPlayPopupButton[] = "続きを無料で読む";
+inline constexpr char NextChapterPlayPopupMessage[] = "\n          {0}を読み終えました";
 inline constexpr char ReadButtonMessage[] = "[ffffff]無料で1話読む[-]";
 inline constexpr char ReviewMessage[] = "このストーリーに★をつけよう！";
 inline constexpr char ReviewWriteLabel[] = "このストーリーのよかったところをコメントで共有";
@@ -32,5 +33,9 @@ inline constexpr char RegCourseLabel[] = "月額プランに入会";
 inline constexpr char TimeSaleAfterPoint[] = "→ {0}pt";
 inline constexpr char TimeSaleBeforePoint[] = "{0}pt";
 inline constexpr char TimeSaleLabel[] = "今だけ！";
+
+// All choices of a story, for hearts
+inline constexpr char AllChoiceExchangePopupMessage[] = "ストーリー内、全ての選択肢を\n[b]「{0}ハート」[/b]で交換します。";
+inline constexpr char AllChoiceExchangePopupCoution[] = "※交換後はいつでも読み返せる保存版となります\n※一括交換した時点では好感度は溜まりません。\n選択肢を選んで特別なエンドを目指そう♪";
 
 }  // namespace Message

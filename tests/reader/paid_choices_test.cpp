@@ -11,9 +11,9 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/window_margin.h"
 #include "shell/texts/message.h"
+#include "shop/texts.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/views/text_dialog.h"
-#include "storydetail/texts.h"
 #include "tests/support/choosing_reader.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "review/texts.h"
 #include "shell/calls/spend.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/master_dao.h"

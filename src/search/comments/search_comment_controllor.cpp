@@ -1,5 +1,4 @@
 #include "search/comments/search_comment_controllor.h"
-#include "review/texts.h"
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -9,6 +8,7 @@
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
 #include "shell/calls/event_log_config.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/tab_look.h"
 

@@ -34,6 +34,7 @@ inline constexpr char TopVersion[] = "{0}_{1}";
 inline constexpr char TopBuyDataTransferLable[] = "購入データ移行";
 inline constexpr char ShopPriceExc[] = "exc";
 inline constexpr char ShopPriceNo[] = "---";
+inline constexpr char SubscribeButtonText[] = "カスタム月額\nプランへ入会";
 inline constexpr char HeartSubscriptionAppealText[] = "ハートが最大\n140%お得に貰える";
 inline constexpr char LackSpace[] = "[000000]端末の容量がひっ迫しています\n\n十分な用量を確保しないと\n正常にプレイできない可能性が\nあります";
 inline constexpr char MessageSmallPopupBalloonLabel[] = "今だけおトク!";
@@ -173,5 +174,7 @@ inline constexpr char DisagreeLabel[] = "If you wish to revoke your agreement, p
 inline constexpr char DisagreeCautionLavel[] = "Your game data will reset if you choose to revoke agreement.";
 inline constexpr char Disagree[] = "Revoke agreement";
 inline constexpr char DisagreeCautionMessage[] = "All of your game data will reset.\nDo you still wish to revoke your agreement?\n\n*Make sure you have registered a Transfer Account before proceeding.";
+inline constexpr char Like[] = "ナイス！";
+inline constexpr char StoryReviewReadNext[] = ">>続きを読む";
 
 }  // namespace Message

@@ -11,10 +11,10 @@
 #include "shop/missing_hearts.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storydetail/texts.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/story_end.h"
 #include "storyflow/storyflow.h"
+#include "storyflow/texts.h"
 
 using namespace SessionDataKey;
 

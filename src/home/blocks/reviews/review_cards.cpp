@@ -8,7 +8,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui_root.h"
-#include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
