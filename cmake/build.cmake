@@ -32,16 +32,19 @@ else()  # the sanitizers see more without it; nor does it do anything where noth
 endif()
 include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 
-# One precompiled header, built once, for the whole program; so all of it is compiled with the libraries that it names.
+# Precompiled headers, built once for the whole program; so all of it is compiled with the libraries that they name.
 link_libraries(Boost::json fmt::fmt Threads::Threads)
 add_compile_definitions(_REENTRANT)  # SDL's package sets it for its users
 # Named from the build folder, where ninja runs: ccache leaves this path as it is.
-set(header CMakeFiles/precompiled.dir/cmake_pch.hxx)
+set(owner $<TARGET_PROPERTY:PRECOMPILE_HEADERS_REUSE_FROM>)
+set(header CMakeFiles/$<IF:$<BOOL:${owner}>,${owner},$<TARGET_PROPERTY:NAME>>.dir/cmake_pch.hxx)
 set(CMAKE_CXX_COMPILE_OPTIONS_CREATE_PCH -Xclang -emit-pch -Xclang -include -Xclang ${header} -x c++-header)
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -Xclang -include-pch -Xclang ${header}.pch -Xclang -include -Xclang ${header})
-add_library(precompiled STATIC ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
-target_precompile_headers(precompiled PRIVATE <cmake/precompiled.h>)
-target_compile_options(precompiled PRIVATE -fpch-instantiate-templates)  # once, not in every source
+foreach(name precompiled precompiled_libraries)
+    add_library(${name} STATIC ${CMAKE_SOURCE_DIR}/cmake/precompiled.cpp)
+    target_precompile_headers(${name} PRIVATE <cmake/${name}.h>)
+    target_compile_options(${name} PRIVATE -fpch-instantiate-templates)  # once, not in every source
+endforeach()
 
 # pirou_library(NAME [FOLDERS dir...] [EXCEPT dir] [USES library...]): a floor or feature. Takes every source below
 # the folders (default: this one); USES names what it may include from, our own libraries and those of the system.

@@ -1,38 +1,7 @@
-// What nearly every source includes anyway, and what takes longest to read. A file still includes what it uses.
+// What nearly every source of the shell and the features includes anyway. A file still includes what it uses.
 #pragma once
 
-#include <fmt/format.h>
-
-#include <algorithm>
-#include <array>
-#include <boost/container/small_vector.hpp>
-#include <boost/container_hash/hash.hpp>
-#include <boost/describe.hpp>
-#include <boost/json.hpp>
-#include <boost/unordered/unordered_flat_map.hpp>
-#include <boost/unordered/unordered_flat_set.hpp>
-#include <chrono>
-#include <cmath>
-#include <coroutine>
-#include <cstdint>
-#include <cstring>
-#include <filesystem>
-#include <fstream>
-#include <functional>
-#include <glm/glm.hpp>
-#include <map>
-#include <memory>
-#include <optional>
-#include <set>
-#include <span>
-#include <sstream>
-#include <string>
-#include <string_view>
-#include <unordered_map>
-#include <utility>
-#include <variant>
-#include <vector>
-
+#include "cmake/precompiled_libraries.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
 #include "platform/scene/types.h"

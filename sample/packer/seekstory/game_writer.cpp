@@ -1,6 +1,7 @@
 #include "sample/packer/seekstory/game_writer.h"
 
 #include "core/storage/sqlite/sqlite.h"
+#include "platform/draw/image.h"
 #include "platform/files/files.h"
 #include "sample/packer/package/film.h"
 #include "sample/packer/seekstory/archive.h"
