@@ -37,8 +37,7 @@ std::filesystem::path StoryScripts::File(int titleId, int gstoryId, std::string_
 Task<bool> StoryScripts::Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file) {
     const std::string url = Url(titleId, gstoryId, scriptId);
     if (url.empty() || file.empty()) co_return true;
-    const bool isThere = co_await CommonWebRequest::HasFile(file, StoryMaterials::IsWhole);
-    if (isThere) co_return true;
+    if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsWhole)) co_return true;
     const std::string translated = co_await TranslationHelper::GetTranslatedPath(url, titleId, gstoryId);
     co_return co_await CommonWebRequest::FetchFile(translated, file, true);
 }

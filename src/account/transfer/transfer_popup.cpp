@@ -71,8 +71,7 @@ private:
 
     Task<> Submit(std::string id, std::string password) {
         std::string question = fmt::format(Message::TransferConfirmMessage, id);
-        const bool isLost = co_await LosesAccount();
-        if (isLost) question += Message::TransferLosesAccountMessage;
+        if (co_await LosesAccount()) question += Message::TransferLosesAccountMessage;
         const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
         if (isWanted) co_await callTransferAPI(id, password);
     }

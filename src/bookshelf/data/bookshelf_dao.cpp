@@ -91,8 +91,7 @@ Task<bool> TellThatNothingCanBeStored() {
 const Shelf& BookshelfDao::Data() { return *shelf; }
 
 Task<bool> BookshelfDao::Using(bool loadingFlag) {
-    const bool canStore = co_await UserRepository::Open();
-    if (!canStore) co_return co_await TellThatNothingCanBeStored();
+    if (!co_await UserRepository::Open()) co_return co_await TellThatNothingCanBeStored();
     const std::string last = Tacet::TcPermanentData::GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
     if (last.empty()) *shelf = {};  // another reader's
     const auto next = std::make_shared<Shelf>();
@@ -103,8 +102,7 @@ Task<bool> BookshelfDao::Using(bool loadingFlag) {
         const Json::Tree data =
             co_await CommonWebRequest::Api(CairnConfig::API_GET_BOOKSHELF, fields, loadingFlag);
         if (!data || !data->is_object()) co_return false;
-        const bool isStored = co_await Take(data, next);
-        if (!isStored) co_return co_await TellThatNothingCanBeStored();
+        if (!co_await Take(data, next)) co_return co_await TellThatNothingCanBeStored();
         const Json::Object& reply = data->get_object();
         if (const auto* now = reply.if_contains("last_get_date"); now && page == 0) time = Json::TextOf(*now);
         if (!HasMore(reply)) break;

@@ -55,12 +55,10 @@ public:
 private:
     // The question whether to try again hides the panel with what it shows.
     Task<> BringMovie(std::string movieUrl, fs::path file) {
-        const bool isReady = co_await CommonWebRequest::HasFile(file);
-        if (isReady) co_return OpenScene(file);
+        if (co_await CommonWebRequest::HasFile(file)) co_return OpenScene(file);
         DeleteOtherFolders(file.parent_path());
         Host().Child("Loading")->Get<LoadingPanel>()->Visible();
-        const bool isThere = co_await CommonWebRequest::FetchFile(movieUrl, file, true);
-        if (!isThere) {
+        if (!co_await CommonWebRequest::FetchFile(movieUrl, file, true)) {
             CommonPopupManager::ClosePopup();
             co_return;
         }

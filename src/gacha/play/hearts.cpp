@@ -26,8 +26,7 @@ Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
 
 Task<bool> GachaHearts::VisitShop(int seriesId, int needed) {
     const auto* event = GachaEventTopDao::Find(seriesId);
-    const bool isWanted = co_await AskForHearts(needed, event && event->beginnerSetHeartStatusFlag);
-    if (!isWanted) co_return false;
+    if (!co_await AskForHearts(needed, event && event->beginnerSetHeartStatusFlag)) co_return false;
     co_await Shop::Visit(Shop::TAB::HEART);
     if (auto* seen = GachaEventTopDao::Find(seriesId)) seen->beginnerSetHeartStatusFlag = false;
     co_return true;

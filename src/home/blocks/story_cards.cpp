@@ -80,8 +80,7 @@ void StoryCards::StartStory(int gstoryId, int scenarioId) {
 
 // A wait for the next chapter is lost: the reader is asked about it.
 Task<> StoryCards::StartAnew(int gstoryId, int scenarioId) {
-    const bool isSure = co_await StoryDetail::AskToRestart(gstoryId);
-    if (!isSure) co_return;
+    if (!co_await StoryDetail::AskToRestart(gstoryId)) co_return;
     owner_->OnStoryStart();
     StoryFlow::Begin(*this, {.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
 }

@@ -50,8 +50,7 @@ Json::Shared<AppealMovieDto> FindMovie() {
 
 // The folder holds the last film only.
 Task<bool> Fetch(std::string name, std::filesystem::path file) {
-    const bool isThere = co_await CommonWebRequest::HasFile(file);
-    if (isThere) co_return true;
+    if (co_await CommonWebRequest::HasFile(file)) co_return true;
     if (!FileUtility::IsFile(file)) FileUtility::DeleteDirectory(file.parent_path());
     const std::string url = MasterDao::SRC_DOMAIN() + "common/movie/" + name;
     const bool isFetched = co_await CommonWebRequest::FetchFile(url, file, true);
@@ -73,8 +72,7 @@ Task<> AppealMovie::Play(Component& home) {
     const auto folder = std::filesystem::path(Tacet::TcPlugin::GetPersistentDataPath()) / "appealMovie";
     const auto file = Files::Inside(folder, movie->movieFileName);
     if (!file) co_return;
-    const bool isThere = co_await Fetch(movie->movieFileName, *file);
-    if (!isThere) co_return;
+    if (!co_await Fetch(movie->movieFileName, *file)) co_return;
     const Film::End end = co_await FilmScreen::Show(*file, PlaySetting::Load()->BgmVolume);
     if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // the next visit loads it anew
     if (end == Film::End::Unplayable) co_return;

@@ -7,9 +7,7 @@
 //     }
 //     Start(FadeIn());                   // a component starts it: it runs up to its first wait at once
 //
-// Arguments live in the coroutine: take them by value. Keep the argument of a co_await simple: name what a
-// lambda captures before. Give what it returns a name before an `if` tests it: g++ 12 mixes up the members
-// of the coroutine otherwise.
+// Arguments live in the coroutine: take them by value.
 #pragma once
 
 struct NextFrame {};   // goes on after the updates of the next frame

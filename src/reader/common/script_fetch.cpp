@@ -23,8 +23,7 @@ Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string 
         co_await ReturnWithError();
         co_return;
     }
-    const bool isFetched = co_await StoryScripts::Fetch(title, story, scriptId, file);
-    if (isFetched)
+    if (co_await StoryScripts::Fetch(title, story, scriptId, file))
         isTry_ = false;
     else
         co_await ReturnToLastScene();

@@ -67,15 +67,12 @@ Task<bool> Prepare(SeekStoryFileLoader archive, std::function<void(float)> add) 
             static_cast<float>(total));
     };
     if (archive.GetFileStatus() == FileStatus::NeedsUnzip) {
-        const bool isUnpacked = co_await archive.UnzipFile(onProgress);
-        if (isUnpacked) co_return true;
+        if (co_await archive.UnzipFile(onProgress)) co_return true;
     }
     const std::string url = GetArchiveURL(archive.Name());
-    const bool isFetched = co_await archive.DownloadZipFile(url);
-    if (!isFetched) co_return false;
+    if (!co_await archive.DownloadZipFile(url)) co_return false;
     add(kDownload);
-    const bool isUnpacked = co_await archive.UnzipFile(onProgress);
-    co_return isUnpacked;
+    co_return co_await archive.UnzipFile(onProgress);
 }
 
 }  // namespace
@@ -128,8 +125,7 @@ Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress) {
             add(1);
             continue;
         }
-        const bool isReady = co_await Prepare(archive, add);
-        if (!isReady) co_return false;
+        if (!co_await Prepare(archive, add)) co_return false;
     }
     co_return true;
 }

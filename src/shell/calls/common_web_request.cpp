@@ -89,8 +89,7 @@ Task<Answer> AskLeave(std::string path, Fields fields) {
         if (IsRefusal(error)) answer.refusal = error.message;
         return answer.refusal.has_value();
     };
-    Task<Json::Tree> call = Run(std::move(path), std::move(fields), true, hearRefusal);
-    answer.data = co_await std::move(call);
+    answer.data = co_await Run(std::move(path), std::move(fields), true, hearRefusal);
     co_return answer;
 }
 

@@ -38,8 +38,7 @@ Task<bool> Fetch(std::string path, std::filesystem::path file, bool popup) {
 
 Task<std::shared_ptr<AudioClip>> ServerSounds::Load(std::string path, Place place) {
     const std::filesystem::path file = FileOf(WithoutQuery(path), place);
-    const bool isThere = co_await Fetch(path, file, false);
-    if (!isThere) co_return nullptr;
+    if (!co_await Fetch(path, file, false)) co_return nullptr;
     const auto clip = AudioClip::Load(file);
     while (clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
     co_return clip->State() == AudioClip::LoadState::Loaded ? clip : nullptr;
@@ -49,8 +48,7 @@ Task<bool> ServerSounds::PlayMusic(std::string path, Place place, Tacet::TcSound
     path = WithoutQuery(path);
     const std::filesystem::path file = FileOf(path, place);
     const bool isNew = !FileUtility::IsFile(file);
-    const bool isThere = co_await Fetch(path, file, true);
-    if (!isThere) co_return false;
+    if (!co_await Fetch(path, file, true)) co_return false;
     if (isNew) co_await Seconds{kPause};
     Tacet::TcSoundUtility::Play(NameOf(path, place), Tacet::TcSoundUtility::SoundType::BGM, option);
     co_return true;

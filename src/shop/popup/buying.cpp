@@ -50,8 +50,7 @@ void ShopPopup::Buy(const ShopItemDto& item, Goods goods) { Start(BuyTask(item, 
 Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
     if (goods == Goods::Ticket) {
         if (!Till::Allows(item.price)) co_return;
-        const bool isWanted = co_await TicketNotices::AskBeforePurchase();
-        if (!isWanted) co_return;
+        if (!co_await TicketNotices::AskBeforePurchase()) co_return;
     }
     const Result result = co_await Till::Buy(item.productId, item.price);
     co_await ShowPurchase(result, goods);

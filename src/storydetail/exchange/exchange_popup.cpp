@@ -115,8 +115,7 @@ void ExchangePopup::OnRightButton() {
 }
 
 Task<> ExchangePopup::Exchange() {
-    const bool isReady = co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem);
-    if (isReady) co_await Pay();
+    if (co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem)) co_await Pay();
     isExchanging_ = false;
     BuildDisplay();
 }

@@ -42,8 +42,7 @@ void GstoryExchangeTicketPopup::OnExchangeButton() {
 }
 
 Task<> GstoryExchangeTicketPopup::UseTicket() {
-    const bool isReady = co_await AddressInputManager::AskBeforePurchase(DeliveryItem());
-    if (isReady)
+    if (co_await AddressInputManager::AskBeforePurchase(DeliveryItem()))
         co_await ExecTicketUseApi();
     else
         isUsing_ = false;

@@ -57,8 +57,7 @@ private:
             const std::string url = co_await TranslationHelper::GetTranslatedPath(
                 StoryScripts::Url(titleId, gstoryId, id), titleId, gstoryId);
             const auto file = StoryScripts::File(titleId, gstoryId, id);
-            const bool isThere = co_await CommonWebRequest::Download(url, file, true);
-            if (!isThere) co_return co_await ReturnToLastScene();
+            if (!co_await CommonWebRequest::Download(url, file, true)) co_return co_await ReturnToLastScene();
         }
         DeleteOthers(titleId, gstoryId, scripts);
         ShowProgress(scripts.size(), scripts.size());

@@ -75,13 +75,11 @@ Task<> LeaveLocked(std::string refusal) {
 }  // namespace
 
 Task<bool> StoryDownloadController::GetScriptTask() {
-    Fields fields({"scenario_id", SessionData::Get<int>(STORY_SCENARIO_ID)},
-                  {"gstory_id", SessionData::Get<int>(STORY_GSTORY_ID)},
-                  {"title_id", SessionData::Get<int>(STORY_TITLE_ID)},
-                  {"chapter_id", SessionData::Get<int>(STORY_CHAPTER_ID)});
-    Task<CommonWebRequest::Answer> call =
-        CommonWebRequest::AskLeave(CairnConfig::API_GET_SCRIPT, std::move(fields));
-    const CommonWebRequest::Answer answer = co_await std::move(call);
+    const CommonWebRequest::Answer answer = co_await CommonWebRequest::AskLeave(
+        CairnConfig::API_GET_SCRIPT, {{"scenario_id", SessionData::Get<int>(STORY_SCENARIO_ID)},
+                                      {"gstory_id", SessionData::Get<int>(STORY_GSTORY_ID)},
+                                      {"title_id", SessionData::Get<int>(STORY_TITLE_ID)},
+                                      {"chapter_id", SessionData::Get<int>(STORY_CHAPTER_ID)}});
     const std::optional<ScriptReply> reply = Read(answer.data);
     if (!reply) {
         co_await (answer.refusal ? LeaveLocked(*answer.refusal) : ReturnWithError());

@@ -44,8 +44,7 @@ void StoryDownloadController::OnStart() {
 }
 
 Task<> StoryDownloadController::StartTask() {
-    const bool hasScript = co_await GetScriptTask();
-    if (!hasScript) co_return;
+    if (!co_await GetScriptTask()) co_return;
     Turn();
     showing_ = Start(Show());
     co_await PrepareGames();
@@ -93,8 +92,7 @@ Task<> StoryDownloadController::DownloadScript() {
     const int title = SessionData::Get<int>(TITLE_ID), story = SessionData::Get<int>(GSTORY_ID);
     const std::string script = std::to_string(SessionData::Get<std::int64_t>(SCRIPT_ID));
     const std::filesystem::path file = StoryScripts::File(title, story, script);
-    const bool isFetched = co_await StoryScripts::Fetch(title, story, script, file);
-    if (!isFetched) {
+    if (!co_await StoryScripts::Fetch(title, story, script, file)) {
         co_await ReturnToLastScene();
         co_return;
     }

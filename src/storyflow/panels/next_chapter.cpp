@@ -3,7 +3,6 @@
 #include "core/storage/session_data.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/texts.h"
 #include "storyflow/data/next_detail.h"
 #include "storyflow/panels/all_choice_exchange_container.h"
 #include "storyflow/panels/panels.h"
@@ -39,8 +38,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
 
 // A reader who doesn't buy it may come back to another price.
 Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario) {
-    const bool isBought = co_await Unlock(StoryTap::ExchangeStory{next});
-    if (isBought) co_return ReadOn(*popup, next, scenario);
+    if (co_await Unlock(StoryTap::ExchangeStory{next})) co_return ReadOn(*popup, next, scenario);
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
     if (!detail) co_return popup->OnTapCloseutton();
     FillNextPart({*panel, *popup}, next, *detail);

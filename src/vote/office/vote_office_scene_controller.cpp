@@ -45,8 +45,7 @@ void VoteOfficeSceneController::OnCreate() {
 }
 
 Task<> VoteOfficeSceneController::StartTask() {
-    const bool isKnown = co_await Load();
-    if (!isKnown) {
+    if (!co_await Load()) {
         co_await CommonSceneManager::LoadScene(SceneName::VoteHomeScene);
         co_return;
     }

@@ -121,8 +121,7 @@ Task<bool> ChallengePopup::Fetch(TAB tab) {
 Task<> ChallengePopup::ChangeTab(TAB next) {
     if (isChanging_ || mNowTab_ == next) co_return;
     isChanging_ = true;
-    const bool isThere = co_await Fetch(next);
-    if (isThere) Prepare(next);
+    if (co_await Fetch(next)) Prepare(next);
     if (next == CLEAR_CHALLENGE) {
         SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
         Home::ShowMarks();

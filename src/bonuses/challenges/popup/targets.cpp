@@ -119,10 +119,8 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
                                               {Message::Yes, answer.Close(true)}, true);
     const bool isYes = co_await answer.Wait();
     if (!isYes) co_return;
-    const bool isChecked = co_await CheckChallenge(challengeId);
-    if (!isChecked) co_return;
-    const bool isCleared = co_await IsCleared(challengeId);
-    if (!isCleared) co_return Challenges::Refresh();
+    if (!co_await CheckChallenge(challengeId)) co_return;
+    if (!co_await IsCleared(challengeId)) co_return Challenges::Refresh();
     ChallengeClearDao::Reset();
     CommonPopupManager::ShowPopup("Prefabs/Popup/ChallengeThanksPopup", Challenges::Refresh);
     Campaigns::CheckCampaignBatch();  // a present has come
