@@ -10,8 +10,8 @@
 // joined:
 //
 //     const Addition reviews(CairnConfig::API_GET_MASTER_CHECK, [](Request&) -> Json::Object {
-//         return {{"common_master_data", {{"m_function_l", {{{"m_function_l_id", 4}, {"enable_flag",
-//         1}}}}}}};
+//         const Json::Object function{{"m_function_l_id", 4}, {"enable_flag", 1}};
+//         return {{"common_master_data", {{"m_function_l", Json::Array{function}}}}};
 //     });
 #pragma once
 

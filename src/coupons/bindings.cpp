@@ -5,7 +5,7 @@
 namespace {
 
 const AtStart bindings([] {
-    pageScreens->CouponDetail = [](int itemId, int couponType, int) {
+    pageScreens->CouponDetail = [](int itemId, int couponType) {
         if (CouponDetailDao::IsBeginnerTicket(static_cast<CouponDetailDao::COUPON_TYPE>(couponType)))
             Coupons::ShowDetail(itemId);
         else

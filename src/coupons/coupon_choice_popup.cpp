@@ -40,9 +40,7 @@ CouponChoicePopup* CouponChoicePopup::Show(std::vector<CouponCheckDto> coupons, 
                                            std::function<void()> closed) {
     const char* path = SetResolution::IsScreenPortrait() ? "Prefabs/Popup/CouponStoryListPopup"
                                                          : "Prefabs/Popup/CouponSwListPopup";
-    const Object* object = CommonPopupManager::ShowPopup(path, std::move(closed));
-    if (!object) return nullptr;
-    auto* popup = object->Get<CouponChoicePopup>();
+    auto* popup = CommonPopupManager::ShowPopup(path, std::move(closed))->Get<CouponChoicePopup>();
     popup->SetLayout(std::move(coupons), std::move(answers));
     return popup;
 }

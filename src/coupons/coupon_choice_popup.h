@@ -14,7 +14,6 @@ public:
         std::function<void()> without;  // empty: closes the list
         std::function<void()> back;     // empty: there is no button for it
     };
-    // Null where it can't open.
     static CouponChoicePopup* Show(std::vector<CouponCheckDto> coupons, Answers answers,
                                    std::function<void()> closed = {});
     void Close();

@@ -25,13 +25,12 @@ struct Opener {
     void operator()(const StoryTap::WatchVideo& video) const {
         const auto& info = StoryDetailDao::Data().gstoryInfo;
         const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/RewardPopup", closed);
-        if (popup)
-            popup->Get<RewardStoryPopup>()->ShowPopupRewardReleaseItemTypeStory(
-                video, info ? info->playMode : E_PlayMode::normal);
+        popup->Get<RewardStoryPopup>()->ShowPopupRewardReleaseItemTypeStory(
+            video, info ? info->playMode : E_PlayMode::normal);
     }
     void operator()(const StoryTap::ScoreNotice& chapter) const {
         const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/SwScoreNoticePopup");
-        if (popup) popup->Get<SwScorePopup>()->ShowSwStoryNotice(chapter);
+        popup->Get<SwScorePopup>()->ShowSwStoryNotice(chapter);
     }
     void operator()(const StoryTap::OpenBundle& bundle) const { Shop::ShowBundle(bundle.bundleId, closed); }
     void operator()(const auto&) const {}

@@ -11,7 +11,7 @@ using namespace Sample;
 
 constexpr int kTutorials = 34;
 constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[] = "push",
-               kClockAhead[] = "clock_ahead", kKnowsApp[] = "knows_app", kFirstDay[] = "first_day";
+               kClockAhead[] = "clock_ahead";
 
 struct Purse {
     const char* name;
@@ -172,22 +172,6 @@ std::chrono::seconds ClockAhead(const User& user) {
 }
 void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
 DateTime RealNow(const Request& request) { return request.now - ClockAhead(request.user); }
-
-void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
-bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
-
-DateTime FirstDay(User& user, DateTime now) {
-    const std::int64_t today = std::chrono::floor<std::chrono::days>(now).time_since_epoch().count();
-    const std::int64_t first = user.state.emplace(kFirstDay, today).first->value().as_int64();
-    return DateTime(std::chrono::days(std::min(first, today)));  // developers look at earlier days, too
-}
-
-bool IsTimeFor(Novelty novelty, User& user, DateTime now) {
-    const auto day = std::chrono::floor<std::chrono::days>(now - FirstDay(user, now)).count();
-    // Readers who know the app have presents at once, and the rest on the next day.
-    const int first = KnowsApp(user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
-    return day >= first;
-}
 
 void SetPush(User& user, int type, int title, bool isIgnored) {
     Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;

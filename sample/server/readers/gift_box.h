@@ -1,7 +1,7 @@
 // Presents that wait for a reader until they take them out of their gift box:
 //
-//     PutIntoGiftBox(request.user, request.now, {.name = "100ポイント", .from = "チャレンジ", .points =
-//     100});
+//     const Present present{.name = "100ポイント", .from = "チャレンジ", .points = 100};
+//     PutIntoGiftBox(request.user, request.now, present);
 #pragma once
 
 #include "sample/server/call.h"

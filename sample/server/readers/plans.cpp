@@ -103,8 +103,7 @@ void EndPlans(Request& request) {
 }
 
 int BonusKind(const User& user, int planItemId) {
-    const Json::Value* kinds = user.state.if_contains("plan_bonus");
-    const Json::Value* kind = kinds ? kinds->as_object().if_contains(std::to_string(planItemId)) : nullptr;
+    const Json::Value* kind = PartOf(user, "plan_bonus").if_contains(std::to_string(planItemId));
     return kind ? Json::To<int>(*kind) : 0;
 }
 

@@ -12,13 +12,8 @@ constexpr char kRoom[] = "room", kBonds[] = "room_bonds", kThings[] = "room_thin
                kHeard[] = "room_messages";
 constexpr int kScorePerTouch = 10, kVideosPerDay = 2;
 
-const Json::Value* Find(const Request& request, const char* part, std::string_view key) {
-    const Json::Value* found = request.user.state.if_contains(part);
-    return found ? found->get_object().if_contains(key) : nullptr;
-}
-
 int NumberIn(const Request& request, const char* part, std::string_view key) {
-    const Json::Value* number = Find(request, part, key);
+    const Json::Value* number = PartOf(request.user, part).if_contains(key);
     return number ? Json::To<int>(*number) : 0;
 }
 
@@ -56,7 +51,7 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
 const Content& Read(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
 
 Bond BondWith(const Request& request, int person) {
-    const Json::Value* bond = Find(request, kBonds, std::to_string(person));
+    const Json::Value* bond = PartOf(request.user, kBonds).if_contains(std::to_string(person));
     return Json::To<Bond>(bond ? *bond : Json::Object());
 }
 
@@ -103,7 +98,8 @@ bool IsOpen(const Request& request, const Person& person) {
 
 bool Has(const Request& request, const Thing& thing) {
     const int level = LevelWith(request, thing.person);
-    return (thing.level != 0 && thing.level <= level) || Find(request, kThings, std::to_string(thing.id));
+    return (thing.level != 0 && thing.level <= level) ||
+           PartOf(request.user, kThings).contains(std::to_string(thing.id));
 }
 
 void Give(Request& request, const Thing& thing) {

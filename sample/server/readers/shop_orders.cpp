@@ -9,19 +9,13 @@ using namespace Sample;
 
 constexpr char kOrders[] = "orders", kRenews[] = "renews", kEnded[] = "ended";
 
-const Json::Object& OrdersOf(const User& user) {
-    static const Json::Object none;
-    const Json::Value* orders = user.state.if_contains(kOrders);
-    return orders && orders->is_object() ? orders->get_object() : none;
-}
-
 }  // namespace
 
 namespace Sample {
 
 std::vector<Order> Orders(const User& user) {
     std::vector<Order> orders;
-    for (const auto& [id, value] : OrdersOf(user)) {
+    for (const auto& [id, value] : PartOf(user, kOrders)) {
         const Json::Object& order = value.as_object();
         const Json::Value* renews = order.if_contains(kRenews);
         orders.push_back({.id = id,
@@ -34,7 +28,7 @@ std::vector<Order> Orders(const User& user) {
     return orders;
 }
 
-bool HasOrder(const User& user, std::string_view id) { return OrdersOf(user).contains(id); }
+bool HasOrder(const User& user, std::string_view id) { return PartOf(user, kOrders).contains(id); }
 
 void AddOrder(Request& request, const Order& order) {
     Json::Object record{

@@ -4,12 +4,15 @@
 #include "core/net/encrypt_utility.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
+#include "sample/server/text_in.h"
 
 namespace {
 
 namespace json = boost::json;
 
 constexpr char kFormerAnswers[] = "latest_answers";  // of earlier versions: with passwords as they were typed
+
+using Sample::TextIn;
 
 std::optional<Sample::User> Read(const std::filesystem::path& file, std::error_code& unreadable) {
     const auto text = Files::Read(file, unreadable);
@@ -18,11 +21,7 @@ std::optional<Sample::User> Read(const std::filesystem::path& file, std::error_c
     const json::value content = json::parse(*text, error);
     const json::object* object = error ? nullptr : content.if_object();
     if (!object) return std::nullopt;
-    const auto text_of = [&](std::string_view name) {
-        const json::value* value = object->if_contains(name);
-        return value && value->is_string() ? std::string(value->get_string()) : std::string();
-    };
-    Sample::User user{text_of("id"), text_of("install_token"), text_of("key"), {}};
+    Sample::User user{TextIn(*object, "id"), TextIn(*object, "install_token"), TextIn(*object, "key"), {}};
     if (const json::value* state = object->if_contains("state"); state && state->is_object())
         user.state = state->get_object();
     return user;

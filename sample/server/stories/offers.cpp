@@ -131,9 +131,7 @@ void OpenToday(Request& request, const Place& place) {
 }
 
 std::optional<Wait> WaitOf(const Request& request, const Place& story) {
-    const Json::Value* waits = request.user.state.if_contains(kWaits);
-    const Json::Value* wait =
-        waits ? waits->get_object().if_contains(std::to_string(story.story->id)) : nullptr;
+    const Json::Value* wait = PartOf(request.user, kWaits).if_contains(std::to_string(story.story->id));
     if (!wait) return std::nullopt;
     const Json::Object& known = wait->get_object();
     const Json::Value* after = known.if_contains("after");

@@ -49,7 +49,6 @@ bool IsToday(const std::string& timestamp) {
 
 void TesseraWebviewPopup::Open(bool losesAccount) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/TesseraWebViewPopup");
-    if (!popup) return;
     const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     auto& page = *popup->Get<TesseraWebviewPopup>();
     page.losesAccount_ = losesAccount;

@@ -41,6 +41,5 @@ Task<std::optional<int>> Coupons::AskForChoice(std::vector<SwCouponInfoDto> coup
     };
     *list = CouponChoicePopup::Show({coupons.begin(), coupons.end()},
                                     {.use = use, .without = without, .back = close}, choice.Note());
-    if (!*list) co_return std::nullopt;
     co_return co_await choice.Wait();
 }

@@ -109,7 +109,6 @@ Task<bool> Coupons::OfferForStory(int gstoryId) {
     const Choice<bool> isTaken(true);
     const Object* popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeCouponPopup", isTaken.Note());
-    if (!popup) co_return false;
     popup->Get<GstoryExchangeCouponPopup>()->SetLayout(offer, gstoryId, [isTaken] { isTaken.Set(false); });
     co_return co_await isTaken.Wait();
 }

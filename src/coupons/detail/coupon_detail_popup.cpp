@@ -34,7 +34,7 @@ void OpenTitle(Component& screen, int title) { Titles::OpenPage(screen, title, {
 
 void Coupons::ShowDetail(int itemId, Closed closed) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/CouponDetailPopup", std::move(closed));
-    if (popup) popup->Get<CouponDetailPopup>()->ShowCouponDetailPopup(itemId);
+    popup->Get<CouponDetailPopup>()->ShowCouponDetailPopup(itemId);
 }
 
 void CouponDetailPopup::OnCreate() {

@@ -40,5 +40,5 @@ const auto type = ComponentType<SmallCouponPopup>("SmallCouponPopup")
 
 void Coupons::ShowSmallDetail(int itemId, Closed notHeld) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/Coupon/SmallCouponPopup");
-    if (popup) popup->Get<SmallCouponPopup>()->Show(itemId, std::move(notHeld));
+    popup->Get<SmallCouponPopup>()->Show(itemId, std::move(notHeld));
 }

@@ -47,7 +47,7 @@ void Coupons::ShowTicketAfterStory(Closed closed) {
 void BeginnerTicketUsePopup::Show(const Ticket& ticket, std::function<void()> closed) {
     const Object* popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/BeginnerTicketUsePopup", std::move(closed));
-    if (popup) popup->Get<BeginnerTicketUsePopup>()->ShowPopup(ticket);
+    popup->Get<BeginnerTicketUsePopup>()->ShowPopup(ticket);
 }
 
 void BeginnerTicketUsePopup::ShowPopup(const Ticket& ticket) {

@@ -33,12 +33,11 @@ StoryReviewCheckPopup* StoryReviewCheckPopup::Open() {
     const Object* popup =
         CommonPopupManager::ShowPopup(isOnSide ? "Prefabs/Popup/StoryReview/StoryReviewCheckWidePopup"
                                                : "Prefabs/Popup/StoryReview/StoryReviewCheckPopup");
-    return popup ? popup->Get<StoryReviewCheckPopup>() : nullptr;
+    return popup->Get<StoryReviewCheckPopup>();
 }
 
 void StoryReviewCheckPopup::ShowPopup(const ReviewDraft& draft, std::function<void()> sent) {
     StoryReviewCheckPopup* popup = Open();
-    if (!popup) return;
     popup->Show(draft);
     const Json::Object checked{{"rating_number", draft.ratingNumber},
                                {"review_title", draft.reviewTitle},
@@ -60,7 +59,6 @@ void StoryReviewCheckPopup::ShowPopup(const ReviewDraft& draft, std::function<vo
 
 void StoryReviewCheckPopup::ShowPopup(const ReportDraft& draft, std::function<void()> sent) {
     StoryReviewCheckPopup* popup = Open();
-    if (!popup) return;
     popup->Show(draft);
     const Json::Object checked{{"u_story_review_id", draft.reviewId}, {"report_type", draft.reportType}};
     Json::Object content = checked;
@@ -76,7 +74,6 @@ void StoryReviewCheckPopup::ShowPopup(const ReportDraft& draft, std::function<vo
 
 void StoryReviewCheckPopup::ShowPopup(const ProfileDraft& draft, std::function<void()> sent) {
     StoryReviewCheckPopup* popup = Open();
-    if (!popup) return;
     popup->Show(draft);
     const Json::Object checked{{"nickname", draft.nickname}, {"introduction", draft.introduction}};
     Json::Object content = checked;

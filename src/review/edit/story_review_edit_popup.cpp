@@ -16,8 +16,9 @@
 
 void StoryReviewEditWidePopup::ShowPopup(int gstoryId, int ratingNumber,
                                          std::function<void(int ratingNumber)> written) {
-    if (const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_EDIT_WIDE))
-        popup->Get<StoryReviewEditPopup>()->ShowPopup(gstoryId, ratingNumber, std::move(written));
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_EDIT_WIDE)
+        ->Get<StoryReviewEditPopup>()
+        ->ShowPopup(gstoryId, ratingNumber, std::move(written));
 }
 
 void StoryReviewEditPopup::OnCreate() {
@@ -90,7 +91,6 @@ void StoryReviewEditPopup::OnTapSpoilButton() {
 
 void StoryReviewEditPopup::OnTapProfile() {
     const Object* form = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROFILE_EDIT);
-    if (!form) return;
     const auto saved = [self = Ref<StoryReviewEditPopup>(this)](const ReaderProfile& profile) {
         if (!self) return;
         self->profile_ = profile;

@@ -31,14 +31,15 @@ constexpr float kOwnTabs = 304, kOthersTabs = 244, kTabHeight = 44, kSortHeight 
 }  // namespace
 
 void Review::ShowReader(int reviewId, std::function<void()> closed) {
-    if (const Object* page =
-            CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE, std::move(closed)))
-        page->Get<StoryReviewUserPagePopup>()->ShowPopup(reviewId);
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE, std::move(closed))
+        ->Get<StoryReviewUserPagePopup>()
+        ->ShowPopup(reviewId);
 }
 
 void Review::ShowOwnPage() {
-    if (const Object* page = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE))
-        page->Get<StoryReviewUserPagePopup>()->ShowPopupProfile();
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE)
+        ->Get<StoryReviewUserPagePopup>()
+        ->ShowPopupProfile();
 }
 
 void StoryReviewUserPagePopup::ShowPopupProfile() {
@@ -94,8 +95,7 @@ Task<> StoryReviewUserPagePopup::TellOfPrivacy() {
 }
 
 void StoryReviewUserPagePopup::SetPage() {
-    SetText(Host(), "HeaderLabel",
-            IsSelf() ? Message::StoryReviewUserPageProfile : reader_.nickname);
+    SetText(Host(), "HeaderLabel", IsSelf() ? Message::StoryReviewUserPageProfile : reader_.nickname);
     SetShown(Host(), "EditButton", IsSelf());
     Object& info = *Host().Child("UserInfo");
     info.SetShown(true);
@@ -198,9 +198,8 @@ void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {
                                                            self->isReturnEditPopup_ = true;
                                                            self->Load(self->shown_);
                                                        });
-    if (form)
-        form->Get<ProfileEditPopup>()->ShowPopup(
-            {reader_.introduction, reader_.privateFlag == 1, reader_.mProfileImageId}, withIcons, {});
+    form->Get<ProfileEditPopup>()->ShowPopup(
+        {reader_.introduction, reader_.privateFlag == 1, reader_.mProfileImageId}, withIcons, {});
 }
 
 void StoryReviewUserPagePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

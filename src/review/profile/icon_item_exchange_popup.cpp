@@ -9,9 +9,8 @@
 #include "storydetail/storydetail.h"
 
 void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, std::function<void()> back) {
-    const Object* object = CommonPopupManager::ShowPopup("Prefabs/Popup/IconItemExchangePopup");
-    if (!object) return;
-    auto* popup = object->Get<IconItemExchangePopup>();
+    auto* popup =
+        CommonPopupManager::ShowPopup("Prefabs/Popup/IconItemExchangePopup")->Get<IconItemExchangePopup>();
     popup->item_ = icon.mExchangeGetItemId;
     popup->back_ = std::move(back);
     popup->ShowProfileIconExchangePopup(icon);

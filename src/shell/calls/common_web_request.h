@@ -1,7 +1,7 @@
 // The way to the server for every screen:
 //
-//     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_STORY_START, {{"gstory_id",
-//     id}}); if (!data) co_return;  // the reader has been told why
+//     const Json::Tree data = co_await CommonWebRequest::Api(path, {{"gstory_id", id}});
+//     if (!data) co_return;  // the reader has been told why
 //
 // A call ends with the object whose task makes it. Main thread only.
 #pragma once

@@ -39,7 +39,7 @@ public:
         const auto close = [done = done_, answer = answer] {
             const bool isInquiry = answer.Get() == Answer::Inquiry;
             if (isInquiry && !CommonWebRequest::OpenInquiry()) return ErrorPopup(done).OfferInquiry();
-            if (!isInquiry && done) done(answer.Get() == Answer::Retry);
+            if (!isInquiry) done(answer.Get() == Answer::Retry);
         };
         CommonPopupManager::ShowSmallPopupMessage(text, close, MessagePopup::DEFAULT_FONT_SIZE, format);
     }
@@ -71,8 +71,7 @@ void AskAboutConnection(const std::string& text, CommonWebRequest::Done done, in
     askedAbout = calls;
     const auto answer = [calls](bool retry) {
         askedAbout->reset();
-        for (const auto& call : *calls)
-            if (call) call(retry);
+        for (const auto& call : *calls) call(retry);
     };
     ErrorPopup(answer).OfferRetry(text, retryCount);
 }
@@ -107,8 +106,7 @@ void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Do
     const ErrorPopup popup(done);
     switch (error.errorStatus) {
         case ErrorStatus::None:
-            if (done) done(false);
-            return;
+            return done(false);
         case ErrorStatus::Timeout:
         case ErrorStatus::ApiError:
             if (IsLost(error)) return AskAboutConnection(TextOf(error), std::move(done), retryCount);

@@ -1,8 +1,8 @@
 // Tells the server how readers find their stories: events, and the route that led to each. Nobody waits for
 // these reports:
 //
-//     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
-//     "ShopPopup"));
+//     using namespace EventLogDao;
+//     Start(DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, Screen(), "ShopPopup"));
 #pragma once
 
 #include "platform/scene/task.h"

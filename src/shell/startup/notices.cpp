@@ -12,7 +12,6 @@ void Notices::ShowTesseraExchangePopup() {
     Object* popup = CommonPopupManager::ShowPopup(
         hasItems ? "Prefabs/Popup/TesseraExchangeLargePopup" : "Prefabs/Popup/TesseraExchangePopup", {},
         LAYOUT_TYPE::simpleA, hasItems ? SIZE_TYPE::verticalLarge : SIZE_TYPE::verticalSmall);
-    if (!popup) return;
     const char* fill = hasItems ? "TesseraExchangeLargePopup.ShowPopup"
                                 : "TesseraExchangePopup.ShowPopupTesseraExchangeItem";
     if (const auto method = ValueText::FindMethod(*popup, fill)) method();

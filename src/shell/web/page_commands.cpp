@@ -25,7 +25,6 @@ using namespace SessionDataKey;
 constexpr std::string_view kExternalLink = "ExternalLink&url=";
 constexpr std::string_view kLogText = "logText=";
 constexpr int kSubscribeTab = 0, kPointTab = 1, kHeartTab = 2, kUnlimitedTicketTab = 3;
-constexpr int kSmallCoupon = 2, kTicketCoupon = 3;
 
 // Whatever follows is the address, with parameters of its own.
 Task<> OpenOutside(std::string address, bool isReported) {
@@ -62,11 +61,8 @@ void ShowPicture(WebViewPopup&, const PageCommand& command) {
 }
 
 void ShowCoupon(WebViewPopup&, const PageCommand& command) {
-    const int type = command.Number("coupon_type_id");
-    const bool isTicket = type >= 4 && type <= 6;
     if (pageScreens->CouponDetail)
-        pageScreens->CouponDetail(command.Number("get_item_id"), type,
-                                  isTicket ? kTicketCoupon : kSmallCoupon);
+        pageScreens->CouponDetail(command.Number("get_item_id"), command.Number("coupon_type_id"));
 }
 
 void PlayMovie(WebViewPopup& page, const PageCommand& command) {

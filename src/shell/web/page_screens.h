@@ -16,7 +16,7 @@ struct PageScreens {
     // Each opens over the page.
     std::function<void(int gstoryId)> StoryDetail;
     std::function<void(std::string pictureUrl)> AlbumDownload;
-    std::function<void(int itemId, int couponType, int mode)> CouponDetail;  // CouponDetailPopup::POPUP_MODE
+    std::function<void(int itemId, int couponType)> CouponDetail;
     std::function<void(const WebViewPopup&, std::string movieUrl)> Movie;
     std::function<void(int bundleId)> BundleDetail;
     std::function<void(std::string path)> BgmPlay;

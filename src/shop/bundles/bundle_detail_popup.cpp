@@ -39,7 +39,7 @@ Room::TAB TabOf(int category) {
 
 void Shop::ShowBundle(int bundleId, std::function<void()> closed) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BundleDetailPopup", closed);
-    if (popup) popup->Get<BundleDetailPopup>()->ShowBundleDetailPopup(bundleId, std::move(closed));
+    popup->Get<BundleDetailPopup>()->ShowBundleDetailPopup(bundleId, std::move(closed));
 }
 
 void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()> reopened) {

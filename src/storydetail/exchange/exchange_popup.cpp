@@ -69,7 +69,7 @@ Proof ProofOf(const ExchangeItem& item) {
 
 void StoryDetail::ShowExchange(ExchangeItem item, Closed closed) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup", std::move(closed));
-    if (popup) popup->Get<ExchangePopup>()->ShowPopupExchangeItem(std::move(item));
+    popup->Get<ExchangePopup>()->ShowPopupExchangeItem(std::move(item));
 }
 
 void ExchangePopup::OnCreate() {

@@ -36,7 +36,7 @@ public:
             if (popup) CommonPopupManager::Close(*popup);
         };
         const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeTicketPopup", close);
-        if (popup) popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_);
+        popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_);
     }
 
     void OnCloseButton() { CommonPopupManager::Close(Host()); }
@@ -100,5 +100,5 @@ const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")
 void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
     const Object* popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangePopup", std::move(closed));
-    if (popup) popup->Get<GstoryExchangePopup>()->SetData(gstoryId);
+    popup->Get<GstoryExchangePopup>()->SetData(gstoryId);
 }

@@ -27,23 +27,21 @@ constexpr float kFadeDelay = 0.05f;  // seconds
 constexpr float kFadeTime = 0.35f;
 
 StoryDetailPopup* OpenPopup(StoryDetail::Closed closed = {}) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_DETAIL, std::move(closed));
-    return popup ? popup->Get<StoryDetailPopup>() : nullptr;
+    return CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_DETAIL, std::move(closed))
+        ->Get<StoryDetailPopup>();
 }
 
 }  // namespace
 
 void StoryDetail::Show(int gstoryId, Closed closed) {
-    if (StoryDetailPopup* popup = OpenPopup(std::move(closed))) popup->ShowStoryDetailPopup(gstoryId);
+    OpenPopup(std::move(closed))->ShowStoryDetailPopup(gstoryId);
 }
 
 void StoryDetail::ShowFromBookshelf(int gstoryId) {
-    if (StoryDetailPopup* popup = OpenPopup()) popup->ShowStoryDetailPopupFromBookshelf(gstoryId);
+    OpenPopup()->ShowStoryDetailPopupFromBookshelf(gstoryId);
 }
 
-void StoryDetail::ShowFromCampaign(int gstoryId) {
-    if (StoryDetailPopup* popup = OpenPopup()) popup->ShowStoryDetailPopupFromCampaign(gstoryId);
-}
+void StoryDetail::ShowFromCampaign(int gstoryId) { OpenPopup()->ShowStoryDetailPopupFromCampaign(gstoryId); }
 
 void StoryDetailPopup::ShowStoryDetailPopup(int story) { Load(story); }
 

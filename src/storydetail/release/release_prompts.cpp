@@ -46,7 +46,6 @@ Task<Answer> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
     const Choice<Answer> answer;
     const Ref<Object> popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup_Large", answer.Note());
-    if (!popup) co_return Answer::No;
     Fill(*popup, info);
     popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.Close(Answer::Pay));
     popup->Child("CloseButton")->Get<Button>()->tap.Set(CommonPopupManager::ClosePopup);

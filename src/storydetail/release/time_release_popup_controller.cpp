@@ -136,7 +136,6 @@ Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
     const Closing closing;
     const Ref<Object> popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/SkipExchangePopup", closing.Note());
-    if (!popup) co_return;
     SetText(*popup, "MessageLabel", fmt::format(Message::SelectPay_Skip_Message, price));
     const auto answer = [popup](Skip status) {
         SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, static_cast<int>(status));

@@ -32,29 +32,25 @@ void ForgetPurchase() {
 }
 
 StoryTimeSalePopup* OpenPopup(const char* path, StoryDetail::Closed closed) {
-    const Object* popup = CommonPopupManager::ShowPopup(path, std::move(closed));
-    return popup ? popup->Get<StoryTimeSalePopup>() : nullptr;
+    return CommonPopupManager::ShowPopup(path, std::move(closed))->Get<StoryTimeSalePopup>();
 }
 
 }  // namespace
 
 void StoryDetail::ShowTimeSale(int gstoryId) {
-    if (auto* popup = OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, {}))
-        popup->ShowStoryTimeSale(gstoryId, Type::normal);
+    OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, {})->ShowStoryTimeSale(gstoryId, Type::normal);
 }
 
 void StoryDetail::ShowTimeSaleOnSide(int gstoryId, Closed closed) {
-    if (auto* popup = OpenPopup("Prefabs/Popup/StoryTimeSaleHorizontalPopup", std::move(closed)))
-        popup->ShowStoryTimeSale(gstoryId, Type::horizontal);
+    OpenPopup("Prefabs/Popup/StoryTimeSaleHorizontalPopup", std::move(closed))
+        ->ShowStoryTimeSale(gstoryId, Type::horizontal);
 }
 
 Task<bool> StoryDetail::OfferTimeSale() {
     const auto sale = co_await TimeSaleDao::Using(0);
     if (!sale || sale->gstoryId == 0 || sale->isAutoViewFlag) co_return false;
     const Closing closing;
-    auto* popup = OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, closing.Note());
-    if (!popup) co_return false;
-    popup->OneShowTimeSale(*sale);
+    OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, closing.Note())->OneShowTimeSale(*sale);
     co_await TimeSaleDao::SendParametersRequest(sale->gstoryId);
     co_await closing.Wait();
     co_return true;

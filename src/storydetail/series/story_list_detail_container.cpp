@@ -59,7 +59,7 @@ void StoryListDetailContainer::Do(const RowButton& button) {
 
 void StoryListDetailContainer::ShowPopupStoryDetail() {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MainChartStoryPopup");
-    if (popup) popup->Get<MainChartStoryPopup>()->ShowStoryDetailPopup(storyId_, rootStoryId_, *popup_);
+    popup->Get<MainChartStoryPopup>()->ShowStoryDetailPopup(storyId_, rootStoryId_, *popup_);
 }
 
 static const auto type = ComponentType<StoryListDetailContainer>("StoryListDetailContainer");

@@ -83,5 +83,5 @@ const auto type = ComponentType<BulkStoryDownloadPanel>("BulkStoryDownloadPanel"
 void StoryScripts::FetchAll(int titleId, int gstoryId, std::function<void()> closed) {
     const Object* panel =
         CommonPopupManager::ShowPopup("Prefabs/Panel/BulkStoryDownloadPanel", std::move(closed));
-    if (panel) panel->Get<BulkStoryDownloadPanel>()->StartStoryDownload(gstoryId, titleId);
+    panel->Get<BulkStoryDownloadPanel>()->StartStoryDownload(gstoryId, titleId);
 }

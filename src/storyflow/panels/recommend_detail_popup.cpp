@@ -11,7 +11,6 @@
 
 void RecommendDetailPopup::Open(int gstoryId, const std::string& caption) {
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/RecommendDetailPopup");
-    if (!popup) return;
     popup->Get<RecommendDetailPopup>()->SetStory(ListedStory(gstoryId), caption);
 }
 

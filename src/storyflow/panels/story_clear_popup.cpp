@@ -37,7 +37,6 @@ void StoryClearPopup::OnCreate() {
 Task<> StoryClearPopup::Open(CLEAR_POPUP_TYPE type, std::function<void(Offer offer)> fill) {
     const Closing closing;
     const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/StoryClearPopup", closing.Note());
-    if (!popup) co_return;
     Object& panel = *popup->Child(NameOf(type));
     panel.SetShown(true);
     fill({panel, *popup->Get<StoryClearPopup>()});

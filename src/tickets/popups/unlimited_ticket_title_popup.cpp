@@ -53,7 +53,7 @@ private:
             ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
             cell.Get<Button>()->tap.Add(this, [id] {
                 const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketPopup");
-                if (popup) popup->Get<UnlimitedTicketPopup>()->ShowUnlimitedTicketPopup(id);
+                popup->Get<UnlimitedTicketPopup>()->ShowUnlimitedTicketPopup(id);
             });
             cells_.emplace_back(&cell);
         }

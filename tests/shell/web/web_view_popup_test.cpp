@@ -42,7 +42,7 @@ TEST_F(PageCommandTest, OpensScreensOverThePage) {
           "DetailPopup", "DetailPopup&gstory_id=1&gstory_id=2", "DetailPopup&gstory_id=1x",
           "detailPopup&gstory_id=1", "BGMPopup&bgm_path=nobody-plays-it", ""})
         Send(command);
-    EXPECT_THAT(opened, ElementsAre("101", "3 5 3", "3 7 2", "3", "1"));
+    EXPECT_THAT(opened, ElementsAre("101", "3 5", "3 7", "3", "1"));
     EXPECT_EQ(Get<int>(TAPLOG_BUY_ROUTE), 7);
     EXPECT_EQ(Popups(), 1) << "the page stays open";
 }

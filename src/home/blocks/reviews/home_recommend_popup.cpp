@@ -16,7 +16,7 @@ using namespace SessionDataKey;
 void HomeRecommendPopup::Open(const std::string& label, std::function<void()> closed) {
     const Object* popup =
         CommonPopupManager::ShowPopup("Prefabs/Popup/Home/HomeRecommendPopup", std::move(closed));
-    if (popup) popup->Get<HomeRecommendPopup>()->ShowPopup(label);
+    popup->Get<HomeRecommendPopup>()->ShowPopup(label);
 }
 
 void HomeRecommendPopup::ShowPopup(const std::string& label) {
