@@ -18,7 +18,8 @@ constexpr const char* kStart = CairnConfig::API_COMEBACK_BONUS_REGIST;
 std::string SumOf(const Json::Object& fields) {
     std::set<std::string> all;
     for (const auto& [name, value] : fields)
-        if (name != POST_KEY_RETRY_COUNT) all.insert(fmt::format("{}:{}", name, serialize(value)));
+        if (name != POST_KEY_RETRY_COUNT)
+            all.insert(fmt::format("{}:{}", std::string_view(name), serialize(value)));
     return Crypt::CalcSHA1(fmt::format("{}", fmt::join(all, "\n")));
 }
 
