@@ -155,6 +155,17 @@ TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
     EXPECT_THAT(Stories(), IsEmpty());
 }
 
+TEST_F(TitlePageTest, OnlyMainStoriesAreNumbered) {
+    MGstoryDto story = *MGstoryDao::Singleton().GetDto(103);
+    story.number = 1;
+    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
+    Open(kTitle, {2});
+    EXPECT_TRUE(Page().Child("StoryGrid/001/Number")->IsShown());
+    Open(kTitle, {3});
+    EXPECT_FALSE(Page().Child("StoryGrid/000/Number")->IsShown());
+    Look("title_special");
+}
+
 TEST_F(TitlePageTest, WhoReadsFromAListComesBackToIt) {
     Open(kTitle, {3});
     TapOnPage("StoryGrid/001/ReadAloneButton");

@@ -32,7 +32,8 @@ TitleMainContainer::TitleMainContainer()
     : TitleStoryTab({.tab = "MAIN",
                      .route = EventLogConfig::ROUTE_TITLE_MAIN_CONTAINER,
                      .showsTimeSales = true,
-                     .ratesPrologues = false}) {}
+                     .ratesPrologues = false,
+                     .numbersGroups = true}) {}
 
 void TitleMainContainer::OnCreate() {
     const int title = TitleSceneController::TitleId();

@@ -94,7 +94,7 @@ void TitleStoryTab::CreateStories() {
         if (story.number == 1) ++group;  // also where the filter leaves the story out
         const bool isBought = User().isGstoryPurchase(story.gstoryId);
         if (nowSelectTab_ == TAB::ALL || isBought == (nowSelectTab_ == TAB::PURCHASE))
-            CreateStory(static_cast<int>(i), story.number == 1 ? group : 0);
+            CreateStory(static_cast<int>(i), kind_.numbersGroups && story.number == 1 ? group : 0);
     }
 }
 

@@ -26,6 +26,7 @@ protected:
         const char* route;     // to the stories, for the event log
         bool showsTimeSales;
         bool ratesPrologues;
+        bool numbersGroups;
     };
     explicit TitleStoryTab(const Kind& kind) : kind_(kind) {}
 

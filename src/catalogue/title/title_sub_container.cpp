@@ -37,7 +37,8 @@ public:
         : TitleStoryTab({.tab = "SUB",
                          .route = EventLogConfig::ROUTE_TITLE_SUB_CONTAINER,
                          .showsTimeSales = false,
-                         .ratesPrologues = true}) {}
+                         .ratesPrologues = true,
+                         .numbersGroups = false}) {}
 
     void OnTextSearch() { Search(true); }
 
