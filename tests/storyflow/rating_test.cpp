@@ -88,6 +88,7 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
     Look("rating-policy");
     CommonPopupManager::ClosePopup();
     Wait(1);
+    Tap(*Object::Find("StoryReviewEditWidePopup(Clone)")->Child("SpoilButton"));
     Post();
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Last(CairnConfig::API_REVIEW_REGIST).at("rating_number"), 3);

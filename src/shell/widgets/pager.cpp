@@ -35,8 +35,6 @@ void Pager::Show(int page, int pageCount) {
         });
         ++number;
     }
-    const int shown = std::min(PAGER_COUNT, pageCount - first + 1);
-    numbers.Host().SetPosition(static_cast<float>(1 - shown) * numbers.Cell().x / 2, 0);
     numbers.Reposition();
 }
 

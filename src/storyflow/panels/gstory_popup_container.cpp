@@ -4,6 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/next_end.h"
@@ -122,7 +123,7 @@ void GstoryPopupContainer::ShowSale() const {
 // Members read on at once where the plan includes the story.
 void GstoryPopupContainer::SetSubscription() {
     SetShown(Host(), "Buttons/MonthPurchaseButton", !User().IsMember());
-    CentreLine(*Host().Child("Buttons"));
+    Host().Child("Buttons")->Get<Grid>()->Reposition();
     if (User().IsMember() && offer_.memberFreeFlag == 1) OnFreeChapterButton();
 }
 

@@ -1,6 +1,7 @@
 #include "storyflow/panels/recommended_stories.h"
 
 #include "platform/scene/layout.h"
+#include "platform/ui/lists/arrangement.h"
 #include "shell/widgets/fill.h"
 #include "storyflow/panels/recommend_detail_popup.h"
 #include "storyflow/panels/story_card.h"
@@ -31,5 +32,5 @@ void FillRecommended(const Object& row, const RecommendStoryDao& recommended,
             RecommendDetailPopup::Open(gstoryId, caption);
         });
     }
-    CentreLine(list);
+    list.Get<Grid>()->Reposition();
 }

@@ -1,7 +1,6 @@
 #include "storyflow/panels/story_card.h"
 
 #include "platform/ui/fit_text.h"
-#include "platform/ui/lists/arrangement.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
@@ -44,11 +43,4 @@ void ColorButton(const Object& button, const Color& face, const Color& text) {
     button.Get<Button>()->SetColor(ButtonState::Normal, face);
     button.Get<Button>()->SetColor(ButtonState::Pressed, Mix(face, kBlack, kPressed));
     button.Child("Label")->Get<Label>()->SetColor(text);
-}
-
-void CentreLine(Object& grid) {
-    auto* line = grid.Get<Grid>();
-    line->Reposition();
-    const auto gaps = static_cast<float>(std::max<std::size_t>(line->Cells().size(), 1) - 1);
-    grid.SetPosition(-line->Cell().x * gaps / 2, grid.Position().y);
 }

@@ -10,5 +10,3 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
 void ColorReadButton(const Object& panel, const ListedStory& story);
 void SetCaption(const Object& button, const std::string& caption);  // all of it shows
 void ColorButton(const Object& button, const Color& face, const Color& text);
-// Lays out a grid of one line, whose middle is that of the panel.
-void CentreLine(Object& grid);

@@ -70,6 +70,10 @@ TEST_F(ListsTest, AGridFillsItsLines) {
     grid->SetOrder([](const Object& a, const Object& b) { return a.Name() > b.Name(); });
     grid->Reposition();
     EXPECT_EQ(grid->Host().Child(0)->Position(), Vec3(0, -200, 0));
+    grid->SetColumns(0);
+    grid->SetCentered(true);
+    grid->Reposition();
+    EXPECT_EQ(grid->Host().Child(0)->Position(), Vec3(152, 0, 0)) << "one of three, all around the middle";
 }
 
 TEST_F(ListsTest, IsAtItsStartWhereverTheScreenRoundsItsEdges) {

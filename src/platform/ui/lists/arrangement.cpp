@@ -87,10 +87,11 @@ bool Arrangement::MayReach(const Object& cell, const Rect& area) const {
 }
 
 void Grid::Place(const std::vector<Object*>& cells) {
+    const std::size_t columns = columns_ > 0 ? static_cast<std::size_t>(columns_) : cells.size();
+    const float first = isCentered_ ? (1 - static_cast<float>(columns)) / 2 : 0;
     for (std::size_t i = 0; i < cells.size(); ++i) {
-        const std::size_t columns = columns_ > 0 ? static_cast<std::size_t>(columns_) : cells.size();
         const Vec2 place(i % columns, i / columns);
-        const Vec2 position(place.x * cell_.x, -place.y * cell_.y);
+        const Vec2 position((first + place.x) * cell_.x, -place.y * cell_.y);
         PlaceCell(*cells[i], position,
                   {position.x - cell_.x, position.y - cell_.y, 2 * cell_.x, 2 * cell_.y});
     }
@@ -116,5 +117,6 @@ static const auto arrangement =
 static const auto grid = ComponentType<Grid>("Grid")
                              .BasedOn<Arrangement>()
                              .Field("cell", &Grid::SetCell)
-                             .Field("columns", &Grid::SetColumns);
+                             .Field("columns", &Grid::SetColumns)
+                             .Field("centered", &Grid::SetCentered);
 static const auto table = ComponentType<Table>("Table").BasedOn<Arrangement>().Field("gap", &Table::SetGap);

@@ -43,13 +43,15 @@ private:
     bool isDue_ = false;
 };
 
-// Cells of one size, in lines: the first one's position is 0 0, the others follow to the right and down.
+// Cells of one size, in lines: the first one's position is 0 0, the others follow to the right and down. A
+// centered one has the middle of its lines at 0.
 class Grid : public Arrangement {
 public:
     void SetCell(Vec2 size) { cell_ = size; }
     Vec2 Cell() const { return cell_; }
     void SetColumns(int columns) { columns_ = columns; }  // 0: all in one line
     int Columns() const { return columns_; }
+    void SetCentered(bool isCentered) { isCentered_ = isCentered; }
 
 protected:
     void Place(const std::vector<Object*>& cells) override;
@@ -57,6 +59,7 @@ protected:
 private:
     Vec2 cell_{100};
     int columns_ = 0;
+    bool isCentered_ = false;
 };
 
 // Rows of any height, one below the other: the first one's upper edge is at 0.
