@@ -126,14 +126,15 @@ void PackList::SetBuyButton(const Object& row, const char* name, const std::stri
     button.Get<Button>()->tap.Add([this, pack, goods] { Screen().Buy(pack, goods); });
 }
 
-std::string PackList::FreeText(const PackDto& pack) const {
+void PackList::SetFreeAmount(const Object& row, const PackDto& pack) const {
+    SetShown(row, "Sale", pack.HasSale());
     const int free = pack.Free() + (pack.HasSale() ? pack.Sale() : 0);
-    if (free < 1) return "";
+    if (free < 1) return SetText(row, "FreeAmount", "");
     const std::string count =
         isOfHearts ? fmt::format(Message::ShopPlusHeart, free) : fmt::format(Message::ShopPlusPoint, free);
     const std::string limit =
         pack.HasSale() ? fmt::format(Message::ShopSaleLimitCount, pack.saleItemLimitCount) : "";
-    return limit + Message::ShopFreePoint + count;
+    SetText(row, "FreeAmount", limit + Message::ShopFreePoint + count);
 }
 
 void PackList::AddOffer(const PackDto& pack) {
@@ -141,7 +142,7 @@ void PackList::AddOffer(const PackDto& pack) {
     const Object& row = MakeRow("LimitedItemBase");
     SetName(row, pack);
     SetBuyButton(row, "BuyButton", Prices::Text(pack.productId), pack);
-    SetText(row, "FreeAmount", FreeText(pack));
+    SetFreeAmount(row, pack);
     SetText(row, "LimitedCaption", info.limitedItemCaption);
     SetText(row, "Badge/LimitedCaptionLabel", Message::ShopBeginnerItemTimeLabel);
     row.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
@@ -170,10 +171,8 @@ void PackList::AddPack(const PackDto& pack) {
     SetName(row, pack);
     SetText(row, "Price", Prices::Text(pack.productId));
     SetBuyButton(row, "AppBuyButton", Message::InAppPurchase, pack);
-    const std::string free = FreeText(pack);
-    SetText(row, "FreeAmount", free);
+    SetFreeAmount(row, pack);
     CenterTexts(row);
-    SetShown(row, "Sale", pack.HasSale());
     float bottom = kRowHeight;
     if (pack.HasBonus()) {
         SetBonus(row, pack);

@@ -31,7 +31,7 @@ private:
     void SetName(const Object& row, const PackDto& pack) const;
     void SetBuyButton(const Object& row, const char* name, const std::string& caption,
                       const PackDto& pack) const;
-    std::string FreeText(const PackDto& pack) const;
+    void SetFreeAmount(const Object& row, const PackDto& pack) const;
     void SetNote(bool hasBonus) const;
 
     std::vector<Offer> offers_;
