@@ -5,6 +5,7 @@
 #include "bonuses/gifts/box/gift_dao.h"
 #include "sample/server/line/wire.h"
 #include "shell/header/home_notices.h"
+#include "state/master/function_dao.h"
 #include "tests/support/story_run.h"
 
 using testing::SizeIs;
@@ -31,6 +32,19 @@ protected:
     static void Answer(const char* button) {
         ASSERT_TRUE(Sees("今夜の月を見ましたか"));
         TapText(button);
+    }
+    static Json::Object CountStars(const Json::Value& leads) {
+        return {{"m_challenge_id", 1},     {"challenge_name", "星を数える"},
+                {"challenge_details", ""}, {"add_point", "5"},
+                {"add_heart", nullptr},    {"image_file_name", ""},
+                {"label_message", ""},     {"start_date", ""},
+                {"limit_time", ""},        {"max_clear_count", 0},
+                {"now_clear_count", 0},    {"transition_info", leads}};
+    }
+    void ListOnly(const Json::Array& challenges) {
+        server_->Misbehave(
+            CairnConfig::API_GET_CHALLENGE_LIST, 200,
+            Sample::Wire::Success({{"challenge_list", challenges}, {"clear_challenge_count", "3"}}));
     }
     std::size_t ListsAsked() { return server_->Calls(CairnConfig::API_GET_CHALLENGE_LIST).size(); }
 };
@@ -105,21 +119,35 @@ TEST_F(ChallengesTest, ALostReplyTakesNoThanksAway) {
 }
 
 TEST_F(ChallengesTest, BrokenOnesAreLeftOut) {
-    const Json::Object whole{{"m_challenge_id", 1},     {"challenge_name", "星を数える"},
-                             {"challenge_details", ""}, {"add_point", "5"},
-                             {"add_heart", nullptr},    {"image_file_name", ""},
-                             {"label_message", ""},     {"start_date", ""},
-                             {"limit_time", ""},        {"max_clear_count", 0},
-                             {"now_clear_count", 0},    {"transition_info", nullptr}};
-    const Json::Array list{Json::Object{{"m_challenge_id", 2}}, whole};
-    server_->Misbehave(CairnConfig::API_GET_CHALLENGE_LIST, 200,
-                       Sample::Wire::Success({{"challenge_list", list}, {"clear_challenge_count", "3"}}));
+    ListOnly({Json::Object{{"m_challenge_id", 2}}, CountStars(nullptr)});
     Open("星を数える");
     EXPECT_THAT(Rows("Normal"), SizeIs(1));
     EXPECT_TRUE(Sees("0/0"));
     EXPECT_FALSE(Rows("Normal").front()->Child("Frame")->IsShown()) << "it leads nowhere";
     EXPECT_EQ(challenges->clearChallengeCount, 3);
     EXPECT_THAT(TakeComplaints(), SizeIs(1));
+}
+
+TEST_F(ChallengesTest, TheFirstTaskIsExplainedInItsPlace) {
+    MFunctionLDto tutorial;
+    tutorial.functionLId = FunctionDao::FUNCTION_L_CHALLENGE_TUTORIAL;
+    tutorial.enableFlag = true;
+    FunctionDao::Singleton().SetFunctionLData({tutorial});
+    std::erase_if(EditUser().tutorialList,
+                  [](const UTutorialDto& seen) { return seen.tutorialId == MissionFirstTime; });
+    ListOnly({CountStars({{"transition_type", static_cast<int>(TransitionInfoDto::Type::BeginnerSaleP2P)},
+                          {"m_gstory_id", 0},
+                          {"m_title_id", 0},
+                          {"m_chara_id", 0},
+                          {"explain_text", "/webview/challenge_help.php"}})});
+    Open("初心者チャレンジ");
+    Look("challenge_tutorial");
+    const Object& menu = *ChallengePopup::Current()->Host().Child("Menu");
+    EXPECT_TRUE(menu.Child("RewardButton")->IsShown()) << "which moves the list down";
+    const Vec2 place = PlaceOf(*menu.Child("Tutorial/Row"));
+    EXPECT_EQ(place, PlaceOf(*Rows("Normal").front()));
+    Tap(place);
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("WebViewPopup(Clone)") != nullptr; }));
 }
 
 TEST_F(ChallengesTest, AfterAStoryEachClearedOneHasItsPopup) {

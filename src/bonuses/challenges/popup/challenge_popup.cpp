@@ -92,7 +92,7 @@ void ChallengePopup::MakeRoomForReward() {
     rewardHeight_ = kRewardHeight;
     SetShown(Menu(), "RewardButton", true);
     ShowRouletteRemaining();
-    for (const char* part : {"Tabs", "ClearedBar"}) {
+    for (const char* part : {"Tabs", "ClearedBar", "Tutorial"}) {
         Object& below = *Menu().Child(part);
         below.SetPosition(below.Position().x, below.Position().y - rewardHeight_);
     }

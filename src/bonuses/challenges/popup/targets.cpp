@@ -143,7 +143,7 @@ void ChallengePopup::ShowBookshelf() { Bookshelf::Open(*this, Bookshelf::TAB::Ne
 // Shows on a row of its own what the first task is, and leads to it.
 Task<> ChallengePopup::StartTutorial(std::string page) {
     if (std::exchange(isTutorial_, true)) co_return;
-    Object& veil = *Host().Child("Tutorial");
+    Object& veil = *Menu().Child("Tutorial");
     SetText(veil, "Balloon/Label", Message::ChallengeTutorial);
     SetText(veil, "Row/Name", Message::ChallengeTutorialName);
     SetText(veil, "Row/Details", Message::ChallengeTutorialDetail);
