@@ -16,7 +16,9 @@ constexpr char kSmaller[] = "Prefabs/Scene/Home/Layout/FeatureAnnounce";
 void Report(E_HomeLayoutType type) {
     HomeScreen* home = HomeScreen::Singleton();
     if (!home || !home->IsRenewed()) return;  // the older one does without
-    const std::string text = fmt::format("Banner data not found. Type={}", static_cast<int>(type));
+    const auto& layouts = HomeData().mHomeLayoutDao;
+    std::string text = "Banner data not found.";
+    if (layouts && !layouts->GetDtoList().empty()) text += fmt::format(" Type={}", static_cast<int>(type));
     home->Start(ErrorCallDao::DoErrorCallPostAPI(text, ErrorCallDao::ERROR_TYPE::INFO));
 }
 
