@@ -126,11 +126,17 @@ Json::Array Daily(Request& request, const std::vector<DayPresent>& presents, int
                {"image_file_name", ""}}}}};
 }
 
+// The app puts "ポイント" or "ハート" before it.
+std::string AmountOf(const DayPresent& present) {
+    if (present.points == 0) return fmt::format("{}個", present.hearts);
+    const std::string hearts = present.hearts > 0 ? fmt::format(" ♡×{}", present.hearts) : "";
+    return fmt::format("{}pt{}", present.points, hearts);
+}
+
 Json::Array Filled(Request& request, const Card& card, int day) {
     Json::Array items;
     for (const DayPresent& each : card.days)
-        items.push_back({{"display_name", each.points > 0 ? fmt::format("{}pt", each.points)
-                                                          : fmt::format("{}個", each.hearts)},
+        items.push_back({{"display_name", AmountOf(each)},
                          {"image_file_path", PictureOf(each)},
                          {"add_point", each.points},
                          {"add_heart", each.hearts}});

@@ -21,7 +21,7 @@ namespace {
 constexpr float kUntilCount = 0.75f;
 constexpr float kUntilStoryGuide = 2.5f;
 
-constexpr float kLongestGain = 300;  // units, beside a picture
+constexpr float kLongestGain = 276;  // units, beside two pictures
 
 void LoadPicture(Object& place, const std::string& url) {
     if (!url.empty()) place.GetOrAdd<LazyLoadTexture>()->SetUrl(url);
