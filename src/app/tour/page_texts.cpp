@@ -4,6 +4,7 @@
 #include "app/tour/patience.h"
 #include "core/json/record.h"
 #include "platform/ui/camera.h"
+#include "platform/ui/sight.h"
 #include "platform/web/web_view.h"
 
 namespace {
@@ -56,7 +57,7 @@ std::vector<Ref<WebView>> OpenPages() {
     std::vector<Ref<WebView>> views;
     for (const Object* root : ObjectLife::Roots()) {
         for (WebView* view : root->All<WebView>())
-            if (view->ShownAlpha() > 0) views.emplace_back(view);
+            if (view->ShownAlpha() > 0 && !Sight::IsCovered(view->Host())) views.emplace_back(view);
     }
     return views;
 }

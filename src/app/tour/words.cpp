@@ -43,7 +43,7 @@ bool IsReadFirst(Vec2 a, Vec2 b) {
 struct Text {
     std::string words;
     Vec2 place;
-    const Object* label;  // none in a web page, which lies above everything
+    const Object* label;  // none in a web page
     bool isLink = false;  // there
 };
 

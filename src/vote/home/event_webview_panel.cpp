@@ -13,6 +13,9 @@ constexpr float kHeight = 274, kWidth = 475, kBelow = -215;  // units; the last 
 void EventWebviewPanel::OnCreate() {
     WebViewPopup::OnCreate();
     ShowSheet(1);
+    Object& page = mWebView->Host();  // part of its screen: the present box slides over it
+    page.SetLayer(Host().Layer());
+    page.Add<Panel>()->SetDepth(Host().Nearest<Panel>()->Depth() + 1);
 }
 
 void EventWebviewPanel::OnUpdate() {

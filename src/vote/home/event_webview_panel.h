@@ -1,5 +1,5 @@
-// What there is to know of a vote that hasn't begun: a page of the server, within the vote's home. It lies
-// above everything that the app draws, so it only shows while no popup is open.
+// What there is to know of a vote that hasn't begun: a page of the server, within the vote's home. It only
+// shows while no popup is open.
 #pragma once
 
 #include "shell/web/web_view_popup.h"
