@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "coupons/owned/owned_coupons.h"
 #include "platform/at_start.h"
 #include "platform/files/assets.h"
 #include "shell/popups/common_popup_manager.h"
@@ -49,6 +50,46 @@ TEST_F(AfterStoryTest, ATicketWaitsWhereNothingFollows) {
     ASSERT_TRUE(WaitUntil(
         [] { return *PopupPanel::popupCount > 0 || Scenes::Active() == EnumName(SceneName::HomeScene); }));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
+}
+
+class FreeHourTest : public AfterStoryTest {
+protected:
+    static constexpr int kHour = 504;
+
+    FreeHourTest() {
+        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
+                        [](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
+        EXPECT_TRUE(IsAmongCoupons()) << "its days are counted from now on";
+        EditUser().beginnerTicketData.emplace().mGetItemId = kHour;
+        Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
+        Go(SceneName::ClearPopupScene);
+        EXPECT_TRUE(Sees("早速使って"));
+        Wait(1);
+    }
+    static bool IsAmongCoupons() {
+        const auto coupons = Result(OwnedCoupons::Load());
+        return coupons && std::ranges::count(*coupons, kHour, &CouponListDto::mGetItemId) == 1;
+    }
+    static void Answer(const char* question, const char* answer) {
+        ASSERT_TRUE(Sees(question));
+        Wait(1);
+        TapText(answer);
+    }
+};
+
+TEST_F(FreeHourTest, IsNotOfferedAgainOnceItsDaysAreOver) {
+    server_->Set("days", 3);
+    TapText("早速使って\n続きを読む");
+    Answer("もう使えません", Message::Yes);
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
+}
+
+TEST_F(FreeHourTest, IsKeptWhereTheConnectionBreaks) {
+    server_->LoseCall(CairnConfig::API_POST_EXCHANGE_ITEM);
+    TapText("早速使って\n続きを読む");
+    Answer(Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
+    EXPECT_TRUE(IsAmongCoupons());
 }
 
 TEST_F(AfterStoryTest, TheEveningReachesAllEdges) {

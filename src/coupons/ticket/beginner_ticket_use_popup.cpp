@@ -73,13 +73,13 @@ void BeginnerTicketUsePopup::OnUseAndReadButton() {
     if (!std::exchange(isUsing_, true)) Start(UseTicket(true));
 }
 
+// The offer stays only where the ticket has to wait for the end of a bought one.
 Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
     const bool isRunning = co_await Using(ticket_.mGetItemId);
     isUsing_ = false;
-    if (!isRunning) co_return;
-    if (readsOn)
+    if (isRunning && readsOn)
         ReadOn();
-    else
+    else if (!TicketTime::IsRunning(User().unlimitedTicketInfo))
         CommonPopupManager::Close(Host());
 }
 
