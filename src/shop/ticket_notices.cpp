@@ -2,6 +2,7 @@
 
 #include "core/storage/tc_permanent_data.h"
 #include "platform/run_state.h"
+#include "shell/header/header_footer_panel.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -62,6 +63,7 @@ bool TicketNotices::HasNews() {
 // Both open at once where both have ended, the beginner's above the other. Of screens that open together,
 // such as the home with a story's popup, one tells.
 Task<bool> TicketNotices::TellOfEnded(Telling when) {
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     if (!telling->expired()) co_return false;
     const auto turn = std::make_shared<bool>();
     telling = turn;

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "home/home.h"
 #include "platform/at_start.h"
 #include "platform/ui/sight.h"
 #include "sample/server/line/wire.h"
@@ -82,6 +83,18 @@ TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
     ASSERT_TRUE(Sees("しばらくお待ちください。"));
     EXPECT_FALSE(Tickets::Has(201));
     asking.Stop();
+}
+
+TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    const Object& time = *Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel");
+    ASSERT_TRUE(WaitUntil([&] { return time.IsShown(); }));
+    Wait(2);
+    server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));
+    Caller().Start(Home::Reload());
+    ASSERT_TRUE(Sees("終了しました"));
+    EXPECT_FALSE(time.IsShown());
 }
 
 TEST_F(TicketsTest, AnEndedOneSaysSo) {

@@ -216,7 +216,6 @@ Task<> ShopPopup::KeepUpToDate() {
             });
         co_await CommonWebRequest::FetchReaderQuietly();
         co_await Refresh();
-        if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
         const bool isReplaced = co_await TellOfEndedTickets();
         if (isReplaced) co_return;
     }

@@ -6,7 +6,6 @@
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
-#include "shell/header/header_footer_panel.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/next_end.h"
@@ -71,7 +70,6 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
 
 Task<StoryDetailRef> StoryPopup::Ask() {
     co_await Tickets::Using(gstoryId);
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();  // one may be over
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
     if (wantsTicket) {
         co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
