@@ -30,7 +30,6 @@ constexpr Entry kOffers[] = {
 SessionKey<int> FlagOf(StoryOffer offer) { return std::ranges::find(kOffers, offer, &Entry::offer)->flag; }
 
 bool IsPanel(const Entry& entry) { return entry.kind == Entry::Panel; }
-bool IsOfSerial(const Entry& entry) { return entry.kind == Entry::Serial; }
 bool IsOfStory(const Entry& entry) { return entry.offer != StoryOffer::StoreRating; }
 
 void Forget(bool (*isMeant)(const Entry&)) {
@@ -44,7 +43,6 @@ void StoryFlow::End(const StoryEnd& end) {
     const auto hasAny = [&end](std::initializer_list<StoryOffer> offers) {
         return std::ranges::find_first_of(end.offers, offers) != end.offers.end();
     };
-    Forget(IsOfSerial);
     for (const StoryOffer offer : end.offers) AddOffer(offer);
     if (hasAny({StoryOffer::Stars})) SessionData::Set(REVIEW_GSTORY_ID, end.gstoryId);
     if (hasAny({StoryOffer::NextStory, StoryOffer::Recommendations}))

@@ -89,7 +89,7 @@ const Place kPlaces[] = {
     {"ThePresentBox", kUsual, "see 今夜のおすすめ\n", "プレゼント", "プレゼントBOX"},
     {"AListThatUnfolds", kUsual, "tap プレゼント\ntap 所持クーポン\nsee 獲得順\n", "SortPullDown",
      "期限が近い順"},
-    {"AFilterOfTheBookshelf", kUsual, "tap 本棚\ntap 本棚を見る\nsee 条件絞り込み\n", "条件絞り込み",
+    {"AFilterOfTheBookshelf", kUsual, "tap 本棚\ntap 本棚を見る\nnot 本棚の使いかた\n", "条件絞り込み",
      "セール対象"},
     {"AFilterOfEvents", kUsual, "drag up to Banner(Clone)\ntap Banner(Clone)\nsee 開催中\n", "条件絞り込み",
      "月曜の夜、書店で"},

@@ -349,6 +349,7 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     Open();
     EXPECT_THAT(Rows("Bookmark", "Tile"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
     EXPECT_EQ(ButtonText("Row/PullDown/Label"), "人気順");
+    EXPECT_FALSE(Object::Find("Form")->Child("Tabs/Reading/New")->IsShown()) << "it was seen";
     TapText("最近読んだ");
     Wait(1);
     EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own choices";

@@ -85,6 +85,7 @@ TEST_F(BreaksTest, CandiesAreSoldByNumber) {
     Wait(1);
     Look("candy_exchange");
     Popup("MyRoomCoffeeExchangePopup").First<InputField>()->SetText("3");
+    EXPECT_TRUE(Sees("1160pt")) << "what is left";
     TapText("交換する");
     ASSERT_TRUE(Sees("キャンディー 3個"));
     TapText("はい");

@@ -91,6 +91,7 @@ TEST_F(ClosetTest, KnowsWhatWasBoughtWithABundle) {
 TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
     Open(Room::TAB::BACKGROUNDMUSIC_TAB);
     TapText("夕暮れの川");
+    TapText("衣装");
     TapText("取得済み");
     Wait(0.5f);
     Look("closet_owned");

@@ -37,6 +37,10 @@ TEST_F(StoryPackagesTest, ThoseOfForgottenTitlesGoButNeverTheCurrentOne) {
     Finish(StoryPackages::Refresh(kTitle, kStory));
     EXPECT_EQ(Left(), "1 3 ");
 
+    Keep("1", 1, 90);
+    for (const int title : {kTitle, 3}) Finish(StoryPackages::Refresh(title, 0));
+    EXPECT_EQ(Left(), "1 3 ") << "what was read a moment ago stays, though nothing new has come for it";
+
     MasterDao::CheckConfigData(
         *Json::Parse(R"({"config_data": {"other": {"cache_story_resource_keep_days": 0}}})"));
     Finish(StoryPackages::Refresh(kTitle, kStory));

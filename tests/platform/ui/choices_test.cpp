@@ -109,8 +109,9 @@ TEST_F(FlowTest, ButtonsWrapByTheirWidth) {
     EXPECT_NE(buttons[2]->Get<Widget>()->GetColor(), plain);
     buttons[2]->SetChosen(false);
     EXPECT_EQ(buttons[2]->Get<Widget>()->GetColor(), plain);
+    flow->SetWidth(344);
     buttons[2]->SetText("閉店後の書店で、あなたが来るのを待っている人の、長い夜の話");
-    EXPECT_LE(buttons[2]->Get<Widget>()->Size().x, 384) << "a popup has room for it";
+    EXPECT_LE(buttons[2]->Get<Widget>()->Size().x, 344) << "the line has room for it";
 }
 
 }  // namespace

@@ -2,12 +2,13 @@
 
 #include "platform/scene/types.h"
 #include "platform/ui/fit_text.h"
+#include "platform/ui/lists/flow.h"
 
 void LabelButton::SetText(const std::string& text) {
     constexpr float kLeast = 50;  // units: with the gap beside it, a finger has room
-    constexpr float kMost = 384;  // a line of a popup
     label_->SetText(text);
-    FitText(*label_, {kMost - 2 * padding, label_->Size().y});
+    if (const auto* line = Host().Nearest<Flow>())
+        FitText(*label_, {line->Width() - 2 * padding, label_->Size().y});
     Get<Widget>()->SetWidth(std::max(kLeast, std::ceil(label_->TextSize().x) + 2 * padding));
 }
 

@@ -1,5 +1,5 @@
 // A button as wide as its text, which can be chosen: tags, names to filter by. Ready to include:
-// Parts/LabelButton; in rows that wrap: the list Flow.
+// Parts/LabelButton; in rows that wrap: the list Flow, whose width it doesn't exceed.
 #pragma once
 
 #include "platform/ui/ui.h"

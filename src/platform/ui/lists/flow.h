@@ -7,6 +7,7 @@
 class Flow : public Arrangement {
 public:
     void SetWidth(float width) { width_ = width; }
+    float Width() const { return width_; }
     void SetGap(Vec2 gap) { gap_ = gap; }  // beside and below a cell
 
     // As they were laid out last.
