@@ -13,9 +13,9 @@ constexpr std::string_view kPrefabs = "Prefabs/";
 
 }  // namespace
 
-const Layout* Layout::Load(std::string_view path) {
+Found<const Layout> Layout::Load(std::string_view path) {
     if (path.starts_with(kPrefabs)) path.remove_prefix(kPrefabs.size());
-    return LoadFile(fmt::format("prefabs/{}.xml", path));
+    return Found(LoadFile(fmt::format("prefabs/{}.xml", path)));
 }
 
 const Layout* Layout::LoadScene(std::string_view name) {
@@ -25,7 +25,10 @@ const Layout* Layout::LoadScene(std::string_view name) {
 const Layout* Layout::LoadFile(const std::string& file) {
     if (const auto known = loaded->find(file); known != loaded->end()) return known->second.get();
     const auto path = Assets::Find(file);
-    if (!path) return nullptr;
+    if (!path) {
+        Log::Info("there is no {}", file);
+        return nullptr;
+    }
     auto layout = std::make_unique<Layout>();
     layout->file_ = file;
     const pugi::xml_parse_result result = layout->document_.load_file(path->c_str());

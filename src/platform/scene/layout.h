@@ -21,7 +21,7 @@
 class Layout {
 public:
     // "Prefabs/Popup/MessagePopup". Null where there is no such file, or where it can't be read.
-    static const Layout* Load(std::string_view path);
+    static Found<const Layout> Load(std::string_view path);
     static const Layout* LoadScene(std::string_view name);
 
     // The copy is named after the layout, with "(Clone)". All its objects exist, with their fields set,

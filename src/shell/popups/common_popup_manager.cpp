@@ -1,6 +1,5 @@
 #include "shell/popups/common_popup_manager.h"
 
-#include "platform/log.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/popups/popup_panel.h"
@@ -19,40 +18,27 @@ PopupPanel& GetPopupPanel() {
     return **mPopupPanel;
 }
 
-MessagePopup* MessageBoxOf(const Object* popup) { return popup ? popup->Get<MessagePopup>() : nullptr; }
-
 }  // namespace
 
 namespace CommonPopupManager {
 
-Object* ShowPopup(const Layout* panel, Action close, PopupLayoutManager::LAYOUT_TYPE layout,
-                  PopupLayoutManager::SIZE_TYPE size) {
-    if (!panel) {
-        Log::Error("there is no layout for a popup");
-        return nullptr;
-    }
-    return GetPopupPanel().Show(*panel, std::move(close), layout, size);
-}
-
 Object* ShowPopup(std::string_view path, Action close, PopupLayoutManager::LAYOUT_TYPE layout,
                   PopupLayoutManager::SIZE_TYPE size) {
-    const Layout* panel = Layout::Load(path);
-    if (!panel) Log::Error("there is no {}", path);
-    return panel ? ShowPopup(panel, std::move(close), layout, size) : nullptr;
+    return GetPopupPanel().Show(*Layout::Load(path), std::move(close), layout, size);
 }
 
 void ShowPopupMessage(const std::string& message, Action close, int fontsize, MessagePopup::Format format) {
-    const Object* popup = ShowPopup("Prefabs/Popup/MessagePopup", std::move(close));
-    if (MessagePopup* box = MessageBoxOf(popup))
-        box->SetData(message, fontsize, std::move(format), false, false, false);
+    ShowPopup("Prefabs/Popup/MessagePopup", std::move(close))
+        ->Get<MessagePopup>()
+        ->SetData(message, fontsize, std::move(format), false, false, false);
 }
 
 Object* ShowSmallPopupMessage(const std::string& message, Action close, int fontsize,
                               MessagePopup::Format format, bool closeButton, bool rightBalloon,
                               const std::string& color, bool leftBalloon) {
     Object* popup = ShowPopup("Prefabs/Popup/MessageSmallPopup", std::move(close));
-    if (MessagePopup* box = MessageBoxOf(popup))
-        box->SetData(color + message, fontsize, std::move(format), closeButton, rightBalloon, leftBalloon);
+    popup->Get<MessagePopup>()->SetData(color + message, fontsize, std::move(format), closeButton,
+                                        rightBalloon, leftBalloon);
     return popup;
 }
 
@@ -65,9 +51,9 @@ Task<> Tell(const std::string& message, MessagePopup::Format format) {
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
                const std::string& smallPrint) {
     const Choice<bool> isYes;
-    MessagePopup* box = MessageBoxOf(ShowSmallPopupMessage(
-        message, isYes.Note(), MessagePopup::DEFAULT_FONT_SIZE, {yes, isYes.Close(true), no, ClosePopup}));
-    if (box && !smallPrint.empty()) box->AddSmallPrint(smallPrint);
+    const Object* popup = ShowSmallPopupMessage(message, isYes.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+                                                {yes, isYes.Close(true), no, ClosePopup});
+    if (!smallPrint.empty()) popup->Get<MessagePopup>()->AddSmallPrint(smallPrint);
     return isYes.Wait();
 }
 

@@ -16,10 +16,8 @@ namespace CommonPopupManager {
 
 using Action = std::function<void()>;
 
-// `close` runs when the popup is closed. Layout and size, both given, put a shared frame behind it. Null
-// where there is no such layout.
-Object* ShowPopup(const Layout* panel, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
-                  PopupLayoutManager::SIZE_TYPE size = {});
+// `close` runs when the popup is closed. Layout and size, both given, put a shared frame behind it. Where the
+// layout can't be read, this throws, and the reader gets back to the title screen: nobody needs to ask.
 Object* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
                   PopupLayoutManager::SIZE_TYPE size = {});
 

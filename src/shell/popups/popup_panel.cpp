@@ -81,7 +81,7 @@ void PopupPanel::Close() {
         InvisibulPanel(*closed.object, 0, kCloseTime);
         closed.object->Destroy(kLifeAfterClose);
     }
-    if (closed.callback) closed.callback();  // may open another popup
+    if (closed.callback) Log::Guard("what follows a popup", closed.callback);  // may open another one
     if (!panelList_.empty() && panelList_.back().object)
         VisibulPanel(*panelList_.back().object, kCloseTime, kCloseTime);
     else

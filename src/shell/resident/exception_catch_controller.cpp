@@ -50,24 +50,25 @@ protected:
 
 private:
     void Report(const std::string& text) {
-        if (popup_) return;
+        if (screen_) return;
         Start(ErrorCallDao::DoErrorCallPostAPI(ReportOf(text)));
         // Readers would lose their place.
         if (LacksSomething(text) && !StoryScenes::IsReading()) ReturnToTop();
     }
 
     void ReturnToTop() {
+        screen_ = Object::FindFirst<UIRoot>();  // already now: the message may lack something, too
         const auto close = [this] {
-            popup_ = nullptr;
+            screen_ = nullptr;
             MasterDao::Reset();
             upperFloors->ReconnectHome();
             Start(CommonSceneManager::LoadScene(SceneName::TopScene));
         };
-        popup_ = CommonPopupManager::ShowSmallPopupMessage(Message::DataFileError, close);
+        CommonPopupManager::ShowSmallPopupMessage(Message::DataFileError, close);
     }
 
     int listener_ = 0;
-    Ref<Object> popup_;  // while it is open, exceptions are ignored
+    Ref<UIRoot> screen_;  // that the reader is told to leave: until then, exceptions are ignored
 };
 
 const auto type = ComponentType<ExceptionCatchController>("ExceptionCatchController");

@@ -15,6 +15,7 @@ namespace {
 
 using namespace CommonPopupManager;
 using testing::ElementsAre;
+using testing::HasSubstr;
 
 class PopupTest : public Screen {
 protected:
@@ -141,8 +142,16 @@ TEST_F(PopupTest, TheTwentiethComesWithAWarning) {
 TEST_F(PopupTest, ALayoutWithoutAWidgetIsNoPopup) {
     ShowPopup("Parts/LoadingPanel");
     EXPECT_THAT(TakeComplaints(), ElementsAre("ポップアップにはUIWidgetを付けて下さい"));
-    EXPECT_EQ(ShowPopup("Popup/Unknown"), nullptr);
-    EXPECT_EQ(TakeComplaints().size(), 1u);
+    EXPECT_EQ(*PopupPanel::popupCount, 0);
+    EXPECT_TRUE(IsFree());
+}
+
+TEST_F(PopupTest, OneThatCantBeReadLeavesTheScreenFree) {
+    ShowSmallPopupMessage("first", [] { ShowPopup("Popup/Unknown"); });
+    Wait(0.5f);
+    ClosePopup();
+    Wait(1.5f);
+    EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("out_of_range")));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
     EXPECT_TRUE(IsFree());
 }

@@ -3,6 +3,7 @@
 #include "platform/device/billing.h"
 #include "platform/device/exits.h"
 #include "platform/files/assets.h"
+#include "platform/files/files.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 #include "sample/server/line/wire.h"
@@ -201,6 +202,24 @@ TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
     Wait(1);
     EXPECT_FALSE(Sees("ファイルの取得に失敗", 0)) << "a reader keeps their place";
     EXPECT_EQ(TakeComplaints().size(), 3);
+}
+
+TEST_F(ResidentTest, APopupThatCantBeReadLeadsToTheTitle) {
+    const auto open = [] { CommonPopupManager::ShowPopup("Popup/Unknown"); };
+    {
+        const TemporaryFolder assets;
+        Assets::AddFolder(assets.Path());
+        ASSERT_FALSE(Files::Replace(assets.Path() / "prefabs/Popup/MessageSmallPopup.xml", ""));
+        Throw(open);
+        Wait(1);
+        EXPECT_EQ(TakeComplaints().size(), 3) << "a message that can't be read either is tried once";
+    }
+    Enter("SkinScene");
+    Throw(open);
+    ASSERT_TRUE(Sees("ファイルの取得に失敗"));
+    TapText(Message::Yes);
+    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_EQ(TakeComplaints().size(), 1);
 }
 
 }  // namespace
