@@ -42,11 +42,10 @@ Task<bool> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryIt
     const Closing closing;
     const std::string address =
         fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num);
-    if (WebViewPopup* form = WebPages::Open(address, closing.Note())) {
-        SetText(form->Host(), "Loading", Message::PrivacyInfoLoading);
-        form->LeaveClosingToPage();
-        co_await closing.Wait();
-    }
+    WebViewPopup& form = *WebPages::Open(address, closing.Note());
+    SetText(form.Host(), "Loading", Message::PrivacyInfoLoading);
+    form.LeaveClosingToPage();
+    co_await closing.Wait();
     co_return SessionData::Take(FINISH_INPUT_FLAG);
 }
 

@@ -48,8 +48,7 @@ void PolicyPopup::OnCreate() {
 }
 
 void PolicyPopup::Open(const std::string& url, const std::string& toptext, const char* layout) {
-    if (const Object* popup = CommonPopupManager::ShowPopup(layout))
-        popup->Get<PolicyPopup>()->ShowPopup(url, toptext);
+    CommonPopupManager::ShowPopup(layout)->Get<PolicyPopup>()->ShowPopup(url, toptext);
 }
 
 void PolicyPopup::ShowPopup(const std::string& url, const std::string& toptext) {

@@ -13,7 +13,7 @@ using LanguageManager::languageMap;
 Task<> LanguagePopup::Choose() {
     const auto before = LanguageManager::CurrentLanguage();
     const Closing closing;
-    if (!CommonPopupManager::ShowPopup("Prefabs/Popup/LanguagePopup", closing.Note())) co_return;
+    CommonPopupManager::ShowPopup("Prefabs/Popup/LanguagePopup", closing.Note());
     co_await closing.Wait();
     if (LanguageManager::CurrentLanguage() != before)
         co_await MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION);

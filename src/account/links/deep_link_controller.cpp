@@ -84,7 +84,7 @@ Task<bool> DeepLinkController::ShowPage(std::string page) {
             co_await NextFrame{};
         const int number = links_;
         const std::string scene = Scenes::Active();  // NOLINT: it changes meanwhile
-        if (!WebPages::Open(page, closing.Note())) co_return false;
+        WebPages::Open(page, closing.Note());
         while (!closing.IsOver() && Scenes::Active() == scene) co_await NextFrame{};
         if (Scenes::Active() == scene) co_return false;
         if (closing.IsOver() || (number == links_ && !IsStarting())) co_return true;

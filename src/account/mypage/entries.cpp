@@ -56,7 +56,7 @@ void MyPageSceneController::OnCampaignButton() {
 void MyPageSceneController::OnScheduleButton() { WebPages::Open(CairnConfig::WEBVIEW_SCHEDULE_URL); }
 
 void MyPageSceneController::OnEnqueteButton() {
-    if (!WebPages::Open(CairnConfig::WEBVIEW_ENQUETE_URL)) return;
+    WebPages::Open(CairnConfig::WEBVIEW_ENQUETE_URL);
     SetShown(Part("Entries"), "Survey/New", false);
     Tacet::TcPermanentData::SetData(PrefsDataKey::NEW_DISPLAY_ENQUETE, myPage->enquateDate);
 }

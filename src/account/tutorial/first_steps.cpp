@@ -32,7 +32,8 @@ Task<> FirstSteps::Lead() {
         EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
                                    "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|"));
     const Closing closing;
-    if (CommonPopupManager::ShowPopup(PanelOfChoice(), closing.Note())) co_await closing.Wait();
+    CommonPopupManager::ShowPopup(PanelOfChoice(), closing.Note());
+    co_await closing.Wait();
     // Readers who would rather look around are asked again at the next start, not at each return to the home.
     SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
     co_await Tacet::TcDeviceCheck::StartUpdate();

@@ -208,7 +208,9 @@ void BookshelfSceneController::OnExchangeStory(int gstoryId) {
 
 void BookshelfSceneController::BookshelfHelp() {
     const std::string& page = BookshelfDao::Data().bookshelfHelpUrl;
-    if (!page.empty() && WebPages::Open(page)) SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "1");
+    if (page.empty()) return;
+    WebPages::Open(page);
+    SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "1");
 }
 
 void BookshelfSceneController::OnScheduleButton() { WebPages::Open(CairnConfig::WEBVIEW_SCHEDULE_URL); }

@@ -142,8 +142,10 @@ void TitleTopContainer::OnTapFavoriteButton() {
 Task<> TitleTopContainer::FavoriteTask() {
     using namespace Tacet::TcPermanentData;
     const bool isTold = HasKeyAndNullOrEmptyCheck(PrefsDataKey::PUSH_NOTICE_INFO_FLAG);
-    if (!isTold && WebPages::Open(CairnConfig::WEBVIEW_PUSH_NOTICE_INFO))
+    if (!isTold) {
+        WebPages::Open(CairnConfig::WEBVIEW_PUSH_NOTICE_INFO);
         SetData(PrefsDataKey::PUSH_NOTICE_INFO_FLAG, "1");
+    }
     favorite_ = co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, titleId_, favorite_);
     ShowFavorite();
     isDone_ = false;

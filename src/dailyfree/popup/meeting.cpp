@@ -34,8 +34,8 @@ Task<> ReloadHome() {
 
 Task<> ShowHelp() {
     const Closing closing;
-    const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP, closing.Note());
-    if (isOpen) co_await closing.Wait();
+    WebPages::Open(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP, closing.Note());
+    co_await closing.Wait();
 }
 
 }  // namespace

@@ -151,8 +151,8 @@ void StoryReviewPanel::Return() {
     Reload();
 }
 
-const Object* StoryReviewPanel::OpenForm(std::string_view path) {
-    return CommonPopupManager::ShowPopup(path, [self = Ref<StoryReviewPanel>(this)] {
+const Object& StoryReviewPanel::OpenForm(std::string_view path) {
+    return *CommonPopupManager::ShowPopup(path, [self = Ref<StoryReviewPanel>(this)] {
         if (self) self->Return();
     });
 }
@@ -164,13 +164,15 @@ void StoryReviewPanel::OnTapProfile(const StoryReviewListDto& review) {
 }
 
 void StoryReviewPanel::OnTapReview() {
-    if (const Object* form = OpenForm(CairnConfig::POPUP_STORY_REVIEW_EDIT))
-        form->Get<StoryReviewEditPopup>()->ShowPopup(gstoryIdList_.back().gstoryId);
+    OpenForm(CairnConfig::POPUP_STORY_REVIEW_EDIT)
+        .Get<StoryReviewEditPopup>()
+        ->ShowPopup(gstoryIdList_.back().gstoryId);
 }
 
 void StoryReviewPanel::OnTapReport(const StoryReviewListDto& review) {
-    if (const Object* form = OpenForm("Prefabs/Popup/StoryReview/StoryReviewReportPopup"))
-        form->Get<StoryReviewReportPopup>()->ShowPopup(review.reviewId, review.nickname, review.comment);
+    OpenForm("Prefabs/Popup/StoryReview/StoryReviewReportPopup")
+        .Get<StoryReviewReportPopup>()
+        ->ShowPopup(review.reviewId, review.nickname, review.comment);
 }
 
 void StoryReviewPanel::ClearList() {

@@ -31,7 +31,7 @@ private:
         int popups;  // that lay below the sheet
     };
 
-    const Object* OpenForm(std::string_view path);  // after which the page loads anew
+    const Object& OpenForm(std::string_view path);  // after which the page loads anew
     void Return();                                  // from what opened above
     void ChangeTab(int tab);
     void Reload();

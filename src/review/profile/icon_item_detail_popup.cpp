@@ -7,8 +7,9 @@
 
 void IconItemDetailPopup::Open(const std::string& name, const std::string& caption,
                                const std::string& imageUrl) {
-    if (const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/IconItemDetailPopup"))
-        popup->Get<IconItemDetailPopup>()->ShowDetailPopup(name, caption, imageUrl);
+    CommonPopupManager::ShowPopup("Prefabs/Popup/IconItemDetailPopup")
+        ->Get<IconItemDetailPopup>()
+        ->ShowDetailPopup(name, caption, imageUrl);
 }
 
 void IconItemDetailPopup::ShowDetailPopup(const std::string& name, const std::string& caption,

@@ -52,7 +52,7 @@ void HeaderFooterPanel::OnNewsTopicsButton(Object* badge) {
     } else if (badge->IsActive() && !notices.NewsTopicsType.empty() && notices.NewsTopicsType != "0") {
         page += "?topics_type=" + notices.NewsTopicsType;
     }
-    if (!WebPages::Open(page)) return;  // then nothing counts as seen
+    WebPages::Open(page);
     Start(upperFloors->OpenNewsNotification());
     const Object* button = GetHeader()->Child("NewsTopicsButton");
     badge->SetShown(false);

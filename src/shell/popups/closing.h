@@ -1,7 +1,8 @@
 // The way to wait for what the reader closes:
 //
 //     const Closing closing;
-//     if (WebPages::Open(page, closing.Note())) co_await closing.Wait();
+//     WebPages::Open(page, closing.Note());
+//     co_await closing.Wait();
 //
 // ... and to hear what they chose there. Without a choice it stays what it began with:
 //

@@ -50,8 +50,8 @@ Task<> TopSceneController::PlsitFraudcheck() {
     if (User().idfvDifferenceFlag != 1) co_return;
     Start(ErrorCallDao::DoErrorCallPostAPI("display AttantionPopup : reason iCloud transfer",
                                            ErrorCallDao::ERROR_TYPE::INFO));
-    // A question that can't be shown holds nobody up.
-    CheckkeyChain_ = CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION) != nullptr;
+    CheckkeyChain_ = true;
+    CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
 }
 
 Task<> TopSceneController::CheckDeviceShortage() {

@@ -9,9 +9,8 @@
 WebViewPopup* WebPages::Open(const std::string& page, std::function<void()> close) {
     const char* layout = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_WEBVIEW
                                                            : "Prefabs/Popup/WebViewLandscapePopup";
-    const Object* popup = CommonPopupManager::ShowPopup(layout, std::move(close));
-    auto* view = popup ? popup->Get<WebViewPopup>() : nullptr;
-    if (view) view->SetUrl(page);
+    auto* view = CommonPopupManager::ShowPopup(layout, std::move(close))->Get<WebViewPopup>();
+    view->SetUrl(page);
     return view;
 }
 
@@ -24,5 +23,6 @@ bool WebPages::Reopen(std::function<void()> close) {
     if (SessionData::Take(SessionDataKey::WEBVIEW_POPUP_FLAG) != 1) return false;
     const auto page = SessionData::Get<std::string>(SessionDataKey::WEBVIEW_URL);
     SessionData::Delete(SessionDataKey::WEBVIEW_URL);
-    return Open(page, std::move(close)) != nullptr;
+    Open(page, std::move(close));
+    return true;
 }

@@ -129,8 +129,8 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
 // The reader is told about the service first, and asked after that.
 Task<> ChallengePopup::ShowPopupTessera() {
     const Closing closing;
-    const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION, closing.Note());
-    if (isOpen) co_await closing.Wait();
+    WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION, closing.Note());
+    co_await closing.Wait();
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
     if (!isWanted) co_return;
