@@ -42,7 +42,7 @@ Task<bool> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryIt
     const Closing closing;
     const std::string address =
         fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num);
-    WebViewPopup& form = *WebPages::Open(address, closing.Note());
+    WebViewPopup& form = WebPages::Open(address, closing.Note());
     SetText(form.Host(), "Loading", Message::PrivacyInfoLoading);
     form.LeaveClosingToPage();
     co_await closing.Wait();

@@ -51,7 +51,7 @@ TEST_F(BeginTest, ANovelThatCouldntBeginLeavesNothingToTheNextStory) {
 }
 
 TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
-    ASSERT_TRUE(WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL));
+    WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
     auto* page = Object::FindFirst<WebViewPopup>();
     ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60)) << "no other may";
     const std::string article = CairnConfig::WEBVIEW_HOWTOPLAY_URL;

@@ -43,8 +43,9 @@ Task<> WelcomePages::ShowStartPages() {
     const auto pages = HomeData().mStartupPopupDao;
     for (const auto& page : pages->GetDtoList()) {
         if (page == pages->GetDtoList().back()) SessionData::Set(STARTUPOPUP_FLAG, true);
+        if (!IsDue(*page)) continue;
         const Closing closing;
-        if (!IsDue(*page) || !WebPages::Open(page->url, closing.Note())) continue;
+        WebPages::Open(page->url, closing.Note());
         SetData(KeyOf(*page), std::to_string(HomeData().nowTimeStamp));
         co_await closing.Wait();
     }
@@ -56,8 +57,10 @@ Task<> WelcomePages::ShowBeginnerSet() {
         !functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementBeginnerSetPop())
         co_return;
     const std::string page = HomeData().beginnerSetDto->GetBeginnerSetPopupUrl();
+    if (page.empty()) co_return;
     const Closing closing;
-    if (!page.empty() && WebPages::Open(page, closing.Note())) co_await closing.Wait();
+    WebPages::Open(page, closing.Note());
+    co_await closing.Wait();
 }
 
 // The shop shows this page, too: the reader sees it once.
@@ -67,8 +70,8 @@ Task<> WelcomePages::ShowPlans() {
     const Closing closing;
     const bool wasInShop = SessionData::Get<bool>(SUBSCRIPTION_POPUP_FLAG_SHOP);
     if (!wasInShop) {
-        const bool isNew = GetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG).empty();
-        if (!isNew || !WebPages::Open(page, closing.Note())) co_return;
+        if (!GetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG).empty()) co_return;
+        WebPages::Open(page, closing.Note());
     }
     SetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG, "1");
     SessionData::Set(SUBSCRIPTION_POPUP_FLAG_HOME, true);
@@ -81,7 +84,7 @@ Task<> WelcomePages::ShowPassportShop() {
         !functions.isEnableLeadBannerTesseraShop() || !GetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG).empty())
         co_return;
     const Closing closing;
-    if (!WebPages::Open(CairnConfig::WEBVIEW_TESSERA_SHOP, closing.Note())) co_return;
+    WebPages::Open(CairnConfig::WEBVIEW_TESSERA_SHOP, closing.Note());
     SetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG, "1");
     co_await closing.Wait();
 }

@@ -6,11 +6,11 @@
 #include "shell/scenes/set_resolution.h"
 #include "shell/web/web_view_popup.h"
 
-WebViewPopup* WebPages::Open(const std::string& page, std::function<void()> close) {
+WebViewPopup& WebPages::Open(const std::string& page, std::function<void()> close) {
     const char* layout = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_WEBVIEW
                                                            : "Prefabs/Popup/WebViewLandscapePopup";
-    auto* view = CommonPopupManager::ShowPopup(layout, std::move(close))->Get<WebViewPopup>();
-    view->SetUrl(page);
+    auto& view = *CommonPopupManager::ShowPopup(layout, std::move(close))->Get<WebViewPopup>();
+    view.SetUrl(page);
     return view;
 }
 

@@ -8,7 +8,7 @@ class WebViewPopup;
 namespace WebPages {
 
 // In a popup over the screen, however that is held.
-WebViewPopup* Open(const std::string& page, std::function<void()> close = {});
+WebViewPopup& Open(const std::string& page, std::function<void()> close = {});
 // What the reader leaves for a story or a film, to be opened again after it. An empty one: nothing.
 void Keep(const std::string& page);
 // ... once. False where there is none.

@@ -23,9 +23,9 @@ void StoryDetailPopup::OnTapGiftButton() { Start(OfferGift()); }
 Task<> StoryDetailPopup::OfferGift() {
     if (User().GetDtoTutorialDisplay(GiftButton, 0)) {
         const Closing closing;
-        const bool isOpen = WebPages::Open(CairnConfig::WEBVIEW_GIFT_HELP_URL, closing.Note());
+        WebPages::Open(CairnConfig::WEBVIEW_GIFT_HELP_URL, closing.Note());
         Start(TutorialUpdateDao::Using(GiftButton, true, 0));
-        if (isOpen) co_await closing.Wait();
+        co_await closing.Wait();
     }
     const GStoryInfoDto& info = *Detail().gstoryInfo;
     const std::string question = fmt::format(Message::GiftRemind, info.gstoryName);

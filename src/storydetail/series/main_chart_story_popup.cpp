@@ -27,7 +27,8 @@ const char* MainChartStoryPopup::Route() const { return EventLogConfig::ROUTE_ST
 // The story shows once the page has been closed.
 Task<> MainChartStoryPopup::ShowLandingPage(std::string page) const {
     const Closing closing;
-    if (WebPages::Open(page, closing.Note())) co_await closing.Wait();
+    WebPages::Open(page, closing.Note());
+    co_await closing.Wait();
 }
 
 bool MainChartStoryPopup::HasStars() const {

@@ -179,11 +179,12 @@ Task<> ClearPopupSceneController::ShowStoryRecommendWebviewPopupPanel() {
     const int player = User().playerType;
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_RECOMMEND, {{"player_type", player}});
+    const std::vector<std::string> pages = Addresses(data);
+    if (pages.empty()) co_return;
     const Closing closing;
-    bool isOpen = false;
-    for (const std::string& address : Addresses(data))
-        isOpen = WebPages::Open(address, isOpen ? std::function<void()>() : closing.Note()) || isOpen;
-    if (isOpen) co_await closing.Wait();
+    WebPages::Open(pages.front(), closing.Note());
+    for (const std::string& page : std::span(pages).subspan(1)) WebPages::Open(page);
+    co_await closing.Wait();
 }
 
 static const auto type = ComponentType<ClearPopupSceneController>("ClearPopupSceneController");

@@ -103,9 +103,7 @@ Task<> VoteHomeSceneController::Welcome() {
 Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     if (!User().GetDtoVoteTutoriaDisplay(VoteId(), type)) co_return;
     const Closing closing;
-    const bool isOpen =
-        WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page), closing.Note());
-    if (!isOpen) co_return;
+    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page), closing.Note());
     Start(NoteAsSeen(VoteId(), type));
     co_await closing.Wait();
 }

@@ -24,7 +24,7 @@ constexpr int kTopDepth = 10;  // of the stack; the count stands above it
 enum Notice { NEWS = HomeDao::ATION_TYPE_NEWS, HEARTS, SHOP, BONUSES };
 
 void ShowNews() {
-    if (!WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL)) return;  // then nothing counts as seen
+    WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
     Tacet::TcPermanentData::SetData(PrefsDataKey::NEW_DISPLAY_NEWS,
                                     Dates::Text(Dates::FromClock(HomeData().nowTimeStamp)));
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
