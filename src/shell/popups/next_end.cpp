@@ -2,9 +2,10 @@
 
 #include "shell/popups/common_popup_manager.h"
 
-Task<> NextEnd(const Component& page, std::vector<Countdown> shown) {
+Task<> NextEnd(const Component& page, std::vector<Countdown> shown, std::function<bool()> hasChanged) {
     std::erase_if(shown, [](const Countdown& each) { return !each || each.IsOver(); });
-    return Until([&page, shown = std::move(shown)] {
-        return std::ranges::any_of(shown, &Countdown::IsPast) && CommonPopupManager::IsInFront(page.Host());
+    return Until([&page, shown = std::move(shown), hasChanged = std::move(hasChanged)] {
+        return (std::ranges::any_of(shown, &Countdown::IsPast) || hasChanged()) &&
+               CommonPopupManager::IsInFront(page.Host());
     });
 }

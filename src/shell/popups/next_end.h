@@ -5,9 +5,12 @@
 //     co_await Refresh();
 //
 // Under a popup it waits until that is closed: a question keeps its price. What is over by now doesn't count.
+// `hasChanged` may name another reason to ask.
 #pragma once
 
 #include "platform/device/countdown.h"
 #include "platform/scene/component.h"
 
-Task<> NextEnd(const Component& page, std::vector<Countdown> shown);
+Task<> NextEnd(
+    const Component& page, std::vector<Countdown> shown,
+    std::function<bool()> hasChanged = [] { return false; });

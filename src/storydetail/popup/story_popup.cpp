@@ -95,11 +95,8 @@ Task<> StoryPopup::KeepTime() {
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
     const auto ticket = TicketTime::Running();
     if (ticket && Tickets::Has(gstoryId)) ends.push_back(*ticket);
-    const TaskHandle end = Start(NextEnd(*this, std::move(ends)));
-    co_await Until([this, end, hadTicket = ticket.has_value()] {
-        const bool hasBegun = !hadTicket && TicketTime::Running() && CommonPopupManager::IsInFront(Host());
-        return hasBegun || !end.IsRunning();
-    });
+    const auto hasBegun = [hadTicket = ticket.has_value()] { return !hadTicket && TicketTime::Running(); };
+    co_await NextEnd(*this, std::move(ends), hasBegun);
     const StoryDetailRef detail = co_await Ask();
     if (!detail || !detail->gstoryInfo || !CommonPopupManager::IsOpen(Host())) co_return;
     detail_.Show(detail);
