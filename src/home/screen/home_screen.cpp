@@ -16,6 +16,7 @@
 #include "search/search_tag_dao.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
+#include "shared/home/sale_end.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
@@ -67,12 +68,11 @@ void HomeScreen::OnStart() {
 }
 
 Task<> HomeScreen::Begin() {
-    // Its prices may be those of a sale that has ended since the last home.
-    const bool hasSaleEnded = HomeData().timeSale.IsOver();
-    if (hasSaleEnded) EditHomeData().timeSale = {};
-    if (hasSaleEnded || MasterDao::isTimeout()) MasterDao::Reset();
+    if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
+    co_await RenewPrices();
+    Start(FollowSale());
     if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
     co_await HomeRecommendDao::Using();
     Start(CheckUser());
@@ -84,7 +84,6 @@ Task<> HomeScreen::Begin() {
     opening->CheckSubscriptionUpdate();
     Get<HomeIconButtons>()->SetIconButton();
     Get<NotificationContainer>()->CreateButtons();
-    Start(FollowSale());
     ReserveLoginReminders();
     co_await opening->WelcomeReader();
     if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())
@@ -130,6 +129,6 @@ Task<> HomeScreen::FollowSale() {
 }
 
 Task<> HomeScreen::ReloadHomeDao() {
-    co_await RenewMasterData();
+    co_await RenewPrices();
     co_await Home::Reload();
 }

@@ -14,6 +14,7 @@ public:
     bool IsOver() const { return end_ && SecondsLeft() < 0; }
     bool IsPast() const { return end_ && SecondsLeft() < -1; }  // a second later the server says so, too
     std::int64_t SecondsLeft() const;                           // below 0 once it is over
+    bool HasEndedSince(double then) const { return IsOver() && then < *end_; }  // as Clock::Passed counts
 
 private:
     std::optional<double> end_;  // as Clock::Passed counts

@@ -4,10 +4,23 @@
 #include "shell/calls/fetch_reader.h"
 #include "shell/popups/next_end.h"
 #include "shell/startup/master_data.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+bool ArePricesOld() { return HomeData().timeSale.HasEndedSince(MasterDao::AskedAt()); }
+
+}  // namespace
 
 Task<> SaleEnd(const Component& page) {
-    if (!HomeData().timeSale.IsOver()) co_await NextEnd(page, {HomeData().timeSale});
-    EditHomeData().timeSale = {};
-    co_await RenewMasterData();
-    co_await CommonWebRequest::FetchReaderQuietly();
+    if (!ArePricesOld()) co_await NextEnd(page, {HomeData().timeSale});
+    co_await RenewPrices();
+}
+
+// The catalogue comes last: where the reader leaves before, the next page asks again.
+Task<> RenewPrices() {
+    if (!ArePricesOld()) co_return;
+    co_await CommonWebRequest::FetchReader();
+    MasterDao::Reset();
+    co_await LoadMasterData();
 }

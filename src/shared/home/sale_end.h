@@ -1,12 +1,10 @@
-// The sale that the home last knew of. A page that says what stories cost waits for its end:
+// Prices are old when a sale has ended since they came. A page that shows some waits for new ones:
 //
 //     co_await SaleEnd(*this);
 //     ShowPrices();
-//
-// By then the catalogue and the reader's own prices have come anew. An end that came before, such as during a
-// story, counts once.
 #pragma once
 
 #include "platform/scene/component.h"
 
 Task<> SaleEnd(const Component& page);
+Task<> RenewPrices();  // where they are old by now: the reader's own, and the catalogue's

@@ -29,8 +29,3 @@ Task<bool> LoadMasterData() {
     }
     co_return isLoaded;
 }
-
-Task<bool> RenewMasterData() {
-    MasterDao::Reset();
-    return LoadMasterData();
-}

@@ -4,5 +4,3 @@
 #include "platform/scene/task.h"
 
 Task<bool> LoadMasterData();
-// Once prices have changed: it has those of all lists.
-Task<bool> RenewMasterData();

@@ -5,11 +5,10 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "shared/home/home_dao.h"
+#include "shared/home/sale_end.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/next_end.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -74,7 +73,7 @@ bool BundleDetailPopup::Take(BundleDetailDao detail) {
 
 // Its stories cost what they did before, and so does the bundle. The list stays where it is.
 Task<> BundleDetailPopup::FollowSale() {
-    co_await NextEnd(*this, {HomeData().timeSale});
+    co_await SaleEnd(*this);
     auto detail = co_await BundleDetailDao::Using(bundle_);
     if (!detail || !Take(std::move(*detail))) co_return;
     SetButton();

@@ -24,6 +24,7 @@ RunState<int> customHighPlanItemId;
 RunState<std::optional<DateTime>> refreshDate;
 RunState<bool> isBroken;  // the last catalogue couldn't be read
 RunState<bool> isDone;
+RunState<double> askedAt;
 
 // Broken records are left out. What isn't a table ends the reading.
 template <class Records>
@@ -120,11 +121,12 @@ bool CheckCommonMasterData(const Json::Value& data) {
 
 Task<bool> Using(Task<Json::Tree> call) {
     if (isDone) co_return true;
-    const double start = Clock::Now();
+    const double start = Clock::Passed();
     const Json::Tree reply = co_await std::move(call);
     if (reply) TakeTopData(*reply);
-    Log::Info("{:.3f} s : responsTime : MasterAll", Clock::Now() - start);
+    Log::Info("{:.3f} s : responsTime : MasterAll", Clock::Passed() - start);
     isDone = reply && !isBroken;
+    if (isDone) askedAt = start;
     co_return isDone;
 }
 
@@ -133,6 +135,7 @@ void Reset() {
     refreshDate = Dates::Now();
 }
 
+double AskedAt() { return askedAt; }
 bool isTimeout() { return !*refreshDate || **refreshDate + std::chrono::minutes(15) < Dates::Now(); }
 
 Json::Shared<::MTitleDao> MTitleDao() { return table<::MTitleDao>; }

@@ -276,6 +276,41 @@ TEST_F(SaleTest, EndsOnAnotherScreenAndTheNextHomeAsksOnceForTheUsualPrices) {
     }
 }
 
+TEST_F(SaleTest, APageThatIsLeftBeforeTheUsualPricesComeLeavesThemToTheNext) {
+    CommonPopupManager::ClosePopup();
+    SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "1");
+    Scenes::Load("BookshelfScene");
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "BookshelfScene"; }));
+    Wait(1);
+    const auto calls = [this] { return server_->Calls(CairnConfig::API_GET_MASTER_CHECK).size(); };
+    const std::size_t before = calls();
+    server_->Delay(CairnConfig::API_GET_MASTER_CHECK, std::chrono::milliseconds(500));
+    EndSale();
+    ASSERT_TRUE(WaitUntil([&] { return calls() > before; }));
+    ASSERT_EQ(MasterDao::MGstoryDao()->GetDto(201)->exchangePoint, 350);
+    Scenes::Load("TitleScene");
+    EXPECT_TRUE(WaitUntil([] { return MasterDao::MGstoryDao()->GetDto(201)->exchangePoint == 500; }));
+}
+
+// A server may go on telling of one that is over.
+TEST_F(OpeningTest, EachSaleThatHasEndedBringsPricesAnewOnce) {
+    const auto calls = [this] { return server_->Calls(CairnConfig::API_GET_MASTER_CHECK).size(); };
+    const std::size_t before = calls();
+    const struct {
+        const char *end, *now;
+        std::size_t renewals;
+    } visits[] = {{"2024-05-01 12:30:00", "2024-05-01 13:00:00", 1},
+                  {"2024-05-01 12:30:00", "2024-05-01 14:00:00", 1},
+                  {"2024-05-01 15:30:00", "2024-05-01 15:00:00", 1},
+                  {"2024-05-01 15:30:00", "2024-05-01 16:00:00", 2},
+                  {"2024-05-01 15:30:00", "2024-05-01 17:00:00", 2}};
+    for (const auto& [end, now, renewals] : visits) {
+        Clock::Skip(3600);
+        Visit({{"sale_time_limit", end}, {"sale_time_limit_now", now}});
+        EXPECT_EQ(calls(), before + renewals) << now;
+    }
+}
+
 TEST_F(OpeningTest, PointsAreToldWhenThePopupsAreClosed) {
     Open({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
