@@ -68,10 +68,10 @@ void HomeScreen::OnStart() {
 }
 
 Task<> HomeScreen::Begin() {
+    co_await RenewPrices();  // before the home tells of the next sale
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
-    co_await RenewPrices();
     Start(FollowSale());
     if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
     co_await HomeRecommendDao::Using();

@@ -292,18 +292,17 @@ TEST_F(SaleTest, APageThatIsLeftBeforeTheUsualPricesComeLeavesThemToTheNext) {
     EXPECT_TRUE(WaitUntil([] { return MasterDao::MGstoryDao()->GetDto(201)->exchangePoint == 500; }));
 }
 
-// A server may go on telling of one that is over.
+// A server may go on telling of one that is over, or know the next one by then.
 TEST_F(OpeningTest, EachSaleThatHasEndedBringsPricesAnewOnce) {
     const auto calls = [this] { return server_->Calls(CairnConfig::API_GET_MASTER_CHECK).size(); };
     const std::size_t before = calls();
     const struct {
         const char *end, *now;
         std::size_t renewals;
-    } visits[] = {{"2024-05-01 12:30:00", "2024-05-01 13:00:00", 1},
-                  {"2024-05-01 12:30:00", "2024-05-01 14:00:00", 1},
-                  {"2024-05-01 15:30:00", "2024-05-01 15:00:00", 1},
-                  {"2024-05-01 15:30:00", "2024-05-01 16:00:00", 2},
-                  {"2024-05-01 15:30:00", "2024-05-01 17:00:00", 2}};
+    } visits[] = {
+        {"2024-05-01 12:30:00", "2024-05-01 12:00:00", 0}, {"2024-05-01 12:30:00", "2024-05-01 13:00:00", 1},
+        {"2024-05-01 14:30:00", "2024-05-01 14:00:00", 1}, {"2024-05-01 15:30:00", "2024-05-01 15:00:00", 2},
+        {"2024-05-01 15:30:00", "2024-05-01 16:00:00", 3}, {"2024-05-01 15:30:00", "2024-05-01 17:00:00", 3}};
     for (const auto& [end, now, renewals] : visits) {
         Clock::Skip(3600);
         Visit({{"sale_time_limit", end}, {"sale_time_limit_now", now}});
