@@ -1,4 +1,5 @@
 #include "sample/server/readers/reading.h"
+#include "sample/server/stories/choices.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/scripts.h"
 
@@ -98,14 +99,13 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     NoteTime(request, kRead, place->GetChapter().scenario);
     Json::Object reply = Position(*place);
-    const Chapter* next = place->Next();
-    // A special ending is only for those who have earned it.
-    if (!next || (next->love > 0 && WayInto(request, place->Following()) == Way::Locked)) {
+    if (IsOver(request, *place)) {
         reply["clear_flag"] = reply["scenario_play_end_flag"] = 1;
         return reply;
     }
     const auto offer = OfferOf(request, place->story->id);
     const Place following = place->Following();
+    const Chapter& next = following.GetChapter();
     const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, following, *offer);
     if (isTimed) SetWait(request, *place);
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
@@ -113,13 +113,13 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     if (isOpen || isTimed) SetBookmark(request, following);
     if (isOpen) {
         reply["next_script_id"] = std::to_string(Scripts::NumberOf(request, following));
-        request.user.state[kLetIn] = next->scenario;
+        request.user.state[kLetIn] = next.scenario;
     } else {
         reply["scenario_play_end_flag"] = 1;
     }
-    reply["next_scenario_id"] = std::to_string(next->scenario);
+    reply["next_scenario_id"] = std::to_string(next.scenario);
     reply["next_gstory_type_id"] = std::to_string(place->story->id);
-    reply["next_chapter_id"] = next->id;
+    reply["next_chapter_id"] = next.id;
     return reply;
 });
 

@@ -64,7 +64,8 @@ std::string NameOf(const Place& place, const Request& request) {
 
 Json::Object ChapterRecord(const Place& place, Request& request) {
     const Chapter& chapter = place.GetChapter();
-    const auto offer = OfferOf(request, place.story->id);
+    // What still wants to be earned isn't sold as the other chapters are.
+    const auto offer = HasEarned(request, place) ? OfferOf(request, place.story->id) : std::nullopt;
     const Way way = WayInto(request, place);
     const int price = offer ? offer->chapterPoint : 0;
     const bool isFree = way == Way::Open || way == Way::ByPlan || way == Way::ByTicket;

@@ -2,9 +2,11 @@
 
 #include "platform/files/files.h"
 #include "sample/server/stories/offers.h"
-#include "tests/support/files.h"
+#include "tests/sample/server/reader_life.h"
 
 namespace {
+
+using namespace CairnConfig;
 
 TEST(Offers, NoChapterCostsMoreThanItsWholeStory) {
     const Json::Tree all =
@@ -12,6 +14,78 @@ TEST(Offers, NoChapterCostsMoreThanItsWholeStory) {
     ASSERT_TRUE(all);
     for (const Sample::Offer& offer : Json::To<std::vector<Sample::Offer>>(all->at("offers")))
         if (offer.IsSoldWhole()) EXPECT_LE(offer.chapterPoint, offer.point) << offer.story;
+}
+
+// A story of one chapter, and an ending for those who have earned it.
+class SoldEndingTest : public ReaderLife {
+protected:
+    static constexpr int kStory = 101, kFirst = 201011, kEnding = 201012, kEndingsChapter = 1012, kLove = 3;
+
+    SoldEndingTest() : ReaderLife(Stories::Small) {}
+
+    // To a new reader.
+    void Sell(std::string_view offer) {
+        std::string content =
+            Files::Read(SourceFolder() / "tests/support/stories/catalogue.json").value_or("");
+        const std::string_view second = "\"第2話\"";
+        content.insert(content.find(second) + second.size(), fmt::format(", \"love\": {}", kLove));
+        content.insert(content.find('{') + 1,
+                       fmt::format(R"("offers": [{{"story": {}, {}}}],)", kStory, offer));
+        options_.catalogue = Folder() / "catalogue.json";
+        ASSERT_FALSE(Files::Replace(options_.catalogue, content));
+        server_.reset();
+        server_ = Sample::Server::Start(options_);
+        StartAgain();
+        id_ = BecomeUser().id;
+        Sleep(0);
+    }
+    void Earn() {
+        Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = kLove; });
+    }
+    Json::Object End(int scenario) {
+        EXPECT_TRUE(Begins(scenario));
+        Get(API_STORY_START, {{"scenario_id", scenario}});
+        return Get(API_STORY_END, {{"gstory_id", std::to_string(kStory)},
+                                   {"scenario_id", scenario},
+                                   {"title_id", 1},
+                                   {"reward_chapter_appli_flag", 0}});
+    }
+    int WayOnPage() {
+        const Json::Object page =
+            Get(API_STORY_DETAIL, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 0}});
+        return Number(Records(page, "chapter_info").at(1), "release_type");
+    }
+};
+
+TEST_F(SoldEndingTest, IsOfferedToThoseWhoHaveEarnedIt) {
+    constexpr int kNoWay = 0;
+    for (const auto& [offer, popup] :
+         {std::pair(R"("point": 120, "trial": 1)", "gstory_popup_flag"),
+          std::pair(R"("chapter_point": 20, "free": 1)", "gstory_popup_flag"),
+          std::pair(R"("chapter_point": 20, "wait_minutes": 2)", "play_limit_popup_flag")}) {
+        SCOPED_TRACE(offer);
+        Sell(offer);
+        const Json::Object unearned = End(kFirst);
+        EXPECT_EQ(Number(unearned, "clear_flag"), 1);
+        EXPECT_EQ(Number(unearned, popup), 0);
+        EXPECT_EQ(WayOnPage(), kNoWay);
+        Earn();
+        const Json::Object earned = End(kFirst);
+        EXPECT_EQ(Number(earned, "clear_flag"), 0);
+        EXPECT_EQ(Number(earned, popup), 1);
+        EXPECT_EQ(Number(earned, "next_chapter_id"), kEndingsChapter);
+        EXPECT_FALSE(Begins(kEnding));
+    }
+}
+
+TEST_F(SoldEndingTest, OpensAfterItsTimeForGood) {
+    Sell(R"("chapter_point": 20, "wait_minutes": 2)");
+    Earn();
+    End(kFirst);
+    Pass(std::chrono::minutes(2));
+    EXPECT_EQ(Number(End(kEnding), "clear_flag"), 1);
+    EXPECT_EQ(Number(End(kFirst), "play_limit_popup_flag"), 0) << "read once more";
+    EXPECT_TRUE(Begins(kEnding));
 }
 
 }  // namespace
