@@ -12,8 +12,11 @@ constexpr int kNothing = 3, kPoints = 300, kHearts = 2;
 constexpr int kStory = 201, kCoupon = 501, kCoupons = 2;
 
 Json::Array GiveItems(Request& request) {
-    Own(request.user, Goods::Story, kStory);
-    Json::Array items{{{"item_name", request.catalogue.FindStory(kStory)->story->name}, {"count", 1}}};
+    Json::Array items;
+    if (const auto place = request.catalogue.FindStory(kStory)) {
+        Own(request.user, Goods::Story, kStory);
+        items.push_back({{"item_name", place->story->name}, {"count", 1}});
+    }
     for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
         if (coupon.id != kCoupon) continue;
         Grant(request, coupon, kCoupons);

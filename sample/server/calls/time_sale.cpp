@@ -20,7 +20,8 @@ std::optional<Running> FindSale(const Request& request) {
     const Sale sale = SaleOf(request);
     const DateTime end = EndFor(request, sale);
     const auto offer = OfferOf(request, sale.story);
-    const bool isOnSale = offer && offer->before > 0 && end - request.now <= kHurry;
+    const bool isOnSale =
+        request.catalogue.FindStory(sale.story) && offer && offer->before > 0 && end - request.now <= kHurry;
     if (!isOnSale || Owns(request.user, Goods::Story, sale.story)) return std::nullopt;
     return Running{sale, *offer, Dates::Text(end), Dates::Text(request.now)};
 }

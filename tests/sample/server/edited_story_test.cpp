@@ -281,6 +281,17 @@ TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
     EXPECT_TRUE(isSold(7014));
 }
 
+// Neither 201, which the passport service credits, nor 702 is there.
+TEST_F(EditedStoryTest, AStoryThatThePackerHasRefusedIsNeitherCreditedNorOnSale) {
+    Write("sale.json", R"({"offers": [{"story": 702, "point": 10, "before": 20}],
+                           "sale": {"story": 702, "days": 1, "hours": 1, "picture": "", "older_picture": ""}})");
+    StartServer();
+    for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
+    const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
+    EXPECT_EQ(Number(credited, "point"), 300);
+    EXPECT_FALSE(Get(API_USER_TIME_SALE).contains("time_sale_data"));
+}
+
 TEST_F(EditedStoryTest, ANewChapterIsReadBeforeTheSpecialEnding) {
     ASSERT_TRUE(Read(kStory, kFirst) && Read(kStory, kSecond));
     Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = 9; });
