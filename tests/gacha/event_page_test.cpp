@@ -57,6 +57,7 @@ TEST_F(GachaEventTest, WhoTapsOnAnItemBeginsNoStory) {
         Wait(0.7f);
         Tap(finger);
     }
+    Wait(1);
     EXPECT_TRUE(server_->Calls(CairnConfig::API_GET_SCRIPT).empty());
     EXPECT_TRUE(Sees("鳴らない鐘", 0));
     Look("gacha_item");

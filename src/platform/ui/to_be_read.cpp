@@ -16,6 +16,7 @@ constexpr double kFreeRow = 0.8;  // ... where nothing is lost by it
 constexpr double kGlance = 0.5;   // from the first sight of a thing until a finger can mean it
 constexpr double kFadeIn = 0.3;   // ... until it is whole,
 constexpr double kRead = 1;       // and from then on until it has been read
+constexpr double kLongRow = 4;    // hardly anybody taps on for so long without a look
 
 constexpr double kAlways = -std::numeric_limits<double>::infinity();
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
@@ -60,6 +61,7 @@ struct Row {
     double begun = 0;          // with that
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
+    bool isElsewhere = false;  // than the one before
     bool isAnywhere = false;   // it has touched what goes on
     bool hasTurned = false;    // something on or off
     std::vector<Met> inReach;  // at its last tap
@@ -83,11 +85,17 @@ struct Row {
         if (const double seen = SeenSince(area); seen > begun) return seen;
         // A question that was too new for the first tap isn't old for the next one.
         const bool asks = area.Host().Nearest<ToBeRead>() && !IsFree(&area);
-        if (const double meant = ReadableSince(area, kGlance); asks && meant > begun) return meant;
+        if (const double meant = ReadableSince(area, kGlance); asks && meant > begun)
+            return HasComeFor(area) && Clock::Now() >= SeenSince(area) + kRead ? kAlways : meant;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
         const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
         // It has just been uncovered, has moved here, or was there.
         return met == inReach.end() || HasMoved(*met) ? Clock::Now() : met->since;
+    }
+
+    // The finger has seen all of it, and was only a moment too early.
+    bool HasComeFor(const TouchArea& question) const {
+        return isElsewhere && !isAnywhere && ReadableSince(question, kFadeIn) <= begun;
     }
 
     // A list that folds brings others under the finger.
@@ -112,7 +120,9 @@ struct Row {
 RunState<Row> row;
 
 Row RowAt(Vec2 place, const TouchArea* area) {
-    return row->GoesOnAt(place, area) ? *row : Row{.place = place, .begun = Clock::Now()};
+    if (row->GoesOnAt(place, area)) return *row;
+    const bool isElsewhere = !row->isAnywhere && glm::distance(place, row->place) > row->reach;
+    return {.place = place, .begun = Clock::Now(), .isElsewhere = isElsewhere};
 }
 
 }  // namespace
@@ -144,9 +154,10 @@ bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     const double since = taps.Since(*area);
     if (since == kAlways) return true;
     const auto* read = area->Host().Nearest<ToBeRead>();
-    const bool isNew = read && !read->wasCovered_ && SeenSince(*area) > taps.begun;
-    return isNew && IsFree(area) && !taps.hasTurned &&
-           Clock::Now() >= std::max(since, ReadableSince(*area, kFadeIn)) + kRead;
+    if (!read || taps.hasTurned) return false;
+    const bool isNew = !read->wasCovered_ && SeenSince(*area) > taps.begun;
+    if (isNew && IsFree(area)) return Clock::Now() >= ReadableSince(*area, kFadeIn) + kRead;
+    return !taps.isAnywhere && Clock::Now() >= since + kLongRow;
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

@@ -3,9 +3,14 @@
 // What has come up or been uncovered since takes none, nor does a question that had only just come, until the
 // finger rests for a second or comes from elsewhere.
 //
-// Nothing has to be marked: the worst that a row meets is a pause. The only button of a notice takes it as
-// soon as it has been there for a second, and so does what else came up to be read and costs nothing. The
-// marks:
+// A reader who taps on and on is heard all the same by what came up to be read:
+// - The only button of a notice, and what else costs nothing, takes a tap of the row after a second.
+// - A question for which a finger from elsewhere was a moment too early, though it was whole by then, takes
+//   the next tap once it is a second old.
+// - Any other question takes one after four seconds, when five taps are over, unless the row comes from
+//   tapping through a story.
+//
+// Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //
 //     with="Free"     it, and what lies below it, spends nothing and begins no chapter. It takes less to mean
 //                     it: a shorter rest, which shows what the last tap has done, or half a fingertip's way,

@@ -141,6 +141,46 @@ TEST_F(ToBeReadTest, WhatHasJustComeTakesTheSecondTapUnlessItAsks) {
     }
 }
 
+// It was whole by then, and nothing else can have been meant.
+TEST_F(ToBeReadTest, AFingerThatComesToAQuestionTooEarlyIsHeardOnceThatIsASecondOld) {
+    MakeButton("menu", 100);
+    for (const bool comes : {true, false}) {
+        Tap(kMiddle + Vec2(comes ? 100 : 0, 0), 1.2f);
+        tapped_.clear();
+        Object& question = MakeButton("yes");
+        question.Add<ToBeRead>();
+        Wait(0.4f);
+        for (int i = 0; i < 2; ++i) Tap(kMiddle, 0.25f);
+        EXPECT_EQ(tapped_, "");
+        Wait(0.1f);
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, comes ? "yes" : "");
+        question.DestroyNow();
+        Wait(1);
+    }
+}
+
+TEST_F(ToBeReadTest, AQuestionTakesARowAfterFourSecondsButNotWhereAStoryIsTappedThrough) {
+    for (const bool isStory : {false, true}) {
+        Object &first = MakeButton("first"), &question = MakeButton("yes", 0, 1);
+        question.Add<ToBeRead>();
+        question.SetShown(false);
+        if (isStory) first.Add<GoesOn>();
+        first.Get<Button>()->tap.Add([&] {
+            question.SetShown(true);
+            question.Get<ToBeRead>()->Comes();
+        });
+        Wait(1);
+        tapped_.clear();
+        for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.9f);
+        EXPECT_EQ(tapped_, "first");
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, isStory ? "first" : "firstyes");
+        for (Object* each : {&first, &question}) each->DestroyNow();
+        Wait(1);
+    }
+}
+
 TEST_F(ToBeReadTest, HalfAFingertipLeadsToWhatCostsNothing) {
     for (const bool isFree : {true, false}) {
         tapped_.clear();
