@@ -19,6 +19,11 @@ bool IsTold(const std::string& path, bool isKnown) {
     return std::ranges::count(kScreens, path) > 0 || (isKnown && path == API_STORY_DETAIL);
 }
 
+// A story's popup notes that it opens, and asks for the story before it has heard the answer.
+bool IsNote(const std::string& path) {
+    return path == CairnConfig::API_EVENT_LOG || path == "/api/log_call_api.php";
+}
+
 // False once a screen has told of it.
 bool IsNews(Request& request, const char* name, const Json::Object& ticket) {
     Json::Object& ends = Part(request.user, kEnds);
@@ -32,7 +37,9 @@ bool IsNews(Request& request, const char* name, const Json::Object& ticket) {
 
 Json::Object Ticket(Request& request, const char* name, const Json::Object& ticket) {
     if (ticket.empty()) return {};
-    if (ticket.at("ticket_use_status") == 1 || IsNews(request, name, ticket)) return {{name, ticket}};
+    if (ticket.at("ticket_use_status") == 1) return {{name, ticket}};
+    if (IsNote(request.path)) return {};
+    if (IsNews(request, name, ticket)) return {{name, ticket}};
     // Other replies may come while the home opens, before it has told.
     const bool isHome =
         request.path == CairnConfig::API_GET_HOME || request.path == CairnConfig::API_GET_HOME_RENWEAL;

@@ -318,6 +318,17 @@ TEST_F(RightsTest, ATicketsEndIsToldOnce) {
     EXPECT_EQ(heard(API_GET_HOME), "00");
 }
 
+// The popup asks for its story before it has heard what its notes brought.
+TEST_F(RightsTest, ATicketsEndIsStillToldAfterAStorysPopup) {
+    Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
+    Pass(std::chrono::hours(2));
+    Get(API_EVENT_LOG, {{"action", ""}, {"screen", ""}, {"popup", ""}, {"button", ""}, {"params", ""}});
+    Get(API_STORY_DETAIL, {{"gstory_id", 101}, {"reward_chapter_appli_flag", 0}});
+    told_.clear();
+    Get(API_GET_HOME, {{"user_install_type", 1}, {"player_type", 1}});
+    EXPECT_EQ(Number(In(told_, "used_beginner_ticket_data"), "ticket_use_status"), 2);
+}
+
 TEST_F(RightsTest, ABoughtStorysCouponIsGone) {
     const auto has = [&](int id) {
         for (const Json::Object& coupon : Records(Get(API_GET_CAMPAIGN_TITLE), "coupon_list"))
