@@ -96,10 +96,12 @@ TEST_F(LayoutTest, WhatCannotBeReadForAMomentIsReadThen) {
         ASSERT_FALSE(Files::Replace(assets.Path() / "prefabs/Moment.xml", layout));
         ASSERT_FALSE(Files::Replace(assets.Path() / "pictures/moment.svg", picture));
     };
-    write("", "");
-    EXPECT_FALSE(Layout::Load("Prefabs/Moment"));
-    EXPECT_FALSE(Picture::Find("moment"));
-    EXPECT_FALSE(TakeComplaints().empty());
+    for (const char* layout : {"", R"(<Include layout="Nowhere"/>)"}) {
+        write(layout, "");
+        EXPECT_FALSE(Layout::Load("Prefabs/Moment")) << layout;
+        EXPECT_FALSE(Picture::Find("moment"));
+        EXPECT_FALSE(TakeComplaints().empty());
+    }
     write("<Object/>", R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"/>)");
     EXPECT_TRUE(Layout::Load("Prefabs/Moment"));
     EXPECT_TRUE(Picture::Find("moment"));
