@@ -88,7 +88,6 @@ Task<> HomeScreen::Begin() {
     co_await opening->WelcomeReader();
     if (!EditHomeData().NotificationListActionType(HomeDao::ATION_TYPE_NEWS).empty())
         Tacet::TcPermanentData::SetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG, "1");
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     opening->ShowOffers();
     OnSelectTab(FirstTab());
     while (opening->IsWelcoming() || IsPopupOpen()) co_await NextFrame{};

@@ -37,7 +37,7 @@ const Layout* Layout::LoadFile(const std::string& file) {
         return nullptr;  // the next time it may work
     }
     LayoutBuilder::Expand(layout->document_, file);
-    if (!layout->document_.document_element()) return nullptr;  // it was to be another one, which isn't there
+    if (!layout->document_.document_element()) return nullptr;  // it includes only what isn't there
     return loaded->emplace(file, std::move(layout)).first->second.get();
 }
 
