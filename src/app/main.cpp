@@ -16,6 +16,7 @@
 #include "devtools/devtools.h"
 #include "platform/files/data_folder.h"
 #include "platform/files/files.h"
+#include "platform/log.h"
 #include "platform/scene/frames.h"
 #include "platform/scene/main_thread.h"
 #include "platform/sound/sound_output.h"
@@ -226,6 +227,6 @@ int main(int count, char** arguments) {
     if (options.settings) {
         if (const auto complaint = LoadSettings(*options.settings)) return Refuse(*complaint);
     }
-    Devtools::isWanted = options.devtools;
+    Devtools::isWanted = Log::tellsAll = options.devtools;
     return Run(std::move(options));
 }

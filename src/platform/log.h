@@ -5,6 +5,9 @@ namespace Log {
 
 enum class Level { Info, Warning, Error, Exception };
 
+// Whether Info reaches the terminal, as all else does. Set before other threads begin.
+inline bool tellsAll = false;
+
 void Write(Level level, std::string_view text);
 
 template <class... Args>
