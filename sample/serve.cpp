@@ -14,17 +14,9 @@ constexpr std::string_view kHelp =
     "The sample server of Pirou, for apps on this machine.\n"
     "\n"
     "  --port N         where it listens (otherwise 8080; 0: any free port)\n"
-    "  --data DIR       where it keeps its readers (otherwise ./sample-server where there is one, or else\n"
-    "                   ~/.local/share/pirou-server)\n"
+    "  --data DIR       where it keeps its readers (otherwise ~/.local/share/pirou-server)\n"
     "  --settings FILE  the settings that its apps have: both must know the same key\n"
     "  --help           shows this";
-
-// The same one wherever the server is started; but earlier versions made it there.
-std::filesystem::path StandardFolder() {
-    const std::filesystem::path here = "sample-server";
-    std::error_code ignored;
-    return std::filesystem::is_directory(here, ignored) ? here : DataFolder::Standard("pirou-server");
-}
 
 int Fail(std::string_view why) {
     Terminal::Complain(fmt::format("sample-server: {}", why));
@@ -61,7 +53,8 @@ int main(int count, char** arguments) {
         Terminal::Tell(kHelp);
         return 0;
     }
-    Sample::Options options{.data = StandardFolder(), .port = 8080, .mayLackReaders = true};
+    Sample::Options options{
+        .data = DataFolder::Standard("pirou-server"), .port = 8080, .mayLackReaders = true};
     if (const auto problem = Read(given, options)) return Fail(*problem);
     if (!Files::Prepare(options.data))
         return Fail(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",

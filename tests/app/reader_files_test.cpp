@@ -4,7 +4,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "platform/at_start.h"
-#include "platform/files/files.h"
 #include "shell/startup/local_data.h"
 #include "shell/startup/tc_wake_up.h"
 #include "tests/support/server_run.h"
@@ -17,11 +16,11 @@ class ReaderFilesTest : public ServerRun {
 protected:
     // Who reads at a server, from the title screen on. The program's own one has its files below the data
     // folder.
-    std::string ReadAt(const Sample::Server& server, bool isOfEarlierVersion = false) {
+    std::string ReadAt(const Sample::Server& server) {
         Frames::EndRun();
         DataFolder::Set(Folder());
         const bool isOwn = &server == server_.get();
-        if (!isOfEarlierVersion) DataFolder::Set(ReaderFiles::FolderFor(isOwn ? "" : server.Address()));
+        DataFolder::Set(ReaderFiles::FolderFor(isOwn ? "" : server.Address()));
         Tacet::TcAppConfig::API_DOMAIN = server.Address();
         AtStart::Run();
         ForgetFormerReader();
@@ -41,34 +40,6 @@ protected:
 
 TEST_F(ReaderFilesTest, WhoGoesToAnotherServerAndBackIsKnownAtBoth) {
     const std::string reader = ReadAt(*server_), there = ReadAt(*other_);
-    EXPECT_EQ(ReadAt(*server_), reader);
-    EXPECT_EQ(ReadAt(*other_), there);
-}
-
-// They left one reader for all servers.
-TEST_F(ReaderFilesTest, TheReaderOfAnEarlierVersionStaysWithTheServerThatKnowsThem) {
-    const std::string there = ReadAt(*other_, true);
-    const std::string reader = ReadAt(*server_);
-    EXPECT_EQ(ReadAt(*other_), there);
-    EXPECT_EQ(ReadAt(*server_), reader);
-}
-
-// Something is in the way of their files at the first start.
-TEST_F(ReaderFilesTest, AnEarlierReaderWhoCantBeMovedAtOnceIsKnownThenAndLater) {
-    const std::string there = ReadAt(*other_, true);
-    const auto obstacle = Folder() / "servers.part";
-    EXPECT_FALSE(Files::Replace(obstacle, ""));
-    EXPECT_EQ(ReadAt(*other_), there);
-    EXPECT_EQ(TakeComplaints().size(), 1u) << "the log says what is in the way";
-    std::filesystem::remove(obstacle);
-    EXPECT_EQ(ReadAt(*other_), there);
-    EXPECT_NE(ReadAt(*server_), there);
-    EXPECT_EQ(ReadAt(*other_), there);
-}
-
-TEST_F(ReaderFilesTest, AnEarlierReaderOfTheOwnServerStaysThere) {
-    const std::string reader = ReadAt(*server_, true);
-    const std::string there = ReadAt(*other_);
     EXPECT_EQ(ReadAt(*server_), reader);
     EXPECT_EQ(ReadAt(*other_), there);
 }

@@ -10,8 +10,6 @@ namespace {
 
 namespace json = boost::json;
 
-constexpr char kFormerAnswers[] = "latest_answers";  // of earlier versions: with passwords as they were typed
-
 using Sample::TextIn;
 
 std::optional<Sample::User> Read(const std::filesystem::path& file, std::error_code& unreadable) {
@@ -59,8 +57,7 @@ bool Users::ReadAll() {
         auto user = Read(entry.path(), unreadable);
         if (unreadable) isWhole_ = false;
         if (!user) continue;
-        const bool hadPasswords = user->state.erase(kFormerAnswers) > 0;
-        if (!hadPasswords || !Save(*user)) users_[user->id] = std::move(*user);
+        users_[user->id] = std::move(*user);
     }
     if (!isWhole_) Log::Error("sample server: not all users can be read");
     return isWhole_;

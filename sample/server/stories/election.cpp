@@ -11,7 +11,6 @@ int HourOf(const Request& request) {
 // By the hour in which they were given.
 Json::Object& OwnVotes(Request& request, int chara, int group) {
     Json::Value& votes = Part(request.user, "vote")[Election::Key("votes", chara, group)];
-    if (votes.is_number()) votes = Json::Object{{"0", votes}};  // from before hours counted
     return votes.is_object() ? votes.get_object() : votes.emplace_object();
 }
 int OwnVotesBefore(Request& request, int chara, int group, int wantedHour) {

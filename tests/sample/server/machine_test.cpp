@@ -87,16 +87,6 @@ TEST_F(MachineTest, NoPasswordStandsInAReadersFile) {
     EXPECT_FALSE(hasPassword()) << "typed on a page";
     Ask(CairnConfig::API_USER_RESTORE, {{"restore_type", 2}, {"private_code", kId}, {"password", kPassword}});
     EXPECT_FALSE(hasPassword()) << "sent by the app";
-
-    server_->Change(reader_, [&](Sample::User& user) {
-        user.state["latest_answers"] = {{{"path", "/webview/passport.php"},
-                                         {"fields", {{"id", kId}, {"password", kPassword}}},
-                                         {"answer", Json::Object()}}};
-    });
-    ASSERT_TRUE(hasPassword());
-    StartServerAgain();
-    EXPECT_FALSE(hasPassword()) << "of an earlier version";
-    EXPECT_EQ(Like(), 0);
 }
 
 TEST_F(MachineTest, AClockThatWasWrongOnceDeletesNobody) {

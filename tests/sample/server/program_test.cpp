@@ -75,8 +75,6 @@ TEST_F(ProgramTest, KeepsItsReadersInOnePlaceWhereverItIsStarted) {
     const std::string common = (Folder() / "pirou-server: 0").string();
     EXPECT_THAT(place("here"), testing::HasSubstr(common));
     EXPECT_THAT(place("there"), testing::HasSubstr(common));
-    std::filesystem::create_directories(Folder() / "before/sample-server");
-    EXPECT_THAT(place("before"), testing::HasSubstr("before/sample-server: 0")) << "of an earlier version";
 }
 
 }  // namespace
