@@ -33,35 +33,18 @@ const Story* Asked(Request& request) {
     return place ? place->story : nullptr;
 }
 
-constexpr int kDial = 1, kBar = 2;  // how the reader is shown how far love has got
-constexpr int kBranch = 9;          // the score at which a story's ways part
+constexpr int kDial = 1;    // how the reader is shown how far love has got
+constexpr int kBranch = 9;  // the score at which a story's ways part
 
-// Chats tell how far love has got between their chapters. Stories on a stage do it when somebody wants that:
-// the setting "love" is their score.
+// Chats tell how far love has got between their chapters.
 const Addition love(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const Story* story = Asked(request);
-    if (story && story->form == "chat") return {{"score_display_type", kDial}};
-    const Json::Value* score = request.settings.if_contains("love");
-    if (!story || !story->form.empty() || !score) return {};
-    return {{"score", Json::To<int>(*score)},
-            {"branch_score", 20},
-            {"score_base_list", Json::Array{10, 15}},
-            {"score_display_type", kBar}};
+    return story && story->form == "chat" ? Json::Object{{"score_display_type", kDial}} : Json::Object();
 });
-
-// Of stories on a stage the settings "clear" and "secret" say what their end brings: 1 a film, 2 a picture, 3
-// a story, 4 a voice.
-const Addition notices(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
+const Addition score(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place) return {};
-    if (place->story->form == "chat" && place->Next()) return {{"score", 7}, {"branch_score", kBranch}};
-    if (place->story->form == "chat") return {};
-    Json::Object found;
-    for (const char* kind : {"clear", "secret"}) {
-        if (const Json::Value* number = request.settings.if_contains(kind))
-            found[fmt::format("{}_dialog_type", kind)] = Json::To<int>(*number);
-    }
-    return found;
+    if (!place || place->story->form != "chat" || !place->Next()) return {};
+    return {{"score", 7}, {"branch_score", kBranch}};
 });
 
 Json::Object Mode(Request& request) {

@@ -171,8 +171,7 @@ Status StatusOf(Request& request, const Event& event) {
     if (CountLeft(request, event) == 0) return Status::Complete;
     const bool isReleased = IsReleased(request, event);
     if (IsOver(request, event) && !isReleased) return event.release > 0 ? Status::NotOpen : Status::End;
-    const bool isForMembers = request.Setting("gacha_members", event.isForMembers ? 1 : 0) == 1;
-    return isForMembers && !IsMember(request) ? Status::MembersOnly : Status::Active;
+    return event.isForMembers && !IsMember(request) ? Status::MembersOnly : Status::Active;
 }
 
 int PlaysAtOnce(Request& request, const Event& event) {
