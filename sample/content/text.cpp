@@ -4,6 +4,13 @@
 #include "story/model/utf.h"
 
 namespace Sample {
+namespace {
+
+int LineAt(std::string_view text, std::size_t place) {
+    return 1 + static_cast<int>(std::ranges::count(text.substr(0, place), '\n'));
+}
+
+}  // namespace
 
 std::optional<std::string> ReadText(const std::filesystem::path& file, Mistakes& mistakes) {
     constexpr std::string_view BYTE_ORDER_MARK = "\xEF\xBB\xBF";
@@ -16,8 +23,19 @@ std::optional<std::string> ReadText(const std::filesystem::path& file, Mistakes&
     const std::string valid = ScriptEngine::ValidUtf8(*text);
     if (valid == *text) return text;
     const auto wrong = std::ranges::mismatch(*text, valid).in1;
-    mistakes.insert({file, 1 + static_cast<int>(std::count(text->begin(), wrong, '\n')),
+    mistakes.insert({file, LineAt(*text, static_cast<std::size_t>(wrong - text->begin())),
                      "these letters aren't UTF-8: save the file in that encoding"});
+    return std::nullopt;
+}
+
+std::optional<Json::Value> ParseJson(const std::filesystem::path& file, std::string_view text,
+                                     Mistakes& mistakes) {
+    boost::json::stream_parser parser;
+    boost::json::error_code error;
+    const std::size_t read = parser.write(text, error);
+    if (!error) parser.finish(error);
+    if (!error) return parser.release();
+    mistakes.insert({file, LineAt(text, read), fmt::format("this isn't JSON: {}", error.message())});
     return std::nullopt;
 }
 

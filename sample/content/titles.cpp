@@ -29,13 +29,10 @@ void Each(Json::Object& object, std::string_view key, Visit visit) {
     }
 }
 
-// 0 for one that is too large.
-int NumberOf(const Json::Object& object, std::string_view key, int last = Numbers::kLastChapter) {
+int NumberOf(const Json::Object& object, std::string_view key) {
     const Json::Value* value = object.if_contains(key);
-    const std::int64_t number = value && value->is_int64() ? value->get_int64() : 0;
-    return number > 0 && number <= last ? static_cast<int>(number) : 0;
+    return value ? Json::To<int>(*value) : 0;
 }
-int NumberOfTitle(const Json::Object& title) { return NumberOf(title, "id", Numbers::kLastTitle); }
 
 std::string TextIn(const Json::Object& object, std::string_view key) {
     const Json::Value* value = object.if_contains(key);
@@ -76,7 +73,7 @@ void AddPortraits(const Json::Object& character, Json::Object& content) {
 }
 
 void AddPeople(Json::Object& title, Json::Object& content) {
-    const int number = NumberOfTitle(title);
+    const int number = NumberOf(title, "id");
     if (Json::Value* character = title.if_contains("character"); character && character->is_object()) {
         character->get_object().emplace("id", number * Numbers::kInStory + 1);
         AddPortraits(character->get_object(), content);
@@ -89,7 +86,7 @@ void AddPeople(Json::Object& title, Json::Object& content) {
 
 // What begins the first story: without it the title's page has nothing to show.
 void AddButton(Json::Object& title, Json::Array& page) {
-    const int number = NumberOfTitle(title);
+    const int number = NumberOf(title, "id");
     const auto isIt = [number](const Json::Value& entry) {
         return entry.is_object() && NumberOf(entry.get_object(), "tid") == number &&
                NumberOf(entry.get_object(), "type") == kPrologue;

@@ -30,7 +30,4 @@ static_assert(kEndingItems + kLastChapter < ItemOfChapter(kLastChapter));
 // What phones fetch for a title goes by the title's number; the pages of all comics are one more group.
 inline constexpr int kComicPages = kLastTitle + 1;
 
-// Of the home's blocks, as the app numbers their types.
-inline constexpr int kPictureBlock = 22, kLastBlockType = 32;
-
 }  // namespace Sample::Numbers

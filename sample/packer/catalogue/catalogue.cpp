@@ -1,139 +1,181 @@
 #include "sample/packer/catalogue/catalogue.h"
 
-#include "core/json/witness.h"
+#include "platform/files/assets.h"
 #include "platform/files/files.h"
-#include "sample/packer/catalogue/content_check.h"
-#include "sample/packer/screenplay/statement.h"
+#include "sample/content/content.h"
+#include "sample/records/bundle.h"
+#include "sample/records/campaign.h"
+#include "sample/records/coupon.h"
+#include "sample/records/event.h"
 #include "sample/records/feed.h"
 #include "sample/records/numbers.h"
 #include "sample/records/offer.h"
-#include "story/model/utf.h"
+#include "sample/records/review.h"
+#include "sample/records/room.h"
+#include "sample/records/sale.h"
+#include "sample/records/title.h"
 
 namespace StoryPacker {
 namespace {
 
-using Sample::Content;
+namespace fs = std::filesystem;
+namespace Numbers = Sample::Numbers;
 
 const std::map<std::string_view, Form> FORMS{
     {"", Form::Stage}, {"novel", Form::Novel}, {"chat", Form::Chat}, {"comic", Form::Comic}};
 
-// The home's blocks: the packer needs only their pictures.
-void ReadFeed(const std::vector<Sample::FeedBlock>& feed, Catalogue& catalogue) {
-    for (const Sample::FeedBlock& block : feed) {
-        catalogue.icons.insert(block.icon);
-        catalogue.banners.insert({block.picture, block.background});
-        for (const auto& banner : block.banners) catalogue.banners.insert(banner.picture);
-        for (const auto& tile : block.tiles) catalogue.banners.insert(tile.picture);
-    }
-}
+// What a file with titles can tell. Without an "f" in "offers" its stories would be free.
+constexpr std::array<std::string_view, 8> NAMES{"titles",   "offers", "endings", "feeds",
+                                                "pictures", "films",  "sounds",  "master"};
 
-class Reader {
+class FileReader {
 public:
-    Reader(const Content& content, Mistakes& mistakes) : content_(content), mistakes_(mistakes) {}
+    FileReader(const Sample::ContentFile& file, const fs::path& drawings, Catalogue& catalogue,
+               Mistakes& mistakes)
+        : path_(file.path),
+          content_(file.content),
+          drawings_(drawings),
+          catalogue_(catalogue),
+          mistakes_(mistakes) {}
 
-    Catalogue Read() && {
-        for (const auto& [name, file] : content_.Read<Json::Object>("sounds", mistakes_))
-            catalogue_.sounds.emplace(name, Json::TextOf(file));
-        Each("titles", catalogue_.titles, [this](Title& title, const Json::Object& from) {
-            CheckPlace(from, "domain");
-            CheckNumber(from, Sample::Numbers::kLastTitle);
-            for (const auto& [key, drawing] :
-                 {std::pair("jacket", title.jacket), std::pair("logo", title.logo)})
-                if (drawing.empty()) Complain(&from.at(key), fmt::format("a title needs a {}", key));
-            title.source = content_.MistakeAt(&from, "").file;
-            CheckCast(from.at("cast").get_object());
-            for (std::size_t i = 0; i < title.stories.size(); ++i)
-                CheckStory(title.stories[i], title.source.parent_path(),
-                           from.at("stories").at(i).get_object());
-        });
-        Each("pictures", catalogue_.prints, [this](const Print& print, const Json::Object& from) {
-            CheckPlace(from, "file");
-            for (const auto& [key, size] :
-                 {std::pair("width", print.width), std::pair("height", print.height)})
-                if (size < 1) Complain(&from.at(key), fmt::format("a picture needs a {}", key));
-        });
-        Each("films", catalogue_.films, [this](const FilmPlan& film, const Json::Object& from) {
-            CheckPlace(from, "file");
-            if (film.seconds < 1) Complain(&from.at("seconds"), "a film lasts a second at least");
-            if (film.drawings.empty()) Complain(&from.at("drawings"), "a film needs a drawing");
-        });
-        for (const auto& ending : content_.Read<std::vector<Sample::Ending>>("endings", mistakes_))
-            catalogue_.soldEndings.insert(ending.chapter);
-        if (const Json::Value* feeds = content_.All().if_contains("feeds"); feeds && feeds->is_object()) {
-            for (const auto& [tab, blocks] : feeds->get_object())
-                ReadFeed(content_.Take<std::vector<Sample::FeedBlock>>(blocks, tab, mistakes_), catalogue_);
+    void Read() && {
+        CheckRecords();
+        if (content_.get_object().contains("titles"))
+            for (const auto& [key, value] : content_.get_object())
+                if (std::ranges::count(NAMES, std::string_view(key)) == 0)
+                    Complain(fmt::format("nobody reads \"{}\" beside titles; there are {}",
+                                         std::string_view(key), fmt::join(NAMES, ", ")));
+        for (const auto& [name, file] : Take<Json::Object>(content_, "sounds"))
+            AddSound(std::string(name), Json::TextOf(file));
+        for (Title& title : Take<std::vector<Title>>(content_, "titles")) AddTitle(std::move(title));
+        for (const Print& print : Take<std::vector<Print>>(content_, "pictures")) {
+            CheckPlace(print.file);
+            CheckDrawing(print.drawing);
+            if (print.width < 1 || print.height < 1) Complain(print.file + " needs a width and a height");
+            catalogue_.prints.push_back(print);
         }
-        catalogue_.icons.erase("");
-        catalogue_.banners.erase("");
-        return std::move(catalogue_);
+        for (const FilmPlan& film : Take<std::vector<FilmPlan>>(content_, "films")) {
+            CheckPlace(film.file);
+            for (const std::string& drawing : film.drawings) CheckDrawing(drawing);
+            if (film.seconds < 1 || film.drawings.empty())
+                Complain(film.file + " needs seconds and drawings");
+            if (!Assets::Find(fmt::format("sounds/BGM/{}.ogg", film.music)))
+                Complain("no such music: " + film.music);
+            catalogue_.films.push_back(film);
+        }
+        const Json::Value feeds = Take<Json::Object>(content_, "feeds");
+        for (const auto& [tab, blocks] : feeds.get_object())
+            for (const auto& block : Take<std::vector<Sample::FeedBlock>>(feeds, tab)) AddPicturesOf(block);
     }
 
 private:
-    // Calls `check` with each record that could be read, and what it was read from.
-    template <class T, class Check>
-    void Each(std::string_view key, std::vector<T>& records, Check check) {
-        const Json::Value* list = content_.All().if_contains(key);
-        if (!list || !list->is_array()) return;
-        for (const Json::Value& element : list->get_array()) {
-            auto record = content_.TakePart<T>(element, key, mistakes_);
-            if (!record) continue;
-            check(*record, element.get_object());
-            records.push_back(std::move(*record));
-        }
+    template <class T>
+    T Take(const Json::Value& from, std::string_view key) {
+        T taken{};
+        Json::Reader reader(from, "the file");
+        reader.Optional(key).Into(taken);
+        if (!reader.Error().empty()) Complain(reader.Error());
+        return taken;
     }
 
-    void CheckCast(const Json::Object& cast) {
-        for (const auto& [name, member] : cast)
-            if (ScriptEngine::Utf16Length(name) > LONGEST_SPEAKER)
-                Complain(&member, fmt::format("the screenplays call somebody by {} letters at most: {}",
-                                              LONGEST_SPEAKER, std::string_view(name)));
+    // In which the server reads the file. What isn't here is a feature's own: the server's log names its
+    // mistakes as soon as somebody asks for it.
+    void CheckRecords() {
+        Take<std::vector<Sample::Title>>(content_, "titles");
+        Take<std::vector<Sample::Offer>>(content_, "offers");
+        Take<std::vector<Sample::Ending>>(content_, "endings");
+        Take<std::vector<Sample::Coupon>>(content_, "coupons");
+        Take<std::vector<Sample::Bundle>>(content_, "bundles");
+        Take<std::vector<Sample::Campaign>>(content_, "campaigns");
+        Take<std::vector<Sample::Review>>(content_, "reviews");
+        Take<std::vector<Sample::Reader>>(content_, "readers");
+        Take<std::vector<Sample::Icon>>(content_, "icons");
+        Take<Sample::Sale>(content_, "sale");
+        Take<Sample::Gacha::Content>(content_, "events");
+        Take<Sample::Room::Content>(content_, "room");
+    }
+
+    void AddSound(const std::string& name, const std::string& file) {
+        if (!Assets::Find("sounds/BGM/" + file) && !Assets::Find("sounds/SE/" + file))
+            Complain(fmt::format("no such sound in assets/sounds, neither in BGM nor in SE: {}", file));
+        catalogue_.sounds.emplace(name, file);
+    }
+
+    void AddTitle(Title title) {
+        title.source = path_;
+        CheckPlace(title.domain);
+        for (const std::string& drawing : {title.jacket, title.logo}) CheckDrawing(drawing);
+        for (const Title::Member& member : title.members) CheckDrawing(member.picture);
+        CheckNumber("title", title.id, Numbers::kLastTitle);
+        for (const Story& story : title.stories) {
+            CheckNumber("story", story.id, Numbers::kLastStory);
+            CheckDrawing(story.jacket);
+            if (!FORMS.contains(story.form))
+                Complain(fmt::format("no such form: {}; there are novel, chat and comic", story.form));
+            for (const Chapter& chapter : story.chapters)
+                CheckNumber("chapter", chapter.id, Numbers::kLastChapter);
+        }
+        catalogue_.titles.push_back(std::move(title));
+    }
+
+    // The home's blocks: the packer needs only their pictures.
+    void AddPicturesOf(const Sample::FeedBlock& block) {
+        AddPicture(block.icon, catalogue_.icons);
+        AddPicture(block.picture, catalogue_.banners);
+        AddPicture(block.background, catalogue_.banners);
+        for (const auto& banner : block.banners) AddPicture(banner.picture, catalogue_.banners);
+        for (const auto& tile : block.tiles) AddPicture(tile.picture, catalogue_.banners);
+    }
+    void AddPicture(const std::string& drawing, std::set<std::string>& pictures) {
+        CheckDrawing(drawing);
+        if (!drawing.empty()) pictures.insert(drawing);
+    }
+
+    void CheckDrawing(const std::string& drawing) {
+        if (!drawing.empty() && !fs::exists(drawings_ / (drawing + ".svg")))
+            Complain("no such picture: " + drawing);
     }
     // Where something is written: below the target.
-    void CheckPlace(const Json::Object& from, std::string_view key) {
-        const Json::Value& place = from.at(key);
-        if (!Files::Inside("target", Json::TextOf(place)))
-            Complain(&place, fmt::format("\"{}\" leads out of the target: {}", key, Json::TextOf(place)));
+    void CheckPlace(const std::string& place) {
+        if (!Files::Inside("target", place)) Complain(fmt::format("this leads out of the target: {}", place));
     }
     // Those that are sold have numbers that follow from it.
-    void CheckNumber(const Json::Object& from, int last) {
-        const Json::Value& number = from.at("id");
-        if (!number.is_int64() || number.get_int64() <= 0 || number.get_int64() > last)
-            Complain(&number, fmt::format("\"id\" must be a whole number from 1 to {}", last));
+    void CheckNumber(std::string_view kind, std::int64_t number, int last) {
+        if (number < 1 || number > last)
+            Complain(fmt::format("the {} {} needs a number from 1 to {}", kind, number, last));
     }
-    void CheckStory(Story& story, const std::filesystem::path& folder, const Json::Object& from) {
-        if (!FORMS.contains(story.form))
-            Complain(from.if_contains("form"),
-                     fmt::format("no such form: {}; there are novel, chat and comic", story.form));
-        CheckNumber(from, Sample::Numbers::kLastStory);
-        const Json::Value& chapters = from.at("chapters");
-        if (story.chapters.empty()) return Complain(&chapters, "a story needs a chapter");
-        if (std::ranges::all_of(story.chapters, [](const Chapter& chapter) { return chapter.love > 0; }))
-            Complain(&chapters, "a story needs a chapter that asks for no \"love\"");
-        for (std::size_t i = 0; i < story.chapters.size(); ++i) {
-            Chapter& chapter = story.chapters[i];
-            const Json::Object& entry = chapters.at(i).get_object();
-            chapter.line = content_.MistakeAt(&entry, "").line;
-            CheckNumber(entry, Sample::Numbers::kLastChapter);
-            if (!std::filesystem::is_regular_file(folder / chapter.screenplay))
-                Complain(entry.if_contains("screenplay"),
-                         fmt::format("no such screenplay: {}", chapter.screenplay));
+    void Complain(std::string what) { mistakes_.insert({path_, 1, std::move(what)}); }
+
+    const fs::path& path_;
+    const Json::Value& content_;
+    const fs::path drawings_;
+    Catalogue& catalogue_;
+    Mistakes& mistakes_;
+};
+
+// Phones know by them what their readers have bought and read, and fetch it.
+void CheckOwnNames(const std::vector<Title>& titles, Mistakes& mistakes) {
+    std::map<std::string, fs::path> files;
+    for (const Title& title : titles) {
+        const auto give = [&](const std::string& name) {
+            const auto [first, isNew] = files.try_emplace(name, title.source);
+            if (!isNew)
+                mistakes.insert(
+                    {title.source, 1,
+                     fmt::format("the {} is there already, in {}", name, first->second.string())});
+        };
+        give(fmt::format("title {}", title.id));
+        give("domain " + title.domain);
+        for (const Story& story : title.stories) {
+            give(fmt::format("story {}", story.id));
+            for (const Chapter& chapter : story.chapters) give(fmt::format("chapter {}", chapter.id));
         }
     }
-    void Complain(const void* part, std::string what) {
-        mistakes_.insert(content_.MistakeAt(part, std::move(what)));
-    }
-
-    const Content& content_;
-    Mistakes& mistakes_;
-    Catalogue catalogue_;
-};
+}
 
 }  // namespace
 
-Form Story::GetForm() const {
-    const auto known = FORMS.find(form);
-    return known == FORMS.end() ? Form::Stage : known->second;
-}
+Form Story::GetForm() const { return FORMS.at(form); }
 
 Cast Title::GetCast() const {
     Cast cast;
@@ -142,22 +184,11 @@ Cast Title::GetCast() const {
     return cast;
 }
 
-Catalogue ReadCatalogue(const std::filesystem::path& source, Mistakes& all) {
-    Mistakes mistakes;
-    const Content content(source, mistakes);
-    mistakes.merge(content.RepeatedKeys());
-    if (!CheckNumbers(content, mistakes)) {
-        all.merge(mistakes);
-        return {};
-    }
-    const Json::Witness witness;
-    Catalogue catalogue = Reader(content, mistakes).Read();
-    CheckRecords(content, mistakes);
-    // What can't be read is missing elsewhere, too: one mistake would be told as many.
-    if (mistakes.empty()) NameUnknownKeys(content, witness, mistakes);
-    if (mistakes.empty()) CheckSense(content, source / DRAWINGS, mistakes);
-    if (mistakes.empty()) CheckReach(content, catalogue, mistakes);
-    all.merge(mistakes);
+Catalogue ReadCatalogue(const fs::path& source, Mistakes& mistakes) {
+    Catalogue catalogue;
+    for (const Sample::ContentFile& file : Sample::ReadContent(source, mistakes))
+        FileReader(file, source / DRAWINGS, catalogue, mistakes).Read();
+    CheckOwnNames(catalogue.titles, mistakes);
     return catalogue;
 }
 

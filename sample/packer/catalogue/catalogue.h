@@ -23,8 +23,6 @@ struct Chapter : Json::Record {
     std::string name = Needed("name");
     std::int64_t script = Needed("script");
     std::string screenplay = Needed("screenplay");
-    int love = Optional("love");  // a special ending: for those whose answers cost so many hearts
-    int line = 0;                 // in its title's file
 };
 
 struct Story : Json::Record {
@@ -80,7 +78,6 @@ struct Catalogue {
     std::set<std::string> icons, banners;  // drawings that the home shows
     std::vector<Print> prints;
     std::vector<FilmPlan> films;
-    std::set<std::int64_t> soldEndings;  // chapters that can be bought instead of earned
 };
 
 // Reads a file, or all those below a folder, and names whatever is wrong with them.

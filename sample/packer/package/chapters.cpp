@@ -68,24 +68,6 @@ Result<void> WritePackage(const Script& script, const Drawings& drawings, Pictur
     return WriteBytes(to, *package);
 }
 
-// Payments were once noted by lines, and those notes stay readable: a payment for a line is one for the
-// answer that stood there then.
-void KeepLines(const fs::path& noted, PricedAnswers& answers) {
-    const auto text = Files::Read(noted);
-    const Json::Tree before = text ? Json::Parse(*text) : nullptr;
-    if (!before) return;
-    const auto old = Json::To<PricedAnswers>(*before);
-    const auto former = Sample::FormerOf(answers, old);
-    for (PricedAnswer& answer : answers) {
-        const auto isThere = [&answer](const PricedAnswer& once) {  // before answers had names
-            return once.label.empty() && once.sheet == answer.sheet && once.answer == answer.answer;
-        };
-        const auto there = std::ranges::find_if(old, isThere);
-        const auto known = former.find(answer.Name());
-        answer.line = there != old.end() ? there->line : known != former.end() ? known->second.line : 0;
-    }
-}
-
 class ChapterPacker {
 public:
     ChapterPacker(const Title& title, const Story& story, const Props& props, Plan& plan)
@@ -119,18 +101,6 @@ public:
         }
         AddPrices(id, sheets);
         AddPackage(id, WriteScript(id, screenplay.title, sheets, props_.cast, props_.form));
-    }
-
-    // Once all are there.
-    void CheckEndings(const std::set<std::int64_t>& sold) const {
-        for (const Chapter& chapter : story_.chapters)
-            if (chapter.love > hearts_ && !sold.contains(chapter.id) && plan_.mistakes.empty())
-                plan_.mistakes.insert(
-                    {title_.source, chapter.line,
-                     fmt::format(
-                         "nobody can open this chapter: it asks for {} hearts, and all answers of its "
-                         "story cost {}",
-                         chapter.love, hearts_)});
     }
 
 private:
@@ -192,25 +162,17 @@ private:
                 price.answer = static_cast<int>(i) + 1;
                 price.hearts = answers[i].hearts;
                 price.label = answers[i].label;
-                price.words = answers[i].text;
-                price.line = answers[i].line;
             }
         }
-        std::map<Sample::AnswerName, int> hearts;  // the same answer may stand in several sheets
-        for (const PricedAnswer& price : prices) hearts[price.Name()] = price.hearts;
-        for (const auto& [name, price] : hearts) hearts_ += price;
-        if (prices.empty()) return;
-        const std::string file = fmt::format("hearts/{}.json", script);
-        KeepLines(plan_.target / file, prices);
-        plan_.AddText(file, serialize(Sample::Written(prices)));
+        if (!prices.empty())
+            plan_.AddText(fmt::format("hearts/{}.json", script), serialize(Sample::Written(prices)));
     }
 
     const Title& title_;
     const Story& story_;
     const Props& props_;
     Plan& plan_;
-    fs::path file_;   // the screenplay
-    int hearts_ = 0;  // that all answers of the story cost
+    fs::path file_;  // the screenplay
 };
 
 }  // namespace
@@ -225,7 +187,6 @@ void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan) {
         const Props props{cast, catalogue.sounds, plan.drawings.Folder(), catalogue.films, story.GetForm()};
         ChapterPacker packer(title, story, props, plan);
         for (const Chapter& chapter : story.chapters) packer.Add(chapter);
-        packer.CheckEndings(catalogue.soldEndings);
     }
 }
 

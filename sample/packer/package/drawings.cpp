@@ -4,7 +4,7 @@
 
 #include "platform/draw/svg.h"
 #include "platform/files/files.h"
-#include "sample/content/lines.h"
+#include "sample/content/text.h"
 
 namespace StoryPacker {
 namespace {
@@ -30,7 +30,7 @@ public:
         if (file_.extension() == ".svg")
             ReadDrawing();
         else
-            ReadAnimation();
+            std::ignore = Sample::ParseJson(file_, text_, mistakes_);
         return std::move(sheet_);
     }
 
@@ -76,12 +76,6 @@ private:
             Complain(node.offset_debug(), fmt::format("there is no drawing \"{}\" to stand here", image));
         sheet_.images.push_back(image);
         sheet_.lines.push_back(LineOf(node.offset_debug()));
-    }
-
-    void ReadAnimation() {
-        std::vector<Sample::LineMistake> wrong;
-        Sample::ReadLines(text_, wrong);
-        for (auto& mistake : wrong) mistakes_.insert({file_, mistake.line, std::move(mistake.what)});
     }
 
     const fs::path& file_;

@@ -22,8 +22,8 @@ constexpr int BANNER_WIDTH = 912;
 
 class Packer {
 public:
-    Packer(const fs::path& source, const fs::path& target, Mistakes& mistakes)
-        : source_(source), plan_(source / DRAWINGS, target, mistakes) {}
+    Packer(const fs::path& source, Mistakes& mistakes)
+        : source_(source), plan_(source / DRAWINGS, mistakes) {}
 
     const Outputs& MakePlan() {
         const Catalogue catalogue = ReadCatalogue(source_, plan_.mistakes);
@@ -141,7 +141,7 @@ private:
 
 Mistakes PackStories(const fs::path& source, const fs::path& target) {
     Mistakes mistakes;
-    Packer packer(source, target, mistakes);
+    Packer packer(source, mistakes);
     const Outputs& outputs = packer.MakePlan();
     if (mistakes.empty()) WriteOutputs(outputs, target, mistakes);
     return mistakes;

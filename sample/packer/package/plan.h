@@ -8,9 +8,8 @@
 namespace StoryPacker {
 
 struct Plan {
-    // `made`: where an earlier run has left its files.
-    Plan(const std::filesystem::path& folder, std::filesystem::path made, Mistakes& noted)
-        : mistakes(noted), target(std::move(made)), drawings(folder, noted), pictures(folder) {}
+    Plan(const std::filesystem::path& folder, Mistakes& noted)
+        : mistakes(noted), drawings(folder, noted), pictures(folder) {}
 
     // A drawing as it is, in pixels; somebody's face; a text.
     void AddDrawing(const std::filesystem::path& file, const std::string& drawing, int width, int height);
@@ -18,7 +17,6 @@ struct Plan {
     void AddText(const std::filesystem::path& file, const std::string& text);
 
     Mistakes& mistakes;
-    const std::filesystem::path target;
     Drawings drawings;
     PictureMaker pictures;
     Outputs outputs;

@@ -236,7 +236,7 @@ private:
             if (!choice.mark.empty()) later.insert(choice.mark);
             sheet.answers.push_back({choice.text,
                                      SheetOf({*target, UsedMarks(later, *target), stage.GetScene()}),
-                                     choice.hearts, choice.label, choice.line});
+                                     choice.hearts, choice.label});
         }
     }
 

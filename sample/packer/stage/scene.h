@@ -48,7 +48,6 @@ struct Answer {
     std::size_t sheet;  // the index of the sheet that it leads to
     int hearts = 0;     // its price
     std::string label;  // in the screenplay
-    int line = 0;       // likewise
 };
 
 // Runs from one question to the next, or to the end of the chapter.

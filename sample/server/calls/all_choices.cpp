@@ -33,10 +33,9 @@ std::optional<Bundle> FindBundle(const Request& request) {
     if (!place || HasAllAnswers(request, *place->story)) return std::nullopt;
     Bundle bundle{place->story->id};
     for (const Chapter& chapter : place->story->chapters) {
-        std::map<AnswerName, int> prices;
-        for (const PricedAnswer& answer : AnswersOf(request, chapter)) prices[answer.Name()] = answer.hearts;
+        const auto prices = PricesOf(AnswersOf(request, chapter));
         if (bundle.firstScenario == 0 && !prices.empty()) bundle.firstScenario = chapter.scenario;
-        for (const auto& [name, hearts] : prices) bundle.hearts += hearts;
+        for (const auto& [label, hearts] : prices) bundle.hearts += hearts;
     }
     return bundle;
 }

@@ -17,7 +17,7 @@ constexpr int kFirstPaidAnswer = 13, kAddedHearts = 3;  // the tutorial that pre
 // A chapter's answers that cost hearts, and whose they are.
 struct Answers {
     bool IsChosen(const Request& request, const PricedAnswer& answer) const {
-        return HasChosen(request, place.GetChapter(), answer);
+        return HasChosen(request, place.GetChapter(), answer.label);
     }
     bool IsOwned(const Request& request, const PricedAnswer& answer) const {
         return IsChosen(request, answer) || HasAllAnswers(request, *place.story);
@@ -104,7 +104,7 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
         if (coupon) Take(request, *coupon);
     }
     if (!answers.IsChosen(request, *chosen)) {
-        NoteChosen(request, place->GetChapter(), *chosen);
+        NoteChosen(request, place->GetChapter(), chosen->label);
         AddLove(request, *place->story, chosen->hearts);
     }
     return Reply(request, *place->story, kPaid, chosen->hearts);

@@ -1,4 +1,4 @@
-// Which answers a reader has paid for. They stay hers however their story is edited.
+// Which answers a reader has paid for.
 #pragma once
 
 #include "sample/server/call.h"
@@ -6,11 +6,10 @@
 
 namespace Sample {
 
-bool HasChosen(const Request& request, const Chapter& chapter, const PricedAnswer& answer);
-void NoteChosen(Request& request, const Chapter& chapter, const PricedAnswer& answer);
+bool HasChosen(const Request& request, const Chapter& chapter, const std::string& label);
+void NoteChosen(Request& request, const Chapter& chapter, const std::string& label);
 
-// Where a chapter begins. The phone names its answers as they stand now; those that were chosen are found
-// again in them.
+// Where a chapter begins: the phone names its answers as they stand now.
 void NoteTold(Request& request, const Place& place, const PricedAnswers& answers);
 PricedAnswers ToldAnswers(const Request& request, const Chapter& chapter);
 

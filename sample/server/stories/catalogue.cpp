@@ -1,6 +1,8 @@
 #include "sample/server/stories/catalogue.h"
 
 #include "platform/log.h"
+#include "sample/content/content.h"
+#include "sample/content/merge.h"
 #include "sample/server/stories/scripts.h"
 
 namespace {
@@ -17,20 +19,19 @@ std::vector<Place> Place::Chapters() const {
     return places;
 }
 
-Catalogue::Catalogue(const std::filesystem::path& source, const std::filesystem::path& package)
-    : Catalogue(source, Mistakes()) {
-    if (std::filesystem::exists(package / "contents")) LeaveOutUnpacked(package);
-}
-
-Catalogue::Catalogue(const std::filesystem::path& source, Mistakes mistakes)
-    : content_(source, mistakes), titles_(content_.Read<std::vector<Title>>("titles", mistakes)) {
-    Complain(mistakes);
+Catalogue::Catalogue(const std::filesystem::path& source, const std::filesystem::path& package) {
+    Mistakes mistakes;
+    for (const ContentFile& file : ReadContent(source, mistakes))
+        Merge(file.content.get_object(), content_.get_object());
+    for (const Mistake& mistake : mistakes) Log::Error("sample server: {}", mistake.Line());
+    titles_ = Take<std::vector<Title>>(content_, "titles");
     const auto isEmpty = [](const Story& story) { return story.chapters.empty(); };
     std::erase_if(titles_, [&](const Title& title) { return std::ranges::any_of(title.stories, isEmpty); });
     // A story that goes on after its special ending has its new chapters at the end of the list, too.
     for (Title& title : titles_)
         for (Story& story : title.stories) std::ranges::stable_partition(story.chapters, IsForAll);
     std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
+    if (std::filesystem::exists(package / "contents")) LeaveOutUnpacked(package);
 }
 
 // Nobody could read what the packer has refused, and nobody should pay for it.
@@ -46,17 +47,9 @@ void Catalogue::LeaveOutUnpacked(const std::filesystem::path& package) {
     std::erase_if(titles_, [](const Title& title) { return title.stories.empty(); });
 }
 
-void Catalogue::Complain(const Mistakes& mistakes) {
-    for (const Mistake& mistake : mistakes) Log::Error("sample server: {}", mistake.Line());
-}
-
 std::vector<FeedBlock> Catalogue::Feed(std::string_view tab) const {
-    const Json::Value* feeds = content_.All().if_contains("feeds");
-    const Json::Value* blocks = feeds && feeds->is_object() ? feeds->get_object().if_contains(tab) : nullptr;
-    Mistakes mistakes;
-    auto feed =
-        blocks ? content_.Take<std::vector<FeedBlock>>(*blocks, tab, mistakes) : std::vector<FeedBlock>();
-    Complain(mistakes);
+    const Json::Value feeds = Read<Json::Object>("feeds");
+    auto feed = Take<std::vector<FeedBlock>>(feeds, tab);
     std::stable_sort(feed.begin(), feed.end(),
                      [](const FeedBlock& a, const FeedBlock& b) { return a.sort < b.sort; });
     return feed;

@@ -1,7 +1,7 @@
 // The stories that the server offers, and what else the sample's content files say.
 #pragma once
 
-#include "sample/content/content.h"
+#include "core/json/record.h"
 #include "sample/records/feed.h"
 #include "sample/records/title.h"
 
@@ -39,23 +39,35 @@ public:
     const T& Read(std::string_view name) const {
         static const char type{};  // its address tells records apart
         std::shared_ptr<const void>& known = read_[{&type, std::string(name)}];
-        if (!known) {
-            Mistakes mistakes;
-            known = std::make_shared<const T>(content_.Read<T>(name, mistakes));
-            Complain(mistakes);
-        }
+        if (!known) known = std::make_shared<const T>(Take<T>(content_, name));
         return *static_cast<const T*>(known.get());
     }
 
 private:
-    Catalogue(const std::filesystem::path& source, Mistakes mistakes);
+    // The log names what can't be read. A record of a list costs the others nothing.
+    template <class T>
+    static T Take(const Json::Value& from, std::string_view name) {
+        T taken{};
+        const Json::Value* value = from.get_object().if_contains(name);
+        if constexpr (requires { requires Json::IsRecord<typename T::value_type>; }) {
+            if (value && value->is_array())
+                for (const Json::Value& element : value->get_array()) {
+                    Json::Reader reader(element, name);
+                    const Json::Record::Source source(&reader);
+                    typename T::value_type record{};
+                    if (reader.Ok()) taken.push_back(std::move(record));
+                }
+        } else {
+            Json::Reader(from, "content").Optional(name).Into(taken);
+        }
+        return taken;
+    }
     void LeaveOutUnpacked(const std::filesystem::path& package);
-    static void Complain(const Mistakes& mistakes);
 
     template <class Test>
     std::optional<Place> Find(Test test) const;
 
-    Content content_;
+    Json::Value content_ = Json::Object();
     std::vector<Title> titles_;
     mutable std::map<std::pair<const char*, std::string>, std::shared_ptr<const void>> read_;
 };

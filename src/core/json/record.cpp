@@ -1,14 +1,12 @@
 #include "core/json/record.h"
 
 #include "core/json/web_color.h"
-#include "core/json/witness.h"
 #include "platform/number_text.h"
 
 namespace Json {
 
 const Value* Reader::Find(std::string_view key) {
     if (!from_) return nullptr;
-    Witness::SeeKey(from_, key);
     const auto guess = from_->begin() + static_cast<std::ptrdiff_t>(next_);
     const auto found = next_ < from_->size() && guess->key() == key ? guess : from_->find(key);
     if (found == from_->end()) return nullptr;
@@ -17,9 +15,7 @@ const Value* Reader::Find(std::string_view key) {
 }
 
 void Reader::Fail(std::string_view key, std::string_view what) {
-    if (!Ok()) return;
-    *error_ = fmt::format("{}: \"{}\" {}", name_, key, what);
-    Witness::SeeMisfit(from_, key, what);
+    if (Ok()) *error_ = fmt::format("{}: \"{}\" {}", name_, key, what);
 }
 
 Field<false> Reader::Needed(std::string_view key, Rule rule) {

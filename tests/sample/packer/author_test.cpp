@@ -1,7 +1,6 @@
 // What the author of a title is told.
 #include <gmock/gmock.h>
 
-#include <boost/algorithm/string/replace.hpp>
 #include <csignal>
 
 #include "platform/files/files.h"
@@ -109,167 +108,48 @@ TEST_P(AuthorMistakeTest, IsNamedWithItsPlace) {
 
 constexpr char JSON[] = "stories/tea/title.json", DRAWING[] = "stories/pictures/room.svg",
                TEXT[] = "stories/tea/2.txt", GAME[] = "seekstory/cup.txt";
-constexpr char FIRST[] = "{\"id\": 7011",
-               NEW_AND_FIRST[] = "{\"id\": 7013, \"name\": \"0\", \"screenplay\": \"1.txt\"},\n{\"id\": 7011";
 
 INSTANTIATE_TEST_SUITE_P(
     Cases, AuthorMistakeTest,
     testing::Values(
         // No JSON
-        MistakeCase{
-            JSON, "\"tea\",", "\"tea\"",
-            "stories/tea/title.json:3: a comma is missing at the end, before \"name\": \"Tea\", \"kana\": "
-            "\"tea\", \"caption\":…"},
-        MistakeCase{JSON, "\"2.txt\"}", "\"2.txt\"},",
-                    "stories/tea/title.json:11: a comma stands before the closing ]"},
-        MistakeCase{
-            JSON, "\"Green tea\"", "\"Green tea",
-            "stories/tea/title.json:8: a \" is missing or too many before detail\": \"\", \"message\": "
-            "\"\","},
-        MistakeCase{JSON, "  \"offers\"", "  // a price\n  \"offers\"",
-                    "stories/tea/title.json:15: this can't be read: // a price"},
-        MistakeCase{JSON, "\"2.txt\"", "\"2.txt", "stories/tea/title.json:11: a text isn't closed with \""},
-        MistakeCase{JSON, "\n}\n", "\n", "stories/tea/title.json:19: what line 1 opens isn't closed"},
-        MistakeCase{JSON, "\n}\n", "\n}}\n", "stories/tea/title.json:19: the file has ended before this: }"},
-        MistakeCase{JSON, "\"picture\": \"ren\"}}", "\"picture\": \"ren\"}",
-                    "stories/tea/title.json:14: what line 2 opens isn't closed before this ],"},
-        MistakeCase{JSON, "\"id\": 7", "\"id\" 7",
-                    "stories/tea/title.json:3: a : is missing before 7, "
-                    "\"domain\": \"tea\", \"name\": \"Tea\", \"kana…"},
-        MistakeCase{JSON, "\"domain\"", "\"id\": 8, \"domain\"",
-                    "stories/tea/title.json:3: \"id\" stands here twice, first in line 3"},
+        MistakeCase{JSON, "\"tea\",", "\"tea\"", "stories/tea/title.json:3: this isn't JSON: syntax error"},
+        MistakeCase{JSON, "\n}\n", "\n", "stories/tea/title.json:19: this isn't JSON: incomplete JSON"},
+        MistakeCase{JSON, "\n}\n", "\n}}\n", "stories/tea/title.json:19: this isn't JSON: extra data"},
+        MistakeCase{JSON, "Green tea", "\x82\xA0",
+                    "stories/tea/title.json:8: these letters aren't UTF-8: save the file in that encoding"},
         // Keys and their values
-        MistakeCase{JSON, ", \"message\": \"\"", "", "stories/tea/title.json:7: \"message\" is missing"},
-        MistakeCase{JSON, "\"background_colours\"", "\"colours\"",
-                    "stories/tea/title.json:2: \"background_colours\" is missing"},
+        MistakeCase{JSON, ", \"message\": \"\"", "",
+                    "stories/tea/title.json:1: Sample::Story: \"message\" is missing"},
         MistakeCase{JSON, "\"point\": 100", "\"point\": \"much\"",
-                    "stories/tea/title.json:15: \"point\" isn't a whole number that fits"},
-        MistakeCase{JSON, "[\n", "\"1.txt\", \"x\": [\n",
-                    "stories/tea/title.json:9: \"chapters\" isn't a list"},
-        MistakeCase{JSON, "{\"Ren\": {\"name\": \"Ren\", \"picture\": \"ren\"}}", "[{\"name\": \"Ren\"}]",
-                    "stories/tea/title.json:6: \"cast\" must be an object, between { and }"},
-        MistakeCase{JSON, "{\"id\": 7012, \"name\": \"2\", \"screenplay\": \"2.txt\"}", "\"2.txt\"",
-                    "stories/tea/title.json:11: each part of \"chapters\" is an object, between { and }"},
-        MistakeCase{
-            JSON, "\"trial\"", "\"trail\"",
-            "stories/tea/title.json:15: nothing here is called \"trail\"; there are before, chapter_point, "
-            "free, members, opens_at, point, story, trial, video, wait_minutes"},
-        MistakeCase{JSON, "\"offers\"", "\"ofers\"",
-                    "stories/tea/title.json:15: \"ofers\" must be \"offers\""},
-        MistakeCase{JSON, "\"detail\"", "\"form\": \"roman\", \"detail\"",
-                    "stories/tea/title.json:8: no such form: roman; there are novel, chat and comic"},
-        MistakeCase{JSON, "\"id\": 7", "\"id\": \"7\"",
-                    "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
-        MistakeCase{JSON, "\"id\": 7", "\"id\": -7",
-                    "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
-        MistakeCase{JSON, "\"id\": 7", "\"id\": 10000",
-                    "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
-        MistakeCase{JSON, "\"id\": 7", "\"id\": 20240415",
-                    "stories/tea/title.json:3: \"id\" must be a whole number from 1 to 9999"},
-        MistakeCase{JSON, "\"id\": 701,", "\"id\": 1000000,",
-                    "stories/tea/title.json:7: \"id\" must be a whole number from 1 to 999999"},
-        MistakeCase{JSON, "\"id\": 7012", "\"id\": \"7012\"",
-                    "stories/tea/title.json:11: \"id\" must be a whole number from 1 to 999999100"},
-        MistakeCase{
-            JSON, "{\"Ren\": {", "{\"Ren Ren Ren\": {",
-            "stories/tea/title.json:6: the screenplays call somebody by 8 letters at most: Ren Ren Ren"},
-        // Other files say something under these keys, too
-        MistakeCase{JSON, "[{\"story\": 701, \"point\": 100, \"trial\": 1}]",
-                    "{\"story\": 701, \"point\": 100, \"trial\": 1}",
-                    "stories/tea/title.json:15: \"offers\" must be a list, between [ and ]"},
-        MistakeCase{JSON, "{\"new\": [{\"type\": 2, \"stories\": [701]}]}",
-                    "[{\"type\": 2, \"stories\": [701]}]",
-                    "stories/tea/title.json:16: \"feeds\" must be an object, between { and }"},
+                    "stories/tea/title.json:1: Sample::Offer: \"point\" isn't a whole number that fits"},
         MistakeCase{JSON, "[{\"type\": 2, \"stories\": [701]}]", "{\"type\": 2, \"stories\": [701]}",
-                    "stories/tea/title.json:16: \"new\" must be a list, between [ and ]"},
-        MistakeCase{JSON, "\"offers\"", "\"sounds\": [\"bell\"], \"offers\"",
-                    "stories/tea/title.json:15: \"sounds\" must be an object, between { and }"},
-        MistakeCase{JSON, "\"pictures\": [", "\"pictures\": [\"room\", \"ren\", ",
-                    "stories/tea/title.json:17: each part of \"pictures\" is an object, between { and }"},
-        MistakeCase{JSON, "\"tea\"", "\"green tea\"",
-                    "stories/tea/title.json:3: \"domain\" reads like \"rain\", not \"green tea\""},
-        MistakeCase{JSON, "2026-12-25", "2026/12/25",
-                    "stories/tea/title.json:4: \"released\" reads like \"2024-04-15\", not \"2026/12/25\""},
-        MistakeCase{JSON, "[\"#000\", ", "[", "stories/tea/title.json:4: a title has 4 background_colours"},
-        MistakeCase{JSON, "[\"#000\"", "[\"brown\"", "stories/tea/title.json:4: no such colour: brown"},
-        MistakeCase{JSON, "\"picture\": \"ren\"}}", "\"picture\": \"ren\", \"looks\": \"rigth\"}}",
-                    "stories/tea/title.json:6: \"looks\" reads like \"right\", not \"rigth\""},
+                    "stories/tea/title.json:1: the file: \"new\" isn't a list"},
         MistakeCase{
-            JSON, "\"new\": [", "\"news\": [",
-            "stories/tea/title.json:16: the home has no tab \"news\"; there are feature, free, hidden, "
-            "home, new"},
+            JSON, "\"offers\"", "\"ofers\"",
+            "stories/tea/title.json:1: nobody reads \"ofers\" beside titles; there are titles, offers, "
+            "endings, feeds, pictures, films, sounds, master"},
+        MistakeCase{JSON, "\"detail\"", "\"form\": \"roman\", \"detail\"",
+                    "stories/tea/title.json:1: no such form: roman; there are novel, chat and comic"},
+        MistakeCase{JSON, "\"id\": 7", "\"id\": 10000",
+                    "stories/tea/title.json:1: the title 10000 needs a number from 1 to 9999"},
+        MistakeCase{JSON, "\"id\": 701,", "\"id\": 1000000,",
+                    "stories/tea/title.json:1: the story 1000000 needs a number from 1 to 999999"},
+        MistakeCase{JSON, "\"id\": 7012", "\"id\": 0",
+                    "stories/tea/title.json:1: the chapter 0 needs a number from 1 to 999999100"},
+        MistakeCase{JSON, "\"id\": 7011", "\"id\": 7012",
+                    "stories/tea/title.json:1: the chapter 7012 is there already, in stories/tea/title.json"},
+        MistakeCase{JSON, "\"seconds\": 1", "\"seconds\": 0",
+                    "stories/tea/title.json:1: dlc/tea.mp4 needs seconds and drawings"},
         // What isn't there
-        MistakeCase{JSON, "2.txt", "3.txt", "stories/tea/title.json:11: no such screenplay: 3.txt"},
+        MistakeCase{JSON, "2.txt", "3.txt", "stories/tea/3.txt:1: can't be read"},
         MistakeCase{JSON, "\"jacket\": \"room\"", "\"jacket\": \"rom\"",
-                    "stories/tea/title.json:4: no such picture: rom"},
-        MistakeCase{JSON, "\"picture\": \"ren\"}}", "\"picture\": \"rem\"}}",
-                    "stories/tea/title.json:6: no such picture: rem"},
-        MistakeCase{JSON, "\"detail\"", "\"character\": 99, \"detail\"",
-                    "stories/tea/title.json:8: there is no character 99"},
-        MistakeCase{JSON, "[701]", "[701, 702]", "stories/tea/title.json:16: there is no story 702"},
+                    "stories/tea/title.json:1: no such picture: rom"},
         MistakeCase{JSON, "\"music\": \"rain\"", "\"music\": \"sun\"",
-                    "stories/tea/title.json:18: no such music: sun"},
-        MistakeCase{
-            JSON, "\"type\": 2,", "\"type\": 2, \"text\": \"contents/tea/rom.png\",",
-            "stories/tea/title.json:16: neither \"pictures\" nor \"films\" make contents/tea/rom.png"},
-        MistakeCase{JSON, "\"jacket\": \"room\"", "\"jacket\": \"tea room\"",
-                    "stories/tea/title.json:4: a picture's name has no space, #, ? or %: tea room"},
-        // What no reader would meet
+                    "stories/tea/title.json:1: no such music: sun"},
         MistakeCase{
             JSON, "\"offers\"", "\"sounds\": {\"bell\": \"bell.ogg\"}, \"offers\"",
-            "stories/tea/title.json:15: no such sound in assets/sounds, neither in BGM nor in SE: bell.ogg"},
-        MistakeCase{JSON, "\"type\": 2", "\"type\": 99",
-                    "stories/tea/title.json:16: the home has no blocks of type 99: they go from 1 to 32"},
-        MistakeCase{
-            JSON, "\"point\": 100", "\"point\": 0",
-            "stories/tea/title.json:15: nobody can open all of story 701: its offer needs one of point, "
-            "chapter_point, wait_minutes, opens_at, video, members; a free story has none"},
-        MistakeCase{
-            JSON, "\"point\": 100, ", "",
-            "stories/tea/title.json:15: nobody can open all of story 701: its offer needs one of point, "
-            "chapter_point, wait_minutes, opens_at, video, members; a free story has none"},
-        MistakeCase{JSON, ",\n        {\"id\": 7012, \"name\": \"2\", \"screenplay\": \"2.txt\"}", "",
-                    "stories/tea/2.txt:1: no chapter has this screenplay; one that is to come later can end "
-                    "in .draft "
-                    "instead of .txt"},
-        MistakeCase{JSON, "\"2.txt\"}", "\"2.txt\", \"love\": 3}",
-                    "stories/tea/title.json:11: nobody can open this chapter: it asks for 3 hearts, and all "
-                    "answers of its story cost 0"},
-        // Prices, and numbers that are given
-        MistakeCase{JSON, "\"id\": 7011", "\"id\": 7012",
-                    "stories/tea/title.json:11: the chapter 7012 is there already: "
-                    "stories/tea/title.json:10; the next one here is 7013"},
-        MistakeCase{JSON, "\"id\": 7011, ", "",
-                    "stories/tea/title.json:10: \"id\" is missing: the next chapter here is 7013"},
-        MistakeCase{JSON, "\"id\": 7012, ", "",
-                    "stories/tea/title.json:11: \"id\" is missing: the next chapter here is 7012"},
-        MistakeCase{JSON, "\"id\": 701,", "",
-                    "stories/tea/title.json:7: \"id\" is missing: the next story here is 701"},
-        MistakeCase{JSON, FIRST, NEW_AND_FIRST,
-                    "stories/tea/title.json:16: the chapter 7011 was free, and would cost something below a "
-                    "newer one: \"trial\": 2 keeps it free"},
-        MistakeCase{JSON, "100", "29.5",
-                    "stories/tea/title.json:15: \"point\" must be a whole number, not 29.5"},
-        MistakeCase{JSON, "100", "-100", "stories/tea/title.json:15: \"point\" is below 0"},
-        MistakeCase{JSON, "[{\"story\"", "[{\"story\": 701}, {\"story\"",
-                    "stories/tea/title.json:15: the offer for the story 701 is there already: "
-                    "stories/tea/title.json:15"},
-        MistakeCase{
-            JSON, "\"id\": 7012,", "\"id\": 7012, \"script\": 307011,",
-            "stories/tea/title.json:11: the script 307011 is there already: stories/tea/title.json:10"},
-        MistakeCase{JSON, "\"pictures\": [",
-                    "\"pictures\": [{\"drawing\": \"ren\", \"width\": 8, \"height\": 8, "
-                    "\"file\": \"contents/tea/room.png\"}, ",
-                    "stories/tea/title.json:17: the file contents/tea/room.png is there already: "
-                    "stories/tea/title.json:17"},
-        MistakeCase{JSON, "\"type\": 2", "\"type\": 22",
-                    "stories/tea/title.json:16: a block of type 22 needs a \"picture\""},
-        MistakeCase{JSON, "\"detail\": \"\"", "\"detail\": \"{名}\"",
-                    "stories/tea/title.json:8: readers would see {名} as it is typed: only screenplays know "
-                    "their names, and the cast says \"[USER_FIRST_NAME]\""},
-        MistakeCase{JSON, "{\"Ren\": {\"name\": \"Ren\"", "{\"Ren\": {\"name\": \"{姓}\"",
-                    "stories/tea/title.json:6: readers would see {姓} as it is typed: only screenplays know "
-                    "their names, and the cast says \"[USER_FIRST_NAME]\""},
+            "stories/tea/title.json:1: no such sound in assets/sounds, neither in BGM nor in SE: bell.ogg"},
         // Drawings, screenplays and games
         MistakeCase{
             DRAWING, "<path", "<image href=\"cup.svg\"/><path",
@@ -292,10 +172,6 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/2.txt:3: no answer above, in this chapter, has \"+said\""},
         MistakeCase{TEXT, "Tea?", "\x82\xA0",
                     "stories/tea/2.txt:3: these letters aren't UTF-8: save the file in that encoding"},
-        MistakeCase{JSON, "Green tea", "\x82\xA0",
-                    "stories/tea/title.json:8: these letters aren't UTF-8: save the file in that encoding"},
-        MistakeCase{JSON, "\"seconds\": 1", "\"seconds\": 0",
-                    "stories/tea/title.json:18: a film lasts a second at least"},
         MistakeCase{GAME, "find cup", "find cap", "seekstory/cup.txt:8: there is no evidence \"cap\""},
         MistakeCase{GAME, "cup room", "cup rom", "seekstory/cup.txt:4: no such picture: rom"},
         MistakeCase{GAME, "music rain", "music sun", "seekstory/cup.txt:3: no such music: sun"}));
@@ -314,7 +190,7 @@ TEST_F(AuthorTest, FilesOfOtherSystemsAreRead) {
     }
     EXPECT_THAT(Pack(), IsEmpty());
     Write(JSON, "{\r\n\"titles\": \"Tea\r\n}");
-    EXPECT_THAT(Pack(), ElementsAre("stories/tea/title.json:2: a text isn't closed with \""));
+    EXPECT_THAT(Pack(), ElementsAre("stories/tea/title.json:2: this isn't JSON: syntax error"));
 }
 
 TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
@@ -325,62 +201,8 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
     for (const char* what : {"title 7", "domain tea"})
         EXPECT_THAT(
             mistakes,
-            Contains(testing::StartsWith(fmt::format(
-                "stories/tea-2/title.json:3: the {} is there already: stories/tea/title.json:3", what))));
-}
-
-TEST_F(AuthorTest, ANewChapterMayStandAboveTheOthers) {
-    std::string title = TITLE.at(JSON);
-    boost::replace_first(title, FIRST, NEW_AND_FIRST);
-    boost::replace_first(title, "\"trial\": 1", "\"trial\": 2");
-    Write(JSON, title);
-    EXPECT_THAT(Pack(), IsEmpty()) << "with one more that is free, as the packer says";
-    Change(JSON, "7011", "7013");
-    EXPECT_THAT(Pack(), IsEmpty()) << "in the place of the free one";
-}
-
-// What the others say holds: in the right brackets, one file alone has the mistake.
-TEST_F(AuthorTest, TheFileWithTheWrongBracketsIsNamed) {
-    Write("stories/rain/title.json", "{\n\"titles\": {\"id\": 8}}");
-    EXPECT_THAT(Pack(), ElementsAre("stories/rain/title.json:2: \"titles\" must be a list, between [ and ]"));
-}
-
-// Whichever of the two files comes first, and all at once.
-TEST_F(AuthorTest, ACopiedTitleIsToldItsOwnNumbers) {
-    for (const char* folder : {"stories/copy", "stories/tea-2"}) {
-        for (const char* file : {"1.txt", "2.txt"})
-            Write(fs::path(folder) / file, TITLE.at(fmt::format("stories/tea/{}", file)));
-        std::string copy = TITLE.at(JSON);
-        copy.replace(copy.find("\"id\": 7"), 7, "\"id\": 8").replace(copy.find("\"tea\""), 5, "\"new\"");
-        Write(fs::path(folder) / "title.json", copy);
-        const auto told = [&](int line, const char* kind, int number, int next) {
-            return fmt::format(
-                "{0}/title.json:{1}: the {2} {3} is there already: stories/tea/title.json:{1}; the next one "
-                "here is {4}",
-                folder, line, kind, number, next);
-        };
-        EXPECT_THAT(Pack(), ElementsAre(told(7, "story", 701, 801), told(10, "chapter", 7011, 8011),
-                                        told(11, "chapter", 7012, 8012)));
-        fs::remove_all(source_ / folder);
-    }
-}
-
-// Some editors add an ending that some systems don't show.
-TEST_F(AuthorTest, AContentFileThatNobodyReadsIsNamed) {
-    Write("stories/rain/title.json.txt", "{}");
-    EXPECT_THAT(Pack(),
-                ElementsAre("stories/rain/title.json.txt:1: nobody reads this file: its name must end in "
-                            ".json"));
-}
-
-// Otherwise one title would change what is heard in another.
-TEST_F(AuthorTest, ASoundIsNamedOnce) {
-    Write("stories/sounds.json", "{\n\"sounds\": {\"bell\": \"doorbell.ogg\"}}");
-    Write("stories/tea/sounds.json", R"({"sounds": {"bell": "warm.ogg"}})");
-    EXPECT_THAT(Pack(),
-                ElementsAre(testing::AllOf(
-                    testing::StartsWith("stories/tea/sounds.json:1: \"bell\" is \"doorbell.ogg\" already"),
-                    testing::EndsWith("stories/sounds.json:2"))));
+            Contains(fmt::format(
+                "stories/tea-2/title.json:1: the {} is there already, in stories/tea/title.json", what)));
 }
 
 // It stands beside the sample's own drawings.

@@ -52,11 +52,11 @@ TEST_F(CatalogueTest, ABrokenPartCostsTheOthersNothing) {
     std::vector<int> titles;
     for (const auto& title : catalogue.Titles()) titles.push_back(title.id);
     EXPECT_THAT(titles, ElementsAre(1, 3));
-    EXPECT_THAT(log_, ElementsAre(EndsWith("2.json:2: \"background_colours\" is missing"),
-                                  EndsWith("4.json:2: this can't be read: ,]}")));
+    EXPECT_THAT(log_, ElementsAre(EndsWith("4.json:2: this isn't JSON: syntax error"),
+                                  "titles: \"background_colours\" is missing"));
     log_.clear();
     EXPECT_EQ(catalogue.Read<std::vector<Offer>>("offers").size(), 2u);
-    EXPECT_THAT(log_, ElementsAre(EndsWith("5.json:2: \"story\" is missing")));
+    EXPECT_THAT(log_, ElementsAre("offers: \"story\" is missing"));
 }
 
 // Phones know them.

@@ -23,7 +23,7 @@ constexpr char FIRST[] = R"(# One
 Tea?
 
 * Yes -> cup ♥2
-* With milk -> cup ♥3
+* With milk -> milk ♥3
 * No -> cup
 == cup
 Well.
@@ -33,6 +33,8 @@ Well.
 == sugar
 Sweet.
 -> end
+== milk
+White.
 == end
 Night.
 )";
@@ -125,11 +127,9 @@ TEST_F(EditedStoryTest, WhatWasPaidStaysPaid) {
     ASSERT_EQ(Choose(1, 1), 2);
     const struct {
         const char *what, *from, *to;
-    } edits[] = {
-        {"lines above", "Tea?", "Rain.\n\nTea?"},
-        {"other words", "* Sugar", "* Two spoons"},
-        {"another label", "sugar ♥4\n* None -> end\n== sugar", "spoons ♥4\n* None -> end\n== spoons"},
-        {"a question above", "Tea?\n", "Tea?\n\n* So -> so\n* Well -> so\n== so\nWarm.\n"}};
+    } edits[] = {{"lines above", "Tea?", "Rain.\n\nTea?"},
+                 {"other words", "* Sugar", "* Two spoons"},
+                 {"a question above", "Tea?\n", "Tea?\n\n* So -> so\n* Well -> so\n== so\nWarm.\n"}};
     for (const auto& [what, from, to] : edits) {
         Edit(from, to);
         Open();
@@ -138,31 +138,6 @@ TEST_F(EditedStoryTest, WhatWasPaidStaysPaid) {
         EXPECT_EQ(Choose(1, 1), 2) << "affection counts once";
         EXPECT_EQ(Hearts(), hearts);
     }
-}
-
-// Also where others lead to the same label, or the author changes words and label at once.
-TEST_F(EditedStoryTest, AnAnswerIsFoundAgainAmongOthers) {
-    Prices();
-    Choose(0, 2);
-    ASSERT_EQ(Choose(1, 1), 2);
-    const struct {
-        const char *what, *from, *to;
-        std::vector<int> prices;
-    } edits[] = {
-        {"reworded beside another one", "* With milk", "* With a little milk", {2, 0, 0}},
-        {"other words and another label",
-         "* Sugar -> sugar ♥4\n* None -> end\n== sugar",
-         "* Two spoons -> spoons ♥4\n* None -> end\n== spoons",
-         {2, 0, 0}},
-        {"reworded, and a new one above", "* With a little milk", "* Lemon -> cup ♥5\n* Milk", {2, 5, 0, 0}},
-        {"both reworded", "* Yes -> cup ♥2\n* Lemon", "* Please -> cup ♥2\n* With lemon", {2, 5, 0, 0}},
-        {"one is gone", "* Please -> cup ♥2\n", "", {5, 0, 0}}};
-    for (const auto& [what, from, to, prices] : edits) {
-        Edit(from, to);
-        Open();
-        EXPECT_EQ(Prices(), prices) << what;
-    }
-    EXPECT_EQ(Choose(0, 2), 2) << "affection counts once";
 }
 
 // Otherwise nobody who has paid the former price could reach a special ending that asks for all of today's.
@@ -179,26 +154,13 @@ TEST_F(EditedStoryTest, AHigherPriceBringsThoseCloserWhoHavePaid) {
 
 TEST_F(EditedStoryTest, AnswersAreThoseOfTheTextThatIsRead) {
     ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
-    Edit("* Yes", "* Yes, please -> cup ♥9\n* Yes");
+    Edit("* Yes", "* Yes, please -> please ♥9\n* Yes");
+    Edit("== milk", "== please\n== milk");
     Open();
     const int hearts = Hearts();
     EXPECT_EQ(Choose(0, 1), 7);
     EXPECT_EQ(Hearts(), hearts - 2);
     EXPECT_EQ(Prices(), (std::vector{9, 0, 3, 4}));
-}
-
-// The server once noted payments by their lines, and the packer no names beside them.
-TEST_F(EditedStoryTest, WhatWasPaidForALineStaysPaid) {
-    Change([](Sample::User& user) { Sample::Part(user, "paid_answers")[fmt::format("{}:6", kFirst)] = 1; });
-    const auto noted = options_.content / "hearts/307011.json";
-    std::filesystem::remove(options_.content.string() + ".sums");
-    ASSERT_FALSE(Files::Replace(noted, R"([{"sheet":1,"answer":1,"hearts":2,"line":5},
-        {"sheet":1,"answer":2,"hearts":3,"line":6},{"sheet":2,"answer":1,"hearts":4,"line":11}])"));
-    for (const char* above : {"Rain.\n\nTea?", "Rain.\n\nWind.\n\nTea?"}) {
-        Edit("Tea?", above);
-        Open();
-        EXPECT_EQ(Prices(), (std::vector{2, 0, 4}));
-    }
 }
 
 TEST_F(EditedStoryTest, AChangedTextIsFetchedAnew) {
