@@ -3,6 +3,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/review_cards.h"
 #include "home/opening/notices.h"
+#include "home/opening/stories.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
@@ -36,8 +37,13 @@ Task<> Home::Reload() {
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();
     ResetHomeTab();
+    ShowReleasedChapter();
     if (HomeScreen* home = HomeScreen::Singleton())
         home->Start(WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling::Once));
+}
+
+void Home::ShowReleasedChapter() {
+    if (HomeScreen* home = HomeScreen::Singleton()) WelcomeStories::ShowReleasedChapter(*home);
 }
 
 void Home::RemakeHomeFreeLayout() {

@@ -109,6 +109,7 @@ TEST_F(PurchaseTest, AQuestionKeepsItsPriceWhenTheSaleEnds) {
     Tap("MainButton");
     ASSERT_TRUE(Sees("350pt"));
     const int points = User().TotalPoint();
+    EXPECT_TRUE(Sees(std::to_string(points - 350))) << "what is left then";
     LetServerPass(3 * 3600);
     Clock::Skip(3 * 3600);
     Wait(3);

@@ -165,6 +165,10 @@ TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
     EXPECT_TRUE(WaitUntil(
         [&] { return server_->Calls(CairnConfig::API_STORY_END_NEXT_DETAIL).size() == asked + 1; }));
     Wait(1);
+    Tap("StoryPurchaseButton");
+    ASSERT_TRUE(Sees("閉じる"));
+    TapText("閉じる");
+    Wait(1);
     Tap("CloseButton");
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }

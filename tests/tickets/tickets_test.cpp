@@ -95,6 +95,7 @@ TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
     Caller().Start(Home::Reload());
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_FALSE(time.IsShown());
+    EXPECT_FALSE(Tickets::Has(201));
 }
 
 TEST_F(TicketsTest, AnEndedOneSaysSo) {

@@ -35,6 +35,7 @@ Json::Object PricesOf(const Request& request, const Place& next) {
             {"chapter_exchange_item_id", ItemOf(next, false)},
             {"chapter_reward_flag", isSold && offer->isForVideo ? 1 : 0},
             {"member_free_flag", isForMembers ? 1 : 0},
+            {"no_subscription_exchange_flag", isLocked && !isSoldWhole && !isForMembers ? 1 : 0},
             {"release_flag", isLocked ? 0 : 1}};
 }
 

@@ -30,6 +30,7 @@ Task<> ReloadHome() {
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();
     Home::RemakeHomeFreeLayout();
+    Home::ShowReleasedChapter();
 }
 
 Task<> ShowHelp() {

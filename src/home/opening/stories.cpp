@@ -61,6 +61,7 @@ void OpenScoreClearPanel() {
 
 Task<> ShowRelease(int titleId) {
     co_await UntilThereIsRoom<ScoreClearStoryPanel>();
+    if (Object::FindFirst<ChapterTimeReleaseNotificationPanel>()) co_return;
     OpenSidePanel<ChapterTimeReleaseNotificationPanel>("ChapterTimeReleaseNotificationPanel", "Header")
         ->SetData(titleId);
 }
@@ -126,8 +127,7 @@ void WelcomeStories::CloseStoryPanel() {
 
 void WelcomeStories::ShowReleasedChapter(Component& home) {
     const auto& chapters = User().chapterTimeReleaseNotificationList;
-    if (!chapters.empty() && !Object::FindFirst<ChapterTimeReleaseNotificationPanel>())
-        home.Start(ShowRelease(chapters.front().titleId));
+    if (!chapters.empty()) home.Start(ShowRelease(chapters.front().titleId));
 }
 
 Task<> WelcomeStories::OpenNewStoriesWhenDue() {

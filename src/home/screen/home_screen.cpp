@@ -16,7 +16,6 @@
 #include "search/search_tag_dao.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
-#include "shared/home/sale_end.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
@@ -68,10 +67,13 @@ void HomeScreen::OnStart() {
 }
 
 Task<> HomeScreen::Begin() {
-    co_await RenewPrices();  // before the home tells of the next sale
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
+    if (HomeData().timeSale.IsOver() && !User().timeSaleGstoryList.empty()) {
+        HomeCommonDao::ReConnect();  // once: the server may go on sending a sale that is over
+        co_await HomeCommonDao::Using();
+    }
     Start(FollowSale());
     if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
     co_await HomeRecommendDao::Using();
@@ -123,11 +125,6 @@ Task<> HomeScreen::FollowSale() {
         const std::vector<UTimeSaleDto> sales = User().timeSaleGstoryList;
         co_await NextEnd(*this, {HomeData().timeSale});
         const auto isBought = [](const UTimeSaleDto& sale) { return User().isGstoryPurchase(sale.gstoryId); };
-        if (!std::ranges::all_of(sales, isBought)) co_await ReloadHomeDao();
+        if (!std::ranges::all_of(sales, isBought)) co_await Home::Reload();
     }
-}
-
-Task<> HomeScreen::ReloadHomeDao() {
-    co_await RenewPrices();
-    co_await Home::Reload();
 }

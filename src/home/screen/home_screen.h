@@ -35,7 +35,6 @@ private:
     Task<> CheckUser();
     void SetFooterBadge() const;
     Task<> FollowSale();
-    Task<> ReloadHomeDao();
 
     bool tutorialStartFlag_ = false;
 };

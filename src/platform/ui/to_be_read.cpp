@@ -62,6 +62,7 @@ struct Row {
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
     bool isElsewhere = false;  // than the one before
+    bool readsOn = false;      // after a rest, in the place where the finger read before
     bool isAnywhere = false;   // it has touched what goes on
     bool hasTurned = false;    // something on or off
     std::vector<Met> inReach;  // at its last tap
@@ -81,7 +82,10 @@ struct Row {
 
     // Since when it has been there: always, if the first tap found it.
     double Since(const TouchArea& area) const {
-        if (begun == Clock::Now()) return kAlways;
+        if (begun == Clock::Now()) {
+            const bool isSeen = !readsOn || IsFree(&area) || Clock::Now() >= ReadableSince(area, kFadeIn) + kRead;
+            return isSeen ? kAlways : begun;
+        }
         if (const double seen = SeenSince(area); seen > begun) return seen;
         // A question that was too new for the first tap isn't old for the next one.
         const bool asks = area.Host().Nearest<ToBeRead>() && !IsFree(&area);
@@ -107,6 +111,7 @@ struct Row {
     void Add(const TouchArea* area, bool isTaken) {
         if (area) reach = Sight::FingerWidth(area->Host());
         isAnywhere = isAnywhere || (isTaken && Has<GoesOn>(area));
+        readsOn = readsOn && !isTaken;
         const bool isTurned = isTaken && Has<Toggle>(area);
         hasTurned = hasTurned || isTurned;
         std::vector<Met> met;
@@ -121,8 +126,11 @@ RunState<Row> row;
 
 Row RowAt(Vec2 place, const TouchArea* area) {
     if (row->GoesOnAt(place, area)) return *row;
-    const bool isElsewhere = !row->isAnywhere && glm::distance(place, row->place) > row->reach;
-    return {.place = place, .begun = Clock::Now(), .isElsewhere = isElsewhere};
+    const bool isNear = glm::distance(place, row->place) <= row->reach;
+    return {.place = place,
+            .begun = Clock::Now(),
+            .isElsewhere = !row->isAnywhere && !isNear,
+            .readsOn = isNear && (row->isAnywhere || row->readsOn)};
 }
 
 }  // namespace

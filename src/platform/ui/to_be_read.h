@@ -10,6 +10,9 @@
 // - Any other question takes one after four seconds, when five taps are over, unless the row comes from
 //   tapping through a story.
 //
+// Who reads on in one place, with a rest before each tap, may be a tap ahead of what they see: there a question
+// takes none until it has been whole for a second.
+//
 // Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //
 //     with="Free"     it, and what lies below it, spends nothing and begins no chapter. It takes less to mean

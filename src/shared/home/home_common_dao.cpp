@@ -8,6 +8,7 @@
 #include "shared/home/home_dao.h"
 #include "shared/home/home_free_layout_dao.h"
 #include "shared/home/new_tab_dao.h"
+#include "shared/home/sale_end.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
@@ -101,6 +102,7 @@ bool Read(const Json::Value& data) {
 
 Task<> HomeCommonDao::Using() {
     if (isDone) co_return;
+    co_await RenewPrices();  // before the home tells of the next sale
     const bool isRenewed = SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL);
     while (!isDone) {
         const Json::Tree data = co_await CommonWebRequest::Api(

@@ -82,6 +82,9 @@ TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
     TapText("同意する");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
     EXPECT_TRUE(Sees("全1話"));
+    Go(SceneName::TopScene);
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
+    EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::DEEP_LINK_START_FLAG)) << "it has led there";
 }
 
 TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {

@@ -229,6 +229,11 @@ TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
     Wait(1);
     Look("attention");
     const std::string before = GetData(KEY::INSTALL_TOKEN);
+    server_->Refuse(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, 404, "しばらくお待ちください。");
+    TapText("はい");
+    ASSERT_TRUE(Sees("引継ぎできませんでした"));
+    TapText("はい");
+    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     EXPECT_EQ(GetData(KEY::UID), own_);

@@ -31,12 +31,15 @@ namespace {
 
 class OpeningTest : public StartedScreen {
 protected:
-    // The renewed home, whose data say this, also of the reader.
-    void Open(Json::Object home, Json::Object reader = {}) {
+    // The renewed home's data, also of the reader.
+    void Say(Json::Object home, Json::Object reader) {
         home["m_home_layout_list"] = Json::Array();
         server_->Misbehave(
             CairnConfig::API_GET_HOME_RENWEAL, 200,
             Sample::Wire::Success({{"home", std::move(home)}, {"common_user_data", std::move(reader)}}));
+    }
+    void Open(Json::Object home, Json::Object reader = {}) {
+        Say(std::move(home), std::move(reader));
         SessionData::Set(HOME_RENEWAL, true);
         SessionData::Set(TAPLOG_HOME_TAB_ID, 0);
         Scenes::Load("MainScene");
@@ -355,6 +358,23 @@ TEST_F(OpeningTest, AnOpenedChapterLeadsToItsTitle) {
     Tap("SelectButton");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TitleScene"; }));
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
+}
+
+// The home's reply names it once, also where a sale has ended over the open home.
+TEST_F(OpeningTest, AChapterThatOpensWhileTheHomeIsOpenIsToldOf) {
+    Visit({});
+    EXPECT_FALSE(Object::Find("ChapterTimeReleaseNotificationPanel"));
+    Say({}, {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
+    Finish(Home::Reload());
+    EXPECT_TRUE(Sees("新しい話が公開されました"));
+}
+
+// Though the server goes on sending it.
+TEST_F(OpeningTest, ASaleThatIsOverWhenTheHomeOpensHasItsDataFetchedOnceMore) {
+    Visit({{"sale_time_limit", "2024-05-01 09:00:00"}, {"sale_time_limit_now", "2024-05-01 10:00:00"}},
+          {{"time_sale_list", {{{"gstory_id", 201}, {"sale_epn", 350}, {"discount_rate", 30}}}}});
+    Wait(3);
+    EXPECT_EQ(server_->Calls(CairnConfig::API_GET_HOME_RENWEAL).size(), 2u);
 }
 
 TEST_F(OpeningTest, PanelsBelowTheHeaderTakeTurns) {

@@ -20,6 +20,7 @@ public:
         const char* path;
         void (PaymentsTest::*act)();
         bool comesAgain = false;  // for the answer that was lost: nothing else shows that it counted
+        bool isAskedOnce = false;  // the question closes with its yes, whatever the server answers
     };
 
 protected:
@@ -53,17 +54,17 @@ using Calls = std::vector<PaymentsTest::Call>;
 const Calls kAsked{
     // the reader says yes to a price
     {CALL(API_POST_EXCHANGE_ITEM), &PaymentsTest::BuyStory},
-    {"FREE_HOUR", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentsTest::UseHour},
+    {"FREE_HOUR", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentsTest::UseHour, false, true},
     {"FREE_HOUR_TO_READ_ON", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentsTest::UseHourToReadOn},
     {CALL(API_POST_TICKET_USE), &PaymentsTest::TakeStoryWithPlan},
-    {CALL(API_TIME_RELASE_REQUEST), &PaymentsTest::OpenChapterEarly},
+    {CALL(API_TIME_RELASE_REQUEST), &PaymentsTest::OpenChapterEarly, false, true},
     {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentsTest::Choose},
     {CALL(API_POST_EXCHANGE_ALL_CHOICE), &PaymentsTest::BuyAllChoices},
     {CALL(API_GACHA_PLAY), &PaymentsTest::PlayEvent},
     {CALL(API_GACHA_BACK_NUMBER), &PaymentsTest::ReopenEvent},
     {CALL(API_DAILY_FREE_USE_EXCHANGE), &PaymentsTest::MeetNext},
     {CALL(API_POST_GIFT), &PaymentsTest::GiveStory},
-    {CALL(API_USE_VOTE_TICKET_EXCHANGE), &PaymentsTest::BuyVoteTickets},
+    {CALL(API_USE_VOTE_TICKET_EXCHANGE), &PaymentsTest::BuyVoteTickets, false, true},
     {CALL(API_POST_VOTE_TICKET), &PaymentsTest::Vote},
     {CALL(API_MYROOM_COOFEE_USE), &PaymentsTest::GiveCandy},
     {CALL(API_MYROOM_CHARA_RELEASE), &PaymentsTest::UseKey},
@@ -132,6 +133,12 @@ TEST_P(EachQuestionTest, IsAnsweredByNoFingerThatWasFasterThanTheEye) {
         Tap(PlaceOf(*button()));
         Wait(Frames::kTickSeconds);
         EXPECT_EQ(server_->Calls(call.path).size(), before);
+        if (call.isAskedOnce) return;
+        server_->Refuse(call.path, 404, "しばらくお待ちください。");
+        Tap(*button());
+        ASSERT_TRUE(Sees("しばらくお待ちください。"));
+        TapText("はい");
+        Wait(3);  // a story puts its question anew
     };
     (this->*call.act)();
     EXPECT_TRUE(isAsked);

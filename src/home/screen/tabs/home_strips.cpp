@@ -17,8 +17,10 @@ void Report(E_HomeLayoutType type) {
     HomeScreen* home = HomeScreen::Singleton();
     if (!home || !home->IsRenewed()) return;  // the older one does without
     const auto& layouts = HomeData().mHomeLayoutDao;
+    const bool lacksBanners = type == E_HomeLayoutType::TOP_BANNER && !HomeData().mAnnounceBannerDao;
     std::string text = "Banner data not found.";
-    if (layouts && !layouts->GetDtoList().empty()) text += fmt::format(" Type={}", static_cast<int>(type));
+    if (layouts && !layouts->GetDtoList().empty() && !lacksBanners)
+        text += fmt::format(" Type={}", static_cast<int>(type));
     home->Start(ErrorCallDao::DoErrorCallPostAPI(text, ErrorCallDao::ERROR_TYPE::INFO));
 }
 
