@@ -40,7 +40,7 @@ protected:
             }
         }
         MakeTemplates();
-        for (Object* made : hidden_->Children()) made->DestroyNow();
+        hidden_->DestroyChildren();
     }
 
 private:

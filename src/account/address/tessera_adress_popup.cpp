@@ -14,10 +14,6 @@
 
 namespace {
 
-void Clear(const Object& rows) {
-    for (Object* row : rows.Children()) row->DestroyNow();
-}
-
 class TesseraAdressPopup : public Component {
 public:
     static constexpr std::size_t ITEM_DISPLAY_NUMBER = 2;
@@ -54,7 +50,7 @@ private:
 
     void ShowItems(const std::vector<DeliveryInfoDto>& items) {
         const Object& rows = *list_->Child("Items");
-        Clear(rows);
+        rows.DestroyChildren();
         for (std::size_t i = 0; i < std::min(items.size(), ITEM_DISPLAY_NUMBER); ++i) {
             const DeliveryInfoDto& item = items[i];
             Object& row = *Host().Child("ScrollPanel/ItemBase")->Get<Template>()->Make(list_->Child("Items"));
@@ -74,7 +70,7 @@ private:
 
     void ShowAddresses(const std::vector<PrivacyInfoDto>& addresses) {
         const Object& rows = *list_->Child("Adresses");
-        Clear(rows);
+        rows.DestroyChildren();
         for (const PrivacyInfoDto& address : addresses) {
             Object& row =
                 *Host().Child("ScrollPanel/AdressBase")->Get<Template>()->Make(list_->Child("Adresses"));

@@ -39,7 +39,7 @@ private:
     }
 
     void SetLayout(const DeliveryInfoDao& info) {
-        for (Object* row : list_->Children()) row->DestroyNow();
+        list_->DestroyChildren();
         const bool hasPages = info.historyCount > 0;
         SetShown(Host(), "PagerBar", hasPages);
         if (!hasPages) return;

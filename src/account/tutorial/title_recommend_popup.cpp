@@ -60,7 +60,7 @@ private:
         const TitleRecommendInfoDao& question = TitleRecommendDao::Question();
         SetText(Host(), "Question/Label", question.displayMessage);
         auto& table = *Host().First<Table>();
-        for (Object* old : table.Host().Children()) old->DestroyNow();
+        table.Host().DestroyChildren();
         const auto* cell = Host().Child("Question/ImageBase")->Get<Template>();
         for (const auto& answer : question.questionList) {
             Object& button = *cell->Make(&table.Host());

@@ -17,13 +17,7 @@
 
 using Bookshelf::FAVORITE_TAB;
 
-namespace {
-
-void Clear(const Object& grid) {
-    for (Object* cell : grid.Children()) cell->DestroyNow();
-}
-
-}  // namespace
+namespace {}  // namespace
 
 void FavoritePage::Fill() {
     FillTitles(*Host().Child("Title/Cells"));
@@ -33,7 +27,7 @@ void FavoritePage::Fill() {
 }
 
 void FavoritePage::FillTitles(Object& grid) {
-    Clear(grid);
+    grid.DestroyChildren();
     for (const int id : BookshelfDao::Data().favoriteTitles) {
         const auto title = MasterDao::MTitleDao()->GetDto(id);
         if (!title) continue;
@@ -48,7 +42,7 @@ void FavoritePage::FillTitles(Object& grid) {
 }
 
 void FavoritePage::FillCharas(Object& grid) {
-    Clear(grid);
+    grid.DestroyChildren();
     for (const auto& [charaId, titleId] : BookshelfDao::Data().favoriteCharas) {
         const auto chara = MasterDao::MCharaDao()->GetDto(charaId);
         if (!chara) continue;

@@ -73,7 +73,7 @@ void ConditionMenu::FillPanel() {
 
 void ConditionMenu::FillCheckboxes() {
     Object& place = *panel->Child("Checkboxes");
-    for (Object* old : place.Children()) old->DestroyNow();
+    place.DestroyChildren();
     auto& boxes = *Layout::Load(CairnConfig::PREFAB_CHECKBOX_CONDITION)
                        ->Instantiate(&place)
                        ->Get<CheckboxConditionBase>();

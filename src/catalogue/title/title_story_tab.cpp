@@ -79,7 +79,7 @@ Task<> TitleStoryTab::ShowGstoryTask() {
     if (List().ChildCount() > 0) {
         TweenAlpha::Begin(List(), 0, kFade);
         co_await Seconds{kFade.duration};
-        for (Object* row : List().Children()) row->DestroyNow();
+        List().DestroyChildren();
     }
     mMGstoryDtoList_ = Stories();
     CreateStories();

@@ -24,7 +24,7 @@ std::optional<std::filesystem::path> DownloadedFile(std::string_view name, TcSou
 
 void TcSoundManager::Initialize() {
     Host().SurviveScenes();
-    for (Object* player : Host().Children()) player->DestroyNow();
+    Host().DestroyChildren();
     playName_.clear();
     soundPlayerContainer_.clear();
     for (const SoundType type : {SoundType::SE, SoundType::BGM})

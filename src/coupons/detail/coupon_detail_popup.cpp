@@ -111,7 +111,7 @@ void CouponDetailPopup::ShowStories() {
 void CouponDetailPopup::SetGachaContainer() {
     SetText(Page(), "Target/Label", Message::CouponTargetGacha);
     Object& grid = *Page().Child("GachaGrid");
-    for (Object* banner : grid.Children()) banner->DestroyNow();
+    grid.DestroyChildren();
     for (const ApplicableGachaSeriesDto& series : detail_.gachaSeries) {
         Object& banner = *Page().Child("BannerBase")->Get<Template>()->Make(&grid);
         LoadBannerPicture(banner, series.BannerImagePath());
@@ -148,7 +148,7 @@ void CouponDetailPopup::ShowReading(const BeginnerTicketDto& ticket) {
 void CouponDetailPopup::ShowRecommended() {
     SetText(Page(), "Target/Label", Message::TicketRecommend);
     Object& grid = *Page().Child("RecommendTitles");
-    for (Object* row : grid.Children()) row->DestroyNow();
+    grid.DestroyChildren();
     for (const int id : BeginnerTicketDto::BeginnerTicketTitleList->Ids()) {
         const auto title = MasterDao::MTitleDao()->GetDto(id);
         if (!title) continue;

@@ -36,7 +36,7 @@ void CouponStoryContainer::Fill() {
     storyList_ = list.stories;
     storyListIdx_ = 0;
     Object& grid = *Host().Child("StoryGrid");
-    for (Object* row : grid.Children()) row->DestroyNow();
+    grid.DestroyChildren();
     SetShown(Host(), "SelectBox", !storyList_.empty());
     SortButton::Show(*Host().Child("SelectBox"), isSortAscending_);
     SetShown(Host(), "NotStoryComment", storyList_.empty());

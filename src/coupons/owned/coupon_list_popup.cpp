@@ -58,7 +58,7 @@ Task<> CouponListPopup::Load() {
 
 void CouponListPopup::Show() {
     std::ranges::sort(couponList_, std::bind_front(StandsBefore, selectSort_));
-    for (Object* row : Host().Child("ScrollPanel/Grid")->Children()) row->DestroyNow();
+    Host().Child("ScrollPanel/Grid")->DestroyChildren();
     couponListIdx_ = 0;
     SetShown(Host(), "NoCoupon", couponList_.empty());
     SetShown(Host(), "SortPullDown", !couponList_.empty());

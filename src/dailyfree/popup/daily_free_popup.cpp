@@ -89,7 +89,7 @@ void DailyFreePopup::SetInformationPanel() {
 void DailyFreePopup::SetChapters() {
     Object& tab = StoryTab();
     Grid& grid = *tab.Child("Grid")->Get<Grid>();
-    for (Object* old : grid.Host().Children()) old->DestroyNow();
+    grid.Host().DestroyChildren();
     for (const DailyFreeChapterInfoDto& chapter : detail_.chapterInfoList) {
         if (chapter.displayFlag == 0) continue;
         Object& button = *tab.Child("ButtonBase")->Get<Template>()->Make(&grid.Host());

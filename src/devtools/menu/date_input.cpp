@@ -52,7 +52,7 @@ void DebugDateInput::Fill(std::string_view name, int first, int last, int chosen
     CenteredList& drum = Drum(name);
     Object& grid = *drum.Host().Child("Grid");
     if (static_cast<int>(grid.ChildCount()) == last - first + 1 && Chosen(name) == chosen) return;
-    for (Object* entry : grid.Children()) entry->DestroyNow();
+    grid.DestroyChildren();
     const Object* center = nullptr;
     for (int value = first; value <= last; ++value) {
         Object* entry = drum.Host().Child("baseRange")->Get<Template>()->Make(&grid);

@@ -92,7 +92,7 @@ void GachaEventListSceneController::ShowConditions(bool shown) {
 void GachaEventListSceneController::SetConditionMenu() {
     const Object& panel = *form->Child("Conditions");
     Object& place = *panel.Child("Checkboxes");
-    for (Object* old : place.Children()) old->DestroyNow();
+    place.DestroyChildren();
     const bool isPast = filter_.tab == TAB::BACK_NUMBER;
     if (isPast) {
         auto& boxes = *Layout::Load(CairnConfig::PREFAB_CHECKBOX_CONDITION)
@@ -128,7 +128,7 @@ void GachaEventListSceneController::SetConditionMenu() {
 
 void GachaEventListSceneController::Filter() {
     filter_.Keep();
-    for (Object* old : events->Host().Children()) old->DestroyNow();
+    events->Host().DestroyChildren();
     const auto& all = lists_[filter_.tab].events;
     const auto* cell = events->Host().Parent()->Child("EventBase")->Get<Template>();
     for (const GachaEventListDto& event : all)

@@ -77,7 +77,7 @@ void RoulettePopup::ShowButton(std::string_view name) const {
 void RoulettePopup::SetItemBoard() {
     Object& board = *Host().Child("RouletteBoard");
     board.SetRotation({0, 0, 0});
-    for (Object* old : board.Child("Prizes")->Children()) old->DestroyNow();
+    board.Child("Prizes")->DestroyChildren();
     const bool hasMany = roulette_.itemList.size() == kMany;
     board.Child("Wheel")->Get<Sprite>()->SetName(hasMany ? "Gacha/wheel_eight" : "Gacha/wheel");
     const float sector = hasMany ? 45 : 60;  // degrees

@@ -97,7 +97,7 @@ void AlbumListPopup::SelectTab() {
     SwitchTab(*Host().Child("ConditionPanel/MainButton"), Tab() == MAIN_TITLE_TAB);
     SwitchTab(*Host().Child("ConditionPanel/SpecialButton"), Tab() == SPECIAL_TITLE_TAB);
     characters->Host().SetShown(Tab() == MAIN_TITLE_TAB);
-    for (Object* cell : pictures->Children()) cell->DestroyNow();
+    pictures->DestroyChildren();
     pictures->Nearest<ScrollView>()->ResetPosition();
     const std::vector<AlbumDto> selected = Selected();
     SetText(Host(), "ConditionPanel/EmptyLabel", selected.empty() ? Message::AlbumNothingYet : "");

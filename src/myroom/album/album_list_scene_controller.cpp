@@ -61,7 +61,7 @@ private:
     }
 
     void SetTitleList() {
-        for (Object* button : titleGrid->Host().Children()) button->DestroyNow();
+        titleGrid->Host().DestroyChildren();
         std::vector<int> titles = titles_;
         if (SessionData::Get<int>(ALBUM_TITLE_SELECT_SORT_ID) == kOldest) std::ranges::reverse(titles);
         std::ranges::for_each(titles, [this](int title) { CreateTitleButton(title); });

@@ -63,7 +63,7 @@ void MyRoomCharaListPopup::CreateCharaList() {
     const auto order = std::ranges::find(kOrders, Host().First<PullDown>()->Value());
     SortCharacters(list_.charaList, static_cast<SORT>(order - kOrders.begin()));
     auto* grid = Host().First<Grid>();
-    for (Object* cell : grid->Host().Children()) cell->DestroyNow();
+    grid->Host().DestroyChildren();
     const auto& all = list_.charaList;
     const auto now = std::ranges::find(all, 1, &MyRoomCharaDto::activeFlag);
     OnTapCharaId_ = all.empty() ? 0 : now == all.end() ? all.front().charaId : now->charaId;

@@ -102,8 +102,7 @@ void MyRoomClosetPopup::OnFilterTabContents(FILTER filter) {
 
 void MyRoomClosetPopup::Rebuild(TAB tab) {
     choice_ = {};
-    for (const TAB each : kTabs)
-        for (Object* cell : Page(each).Children()) cell->DestroyNow();
+    for (const TAB each : kTabs) Page(each).DestroyChildren();
     nowSelectTab_ = TAB::DEFAULT;
     ChangeTab(tab);
 }

@@ -39,8 +39,7 @@ void OpenPicture(const MemoryAlbumDto& picture) {
 }  // namespace
 
 MemoryRows::MemoryRows(Object& panel, bool onlyOwn) : panel_(panel), onlyOwn_(onlyOwn) {
-    for (const char* list : {"Rows", "Album"})
-        for (Object* row : panel_.Child(list)->Children()) row->DestroyNow();
+    for (const char* list : {"Rows", "Album"}) panel_.Child(list)->DestroyChildren();
 }
 
 bool MemoryRows::IsEmpty() const {

@@ -133,3 +133,7 @@ std::vector<Component*> Object::Components() const {
 
 void Object::Destroy(float delay) { ObjectLife::Destroy(*this, delay); }
 void Object::DestroyNow() { ObjectLife::DestroyNow(*this); }
+
+void Object::DestroyChildren() const {
+    for (Object* child : Children()) child->DestroyNow();
+}

@@ -73,6 +73,7 @@ public:
 
     void Destroy(float delay = 0);  // at the end of the frame, or when the seconds have passed
     void DestroyNow();
+    void DestroyChildren() const;  // now
     // An object without a parent outlives scene changes, with all that is below it.
     void SurviveScenes() { survives_ = true; }
 

@@ -33,7 +33,7 @@ Object& StoryList::Add(const std::string& layout) {
 void StoryList::Complete() const { view->ContentChanged(); }
 
 void StoryList::Clear() {
-    for (Object* entry : view->Host().Children()) entry->DestroyNow();
+    view->Host().DestroyChildren();
     ChoiceObjects_.clear();
     Y_ = 0;
     count_ = 0;

@@ -49,7 +49,7 @@ template <class T>
 void IconChoice::Fill(const std::vector<T>& icons) {
     Object& panel = *Host().Child("ScrollPanel");
     Grid& grid = *panel.Child("Grid")->Get<Grid>();
-    for (Object* cell : grid.Host().Children()) cell->DestroyNow();
+    grid.Host().DestroyChildren();
     for (const T& icon : icons) {
         if (!titleIds_.empty() && !titleIds_.contains(icon.titleId)) continue;
         Object& cell = *panel.Child("Cell")->Get<Template>()->Make(&grid.Host());

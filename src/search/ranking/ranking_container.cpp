@@ -133,7 +133,7 @@ void RankingContainer::SetRanking() {
         std::ranges::stable_sort(summary.rows,
                                  isByAverage_ ? RankingDao::CompareAverage : RankingDao::CompareCount);
         summary.shown = 0;
-        for (Object* row : Grid(summary).Children()) row->DestroyNow();
+        Grid(summary).DestroyChildren();
     }
     ShowMore(summaries_.at(selectSummaryTab_));
     MarkTabs();
@@ -193,8 +193,7 @@ void RankingContainer::Rebuild(std::string button) {
 
 Task<> RankingContainer::RebuildTask(std::string button) {
     MarkTabs();
-    for (const auto& [type, summary] : summaries_)
-        for (Object* row : Grid(summary).Children()) row->DestroyNow();
+    for (const auto& [type, summary] : summaries_) Grid(summary).DestroyChildren();
     co_await Seconds{kRebuildPause};
     SetRanking();
     if (!button.empty()) Report(button);

@@ -20,7 +20,7 @@ Task<> HistoryList::Load() {
 
 void HistoryList::Show(const std::vector<HistoryRow>& rows) {
     Object& grid = *Host().Child("Grid");
-    for (Object* row : grid.Children()) row->DestroyNow();
+    grid.DestroyChildren();
     const auto* base = Host().Child("ItemBase")->Get<Template>();
     for (const HistoryRow& row : rows) {
         Object& object = *base->Make(&grid);

@@ -84,7 +84,7 @@ bool PackList::HasSale() const {
 
 void PackList::Build() {
     offers_.clear();
-    for (Object* row : Host().Child("Rows")->Children()) row->DestroyNow();
+    Host().Child("Rows")->DestroyChildren();
     for (const PackDto& pack : Packs()) {
         if (pack.IsOffer())
             AddOffer(pack);

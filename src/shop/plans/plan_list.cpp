@@ -55,7 +55,7 @@ Object& AddBonus(const MemberCard& card, const PlanBonusDto& bonus) {
 }  // namespace
 
 void PlanList::Build() {
-    for (Object* row : Host().Child("Rows")->Children()) row->DestroyNow();
+    Host().Child("Rows")->DestroyChildren();
     const FunctionDao& functions = *MasterDao::FunctionDao();
     if (!functions.isEnableNewSubscription())
         BuildOldPlan();

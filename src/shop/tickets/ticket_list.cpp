@@ -29,7 +29,7 @@ std::string NameText(const TicketDto& ticket) {
 void TicketList::Build() {
     const ShopDao& shop = ShopDao::Data();
     Object& rows = *Host().Child("Rows");
-    for (Object* row : rows.Children()) row->DestroyNow();
+    rows.DestroyChildren();
     for (const TicketDto& ticket : shop.unlimitedTicketItemList) Add(ticket);
     Object& none = *Host().Child("DefalutNoTicket");
     none.SetShown(shop.unlimitedTicketItemList.empty());

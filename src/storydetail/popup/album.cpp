@@ -8,7 +8,7 @@
 void StoryDetailPopup::SetAlbumTab() {
     Object& tab = Section("AlbumTab");
     Object& grid = *tab.Child("AlbumButtons");
-    for (Object* child : grid.Children()) child->DestroyNow();
+    grid.DestroyChildren();
     const auto& items = Detail().albumInfoList;
     tab.SetShown(!items.empty());
     for (const AlbumInfoDto& item : items) {

@@ -58,9 +58,7 @@ void Dress(Object& object, const ChapterButton& button) {
     SetShown(object, "ContinueTexture", button.isNext);
 }
 
-void Empty(const Object& grid) {
-    for (Object* child : grid.Children()) child->DestroyNow();
-}
+void Empty(const Object& grid) { grid.DestroyChildren(); }
 
 // The lower edge of a grid's cells, from its first one's upper edge.
 float HeightOf(const Grid& grid) {

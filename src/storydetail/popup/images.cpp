@@ -23,7 +23,7 @@ std::string UrlOf(const GStoryInfoDto& info, const std::string& file) {
 void StoryDetailPopup::SetStoryImageTab() {
     Object& tab = Section("ImageTab");
     Object& grid = *tab.Child("ThumbnailGrid");
-    for (Object* child : grid.Children()) child->DestroyNow();
+    grid.DestroyChildren();
     const std::vector<std::string>& files = Detail().gstoryImageList;
     tab.SetShown(!files.empty());
     for (std::size_t i = 0; i < std::min(files.size(), STORY_IMAGE_MAX_COUNT); ++i) {

@@ -56,7 +56,7 @@ void StoryDetailPopup::SetReview() {
     const bool isOn = FunctionDao::Singleton().isEnableReview();
     Object& tab = Section("ReviewTab");
     Object& table = *tab.Child("ReviewTable");
-    for (Object* child : table.Children()) child->DestroyNow();
+    table.DestroyChildren();
     const auto& reviews = Detail().reviewList;
     tab.SetShown(isOn && !reviews.empty() && mGstoryDto->storyType != MGstoryDao::TYPE_WEB);
     SetText(tab, "ReviewLabel", fmt::format(Message::ReviewNumber, Detail().reviewTotalNumber));

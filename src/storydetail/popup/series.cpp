@@ -9,7 +9,7 @@
 void StoryDetailPopup::CreateStorySeries() {
     Object& tab = Section("SeriesTab");
     Object& list = *tab.Child("SeriesGrid");
-    for (Object* child : list.Children()) child->DestroyNow();
+    list.DestroyChildren();
     const auto& chart = Detail().gstoryChartList;
     const bool isMain = Detail().gstoryInfo->genreType == StoryDetailDao::GENRE_TYPE_MAIN;
     SetText(tab, "Label",

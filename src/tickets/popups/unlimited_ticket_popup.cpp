@@ -68,7 +68,7 @@ void UnlimitedTicketPopup::SetStoryList() {
     for (const UnlimitedTikectStoryDto& story : stories_)
         if (chosen == 0 || std::ranges::count(story.charaIdList, charaIdFilterList_[chosen - 1]) > 0)
             storyList_.push_back(story.gstoryId);
-    for (Object* cell : Sheet().Child("ScrollPanel/Grid")->Children()) cell->DestroyNow();
+    Sheet().Child("ScrollPanel/Grid")->DestroyChildren();
     storyListIdx_ = 0;
     CreateStories();
     Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();

@@ -111,7 +111,7 @@ void VoteList::OnTapGroup(const MVoteGroupDto& group) {
 }
 
 void VoteList::Show(std::size_t count) {
-    for (Object* entry : entries->Host().Children()) entry->DestroyNow();
+    entries->Host().DestroyChildren();
     count_ = count;
     made_ = 0;
     Make(tab_ == GROUP ? firstOfGroup : first);

@@ -216,7 +216,7 @@ TEST_F(ListsTest, AListThatIsFilledAnewOnItsWayBackStartsInSight) {
     list->Fill(3 * GrowingList::kRows, add, grown);
     list->ReturnTo(9000);
     EXPECT_EQ(list->Offset(), 9000) << "on the way";
-    for (Object* cell : table->Host().Children()) cell->DestroyNow();
+    table->Host().DestroyChildren();
     view.ResetPosition();
     list->Fill(2, add, grown);
     EXPECT_EQ(view.Get<Panel>()->Alpha(), 1);

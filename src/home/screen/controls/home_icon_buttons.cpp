@@ -37,7 +37,7 @@ const std::optional<NewDailyFreeInfoDto>& NewCharacter() {
 }  // namespace
 
 void HomeIconButtons::SetIconButton() {
-    for (Object* button : grid->Host().Children()) button->DestroyNow();
+    grid->Host().DestroyChildren();
     AddDailyFree();
     AddVote();
     AddSale();

@@ -147,8 +147,7 @@ Task<> HomePages::Rebuild() {
     while (isTabChanging_) co_await NextFrame{};
     const HomePage* shown = Find(nowSelectTab_);
     for (const std::string_view name : kPagesWithBlocks) {
-        for (Object* page : slideContainer->Child(fmt::format("{}Container", name))->Children())
-            page->DestroyNow();
+        slideContainer->Child(fmt::format("{}Container", name))->DestroyChildren();
     }
     // Others are made when they are next shown.
     if (!shown || std::ranges::count(kPagesWithBlocks, shown->name) == 0) co_return;

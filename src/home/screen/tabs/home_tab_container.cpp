@@ -85,7 +85,7 @@ void HomeTabContainer::SetHomeLayout() {
 void HomeTabContainer::RemakeHomeLayout() {
     for (const TaskHandle& task : building_) task.Stop();
     building_.clear();
-    for (Object* block : contentsTable->Host().Children()) block->DestroyNow();
+    contentsTable->Host().DestroyChildren();
     SetHomeLayout();
 }
 

@@ -68,9 +68,7 @@ float LabelButtonList::SetLabelButton(const std::vector<std::pair<int, bool>>& t
     return rowCount > MAX_ROW_COUNT ? _perY * (MAX_ROW_COUNT - 1) : -next.y;
 }
 
-void LabelButtonList::Clear() {
-    for (Object* button : Host().Children()) button->DestroyNow();
-}
+void LabelButtonList::Clear() { Host().DestroyChildren(); }
 
 bool LabelButtonList::IsScroll() const {
     const auto* scroll = Host().Nearest<ScrollView>();

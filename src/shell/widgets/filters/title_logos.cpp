@@ -17,7 +17,7 @@ constexpr float logoHeight = 60, buttonHeight = 30;  // units
 
 void TitleLogos::Show(const std::vector<int>& titles) {
     Object& grid = *Host().Child("Grid");
-    for (Object* logo : grid.Children()) logo->DestroyNow();
+    grid.DestroyChildren();
     for (const int id : titles) {
         const auto title = MasterDao::MTitleDao()->GetDto(id);
         if (!title) continue;
