@@ -17,9 +17,7 @@ class TesseraItemContainer : public Component {
 public:
     static constexpr int PAGE_MAX = 10;  // items on a page
 
-    void OnTapPager(int page) {
-        if (!std::exchange(isRoll_, true)) Start(StartTask(page));
-    }
+    void OnTapPager(int page) { StartOnce(StartTask(page)); }
 
 protected:
     void OnCreate() override {
@@ -32,7 +30,6 @@ private:
     // Where a page can't be had, the one before stays.
     Task<> StartTask(int page) {
         const auto info = co_await DeliveryInfoDao::Using(page);
-        isRoll_ = false;
         if (!info) co_return;
         nowPage_ = page;
         SetLayout(*info);
@@ -64,7 +61,6 @@ private:
 
     Ref<Object> list_;
     int nowPage_ = 1;
-    bool isRoll_ = false;  // a page is on its way
 };
 
 const auto type = ComponentType<TesseraItemContainer>("TesseraItemContainer");

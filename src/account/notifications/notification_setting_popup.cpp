@@ -76,7 +76,7 @@ void NotificationSettingPopup::OnTapSwitch(int type) { Tap({.type = type, .isOn 
 // Another tap waits until the server has heard of this one.
 void NotificationSettingPopup::Tap(const Change& change) {
     if (change.type != All && !IsOn(All)) return;
-    if (!std::exchange(isChanging_, true)) Start(Switch(change));
+    StartOnce(Switch(change));
 }
 
 Task<> NotificationSettingPopup::Switch(Change change) {
@@ -91,7 +91,6 @@ Task<> NotificationSettingPopup::Switch(Change change) {
                                                       Message::No);
         if (isSure) co_await SetPushNoticeData(change);
     }
-    isChanging_ = false;
     co_await ShowPopuptask();
 }
 

@@ -29,5 +29,4 @@ private:
     Task<> ComeBack();
 
     std::optional<Change> pending_;  // until the device allows notices
-    bool isChanging_ = false;
 };

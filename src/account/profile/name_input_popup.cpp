@@ -46,23 +46,17 @@ void NameInputPopup::ShowLimit(const InputField& field) {
 }
 
 void NameInputPopup::OnPressOkButton() {
-    if (isRoll_) return;
-    isRoll_ = true;
     const std::string &familyName = firstNameInput->Text(), &givenName = lastNameInput->Text();
     const auto isName = [](const std::string& text) { return NameCheck::checkName(text, MAX_CHAR_CAPITAL); };
-    if (isName(familyName) && isName(givenName)) {
-        Start(Register(familyName, givenName));
-        return;
-    }
-    CommonPopupManager::ShowSmallPopupMessage(Message::NameInputError, [self = Ref<NameInputPopup>(this)] {
-        if (self) self->isRoll_ = false;
-    });
+    if (isName(familyName) && isName(givenName))
+        StartOnce(Register(familyName, givenName));
+    else
+        CommonPopupManager::ShowSmallPopupMessage(Message::NameInputError);
 }
 
 Task<> NameInputPopup::Register(std::string familyName, std::string givenName) {
     const Json::Tree reply = co_await CommonWebRequest::Api(
         CairnConfig::API_POST_PROFILE, {{"first_name", givenName}, {"last_name", familyName}});
-    isRoll_ = false;
     if (!reply) co_return;  // the reader can try again
     EditUser().lastName = familyName;
     EditUser().firstName = givenName;

@@ -20,6 +20,4 @@ protected:
 private:
     void ShowLimit(const InputField& field);
     Task<> Register(std::string familyName, std::string givenName);
-
-    bool isRoll_ = false;  // OK has been pressed and isn't done with
 };

@@ -12,6 +12,8 @@ namespace {
 
 constexpr int MAX_CHAR_CAPITAL = 6;
 
+void Refuse(const char* message) { CommonPopupManager::ShowSmallPopupMessage(message); }
+
 }  // namespace
 
 void ProfilePopup::OnCreate() {
@@ -22,8 +24,6 @@ void ProfilePopup::OnCreate() {
 }
 
 void ProfilePopup::OnPressOkButton() {
-    if (isRoll_) return;
-    isRoll_ = true;
     const auto isName = [](const Ref<InputField>& input) {
         return NameCheck::checkName(input->Text(), MAX_CHAR_CAPITAL);
     };
@@ -32,25 +32,16 @@ void ProfilePopup::OnPressOkButton() {
     if (!isName(firstNameInput)) return Refuse(Message::FirstNameInputError);
     const std::optional<int> birthDay = birthday->Birthday();
     if (!birthDay) return Refuse(Message::BirthDayInputError);
-    buttonOk->SetEnabled(false);
-    Start(Register({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));
-}
-
-void ProfilePopup::Refuse(const char* message) {
-    CommonPopupManager::ShowSmallPopupMessage(message, [self = Ref<ProfilePopup>(this)] {
-        if (!self) return;
-        self->isRoll_ = false;
-        self->buttonOk->SetEnabled(true);
-    });
+    StartOnce(Register({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));
 }
 
 Task<> ProfilePopup::Register(Profile profile) {
+    buttonOk->SetEnabled(false);
     const Json::Tree reply =
         co_await CommonWebRequest::Api(CairnConfig::API_POST_PROFILE, {{"nickname", profile.nickName},
                                                                        {"first_name", profile.givenName},
                                                                        {"last_name", profile.familyName},
                                                                        {"birthday", profile.birthDay}});
-    isRoll_ = false;
     buttonOk->SetEnabled(true);
     if (!reply) co_return;  // the reader has been told why, and can try again
     EditUser().nickName = profile.nickName;

@@ -21,8 +21,5 @@ private:
         std::string nickName, familyName, givenName;
         int birthDay = 0;  // 20010203
     };
-    void Refuse(const char* message);  // the reader may then correct it
     Task<> Register(Profile profile);
-
-    bool isRoll_ = false;  // OK has been pressed and isn't done with
 };

@@ -25,11 +25,11 @@ class UserRestoreSceneController : public Component {
 public:
     Ref<Object> AnnouncePanel, ConfirmPanel, ResultPanel;
 
-    void OnRestoreButton() { Act(ShowAccount()); }
-    void OnResetButton() { Act(BeginAnew()); }
-    void OnYesButton() { Act(Restore()); }
-    void OnNoButton() { Act(ChangePanel(ConfirmPanel, AnnouncePanel)); }
-    void OnTopButton() { Act(CommonSceneManager::LoadScene(SceneName::TopScene)); }
+    void OnRestoreButton() { StartOnce(ShowAccount()); }
+    void OnResetButton() { StartOnce(BeginAnew()); }
+    void OnYesButton() { StartOnce(Restore()); }
+    void OnNoButton() { StartOnce(ChangePanel(ConfirmPanel, AnnouncePanel)); }
+    void OnTopButton() { StartOnce(CommonSceneManager::LoadScene(SceneName::TopScene)); }
 
 protected:
     void OnCreate() override {
@@ -43,11 +43,6 @@ protected:
     void OnStart() override { Start(CommonSceneManager::StartScene()); }
 
 private:
-    // A panel that fades takes no taps.
-    void Act(Task<> task) {
-        if (!isChanging_) Start(std::move(task));
-    }
-
     Task<Json::Tree> Ask(const char* path) const {
         Json::Object fields{{"restore_type", restoreType_}};
         if (restoreType_ == RESTORE_TYPE_TRANSFER) {
@@ -109,14 +104,12 @@ private:
     }
 
     Task<> ChangePanel(Ref<Object> from, Ref<Object> to) {
-        isChanging_ = true;
         TweenAlpha::Begin(*from, 1, 0, {.duration = kFade});
         co_await Seconds{kFade};
         from->SetShown(false);
         to->SetShown(true);
         TweenAlpha::Begin(*to, 0, 1, {.duration = kFade});
         co_await Seconds{kFade};
-        isChanging_ = false;
     }
 
     void ShowNames(const Json::Value& account) {
@@ -134,7 +127,6 @@ private:
     int restoreType_ = 0;
     std::string privateCode_, password_;  // of an account that is to come to this device
     bool isGetUserRestoreApiDone_ = false;
-    bool isChanging_ = false;
 };
 
 const auto type = ComponentType<UserRestoreSceneController>("UserRestoreSceneController")

@@ -14,12 +14,10 @@ namespace {
 
 class AttentionPopup : public Component {
 public:
-    void TransferButton() {
-        if (!std::exchange(isBusy_, true)) Start(TakeAccount());
-    }
+    void TransferButton() { StartOnce(TakeAccount()); }
 
     void OnCloseButton() {
-        if (isBusy_) return;
+        if (IsBusy()) return;
         CommonPopupManager::ClosePopup();
         CommonSceneManager::LoadSceneSync(SceneName::TopScene);
     }
@@ -37,12 +35,9 @@ private:
                                            {{"device_uid", DeviceInfo::Idfv()}});
             co_await Arrival::Begin();
         } else {
-            isBusy_ = false;
             co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
         }
     }
-
-    bool isBusy_ = false;
 };
 
 const auto type = ComponentType<AttentionPopup>("AttentionPopup")

@@ -29,9 +29,7 @@ float ScaleOf(std::size_t answers) {
 class TitleRecommendPopup : public TitleRecommendAsker {
 public:
     // 0 is the first one. The old question stays until the new one is there.
-    void TitleRecommendPop(int questionId) override {
-        if (!std::exchange(isAsking_, true)) Start(StartTask(questionId));
-    }
+    void TitleRecommendPop(int questionId) override { StartOnce(StartTask(questionId)); }
 
     void PopupResult(int titleId, const std::string& titleCaption) override {
         SetShown(Host(), "Question", false);
@@ -56,7 +54,6 @@ private:
     Task<> StartTask(int questionId) {
         TitleRecommendDao::Reset();
         co_await TitleRecommendDao::Using(questionId);
-        isAsking_ = false;
         const TitleRecommendInfoDao& question = TitleRecommendDao::Question();
         SetText(Host(), "Question/Label", question.displayMessage);
         auto& table = *Host().First<Table>();
@@ -88,7 +85,7 @@ private:
         co_await FirstSteps::BeginPrologue(*this, titleId);
     }
 
-    bool isAsking_ = false, isLeaving_ = false;
+    bool isLeaving_ = false;
 };
 
 const auto type = ComponentType<TitleRecommendPopup>("TitleRecommendPopup")

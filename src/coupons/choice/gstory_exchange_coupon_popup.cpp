@@ -56,9 +56,7 @@ public:
         }
     }
 
-    void OnTapExchangeButton() {
-        if (!std::exchange(isAsking_, true)) Start(ShowCoupons());
-    }
+    void OnTapExchangeButton() { StartOnce(ShowCoupons()); }
 
     void OnTapCloseButton() {
         buyWithout_();
@@ -68,7 +66,6 @@ public:
 private:
     Task<> ShowCoupons() {
         detail_ = co_await StoryDetailDao::Using(storyId_);
-        isAsking_ = false;
         if (!detail_) co_return;
         const auto& coupons = detail_->couponInfoList;
         const auto use = [this](int id) {
@@ -92,7 +89,6 @@ private:
     int storyId_ = 0;
     int deliveryItem_ = 0;  // that is sent with the story; 0 for none
     std::function<void()> buyWithout_;
-    bool isAsking_ = false;  // the server, for the coupons
     StoryDetailRef detail_;
     Ref<CouponChoicePopup> list_;
 };

@@ -162,12 +162,11 @@ void CouponDetailPopup::ShowRecommended() {
 
 void CouponDetailPopup::OnTicketButton() {
     if (!detail_.ticket->HasNext()) return OpenTitle(*this, detail_.ticket->titleId);
-    if (!std::exchange(isUsing_, true)) Start(UseTicketAndRead());
+    StartOnce(UseTicketAndRead());
 }
 
 Task<> CouponDetailPopup::UseTicketAndRead() {
     const bool isRunning = co_await BeginnerTicketUsePopup::Using(getItemId_);
-    isUsing_ = false;
     if (isRunning)
         StoryFlow::Begin(*this, {.gstoryId = detail_.ticket->gstoryId,
                                  .scenarioId = detail_.ticket->nextScenarioId,

@@ -37,5 +37,4 @@ private:
     CouponDetail detail_;
     int selectStoryTab_ = 0;  // 0: none yet
     int selectTitle_ = 0;     // whose stories are shown; 0: all
-    bool isUsing_ = false;
 };

@@ -66,17 +66,12 @@ void BeginnerTicketUsePopup::ShowTicket() {
     panel.SetShown(true);
 }
 
-void BeginnerTicketUsePopup::OnUseButton() {
-    if (!std::exchange(isUsing_, true)) Start(UseTicket(false));
-}
-void BeginnerTicketUsePopup::OnUseAndReadButton() {
-    if (!std::exchange(isUsing_, true)) Start(UseTicket(true));
-}
+void BeginnerTicketUsePopup::OnUseButton() { StartOnce(UseTicket(false)); }
+void BeginnerTicketUsePopup::OnUseAndReadButton() { StartOnce(UseTicket(true)); }
 
 // The offer stays only where the ticket has to wait for the end of a bought one.
 Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
     const bool isRunning = co_await Using(ticket_.mGetItemId);
-    isUsing_ = false;
     if (isRunning && readsOn)
         ReadOn();
     else if (!TicketTime::IsRunning(User().unlimitedTicketInfo))
@@ -116,7 +111,7 @@ void BeginnerTicketUsePopup::ReadOn() {
 // The explanation gives way to the ticket itself.
 void BeginnerTicketUsePopup::OnCancelButton() {
     Object& explanation = *Host().Child("ImagePanel");
-    if (isUsing_) return;
+    if (IsBusy()) return;
     if (!explanation.IsShown()) return CommonPopupManager::Close(Host());
     Tacet::TcPermanentData::SetData(kExplained, "1");
     explanation.SetShown(false);

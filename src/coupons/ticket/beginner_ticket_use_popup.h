@@ -26,5 +26,4 @@ private:
     void ReadOn();
 
     Ticket ticket_;
-    bool isUsing_ = false;
 };

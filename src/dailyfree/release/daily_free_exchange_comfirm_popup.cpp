@@ -21,7 +21,7 @@ void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, Countdown wait) {
                       ->Get<DailyFreeExchangeComfirmPopup>();
     popup->mdailyFreeId_ = dailyFreeId;
     popup->wait_ = wait;
-    popup->Start(popup->ShowTask());
+    popup->StartOnce(popup->ShowTask());
 }
 
 Task<std::optional<DailyFreeExchangeComfirmPopup::ExchangeHeartDto>>
@@ -63,23 +63,19 @@ Task<std::optional<bool>> DailyFree::BringNext(int dailyFreeId) {
 Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
     Host().Child("Sheet")->SetShown(false);
     const auto check = co_await GetExchangeHeartInfo(mdailyFreeId_);
-    isBusy_ = false;
-    if (!check) {
-        OnCloseButton();
-        co_return;
-    }
+    if (!check) co_return Close();
     check_ = *check;
     Host().Child("Sheet")->SetShown(true);
     SetComfirmDisplay();
-    co_await FollowWait();
+    Start(FollowWait());
 }
 
 // Nobody is asked for hearts any more when the next one comes for nothing.
 Task<> DailyFreeExchangeComfirmPopup::FollowWait() {
     co_await NextEnd(*this, {wait_});
-    if (isBusy_ || !Host().Child("Sheet/Exchange")->IsActive()) co_return;
+    if (IsBusy() || !Host().Child("Sheet/Exchange")->IsActive()) co_return;
     const auto check = co_await GetExchangeHeartInfo(mdailyFreeId_);
-    if (!check || isBusy_) co_return;
+    if (!check || IsBusy()) co_return;
     check_ = *check;
     SetComfirmDisplay();
 }
@@ -129,14 +125,11 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTutorial() {
     co_await TutorialUpdateDao::Using(DailyFreePopupFirstHeartChange, true, 0);
 }
 
-void DailyFreeExchangeComfirmPopup::OnExchangeButton() {
-    if (!std::exchange(isBusy_, true)) Start(ShowExchangeTask());
-}
+void DailyFreeExchangeComfirmPopup::OnExchangeButton() { StartOnce(ShowExchangeTask()); }
 
 Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
     const int hearts = User().Heart();
     const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId_, check_.needHeart);
-    isBusy_ = false;
     if (result == SUCCES)
         check_.needHeart = hearts - User().Heart();  // fewer, where the question stood for hours
     if (result) SetResultDisplay(*result);
@@ -153,11 +146,14 @@ void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {
 
 void DailyFreeExchangeComfirmPopup::OnEffectButton() {
     SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
-    OnCloseButton();
+    Close();
 }
 
 void DailyFreeExchangeComfirmPopup::OnCloseButton() {
-    if (isBusy_) return;
+    if (!IsBusy()) Close();
+}
+
+void DailyFreeExchangeComfirmPopup::Close() {
     const int id = mdailyFreeId_;
     CommonPopupManager::Close(Host());
     DailyFree::Show(id);

@@ -40,9 +40,9 @@ private:
     void SetResultDisplay(DISPLAY_MODE result);
     void ShowMessage(const char* text);
     void ShowOnly(std::string_view view);
+    void Close();
 
     int mdailyFreeId_ = 0;
     Countdown wait_;
     ExchangeHeartDto check_;
-    bool isBusy_ = true;
 };

@@ -42,9 +42,7 @@ const char* KindOf(const GachaItemDto& item) {
 
 class GachaEventItemListSceneController : public Component {
 public:
-    void OnCompIllustButton() {
-        if (!std::exchange(isChanging_, true)) Start(ShowCompletion());
-    }
+    void OnCompIllustButton() { StartOnce(ShowCompletion()); }
 
     void OnItemListButton() {
         completion->Host().SetShown(false);
@@ -141,11 +139,9 @@ private:
         co_await Seconds{kFade};
         co_await completion->Reveal();
         SetShown(*bar, "ItemListButton", true);
-        isChanging_ = false;
     }
 
     int gachaSeriesId_ = 0;
-    bool isChanging_ = false;  // to the picture, or back
 };
 
 const auto type = ComponentType<GachaEventItemListSceneController>("GachaEventItemListSceneController")

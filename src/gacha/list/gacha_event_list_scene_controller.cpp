@@ -59,7 +59,6 @@ Task<> GachaEventListSceneController::ShowTutorial() {
 // A tab is asked for until the server has answered.
 Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     if (isKnown_[tab] && tab == filter_.tab) co_return;
-    if (std::exchange(isChanging_, true)) co_return;
     if (!isKnown_[tab]) {
         auto list = co_await GachaEventListDao::Using(tab);
         isKnown_[tab] = list.has_value();
@@ -71,7 +70,6 @@ Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     ShowConditions(false);
     SetConditionMenu();
     Filter();
-    isChanging_ = false;
 }
 
 void GachaEventListSceneController::OnTapConditionButton() {

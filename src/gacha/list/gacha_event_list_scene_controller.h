@@ -9,8 +9,8 @@ class GachaEventListSceneController : public Component {
 public:
     using TAB = GachaEventListDao::TAB;
 
-    void OnActiveTab() { Start(ChangeTab(TAB::ACTIVE)); }
-    void OnBackNumberTab() { Start(ChangeTab(TAB::BACK_NUMBER)); }
+    void OnActiveTab() { StartOnce(ChangeTab(TAB::ACTIVE)); }
+    void OnBackNumberTab() { StartOnce(ChangeTab(TAB::BACK_NUMBER)); }
     void OnTapConditionButton();
     void OnBackButton();
 
@@ -19,7 +19,7 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnStart() override { Start(StartTask()); }
+    void OnStart() override { StartOnce(StartTask()); }
 
 private:
     Task<> StartTask();
@@ -36,5 +36,4 @@ private:
     GachaEventFilter filter_;
     std::map<TAB, GachaEventListDao> lists_;  // that this visit has loaded
     std::map<TAB, bool> isKnown_;             // false: the server is asked again
-    bool isChanging_ = false;
 };

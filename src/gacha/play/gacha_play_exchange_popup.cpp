@@ -7,7 +7,6 @@
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/leave.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
@@ -35,6 +34,12 @@ Refusal RefusalOf(GachaPlayDao::PlayStatus status) {
         default:
             return {Message::GachaPlayExchangeImpossible, SceneName::HomeScene};
     }
+}
+
+// Awaited until the scene ends: another tap would pay again.
+Task<> Leave(std::string message, SceneName scene) {
+    co_await CommonPopupManager::Tell(message, {Message::OK, CommonPopupManager::ClosePopup});
+    co_await CommonSceneManager::LoadScene(scene);
 }
 
 }  // namespace
@@ -71,14 +76,11 @@ void GachaPlayExchangePopup::ShowSkipEffect() const {
         ->SetName(skipEffectFlag_ ? "btn_check_on" : "btn_check_off");
 }
 
-void GachaPlayExchangePopup::OnGachaPlayExecute() {
-    if (!std::exchange(isPlay_, true)) Start(Execute());
-}
+void GachaPlayExchangePopup::OnGachaPlayExecute() { StartOnce(Execute()); }
 
 Task<> GachaPlayExchangePopup::Execute() {
     if (User().Heart() < play_.Price()) {
         const bool isBack = co_await GachaHearts::VisitShop(play_.seriesId, play_.Price());
-        isPlay_ = false;
         if (isBack)
             ShowPopup(play_);  // with the hearts that there are now, for another yes
         else
@@ -86,32 +88,25 @@ Task<> GachaPlayExchangePopup::Execute() {
         co_return;
     }
     const GachaPlayDao::Outcome outcome = co_await GachaPlayDao::Using(play_);
-    switch (outcome) {
-        case GachaPlayDao::Outcome::Failed:
-            isPlay_ = false;
-            break;
-        case GachaPlayDao::Outcome::Lost:
-            LeaveFor(Message::GachaPlayCounted, SceneName::GachaEventItemListScene);
-            break;
-        case GachaPlayDao::Outcome::Answered:
-            GoOn();
-            break;
-    }
+    if (outcome == GachaPlayDao::Outcome::Lost)
+        co_await Leave(Message::GachaPlayCounted, SceneName::GachaEventItemListScene);
+    else if (outcome == GachaPlayDao::Outcome::Answered)
+        co_await GoOn();
 }
 
-void GachaPlayExchangePopup::GoOn() {
+Task<> GachaPlayExchangePopup::GoOn() {
     if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
         const Refusal refusal = RefusalOf(gachaPlay->playStatus);
-        return LeaveFor(refusal.text, refusal.scene);
+        co_return co_await Leave(refusal.text, refusal.scene);
     }
     const bool showsEffect =
         !skipEffectFlag_ && !gachaPlay->getItemInfoList.empty() && Layout::LoadScene("GachaEventPlayScene");
-    Start(CommonSceneManager::LoadScene(showsEffect ? SceneName::GachaEventPlayScene
-                                                    : SceneName::GachaEventResultScene));
+    co_await CommonSceneManager::LoadScene(showsEffect ? SceneName::GachaEventPlayScene
+                                                       : SceneName::GachaEventResultScene);
 }
 
 void GachaPlayExchangePopup::OnCloseButton() {
-    if (!isPlay_) CommonPopupManager::Close(Host());
+    if (!IsBusy()) CommonPopupManager::Close(Host());
 }
 
 static const auto type = ComponentType<GachaPlayExchangePopup>("GachaPlayExchangePopup")

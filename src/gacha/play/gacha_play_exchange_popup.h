@@ -17,9 +17,8 @@ private:
     void ShowPopup(GachaPlay play);
     void ShowSkipEffect() const;
     Task<> Execute();
-    void GoOn();
+    Task<> GoOn();
 
     GachaPlay play_;
     bool skipEffectFlag_ = false;
-    bool isPlay_ = false;
 };

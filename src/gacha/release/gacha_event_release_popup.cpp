@@ -48,14 +48,11 @@ void GachaReleaseExchangePopup::Open(GachaRelease release) {
     popup.Get<GachaReleaseExchangePopup>()->release_ = std::move(release);
 }
 
-void GachaReleaseExchangePopup::OnGachaPlayExecute() {
-    if (!std::exchange(isBusy_, true)) Start(Exchange());
-}
+void GachaReleaseExchangePopup::OnGachaPlayExecute() { StartOnce(Exchange()); }
 
 Task<> GachaReleaseExchangePopup::Exchange() {
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_GACHA_BACK_NUMBER, {{"m_gacha_series_id", release_.seriesId}}, Proof::Balance());
-    isBusy_ = false;
     if (!paid) co_return;  // nothing was taken: the question can be answered again
     int status = paid.data ? Impossible : Release;
     if (paid.data) Json::Reader(*paid.data, "release").Optional("use_status").Into(status);
@@ -70,7 +67,7 @@ Task<> GachaReleaseExchangePopup::Exchange() {
 }
 
 void GachaReleaseExchangePopup::OnCloseButton() {
-    if (!isBusy_) CommonPopupManager::Close(Host());
+    if (!IsBusy()) CommonPopupManager::Close(Host());
 }
 
 static const auto type =

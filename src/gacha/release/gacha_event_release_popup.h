@@ -34,5 +34,4 @@ private:
     Task<> Exchange();
 
     GachaRelease release_;
-    bool isBusy_ = false;
 };

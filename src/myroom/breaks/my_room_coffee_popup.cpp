@@ -48,10 +48,7 @@ Proof HasFewerVideos(int videos) {
 Task<> MyRoomCoffeePopup::Check() {
     SetShown(Host(), "Panel", false);
     const auto check = co_await MyRoomCoffeeCheckDao::Using();
-    if (!check) {
-        OnCloseButton();
-        co_return;
-    }
+    if (!check) co_return CommonPopupManager::Close(Host());
     check_ = *check;
     SetLayout();
     SetShown(Host(), "Panel", true);
@@ -100,15 +97,12 @@ void MyRoomCoffeePopup::ShowVideoButton() {
                       : Message::MyRoomCoffeeRewardTomorrow);
 }
 
-void MyRoomCoffeePopup::OnTapUseButton() {
-    if (!std::exchange(isBusy_, true)) Start(CoffeeUseTask());
-}
+void MyRoomCoffeePopup::OnTapUseButton() { StartOnce(CoffeeUseTask()); }
 
 Task<> MyRoomCoffeePopup::CoffeeUseTask() {
     const Payment used = co_await CommonWebRequest::Spend(
         CairnConfig::API_MYROOM_COOFEE_USE,
         {{"chara_id", MyRoom().charaId}, {"use_type", RECOVERY_TYPE_CANDY}}, HasFewer(check_.coffeeCount));
-    isBusy_ = false;
     if (!used) co_return;
     int result = 0;  // an answer that was lost has left the room as it was: it opens anew
     if (used.data)
@@ -127,7 +121,7 @@ Task<> MyRoomCoffeePopup::End(bool isShorter, const char* message) {
     co_await CommonPopupManager::Tell(message);
     if (auto* indicator = Object::FindFirst<BreakIndicator>())
         indicator->SwitchLimitTimeLabel(!MyRoom().IsOnBreak());
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
 }
 
 void MyRoomCoffeePopup::OnTapRewardButton() {
@@ -154,7 +148,7 @@ Task<> MyRoomCoffeePopup::BreakTimeRecoveryTask() {
 void MyRoomCoffeePopup::OnTapBuyButton() { MyRoomCoffeeExchangePopup::Open(check_, Ref<Object>(&Host())); }
 
 void MyRoomCoffeePopup::OnCloseButton() {
-    if (!isBusy_) CommonPopupManager::Close(Host());
+    if (!IsBusy()) CommonPopupManager::Close(Host());
 }
 
 static const auto type = ComponentType<MyRoomCoffeePopup>("MyRoomCoffeePopup")

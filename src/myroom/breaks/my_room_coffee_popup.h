@@ -25,5 +25,4 @@ private:
 
     CoffeeCheckDto check_;
     bool isOnBreak_ = false;  // as it shows
-    bool isBusy_ = false;
 };

@@ -47,11 +47,8 @@ void MyRoomCharaReleasePopup::ShowPopup() {
 }
 
 void MyRoomCharaReleasePopup::OnTapUseButton() {
-    if (userMyroomKeyCount_ >= 1) {
-        if (!std::exchange(isUsing_, true)) Start(Release());
-        return;
-    }
-    OnCloseButton();
+    if (userMyroomKeyCount_ >= 1) return StartOnce(Release());
+    CommonPopupManager::Close(Host());
     MyRoomCharaExchangePopup::Open(chara_, releaseItemName_, changed_);
 }
 
@@ -59,7 +56,6 @@ Task<> MyRoomCharaReleasePopup::Release() {
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_MYROOM_CHARA_RELEASE,
                                          {{"m_get_item_id", chara_.getItemId}}, IsReleased(chara_.getItemId));
-    isUsing_ = false;
     if (!paid) co_return;
     int useResult = paid.data ? 0 : 1, keysLeft = userMyroomKeyCount_ - 1;
     if (paid.data) {
@@ -79,12 +75,12 @@ Task<> MyRoomCharaReleasePopup::Release() {
     success->Child("CloseButton")->Get<Button>()->tap.Set(CommonPopupManager::ClosePopup);
     co_await closing.Wait();
     const auto changed = changed_;
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
     changed();
 }
 
 void MyRoomCharaReleasePopup::OnCloseButton() {
-    if (!isUsing_) CommonPopupManager::Close(Host());
+    if (!IsBusy()) CommonPopupManager::Close(Host());
 }
 
 static const auto type = ComponentType<MyRoomCharaReleasePopup>("MyRoomCharaReleasePopup")

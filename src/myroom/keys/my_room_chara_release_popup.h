@@ -21,5 +21,4 @@ private:
     std::string releaseItemName_;
     int userMyroomKeyCount_ = 0;
     std::function<void()> changed_;
-    bool isUsing_ = false;
 };

@@ -14,6 +14,10 @@ TaskHandle Component::Start(Task<> task, std::string name) {
     return Tasks::Start(*this, std::move(task), std::move(name));
 }
 
+void Component::StartOnce(Task<> task) {
+    if (!IsBusy()) once_ = Start(std::move(task));
+}
+
 void Component::Stop(std::string_view name) const {
     if (hasTasks_) Tasks::Stop(*this, name);
 }

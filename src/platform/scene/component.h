@@ -20,6 +20,9 @@ public:
     // component, when it is stopped, or when the object is hidden; switching the component off doesn't end
     // it.
     TaskHandle Start(Task<> task, std::string name = {});
+    // Nothing while the last such task runs: a reader who taps twice begins it once.
+    void StartOnce(Task<> task);
+    bool IsBusy() const { return once_.IsRunning(); }
     void Stop(TaskHandle task) const { task.Stop(); }
     void Stop(std::string_view name) const;
     void StopAllTasks() const;
@@ -50,6 +53,7 @@ private:
     friend class ObjectLife;
 
     Object* host_ = nullptr;
+    TaskHandle once_;
     bool enabled_ = true;
     bool created_ = false;
     bool started_ = false;

@@ -183,18 +183,14 @@ Task<> StoryReviewCheckPopup::checkTask() {
     section.Child("Text")->Get<ScrollView>()->ResetPosition();
 }
 
-void StoryReviewCheckPopup::OnRegistButton() {
-    if (!std::exchange(isSending_, true)) Start(Register());
-}
+void StoryReviewCheckPopup::OnRegistButton() { StartOnce(Register()); }
 
 // After a failure it can be sent again: the server keeps one review of each story, and one report of each
 // review.
 Task<> StoryReviewCheckPopup::Register() {
     Json::Object fields = letter_.content;
     const Payment sent = co_await CommonWebRequest::Spend(letter_.path, std::move(fields));
-    isSending_ = false;
     if (!sent) co_return;
-    isSending_ = true;
     co_await CommonPopupManager::Tell(Message::StoryReviewCheckCompleteMessage);
     CommonPopupManager::Close(Host());
     if (sent_) sent_();

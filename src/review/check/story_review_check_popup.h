@@ -41,5 +41,4 @@ private:
 
     Letter letter_;
     std::function<void()> sent_;
-    bool isSending_ = false;
 };

@@ -59,9 +59,7 @@ void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
     Load(shown_);
 }
 
-void StoryReviewUserPagePopup::Load(Wanted wanted) {
-    if (!std::exchange(isRoll_, true)) Start(StartTask(wanted));
-}
+void StoryReviewUserPagePopup::Load(Wanted wanted) { StartOnce(StartTask(wanted)); }
 
 // What failed to load leaves the page as it was.
 Task<> StoryReviewUserPagePopup::StartTask(Wanted wanted) {
@@ -76,7 +74,6 @@ Task<> StoryReviewUserPagePopup::StartTask(Wanted wanted) {
                         {"return_edit_popup_flag", isReturnEditPopup_ ? 1 : 0},
                         {"profile_flag", profileFlag_ ? 1 : 0}};
     const bool isLoaded = co_await reader_.Using(std::move(fields));
-    isRoll_ = false;
     if (!isLoaded && isFirstDisplay_) co_return OnCloseButton();
     if (isLoaded) {
         if (!IsSelf() && reader_.privateFlag == 1) co_return co_await TellOfPrivacy();
@@ -139,7 +136,7 @@ void StoryReviewUserPagePopup::CreateContainer(bool isFirst) {
 }
 
 void StoryReviewUserPagePopup::ChangeTab(TAB tab) {
-    if (isRoll_ || nowSelectTab_ == tab) return;
+    if (IsBusy() || nowSelectTab_ == tab) return;
     nowSelectTab_ = tab;
     SetChangeTab();
 }

@@ -53,5 +53,4 @@ private:
     bool profileFlag_ = false;
     bool isFirstDisplay_ = true;
     bool isReturnEditPopup_ = false;  // she may have edited her profile
-    bool isRoll_ = false;             // a part of a list loads
 };

@@ -103,8 +103,8 @@ Task<bool> ExchangePopup::AskItem() {
 void ExchangePopup::OnLeftButton() {
     if (mDisplayMode_ == DISPLAY_MODE::SHORT)
         Shop::Open(Shop::TAB::SUBSCRIBE, [this] { BuildDisplay(); });
-    else if (!std::exchange(isExchanging_, true))
-        Start(Exchange());
+    else
+        StartOnce(Exchange());
 }
 
 void ExchangePopup::OnRightButton() {
@@ -116,7 +116,6 @@ void ExchangePopup::OnRightButton() {
 
 Task<> ExchangePopup::Exchange() {
     if (co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem)) co_await Pay();
-    isExchanging_ = false;
     BuildDisplay();
 }
 
@@ -232,7 +231,7 @@ void ExchangePopup::ShowArea(const char* name) {
 }
 
 void ExchangePopup::OnCloseButton() {
-    if (isExchanging_) return;
+    if (IsBusy()) return;
     const auto close = [](Ref<ExchangePopup> popup) -> Task<> {
         co_await popup->tickets_.Announce();
         if (popup) CommonPopupManager::Close(popup->Host());

@@ -41,6 +41,5 @@ private:
     std::string mItemName_;
     int mExchangePoint_ = 0;
     bool mExchangeFlag_ = false;  // it was exchanged before
-    bool isExchanging_ = false;
     VoteTickets tickets_;
 };

@@ -26,9 +26,7 @@ public:
         Start(Sell());
     }
 
-    void OnPointButton() {
-        if (!std::exchange(isAsking_, true)) Start(ShowExchangePopup());
-    }
+    void OnPointButton() { StartOnce(ShowExchangePopup()); }
 
     void OnTicketButton() {
         if (Membership::Months() < 1) return Shop::Open(Shop::TAB::SUBSCRIBE);
@@ -75,7 +73,6 @@ private:
 
     Task<> ShowExchangePopup() {
         const int item = co_await ExchangeItemIds::OfStory(gstoryId_);
-        isAsking_ = false;
         const auto close = [popup = Ref<Object>(&Host())] {
             if (popup) CommonPopupManager::Close(*popup);
         };
@@ -87,7 +84,6 @@ private:
 
     int gstoryId_ = 0;
     Json::Shared<MGstoryDto> mGstoryDto_;
-    bool isAsking_ = false;  // the server, what the story is called among the things for points
 };
 
 const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")

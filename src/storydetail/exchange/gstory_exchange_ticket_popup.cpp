@@ -37,15 +37,12 @@ void GstoryExchangeTicketPopup::OnExchangeButton() {
         Shop::Open(Shop::TAB::SUBSCRIBE);
     else if (User().memberStoryTicket < 1)
         CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);
-    else if (!std::exchange(isUsing_, true))
-        Start(UseTicket());
+    else
+        StartOnce(UseTicket());
 }
 
 Task<> GstoryExchangeTicketPopup::UseTicket() {
-    if (co_await AddressInputManager::AskBeforePurchase(DeliveryItem()))
-        co_await ExecTicketUseApi();
-    else
-        isUsing_ = false;
+    if (co_await AddressInputManager::AskBeforePurchase(DeliveryItem())) co_await ExecTicketUseApi();
 }
 
 int GstoryExchangeTicketPopup::DeliveryItem() const { return mGstoryDto_ ? mGstoryDto_->deliveryItemId : 0; }
@@ -57,7 +54,6 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
         {"route", SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE)}};
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_TICKET_USE, std::move(fields),
                                                           Proof::Story(gstoryId_));
-    isUsing_ = false;
     if (!paid) co_return;
     int status = paid.data ? kUnknown : kUsedBefore;
     if (paid.data) {
@@ -104,7 +100,7 @@ Task<> GstoryExchangeTicketPopup::Close() {
 }
 
 void GstoryExchangeTicketPopup::OnCloseButton() {
-    if (!isUsing_) Start(Close());
+    if (!IsBusy()) Start(Close());
 }
 
 static const auto type = ComponentType<GstoryExchangeTicketPopup>("GstoryExchangeTicketPopup")

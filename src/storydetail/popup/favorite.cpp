@@ -2,9 +2,7 @@
 #include "core/net/cairn_config.h"
 #include "storydetail/popup/story_popup.h"
 
-void StoryPopup::OnFavoriteEvent() {
-    if (!std::exchange(isChangingFavorite_, true)) Start(FavoriteTask());
-}
+void StoryPopup::OnFavoriteEvent() { StartOnce(FavoriteTask()); }
 
 void StoryPopup::TakeFavorites(const StoryPopup& above) {
     for (const auto& [story, mark] : above.changeFavoriteDic_) changeFavoriteDic_[story] = mark;
@@ -13,7 +11,6 @@ void StoryPopup::TakeFavorites(const StoryPopup& above) {
 Task<> StoryPopup::FavoriteTask() {
     const int story = gstoryId;
     const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, story, favorite);
-    isChangingFavorite_ = false;
     changeFavoriteDic_[story] = mark;
     if (story != gstoryId) co_return;  // the popup shows another one by now
     favorite = mark;

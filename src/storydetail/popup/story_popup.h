@@ -73,6 +73,5 @@ private:
     Countdown wait_;  // for the next chapter
     StoryAction mainTap_, readTap_;
     std::map<int, int> changeFavoriteDic_;  // story -> its mark, of those changed here
-    bool isChangingFavorite_ = false;
     TaskHandle loading_, keepingTime_;
 };

@@ -25,7 +25,7 @@ public:
     }
 
     void ShowPopup(int gstoryId, int nextChapterId, StoryDetail::Closed closed) {
-        if (!std::exchange(isRunning_, true)) Start(Run(gstoryId, nextChapterId, std::move(closed)));
+        StartOnce(Run(gstoryId, nextChapterId, std::move(closed)));
     }
 
 private:
@@ -33,7 +33,6 @@ private:
         const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
         bool isBeginning = false;
         if (info) isBeginning = co_await Release(gstoryId, *info);
-        isRunning_ = false;
         if (!isBeginning && info && closed) closed();
     }
 
@@ -86,8 +85,6 @@ private:
                                  .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE,
                                  .reopensStory = !isFromList});
     }
-
-    bool isRunning_ = false;  // two fingers start one
 };
 
 }  // namespace

@@ -111,32 +111,27 @@ void StoryTimeSalePopup::SetClosePanel() {
     SetShown(Host(), "SalePanel", false);
     Object& panel = *Host().Child("ClosePanel");
     panel.SetShown(true);
-    if (!isOpenPopup_) TweenAlpha::Begin(panel, 0, 1, {.duration = kFadeIn});
+    if (!IsBusy()) TweenAlpha::Begin(panel, 0, 1, {.duration = kFadeIn});
 }
 
-void StoryTimeSalePopup::OnStoryPurchaseButton() {
-    if (!std::exchange(isOpenPopup_, true)) Start(Purchase());
-}
+void StoryTimeSalePopup::OnStoryPurchaseButton() { StartOnce(Purchase()); }
 
 Task<> StoryTimeSalePopup::Purchase() {
     const int item = co_await ExchangeItemIds::OfStory(gstoryId_);
-    if (item == 0) {
-        isOpenPopup_ = false;
-        co_return;
-    }
+    if (item == 0) co_return;
     SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 1);
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     if (hasCoupons_ && co_await Coupons::OfferForStory(gstoryId_))
         co_return User().isGstoryPurchase(gstoryId_) ? CloseCheck() : OnCloseButton();
-    const auto closed = [popup = Ref<StoryTimeSalePopup>(this)] {
-        if (popup) popup->CloseCheck();
-    };
+    const Closing closing;
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId_);
-    StoryDetail::ShowExchange({.id = item, .deliveryItem = story ? story->deliveryItemId : 0}, closed);
+    StoryDetail::ShowExchange({.id = item, .deliveryItem = story ? story->deliveryItemId : 0},
+                              closing.Note());
+    co_await closing.Wait();
+    CloseCheck();
 }
 
 void StoryTimeSalePopup::CloseCheck() {
-    isOpenPopup_ = false;
     if (!User().isGstoryPurchase(gstoryId_)) return;
     if (layoutType_ == LAYOUT_TYPE::horizontal) {
         Start(GoOnReading());

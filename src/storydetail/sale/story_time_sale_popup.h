@@ -29,5 +29,4 @@ private:
     int gstoryId_ = 0;
     LAYOUT_TYPE layoutType_{};
     bool hasCoupons_ = false;
-    bool isOpenPopup_ = false;  // the reader is buying it
 };

@@ -29,9 +29,7 @@ void AllChoiceExchangeContainer::ShowPopup() {
     Host().SetShown(true);
 }
 
-void AllChoiceExchangeContainer::ShowExchangeAllChoicePopup() {
-    if (!std::exchange(isAsking_, true)) Start(Ask());
-}
+void AllChoiceExchangeContainer::ShowExchangeAllChoicePopup() { StartOnce(Ask()); }
 
 Task<> AllChoiceExchangeContainer::Ask() {
     const std::string text = fmt::format(Message::AllChoiceExchangePopupMessage, User().allChoiceHeartNumber);
@@ -46,7 +44,6 @@ Task<> AllChoiceExchangeContainer::Ask() {
         else
             isOver = co_await Exchange();
     }
-    isAsking_ = false;
     OnReadStoryButton();
 }
 

@@ -15,6 +15,4 @@ private:
     Task<> Ask();
     Task<bool> Exchange();  // false: the reader hasn't got the choices
     Task<> VisitShop();
-
-    bool isAsking_ = false;
 };

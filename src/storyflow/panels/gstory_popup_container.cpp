@@ -151,13 +151,12 @@ void GstoryPopupContainer::OnFollowRewardPlayTexture() {
 void GstoryPopupContainer::Buy(StoryAction action) {
     SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, offer_.memberFreeFlag);
     SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, offer_.scenarioId);
-    if (!std::exchange(isBusy_, true)) Start(BuyAndGoOn(std::move(action)));
+    StartOnce(BuyAndGoOn(std::move(action)));
 }
 
 Task<> GstoryPopupContainer::BuyAndGoOn(StoryAction action) {
     const bool isWhole = std::holds_alternative<StoryTap::ExchangeStory>(action);
     const bool isBought = co_await Unlock(std::move(action));
-    isBusy_ = false;
     // The next purchase, of another story, mustn't offer this one.
     SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, 0);
     SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, 0);

@@ -36,5 +36,4 @@ private:
 
     StoryEndNextDetailDto offer_;
     TaskHandle sale_;
-    bool isBusy_ = false;
 };

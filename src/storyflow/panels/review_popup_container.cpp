@@ -45,17 +45,13 @@ void ReviewPopupContainer::Fill() {
     if (!canWrite) rating.SetPosition(0, rating.Position().y + kAlone);
 }
 
-void ReviewPopupContainer::OnOkButton() {
-    if (!std::exchange(isSending_, true)) Start(Register());
-}
+void ReviewPopupContainer::OnOkButton() { StartOnce(Register()); }
 
 // After a failure the reader can try again, or close the popup.
 Task<> ReviewPopupContainer::Register() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(StoryToRate(), stars);
-    isSending_ = false;
     if (!status) co_return;
-    isSending_ = true;
     StoryFlow::NoteRating();
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     Leave();

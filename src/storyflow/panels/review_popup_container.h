@@ -14,6 +14,4 @@ private:
     void Fill();
     Task<> Register();
     void Leave();
-
-    bool isSending_ = false;
 };

@@ -42,7 +42,7 @@ void VoteTicketPopup::Open(int voteId, std::function<void()> changed, std::funct
     auto* popup = object->Get<VoteTicketPopup>();
     popup->mVoteId_ = voteId;
     popup->getTicketCallBack_ = std::move(changed);
-    popup->Start(popup->Check());
+    popup->StartOnce(popup->Check());
 }
 
 Task<> VoteTicketPopup::Offer(int voteId) {
@@ -81,7 +81,6 @@ void VoteTicketPopup::Fill() {
     ShowHeader(*panel.Child("Header"));
     panel.First<InputField>()->SetText(std::to_string(FIRST_VALUE));
     SetExchangeAfter();
-    isBusy_ = false;
 }
 
 int VoteTicketPopup::Typed() const {
@@ -100,12 +99,11 @@ void VoteTicketPopup::SetExchangeAfter() {
 }
 
 void VoteTicketPopup::OnExchangeButton() {
-    if (isBusy_) return;
     const int hearts = Typed();
     if (hearts == 0)
         CommonPopupManager::ShowSmallPopupMessage(Message::VoteTicketInputError);
     else
-        Start(hearts > User().Heart() ? VisitShop() : Exchange(hearts));
+        StartOnce(hearts > User().Heart() ? VisitShop() : Exchange(hearts));
 }
 
 Task<> VoteTicketPopup::VisitShop() {
@@ -119,7 +117,6 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
     const std::string amounts = fmt::format(Message::VoteTicketConfirmLabel, hearts, voteEventTexts->ticket,
                                             hearts * voteTicketCheck->ticketExchangeRatio);
     const std::string question = amounts + "\n" + Message::VoteTicketConfirmSubLabel;
-    isBusy_ = true;
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     bool isPaid = false;
     if (isSure) isPaid = co_await Pay(hearts);
@@ -145,7 +142,7 @@ Task<bool> VoteTicketPopup::Pay(int hearts) {
 }
 
 void VoteTicketPopup::OnCloseButton() {
-    if (!isBusy_) CommonPopupManager::Close(Host());
+    if (!IsBusy()) CommonPopupManager::Close(Host());
 }
 
 static const auto type = ComponentType<VoteTicketPopup>("VoteTicketPopup")

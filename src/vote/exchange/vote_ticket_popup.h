@@ -25,6 +25,5 @@ private:
     Task<> VisitShop();
 
     int mVoteId_ = 0;
-    bool isBusy_ = true;
     std::function<void()> getTicketCallBack_;
 };

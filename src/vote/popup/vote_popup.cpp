@@ -3,6 +3,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/centered_list.h"
 #include "shared/home/vote_event_texts.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
@@ -37,7 +38,6 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
     SetText(Host(), "SendButton/Label", voteEventTexts->vote);
     if (!range_) MakeRanges();
     PostTicketCalculation();
-    isDone_ = false;
 }
 
 // The server names first what most readers choose; the drum has them by size.
@@ -75,26 +75,18 @@ void VotePopup::OnTapDrumRoll() {
 }
 void VotePopup::OnCloseDrumroll() { SetShown(Host(), "RangeList", false); }
 
-void VotePopup::Refill() {
+void VotePopup::OnSendButton() { StartOnce(Send()); }
+
+Task<> VotePopup::Send() {
+    if (useTicket_ == 0 || voteSelection->ticketNumber < useTicket_) {
+        co_await VoteTicketPopup::Offer(mVoteId_);
+    } else {
+        const Closing closing;
+        VoteConfirmPopup::Open(voteCharaId_, mVoteId_, useTicket_, closing.Note());
+        co_await closing.Wait();
+    }
     if (useTicketCallBack_) useTicketCallBack_();
     ShowPopup(voteCharaId_, mVoteId_);
-}
-
-void VotePopup::OnSendButton() {
-    if (std::exchange(isDone_, true)) return;
-    if (useTicket_ == 0 || voteSelection->ticketNumber < useTicket_) {
-        Start(OfferExchange());
-        return;
-    }
-    const auto closed = [popup = Ref<VotePopup>(this)] {
-        if (popup) popup->Refill();
-    };
-    VoteConfirmPopup::Open(voteCharaId_, mVoteId_, useTicket_, closed);
-}
-
-Task<> VotePopup::OfferExchange() {
-    co_await VoteTicketPopup::Offer(mVoteId_);
-    Refill();
 }
 
 void VotePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

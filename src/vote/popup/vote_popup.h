@@ -22,12 +22,10 @@ private:
     void MakeRanges();
     void OnTapRange(int range);
     void PostTicketCalculation();
-    void Refill();
-    Task<> OfferExchange();
+    Task<> Send();
 
     int voteCharaId_ = 0, mVoteId_ = 0;
     std::optional<int> range_;  // the choice: tickets, or 0 for all
     int useTicket_ = 0;         // what that makes
-    bool isDone_ = false;       // sent: until it is filled again
     std::function<void()> useTicketCallBack_;
 };

@@ -60,7 +60,7 @@ void ChallengePopup::OnCreate() {
     tutorialFlag_ = User().GetDtoTutorialDisplay(MissionFirstTime, 0) &&
                     FunctionDao::Singleton().isEnableChallengeTutorial();
     if (tutorialFlag_) Start(TutorialUpdateDao::Using(MissionFirstTime, true, 0));
-    Start(ShowTask());
+    StartOnce(ShowTask());
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
                                      "ChallengePopup"));
 }
@@ -119,8 +119,7 @@ Task<bool> ChallengePopup::Fetch(TAB tab) {
 }
 
 Task<> ChallengePopup::ChangeTab(TAB next) {
-    if (isChanging_ || mNowTab_ == next) co_return;
-    isChanging_ = true;
+    if (mNowTab_ == next) co_return;
     if (co_await Fetch(next)) Prepare(next);
     if (next == CLEAR_CHALLENGE) {
         SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
@@ -133,7 +132,6 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
     MoveBar(next, !mNowTab_);
     co_await FadeOver(next);
     mNowTab_ = next;
-    isChanging_ = false;
 }
 
 void ChallengePopup::MoveBar(TAB to, bool isFirst) const {

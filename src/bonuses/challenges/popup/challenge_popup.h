@@ -17,9 +17,9 @@ public:
     static Task<bool> CheckChallenge(int challengeId = 0);
 
     void OnCloseButton();
-    void OnLimitedChallengeButton() { Start(ChangeTab(TAB::LIMITED_CHALLENGE)); }
-    void OnNormalChallengeButton() { Start(ChangeTab(TAB::NORMAL_CHALLENGE)); }
-    void OnClearChallengeButton() { Start(ChangeTab(TAB::CLEAR_CHALLENGE)); }
+    void OnLimitedChallengeButton() { StartOnce(ChangeTab(TAB::LIMITED_CHALLENGE)); }
+    void OnNormalChallengeButton() { StartOnce(ChangeTab(TAB::NORMAL_CHALLENGE)); }
+    void OnClearChallengeButton() { StartOnce(ChangeTab(TAB::CLEAR_CHALLENGE)); }
     void OnChallengeHelp();
     void OnOpenGiftButton();
     void OnRewardButton();  // to the prize wheel
@@ -60,7 +60,7 @@ private:
     std::optional<TAB> mNowTab_;
     std::set<TAB> fetched_, built_;
     float rewardHeight_ = 0;  // units that the prize wheel's button takes from the lists
-    bool isChanging_ = false, isClose_ = false;
+    bool isClose_ = false;
     bool tutorialFlag_ = false, isTutorial_ = false;
 };
 

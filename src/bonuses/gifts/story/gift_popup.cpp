@@ -62,24 +62,23 @@ public:
     }
 
     void OnTapConfirm() {
-        if (isBusy_) return;
+        if (IsBusy()) return;
         receiveUserId_ = Host().First<InputField>()->Text();
         if (const char* fault = FaultOf(receiveUserId_)) {
             CommonPopupManager::ShowSmallPopupMessage(fault);
             return;
         }
-        Start(GetGiftUserInfo());
+        StartOnce(GetGiftUserInfo());
     }
 
     void OnTapSendButton() {
-        if (isBusy_) return;
-        Start(User().TotalPoint() < receiver_.exchangePoint ? VisitShop() : SendGift());
+        StartOnce(User().TotalPoint() < receiver_.exchangePoint ? VisitShop() : SendGift());
     }
 
     void OnGiftHelp() { WebPages::Open(CairnConfig::WEBVIEW_GIFT_HELP_URL); }
 
     void OnCloseButton() {
-        if (!isBusy_) CommonPopupManager::Close(Host());
+        if (!IsBusy()) CommonPopupManager::Close(Host());
     }
 
 private:
@@ -98,11 +97,9 @@ private:
     };
 
     Task<> GetGiftUserInfo() {
-        isBusy_ = true;
         const Json::Tree data = co_await CommonWebRequest::Api(
             CairnConfig::API_GET_GIFT_USER_INFO,
             {{"receive_user_id", receiveUserId_}, {"exchange_item_id", story_.exchangeItemId}});
-        isBusy_ = false;
         if (!data) co_return;
         const auto receiver = Json::To<std::optional<Receiver>>(*data);
         if (!receiver) {
@@ -141,12 +138,10 @@ private:
 
     // The answer may be lost: the friend has the gift all the same, and isn't said to have had it before.
     Task<> SendGift() {
-        isBusy_ = true;
         const Payment sent = co_await CommonWebRequest::Spend(
             CairnConfig::API_POST_GIFT,
             {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
             Proof::Balance());
-        isBusy_ = false;
         if (!sent) co_return;
         bool isTaken = !sent.data;
         if (sent.data) Json::Reader(*sent.data, "gift").Optional("exchange_result").Into(isTaken);
@@ -174,7 +169,6 @@ private:
     Gifts::Story story_;
     std::string receiveUserId_;
     Receiver receiver_;
-    bool isBusy_ = false;
 };
 
 const auto type = ComponentType<GiftPopup>("GiftPopup")
