@@ -35,10 +35,10 @@ const char* KeyOf(std::string_view url) {
     return isPrivacy ? "privacy_policy_text" : "policy_text";
 }
 
-void Revoke(Component& popup) {
+void Revoke() {
     DeleteLocalData();
     FileUtility::AllDeleteDirectory();
-    popup.Start(CommonSceneManager::LoadScene(SceneName::TopScene));
+    CommonSceneManager::Go(SceneName::TopScene);
 }
 
 }  // namespace
@@ -94,7 +94,7 @@ void PolicyDisagreePopup::OnCreate() {
 }
 
 void PolicyDisagreePopup::OnDisagreeBotton() {
-    const auto revoke = [this] { Revoke(*this); };
+    const auto revoke = [] { Revoke(); };
     CommonPopupManager::ShowSmallPopupMessage(
         Message::DisagreeCautionMessage, {}, MessagePopup::DEFAULT_FONT_SIZE,
         {Message::Yes, revoke, Message::No, CommonPopupManager::ClosePopup}, true);

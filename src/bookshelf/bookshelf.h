@@ -13,7 +13,7 @@ BOOST_DESCRIBE_ENUM(TAB, Reading, Purchased, Bookmark, New, Favorite)
 
 // In place of `screen`, where the reader left it or on the tab that is named; of the favourites on the
 // titles then.
-void Open(Component& screen, std::optional<TAB> tab = {});
+void Open(std::optional<TAB> tab = {});
 
 // The server has something else to say of the reader's stories: one was bought, or is to be read later.
 // Nothing happens while another screen is open.

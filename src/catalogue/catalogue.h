@@ -16,7 +16,7 @@ struct Place {
 inline constexpr int kMainStories = 2;
 
 // The page of a title. `screen` is the one that the reader leaves.
-void OpenPage(Component& screen, int titleId, Place place = {});
+void OpenPage(int titleId, Place place = {});
 // The next time that it opens, by whatever way.
 void SetPage(int titleId, Place place);
 

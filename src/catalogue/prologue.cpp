@@ -10,7 +10,7 @@ int Titles::PrologueOf(int titleId) {
     return 0;
 }
 
-void Titles::StartPrologue(Component& screen, int titleId) {
+void Titles::StartPrologue(int titleId) {
     const int story = PrologueOf(titleId);
-    if (story != 0) StoryFlow::Begin(screen, {.gstoryId = story});
+    if (story != 0) StoryFlow::Begin({.gstoryId = story});
 }

@@ -7,6 +7,6 @@ namespace Titles {
 
 int PrologueOf(int titleId);  // 0: there is none
 // From its first page. Nothing happens where there is none.
-void StartPrologue(Component& screen, int titleId);
+void StartPrologue(int titleId);
 
 }  // namespace Titles

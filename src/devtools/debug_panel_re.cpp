@@ -58,7 +58,7 @@ void DebugPanelRe::OnTapBackButton() {
 
 void DebugPanelRe::GoTo(SceneName scene) {
     Close();
-    Start(CommonSceneManager::LoadScene(scene));
+    CommonSceneManager::Go(scene);
 }
 
 void DebugPanelRe::ShowBaseInfo() const {

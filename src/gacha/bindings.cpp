@@ -7,14 +7,14 @@
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
 
-void Gacha::OpenEvent(Component& screen, int seriesId) {
+void Gacha::OpenEvent(int seriesId) {
     SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, seriesId);
-    screen.Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
+    CommonSceneManager::Go(SceneName::GachaEventTopScene);
 }
 
-void Gacha::OpenList(Component& screen) {
+void Gacha::OpenList() {
     SessionData::Delete(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB);
-    screen.Start(CommonSceneManager::LoadScene(SceneName::GachaEventListScene));
+    CommonSceneManager::Go(SceneName::GachaEventListScene);
 }
 
 void Gacha::ShowItem(int itemId, bool isOwned, bool isPreview, std::string bgm) {

@@ -1,14 +1,14 @@
 // The way to the events: readers send hearts, and each heart brings something back.
 //
-//     Gacha::OpenEvent(*this, seriesId);
+//     Gacha::OpenEvent(seriesId);
 #pragma once
 
 class Component;
 
 namespace Gacha {
 
-void OpenEvent(Component& screen, int seriesId);  // the page of one
-void OpenList(Component& screen);                 // all that run now
+void OpenEvent(int seriesId);  // the page of one
+void OpenList();               // all that run now
 
 // Over the current screen: an item by its id, and the prize wheel behind a rewarded video. `isPreview`: of
 // music that the reader may hear but doesn't have. `bgm`: begins again when a piece of music has been heard.

@@ -60,14 +60,14 @@ constexpr Target kTargets[] = {
     {"VoteOfficeScene", SceneName::VoteOfficeScene, ChooseVote},
 };
 
-void OpenScene(Component& block, SceneName scene) {
+void OpenScene(SceneName scene) {
     const bool isThere = Layout::LoadScene(EnumName(CommonSceneManager::GetSceneName(scene))) != nullptr;
-    if (isThere) block.Start(CommonSceneManager::LoadScene(scene));
+    if (isThere) CommonSceneManager::Go(scene);
 }
 
-void OpenNamed(Component& block, const std::string& name) {
+void OpenNamed(const std::string& name) {
     const auto* target = std::ranges::find(kTargets, name, &Target::name);
-    if (target != std::end(kTargets) && target->prepare()) OpenScene(block, target->scene);
+    if (target != std::end(kTargets) && target->prepare()) OpenScene(target->scene);
 }
 
 // The home may not know the block yet.
@@ -84,9 +84,9 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute, 
     using namespace BannerActions;
     switch (action) {
         case STORY_PLAY:
-            return StoryFlow::Begin(block, {.chapterId = id, .route = storyRoute});
+            return StoryFlow::Begin({.chapterId = id, .route = storyRoute});
         case TITLE_PAGE:
-            return Titles::OpenPage(block, id);
+            return Titles::OpenPage(id);
         case GSTORY_POPUP:
             EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BANNER);
             return StoryDetail::Show(id);
@@ -95,7 +95,7 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute, 
             return;
         case GACHA_EVENT:
             SessionData::Set(GACHA_EVENT_SCENE_GACHA_ID, id);
-            return OpenScene(block, SceneName::GachaEventTopScene);
+            return OpenScene(SceneName::GachaEventTopScene);
         default:
             return;
     }
@@ -107,7 +107,7 @@ void BannerActions::Follow(Component& block, int action, const std::string& data
                            int headerLayout) {
     switch (action) {
         case SCENE:
-            return OpenNamed(block, data);
+            return OpenNamed(data);
         case WEB_BROWSER:
             return WebPages::OpenOutside(block, data);
         case WEB_VIEW:

@@ -17,7 +17,7 @@ Task<> ReportMessage(int gstoryId, RoomStories::MessageAction action) {
 }  // namespace
 
 void RoomStories::OnStartStory(int gstoryId, const char* route) {
-    StoryFlow::Begin(*Object::FindFirst<UIRoot>(), {.gstoryId = gstoryId, .route = route});
+    StoryFlow::Begin({.gstoryId = gstoryId, .route = route});
 }
 
 // The report goes on when the reader has left the room: otherwise the message would come again.

@@ -1,6 +1,6 @@
 // What others may open in the search: it is a scene of its own, "SearchTop", and a page of both homes.
 //
-//     SearchTop::Open(*this, SearchTop::DefaultTab::search);
+//     SearchTop::Open(SearchTop::DefaultTab::search);
 #pragma once
 
 class Component;
@@ -13,6 +13,6 @@ struct DefaultTab {
 };
 
 // The scene, in place of `screen`, on this tab, wherever the reader has left the search.
-void Open(Component& screen, int tab);
+void Open(int tab);
 
 }  // namespace SearchTop

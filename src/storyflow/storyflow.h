@@ -1,6 +1,6 @@
 // The road into a story, for the screens that open one:
 //
-//     StoryFlow::Begin(*this, {.gstoryId = id, .route = EventLogConfig::ROUTE_BANNER});
+//     StoryFlow::Begin({.gstoryId = id, .route = EventLogConfig::ROUTE_BANNER});
 #pragma once
 
 #include "core/json/json.h"
@@ -37,11 +37,11 @@ struct StoryVisit {
 namespace StoryFlow {
 
 // Into the story, from a screen or a popup of it. The only place that says which one begins.
-void Begin(Component& screen, const StoryVisit& visit);
+void Begin(const StoryVisit& visit);
 // ... without a scenario where the reader stopped, as far as the app knows; else the server does.
-void GoOn(Component& screen, StoryVisit visit);
+void GoOn(StoryVisit visit);
 // ... into the chapter after the one that was read. False, with nothing changed, where the server names none.
-Task<bool> BeginNextChapter(Component& screen, int gstoryId, std::string route);
+Task<bool> BeginNextChapter(int gstoryId, std::string route);
 
 // What the server says of a chapter when it names the script, and again when it starts.
 void NoteChapter(const Json::Object& reply);
@@ -60,6 +60,6 @@ Task<> Show();              // ends when the reader has closed it
 namespace ShortCutStoryHelper {
 
 void SetStory(const Json::Object& storyStartReply);
-void GoOn(Component& screen);  // with it
+void GoOn();  // with it
 
 }  // namespace ShortCutStoryHelper

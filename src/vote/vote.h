@@ -1,7 +1,7 @@
 // What other screens may ask of the votes.
 //
 //     SessionData::Set(SessionDataKey::VOTE_ID, id);
-//     Start(CommonSceneManager::LoadScene(SceneName::VoteHomeScene));
+//     CommonSceneManager::Go(SceneName::VoteHomeScene);
 #pragma once
 
 namespace Vote {

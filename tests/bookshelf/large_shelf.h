@@ -47,7 +47,7 @@ protected:
     }
 
     static void Open(std::optional<Bookshelf::TAB> tab = {}) {
-        Bookshelf::Open(*Object::FindFirst<UIRoot>(), tab);
+        Bookshelf::Open(tab);
         ASSERT_TRUE(WaitUntil([] { return IsOpen(); }));
         Wait(1);
     }

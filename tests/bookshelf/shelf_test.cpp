@@ -203,10 +203,10 @@ TEST_F(BookshelfTest, WhoLeavesBeforeItExplainsItselfIsToldTheNextTime) {
     constexpr float kAlmostThere = 0.45f;  // seconds: it fades in for half of one
     const auto isTold = [] { return GetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG) == "1"; };
     Tacet::TcPermanentData::SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "");
-    Bookshelf::Open(Caller(), {});
+    Bookshelf::Open();
     ASSERT_TRUE(WaitUntil([] { return GetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS) == "1"; }));
     Wait(kAlmostThere);
-    Caller().Start(CommonSceneManager::LoadScene(SceneName::MyPageScene));
+    CommonSceneManager::Go(SceneName::MyPageScene);
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MyPageScene"; }));
     EXPECT_FALSE(isTold());
     Open();
@@ -237,7 +237,7 @@ TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
 
 TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
     Add("bought_at", kBought);
-    Bookshelf::Open(*Object::FindFirst<UIRoot>());
+    Bookshelf::Open();
     ASSERT_TRUE(Sees("数分"));
     Look("first_visit");
     EXPECT_TRUE(WaitUntil([] { return IsOpen(); }));
@@ -246,7 +246,7 @@ TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
 TEST_F(BookshelfTest, AHotelsLoginPageIsNoEmptyShelf) {
     Add("read_at", 1);
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, "<html>Welcome! Your room number, please</html>");
-    Bookshelf::Open(*Object::FindFirst<UIRoot>());
+    Bookshelf::Open();
     ASSERT_TRUE(Sees("通信に失敗しました"));
     EXPECT_FALSE(Sees("最近読んだストーリーはありません", 0));
     Look("shelf-login-page");
@@ -304,7 +304,7 @@ TEST_F(BookshelfTest, ThePlaceLastsOnItsListOnly) {
     TapText("最近読んだ");
     Wait(1);
     const ::Ref<BookshelfSceneController> last(BookshelfSceneController::Singleton());
-    Bookshelf::Open(*Object::FindFirst<UIRoot>());
+    Bookshelf::Open();
     ASSERT_TRUE(WaitUntil([&last] { return !last && IsOpen(); }));
     EXPECT_EQ(List().Offset(), 0) << "that was another list";
 }
@@ -319,7 +319,7 @@ TEST_F(BookshelfTest, AListThatIsAskedForOpensAtItsTop) {
     CommonPopupManager::ClosePopup();
     Wait(1);
     const ::Ref<BookshelfSceneController> last(BookshelfSceneController::Singleton());
-    Bookshelf::Open(*Object::FindFirst<UIRoot>(), TAB::Reading);
+    Bookshelf::Open(TAB::Reading);
     ASSERT_TRUE(WaitUntil([&last] { return !last && IsOpen(); }));
     EXPECT_EQ(List().Offset(), 0);
 }

@@ -23,7 +23,7 @@ class TitlePageTest : public StoryRun {
 protected:
     void Open(int title = kTitle, Titles::Place place = {}) {
         const bool isThere = Scenes::Active() == "TitleScene";
-        Titles::OpenPage(*Object::FindFirst<UIRoot>(), title, place);
+        Titles::OpenPage(title, place);
         ASSERT_TRUE(!isThere || Arrives(SceneName::SceneConnectScene));
         Arrive();
     }

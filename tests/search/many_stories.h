@@ -30,9 +30,7 @@ protected:
         Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
     }
 
-    static void Go(SceneName scene) {
-        Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(scene));
-    }
+    static void Go(SceneName scene) { CommonSceneManager::Go(scene); }
     static Object& In(std::string_view name, std::string_view path) {
         return *Object::Find(name)->Child(path);
     }

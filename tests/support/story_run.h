@@ -26,7 +26,7 @@ protected:
     static constexpr int kTitle = 1, kStory = 101, kChapter = 1011, kScenario = 201011;
 
     // As from any screen.
-    static void Enter(const StoryVisit& visit) { StoryFlow::Begin(*Object::FindFirst<UIRoot>(), visit); }
+    static void Enter(const StoryVisit& visit) { StoryFlow::Begin(visit); }
 
     StoryRun() : ServerScreen(Stories::Sample) {
         server_->Set("home_renewal", 0);
@@ -51,9 +51,7 @@ protected:
         return reply ? Json::TextOf(reply->at("script_list").at(std::to_string(chapter))) : "";
     }
 
-    static void Go(SceneName scene) {
-        Object::FindFirst<UIRoot>()->Start(CommonSceneManager::LoadScene(scene));
-    }
+    static void Go(SceneName scene) { CommonSceneManager::Go(scene); }
     static bool Arrives(SceneName scene) {
         return WaitUntil([scene] { return Scenes::Active() == EnumName(scene); });
     }

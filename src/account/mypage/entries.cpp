@@ -61,11 +61,9 @@ void MyPageSceneController::OnEnqueteButton() {
     Tacet::TcPermanentData::SetData(PrefsDataKey::NEW_DISPLAY_ENQUETE, myPage->enquateDate);
 }
 
-void MyPageSceneController::OnAlbumButton() {
-    Start(CommonSceneManager::LoadScene(SceneName::AlbumListScene));
-}
+void MyPageSceneController::OnAlbumButton() { CommonSceneManager::Go(SceneName::AlbumListScene); }
 
-void MyPageSceneController::OnSkinButton() { Start(CommonSceneManager::LoadScene(SceneName::SkinScene)); }
+void MyPageSceneController::OnSkinButton() { CommonSceneManager::Go(SceneName::SkinScene); }
 void MyPageSceneController::OnNotificationPopup() { NotificationSettingPopup::Open(); }
 void MyPageSceneController::OnLanguageButton() { Start(LanguagePopup::Choose()); }
 

@@ -45,9 +45,9 @@ Task<> FirstSteps::End() {
     co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
 }
 
-Task<> FirstSteps::BeginPrologue(Component& panel, int titleId) {
+Task<> FirstSteps::BeginPrologue(int titleId) {
     AdjustSettings::TrackEventTutorialPrologue(titleId);
     co_await End();
     EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_SELECT_PROLOGUE_TUTORIAL);
-    Titles::StartPrologue(panel, titleId);
+    Titles::StartPrologue(titleId);
 }

@@ -13,6 +13,6 @@ Task<> Lead();  // until the reader has closed both, or is on their way into a s
 Task<> End();
 
 // The same, with a title's first story, which costs nothing.
-Task<> BeginPrologue(Component& panel, int titleId);
+Task<> BeginPrologue(int titleId);
 
 }  // namespace FirstSteps

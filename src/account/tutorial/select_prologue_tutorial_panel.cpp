@@ -74,7 +74,7 @@ private:
             EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), kName, "",
             fmt::format("|status=初回プロローグ再生|storyId={}", Titles::PrologueOf(titleId_))));
         SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
-        co_await FirstSteps::BeginPrologue(*this, titleId_);
+        co_await FirstSteps::BeginPrologue(titleId_);
     }
 
     int titleId_ = 0;  // to be confirmed

@@ -106,12 +106,12 @@ private:
     Task<> OpenTitle(int titleId) {
         if (std::exchange(isLeaving_, true)) co_return;
         co_await FirstSteps::End();
-        Titles::OpenPage(*this, titleId);
+        Titles::OpenPage(titleId);
     }
 
     Task<> BeginPrologue(int titleId) {
         if (std::exchange(isLeaving_, true)) co_return;
-        co_await FirstSteps::BeginPrologue(*this, titleId);
+        co_await FirstSteps::BeginPrologue(titleId);
     }
 
     void Report(std::string button) {

@@ -82,7 +82,7 @@ private:
         SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
         Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTitleRecommend, titleId),
                                            LogCallDao::LOG_TYPE::TAPLOG));
-        co_await FirstSteps::BeginPrologue(*this, titleId);
+        co_await FirstSteps::BeginPrologue(titleId);
     }
 
     bool isLeaving_ = false;

@@ -35,7 +35,7 @@ void FavoritePage::FillTitles(Object& grid) {
         cell.SetName(fmt::format("{:03}", grid.ChildCount()));
         ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
         SetText(cell, "Name", title->name);
-        cell.Get<Button>()->tap.Add(this, [this, id] { Titles::OpenPage(*this, id); });
+        cell.Get<Button>()->tap.Add(this, [id] { Titles::OpenPage(id); });
         cell.First<FavoriteStar>()->Init(CairnConfig::API_TITLE_FAVORITE, id);
     }
     grid.Get<Grid>()->Reposition();
@@ -52,8 +52,8 @@ void FavoritePage::FillCharas(Object& grid) {
         SetText(cell, "Name", chara->name);
         cell.First<FavoriteStar>()->Init(CairnConfig::API_CHARA_FAVORITE, charaId);
         if (titleId <= 0) continue;
-        cell.Get<Button>()->tap.Add(this, [this, charaId = charaId, titleId = titleId] {
-            Titles::OpenPage(*this, titleId, {Titles::kMainStories, charaId});
+        cell.Get<Button>()->tap.Add(this, [charaId = charaId, titleId = titleId] {
+            Titles::OpenPage(titleId, {Titles::kMainStories, charaId});
         });
     }
     grid.Get<Grid>()->Reposition();

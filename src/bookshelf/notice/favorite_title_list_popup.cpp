@@ -18,7 +18,7 @@ namespace {
 class FavoriteTitleListPopup : public Component {
 public:
     void OnTapCloseButton() { CommonPopupManager::Close(Host()); }
-    void OnTapBookshelf() { Bookshelf::Open(*this, Bookshelf::TAB::Favorite); }
+    void OnTapBookshelf() { Bookshelf::Open(Bookshelf::TAB::Favorite); }
 
 protected:
     void OnCreate() override {
@@ -31,7 +31,7 @@ protected:
             cell.SetName(fmt::format("{:03}", id));
             SetText(cell, "Text", title->name);
             ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-            cell.Get<Button>()->tap.Add(this, [this, id] { Titles::OpenPage(*this, id); });
+            cell.Get<Button>()->tap.Add(this, [id] { Titles::OpenPage(id); });
         }
         grid.Get<Grid>()->Reposition();
     }

@@ -27,7 +27,7 @@ public:
                 fmt::format(Message::NewStoryNoticeMessage, name.empty() ? "あなた" : name + "さん"));
         const Object& button = *Host().Child("Template/Button");
         SetText(button, "Label", Message::NewStoryNoticeButton);
-        button.Get<Button>()->tap.Set([this] { Bookshelf::Open(*this, Bookshelf::TAB::New); });
+        button.Get<Button>()->tap.Set([] { Bookshelf::Open(Bookshelf::TAB::New); });
     }
 
 private:

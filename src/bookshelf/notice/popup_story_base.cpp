@@ -62,7 +62,7 @@ void PopupStoryBase::OnTapStory() {
 
 void PopupStoryBase::OnReadStory() {
     SessionData::Set(sessionKey_, 1);
-    StoryFlow::Begin(*this, {.gstoryId = storyDto_->gstoryId, .route = route_});
+    StoryFlow::Begin({.gstoryId = storyDto_->gstoryId, .route = route_});
 }
 
 void PopupStoryBase::OnExchangeStory() {

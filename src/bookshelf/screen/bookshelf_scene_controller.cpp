@@ -198,7 +198,7 @@ void BookshelfSceneController::OnTapStory(int gstoryId) {
 
 void BookshelfSceneController::OnReadStory(int gstoryId) {
     KeepPlace();
-    StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
+    StoryFlow::GoOn({.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
 }
 
 void BookshelfSceneController::OnExchangeStory(int gstoryId) {
@@ -215,13 +215,13 @@ void BookshelfSceneController::BookshelfHelp() {
 
 void BookshelfSceneController::OnScheduleButton() { WebPages::Open(CairnConfig::WEBVIEW_SCHEDULE_URL); }
 
-void Bookshelf::Open(Component& screen, std::optional<TAB> tab) {
+void Bookshelf::Open(std::optional<TAB> tab) {
     if (tab) {
         SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(*tab));
         SessionData::Delete(BOOKSHELF_SCROLL_RECOVERY_FLAG);  // where another list was left
     }
     if (tab == TAB::Favorite) SetData(PrefsDataKey::BOOKSHELF_SELECT_FAVORITE, "Title");
-    screen.Start(CommonSceneManager::LoadScene(SceneName::BookshelfScene));
+    CommonSceneManager::Go(SceneName::BookshelfScene);
 }
 
 void Bookshelf::ReDisplay() {

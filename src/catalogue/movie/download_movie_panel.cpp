@@ -74,7 +74,7 @@ private:
         SessionData::Set(MOVIE_GSTORY_ID, behind.story);
         SessionData::Set(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, behind.story != 0 ? 1 : 0);
         WebPages::Keep(behind.page);
-        Start(CommonSceneManager::LoadScene(SceneName::MovieScene));
+        CommonSceneManager::Go(SceneName::MovieScene);
     }
 };
 

@@ -76,7 +76,6 @@ void TitleStoryTab::OnTapButton(const RowButton& button, int index) {
     if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(*this, story.link);
     if (button.tap != RowTap::Exchange)
         return StoryFlow::GoOn(
-            *TitleSceneController::Singleton(),
             {.gstoryId = story.gstoryId, .route = kind_.route, .reopensStory = true});  // on this tab
     EventLogDao::SetExchageRoute(kind_.route);
     SetPurchaseButton(index);

@@ -96,17 +96,17 @@ bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
     switch (banner.actionType) {
         case SCENE:
             if (data == "TitleListScene")
-                SearchTop::Open(*this, SearchTop::DefaultTab::title);
+                SearchTop::Open(SearchTop::DefaultTab::title);
             else if (const auto scene = SceneOf(data))
-                Start(CommonSceneManager::LoadScene(*scene));
+                CommonSceneManager::Go(*scene);
             return true;
         case STORY_PLAY:
             if (!number) return false;
             if (*number <= 0) return true;
-            StoryFlow::Begin(*this, {.scenarioId = *number, .route = EventLogConfig::ROUTE_BANNER});
+            StoryFlow::Begin({.scenarioId = *number, .route = EventLogConfig::ROUTE_BANNER});
             return true;
         case TITLE_PAGE:
-            if (number) Titles::OpenPage(*this, *number);
+            if (number) Titles::OpenPage(*number);
             return number.has_value();
         case GSTORY_POPUP:
             if (!number) return false;

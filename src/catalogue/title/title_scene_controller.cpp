@@ -32,9 +32,9 @@ void Titles::SetPage(int titleId, Place place) {
     SessionData::Set(TITLE_SCENE_SELECT_CHARA, place.character);
 }
 
-void Titles::OpenPage(Component& screen, int titleId, Place place) {
+void Titles::OpenPage(int titleId, Place place) {
     SetPage(titleId, place);
-    screen.Start(CommonSceneManager::LoadScene(SceneName::TitleScene));
+    CommonSceneManager::Go(SceneName::TitleScene);
 }
 
 int TitleSceneController::TitleId() {

@@ -117,13 +117,11 @@ void TitleTopContainer::ShowPictures(const MTitleLayoutDto& first) const {
 void TitleTopContainer::StartPrologue(const std::string& file) {
     const int story = Json::To<int>(Json::Value(file));
     if (story == 0) return;
-    StoryFlow::Begin(*TitleSceneController::Singleton(),
-                     {.gstoryId = story, .route = EventLogConfig::ROUTE_TITLE_TOP_CONTAINER});
+    StoryFlow::Begin({.gstoryId = story, .route = EventLogConfig::ROUTE_TITLE_TOP_CONTAINER});
 }
 
 void TitleTopContainer::OnTapContinue() {
-    StoryFlow::Begin(*TitleSceneController::Singleton(),
-                     {.gstoryId = User().GetTitleContinueGstory(titleId_),
+    StoryFlow::Begin({.gstoryId = User().GetTitleContinueGstory(titleId_),
                       .scenarioId = User().GetTitleContinueScenario(titleId_),
                       .storyType = User().GetTitleContinueStoryTypeId(titleId_),
                       .chapterStoryType = User().GetTitleContinueChapterStoryTypeId(titleId_),

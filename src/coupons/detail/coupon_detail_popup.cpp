@@ -28,7 +28,7 @@ namespace {
 
 constexpr int kPullFrames = 20;
 
-void OpenTitle(Component& screen, int title) { Titles::OpenPage(screen, title, {Titles::kMainStories}); }
+void OpenTitle(int title) { Titles::OpenPage(title, {Titles::kMainStories}); }
 
 }  // namespace
 
@@ -115,9 +115,9 @@ void CouponDetailPopup::SetGachaContainer() {
     for (const ApplicableGachaSeriesDto& series : detail_.gachaSeries) {
         Object& banner = *Page().Child("BannerBase")->Get<Template>()->Make(&grid);
         LoadBannerPicture(banner, series.BannerImagePath());
-        banner.GetOrAdd<Button>()->tap.Add([this, id = series.gachaSeriesId] {
+        banner.GetOrAdd<Button>()->tap.Add([id = series.gachaSeriesId] {
             SessionData::Set(SessionDataKey::CAMPAIGNPOPUP_OPEN_FLAG, false);
-            Gacha::OpenEvent(*this, id);
+            Gacha::OpenEvent(id);
         });
     }
     grid.Get<Table>()->Reposition();
@@ -155,22 +155,22 @@ void CouponDetailPopup::ShowRecommended() {
         Object& row = *Page().Child("TitleBase")->Get<Template>()->Make(&grid);
         row.Child("Back")->Get<Widget>()->SetColor(title->bgColor1);
         FadeInPicture(*row.Child("Texture"), title->ImgUrl());
-        row.Get<Button>()->tap.Add([this, id] { OpenTitle(*this, id); });
+        row.Get<Button>()->tap.Add([id] { OpenTitle(id); });
     }
     grid.Get<Grid>()->Reposition();
 }
 
 void CouponDetailPopup::OnTicketButton() {
-    if (!detail_.ticket->HasNext()) return OpenTitle(*this, detail_.ticket->titleId);
+    if (!detail_.ticket->HasNext()) return OpenTitle(detail_.ticket->titleId);
     StartOnce(UseTicketAndRead());
 }
 
 Task<> CouponDetailPopup::UseTicketAndRead() {
     const bool isRunning = co_await BeginnerTicketUsePopup::Using(getItemId_);
     if (isRunning)
-        StoryFlow::Begin(*this, {.gstoryId = detail_.ticket->gstoryId,
-                                 .scenarioId = detail_.ticket->nextScenarioId,
-                                 .route = EventLogConfig::ROUTE_COUPON_DETAIL_POPUP});
+        StoryFlow::Begin({.gstoryId = detail_.ticket->gstoryId,
+                          .scenarioId = detail_.ticket->nextScenarioId,
+                          .route = EventLogConfig::ROUTE_COUPON_DETAIL_POPUP});
 }
 
 void CouponDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

@@ -101,8 +101,7 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
 void BeginnerTicketUsePopup::ReadOn() {
     using namespace SessionDataKey;
     const StoryEnd end = StoryFlow::Ended();
-    StoryFlow::Begin(*this,
-                     {.gstoryId = end.nextGstoryId != 0 ? end.nextGstoryId : SessionData::Get<int>(GSTORY_ID),
+    StoryFlow::Begin({.gstoryId = end.nextGstoryId != 0 ? end.nextGstoryId : SessionData::Get<int>(GSTORY_ID),
                       .scenarioId = end.nextScenarioId,
                       .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
     StoryFlow::ForgetOffers();

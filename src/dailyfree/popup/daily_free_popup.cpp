@@ -142,11 +142,11 @@ void DailyFreePopup::OnTapStoryDetail() {
 
 void DailyFreePopup::StartStory(int scenarioId) {
     CommonPopupManager::Close(Host());
-    StoryFlow::Begin(*this, {.gstoryId = detail_.gStoryinfo->gstoryId,
-                             .scenarioId = scenarioId,
-                             .playMode = detail_.gStoryinfo->playMode,
-                             .route = EventLogConfig::ROUTE_DAILY_FREE_POPUP,
-                             .dailyFreeId = dailyFree_});
+    StoryFlow::Begin({.gstoryId = detail_.gStoryinfo->gstoryId,
+                      .scenarioId = scenarioId,
+                      .playMode = detail_.gStoryinfo->playMode,
+                      .route = EventLogConfig::ROUTE_DAILY_FREE_POPUP,
+                      .dailyFreeId = dailyFree_});
 }
 
 void DailyFreePopup::SetCloseShown(bool isShown) const {

@@ -108,7 +108,7 @@ void GachaItemDetailPopup::OnGoButton() {
 
 void GachaItemDetailPopup::OnStoryButton(int gstoryId) {
     SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);
-    StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
+    StoryFlow::GoOn({.gstoryId = gstoryId, .route = EventLogConfig::ROUTE_GACHA_ITEM_DETAIL_POPUP});
 }
 
 void GachaItemDetailPopup::OnBgmButton(const std::string& file) {
@@ -128,7 +128,7 @@ void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {
         Room::ShowCloset(item.releasCharaId, isDress ? Room::TAB::DRESS_TAB : Room::TAB::COMMENT_PACK_TAB);
 }
 
-void GachaItemDetailPopup::OnOpenEventButton() { Gacha::OpenEvent(*this, seriesId_); }
+void GachaItemDetailPopup::OnOpenEventButton() { Gacha::OpenEvent(seriesId_); }
 void GachaItemDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type = ComponentType<GachaItemDetailPopup>("GachaItemDetailPopup")

@@ -34,9 +34,9 @@ std::string Scrambled(const auto& value) { return EncryptUtility::Encode(fmt::fo
 class GachaEventTopSceneController : public Component {
 public:
     // To the tab that the reader came from.
-    void OnBackButton() { Start(CommonSceneManager::LoadScene(SceneName::GachaEventListScene)); }
+    void OnBackButton() { CommonSceneManager::Go(SceneName::GachaEventListScene); }
 
-    void OnRoomButton() { Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene)); }
+    void OnRoomButton() { CommonSceneManager::Go(SceneName::MyRoomScene); }
 
     void OnHelpIcon() {
         WebPages::Open(fmt::format(CairnConfig::WEBVIEW_HELP_INFO, Scrambled(CairnConfig::GACHA_HELP_INFO)));
@@ -52,7 +52,7 @@ public:
                                    Scrambled(odds.rare), Scrambled(odds.superRare)));
     }
 
-    void OnInfoItemComplete() { Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene)); }
+    void OnInfoItemComplete() { CommonSceneManager::Go(SceneName::GachaEventItemListScene); }
 
     Ref<Object> page;
     Ref<GachaPlayButtons> buttons;

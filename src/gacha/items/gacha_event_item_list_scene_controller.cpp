@@ -63,12 +63,11 @@ public:
 
     void OnEventTopButton() {
         if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
-            Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
+            CommonSceneManager::Go(SceneName::GachaEventTopScene);
     }
 
     void OnReturnRoomButton() {
-        if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
-            Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
+        if (!GachaEventHelper::OffersInstead(gachaSeriesId_)) CommonSceneManager::Go(SceneName::MyRoomScene);
     }
 
     Ref<Table> table;

@@ -168,13 +168,11 @@ void GachaEventListSceneController::ShowRelease(const Object& cell, const GachaE
 }
 
 void GachaEventListSceneController::ShowEventDetail(int mGachaId) {
-    Gacha::OpenEvent(*this, mGachaId);
+    Gacha::OpenEvent(mGachaId);
     SessionData::Set(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB, static_cast<int>(filter_.tab));
 }
 
-void GachaEventListSceneController::OnBackButton() {
-    Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
-}
+void GachaEventListSceneController::OnBackButton() { CommonSceneManager::Go(SceneName::MyRoomScene); }
 
 static const auto type =
     ComponentType<GachaEventListSceneController>("GachaEventListSceneController")

@@ -70,7 +70,7 @@ void GachaPlayEffectController::PlayGetAnimation() {
 }
 
 void GachaPlayEffectController::OnAniamtionFinished() {
-    Start(CommonSceneManager::LoadScene(SceneName::GachaEventResultScene));
+    CommonSceneManager::Go(SceneName::GachaEventResultScene);
 }
 
 static const auto type = ComponentType<GachaPlayEffectController>("GachaPlayEffectController")

@@ -31,10 +31,10 @@ public:
 
     void OnEventTopButton() {
         if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
-            Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene));
+            CommonSceneManager::Go(SceneName::GachaEventTopScene);
     }
 
-    void OnItemListButton() { Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene)); }
+    void OnItemListButton() { CommonSceneManager::Go(SceneName::GachaEventItemListScene); }
 
     void OnSkipButton() { effectController->SkipToFinish(); }
 

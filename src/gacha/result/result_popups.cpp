@@ -55,7 +55,7 @@ Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) 
 class GachaResultPopup : public Component {
 public:
     void OnCloseButton() { CommonPopupManager::Close(Host()); }
-    void OnItemListButton() { Start(CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene)); }
+    void OnItemListButton() { CommonSceneManager::Go(SceneName::GachaEventItemListScene); }
 };
 
 static const auto type = ComponentType<GachaResultPopup>("GachaResultPopup")

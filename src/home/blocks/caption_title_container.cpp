@@ -44,7 +44,7 @@ private:
     void OnTapPrologue(const HomeLayoutBannerItem& item) {
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
         if (const char* route = HomeBlocksOfThisRun().prologueRoute) EventLogDao::SetStoryStartRoute(route);
-        Titles::StartPrologue(*this, titleId_);
+        Titles::StartPrologue(titleId_);
     }
 
     int titleId_ = 0;

@@ -75,14 +75,14 @@ void StoryCards::Do(const RowButton& button, int gstoryId) {
 
 void StoryCards::StartStory(int gstoryId, int scenarioId) {
     owner_->OnStoryStart();
-    StoryFlow::GoOn(*this, {.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
+    StoryFlow::GoOn({.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
 }
 
 // A wait for the next chapter is lost: the reader is asked about it.
 Task<> StoryCards::StartAnew(int gstoryId, int scenarioId) {
     if (!co_await StoryDetail::AskToRestart(gstoryId)) co_return;
     owner_->OnStoryStart();
-    StoryFlow::Begin(*this, {.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
+    StoryFlow::Begin({.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
 }
 
 static const auto type = ComponentType<StoryCards>("StoryCards");

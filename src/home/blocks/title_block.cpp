@@ -8,6 +8,6 @@ void TitleBlock::OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entr
     item->Init(std::move(entry), type);
     card.Get<Button>()->tap.Add([this, item] {
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, *item);
-        Titles::OpenPage(*this, item->Record<MHomeLayoutBannerDto>()->titleId);
+        Titles::OpenPage(item->Record<MHomeLayoutBannerDto>()->titleId);
     });
 }

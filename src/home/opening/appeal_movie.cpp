@@ -97,10 +97,10 @@ void AppealMoviePopup::StartTask(Component& home, const AppealMovieDto& movie) {
 }
 
 void AppealMoviePopup::PlayStory() {
-    StoryFlow::Begin(*this, {.gstoryId = gstoryId_,
-                             .scenarioId = scenarioId_,
-                             .tellsAll = true,
-                             .route = EventLogConfig::ROUTE_APPEAL_MOVIE_POPUP});
+    StoryFlow::Begin({.gstoryId = gstoryId_,
+                      .scenarioId = scenarioId_,
+                      .tellsAll = true,
+                      .route = EventLogConfig::ROUTE_APPEAL_MOVIE_POPUP});
 }
 
 void AppealMoviePopup::InsertStoryFavorite() {

@@ -27,7 +27,7 @@ void ChapterTimeReleaseNotificationPanel::Slide(bool isComing, std::function<voi
     TweenAlpha::Begin(moving, isComing ? 0 : 1, isComing ? 1 : 0, {.duration = kFade});
 }
 
-void ChapterTimeReleaseNotificationPanel::OnClickSelect() { Titles::OpenPage(*this, titleId_); }
+void ChapterTimeReleaseNotificationPanel::OnClickSelect() { Titles::OpenPage(titleId_); }
 
 void ChapterTimeReleaseNotificationPanel::OnClickClose() {
     if (!isMoving_) Slide(false, [this] { Host().Destroy(); });

@@ -37,7 +37,7 @@ void StoryPanel::OnReadStory() {
                      .scenarioId = story_.scenarioId,
                      .route = EventLogConfig::ROUTE_HOME_STORY_CONTINUE};
     PrepareReading(visit);
-    StoryFlow::Begin(*this, visit);
+    StoryFlow::Begin(visit);
 }
 
 void StoryPanel::OnCloseButton() {

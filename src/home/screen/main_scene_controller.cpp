@@ -110,7 +110,7 @@ public:
 
     void OnVipTab() {
         Start(LogCallDao::DoLogCallPostAPI(Message::TapHomeVipButton, LogCallDao::LOG_TYPE::TAPLOG, 0));
-        Start(CommonSceneManager::LoadScene(SceneName::MyRoomScene));
+        CommonSceneManager::Go(SceneName::MyRoomScene);
     }
 
     void OnChallengeTab() { Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton(); }

@@ -144,10 +144,10 @@ void SeeMorePopup::AddTitle(std::size_t index, int titleId) {
     Object& card = *Host().Child("TitleBase")->Get<Template>()->Make(Contents().Child("TitleGrid"));
     card.SetName(std::to_string(index));
     FillTitle(card, *title);
-    card.Get<Button>()->tap.Add([this, titleId] { Titles::OpenPage(*this, titleId); });
+    card.Get<Button>()->tap.Add([titleId] { Titles::OpenPage(titleId); });
     card.Child("PrologueButton")->Get<Button>()->tap.Add([this, titleId] {
         if (const auto route = Route()) EventLogDao::SetStoryStartRoute(*route);
-        Titles::StartPrologue(*this, titleId);
+        Titles::StartPrologue(titleId);
     });
 }
 

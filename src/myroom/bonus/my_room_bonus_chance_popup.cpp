@@ -58,7 +58,7 @@ private:
         if (wantsToStay) co_return;
         co_await CommonWebRequest::Api(CairnConfig::API_POST_BONUS_CHANCE_REJECT,
                                        {{"m_gacha_series_id", gachaSeriesId_}});
-        Gacha::OpenEvent(*this, gachaSeriesId_);
+        Gacha::OpenEvent(gachaSeriesId_);
     }
 
     int gachaSeriesId_ = 0;

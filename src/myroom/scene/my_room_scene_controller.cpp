@@ -179,7 +179,7 @@ void MyRoomSceneController::OnTapClosetButton() {
     SetShown(Host(), "ClosetBotton/NewIcon", false);
 }
 
-void MyRoomSceneController::OnTapEventButton() { Gacha::OpenList(*this); }
+void MyRoomSceneController::OnTapEventButton() { Gacha::OpenList(); }
 
 void MyRoomSceneController::OnTapCoffee() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE); }
 

@@ -47,7 +47,7 @@ Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
 
 bool ScriptEngineController::OnCheckedNextStory(PersonalConfig& config) {
     // The end of a ticket is told once, not after every chapter from then on.
-    if (TicketNotices::HasNews()) Start(CommonSceneManager::LoadScene(SceneName::ClearPopupScene));
+    if (TicketNotices::HasNews()) CommonSceneManager::Go(SceneName::ClearPopupScene);
     return ReaderController::OnCheckedNextStory(config);
 }
 

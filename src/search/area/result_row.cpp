@@ -35,12 +35,12 @@ void SetRating(const Object& row, const SearchResultDto::Result& result) {
     SetText(row, "RatingCount", fmt::format(Message::ReviewCount, result.total_rating_count));
 }
 
-bool FillTitle(const Object& row, const SearchResultDto::Result& result, Component& screen) {
+bool FillTitle(const Object& row, const SearchResultDto::Result& result) {
     const auto title = MasterDao::MTitleDao()->GetDto(result.m_title_id);
     if (!title) return false;
     SetTexts(row, {.name = title->name, .caption = MTranslateDao::TitleCaption(*title)});
     ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-    row.Get<Button>()->tap.Add([&screen, id = title->titleId] { Titles::OpenPage(screen, id); });
+    row.Get<Button>()->tap.Add([id = title->titleId] { Titles::OpenPage(id); });
     return true;
 }
 
@@ -66,11 +66,10 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
 
 }  // namespace
 
-bool FillResult(Object& row, const SearchResultDto::Result& result, SearchResultDto::Category category,
-                Component& screen) {
+bool FillResult(Object& row, const SearchResultDto::Result& result, SearchResultDto::Category category) {
     using enum SearchResultDto::Category;
     SetRating(row, result);
-    if (category == title) return FillTitle(row, result, screen);
+    if (category == title) return FillTitle(row, result);
     if (category == gstory) return FillStory(row, result, nullptr);
     const auto character = MasterDao::MCharaDao()->GetDto(result.m_chara_id);
     return character && FillStory(row, result, character.get());

@@ -89,7 +89,7 @@ private:
         int added = 0;
         for (const SearchResultDto::Result& result : page) {
             Object& row = *rows->First<Template>()->Make(rows.Get());
-            if (FillResult(row, result, category_, *this))
+            if (FillResult(row, result, category_))
                 ++added;
             else
                 row.DestroyNow();

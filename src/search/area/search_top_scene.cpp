@@ -34,7 +34,7 @@ const auto type = ComponentType<SearchTopScene>("SearchTopScene");
 
 }  // namespace
 
-void SearchTop::Open(Component& screen, int tab) {
+void SearchTop::Open(int tab) {
     SessionData::Set(SessionDataKey::SEARCHTOP_TAB, tab);
-    screen.Start(CommonSceneManager::LoadScene(SceneName::SearchTop));
+    CommonSceneManager::Go(SceneName::SearchTop);
 }

@@ -51,7 +51,7 @@ void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
     SetText(row, "Name", title->name);
     SetText(row, "CaptionLabel", MTranslateDao::TitleCaption(*title));
     ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
-    row.Get<Button>()->tap.Add([this, id = title->titleId] { Titles::OpenPage(*this, id); });
+    row.Get<Button>()->tap.Add([id = title->titleId] { Titles::OpenPage(id); });
 }
 
 // Numbers are places in the list, also after one that was left out.

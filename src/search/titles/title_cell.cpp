@@ -31,9 +31,9 @@ void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
     ShowFavorite();
 }
 
-void TitleCell::OnTapTitle() { Titles::OpenPage(*this, title_->titleId); }
+void TitleCell::OnTapTitle() { Titles::OpenPage(title_->titleId); }
 
-void TitleCell::OnTapPrologue() { Titles::StartPrologue(*this, title_->titleId); }
+void TitleCell::OnTapPrologue() { Titles::StartPrologue(title_->titleId); }
 
 void TitleCell::OnTapCaptionButton() {
     Object& caption = *Host().Child("CaptionBg");

@@ -81,19 +81,19 @@ void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonT
     SetSprites(*mark("HomeButton", isHome), sprite, sprite);
 }
 
-void HeaderFooterPanel::Go(SceneName scene) { Start(CommonSceneManager::LoadScene(scene)); }
-
 void HeaderFooterPanel::Leave(SceneName scene) {
-    if (!upperFloors->OffersBonusChance()) Go(scene);
+    if (!upperFloors->OffersBonusChance()) CommonSceneManager::Go(scene);
 }
 
 void HeaderFooterPanel::GoToTab(TAB tab) {
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, static_cast<int>(tab));
     auto* home = IsOnHome() ? Object::FindFirst<HomeTabs>() : nullptr;
-    home ? home->SelectTab(tab) : Go(SceneName::HomeScene);
+    home ? home->SelectTab(tab) : CommonSceneManager::Go(SceneName::HomeScene);
 }
 
-void HeaderFooterPanel::OnButton1() { isRenewed_ ? GoToTab(TAB::RANKING) : Go(SceneName::MyRoomScene); }
+void HeaderFooterPanel::OnButton1() {
+    isRenewed_ ? GoToTab(TAB::RANKING) : CommonSceneManager::Go(SceneName::MyRoomScene);
+}
 void HeaderFooterPanel::OnButton2() { isRenewed_ ? GoToTab(TAB::SEARCH) : OnChallengeButton(); }
 void HeaderFooterPanel::OnBookshelfButton() { Leave(SceneName::BookshelfScene); }
 void HeaderFooterPanel::OnMypageButton() { Leave(SceneName::MyPageScene); }
@@ -104,7 +104,7 @@ void HeaderFooterPanel::OnHomeButton() {
     const TAB tab = HomeTabs::nowSelectTab;
     if (IsOnHome() && tab != TAB::VIP && tab <= TAB::FEATURE) return GoToTab(TAB::FEATURE);
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, static_cast<int>(TAB::FEATURE));
-    tab == TAB::FEATURE ? Leave(SceneName::HomeScene) : Go(SceneName::HomeScene);
+    tab == TAB::FEATURE ? Leave(SceneName::HomeScene) : CommonSceneManager::Go(SceneName::HomeScene);
 }
 
 void HeaderFooterPanel::OnChallengeButton() {

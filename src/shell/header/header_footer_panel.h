@@ -57,8 +57,7 @@ private:
     void ShowBalances();
     void CountDown();
     void MakeRoomBelowTitle(bool isNeeded);  // for the ticket's time
-    void Go(SceneName scene);
-    void Leave(SceneName scene);  // unless something comes first
+    void Leave(SceneName scene);             // unless something comes first
     void GoToTab(HomeTabs::TAB tab);
     Task<> ExplainTicket();
 

@@ -62,7 +62,7 @@ private:
             screen_ = nullptr;
             MasterDao::Reset();
             upperFloors->ReconnectHome();
-            Start(CommonSceneManager::LoadScene(SceneName::TopScene));
+            CommonSceneManager::Go(SceneName::TopScene);
         };
         CommonPopupManager::ShowSmallPopupMessage(Message::DataFileError, close);
     }

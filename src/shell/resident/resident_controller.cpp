@@ -122,7 +122,7 @@ void ResidentController::ComeBack() {
     const bool startsAgain = Dates::SinceEpoch() - *pauseStartTime_ > kLongAbsence;
     Start(CheckResume(startsAgain));
     if (startsAgain) {
-        Start(CommonSceneManager::LoadScene(SceneName::TopScene));
+        CommonSceneManager::Go(SceneName::TopScene);
     } else if (TicketTime::Running()) {
         Start(ShowTask());
     }

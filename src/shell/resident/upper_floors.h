@@ -18,7 +18,7 @@ struct UpperFloors {
     // The reader has opened the news: notices of them are settled.
     std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
     // Into the story that was begun last on this device.
-    std::function<void(Component& screen)> GoOnWithLastStory = [](Component&) {};
+    std::function<void()> GoOnWithLastStory = [] {};
     // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.
     std::function<int()> RouletteId = [] { return 0; };
     std::function<int()> MyRoomCharaId = [] { return 0; };

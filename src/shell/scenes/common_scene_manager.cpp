@@ -145,6 +145,8 @@ Task<> LoadScene(SceneName sceneName) {
     co_await Arrival();
 }
 
+void Go(SceneName scene) { Object::FindFirst<UIRoot>()->Start(LoadScene(scene)); }
+
 void LoadSceneSync(SceneName sceneName) {
     mWay->Stop();
     SetTarget(sceneName);

@@ -1,6 +1,6 @@
-// The one way from screen to screen. Any component starts it:
+// The one way from screen to screen:
 //
-//     Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
+//     CommonSceneManager::Go(SceneName::HomeScene);
 //
 // and the controller of each scene says when its objects are there, and when it has something to show:
 //
@@ -18,8 +18,9 @@
 
 namespace CommonSceneManager {
 
-// Fades the scene out and goes on to another one, also where the object that starts this task goes meanwhile.
-// Of several wishes the last one counts. The scene ends with the frame in which the task does.
+// Fades the scene out and goes on to another one. Of several wishes the last one counts.
+void Go(SceneName scene);
+// The same for tasks that wait: the scene ends with the frame in which this one does.
 Task<> LoadScene(SceneName sceneName);
 // At once, without a fade: the way out after errors.
 void LoadSceneSync(SceneName sceneName);

@@ -144,7 +144,7 @@ Task<> TopSceneController::StartNext() {
     co_await CheckDeviceShortage();
     Child("ControlPanel/Button/Ballon").SetShown(!User().tesseraJoinFlag);
     // The app was started to go on with the last story.
-    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return upperFloors->GoOnWithLastStory(*this);
+    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return upperFloors->GoOnWithLastStory();
     if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) ShowNotices();
     SetBirthdayPush();
     ShowPolicyPopup();
@@ -176,7 +176,7 @@ void TopSceneController::OnUpdate() {
     if (!isFinishTask_ || !isFinishPolicyCheck_) return;
     if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was open already
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
-        upperFloors->GoOnWithLastStory(*this);
+        upperFloors->GoOnWithLastStory();
     }
     if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) return;
     SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, false);
@@ -190,7 +190,7 @@ void TopSceneController::OnTapBackground() {
     if (CheckkeyChain_) {
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
     } else if (isFinishTask_) {
-        Start(CommonSceneManager::LoadScene(SceneName::HomeScene));
+        CommonSceneManager::Go(SceneName::HomeScene);
     }
 }
 

@@ -89,5 +89,5 @@ void PageMoves::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     if (move == std::end(kMoves)) return page.Close();
     if (!IsThere(move->scene) || !move->prepare(command)) return;
     page.Close();
-    page.Start(CommonSceneManager::LoadScene(move->scene));
+    CommonSceneManager::Go(move->scene);
 }

@@ -244,9 +244,9 @@ void ExchangePopup::OnOkStoryButton() {
     const int scenario = SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID);
     SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, 0);
     SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, 0);
-    StoryFlow::Begin(*this, {.gstoryId = SessionData::Get<int>(GSTORY_ID),
-                             .scenarioId = scenario,
-                             .route = EventLogConfig::ROUTE_EXCHANGE_POPUP});
+    StoryFlow::Begin({.gstoryId = SessionData::Get<int>(GSTORY_ID),
+                      .scenarioId = scenario,
+                      .route = EventLogConfig::ROUTE_EXCHANGE_POPUP});
 }
 
 static const auto type = ComponentType<ExchangePopup>("ExchangePopup")

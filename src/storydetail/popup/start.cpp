@@ -48,13 +48,13 @@ void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, co
                              const std::string& route) {
     const GStoryInfoDto& info = *detail.gstoryInfo;
     ReportBuyRoute(screen, info, start.scenarioId);
-    StoryFlow::Begin(screen, {.gstoryId = info.gstoryId,
-                              .scenarioId = start.scenarioId,
-                              .tellsAll = true,
-                              .playMode = info.playMode,
-                              .chapterStoryType = start.chapterStoryType,
-                              .route = route,  // goes on from the popup's
-                              .reopensStory = true});
+    StoryFlow::Begin({.gstoryId = info.gstoryId,
+                      .scenarioId = start.scenarioId,
+                      .tellsAll = true,
+                      .playMode = info.playMode,
+                      .chapterStoryType = start.chapterStoryType,
+                      .route = route,  // goes on from the popup's
+                      .reopensStory = true});
 }
 
 Task<bool> StoryDetail::AskToRestart(int gstoryId, int chapterId) {

@@ -162,7 +162,7 @@ void StoryDetailPopup::OnTapDescriptionButton() {
 
 void StoryDetailPopup::OnTapTitleButton() {
     ForgetScreens();
-    Titles::OpenPage(*this, Detail().gstoryInfo->titleId);
+    Titles::OpenPage(Detail().gstoryInfo->titleId);
     Close();
 }
 

@@ -80,10 +80,10 @@ private:
 
     void StartStory(int gstoryId, int scenarioId) {
         const bool isFromList = !Object::FindFirst<StoryPopup>();  // then the home opens no popup
-        StoryFlow::Begin(*this, {.gstoryId = gstoryId,
-                                 .scenarioId = scenarioId,
-                                 .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE,
-                                 .reopensStory = !isFromList});
+        StoryFlow::Begin({.gstoryId = gstoryId,
+                          .scenarioId = scenarioId,
+                          .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE,
+                          .reopensStory = !isFromList});
     }
 };
 

@@ -158,13 +158,13 @@ void TimeReleasePopupController::SetSwoonpickNotification(const TimeReleaseStory
 }
 
 void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {
-    StoryFlow::Begin(*this, {.gstoryId = StoryFlow::Ended().nextGstoryId,
-                             .scenarioId = scenarioId,
-                             .chapterId = StoryFlow::Ended().nextChapterId,
-                             .tellsAll = true,
-                             .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE});
+    StoryFlow::Begin({.gstoryId = StoryFlow::Ended().nextGstoryId,
+                      .scenarioId = scenarioId,
+                      .chapterId = StoryFlow::Ended().nextChapterId,
+                      .tellsAll = true,
+                      .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE});
 }
 
 void TimeReleasePopupController::GotoBackScene() {
-    Start(CommonSceneManager::LoadScene(SessionData::Get(SCENE_NAME, SceneName::HomeScene)));
+    CommonSceneManager::Go(SessionData::Get(SCENE_NAME, SceneName::HomeScene));
 }

@@ -146,7 +146,7 @@ void StoryTimeSalePopup::CloseCheck() {
 
 Task<> StoryTimeSalePopup::GoOnReading() {
     const bool goesOn =
-        co_await StoryFlow::BeginNextChapter(*this, gstoryId_, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
+        co_await StoryFlow::BeginNextChapter(gstoryId_, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     goesOn ? ForgetPurchase() : OnCloseButton();
 }
 

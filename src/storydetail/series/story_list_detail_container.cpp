@@ -47,9 +47,9 @@ void StoryListDetailContainer::Do(const RowButton& button) {
     if (button.tap == RowTap::OpenPage)
         return WebPages::OpenOutside(*this, MasterDao::MGstoryDao()->GetDto(storyId_)->link);
     if (button.tap != RowTap::Exchange)
-        return StoryFlow::GoOn(*this, {.gstoryId = storyId_,
-                                       .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST,
-                                       .reopensStory = true});
+        return StoryFlow::GoOn({.gstoryId = storyId_,
+                                .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST,
+                                .reopensStory = true});
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);
     const auto closed = [row = Ref<StoryListDetailContainer>(this)] {
         if (row) row->SetButtons();

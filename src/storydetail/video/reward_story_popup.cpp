@@ -88,11 +88,11 @@ void RewardStoryPopup::StartStory() {
     SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
     CommonPopupManager::Close(Host());
     const auto& story = StoryDetailDao::Data().gstoryInfo;  // else it follows the chapter just read
-    StoryFlow::Begin(*this, {.gstoryId = story ? story->gstoryId : SessionData::Get<int>(GSTORY_ID),
-                             .scenarioId = video_.scenarioId,
-                             .playMode = storyPlayMode_,
-                             .route = EventLogConfig::ROUTE_REWARD_STORY_POPUP,
-                             .reopensStory = true});
+    StoryFlow::Begin({.gstoryId = story ? story->gstoryId : SessionData::Get<int>(GSTORY_ID),
+                      .scenarioId = video_.scenarioId,
+                      .playMode = storyPlayMode_,
+                      .route = EventLogConfig::ROUTE_REWARD_STORY_POPUP,
+                      .reopensStory = true});
 }
 
 void RewardStoryPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

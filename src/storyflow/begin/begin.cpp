@@ -77,23 +77,23 @@ void SetEnd(const StoryVisit& visit) {
 
 }  // namespace
 
-void StoryFlow::Begin(Component& screen, const StoryVisit& visit) {
+void StoryFlow::Begin(const StoryVisit& visit) {
     if (visit.route) EventLogDao::SetStoryStartRoute(*visit.route);
     ForgetOffersOfLastStory();
     SetEnd(visit);
     SetStory(visit);
-    screen.Start(CommonSceneManager::LoadScene(SceneName::StoryScene));
+    CommonSceneManager::Go(SceneName::StoryScene);
 }
 
-void StoryFlow::GoOn(Component& screen, StoryVisit visit) {
+void StoryFlow::GoOn(StoryVisit visit) {
     if (visit.scenarioId == 0) visit.scenarioId = User().GetGstoryContinueScenario(visit.gstoryId);
-    Begin(screen, visit);
+    Begin(visit);
 }
 
-Task<bool> StoryFlow::BeginNextChapter(Component& screen, int gstoryId, std::string route) {
+Task<bool> StoryFlow::BeginNextChapter(int gstoryId, std::string route) {
     const auto next = co_await StoryEndNextDetailDao::OfNextChapter(gstoryId);
     if (!next || next->scenarioId == 0) co_return false;
-    Begin(screen, {.gstoryId = gstoryId, .scenarioId = next->scenarioId, .route = std::move(route)});
+    Begin({.gstoryId = gstoryId, .scenarioId = next->scenarioId, .route = std::move(route)});
     co_return true;
 }
 

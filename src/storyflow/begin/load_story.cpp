@@ -30,7 +30,7 @@ public:
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
         // The title opens the story itself when the app has started.
         if (Scenes::Active() == EnumName(SceneName::TopScene)) return;
-        ShortCutStoryHelper::GoOn(*this);
+        ShortCutStoryHelper::GoOn();
     }
 };
 
@@ -45,14 +45,14 @@ void ShortCutStoryHelper::SetStory(const Json::Object& storyStartReply) {
         Tacet::TcPermanentData::SetData(key, Json::TextOf(storyStartReply.at(replyKey)));
 }
 
-void ShortCutStoryHelper::GoOn(Component& screen) {
-    StoryFlow::Begin(screen, {.gstoryId = Stored(PrefsDataKey::RESUME_STORY_ID),
-                              .scenarioId = Stored(PrefsDataKey::RESUME_SCENARIO_ID),
-                              .titleId = Stored(PrefsDataKey::RESUME_TITLE_ID),
-                              .tellsAll = true,
-                              .storyType = Stored(PrefsDataKey::RESUME_TYPE_ID),
-                              .chapterStoryType = Stored(PrefsDataKey::RESUME_CHAPTER_TYPE_ID),
-                              .route = EventLogConfig::ROUTE_3D_TOUCH});
+void ShortCutStoryHelper::GoOn() {
+    StoryFlow::Begin({.gstoryId = Stored(PrefsDataKey::RESUME_STORY_ID),
+                      .scenarioId = Stored(PrefsDataKey::RESUME_SCENARIO_ID),
+                      .titleId = Stored(PrefsDataKey::RESUME_TITLE_ID),
+                      .tellsAll = true,
+                      .storyType = Stored(PrefsDataKey::RESUME_TYPE_ID),
+                      .chapterStoryType = Stored(PrefsDataKey::RESUME_CHAPTER_TYPE_ID),
+                      .route = EventLogConfig::ROUTE_3D_TOUCH});
 }
 
 static const auto type = ComponentType<LoadStory>("LoadStory").Method("Load", &LoadStory::Load);

@@ -35,7 +35,7 @@ StoryVisit VisitFrom(const WebViewPopup& page, const PageCommand& command) {
 
 void GoInto(WebViewPopup& page, const StoryVisit& visit) {
     page.Close();
-    StoryFlow::Begin(page, visit);
+    StoryFlow::Begin(visit);
 }
 
 // A new reader has found their first story on the page.

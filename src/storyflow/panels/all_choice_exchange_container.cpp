@@ -65,10 +65,10 @@ Task<bool> AllChoiceExchangeContainer::Exchange() {
 void AllChoiceExchangeContainer::OnReadStoryButton() {
     const int next = StoryFlow::TakeNextStory(), story = User().allChoiceMgstoryId;
     if (next != story) return CommonPopupManager::ClosePopup();
-    StoryFlow::Begin(*this, {.gstoryId = story,
-                             .storyType = User().resumeStoryType,
-                             .chapterStoryType = User().resumeChapterStoryType,
-                             .route = EventLogConfig::ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER});
+    StoryFlow::Begin({.gstoryId = story,
+                      .storyType = User().resumeStoryType,
+                      .chapterStoryType = User().resumeChapterStoryType,
+                      .route = EventLogConfig::ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER});
 }
 
 static const auto type =

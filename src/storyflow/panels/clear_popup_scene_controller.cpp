@@ -140,7 +140,7 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
             co_await NextChapterPlayPopupContainer::ShowPopup();
             co_return true;
         }
-        const bool isStarted = co_await StoryFlow::BeginNextChapter(*this, SessionData::Get<int>(GSTORY_ID),
+        const bool isStarted = co_await StoryFlow::BeginNextChapter(SessionData::Get<int>(GSTORY_ID),
                                                                     EventLogConfig::ROUTE_STORY_END_POPUP);
         co_return !isStarted;
     }

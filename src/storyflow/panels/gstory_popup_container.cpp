@@ -181,7 +181,7 @@ Task<> GstoryPopupContainer::VisitShop(Shop::TAB tab) {
     co_await Redraw();
 }
 
-void GstoryPopupContainer::OnFreeChapterButton() { ReadOn(*this, offer_.gstoryId, offer_.scenarioId); }
+void GstoryPopupContainer::OnFreeChapterButton() { ReadOn(offer_.gstoryId, offer_.scenarioId); }
 
 static const auto type =
     ComponentType<GstoryPopupContainer>("GstoryPopupContainer")

@@ -30,7 +30,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
                 : fmt::format(Message::NextStoryPurchaseButton, detail.chapterNo, detail.nextStoryPoint);
     offer.SetButton("ReadButton", caption, [=, popup = &offer.popup, object = &offer.panel] {
         if (isOwned)
-            ReadOn(*popup, next, detail.scenarioId);
+            ReadOn(next, detail.scenarioId);
         else
             popup->Start(BuyNextPart(popup, object, next, detail.scenarioId));
     });
@@ -38,7 +38,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
 
 // A reader who doesn't buy it may come back to another price.
 Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario) {
-    if (co_await Unlock(StoryTap::ExchangeStory{next})) co_return ReadOn(*popup, next, scenario);
+    if (co_await Unlock(StoryTap::ExchangeStory{next})) co_return ReadOn(next, scenario);
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
     if (!detail) co_return popup->OnTapCloseutton();
     FillNextPart({*panel, *popup}, next, *detail);
@@ -63,9 +63,7 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
                       fmt::format(Message::NextChapterPlayPopupMessage, detail->caption),
                       StoryFlow::Ended().storyName);
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
-                        [popup = &offer.popup, story, scenario = detail->scenarioId] {
-                            ReadOn(*popup, story, scenario);
-                        });
+                        [story, scenario = detail->scenarioId] { ReadOn(story, scenario); });
     });
 }
 

@@ -43,7 +43,7 @@ Task<> NextStoryFreePopupContainer::Show() {
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
             const std::string line = fmt::format(Message::TapReadNextStory, id);
             popup->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
-            ReadOn(*popup, id, StoryFlow::Ended().nextScenarioId);
+            ReadOn(id, StoryFlow::Ended().nextScenarioId);
             Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
         });
     });
@@ -63,8 +63,7 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
         ColorReadButton(offer.panel, next);
         SetShown(offer.panel, "Recommended", !ShownOf(recommended.storyList).empty());
         FillRecommended(*offer.panel.Child("Recommended"), recommended);
-        offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
-            ReadOn(*popup, id, StoryFlow::Ended().nextScenarioId);
-        });
+        offer.SetButton("ReadButton", Message::ReadButtonMessage,
+                        [id] { ReadOn(id, StoryFlow::Ended().nextScenarioId); });
     });
 }

@@ -98,7 +98,7 @@ Task<> NextStoryPopup::Leave(bool readsOn) {
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
     StoryFlow::NoteRating();
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
-    if (readsOn) co_return ReadOn(*this, nextGstorydto_->gstoryId, StoryFlow::Ended().nextScenarioId);
+    if (readsOn) co_return ReadOn(nextGstorydto_->gstoryId, StoryFlow::Ended().nextScenarioId);
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     CommonPopupManager::Close(*Host().Parent());
 }

@@ -5,8 +5,7 @@
 #include "storyflow/storyflow.h"
 
 // Into the scenario or, without one, where the server has the reader go on.
-inline void ReadOn(Component& panel, int gstoryId, int scenarioId = 0) {
+inline void ReadOn(int gstoryId, int scenarioId = 0) {
     StoryFlow::Begin(
-        panel,
         {.gstoryId = gstoryId, .scenarioId = scenarioId, .route = EventLogConfig::ROUTE_STORY_END_POPUP});
 }

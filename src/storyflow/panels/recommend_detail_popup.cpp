@@ -23,7 +23,7 @@ void RecommendDetailPopup::SetStory(const ListedStory& story, const std::string&
 }
 
 void RecommendDetailPopup::OnStoryButton() {
-    if (isOpen_) return ReadOn(*this, gstoryId_);
+    if (isOpen_) return ReadOn(gstoryId_);
     Start(ReturnToStory(gstoryId_));
 }
 void RecommendDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

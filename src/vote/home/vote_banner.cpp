@@ -13,19 +13,19 @@ using namespace SessionDataKey;
 
 namespace {
 
-void OpenScene(Component& screen, std::string_view name) {
+void OpenScene(std::string_view name) {
     using enum SceneName;
-    if (name == "SearchTop") return SearchTop::Open(screen, SearchTop::DefaultTab::title);
+    if (name == "SearchTop") return SearchTop::Open(SearchTop::DefaultTab::title);
     for (const SceneName scene :
          {HomeScene, MyPageScene, BookshelfScene, VoteHomeScene, VoteRankingScene, VoteOfficeScene})
-        if (name == EnumName(scene)) screen.Start(CommonSceneManager::LoadScene(scene));
+        if (name == EnumName(scene)) CommonSceneManager::Go(scene);
 }
 
 // Of what a banner of the home can do, those of a vote know all but its lists and events; they name other
 // scenes.
 void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
     if (banner.actionType == BannerActions::SCENE)
-        OpenScene(screen, banner.actionData);
+        OpenScene(banner.actionData);
     else if (banner.actionType <= BannerActions::WEB_VIEW)
         BannerActions::Follow(screen, banner.actionType, banner.actionData, EventLogConfig::ROUTE_BANNER);
 }

@@ -117,12 +117,8 @@ Task<> VoteHomeSceneController::TellOfTickets() {
     co_await CommonPopupManager::Tell(text);
 }
 
-void VoteHomeSceneController::TapVoteOfficeButton() {
-    Start(CommonSceneManager::LoadScene(SceneName::VoteOfficeScene));
-}
-void VoteHomeSceneController::TapVoteRankingButton() {
-    Start(CommonSceneManager::LoadScene(SceneName::VoteRankingScene));
-}
+void VoteHomeSceneController::TapVoteOfficeButton() { CommonSceneManager::Go(SceneName::VoteOfficeScene); }
+void VoteHomeSceneController::TapVoteRankingButton() { CommonSceneManager::Go(SceneName::VoteRankingScene); }
 void VoteHomeSceneController::TapTicketExchangeButton() {
     VoteTicketPopup::Open(VoteId(), [this] { ShowTicketNumber(); });
 }

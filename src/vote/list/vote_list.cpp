@@ -163,7 +163,7 @@ void VoteList::OnTopLinkButton() {
     list->GlideTo(0);
 }
 
-void VoteList::OnBackLinkButton() { Start(CommonSceneManager::LoadScene(SceneName::VoteHomeScene)); }
+void VoteList::OnBackLinkButton() { CommonSceneManager::Go(SceneName::VoteHomeScene); }
 
 static const auto type = ComponentType<VoteList>("VoteList")
                              .Field("entries", &VoteList::entries)

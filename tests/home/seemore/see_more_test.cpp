@@ -150,8 +150,7 @@ TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWasToo) {
         EXPECT_NEAR(Scroll().Offset(), place, 0.1) << chapters;
         EXPECT_EQ(Scroll().Get<Panel>()->Alpha(), 1);
         EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), stories.size());
-        StoryFlow::Begin(Caller(),
-                         {.gstoryId = 5, .reopensStory = true});  // from its popup, which is there again
+        StoryFlow::Begin({.gstoryId = 5, .reopensStory = true});  // from its popup, which is there again
     }
 }
 

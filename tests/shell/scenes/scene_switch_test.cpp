@@ -95,7 +95,7 @@ TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
         Enter(each.from);
         SessionData::Set(Keys::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         each.prepare();
-        Start(CommonSceneManager::LoadScene(each.to));
+        CommonSceneManager::Go(each.to);
         EXPECT_EQ(Follow(), each.scenes);
         EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), each.last);
         EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene) << "it has arrived";
@@ -111,13 +111,13 @@ TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
 TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
     for (const SceneName next : {HomeScene, SkinScene}) {  // where the story was begun, and elsewhere
         Enter(HomeScene);
-        Start(CommonSceneManager::LoadScene(PlayScene));
+        CommonSceneManager::Go(PlayScene);
         Follow(0.4f);
         Look("connect-story");
         Follow();
         EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
         CommonSceneManager::AwakeScene();
-        Start(CommonSceneManager::LoadScene(next));
+        CommonSceneManager::Go(next);
         EXPECT_EQ(Follow(0.4f), Names{"SceneConnectScene"});
         Look("connect-home");
         EXPECT_EQ(Follow(), Names{std::string(EnumName(next))});
@@ -135,10 +135,10 @@ TEST_F(SceneSwitch, AfterAStoryOrTheTitleTheScreenStaysDarkUntilThePageIsThere) 
     };
     Enter(HomeScene);
     for (const SceneName dark : {PlayScene, TopScene}) {
-        Start(CommonSceneManager::LoadScene(dark));
+        CommonSceneManager::Go(dark);
         Follow();
         CommonSceneManager::AwakeScene();
-        Start(CommonSceneManager::LoadScene(HomeScene));
+        CommonSceneManager::Go(HomeScene);
         for (int frames = 0; frames < 60 && Scenes::Active() != "HomeScene"; ++frames) {
             EXPECT_TRUE(Scenes::Active() == EnumName(dark) || isDark()) << Scenes::Active() << " " << frames;
             Tick();
@@ -159,7 +159,7 @@ TEST_F(SceneSwitch, TheDarkReachesTheEdgesOfAnyScreen) {
     for (const PixelSize size : {PixelSize{1024, 768}, PixelSize{412, 915}}) {
         Window::OpenInMemory(size);
         Enter(TopScene);
-        Start(CommonSceneManager::LoadScene(HomeScene));
+        CommonSceneManager::Go(HomeScene);
         while (Scenes::Active() != "HomeScene") {
             Tick();
             if (Scenes::Active() == "SceneConnectScene")
@@ -179,7 +179,7 @@ TEST_F(SceneSwitch, BesideTheTextsOfAStoryAWideScreenStaysDark) {
     Window::OpenInMemory({1024, 768});
     Enter(StorySceneNovel);
     Tick();
-    Start(CommonSceneManager::LoadScene(PlaySceneChatMode));
+    CommonSceneManager::Go(PlaySceneChatMode);
     for (int frames = 0; frames < 60 && Scenes::Active() != "PlaySceneChatMode"; ++frames) {
         EXPECT_LT(Picture().At(5, 384).green, 0.3f) << Scenes::Active() << " " << frames;
         Tick();
@@ -191,19 +191,19 @@ TEST_F(SceneSwitch, BetweenTheNightScenesOfAnEventItStaysNight) {
     Enter(GachaEventPlayScene);
     Start(CommonSceneManager::StartScene());
     Wait(1);
-    Start(CommonSceneManager::LoadScene(GachaEventResultScene));
+    CommonSceneManager::Go(GachaEventResultScene);
     EXPECT_LT(cover().green, 0.1f);
     Follow();
     CommonSceneManager::AwakeScene();
     EXPECT_LT(cover().green, 0.1f);
-    Start(CommonSceneManager::LoadScene(GachaEventTopScene));
+    CommonSceneManager::Go(GachaEventTopScene);
     EXPECT_EQ(cover().green, 1) << "a bright page follows";
 }
 
 TEST_F(SceneSwitch, FromRoomToRoomItStaysNight) {
     for (int visit = 0; visit < 2; ++visit) {
         Enter(MyRoomScene);
-        Start(CommonSceneManager::LoadScene(MyRoomScene));
+        CommonSceneManager::Go(MyRoomScene);
         EXPECT_EQ(Follow(0.4f), Names{"SceneConnectScene"});
         EXPECT_LT(Picture().At(240, 400).green, 0.3f);
         EXPECT_EQ(Follow(), Names{"MyRoomScene"});
@@ -214,16 +214,16 @@ TEST_F(SceneSwitch, TheLastWishCounts) {
     for (const int between : {0, 2}) {  // frames: two fingers, or a quick one
         SessionData::DeleteAll();
         Enter(HomeScene);
-        Start(CommonSceneManager::LoadScene(SkinScene));
+        CommonSceneManager::Go(SkinScene);
         Tick(between);
-        Start(CommonSceneManager::LoadScene(StoryScene));
+        CommonSceneManager::Go(StoryScene);
         EXPECT_EQ(Follow(), (Names{"SceneConnectScene", "StoryScene"}));
         EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), HomeScene);
         EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
         SetResolution::Set(SetResolution::Resolution::Portrait);
     }
     Enter(HomeScene);
-    for (int taps = 0; taps < 2; ++taps) Start(CommonSceneManager::LoadScene(SkinScene));
+    for (int taps = 0; taps < 2; ++taps) CommonSceneManager::Go(SkinScene);
     EXPECT_EQ(Follow(), Names{"SkinScene"});
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
 }
@@ -251,7 +251,7 @@ TEST_F(SceneSwitch, WhoWaitsSetsWhatOnlyTheNextSceneSees) {
         };
         waiting->GetOrAdd<Widget>()->Start(leave(leaving));
         Tick();
-        Start(CommonSceneManager::LoadScene(later));
+        CommonSceneManager::Go(later);
         while (Scenes::Active() == "HomeScene") Tick();
         EXPECT_EQ(leaving, "HomeScene");
         Follow();
@@ -261,7 +261,7 @@ TEST_F(SceneSwitch, WhoWaitsSetsWhatOnlyTheNextSceneSees) {
 
 TEST_F(SceneSwitch, TheWayOutAfterAnErrorEndsEveryOther) {
     Enter(HomeScene);
-    Start(CommonSceneManager::LoadScene(SkinScene));
+    CommonSceneManager::Go(SkinScene);
     Tick();
     CommonSceneManager::LoadSceneSync(TopScene);
     EXPECT_EQ(Follow(2), (Names{"SceneConnectScene", "TopScene"}));
@@ -275,7 +275,7 @@ TEST_F(SceneSwitch, KeepsTheMusicForSomeScenes) {
         {MyRoomScene, 0.3f, 0}, {GachaEventPlayScene, 0.1f, 0}, {SkinScene, 0.1f, 1}};
     Enter(HomeScene);
     for (const auto& [scene, volume, stopped] : cases) {
-        Start(CommonSceneManager::LoadScene(scene));
+        CommonSceneManager::Go(scene);
         Follow(0.2f);
         EXPECT_FLOAT_EQ(GetVolume(SoundType::BGM), volume) << EnumName(scene);
         EXPECT_EQ(stops, stopped) << EnumName(scene);
@@ -296,7 +296,7 @@ TEST_F(SceneSwitch, ACoverTakesAllTouchesUntilTheSceneIsReady) {
     EXPECT_FALSE(IsTouchable(*button));
     Wait(0.1f);
     EXPECT_TRUE(IsTouchable(*button));
-    Start(CommonSceneManager::LoadScene(SkinScene));
+    CommonSceneManager::Go(SkinScene);
     Tick();
     EXPECT_FALSE(IsTouchable(*button)) << "it is left while it still fades in";
 }
@@ -343,7 +343,7 @@ TEST_F(SceneSwitch, WhereThereIsNoSuchSceneTheReaderKeepsTheLast) {
         CommonSceneManager::AwakeScene();
         Start(CommonSceneManager::StartScene());
         SessionData::Set(Keys::CHAT_STORY_FLAG, true);
-        Start(CommonSceneManager::LoadScene(TitleListScene));
+        CommonSceneManager::Go(TitleListScene);
         ASSERT_TRUE(Sees("Unable to load file."));
         EXPECT_EQ(TakeComplaints(), Names{"There is no scene \"TitleListScene\""});
         TapText("はい");

@@ -98,7 +98,7 @@ Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
     if (title) question += title->name + Message::ShowTitleSceneMessage;
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isWanted) co_return;
-    Titles::OpenPage(*this, titleId, {charaId != 0 ? Titles::kMainStories : 0, charaId});
+    Titles::OpenPage(titleId, {charaId != 0 ? Titles::kMainStories : 0, charaId});
 }
 
 // The server tells of it once. Where that reply was lost, the challenge isn't among the open ones any more.
@@ -138,7 +138,7 @@ Task<> ChallengePopup::ShowPopupTessera() {
     SessionData::Set(TESSERA_CHALLENGE_OPEN_FLAG, true);
 }
 
-void ChallengePopup::ShowBookshelf() { Bookshelf::Open(*this, Bookshelf::TAB::New); }
+void ChallengePopup::ShowBookshelf() { Bookshelf::Open(Bookshelf::TAB::New); }
 
 // Shows on a row of its own what the first task is, and leads to it.
 Task<> ChallengePopup::StartTutorial(std::string page) {

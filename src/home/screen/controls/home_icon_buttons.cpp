@@ -134,7 +134,7 @@ Task<> HomeIconButtons::AskForNext(int dailyFreeId) {
 void HomeIconButtons::TapVoteHomeButton() {
     SessionData::Set(VOTE_ID, HomeData().mVoteEventDto->mVoteId);
     SessionData::Set(VOTE_TOP_NAME, HomeData().mVoteEventDto->voteName);
-    Start(CommonSceneManager::LoadScene(SceneName::VoteHomeScene));
+    CommonSceneManager::Go(SceneName::VoteHomeScene);
 }
 
 void HomeIconButtons::TapTimeSaleButton() { StoryDetail::ShowTimeSale(); }
