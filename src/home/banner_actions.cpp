@@ -60,14 +60,9 @@ constexpr Target kTargets[] = {
     {"VoteOfficeScene", SceneName::VoteOfficeScene, ChooseVote},
 };
 
-void OpenScene(SceneName scene) {
-    const bool isThere = Layout::LoadScene(EnumName(CommonSceneManager::GetSceneName(scene))) != nullptr;
-    if (isThere) CommonSceneManager::Go(scene);
-}
-
 void OpenNamed(const std::string& name) {
     const auto* target = std::ranges::find(kTargets, name, &Target::name);
-    if (target != std::end(kTargets) && target->prepare()) OpenScene(target->scene);
+    if (target != std::end(kTargets) && target->prepare()) CommonSceneManager::Go(target->scene);
 }
 
 // The home may not know the block yet.
@@ -95,7 +90,7 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute, 
             return;
         case GACHA_EVENT:
             SessionData::Set(GACHA_EVENT_SCENE_GACHA_ID, id);
-            return OpenScene(SceneName::GachaEventTopScene);
+            return CommonSceneManager::Go(SceneName::GachaEventTopScene);
         default:
             return;
     }

@@ -11,7 +11,6 @@
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "gacha/texts.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/next_end.h"
@@ -62,8 +61,6 @@ protected:
         CommonSceneManager::AwakeScene(Message::GachaEventTopSceneName, SelectedFooterButtonType::MYROOM);
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventTopScene"));
         mGachaId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
-        SetShown(*page, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
-        SetShown(*page, "BackButton", Layout::LoadScene("GachaEventListScene") != nullptr);
         buttons->play.Add(this, [this](GACHA_TYPE type) { OnGachaPlayButton(type); });
         buttons->release.Add(this, [this] { OnReleaseGacha(); });
         buttons->join.Add(this, [this] { OnMemberOnlyGacha(); });

@@ -80,7 +80,6 @@ protected:
                                        SelectedFooterButtonType::MYROOM);
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventItemListScene"));
         gachaSeriesId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
-        SetShown(*bar, "RoomButton", Layout::LoadScene("MyRoomScene") != nullptr);
     }
 
     void OnStart() override { Start(StartTask()); }

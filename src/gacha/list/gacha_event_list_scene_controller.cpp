@@ -38,7 +38,6 @@ void GachaEventListSceneController::OnCreate() {
     SessionData::Delete(SessionDataKey::GACHA_EVENT_LIST_SCENE_DISPLAY_TAB);
     filter_ =
         GachaEventFilter::Of(tab == static_cast<int>(TAB::BACK_NUMBER) ? TAB::BACK_NUMBER : TAB::ACTIVE);
-    SetShown(*form, "BackButton", Layout::LoadScene("MyRoomScene") != nullptr);
 }
 
 Task<> GachaEventListSceneController::StartTask() {

@@ -100,7 +100,7 @@ Task<> GachaPlayExchangePopup::GoOn() {
         co_return co_await Leave(refusal.text, refusal.scene);
     }
     const bool showsEffect =
-        !skipEffectFlag_ && !gachaPlay->getItemInfoList.empty() && Layout::LoadScene("GachaEventPlayScene");
+        !skipEffectFlag_ && !gachaPlay->getItemInfoList.empty();
     co_await CommonSceneManager::LoadScene(showsEffect ? SceneName::GachaEventPlayScene
                                                        : SceneName::GachaEventResultScene);
 }

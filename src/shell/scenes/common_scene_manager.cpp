@@ -3,8 +3,6 @@
 #include "core/device/firebase_analytics_manager.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/session_data.h"
-#include "platform/log.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/seen_before.h"
 #include "shell/header/header_footer_panel.h"
@@ -70,16 +68,6 @@ void SetMusic(SceneName next) {
         SetVolume(SoundType::BGM, found->second);
 }
 
-// The server may name screens that this app doesn't have. The reader is told, and keeps the last one.
-Task<> Refuse(SceneName scene) {
-    using namespace SessionDataKey;
-    Log::Error("There is no scene \"{}\"", EnumName(scene));
-    SessionData::Delete(NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG);
-    co_await CommonPopupManager::Tell(Message::FileLoadError);
-    const SceneName last = CommonSceneManager::GetSceneName(SessionData::Get(SCENE_NAME, HomeScene));
-    if (Scenes::Active() != EnumName(last)) co_await CommonSceneManager::LoadScene(last);
-}
-
 // After a story or a film the screen opens again what had led there: a story's popup, or a page. Screens that
 // don't would leave it to others, much later.
 void ForgetWhatOthersReopen(SceneName scene) {
@@ -136,10 +124,6 @@ namespace CommonSceneManager {
 
 Task<> LoadScene(SceneName sceneName) {
     const SceneName target = sceneName == StoryScene ? StorySceneFor() : sceneName;
-    if (const SceneName scene = GetSceneName(target); !Layout::LoadScene(EnumName(scene))) {
-        co_await Refuse(scene);
-        co_return;
-    }
     const bool isOnTheWay = mWay->IsRunning() && *mNextScene == target;
     if (!isOnTheWay) SetOut(target, GoOn());
     co_await Arrival();

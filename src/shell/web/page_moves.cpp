@@ -3,7 +3,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/layout.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/web/page_command.h"
 #include "shell/web/page_screens.h"
@@ -78,16 +77,12 @@ constexpr Move kMoves[] = {
     {"VoteRankingScene", VoteRankingScene, SetVote},
 };
 
-bool IsThere(SceneName scene) {
-    return Layout::LoadScene(EnumName(CommonSceneManager::GetSceneName(scene))) != nullptr;
-}
-
 }  // namespace
 
 void PageMoves::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     const auto* move = std::ranges::find(kMoves, command.Text("scene_name"), &Move::name);
     if (move == std::end(kMoves)) return page.Close();
-    if (!IsThere(move->scene) || !move->prepare(command)) return;
+    if (!move->prepare(command)) return;
     page.Close();
     CommonSceneManager::Go(move->scene);
 }

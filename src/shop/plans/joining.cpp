@@ -1,7 +1,6 @@
 #include "shop/plans/joining.h"
 
 #include "core/storage/session_data.h"
-#include "platform/scene/layout.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -20,7 +19,7 @@ Task<> Joining::Welcome(Component& screen, Purchases::Result result) {
         co_await CommonPopupManager::Tell(Message::ShopSubscribeExpired);
     } else if (result == Purchases::Result::SUB_NORMAL) {
         co_await CommonPopupManager::Tell(Message::ShopSubscribeDeprivation);
-    } else if (User().bonusPlayGachaSeriesId > 0 && Layout::LoadScene("GachaEventTopScene")) {
+    } else if (User().bonusPlayGachaSeriesId > 0) {
         SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID,
                          std::exchange(EditUser().bonusPlayGachaSeriesId, 0));
         co_await Join(screen.Start(CommonSceneManager::LoadScene(SceneName::GachaEventTopScene)));

@@ -333,24 +333,4 @@ TEST_F(SceneSwitch, MissingDataLeadsToTheTitleOnceTheReaderKnows) {
     EXPECT_EQ(Follow(2), (Names{"SceneConnectScene", "TopScene"}));
 }
 
-TEST_F(SceneSwitch, WhereThereIsNoSuchSceneTheReaderKeepsTheLast) {
-    const std::pair<SceneName, Names> cases[] = {{HomeScene, {}},
-                                                 {StoryScene, {"SceneConnectScene", "HomeScene"}}};
-    Enter(HomeScene);
-    for (const auto& [from, back] : cases) {
-        Scenes::Load(std::string(EnumName(from)));
-        Tick();
-        CommonSceneManager::AwakeScene();
-        Start(CommonSceneManager::StartScene());
-        SessionData::Set(Keys::CHAT_STORY_FLAG, true);
-        CommonSceneManager::Go(TitleListScene);
-        ASSERT_TRUE(Sees("Unable to load file."));
-        EXPECT_EQ(TakeComplaints(), Names{"There is no scene \"TitleListScene\""});
-        TapText("はい");
-        EXPECT_EQ(Follow(2), back);
-        EXPECT_FALSE(SessionData::Get<bool>(Keys::CHAT_STORY_FLAG))
-            << "the next story may be of another kind";
-    }
-}
-
 }  // namespace
