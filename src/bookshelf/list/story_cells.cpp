@@ -52,8 +52,7 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     FillTexts(row, dto);
     SetText(row, "CaptionLabel", story.caption);
     RowButtons buttons = ButtonsOf(known.get(), tab);
-    if (dto.playLimitStoryFlag == 1 && dto.lcDiscountRate != 0)
-        buttons.remaining = Message::SwoonpickSaleText;
+    if (dto.HasChoiceSale()) buttons.remaining = Message::SwoonpickSaleText;
     FillButtons(row, buttons,
                 [id = story.gstoryId, link = dto.link](const RowButton& button) { Do(button, id, link); });
     const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);

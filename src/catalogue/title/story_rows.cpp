@@ -34,8 +34,7 @@ void TitleStoryTab::CreateStory(int index, int group) {
 void TitleStoryTab::FillRow(Object& row, const MGstoryDto& story) const {
     FillTexts(row, story);
     LoadJacket(row, ListedStory(story.gstoryId));
-    const bool hasSale = story.playLimitStoryFlag == 1 && story.lcDiscountRate != 0;
-    SetText(row, "CaptionLabel", hasSale ? Message::SwoonpickSaleText : "");
+    SetText(row, "CaptionLabel", story.HasChoiceSale() ? Message::SwoonpickSaleText : "");
     const bool isRated = story.storyType == MGstoryDao::TYPE_PROLOGUE
                              ? kind_.ratesPrologues
                              : row.Child("Rating")->IsShown() && story.storyType != MGstoryDao::TYPE_WEB;

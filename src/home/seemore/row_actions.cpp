@@ -19,11 +19,10 @@ HomeTaps::Route SeeMorePopup::Route() const {
 
 // Chapters that open over time have no price here: the story's own popup tells of them.
 RowButtons SeeMorePopup::Describe(const MGstoryDto& story) const {
-    const bool isTimed = story.playLimitStoryFlag != 0 || story.chapterPlayLimitStoryFlag != 0;
-    RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(story, User());
+    RowButtons buttons = story.OpensOverTime() ? RowButtons{} : DescribeRow(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange = WebStoryButton();
-    else if (story.playLimitStoryFlag == 1 && story.lcDiscountRate != 0)
+    else if (story.HasChoiceSale())
         buttons.remaining = Message::SwoonpickSaleText;
     return buttons;
 }

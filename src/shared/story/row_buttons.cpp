@@ -41,8 +41,7 @@ RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
 }
 
 bool HasRowButtons(const MGstoryDto& story) {
-    const bool isLimited = story.playLimitStoryFlag == 1 || story.chapterPlayLimitStoryFlag == 1;
-    return story.storyType != MGstoryDao::TYPE_COMPLETE && !isLimited;
+    return story.storyType != MGstoryDao::TYPE_COMPLETE && !story.OpensOverTime();
 }
 
 RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user) {

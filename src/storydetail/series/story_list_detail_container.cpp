@@ -34,13 +34,11 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
 // Chapters that open over time have no price here: the story's own popup tells of them.
 void StoryListDetailContainer::SetButtons() {
     const auto story = MasterDao::MGstoryDao()->GetDto(storyId_);
-    const bool isTimed = story->playLimitStoryFlag != 0 || story->chapterPlayLimitStoryFlag != 0;
-    RowButtons buttons = isTimed ? RowButtons{} : DescribeRow(*story, User());
+    RowButtons buttons = story->OpensOverTime() ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange = RowButton{.label = WebStoryLabel(story->name), .tap = RowTap::OpenPage};
     FillButtons(Host(), buttons, [this](const RowButton& button) { Do(button); });
-    if (story->playLimitStoryFlag == 1 && story->lcDiscountRate != 0)
-        SetText(Host(), "Remaining", Message::SwoonpickSaleText);
+    if (story->HasChoiceSale()) SetText(Host(), "Remaining", Message::SwoonpickSaleText);
 }
 
 void StoryListDetailContainer::Do(const RowButton& button) {
