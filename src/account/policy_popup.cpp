@@ -48,7 +48,7 @@ void PolicyPopup::OnCreate() {
 }
 
 void PolicyPopup::Open(const std::string& url, const std::string& toptext, const char* layout) {
-    CommonPopupManager::ShowPopup(layout)->Get<PolicyPopup>()->ShowPopup(url, toptext);
+    CommonPopupManager::ShowPopup<PolicyPopup>(layout)->ShowPopup(url, toptext);
 }
 
 void PolicyPopup::ShowPopup(const std::string& url, const std::string& toptext) {

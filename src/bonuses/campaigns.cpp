@@ -15,7 +15,7 @@ void Campaigns::ShowList() {
 }
 
 void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page) {
-    auto* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/CampaignPopup")->Get<CampaignPopup>();
+    auto* popup = CommonPopupManager::ShowPopup<CampaignPopup>("Prefabs/Popup/CampaignPopup");
     popup->ShowCampaignPopup(titleId, mode);
     if (!page.empty()) popup->OpenPage(page);
 }

@@ -40,7 +40,7 @@ CouponChoicePopup* CouponChoicePopup::Show(std::vector<CouponCheckDto> coupons, 
                                            std::function<void()> closed) {
     const char* path = SetResolution::IsScreenPortrait() ? "Prefabs/Popup/CouponStoryListPopup"
                                                          : "Prefabs/Popup/CouponSwListPopup";
-    auto* popup = CommonPopupManager::ShowPopup(path, std::move(closed))->Get<CouponChoicePopup>();
+    auto* popup = CommonPopupManager::ShowPopup<CouponChoicePopup>(path, std::move(closed));
     popup->SetLayout(std::move(coupons), std::move(answers));
     return popup;
 }

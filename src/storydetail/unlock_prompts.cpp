@@ -29,8 +29,8 @@ struct Opener {
             video, info ? info->playMode : E_PlayMode::normal);
     }
     void operator()(const StoryTap::ScoreNotice& chapter) const {
-        const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/SwScoreNoticePopup");
-        popup->Get<SwScorePopup>()->ShowSwStoryNotice(chapter);
+        CommonPopupManager::ShowPopup<SwScorePopup>("Prefabs/Popup/SwScoreNoticePopup")
+            ->ShowSwStoryNotice(chapter);
     }
     void operator()(const StoryTap::OpenBundle& bundle) const { Shop::ShowBundle(bundle.bundleId, closed); }
     void operator()(const auto&) const {}

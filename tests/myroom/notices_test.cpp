@@ -18,8 +18,7 @@ protected:
 
     void Open(bool isWanted) {
         ChangeReader([isWanted](Sample::User& user) { Sample::SetPush(user, 6, 0, !isWanted); });
-        Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_NOTICE);
-        popup->Get<MyRoomNoticePopup>()->SetLayout(0);
+        CommonPopupManager::ShowPopup<MyRoomNoticePopup>(CairnConfig::POPUP_MYROOM_NOTICE)->SetLayout(0);
         Wait(1);
     }
     static bool IsOn(const char* section) {

@@ -104,8 +104,8 @@ const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")
 
 Task<> Account::Introduce(Introduction part) {
     const Closing closing;
-    Object* panel =
-        CommonPopupManager::ShowPopup("Prefabs/Panel/Tutorial/TutorialIntroPanel", closing.Note());
-    panel->Get<TutorialIntroPanel>()->ShowPopup(part);
+    CommonPopupManager::ShowPopup<TutorialIntroPanel>("Prefabs/Panel/Tutorial/TutorialIntroPanel",
+                                                      closing.Note())
+        ->ShowPopup(part);
     co_await closing.Wait();
 }

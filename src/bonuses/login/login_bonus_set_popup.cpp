@@ -84,7 +84,6 @@ const auto type = ComponentType<LoginBonusSetPopup>("LoginBonusSetPopup")
 }  // namespace
 
 void LoginBonuses::ShowSale(const LoginBonusSalesDto& sale, std::function<void()> closed) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_LOGIN_BONUS_SET, std::move(closed))
-        ->Get<LoginBonusSetPopup>()
+    CommonPopupManager::ShowPopup<LoginBonusSetPopup>(CairnConfig::POPUP_LOGIN_BONUS_SET, std::move(closed))
         ->ShowPopup(sale);
 }

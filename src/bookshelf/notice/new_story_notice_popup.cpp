@@ -54,8 +54,7 @@ const auto type = ComponentType<NewStoryNoticePopup>("NewStoryNoticePopup");
 
 void Bookshelf::ShowNewStories() {
     using namespace PopupLayoutManager;
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_NEW_STORY_NOTICE, {}, LAYOUT_TYPE::simpleA,
-                                  SIZE_TYPE::verticalLarge)
-        ->Get<NewStoryNoticePopup>()
+    CommonPopupManager::ShowPopup<NewStoryNoticePopup>(CairnConfig::POPUP_NEW_STORY_NOTICE, {},
+                                                       LAYOUT_TYPE::simpleA, SIZE_TYPE::verticalLarge)
         ->ShowPop();
 }

@@ -84,8 +84,7 @@ const auto type = ComponentType<DownloadMoviePanel>("DownloadMoviePanel");
 
 void Titles::PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
                        BehindFilm behind) {
-    auto* panel =
-        CommonPopupManager::ShowPopup("Prefabs/Panel/DownloadMoviePanel")->Get<DownloadMoviePanel>();
+    auto* panel = CommonPopupManager::ShowPopup<DownloadMoviePanel>("Prefabs/Panel/DownloadMoviePanel");
     panel->returnScene = returnScene;
     panel->behind = behind;
     panel->LocalMoviePlay(url, folder);

@@ -69,7 +69,6 @@ const auto type = ComponentType<CharaIntroductionPopup>("CharaIntroductionPopup"
 void Titles::ShowCharacterCard(const MCharaDto& character) {
     const std::string front = character.IntroductionImgUrl1();
     if (front.empty()) return;
-    CommonPopupManager::ShowPopup("Prefabs/Popup/CharaIntroductionPopup")
-        ->Get<CharaIntroductionPopup>()
+    CommonPopupManager::ShowPopup<CharaIntroductionPopup>("Prefabs/Popup/CharaIntroductionPopup")
         ->SetUrl(front, character.IntroductionImgUrl2());
 }

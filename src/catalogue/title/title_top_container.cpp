@@ -111,7 +111,7 @@ void TitleTopContainer::ShowPictures(const MTitleLayoutDto& first) const {
         if (entry.get() == &first) place = urls.size();
         urls.push_back(MasterDao::SetPathUrl(entry->File()));
     }
-    CommonPopupManager::ShowPopup("Prefabs/Popup/ImgPopup")->Get<ImgPopup>()->SetTextures(urls, place);
+    CommonPopupManager::ShowPopup<ImgPopup>("Prefabs/Popup/ImgPopup")->SetTextures(urls, place);
 }
 
 void TitleTopContainer::StartPrologue(const std::string& file) {

@@ -103,8 +103,8 @@ Task<bool> Coupons::OfferForStory(int gstoryId) {
     const GetCouponListDao offer = co_await GetCouponListDao::Using(gstoryId);
     if (offer.getCouponList.empty() || offer.mExchangeGetItemId == 0) co_return false;
     const Choice<bool> isTaken(true);
-    const Object* popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeCouponPopup", isTaken.Note());
-    popup->Get<GstoryExchangeCouponPopup>()->SetLayout(offer, gstoryId, [isTaken] { isTaken.Set(false); });
+    CommonPopupManager::ShowPopup<GstoryExchangeCouponPopup>("Prefabs/Popup/GstoryExchangeCouponPopup",
+                                                             isTaken.Note())
+        ->SetLayout(offer, gstoryId, [isTaken] { isTaken.Set(false); });
     co_return co_await isTaken.Wait();
 }

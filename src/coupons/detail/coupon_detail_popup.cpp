@@ -33,8 +33,8 @@ void OpenTitle(int title) { Titles::OpenPage(title, {Titles::kMainStories}); }
 }  // namespace
 
 void Coupons::ShowDetail(int itemId, Closed closed) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/CouponDetailPopup", std::move(closed));
-    popup->Get<CouponDetailPopup>()->ShowCouponDetailPopup(itemId);
+    CommonPopupManager::ShowPopup<CouponDetailPopup>("Prefabs/Popup/CouponDetailPopup", std::move(closed))
+        ->ShowCouponDetailPopup(itemId);
 }
 
 void CouponDetailPopup::OnCreate() {

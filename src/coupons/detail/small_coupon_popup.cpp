@@ -39,6 +39,6 @@ const auto type = ComponentType<SmallCouponPopup>("SmallCouponPopup")
 }  // namespace
 
 void Coupons::ShowSmallDetail(int itemId, Closed notHeld) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/Coupon/SmallCouponPopup");
-    popup->Get<SmallCouponPopup>()->Show(itemId, std::move(notHeld));
+    CommonPopupManager::ShowPopup<SmallCouponPopup>("Prefabs/Popup/Coupon/SmallCouponPopup")
+        ->Show(itemId, std::move(notHeld));
 }

@@ -65,8 +65,7 @@ const auto type = ComponentType<RewardGetPopup>("RewardGetPopup")
 
 // It has a frame of its own: another one would lie over it.
 RewardGetPopup& Open(Coupons::Closed closed) {
-    return *CommonPopupManager::ShowPopup(CairnConfig::POPUP_REWARD_GET, std::move(closed))
-                ->Get<RewardGetPopup>();
+    return *CommonPopupManager::ShowPopup<RewardGetPopup>(CairnConfig::POPUP_REWARD_GET, std::move(closed));
 }
 
 }  // namespace

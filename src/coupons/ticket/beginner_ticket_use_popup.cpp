@@ -45,9 +45,9 @@ void Coupons::ShowTicketAfterStory(Closed closed) {
 }
 
 void BeginnerTicketUsePopup::Show(const Ticket& ticket, std::function<void()> closed) {
-    const Object* popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/BeginnerTicketUsePopup", std::move(closed));
-    popup->Get<BeginnerTicketUsePopup>()->ShowPopup(ticket);
+    CommonPopupManager::ShowPopup<BeginnerTicketUsePopup>("Prefabs/Popup/BeginnerTicketUsePopup",
+                                                          std::move(closed))
+        ->ShowPopup(ticket);
 }
 
 void BeginnerTicketUsePopup::ShowPopup(const Ticket& ticket) {

@@ -31,8 +31,7 @@ constexpr float kBelowChapters = 10, kHeader = 236;  // units
 }  // namespace
 
 void DailyFree::Show(int dailyFreeId) {
-    CommonPopupManager::ShowPopup("Prefabs/Popup/DailyFreePopup")
-        ->Get<DailyFreePopup>()
+    CommonPopupManager::ShowPopup<DailyFreePopup>("Prefabs/Popup/DailyFreePopup")
         ->ShowDailyFreePopup(dailyFreeId);
 }
 

@@ -17,8 +17,8 @@
 using enum DailyFreeExchangeComfirmPopup::DISPLAY_MODE;
 
 void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, Countdown wait) {
-    auto* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/DaiiyFreeExchangeComfirmPopup")
-                      ->Get<DailyFreeExchangeComfirmPopup>();
+    auto* popup = CommonPopupManager::ShowPopup<DailyFreeExchangeComfirmPopup>(
+        "Prefabs/Popup/DaiiyFreeExchangeComfirmPopup");
     popup->mdailyFreeId_ = dailyFreeId;
     popup->wait_ = wait;
     popup->StartOnce(popup->ShowTask());

@@ -18,24 +18,20 @@
 
 namespace {
 
-GachaItemDetailPopup* OpenPopup(std::function<void()> closed) {
-    const Object* popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaItemDetailPopup", std::move(closed));
-    return popup->Get<GachaItemDetailPopup>();
-}
+constexpr char kPath[] = "Prefabs/Popup/GachaEvent/GachaItemDetailPopup";
 
 }  // namespace
 
 void GachaItemDetailPopup::Open(const GachaItem& item, bool isOwned, std::string bgm,
                                 std::function<void()> closed) {
-    auto* popup = OpenPopup(std::move(closed));
+    auto* popup = CommonPopupManager::ShowPopup<GachaItemDetailPopup>(kPath, std::move(closed));
     popup->isOwned_ = isOwned;
     popup->beforeBgmFile_ = std::move(bgm);
     popup->ShowItemDetailPopup(item, true);
 }
 
 void GachaItemDetailPopup::Open(int itemId, bool isOwned, bool isPreview, std::string bgm) {
-    auto* popup = OpenPopup({});
+    auto* popup = CommonPopupManager::ShowPopup<GachaItemDetailPopup>(kPath);
     popup->isOwned_ = isOwned;
     popup->isPreview_ = isPreview;
     popup->beforeBgmFile_ = std::move(bgm);

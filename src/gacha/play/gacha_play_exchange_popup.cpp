@@ -45,8 +45,8 @@ Task<> Leave(std::string message, SceneName scene) {
 }  // namespace
 
 void GachaPlayExchangePopup::Open(GachaPlay play) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaPlayExchangePopup");
-    popup->Get<GachaPlayExchangePopup>()->ShowPopup(std::move(play));
+    CommonPopupManager::ShowPopup<GachaPlayExchangePopup>("Prefabs/Popup/GachaEvent/GachaPlayExchangePopup")
+        ->ShowPopup(std::move(play));
 }
 
 void GachaPlayExchangePopup::ShowPopup(GachaPlay play) {
@@ -99,8 +99,7 @@ Task<> GachaPlayExchangePopup::GoOn() {
         const Refusal refusal = RefusalOf(gachaPlay->playStatus);
         co_return co_await Leave(refusal.text, refusal.scene);
     }
-    const bool showsEffect =
-        !skipEffectFlag_ && !gachaPlay->getItemInfoList.empty();
+    const bool showsEffect = !skipEffectFlag_ && !gachaPlay->getItemInfoList.empty();
     co_await CommonSceneManager::LoadScene(showsEffect ? SceneName::GachaEventPlayScene
                                                        : SceneName::GachaEventResultScene);
 }

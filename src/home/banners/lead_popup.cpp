@@ -41,7 +41,7 @@ void LeadPopup::OpenWhenDue() {
     const HomeAdvDao& all = HomeAdvertisements();
     if (!IsDue() || (!all.popupFirst && !all.popupSecond)) return;
     for (const Advertisement* each : {&all.popupFirst, &all.popupSecond})
-        if (*each) CommonPopupManager::ShowPopup(CairnConfig::POPUP_LEAD)->Get<LeadPopup>()->SetData(*each);
+        if (*each) CommonPopupManager::ShowPopup<LeadPopup>(CairnConfig::POPUP_LEAD)->SetData(*each);
     Tacet::TcPermanentData::SetData(PrefsDataKey::LEAD_POPUP_DATE, std::to_string(all.nowTimeStamp));
 }
 

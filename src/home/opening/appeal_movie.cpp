@@ -78,8 +78,7 @@ Task<> AppealMovie::Play(Component& home) {
     if (end == Film::End::Unplayable) co_return;
     home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_START, movie->movieFileName));
     const Closing closing;
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_APPEAL_MOVIE, closing.Note())
-        ->Get<AppealMoviePopup>()
+    CommonPopupManager::ShowPopup<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE, closing.Note())
         ->StartTask(home, *movie);
     co_await closing.Wait();
 }

@@ -88,7 +88,7 @@ Task<> ShowCard(const char* path, Record record) {
 
 Task<> PlayEffect(const char* path) {
     const Closing ended;
-    CommonPopupManager::ShowPopup(path)->Get<OpeningEffect>()->onAnimationEnd = ended.Note();
+    CommonPopupManager::ShowPopup<OpeningEffect>(path)->onAnimationEnd = ended.Note();
     co_await ended.Wait();
 }
 

@@ -9,8 +9,7 @@
 namespace {
 
 SeeMorePopup& Open(std::function<void()> closed = {}) {
-    return *CommonPopupManager::ShowPopup("Prefabs/Popup/SeeMorePopup", std::move(closed))
-                ->Get<SeeMorePopup>();
+    return *CommonPopupManager::ShowPopup<SeeMorePopup>("Prefabs/Popup/SeeMorePopup", std::move(closed));
 }
 
 MHomeLayoutBannerDao::List EntriesOf(int layoutId) {

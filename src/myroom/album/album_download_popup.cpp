@@ -28,6 +28,6 @@ const auto type = ComponentType<AlbumDownloadPopup>("AlbumDownloadPopup")
 }  // namespace
 
 void Album::ShowPicture(const std::string& url, bool canSave) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/AlbumDownloadPopup");
-    popup->Get<AlbumDownloadPopup>()->SetThumnailTexture(url, canSave);
+    CommonPopupManager::ShowPopup<AlbumDownloadPopup>("Prefabs/Popup/AlbumDownloadPopup")
+        ->SetThumnailTexture(url, canSave);
 }

@@ -32,10 +32,9 @@ int PlaceOf(const PullDown& pullDown) {
 
 Task<int> AlbumListPopup::Show(int titleId) {
     const Closing closing;
-    const Object* panel = CommonPopupManager::ShowPopup("Prefabs/Popup/AlbumListPopup", closing.Note(),
-                                                        PopupLayoutManager::LAYOUT_TYPE::headerA,
-                                                        PopupLayoutManager::SIZE_TYPE::verticalLarge);
-    const Ref<AlbumListPopup> popup = panel->Get<AlbumListPopup>();
+    const Ref<AlbumListPopup> popup = CommonPopupManager::ShowPopup<AlbumListPopup>(
+        "Prefabs/Popup/AlbumListPopup", closing.Note(), PopupLayoutManager::LAYOUT_TYPE::headerA,
+        PopupLayoutManager::SIZE_TYPE::verticalLarge);
     popup->Start(popup->Load(titleId));
     co_await closing.Wait();
     co_return popup ? popup->wantedStory_ : 0;

@@ -42,6 +42,6 @@ const auto type =
 
 void Album::PlayMusic(const std::string& path, Music kind, std::function<void()> closed) {
     using ServerSounds::Place;
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BgmPlayPopup", std::move(closed));
-    popup->Get<BgmPlayPopup>()->LocalBgmPlay(path, kind == Music::OfRoom ? Place::Room : Place::Music);
+    CommonPopupManager::ShowPopup<BgmPlayPopup>("Prefabs/Popup/BgmPlayPopup", std::move(closed))
+        ->LocalBgmPlay(path, kind == Music::OfRoom ? Place::Room : Place::Music);
 }

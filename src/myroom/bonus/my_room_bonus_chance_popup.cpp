@@ -72,6 +72,6 @@ const auto type = ComponentType<MyRoomBonusChancePopup>("MyRoomBonusChancePopup"
 }  // namespace
 
 void Room::ShowBonusChance(int gachaSeriesId) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_BONUS_CHANCE);
-    popup->Get<MyRoomBonusChancePopup>()->ShowPopup(gachaSeriesId);
+    CommonPopupManager::ShowPopup<MyRoomBonusChancePopup>(CairnConfig::POPUP_MYROOM_BONUS_CHANCE)
+        ->ShowPopup(gachaSeriesId);
 }

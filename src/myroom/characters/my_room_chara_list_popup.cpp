@@ -32,8 +32,8 @@ void Tint(const Object& cell, std::string_view path, bool isOn, const char* on, 
 }  // namespace
 
 void Room::ShowCharaList() {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaListPopup");
-    popup->Get<MyRoomCharaListPopup>()->ShowMyRoomCharaListPopup();
+    CommonPopupManager::ShowPopup<MyRoomCharaListPopup>("Prefabs/Popup/MyRoom/MyRoomCharaListPopup")
+        ->ShowMyRoomCharaListPopup();
 }
 
 void MyRoomCharaListPopup::ShowMyRoomCharaListPopup() {

@@ -30,8 +30,8 @@ std::string NameOf(TAB tab) { return std::to_string(static_cast<int>(tab)); }
 }  // namespace
 
 void Room::ShowCloset(int charaId, TAB tab) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomClosetPopup");
-    popup->Get<MyRoomClosetPopup>()->ShowClosetPopup(charaId, tab);
+    CommonPopupManager::ShowPopup<MyRoomClosetPopup>("Prefabs/Popup/MyRoom/MyRoomClosetPopup")
+        ->ShowClosetPopup(charaId, tab);
 }
 
 void MyRoomClosetPopup::ShowClosetPopup(int charaId, TAB tab) {

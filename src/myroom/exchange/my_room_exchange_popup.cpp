@@ -77,6 +77,6 @@ const auto type = ComponentType<MyRoomExchangePopup>("MyRoomExchangePopup")
 }  // namespace
 
 void Room::ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomExchangePopup");
-    popup->Get<MyRoomExchangePopup>()->ShowMyRoomClosetExchangePopup(item, tab, std::move(closed));
+    CommonPopupManager::ShowPopup<MyRoomExchangePopup>("Prefabs/Popup/MyRoom/MyRoomExchangePopup")
+        ->ShowMyRoomClosetExchangePopup(item, tab, std::move(closed));
 }

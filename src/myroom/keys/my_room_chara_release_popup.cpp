@@ -28,8 +28,8 @@ Proof IsReleased(int getItemId) {
 
 void MyRoomCharaReleasePopup::Open(const MyRoomCharaDto& chara, const std::string& name, int keys,
                                    std::function<void()> changed) {
-    const Object* object = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaReleasePopup");
-    auto* popup = object->Get<MyRoomCharaReleasePopup>();
+    auto* popup = CommonPopupManager::ShowPopup<MyRoomCharaReleasePopup>(
+        "Prefabs/Popup/MyRoom/MyRoomCharaReleasePopup");
     popup->chara_ = chara;
     popup->releaseItemName_ = name;
     popup->userMyroomKeyCount_ = keys;

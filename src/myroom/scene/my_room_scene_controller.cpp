@@ -184,8 +184,8 @@ void MyRoomSceneController::OnTapEventButton() { Gacha::OpenList(); }
 void MyRoomSceneController::OnTapCoffee() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE); }
 
 void MyRoomSceneController::OnTapNoticeButton(int buttonNonActionFlag) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_NOTICE);
-    popup->Get<MyRoomNoticePopup>()->SetLayout(buttonNonActionFlag);
+    CommonPopupManager::ShowPopup<MyRoomNoticePopup>(CairnConfig::POPUP_MYROOM_NOTICE)
+        ->SetLayout(buttonNonActionFlag);
 }
 
 void MyRoomSceneController::OnTapOpenWebView() {

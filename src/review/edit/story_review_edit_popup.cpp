@@ -16,8 +16,7 @@
 
 void StoryReviewEditWidePopup::ShowPopup(int gstoryId, int ratingNumber,
                                          std::function<void(int ratingNumber)> written) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_EDIT_WIDE)
-        ->Get<StoryReviewEditPopup>()
+    CommonPopupManager::ShowPopup<StoryReviewEditPopup>(CairnConfig::POPUP_STORY_REVIEW_EDIT_WIDE)
         ->ShowPopup(gstoryId, ratingNumber, std::move(written));
 }
 

@@ -31,14 +31,13 @@ constexpr float kOwnTabs = 304, kOthersTabs = 244, kTabHeight = 44, kSortHeight 
 }  // namespace
 
 void Review::ShowReader(int reviewId, std::function<void()> closed) {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE, std::move(closed))
-        ->Get<StoryReviewUserPagePopup>()
+    CommonPopupManager::ShowPopup<StoryReviewUserPagePopup>(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE,
+                                                            std::move(closed))
         ->ShowPopup(reviewId);
 }
 
 void Review::ShowOwnPage() {
-    CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE)
-        ->Get<StoryReviewUserPagePopup>()
+    CommonPopupManager::ShowPopup<StoryReviewUserPagePopup>(CairnConfig::POPUP_STORY_REVIEW_USER_PAGE)
         ->ShowPopupProfile();
 }
 
@@ -189,14 +188,13 @@ void StoryReviewUserPagePopup::OnTapStoryIcon(int gstoryId) {
 }
 
 void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {
-    const Object* form = CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROFILE_EDIT,
-                                                       [self = Ref<StoryReviewUserPagePopup>(this)] {
-                                                           if (!self) return;
-                                                           self->isReturnEditPopup_ = true;
-                                                           self->Load(self->shown_);
-                                                       });
-    form->Get<ProfileEditPopup>()->ShowPopup(
-        {reader_.introduction, reader_.privateFlag == 1, reader_.mProfileImageId}, withIcons, {});
+    CommonPopupManager::ShowPopup<ProfileEditPopup>(CairnConfig::POPUP_PROFILE_EDIT,
+                                                    [self = Ref<StoryReviewUserPagePopup>(this)] {
+                                                        if (!self) return;
+                                                        self->isReturnEditPopup_ = true;
+                                                        self->Load(self->shown_);
+                                                    })
+        ->ShowPopup({reader_.introduction, reader_.privateFlag == 1, reader_.mProfileImageId}, withIcons, {});
 }
 
 void StoryReviewUserPagePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

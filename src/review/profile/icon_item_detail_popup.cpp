@@ -7,8 +7,7 @@
 
 void IconItemDetailPopup::Open(const std::string& name, const std::string& caption,
                                const std::string& imageUrl) {
-    CommonPopupManager::ShowPopup("Prefabs/Popup/IconItemDetailPopup")
-        ->Get<IconItemDetailPopup>()
+    CommonPopupManager::ShowPopup<IconItemDetailPopup>("Prefabs/Popup/IconItemDetailPopup")
         ->ShowDetailPopup(name, caption, imageUrl);
 }
 

@@ -9,8 +9,7 @@
 #include "storydetail/storydetail.h"
 
 void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, std::function<void()> back) {
-    auto* popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/IconItemExchangePopup")->Get<IconItemExchangePopup>();
+    auto* popup = CommonPopupManager::ShowPopup<IconItemExchangePopup>("Prefabs/Popup/IconItemExchangePopup");
     popup->item_ = icon.mExchangeGetItemId;
     popup->back_ = std::move(back);
     popup->ShowProfileIconExchangePopup(icon);

@@ -1,7 +1,7 @@
 // Opens and closes popups:
 //
-//     Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_DETAIL, [this] { Reload(); });
-//     popup->Get<StoryDetailPopup>()->SetData(story);
+//     CommonPopupManager::ShowPopup<GiftPopup>("Prefabs/Popup/GiftPopup", [this] { Reload();
+//     })->SetData(story);
 //
 // The new popup is there at once, so that it can be filled. Each scene has its own stack. Main thread only.
 #pragma once
@@ -20,6 +20,13 @@ using Action = std::function<void()>;
 // layout can't be read, this throws, and the reader gets back to the title screen: nobody needs to ask.
 Object* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
                   PopupLayoutManager::SIZE_TYPE size = {});
+
+// The same for its component.
+template <class T>
+T* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
+             PopupLayoutManager::SIZE_TYPE size = {}) {
+    return ShowPopup(path, std::move(close), layout, size)->Get<T>();
+}
 
 void ShowPopupMessage(const std::string& message, Action close = {},
                       int fontsize = MessagePopup::DEFAULT_FONT_SIZE, MessagePopup::Format format = {});

@@ -9,8 +9,8 @@
 #include "state/master/config.h"
 
 void EndHelpPopup::Open(std::string_view file) {
-    const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_END_HELP);
-    popup->Get<EndHelpPopup>()->SetTexture(fmt::format("{}{}", MasterDao::SRC_DOMAIN(), file));
+    CommonPopupManager::ShowPopup<EndHelpPopup>(CairnConfig::POPUP_END_HELP)
+        ->SetTexture(fmt::format("{}{}", MasterDao::SRC_DOMAIN(), file));
 }
 
 // Sharp pictures are wider than their place; none is cut off at its sides.

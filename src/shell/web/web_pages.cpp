@@ -9,7 +9,7 @@
 WebViewPopup& WebPages::Open(const std::string& page, std::function<void()> close) {
     const char* layout = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_WEBVIEW
                                                            : "Prefabs/Popup/WebViewLandscapePopup";
-    auto& view = *CommonPopupManager::ShowPopup(layout, std::move(close))->Get<WebViewPopup>();
+    auto& view = *CommonPopupManager::ShowPopup<WebViewPopup>(layout, std::move(close));
     view.SetUrl(page);
     return view;
 }

@@ -37,8 +37,8 @@ Room::TAB TabOf(int category) {
 }  // namespace
 
 void Shop::ShowBundle(int bundleId, std::function<void()> closed) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/BundleDetailPopup", closed);
-    popup->Get<BundleDetailPopup>()->ShowBundleDetailPopup(bundleId, std::move(closed));
+    CommonPopupManager::ShowPopup<BundleDetailPopup>("Prefabs/Popup/BundleDetailPopup", closed)
+        ->ShowBundleDetailPopup(bundleId, std::move(closed));
 }
 
 void BundleDetailPopup::ShowBundleDetailPopup(int bundleId, std::function<void()> reopened) {

@@ -28,8 +28,8 @@ std::string Recommendation(BonusKind kind) {
 }  // namespace
 
 void ShopSubscriptionSelectPopup::Open(const PlanDto& plan, std::function<void()> joined) {
-    CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionSelectPopup")
-        ->Get<ShopSubscriptionSelectPopup>()
+    CommonPopupManager::ShowPopup<ShopSubscriptionSelectPopup>(
+        "Prefabs/Popup/Shop/ShopSubscriptionSelectPopup")
         ->ShowPopup(plan, std::move(joined));
 }
 
@@ -51,8 +51,8 @@ void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<v
         SetText(option, "Button/Detail", BonusTexts::Detail(bonus));
         SetText(option, "Balloon/Label", Recommendation(bonus.type));
         option.Child("Button")->Get<Button>()->tap.Add([plan, bonus, close] {
-            CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionConfirmPopup")
-                ->Get<ShopSubscriptionConfirmPopup>()
+            CommonPopupManager::ShowPopup<ShopSubscriptionConfirmPopup>(
+                "Prefabs/Popup/Shop/ShopSubscriptionConfirmPopup")
                 ->ShowPopup(plan, bonus, close);
         });
     }

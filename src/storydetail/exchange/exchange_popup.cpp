@@ -68,8 +68,8 @@ Proof ProofOf(const ExchangeItem& item) {
 }  // namespace
 
 void StoryDetail::ShowExchange(ExchangeItem item, Closed closed) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup", std::move(closed));
-    popup->Get<ExchangePopup>()->ShowPopupExchangeItem(std::move(item));
+    CommonPopupManager::ShowPopup<ExchangePopup>("Prefabs/Popup/ExchangePopup", std::move(closed))
+        ->ShowPopupExchangeItem(std::move(item));
 }
 
 void ExchangePopup::OnCreate() {

@@ -94,7 +94,6 @@ const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")
 }  // namespace
 
 void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
-    const Object* popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangePopup", std::move(closed));
-    popup->Get<GstoryExchangePopup>()->SetData(gstoryId);
+    CommonPopupManager::ShowPopup<GstoryExchangePopup>("Prefabs/Popup/GstoryExchangePopup", std::move(closed))
+        ->SetData(gstoryId);
 }

@@ -26,22 +26,22 @@ constexpr int DEFAULT_CAPTION_LINE = 3;
 constexpr float kFadeDelay = 0.05f;  // seconds
 constexpr float kFadeTime = 0.35f;
 
-StoryDetailPopup* OpenPopup(StoryDetail::Closed closed = {}) {
-    return CommonPopupManager::ShowPopup(CairnConfig::POPUP_STORY_DETAIL, std::move(closed))
-        ->Get<StoryDetailPopup>();
-}
-
 }  // namespace
 
 void StoryDetail::Show(int gstoryId, Closed closed) {
-    OpenPopup(std::move(closed))->ShowStoryDetailPopup(gstoryId);
+    CommonPopupManager::ShowPopup<StoryDetailPopup>(CairnConfig::POPUP_STORY_DETAIL, std::move(closed))
+        ->ShowStoryDetailPopup(gstoryId);
 }
 
 void StoryDetail::ShowFromBookshelf(int gstoryId) {
-    OpenPopup()->ShowStoryDetailPopupFromBookshelf(gstoryId);
+    CommonPopupManager::ShowPopup<StoryDetailPopup>(CairnConfig::POPUP_STORY_DETAIL)
+        ->ShowStoryDetailPopupFromBookshelf(gstoryId);
 }
 
-void StoryDetail::ShowFromCampaign(int gstoryId) { OpenPopup()->ShowStoryDetailPopupFromCampaign(gstoryId); }
+void StoryDetail::ShowFromCampaign(int gstoryId) {
+    CommonPopupManager::ShowPopup<StoryDetailPopup>(CairnConfig::POPUP_STORY_DETAIL)
+        ->ShowStoryDetailPopupFromCampaign(gstoryId);
+}
 
 void StoryDetailPopup::ShowStoryDetailPopup(int story) { Load(story); }
 

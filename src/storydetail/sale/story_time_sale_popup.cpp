@@ -31,18 +31,16 @@ void ForgetPurchase() {
     SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 0);
 }
 
-StoryTimeSalePopup* OpenPopup(const char* path, StoryDetail::Closed closed) {
-    return CommonPopupManager::ShowPopup(path, std::move(closed))->Get<StoryTimeSalePopup>();
-}
-
 }  // namespace
 
 void StoryDetail::ShowTimeSale(int gstoryId) {
-    OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, {})->ShowStoryTimeSale(gstoryId, Type::normal);
+    CommonPopupManager::ShowPopup<StoryTimeSalePopup>(CairnConfig::POPUP_STORY_TIME_SALE)
+        ->ShowStoryTimeSale(gstoryId, Type::normal);
 }
 
 void StoryDetail::ShowTimeSaleOnSide(int gstoryId, Closed closed) {
-    OpenPopup("Prefabs/Popup/StoryTimeSaleHorizontalPopup", std::move(closed))
+    CommonPopupManager::ShowPopup<StoryTimeSalePopup>("Prefabs/Popup/StoryTimeSaleHorizontalPopup",
+                                                      std::move(closed))
         ->ShowStoryTimeSale(gstoryId, Type::horizontal);
 }
 
@@ -50,7 +48,8 @@ Task<bool> StoryDetail::OfferTimeSale() {
     const auto sale = co_await TimeSaleDao::Using(0);
     if (!sale || sale->gstoryId == 0 || sale->isAutoViewFlag) co_return false;
     const Closing closing;
-    OpenPopup(CairnConfig::POPUP_STORY_TIME_SALE, closing.Note())->OneShowTimeSale(*sale);
+    CommonPopupManager::ShowPopup<StoryTimeSalePopup>(CairnConfig::POPUP_STORY_TIME_SALE, closing.Note())
+        ->OneShowTimeSale(*sale);
     co_await TimeSaleDao::SendParametersRequest(sale->gstoryId);
     co_await closing.Wait();
     co_return true;

@@ -56,8 +56,8 @@ void StoryListDetailContainer::Do(const RowButton& button) {
 }
 
 void StoryListDetailContainer::ShowPopupStoryDetail() {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/MainChartStoryPopup");
-    popup->Get<MainChartStoryPopup>()->ShowStoryDetailPopup(storyId_, rootStoryId_, *popup_);
+    CommonPopupManager::ShowPopup<MainChartStoryPopup>("Prefabs/Popup/MainChartStoryPopup")
+        ->ShowStoryDetailPopup(storyId_, rootStoryId_, *popup_);
 }
 
 static const auto type = ComponentType<StoryListDetailContainer>("StoryListDetailContainer");

@@ -81,7 +81,7 @@ const auto type = ComponentType<BulkStoryDownloadPanel>("BulkStoryDownloadPanel"
 }  // namespace
 
 void StoryScripts::FetchAll(int titleId, int gstoryId, std::function<void()> closed) {
-    const Object* panel =
-        CommonPopupManager::ShowPopup("Prefabs/Panel/BulkStoryDownloadPanel", std::move(closed));
-    panel->Get<BulkStoryDownloadPanel>()->StartStoryDownload(gstoryId, titleId);
+    CommonPopupManager::ShowPopup<BulkStoryDownloadPanel>("Prefabs/Panel/BulkStoryDownloadPanel",
+                                                          std::move(closed))
+        ->StartStoryDownload(gstoryId, titleId);
 }

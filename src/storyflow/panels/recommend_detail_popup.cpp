@@ -10,8 +10,8 @@
 #include "storyflow/texts.h"
 
 void RecommendDetailPopup::Open(int gstoryId, const std::string& caption) {
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/RecommendDetailPopup");
-    popup->Get<RecommendDetailPopup>()->SetStory(ListedStory(gstoryId), caption);
+    CommonPopupManager::ShowPopup<RecommendDetailPopup>("Prefabs/Popup/RecommendDetailPopup")
+        ->SetStory(ListedStory(gstoryId), caption);
 }
 
 void RecommendDetailPopup::SetStory(const ListedStory& story, const std::string& caption) {

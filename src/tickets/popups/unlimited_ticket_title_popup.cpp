@@ -52,8 +52,8 @@ private:
             SetText(cell, "Text", title->name);
             ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
             cell.Get<Button>()->tap.Add(this, [id] {
-                const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketPopup");
-                popup->Get<UnlimitedTicketPopup>()->ShowUnlimitedTicketPopup(id);
+                CommonPopupManager::ShowPopup<UnlimitedTicketPopup>("Prefabs/Popup/UnlimitedTicketPopup")
+                    ->ShowUnlimitedTicketPopup(id);
             });
             cells_.emplace_back(&cell);
         }

@@ -37,9 +37,8 @@ void ShowHeader(Object& header) {
 }  // namespace
 
 void VoteTicketPopup::Open(int voteId, std::function<void()> changed, std::function<void()> closed) {
-    const Object* object =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteTicketExchangePopup", std::move(closed));
-    auto* popup = object->Get<VoteTicketPopup>();
+    auto* popup = CommonPopupManager::ShowPopup<VoteTicketPopup>(
+        "Prefabs/Popup/VoteEvent/VoteTicketExchangePopup", std::move(closed));
     popup->mVoteId_ = voteId;
     popup->getTicketCallBack_ = std::move(changed);
     popup->StartOnce(popup->Check());

@@ -10,8 +10,8 @@
 
 void VoteTitleSortPopup::Open(const std::vector<MVoteTitleDto>& titles, std::string key,
                               std::function<void()> decided) {
-    auto* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteTitleSortPopup")
-                      ->Get<VoteTitleSortPopup>();
+    auto* popup =
+        CommonPopupManager::ShowPopup<VoteTitleSortPopup>("Prefabs/Popup/VoteEvent/VoteTitleSortPopup");
     popup->key_ = std::move(key);
     popup->decided_ = std::move(decided);
     popup->SetTitleButtonList(titles);

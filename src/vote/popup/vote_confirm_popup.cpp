@@ -27,9 +27,8 @@ Proof ProofOf(int voteId) {
 }  // namespace
 
 void VoteConfirmPopup::Open(int charaId, int voteId, int ticketCount, std::function<void()> closed) {
-    const Object* object =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VoteConfirmPopup", std::move(closed));
-    auto* popup = object->Get<VoteConfirmPopup>();
+    auto* popup = CommonPopupManager::ShowPopup<VoteConfirmPopup>("Prefabs/Popup/VoteEvent/VoteConfirmPopup",
+                                                                  std::move(closed));
     popup->voteCharaId_ = charaId;
     popup->mVoteId_ = voteId;
     popup->ticketCount_ = ticketCount;

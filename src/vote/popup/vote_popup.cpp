@@ -18,7 +18,7 @@ void VotePopup::Open(int charaId, int voteId, std::function<void()> changed) {
         CommonPopupManager::ShowSmallPopupMessage(Message::VoteNoTarget);
         return;
     }
-    auto* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/VoteEvent/VotePopup")->Get<VotePopup>();
+    auto* popup = CommonPopupManager::ShowPopup<VotePopup>("Prefabs/Popup/VoteEvent/VotePopup");
     popup->useTicketCallBack_ = std::move(changed);
     popup->ShowPopup(charaId, voteId);
 }

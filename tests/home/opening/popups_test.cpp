@@ -20,7 +20,7 @@ TEST_F(HomePopupsTest, AFilmMakesCuriousAboutAStory) {
     movie.mScenarioId = 201011;
     movie.imgFileName = "../../contents/home/banner-winter.png";
     movie.message = "冬の灯りの下で、もう一度あの人に会える。\n続きはあなたが選ぶ物語";
-    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_APPEAL_MOVIE)->Get<AppealMoviePopup>();
+    auto* popup = CommonPopupManager::ShowPopup<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE);
     popup->StartTask(*popup, movie);
     const auto* picture = popup->Host().Child("TitleImage")->Get<Texture>();
     EXPECT_TRUE(WaitUntil([picture] { return picture->GetPicture() != nullptr; }));
@@ -34,7 +34,7 @@ TEST_F(HomePopupsTest, AnAdvertisementLeadsToItsPage) {
     Advertisement advertisement;
     advertisement.imageUrl = MasterDao::SRC_DOMAIN() + "contents/home/banner-rain.png";
     advertisement.link = "https://example.org/";
-    auto* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_LEAD)->Get<LeadPopup>();
+    auto* popup = CommonPopupManager::ShowPopup<LeadPopup>(CairnConfig::POPUP_LEAD);
     popup->SetData(advertisement);
     const Object* loading = popup->Host().Child("LeadImg/Loading");
     EXPECT_TRUE(WaitUntil([loading] { return !loading->IsShown(); }));

@@ -48,8 +48,8 @@ Task<> ChallengeClearManager::ShowPopup() {
     const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();  // NOLINT: it may change
     for (const ChallengeClearDto& cleared : all) {
         const Closing closing;
-        CommonPopupManager::ShowPopup("Prefabs/Popup/ChallengeClearPopup", closing.Note())
-            ->Get<ChallengeClearPopup>()
+        CommonPopupManager::ShowPopup<ChallengeClearPopup>("Prefabs/Popup/ChallengeClearPopup",
+                                                           closing.Note())
             ->ShowPopup(cleared);
         co_await closing.Wait();
     }

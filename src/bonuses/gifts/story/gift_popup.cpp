@@ -188,5 +188,5 @@ const auto complete = ComponentType<GiftCompletePopup>("GiftCompletePopup")
 }  // namespace
 
 void Gifts::Give(Story story) {
-    CommonPopupManager::ShowPopup("Prefabs/Popup/GiftPopup")->Get<GiftPopup>()->ShowPopup(std::move(story));
+    CommonPopupManager::ShowPopup<GiftPopup>("Prefabs/Popup/GiftPopup")->ShowPopup(std::move(story));
 }

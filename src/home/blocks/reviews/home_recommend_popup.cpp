@@ -14,9 +14,9 @@
 using namespace SessionDataKey;
 
 void HomeRecommendPopup::Open(const std::string& label, std::function<void()> closed) {
-    const Object* popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/Home/HomeRecommendPopup", std::move(closed));
-    popup->Get<HomeRecommendPopup>()->ShowPopup(label);
+    CommonPopupManager::ShowPopup<HomeRecommendPopup>("Prefabs/Popup/Home/HomeRecommendPopup",
+                                                      std::move(closed))
+        ->ShowPopup(label);
 }
 
 void HomeRecommendPopup::ShowPopup(const std::string& label) {
