@@ -76,8 +76,6 @@ void PolicyPopup::ShowText(std::string_view text) {
     }
     panel->Get<ScrollView>()->ContentChanged();
 }
-
-void PolicyPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
 void PolicyPopup::OnAgreeButton() { PolicyAgreement::Agree(); }
 void PolicyPopup::OnNotAgreeButton() {
     CommonPopupManager::ClosePopup();
@@ -101,7 +99,6 @@ void PolicyDisagreePopup::OnDisagreeBotton() {
 }
 
 static const auto type = ComponentType<PolicyPopup>("PolicyPopup")
-                             .Method("OnCloseButton", &PolicyPopup::OnCloseButton)
                              .Method("OnAgreeButton", &PolicyPopup::OnAgreeButton)
                              .Method("OnNotAgreeButton", &PolicyPopup::OnNotAgreeButton);
 static const auto disagree = ComponentType<PolicyDisagreePopup>("PolicyDisagreePopup")

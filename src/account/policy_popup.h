@@ -12,7 +12,6 @@ public:
                      const char* layout = CairnConfig::POPUP_POLICY);
     void ShowPopup(const std::string& url, const std::string& toptext);
 
-    void OnCloseButton();
     void OnAgreeButton();
     void OnNotAgreeButton();
 

@@ -3,6 +3,7 @@
 #include "platform/files/files.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/layout_builder.h"
+#include "shell/popups/popup_panel.h"
 #include "tests/support/files.h"
 #include "tests/support/screen.h"
 
@@ -24,7 +25,10 @@ std::set<std::string> FindParts() {
 // Below a hidden object everything is built and filled in, but no hook runs.
 class LayoutsTest : public Screen {
 protected:
-    LayoutsTest() { hidden_->SetShown(false); }
+    LayoutsTest() {
+        hidden_->SetShown(false);
+        hidden_->Add<PopupPanel>();  // which closes popups
+    }
 
     void Build(const std::filesystem::path& file) {
         pugi::xml_document document;

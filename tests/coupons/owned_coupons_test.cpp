@@ -53,7 +53,7 @@ TEST_F(OwnedCouponsTest, TheListHasWhatCanBeUsedFirst) {
     TapText("ストーリー 100pt OFF クーポン");
     ASSERT_TRUE(Sees("100ポイントお得"));
     Wait(1);
-    Object::FindFirst<CouponDetailPopup>()->OnCloseButton();
+    CommonPopupManager::ClosePopup();
     Wait(2);
     EXPECT_EQ(Names(), before) << "it has been loaded anew";
 }

@@ -13,7 +13,6 @@ namespace {
 class TesseraExchangePopup : public Component {
 public:
     void ShowPopupTesseraExchangeItem();
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 private:
     const Object& Parts() const { return *Host().Child("Parts"); }
@@ -27,7 +26,7 @@ private:
 };
 
 void TesseraExchangePopup::ShowPopupTesseraExchangeItem() {
-    Host().Child("Template/Button")->Get<Button>()->tap.Set([this] { OnCloseButton(); });
+    Host().Child("Template/Button")->Get<Button>()->tap.Set([this] { CommonPopupManager::Close(Host()); });
     PassportOutcome::Report();
     Fill(User().tesseraExchangeStatus);
     UserDao& user = EditUser();
@@ -63,7 +62,6 @@ void TesseraExchangePopup::ShowAmounts(bool isAll) {
 
 const auto type =
     ComponentType<TesseraExchangePopup>("TesseraExchangePopup")
-        .Method("ShowPopupTesseraExchangeItem", &TesseraExchangePopup::ShowPopupTesseraExchangeItem)
-        .Method("OnCloseButton", &TesseraExchangePopup::OnCloseButton);
+        .Method("ShowPopupTesseraExchangeItem", &TesseraExchangePopup::ShowPopupTesseraExchangeItem);
 
 }  // namespace

@@ -36,9 +36,6 @@ void LanguagePopup::OnChangePullDown() {
     if (chosen != std::end(languageMap)) LanguageManager::SetCurrentLanguage(chosen->code);
 }
 
-void LanguagePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<LanguagePopup>("LanguagePopup")
                              .Field("languages", &LanguagePopup::languages)
-                             .Method("OnChangePullDown", &LanguagePopup::OnChangePullDown)
-                             .Method("OnCloseButton", &LanguagePopup::OnCloseButton);
+                             .Method("OnChangePullDown", &LanguagePopup::OnChangePullDown);

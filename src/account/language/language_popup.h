@@ -10,7 +10,6 @@ public:
     static Task<> Choose();
 
     void OnChangePullDown();
-    void OnCloseButton();
 
     Ref<PullDown> languages;  // set by the layout
 

@@ -51,13 +51,10 @@ Task<> ProfilePopup::Register(Profile profile) {
     CommonPopupManager::ShowSmallPopupMessage(Message::NamePostComp);
 }
 
-void ProfilePopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
-
 static const auto type = ComponentType<ProfilePopup>("ProfilePopup")
                              .Field("nickNameInput", &ProfilePopup::nickNameInput)
                              .Field("firstNameInput", &ProfilePopup::firstNameInput)
                              .Field("lastNameInput", &ProfilePopup::lastNameInput)
                              .Field("birthday", &ProfilePopup::birthday)
                              .Field("buttonOk", &ProfilePopup::buttonOk)
-                             .Method("OnPressOkButton", &ProfilePopup::OnPressOkButton)
-                             .Method("OnCloseButton", &ProfilePopup::OnCloseButton);
+                             .Method("OnPressOkButton", &ProfilePopup::OnPressOkButton);

@@ -6,7 +6,6 @@
 class ProfilePopup : public Component {
 public:
     void OnPressOkButton();
-    void OnCloseButton();
 
     // Set by the layout. On the screen the family name comes first.
     Ref<InputField> nickNameInput, firstNameInput, lastNameInput;

@@ -74,12 +74,9 @@ public:
             footer.SetPosition(footer.Position().x, kCompleteFooterHeight);
         }
     }
-
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
 };
 
-const auto type = ComponentType<LoginBonusSetPopup>("LoginBonusSetPopup")
-                      .Method("OnCloseButton", &LoginBonusSetPopup::OnCloseButton);
+const auto type = ComponentType<LoginBonusSetPopup>("LoginBonusSetPopup");
 
 }  // namespace
 

@@ -31,8 +31,6 @@ public:
         TweenRotation::Begin(Card(), Vec3(0, isToBack ? 180 : 0, 0), {.duration = kTurn});
     }
 
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 protected:
     // The side that faces the reader lies above the other.
     void OnUpdate() override {
@@ -61,8 +59,7 @@ private:
 };
 
 const auto type = ComponentType<CharaIntroductionPopup>("CharaIntroductionPopup")
-                      .Method("OnAction", &CharaIntroductionPopup::OnAction)
-                      .Method("OnCloseButton", &CharaIntroductionPopup::OnCloseButton);
+                      .Method("OnAction", &CharaIntroductionPopup::OnAction);
 
 }  // namespace
 

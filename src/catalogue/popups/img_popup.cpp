@@ -42,8 +42,4 @@ void ImgPopup::LetGo() {
     if (mTotalX_ < -kSwipe) ShowNext();
 }
 
-void ImgPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<ImgPopup>("ImgPopup")
-                             .BasedOn<Draggable>()
-                             .Method("OnCloseButton", &ImgPopup::OnCloseButton);
+static const auto type = ComponentType<ImgPopup>("ImgPopup").BasedOn<Draggable>();

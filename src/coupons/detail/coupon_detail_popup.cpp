@@ -56,9 +56,9 @@ void CouponDetailPopup::ShowCouponDetailPopup(int itemId) {
 // A coupon that is used up closes the popup: there is nothing to tell any more.
 Task<> CouponDetailPopup::SetLayout() {
     const auto coupons = co_await OwnedCoupons::Load();
-    if (!coupons) co_return OnCloseButton();
+    if (!coupons) co_return CommonPopupManager::Close(Host());
     const auto coupon = std::ranges::find(*coupons, getItemId_, &CouponListDto::mGetItemId);
-    if (coupon == coupons->end()) co_return OnCloseButton();
+    if (coupon == coupons->end()) co_return CommonPopupManager::Close(Host());
     detail_ = co_await CouponDetail::Using(getItemId_);
     ShowCoupon(*coupon);
     if (coupon->IsBeginnerTicket())
@@ -173,10 +173,7 @@ Task<> CouponDetailPopup::UseTicketAndRead() {
                           .route = EventLogConfig::ROUTE_COUPON_DETAIL_POPUP});
 }
 
-void CouponDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<CouponDetailPopup>("CouponDetailPopup")
                              .Method("SwitchMainTab", &CouponDetailPopup::SwitchMainTab)
                              .Method("SwitchSubTab", &CouponDetailPopup::SwitchSubTab)
-                             .Method("OnTicketButton", &CouponDetailPopup::OnTicketButton)
-                             .Method("OnCloseButton", &CouponDetailPopup::OnCloseButton);
+                             .Method("OnTicketButton", &CouponDetailPopup::OnTicketButton);

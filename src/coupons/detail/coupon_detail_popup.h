@@ -13,7 +13,6 @@ public:
     void SwitchMainTab() { SwitchTab(CouponDetail::MAIN); }
     void SwitchSubTab() { SwitchTab(CouponDetail::SUB); }
     void OnTicketButton();
-    void OnCloseButton();
 
 protected:
     void OnCreate() override;

@@ -14,15 +14,13 @@ class SmallCouponPopup : public Component {
 public:
     void Show(int mGetItemId, std::function<void()> notHeld) { Start(Load(mGetItemId, std::move(notHeld))); }
 
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 private:
     Task<> Load(int mGetItemId, std::function<void()> notHeld) {
         const auto coupons = co_await OwnedCoupons::Load();
         const auto coupon = coupons ? std::ranges::find(*coupons, mGetItemId, &CouponListDto::mGetItemId)
                                     : std::vector<CouponListDto>::const_iterator();
         if (!coupons || coupon == coupons->end()) {
-            OnCloseButton();
+            CommonPopupManager::Close(Host());
             if (coupons && notHeld) notHeld();
             co_return;
         }
@@ -33,8 +31,7 @@ private:
     }
 };
 
-const auto type = ComponentType<SmallCouponPopup>("SmallCouponPopup")
-                      .Method("OnCloseButton", &SmallCouponPopup::OnCloseButton);
+const auto type = ComponentType<SmallCouponPopup>("SmallCouponPopup");
 
 }  // namespace
 

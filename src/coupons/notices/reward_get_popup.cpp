@@ -49,19 +49,16 @@ public:
 
     void OnCheckButtonBirthdayCoupon() {
         Coupons::ShowSmallDetail(birthdayCoupon_, [popup = Ref<RewardGetPopup>(this)] {
-            if (popup) popup->OnCloseButton();
+            if (popup) CommonPopupManager::Close(popup->Host());
         });
     }
-
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 private:
     int birthdayCoupon_ = 0;
 };
 
 const auto type = ComponentType<RewardGetPopup>("RewardGetPopup")
-                      .Method("OnCheckButtonBirthdayCoupon", &RewardGetPopup::OnCheckButtonBirthdayCoupon)
-                      .Method("OnCloseButton", &RewardGetPopup::OnCloseButton);
+                      .Method("OnCheckButtonBirthdayCoupon", &RewardGetPopup::OnCheckButtonBirthdayCoupon);
 
 // It has a frame of its own: another one would lie over it.
 RewardGetPopup& Open(Coupons::Closed closed) {

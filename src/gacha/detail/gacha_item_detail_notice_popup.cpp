@@ -38,8 +38,5 @@ Task<> GachaItemDetailNoticePopup::VisitShop() {
     if (User().IsMember()) co_await CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene);
 }
 
-void GachaItemDetailNoticePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<GachaItemDetailNoticePopup>("GachaItemDetailNoticePopup")
-                             .Method("OnOpenButton", &GachaItemDetailNoticePopup::OnOpenButton)
-                             .Method("OnCloseButton", &GachaItemDetailNoticePopup::OnCloseButton);
+                             .Method("OnOpenButton", &GachaItemDetailNoticePopup::OnOpenButton);

@@ -10,7 +10,6 @@ public:
     static void Open(NOTICE_TYPE type, int charaId);
 
     void OnOpenButton();
-    void OnCloseButton();
 
 private:
     Task<> VisitShop();

@@ -42,7 +42,7 @@ Task<> GachaItemDetailPopup::ShowItemDetailPopupTask(int itemId) {
     SetShown(Host(), "Panel", false);
     auto item = co_await ItemDetailDao::Using(itemId);
     if (!item) {
-        OnCloseButton();
+        CommonPopupManager::Close(Host());
         co_return;
     }
     item->rate = GACHA_RATE::NORMAL;
@@ -125,9 +125,6 @@ void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {
 }
 
 void GachaItemDetailPopup::OnOpenEventButton() { Gacha::OpenEvent(seriesId_); }
-void GachaItemDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<GachaItemDetailPopup>("GachaItemDetailPopup")
                              .Method("OnGoButton", &GachaItemDetailPopup::OnGoButton)
-                             .Method("OnOpenEventButton", &GachaItemDetailPopup::OnOpenEventButton)
-                             .Method("OnCloseButton", &GachaItemDetailPopup::OnCloseButton);
+                             .Method("OnOpenEventButton", &GachaItemDetailPopup::OnOpenEventButton);

@@ -13,7 +13,6 @@ public:
 
     void OnGoButton();
     void OnOpenEventButton();
-    void OnCloseButton();
 
 private:
     struct Use {

@@ -36,8 +36,6 @@ Task<> GachaEventReleasePopup::AskForPoints() {
     GachaReleaseExchangePopup::Open(release_);
 }
 
-void GachaEventReleasePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 void GachaReleaseExchangePopup::Open(GachaRelease release) {
     const Object& popup =
         *CommonPopupManager::ShowPopup("Prefabs/Popup/GachaEvent/GachaReleaseExchangePopup");
@@ -72,8 +70,7 @@ void GachaReleaseExchangePopup::OnCloseButton() {
 
 static const auto type =
     ComponentType<GachaEventReleasePopup>("GachaEventReleasePopup")
-        .Method("OnExchangeReleaseButton", &GachaEventReleasePopup::OnExchangeReleaseButton)
-        .Method("OnCloseButton", &GachaEventReleasePopup::OnCloseButton);
+        .Method("OnExchangeReleaseButton", &GachaEventReleasePopup::OnExchangeReleaseButton);
 static const auto questionType =
     ComponentType<GachaReleaseExchangePopup>("GachaReleaseExchangePopup")
         .Method("OnGachaPlayExecute", &GachaReleaseExchangePopup::OnGachaPlayExecute)

@@ -14,7 +14,6 @@ public:
     static void Open(GachaRelease release);
 
     void OnExchangeReleaseButton() { Start(AskForPoints()); }
-    void OnCloseButton();
 
 private:
     Task<> AskForPoints();

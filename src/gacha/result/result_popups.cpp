@@ -54,10 +54,8 @@ Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) 
 // The buttons of both popups.
 class GachaResultPopup : public Component {
 public:
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
     void OnItemListButton() { CommonSceneManager::Go(SceneName::GachaEventItemListScene); }
 };
 
 static const auto type = ComponentType<GachaResultPopup>("GachaResultPopup")
-                             .Method("OnCloseButton", &GachaResultPopup::OnCloseButton)
                              .Method("OnItemListButton", &GachaResultPopup::OnItemListButton);

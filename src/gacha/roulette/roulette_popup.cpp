@@ -58,7 +58,7 @@ Task<> RoulettePopup::ShowTask() {
     SetShown(Host(), "ResultContainer", false);
     auto roulette = co_await RouletteDao::Using();
     if (!roulette && roulette_.itemList.empty()) {
-        OnCloseButton();
+        CommonPopupManager::Close(Host());
         co_return;
     }
     if (roulette) roulette_ = std::move(*roulette);  // otherwise the wheel stays as it was
@@ -175,12 +175,9 @@ Task<> RoulettePopup::CountUp(RouletterResultDao result) {
 
 void RoulettePopup::OnCloseResult() { Start(ShowTask()); }
 void RoulettePopup::OnTapHelp() { WebPages::Open(roulette_.helpUrl); }
-void RoulettePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<RoulettePopup>("RoulettePopup")
                              .Method("OnClickStart", &RoulettePopup::OnClickStart)
                              .Method("OnClickStop", &RoulettePopup::OnClickStop)
                              .Method("OnTapSkip", &RoulettePopup::OnTapSkip)
                              .Method("OnTapHelp", &RoulettePopup::OnTapHelp)
-                             .Method("OnCloseButton", &RoulettePopup::OnCloseButton)
                              .Method("OnCloseResult", &RoulettePopup::OnCloseResult);

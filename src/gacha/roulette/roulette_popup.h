@@ -14,7 +14,6 @@ public:
     void OnClickStop();
     void OnTapSkip();
     void OnTapHelp();
-    void OnCloseButton();
     void OnCloseResult();
 
 protected:

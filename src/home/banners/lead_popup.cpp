@@ -53,8 +53,5 @@ void LeadPopup::SetData(const Advertisement& advertisement) {
 
 void LeadPopup::OnTapLeadImg() { Start(Lead(advertisement_)); }
 
-void LeadPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<LeadPopup>("LeadPopup")
-                             .Method("OnTapLeadImg", &LeadPopup::OnTapLeadImg)
-                             .Method("OnCloseButton", &LeadPopup::OnCloseButton);
+static const auto type =
+    ComponentType<LeadPopup>("LeadPopup").Method("OnTapLeadImg", &LeadPopup::OnTapLeadImg);

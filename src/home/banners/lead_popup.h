@@ -12,7 +12,6 @@ public:
 
     void SetData(const Advertisement& advertisement);
     void OnTapLeadImg();
-    void OnCloseButton();
 
 private:
     Advertisement advertisement_;

@@ -18,12 +18,9 @@ public:
         SetShown(Host(), "PopupBackGround/SaveButton", isButton);
         ShowStill(Host(), url);
     }
-
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
 };
 
-const auto type = ComponentType<AlbumDownloadPopup>("AlbumDownloadPopup")
-                      .Method("OnCloseButton", &AlbumDownloadPopup::OnCloseButton);
+const auto type = ComponentType<AlbumDownloadPopup>("AlbumDownloadPopup");
 
 }  // namespace
 

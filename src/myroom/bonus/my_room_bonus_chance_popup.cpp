@@ -24,7 +24,6 @@ public:
 
     void OnJoinButton() { Start(Join()); }
     void OnCancelButton() { Start(Decline()); }
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 private:
     // Each event has its own figures. Without them there is nothing to offer.
@@ -32,7 +31,7 @@ private:
         const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_BONUS_CHANCE,
                                                                {{"m_gacha_series_id", gachaSeriesId_}});
         if (!data) {
-            OnCloseButton();
+            CommonPopupManager::Close(Host());
             co_return;
         }
         int bonusFreePlayCount = 0, bonusHeartNumber = 0;
@@ -47,7 +46,7 @@ private:
 
     Task<> Join() {
         co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
-        if (User().IsMember()) OnCloseButton();
+        if (User().IsMember()) CommonPopupManager::Close(Host());
     }
 
     // Whatever the server says, the event goes on.
@@ -66,8 +65,7 @@ private:
 
 const auto type = ComponentType<MyRoomBonusChancePopup>("MyRoomBonusChancePopup")
                       .Method("OnJoinButton", &MyRoomBonusChancePopup::OnJoinButton)
-                      .Method("OnCancelButton", &MyRoomBonusChancePopup::OnCancelButton)
-                      .Method("OnCloseButton", &MyRoomBonusChancePopup::OnCloseButton);
+                      .Method("OnCancelButton", &MyRoomBonusChancePopup::OnCancelButton);
 
 }  // namespace
 

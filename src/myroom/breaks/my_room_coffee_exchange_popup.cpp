@@ -43,13 +43,10 @@ void MyRoomCoffeeExchangePopup::OnExchangeButton() {
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE);
     };
     const int item = check_.exchangeGetItemId;
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
     StoryDetail::ShowExchange({.id = item, .count = count}, reopen);
 }
 
-void MyRoomCoffeeExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<MyRoomCoffeeExchangePopup>("MyRoomCoffeeExchangePopup")
                              .Method("OnExchangeButton", &MyRoomCoffeeExchangePopup::OnExchangeButton)
-                             .Method("OnCloseButton", &MyRoomCoffeeExchangePopup::OnCloseButton)
                              .Method("ShowPoints", &MyRoomCoffeeExchangePopup::ShowPoints);

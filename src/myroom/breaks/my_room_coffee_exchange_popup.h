@@ -12,7 +12,6 @@ public:
     static void Open(const CoffeeCheckDto& check, Ref<Object> candies);
 
     void OnExchangeButton();
-    void OnCloseButton();
     void ShowPoints();  // what the typed number would leave
 
 private:

@@ -46,7 +46,7 @@ void MyRoomCharaListPopup::ShowMyRoomCharaListPopup() {
 Task<> MyRoomCharaListPopup::Load() {
     auto list = co_await MyRoomCharaListDao::Using();
     if (!list) {
-        OnCloseButton();
+        CommonPopupManager::Close(Host());
         co_return;
     }
     list_ = std::move(*list);
@@ -127,7 +127,7 @@ void MyRoomCharaListPopup::OnTapChara(Object& cell, int charaId) {
 // A character without stories of affection may be a disappointment: the reader hears of it before.
 void MyRoomCharaListPopup::OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name) {
     const auto reload = [popup = Ref<MyRoomCharaListPopup>(this)] {
-        if (popup) popup->OnCloseButton();
+        if (popup) CommonPopupManager::Close(popup->Host());
         Room::ShowCharaList();
     };
     const auto open = [chara, name, keys = list_.myroomKeyCount, reload] {
@@ -156,9 +156,6 @@ Task<> MyRoomCharaListPopup::MoveIn(std::string name) {
     co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
 }
 
-void MyRoomCharaListPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<MyRoomCharaListPopup>("MyRoomCharaListPopup")
                              .Method("OnChangePullDown", &MyRoomCharaListPopup::OnChangePullDown)
-                             .Method("OnTapSubmitCharaButton", &MyRoomCharaListPopup::OnTapSubmitCharaButton)
-                             .Method("OnCloseButton", &MyRoomCharaListPopup::OnCloseButton);
+                             .Method("OnTapSubmitCharaButton", &MyRoomCharaListPopup::OnTapSubmitCharaButton);

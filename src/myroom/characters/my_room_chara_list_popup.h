@@ -11,7 +11,6 @@ public:
 
     void OnChangePullDown() { CreateCharaList(); }
     void OnTapSubmitCharaButton();
-    void OnCloseButton();
 
 private:
     Task<> Load();

@@ -62,8 +62,6 @@ public:
         Shop::ShowBundle(mBundleId);
     }
 
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 private:
     int exchangeItemId_ = 0, mBundleId = 0;
     std::function<void()> closed_;  // of the screen that has opened the offer
@@ -71,8 +69,7 @@ private:
 
 const auto type = ComponentType<MyRoomExchangePopup>("MyRoomExchangePopup")
                       .Method("OnExchangeClosetButton", &MyRoomExchangePopup::OnExchangeClosetButton)
-                      .Method("OnBundlePopupButton", &MyRoomExchangePopup::OnBundlePopupButton)
-                      .Method("OnCloseButton", &MyRoomExchangePopup::OnCloseButton);
+                      .Method("OnBundlePopupButton", &MyRoomExchangePopup::OnBundlePopupButton);
 
 }  // namespace
 

@@ -31,12 +31,9 @@ void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::stri
 void MyRoomCharaExchangePopup::OnExchangeButton() {
     const auto changed = changed_;
     const int item = exchangeItemId_;
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
     StoryDetail::ShowExchange({.id = item}, changed);
 }
 
-void MyRoomCharaExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<MyRoomCharaExchangePopup>("MyRoomCharaExchangePopup")
-                             .Method("OnExchangeButton", &MyRoomCharaExchangePopup::OnExchangeButton)
-                             .Method("OnCloseButton", &MyRoomCharaExchangePopup::OnCloseButton);
+                             .Method("OnExchangeButton", &MyRoomCharaExchangePopup::OnExchangeButton);

@@ -10,7 +10,6 @@ public:
     static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
     void OnExchangeButton();
-    void OnCloseButton();
 
 private:
     int exchangeItemId_ = 0;

@@ -65,7 +65,4 @@ void MyRoomLevelUpPopup::ShowItems() {
     if (const auto rows = ContentBounds(grid, grid)) grid.SetPosition(-rows->Center().x, kItemsTop);
 }
 
-void MyRoomLevelUpPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<MyRoomLevelUpPopup>("MyRoomLevelUpPopup")
-                             .Method("OnCloseButton", &MyRoomLevelUpPopup::OnCloseButton);
+static const auto type = ComponentType<MyRoomLevelUpPopup>("MyRoomLevelUpPopup");

@@ -7,8 +7,6 @@ class MyRoomLevelUpPopup : public Component {
 public:
     static Task<> Show();  // ends when the reader has closed it
 
-    void OnCloseButton();
-
 protected:
     void OnCreate() override;
 

@@ -90,13 +90,10 @@ void MyRoomMemoryPopup::ShowCount(MyRoomMemoryDao::Count count) {
             nowSelectTab_ == MESSAGE ? "" : fmt::format("{}/{}", count.released, count.all));
 }
 
-void MyRoomMemoryPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<MyRoomMemoryPopup>("MyRoomMemoryPopup")
                              .Method("OnRewardStoryTab", &MyRoomMemoryPopup::OnRewardStoryTab)
                              .Method("OnEventStoryTab", &MyRoomMemoryPopup::OnEventStoryTab)
                              .Method("OnAlbumTab", &MyRoomMemoryPopup::OnAlbumTab)
                              .Method("OnMessageTab", &MyRoomMemoryPopup::OnMessageTab)
                              .Method("OnAllButton", &MyRoomMemoryPopup::OnAllButton)
-                             .Method("OnOwnButton", &MyRoomMemoryPopup::OnOwnButton)
-                             .Method("OnCloseButton", &MyRoomMemoryPopup::OnCloseButton);
+                             .Method("OnOwnButton", &MyRoomMemoryPopup::OnOwnButton);

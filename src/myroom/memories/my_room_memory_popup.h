@@ -17,7 +17,6 @@ public:
     void OnMessageTab() { Choose(MESSAGE, nowFilterButton_); }
     void OnAllButton() { Choose(nowSelectTab_, ALL); }
     void OnOwnButton() { Choose(nowSelectTab_, OWN); }
-    void OnCloseButton();
 
 protected:
     void OnCreate() override { Start(Load()); }

@@ -78,11 +78,8 @@ void MyRoomNoticePopup::OnPause(bool paused) {
 }
 
 void MyRoomNoticePopup::OnHelpButton() { WebPages::Open(CairnConfig::WEBVIEW_MYROOM_NOTICE_HELP); }
-void MyRoomNoticePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type =
     ComponentType<MyRoomNoticePopup>("MyRoomNoticePopup")
         .Method("OnTapScoreClearNoticeChangeButton", &MyRoomNoticePopup::OnTapScoreClearNoticeChangeButton)
         .Method("OnTapEndofBreakNoticeChangeButton", &MyRoomNoticePopup::OnTapEndofBreakNoticeChangeButton)
-        .Method("OnHelpButton", &MyRoomNoticePopup::OnHelpButton)
-        .Method("OnCloseButton", &MyRoomNoticePopup::OnCloseButton);
+        .Method("OnHelpButton", &MyRoomNoticePopup::OnHelpButton);

@@ -11,7 +11,6 @@ public:
     void OnTapScoreClearNoticeChangeButton();
     void OnTapEndofBreakNoticeChangeButton();
     void OnHelpButton();
-    void OnCloseButton();
 
 protected:
     void OnPause(bool paused) override;

@@ -196,8 +196,5 @@ Task<> StoryReviewCheckPopup::Register() {
     if (sent_) sent_();
 }
 
-void StoryReviewCheckPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<StoryReviewCheckPopup>("StoryReviewCheckPopup")
-                             .Method("OnRegistButton", &StoryReviewCheckPopup::OnRegistButton)
-                             .Method("OnCloseButton", &StoryReviewCheckPopup::OnCloseButton);
+                             .Method("OnRegistButton", &StoryReviewCheckPopup::OnRegistButton);

@@ -18,7 +18,6 @@ public:
     static void ShowPolicy(CHECK_TYPE type = CHECK_TYPE::REVIEW_POLICY);
 
     void OnRegistButton();
-    void OnCloseButton();
 
 private:
     // Something to be checked, and then sent.

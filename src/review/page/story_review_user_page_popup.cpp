@@ -73,7 +73,7 @@ Task<> StoryReviewUserPagePopup::StartTask(Wanted wanted) {
                         {"return_edit_popup_flag", isReturnEditPopup_ ? 1 : 0},
                         {"profile_flag", profileFlag_ ? 1 : 0}};
     const bool isLoaded = co_await reader_.Using(std::move(fields));
-    if (!isLoaded && isFirstDisplay_) co_return OnCloseButton();
+    if (!isLoaded && isFirstDisplay_) co_return CommonPopupManager::Close(Host());
     if (isLoaded) {
         if (!IsSelf() && reader_.privateFlag == 1) co_return co_await TellOfPrivacy();
         shown_ = wanted;
@@ -87,7 +87,7 @@ Task<> StoryReviewUserPagePopup::StartTask(Wanted wanted) {
 
 Task<> StoryReviewUserPagePopup::TellOfPrivacy() {
     co_await CommonPopupManager::Tell(Message::StoryReviewUserPagePrivate);
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
 }
 
 void StoryReviewUserPagePopup::SetPage() {
@@ -197,8 +197,6 @@ void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {
         ->ShowPopup({reader_.introduction, reader_.privateFlag == 1, reader_.mProfileImageId}, withIcons, {});
 }
 
-void StoryReviewUserPagePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<StoryReviewUserPagePopup>("StoryReviewUserPagePopup")
                              .Method("OnTapEditButton", &StoryReviewUserPagePopup::OnTapEditButton)
                              .Method("OnTapIconButton", &StoryReviewUserPagePopup::OnTapIconButton)
@@ -206,5 +204,4 @@ static const auto type = ComponentType<StoryReviewUserPagePopup>("StoryReviewUse
                              .Method("OnTapBestStoryTab", &StoryReviewUserPagePopup::OnTapBestStoryTab)
                              .Method("OnTapLikeTab", &StoryReviewUserPagePopup::OnTapLikeTab)
                              .Method("OnChangePullDown", &StoryReviewUserPagePopup::OnChangePullDown)
-                             .Method("OnChangeLikePullDown", &StoryReviewUserPagePopup::OnChangeLikePullDown)
-                             .Method("OnCloseButton", &StoryReviewUserPagePopup::OnCloseButton);
+                             .Method("OnChangeLikePullDown", &StoryReviewUserPagePopup::OnChangeLikePullDown);

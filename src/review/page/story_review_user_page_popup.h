@@ -23,7 +23,6 @@ public:
     void OnTapLikeTab() { ChangeTab(LIKE); }
     void OnChangePullDown();
     void OnChangeLikePullDown();
-    void OnCloseButton();
 
 private:
     // Which part of the lists.

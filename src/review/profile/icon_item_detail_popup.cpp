@@ -18,7 +18,4 @@ void IconItemDetailPopup::ShowDetailPopup(const std::string& name, const std::st
     if (!imageUrl.empty()) Host().Child("ItemIcon")->GetOrAdd<LazyLoadTexture>()->SetUrl(imageUrl);
 }
 
-void IconItemDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type = ComponentType<IconItemDetailPopup>("IconItemDetailPopup")
-                             .Method("OnCloseButton", &IconItemDetailPopup::OnCloseButton);
+static const auto type = ComponentType<IconItemDetailPopup>("IconItemDetailPopup");

@@ -7,8 +7,6 @@ class IconItemDetailPopup : public Component {
 public:
     static void Open(const std::string& name, const std::string& caption, const std::string& imageUrl);
 
-    void OnCloseButton();
-
 private:
     void ShowDetailPopup(const std::string& name, const std::string& caption,
                          const std::string& imageUrl) const;

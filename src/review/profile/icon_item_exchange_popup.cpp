@@ -24,13 +24,10 @@ void IconItemExchangePopup::ShowProfileIconExchangePopup(const UnAcquiedListDto&
 
 void IconItemExchangePopup::OnExchangeButton() {
     StoryDetail::ShowExchange({.id = item_}, [self = Ref<IconItemExchangePopup>(this), back = back_] {
-        if (self) self->OnCloseButton();
+        if (self) CommonPopupManager::Close(self->Host());
         if (back) back();
     });
 }
 
-void IconItemExchangePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<IconItemExchangePopup>("IconItemExchangePopup")
-                             .Method("OnExchangeButton", &IconItemExchangePopup::OnExchangeButton)
-                             .Method("OnCloseButton", &IconItemExchangePopup::OnCloseButton);
+                             .Method("OnExchangeButton", &IconItemExchangePopup::OnExchangeButton);

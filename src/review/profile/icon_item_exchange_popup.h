@@ -10,7 +10,6 @@ public:
     static void Open(const UnAcquiedListDto& icon, std::function<void()> back);
 
     void OnExchangeButton();
-    void OnCloseButton();
 
 private:
     void ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const;

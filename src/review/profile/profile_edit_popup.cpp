@@ -131,10 +131,8 @@ void ProfileEditPopup::Registered(const ProfileDraft& draft) {
         Start(TutorialUpdateDao::Using(BirthdayRegistration, true, 0));
     }
     if (saved_) saved_(profile_);
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
 }
-
-void ProfileEditPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type = ComponentType<ProfileEditPopup>("ProfileEditPopup")
                              .Field("nickNameInput", &ProfileEditPopup::nickNameInput)
@@ -144,7 +142,6 @@ static const auto type = ComponentType<ProfileEditPopup>("ProfileEditPopup")
                              .Field("birthday", &ProfileEditPopup::birthday)
                              .Field("icons", &ProfileEditPopup::icons)
                              .Method("OnPressOkButton", &ProfileEditPopup::OnPressOkButton)
-                             .Method("OnCloseButton", &ProfileEditPopup::OnCloseButton)
                              .Method("OnTapCheckPrivate", &ProfileEditPopup::OnTapCheckPrivate)
                              .Method("OnTapImage", &ProfileEditPopup::OnTapImage)
                              .Method("OnTapPolicyButton", &ProfileEditPopup::OnTapPolicyButton);

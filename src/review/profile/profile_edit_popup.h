@@ -21,7 +21,6 @@ public:
     void ShowPopup(ReaderProfile profile, bool withIcons, Saved saved);
 
     void OnPressOkButton();
-    void OnCloseButton();
     void OnTapCheckPrivate();
     void OnTapImage();
     void OnTapPolicyButton();

@@ -26,15 +26,12 @@ void StoryReviewReportPopup::OnTapCheckBox(int reportType) {
 void StoryReviewReportPopup::OnPressOkButton() {
     draft_.reportComment = detail->Text();
     StoryReviewCheckPopup::ShowPopup(draft_, [self = Ref<StoryReviewReportPopup>(this)] {
-        if (self) self->OnCloseButton();
+        if (self) CommonPopupManager::Close(self->Host());
     });
 }
-
-void StoryReviewReportPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type = ComponentType<StoryReviewReportPopup>("StoryReviewReportPopup")
                              .Field("detail", &StoryReviewReportPopup::detail)
                              .Method("OnTapCheckBox", &StoryReviewReportPopup::OnTapCheckBox)
                              .Method("OnPressOkButton", &StoryReviewReportPopup::OnPressOkButton)
-                             .Method("OnTapHelpButton", &StoryReviewReportPopup::OnTapHelpButton)
-                             .Method("OnCloseButton", &StoryReviewReportPopup::OnCloseButton);
+                             .Method("OnTapHelpButton", &StoryReviewReportPopup::OnTapHelpButton);

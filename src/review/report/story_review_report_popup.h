@@ -11,7 +11,6 @@ public:
     void OnTapCheckBox(int reportType);
     void OnPressOkButton();
     void OnTapHelpButton() { StoryReviewCheckPopup::ShowPolicy(); }
-    void OnCloseButton();
 
     Ref<InputField> detail;  // set by the layout
 

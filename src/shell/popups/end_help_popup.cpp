@@ -25,8 +25,5 @@ Task<> EndHelpPopup::Load(std::string url) {
     panel.Get<ScrollView>()->ContentChanged();
 }
 
-void EndHelpPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
-
-static const auto type = ComponentType<EndHelpPopup>("EndHelpPopup")
-                             .Method("SetTexture", &EndHelpPopup::SetTexture)
-                             .Method("OnCloseButton", &EndHelpPopup::OnCloseButton);
+static const auto type =
+    ComponentType<EndHelpPopup>("EndHelpPopup").Method("SetTexture", &EndHelpPopup::SetTexture);

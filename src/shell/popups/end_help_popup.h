@@ -7,7 +7,6 @@ class EndHelpPopup : public Component {
 public:
     static void Open(std::string_view file);  // on the server
     void SetTexture(std::string textureUrl) { Start(Load(std::move(textureUrl))); }
-    void OnCloseButton();
 
 private:
     Task<> Load(std::string url);

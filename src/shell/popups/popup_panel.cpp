@@ -177,4 +177,5 @@ bool PopupPanel::Warn() {
     return true;
 }
 
-static const auto type = ComponentType<PopupPanel>("PopupPanel");
+static const auto type =
+    ComponentType<PopupPanel>("PopupPanel").Method("OnCloseButton", &PopupPanel::OnCloseButton);

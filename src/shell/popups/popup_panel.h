@@ -25,6 +25,8 @@ public:
     std::function<void()> TakeCallback(const Object& popup);
     bool IsOpen(const Object& popup) const;
     bool IsInFront(const Object& page) const;
+    // For the buttons of all popups that have nothing else to do then: layouts look for a method upwards.
+    void OnCloseButton() { Close(); }
     void Expect(float seconds);  // another one opens then: what has just been closed leaves the scene dim
 
 protected:

@@ -51,7 +51,7 @@ Object& BundleDetailPopup::Sections() const { return *Host().Child("Sheet/Scroll
 
 Task<> BundleDetailPopup::ShowBundlePopupTask() {
     auto detail = co_await BundleDetailDao::Using(bundle_);
-    if (!detail) co_return OnCloseButton();
+    if (!detail) co_return CommonPopupManager::Close(Host());
     if (!Take(std::move(*detail))) co_return;
     SetShown(Host(), "Sheet", true);
     SetInformationPanel();
@@ -64,7 +64,7 @@ Task<> BundleDetailPopup::ShowBundlePopupTask() {
 bool BundleDetailPopup::Take(BundleDetailDao detail) {
     detail_ = std::move(detail);
     if (detail_.bundleItemInfo.resultStatus != 0) return true;
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
     MessagePopup::Format button(Message::OK, CommonPopupManager::ClosePopup);
     CommonPopupManager::ShowSmallPopupMessage(Message::BundleLimitMessage, {},
                                               MessagePopup::DEFAULT_FONT_SIZE, std::move(button));
@@ -147,7 +147,7 @@ void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item, int category
 
 void BundleDetailPopup::OnTapStory(int gstoryId) {
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
     StoryDetail::Show(gstoryId);
 }
 
@@ -161,7 +161,7 @@ void BundleDetailPopup::OnBundlePointButton() {
 std::function<void()> BundleDetailPopup::Reopen() {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
     const auto reopen = [id = bundle_, closed = reopened_] { Shop::ShowBundle(id, closed); };
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
     return reopen;
 }
 
@@ -170,8 +170,5 @@ void BundleDetailPopup::OfferThing(ClosetItemDto item, Room::TAB tab) {
     Room::ShowExchangeOffer(item, tab, Reopen());
 }
 
-void BundleDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<BundleDetailPopup>("BundleDetailPopup")
-                             .Method("OnBundlePointButton", &BundleDetailPopup::OnBundlePointButton)
-                             .Method("OnCloseButton", &BundleDetailPopup::OnCloseButton);
+                             .Method("OnBundlePointButton", &BundleDetailPopup::OnBundlePointButton);

@@ -15,7 +15,6 @@ public:
     void ShowBundleDetailPopup(int bundleId, std::function<void()> reopened = {});
 
     void OnBundlePointButton();
-    void OnCloseButton();
 
 private:
     Task<> ShowBundlePopupTask();

@@ -80,8 +80,6 @@ void ShopSubscriptionSelectPopup::FitScreen() {
     scroll.Host().Get<ScrollView>()->ResetPosition();
 }
 
-void ShopSubscriptionSelectPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
-
 void ShopSubscriptionConfirmPopup::ShowPopup(const PlanDto& plan, const PlanBonusDto& bonus,
                                              std::function<void()> joined) {
     plan_ = plan;
@@ -114,8 +112,6 @@ Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
     joined_();
 }
 
-void ShopSubscriptionConfirmPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
-
 void ShopSubscriptionChangeConfirmPopup::Open(const PlanBonusDto& bonus, BonusKind before, Changed changed) {
     Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionChangeConfirmPopup");
     auto& question = *popup.Get<ShopSubscriptionChangeConfirmPopup>();
@@ -142,17 +138,12 @@ Task<> ShopSubscriptionChangeConfirmPopup::SendSubscriptionSelectTask() {
     if (*kind != BonusKind::None) changed_(*kind);
     co_await CommonPopupManager::Tell(Message::ShopSubscriptionMessageSmallLabel,
                                       {Message::OK, CommonPopupManager::ClosePopup});
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
 }
 
-void ShopSubscriptionChangeConfirmPopup::OnCloseButton() { CommonPopupManager::ClosePopup(); }
-
-static const auto selection = ComponentType<ShopSubscriptionSelectPopup>("ShopSubscriptionSelectPopup")
-                                  .Method("OnCloseButton", &ShopSubscriptionSelectPopup::OnCloseButton);
+static const auto selection = ComponentType<ShopSubscriptionSelectPopup>("ShopSubscriptionSelectPopup");
 static const auto confirm = ComponentType<ShopSubscriptionConfirmPopup>("ShopSubscriptionConfirmPopup")
-                                .Method("OnTapSubscribe", &ShopSubscriptionConfirmPopup::OnTapSubscribe)
-                                .Method("OnCloseButton", &ShopSubscriptionConfirmPopup::OnCloseButton);
+                                .Method("OnTapSubscribe", &ShopSubscriptionConfirmPopup::OnTapSubscribe);
 static const auto change =
     ComponentType<ShopSubscriptionChangeConfirmPopup>("ShopSubscriptionChangeConfirmPopup")
-        .Method("OnTapChange", &ShopSubscriptionChangeConfirmPopup::OnTapChange)
-        .Method("OnCloseButton", &ShopSubscriptionChangeConfirmPopup::OnCloseButton);
+        .Method("OnTapChange", &ShopSubscriptionChangeConfirmPopup::OnTapChange);

@@ -9,7 +9,6 @@
 class ShopSubscriptionSelectPopup : public Component {
 public:
     static void Open(const PlanDto& plan, std::function<void()> joined);
-    void OnCloseButton();
 
 private:
     void ShowPopup(const PlanDto& plan, std::function<void()> joined);
@@ -22,7 +21,6 @@ class ShopSubscriptionConfirmPopup : public Component {
 public:
     void ShowPopup(const PlanDto& plan, const PlanBonusDto& bonus, std::function<void()> joined);
     void OnTapSubscribe();
-    void OnCloseButton();
 
 private:
     Task<> OnTapSubscribeTask();
@@ -39,7 +37,6 @@ public:
     using Changed = std::function<void(BonusKind)>;
     static void Open(const PlanBonusDto& bonus, BonusKind before, Changed changed);
     void OnTapChange();
-    void OnCloseButton();
 
 private:
     Task<> SendSubscriptionSelectTask();

@@ -21,9 +21,6 @@ std::string ExpiryText(const std::string& date, const std::string& count) {
 }
 
 class ShopDetailPopup : public Component {
-public:
-    void OnCloseButton() { CommonPopupManager::ClosePopup(); }
-
 protected:
     void OnCreate() override {
         const auto points = [](int count) { return fmt::format(Message::ShopPt, count); };
@@ -45,7 +42,6 @@ protected:
     }
 };
 
-const auto type = ComponentType<ShopDetailPopup>("ShopDetailPopup")
-                      .Method("OnCloseButton", &ShopDetailPopup::OnCloseButton);
+const auto type = ComponentType<ShopDetailPopup>("ShopDetailPopup");
 
 }  // namespace

@@ -37,13 +37,11 @@ public:
         popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_);
     }
 
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 private:
     Task<> Sell() {
         const bool isSettled = co_await Coupons::OfferForStory(gstoryId_);
         if (isSettled)
-            OnCloseButton();
+            CommonPopupManager::Close(Host());
         else if (TakesTickets())
             Fill();
         else
@@ -88,8 +86,7 @@ private:
 
 const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")
                       .Method("OnPointButton", &GstoryExchangePopup::OnPointButton)
-                      .Method("OnTicketButton", &GstoryExchangePopup::OnTicketButton)
-                      .Method("OnCloseButton", &GstoryExchangePopup::OnCloseButton);
+                      .Method("OnTicketButton", &GstoryExchangePopup::OnTicketButton);
 
 }  // namespace
 

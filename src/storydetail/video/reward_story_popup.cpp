@@ -95,8 +95,5 @@ void RewardStoryPopup::StartStory() {
                       .reopensStory = true});
 }
 
-void RewardStoryPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<RewardStoryPopup>("RewardStoryPopup")
-                             .Method("OnPlayRewardButton", &RewardStoryPopup::OnPlayRewardButton)
-                             .Method("OnCloseButton", &RewardStoryPopup::OnCloseButton);
+                             .Method("OnPlayRewardButton", &RewardStoryPopup::OnPlayRewardButton);

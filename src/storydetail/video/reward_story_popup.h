@@ -10,7 +10,6 @@ public:
     void ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video, E_PlayMode playMode);
 
     void OnPlayRewardButton();
-    void OnCloseButton();
 
 private:
     Task<> ShowTask();

@@ -26,8 +26,5 @@ void RecommendDetailPopup::OnStoryButton() {
     if (isOpen_) return ReadOn(gstoryId_);
     Start(ReturnToStory(gstoryId_));
 }
-void RecommendDetailPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<RecommendDetailPopup>("RecommendDetailPopup")
-                             .Method("OnStoryButton", &RecommendDetailPopup::OnStoryButton)
-                             .Method("OnCloseButton", &RecommendDetailPopup::OnCloseButton);
+                             .Method("OnStoryButton", &RecommendDetailPopup::OnStoryButton);

@@ -10,7 +10,6 @@ public:
     static void Open(int gstoryId, const std::string& caption);
 
     void OnStoryButton();
-    void OnCloseButton();
 
 private:
     void SetStory(const ListedStory& story, const std::string& caption);

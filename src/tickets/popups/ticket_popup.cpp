@@ -25,7 +25,8 @@ Task<bool> TicketPopup::ShowTicket() {
     const auto& ticket = User().unlimitedTicketInfo;
     if (ticket && ticket->ticketUseStatus == kTicketTimeOver) {
         Component& screen = bars ? static_cast<Component&>(*bars) : *Object::FindFirst<UIRoot>();
-        for (TicketPopup* popup : Host().Parent()->All<TicketPopup>(Scope::All)) popup->OnCloseButton();
+        for (TicketPopup* popup : Host().Parent()->All<TicketPopup>(Scope::All))
+            CommonPopupManager::Close(popup->Host());
         screen.Start(TellOfTheEnd());
         co_return false;
     }
@@ -39,5 +40,3 @@ void TicketPopup::OnUpdate() {
     SetText(Sheet(), "Ticket/Time",
             HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, left_.SecondsLeft())));
 }
-
-void TicketPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }

@@ -6,9 +6,6 @@
 #include "platform/ui/ui.h"
 
 class TicketPopup : public Component {
-public:
-    void OnCloseButton();
-
 protected:
     void OnUpdate() override;
 

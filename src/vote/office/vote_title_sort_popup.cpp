@@ -50,12 +50,9 @@ void VoteTitleSortPopup::OnResetButton() {
 
 void VoteTitleSortPopup::OnDecideButton() {
     decided_();
-    OnCloseButton();
+    CommonPopupManager::Close(Host());
 }
-
-void VoteTitleSortPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type = ComponentType<VoteTitleSortPopup>("VoteTitleSortPopup")
                              .Method("OnResetButton", &VoteTitleSortPopup::OnResetButton)
-                             .Method("OnDecideButton", &VoteTitleSortPopup::OnDecideButton)
-                             .Method("OnCloseButton", &VoteTitleSortPopup::OnCloseButton);
+                             .Method("OnDecideButton", &VoteTitleSortPopup::OnDecideButton);

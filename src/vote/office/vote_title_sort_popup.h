@@ -11,7 +11,6 @@ public:
 
     void OnResetButton();
     void OnDecideButton();
-    void OnCloseButton();
 
 private:
     void SetTitleButtonList(const std::vector<MVoteTitleDto>& titles);

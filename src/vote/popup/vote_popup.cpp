@@ -89,10 +89,7 @@ Task<> VotePopup::Send() {
     ShowPopup(voteCharaId_, mVoteId_);
 }
 
-void VotePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<VotePopup>("VotePopup")
                              .Method("OnSendButton", &VotePopup::OnSendButton)
-                             .Method("OnCloseButton", &VotePopup::OnCloseButton)
                              .Method("OnTapDrumRoll", &VotePopup::OnTapDrumRoll)
                              .Method("OnCloseDrumroll", &VotePopup::OnCloseDrumroll);

@@ -14,7 +14,6 @@ public:
     void ShowPopup(int charaId, int voteId);  // again, when the tickets have changed
 
     void OnSendButton();
-    void OnCloseButton();
     void OnTapDrumRoll();
     void OnCloseDrumroll();
 

@@ -22,7 +22,4 @@ void GiftGetPopup::Open(int points, int hearts) {
     GrowSheet(popup, plate.Position().y, -kPlate);
 }
 
-void GiftGetPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
-static const auto type =
-    ComponentType<GiftGetPopup>("GiftGetPopup").Method("OnCloseButton", &GiftGetPopup::OnCloseButton);
+static const auto type = ComponentType<GiftGetPopup>("GiftGetPopup");

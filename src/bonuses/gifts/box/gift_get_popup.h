@@ -6,5 +6,4 @@
 class GiftGetPopup : public Component {
 public:
     static void Open(int points, int hearts);
-    void OnCloseButton();
 };

@@ -177,14 +177,6 @@ const auto type = ComponentType<GiftPopup>("GiftPopup")
                       .Method("OnGiftHelp", &GiftPopup::OnGiftHelp)
                       .Method("OnCloseButton", &GiftPopup::OnCloseButton);
 
-class GiftCompletePopup : public Component {
-public:
-    void OnCloseButton() { CommonPopupManager::Close(Host()); }
-};
-
-const auto complete = ComponentType<GiftCompletePopup>("GiftCompletePopup")
-                          .Method("OnCloseButton", &GiftCompletePopup::OnCloseButton);
-
 }  // namespace
 
 void Gifts::Give(Story story) {
