@@ -32,10 +32,7 @@ protected:
     }
 };
 
-constexpr char kStory[] = R"(tap ButtonPolicyCheck
-tap ButtonPrivacyPolicyCheck
-tap 同意する
-tap タップしてはじめる
+constexpr char kStory[] = R"(enter
 tap 高瀬 蓮 本編
 tap 第1話
 tap ButtonSample
@@ -43,10 +40,7 @@ tap ButtonOk
 read to 鐘
 )";
 
-constexpr char kPurchase[] = R"(tap ButtonPolicyCheck
-tap ButtonPrivacyPolicyCheck
-tap 同意する
-tap タップしてはじめる
+constexpr char kPurchase[] = R"(enter
 tap Point
 tap 18歳以上
 tap 次へ
@@ -58,10 +52,7 @@ tap 購入する
 see 1310 pt
 )";
 
-constexpr char kJoining[] = R"(tap ButtonPolicyCheck
-tap ButtonPrivacyPolicyCheck
-tap 同意する
-tap タップしてはじめる
+constexpr char kJoining[] = R"(enter
 tap Point
 tap 18歳以上
 tap 次へ

@@ -32,8 +32,7 @@ struct Place {
 };
 
 constexpr PixelSize kUsual{480, 854}, kSmall{360, 640}, kTall{412, 915};
-constexpr char kToHome[] =
-    "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\ntap タップしてはじめる\n";
+constexpr char kToHome[] = "enter\n";
 
 constexpr char kToAnswers[] =
     "tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 「会いたかった」と\n";

@@ -73,6 +73,7 @@ private:
     };
     static const std::map<std::string_view, Verb>& Verbs() {
         static const std::map<std::string_view, Verb> verbs{
+            {"enter", {Takes::Nothing, &Traveller::Enter}},
             {"tap", {Takes::Words, &Traveller::Tap}},
             {"twice", {Takes::Words, &Traveller::TapTwice}},
             {"again", {Takes::Words, &Traveller::TapAgain}},
@@ -122,6 +123,13 @@ private:
         static const std::set<std::string_view> kBeforeStart{"server", "greet", "devtools"};
         if (!hasStarted_ && !kBeforeStart.contains(line.verb)) Start(line);
         return (this->*Verbs().at(line.verb).act)(line);
+    }
+
+    std::string Enter(const Line&) {
+        for (const char* words :
+             {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる"})
+            if (const std::string problem = Tap({.words = words}); !problem.empty()) return problem;
+        return {};
     }
 
     // Where to touch, once it stands still.
