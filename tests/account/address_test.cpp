@@ -44,9 +44,7 @@ protected:
             Sample::Wire::Success(
                 {{"delivery_item_list", items}, {"privacy_info_list", addresses}, {"history_count", count}}));
     }
-    static const Object& List(const char* popup) {
-        return *Object::Find(fmt::format("{}(Clone)", popup))->Child("ScrollPanel/List");
-    }
+    static const Object& List(const char* popup) { return *Popup(popup)->Child("ScrollPanel/List"); }
     static void OpenSummary() {
         Account::ShowAddresses();
         ASSERT_TRUE(Sees("■お届け先情報"));

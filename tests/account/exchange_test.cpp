@@ -19,9 +19,9 @@ protected:
         user.tesseraExchangeHeart = hearts;
         Notices::ShowTesseraExchangePopup();
         Wait(1);
-        const Object* small = Object::Find("TesseraExchangePopup(Clone)");
+        const Object* small = Popup("TesseraExchangePopup");
         return small ? *small->Child("Parts")
-                     : *Object::Find("TesseraExchangeLargePopup(Clone)")->Child("ScrollPanel/List");
+                     : *Popup("TesseraExchangeLargePopup")->Child("ScrollPanel/List");
     }
     static void Close() {
         TapText("はい");

@@ -122,7 +122,7 @@ TEST_F(ProfileTest, ChecksEveryField) {
         EXPECT_EQ(User().nickName, "");
         popup->OnPressOkButton();
         ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 2; })) << message;
-        EXPECT_EQ(Object::Find("MessageSmallPopup(Clone)")->Child("Label")->Get<Label>()->Text(),
+        EXPECT_EQ(Popup("MessageSmallPopup")->Child("Label")->Get<Label>()->Text(),
                   CairnConfig::LABEL_COLOR_NAVY + std::string(message));
         CommonPopupManager::ClosePopup();
         Wait(1.5f);

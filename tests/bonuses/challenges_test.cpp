@@ -107,7 +107,7 @@ TEST_F(ChallengesTest, OnlyWhatTheServerHasClearedIsThankedFor) {
     TapText("月を見ましたか");
     Answer("はい");
     EXPECT_TRUE(WaitUntil([&] { return ListsAsked() > before; })) << "a new popup tells how things stand";
-    EXPECT_FALSE(Object::Find("ChallengeThanksPopup(Clone)"));
+    EXPECT_FALSE(Popup("ChallengeThanksPopup"));
 }
 
 TEST_F(ChallengesTest, ALostReplyTakesNoThanksAway) {
@@ -147,7 +147,7 @@ TEST_F(ChallengesTest, TheFirstTaskIsExplainedInItsPlace) {
     const Vec2 place = PlaceOf(*menu.Child("Tutorial/Row"));
     EXPECT_EQ(place, PlaceOf(*Rows("Normal").front()));
     Tap(place);
-    EXPECT_TRUE(WaitUntil([] { return Object::Find("WebViewPopup(Clone)") != nullptr; }));
+    EXPECT_TRUE(WaitUntil([] { return Popup("WebViewPopup") != nullptr; }));
 }
 
 TEST_F(ChallengesTest, AfterAStoryEachClearedOneHasItsPopup) {

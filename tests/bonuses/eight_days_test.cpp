@@ -30,14 +30,13 @@ protected:
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
     }
-    static Object* Card(const char* name) { return Object::Find(fmt::format("{}(Clone)", name)); }
     static bool Comes(const char* name) {
-        const bool isThere = WaitUntil([name] { return Card(name) != nullptr; });
+        const bool isThere = WaitUntil([name] { return Popup(name) != nullptr; });
         Wait(0.7f);  // it has faded in, and takes touches
         return isThere;
     }
     static void Close(const char* name) {
-        Tap(*Card(name)->Child("OkButton"));
+        Tap(*Popup(name)->Child("OkButton"));
         Wait(1.5f);
     }
     void ExpectTheServersBalance(int day) {
@@ -61,7 +60,7 @@ TEST_F(EightDaysTest, TheBalanceIsTheServersWhateverBecomesOfTheCards) {
         if (day == kWatched) Look("day_beginner");
         Close("BeginnerLoginBonusPopup");
         ASSERT_TRUE(Comes("LoginBonusPopup")) << day;
-        if (day == kSkipped) Tap(*Card("LoginBonusPopup")->Child("Sky"));
+        if (day == kSkipped) Tap(*Popup("LoginBonusPopup")->Child("Sky"));
         if (day == kWatched) Wait(6);
         if (day == kWatched) Look("day_daily");
         Close("LoginBonusPopup");
@@ -73,11 +72,11 @@ TEST_F(EightDaysTest, TheBalanceIsTheServersWhateverBecomesOfTheCards) {
     Look("day_card");
     Close("ContinueLoginBonusPopup");
     ExpectTheServersBalance(8);
-    EXPECT_EQ(Card("BeginnerLoginBonusPopup"), nullptr);
+    EXPECT_EQ(Popup("BeginnerLoginBonusPopup"), nullptr);
 
     Scenes::Load("MainScene");
     Wait(3);
-    EXPECT_EQ(Card("ContinueLoginBonusPopup"), nullptr) << "once a day";
+    EXPECT_EQ(Popup("ContinueLoginBonusPopup"), nullptr) << "once a day";
     Wake(30);
     ASSERT_TRUE(Comes("ComeBackBonusPopup"));
     ExpectTheServersBalance(30);

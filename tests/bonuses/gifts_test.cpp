@@ -20,9 +20,9 @@ constexpr int kWinter = 201, kLastChapter = 202012, kItem = 1'000'201;  // a sto
 
 class GiftsTest : public StoryRun {
 protected:
-    static Object& Popup() { return *Object::Find("GiftPopup(Clone)"); }
+    static Object& Gift() { return *Popup("GiftPopup"); }
     static void Confirm(const std::string& id) {
-        Popup().First<InputField>()->SetText(id);
+        Gift().First<InputField>()->SetText(id);
         TapText("ご確認");
     }
     void GoTo(const std::string& id) {
@@ -42,7 +42,7 @@ TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     StoryDetail::Show(kWinter);
     ASSERT_TRUE(Sees("第一幕 雪の契約"));
     Wait(1);
-    Object* button = Object::Find("StoryDetailPopup(Clone)")->Child("Sheet/ScrollPanel/Sections/GiftButton");
+    Object* button = Popup("StoryDetailPopup")->Child("Sheet/ScrollPanel/Sections/GiftButton");
     EXPECT_TRUE(button->Get<Button>()->IsEnabled());
     button->Get<Button>()->Tap();
     ASSERT_TRUE(Sees("を贈りますか"));
@@ -55,7 +55,7 @@ TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     Wait(1);
     Look("gift_confirm");
     server_->LoseReply(CairnConfig::API_POST_GIFT);
-    Tap(*Popup().Child("Confirm/SendButton"));
+    Tap(*Gift().Child("Confirm/SendButton"));
     ASSERT_TRUE(Sees("ギフトを贈りました")) << "also where the answer was lost";
     Wait(1);
     Look("gift_complete");
@@ -91,7 +91,7 @@ TEST_F(GiftsTest, FaultyIdsAreNamedAndNothingIsSent) {
           Case{"5-a", "存在しません"}, Case{"5a ", "存在しません"}, Case{Me(), "自分自身"}}) {
         Confirm(each.id);
         const auto isNamed = [&] {
-            const Object* message = Object::Find("MessageSmallPopup(Clone)");
+            const Object* message = Popup("MessageSmallPopup");
             const Label* label = message ? message->First<Label>() : nullptr;
             return label && label->Text().find(each.answer) != std::string::npos;
         };
@@ -108,7 +108,7 @@ TEST_F(GiftsTest, WhoHasTheStoryAlreadyGetsNone) {
     const std::string receiver = server_->AddUser().id;
     server_->Change(receiver, [](Sample::User& user) { Own(user, Sample::Goods::Story, kWinter); });
     GoTo(receiver);
-    Tap(*Popup().Child("Confirm/SendButton"));
+    Tap(*Gift().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("既にこのアイテムを持っている"));
     EXPECT_EQ(User().TotalPoint(), 1250);
 }
@@ -117,12 +117,12 @@ TEST_F(GiftsTest, NobodyPaysTwiceForTheSameGift) {
     SetPurse(Sample::Currency::Point, 2000);
     for (const std::string& receiver : {server_->AddUser().id, std::string("5Mio2026")}) {
         GoTo(receiver);
-        Tap(*Popup().Child("Confirm/SendButton"));
+        Tap(*Gift().Child("Confirm/SendButton"));
         ASSERT_TRUE(Sees("ギフトを贈りました"));
         CommonPopupManager::ClosePopup();
         const int left = User().TotalPoint();
         GoTo(receiver);
-        Tap(*Popup().Child("Confirm/SendButton"));
+        Tap(*Gift().Child("Confirm/SendButton"));
         EXPECT_TRUE(Sees("既にこのアイテムを持っている"));
         EXPECT_EQ(User().TotalPoint(), left);
         CommonPopupManager::ClosePopup();
@@ -132,7 +132,7 @@ TEST_F(GiftsTest, NobodyPaysTwiceForTheSameGift) {
 TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
     SetPurse(Sample::Currency::Point, 499);
     GoTo("5Mio2026");
-    Tap(*Popup().Child("Confirm/SendButton"));
+    Tap(*Gift().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("ポイントが不足しています"));
     EXPECT_EQ(SentGifts(), 0);
 }

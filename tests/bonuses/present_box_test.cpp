@@ -141,12 +141,12 @@ TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
     OpenBox();
     TapText("実施中のキャンペーン一覧");
     ASSERT_TRUE(WaitUntil([] {
-        const Object* list = Object::Find("CampaignListPopup(Clone)");
+        const Object* list = Popup("CampaignListPopup");
         return list && list->Child("ScrollPanel/Grid/5");
     }));
     Wait(1);
     Look("campaign_list");
-    const Object& list = *Object::Find("CampaignListPopup(Clone)")->Child("ScrollPanel/Grid");
+    const Object& list = *Popup("CampaignListPopup")->Child("ScrollPanel/Grid");
     EXPECT_LT(list.Child("5")->Position().x, list.Child("1")->Position().x) << "the newest first";
     // A page that was open over the list has had them asked for again, in vain.
     CampaignTitleListDao::Reset();

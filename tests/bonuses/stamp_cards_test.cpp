@@ -210,7 +210,7 @@ TEST_F(StampCardsTest, ASetTellsWhatItBroughtAndWhatComesNext) {
     const auto show = [&](const char* json) {
         if (card_) card_->DestroyNow();
         LoginBonuses::ShowSale(*Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json)), {});
-        card_ = Object::Find("LoginBonusSetPopup(Clone)");
+        card_ = Popup("LoginBonusSetPopup");
     };
     show(R"({"start_date":"12/20","end_date":"12/26","count_down_complete_bonus":4,
         "item_list":[{"item_type":1,"login_count":3,"add_point":10}]})");

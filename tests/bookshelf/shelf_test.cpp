@@ -387,7 +387,7 @@ TEST_F(BookshelfTest, TheHomeTellsOfNewStoriesAndFavouriteTitles) {
     ASSERT_TRUE(Sees("みおさんのお気に入りストーリーが入荷しました。"));
     Wait(1);
     Look("new_stories");
-    EXPECT_EQ(Object::Find("NewStoryNoticePopup(Clone)")->Child("ScrollPanel/Grid")->ChildCount(), 2)
+    EXPECT_EQ(Popup("NewStoryNoticePopup")->Child("ScrollPanel/Grid")->ChildCount(), 2)
         << "what the catalogue has";
     CommonPopupManager::ClosePopup();
     EditHomeData().newStoryNoticeInfoList.clear();

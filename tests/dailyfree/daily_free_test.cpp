@@ -30,9 +30,7 @@ protected:
         EditHomeData().homeDataDao(home->at("home"));
     }
 
-    static Object& Popup(std::string_view name = "DailyFreePopup") {
-        return *Object::Find(fmt::format("{}(Clone)", name));
-    }
+    static Object& Daily() { return *Popup("DailyFreePopup"); }
     void Answer(const std::string& path, const Json::Object& data) {
         server_->Misbehave(path, 200, Sample::Wire::Success(data));
     }
@@ -43,7 +41,7 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
     ASSERT_TRUE(Sees("伯爵"));
     EXPECT_TRUE(Sees("あと 23:59"));
     EXPECT_TRUE(WaitUntil([] {
-        const auto pictures = Popup().All<Texture>();
+        const auto pictures = Daily().All<Texture>();
         return std::ranges::all_of(pictures,
                                    [](const Texture* each) { return each->GetPicture() != nullptr; });
     }));
@@ -66,7 +64,7 @@ TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
     ASSERT_TRUE(Sees("柏木"));
     Wait(1);
     Look("daily_free_without_card");
-    const Object& button = *Popup().Child("Sheet/ScrollPanel/Content/InformationPanel/CharaButton");
+    const Object& button = *Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/CharaButton");
     EXPECT_EQ(button.Get<Button>()->State(), ButtonState::Off);
 }
 
@@ -88,22 +86,22 @@ TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
     DailyFree::Show(kDoor);
-    ASSERT_TRUE(WaitUntil([] { return Popup().Child("MeetHimEffect")->IsActive(); }));
-    const Object& night = *Popup().Child("MeetHimEffect/Night");
+    ASSERT_TRUE(WaitUntil([] { return Daily().Child("MeetHimEffect")->IsActive(); }));
+    const Object& night = *Daily().Child("MeetHimEffect/Night");
     Wait(3);
     EXPECT_FALSE(Sees("冬の伯爵と薔薇の契約", 0));
     Tap(night);
     EXPECT_TRUE(Sees("冬の伯爵と薔薇の契約")) << "each touch shows something new";
     Wait(1);
     Look("daily_free_meeting");
-    const Object& close = *Popup().Child("Sheet/CloseButton");
+    const Object& close = *Daily().Child("Sheet/CloseButton");
     EXPECT_FALSE(close.IsShown());
     UPushNoticeDto wanted;
     wanted.pushNoticeType = 5;
     EditUser().pushNoticeList = {wanted};
     while (!close.IsShown()) Tap(night);
     EXPECT_TRUE(WaitUntil([&] { return close.IsShown(); }));
-    EXPECT_TRUE(WaitUntil([] { return !Popup().Child("MeetHimEffect")->IsShown(); }));
+    EXPECT_TRUE(WaitUntil([] { return !Daily().Child("MeetHimEffect")->IsShown(); }));
     EXPECT_THAT(delays,
                 ElementsAre(Pair(kNoticeTag, testing::AllOf(testing::Gt(86'000), testing::Le(86'400)))));
     EXPECT_FALSE(HomeData().isFirstFrag->at(kDoor));
@@ -115,25 +113,25 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
     Wait(1);
     Look("daily_free_hearts");
     server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
-    Tap(*Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange/ExchangeButton"));
+    Tap(*Popup("DaiiyFreeExchangeComfirmPopup")->Child("Sheet/Exchange/ExchangeButton"));
     ASSERT_TRUE(Sees("♡×6を使用しました"));
     Wait(1);
     Look("daily_free_paid");
     EXPECT_EQ(User().Heart(), 38 - 6);
     TapText("会いに行く");
     ASSERT_TRUE(Sees("航"));
-    EXPECT_TRUE(Popup().Child("MeetHimEffect")->IsShown());
+    EXPECT_TRUE(Daily().Child("MeetHimEffect")->IsShown());
 }
 
 TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
     DailyFree::Show(kDoor);
     ASSERT_TRUE(Sees("あと 23:59:"));
     Wait(1);
-    Tap(*Popup().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
+    Tap(*Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
     ASSERT_TRUE(Sees("♡を使う"));
     server_->SetNow(Dates::Now() + std::chrono::days(1));
     Clock::Skip(24 * 3600);
-    const Object& question = *Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange");
+    const Object& question = *Popup("DaiiyFreeExchangeComfirmPopup")->Child("Sheet/Exchange");
     EXPECT_TRUE(WaitUntil([&] { return question.Child("ReleaseButton")->IsShown(); }));
     EXPECT_FALSE(question.Child("ExchangeButton")->IsShown());
     Look("daily_free_waited");
@@ -158,7 +156,7 @@ TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
         return meeting && meeting->IsActive();
     }));
     Wait(3);
-    Tap(*Popup().Child("MeetHimEffect/Night"));
+    Tap(*Daily().Child("MeetHimEffect/Night"));
     EXPECT_TRUE(Sees("灯台のふたり"));
     EXPECT_EQ(server_->Calls(CairnConfig::API_DAILY_FREE_USE_EXCHANGE).size(), 1U);
     EXPECT_EQ(User().Heart(), 38);
@@ -191,7 +189,7 @@ TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
                {{"check_result", status}, {"check_heart_count", 40}, {"check_hour", 3}, {"heart_time", 1}});
         DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(-5)));
         EXPECT_TRUE(Sees(text)) << status;
-        const Object* button = Popup("DaiiyFreeExchangeComfirmPopup").Child("Sheet/Exchange/ExchangeButton");
+        const Object* button = Popup("DaiiyFreeExchangeComfirmPopup")->Child("Sheet/Exchange/ExchangeButton");
         EXPECT_FALSE(button->IsActive() && button->Get<Button>()->IsEnabled()) << status;
         CommonPopupManager::ClosePopup();
         Wait(2);
@@ -208,7 +206,7 @@ TEST_F(DailyFreeTest, ReadersWhoHaveEverybodyAreTold) {
     DailyFree::Show(kDoor);
     ASSERT_TRUE(Sees("全てのキャラを購入済みです"));
     TapText("はい");
-    EXPECT_TRUE(WaitUntil([] { return !Object::Find("DailyFreePopup(Clone)"); }));
+    EXPECT_TRUE(WaitUntil([] { return !Popup("DailyFreePopup"); }));
 }
 
 TEST_F(DailyFreeTest, NoAnswerClosesThePopup) {

@@ -21,7 +21,7 @@ TEST_F(BonusChanceTest, ComesBeforeTheFooterLeadsAway) {
     TapFooter("BookshelfButton");
     ASSERT_TRUE(Sees("さらに3回無料"));
     Wait(1);
-    Tap(*Object::Find("MyRoomBonusChancePopup(Clone)")->Child("Panel/CloseButton"));
+    Tap(*Popup("MyRoomBonusChancePopup")->Child("Panel/CloseButton"));
     TapFooter("BookshelfButton");
     EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "it is offered once";
 }

@@ -10,7 +10,7 @@ class GachaPlayTest : public GachaRun {
 protected:
     static void TapIn(std::string_view popup, std::string_view button) {
         Wait(1);
-        Tap(*Object::Find(fmt::format("{}(Clone)", popup))->Child(button));
+        Tap(*Popup(popup)->Child(button));
     }
     static void PlayWithoutCoupon() {
         ASSERT_TRUE(Sees("使わない"));
@@ -86,7 +86,7 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     ASSERT_TRUE(Sees("受け取ったアイテム", 60));
     TapIn("GachaEventResultPopup", "CloseButton");
     Wait(2);
-    EXPECT_FALSE(Object::Find("GachaPlayCountItemPopup(Clone)")) << "the reader has been told";
+    EXPECT_FALSE(Popup("GachaPlayCountItemPopup")) << "the reader has been told";
 }
 
 TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {

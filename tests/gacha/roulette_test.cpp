@@ -12,7 +12,7 @@ namespace {
 class RouletteTest : public GachaRun {
 protected:
     static void Tap(std::string_view button) {
-        const Object& shown = *Object::Find("RoulettePopup(Clone)")->Child(button);
+        const Object& shown = *Popup("RoulettePopup")->Child(button);
         ASSERT_TRUE(WaitUntil([&] { return Sight::AreaOf(shown) != nullptr; })) << "a call is under way";
         GachaRun::Tap(shown);
     }

@@ -55,7 +55,7 @@ protected:
     static void TapPicture(const char* id) { Tap(*Object::Find("AlbumGrid")->Child(id)); }
     static void CloseStory() {
         Wait(2);
-        Tap(*Object::Find("StoryDetailPopup(Clone)")->Child("Sheet/CloseButton"));
+        Tap(*Popup("StoryDetailPopup")->Child("Sheet/CloseButton"));
     }
     static bool HasStill() {
         return WaitUntil([] {

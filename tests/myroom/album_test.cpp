@@ -137,7 +137,7 @@ TEST_F(AlbumTest, AFilmThatIsGivenUpLeavesNothingForOtherScreens) {
     Go(SceneName::BookshelfScene);
     ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
     Wait(2);
-    EXPECT_FALSE(Object::Find("StoryDetailPopup(Clone)"));
+    EXPECT_FALSE(Popup("StoryDetailPopup"));
 }
 
 TEST_F(AlbumTest, AShortListIsInSightWhereALongOneWasLeft) {
@@ -287,7 +287,7 @@ TEST_F(AlbumSounds, OnlyAfterAnItemTheScreensOwnMusicBeginsAgain) {
     EditMyRoom().bgm = kOwn;  // the reader wants music
     const auto close = [] {
         Wait(2);
-        Tap(*Object::Find("BgmPlayPopup(Clone)")->Child("CloseButton"));
+        Tap(*Popup("BgmPlayPopup")->Child("CloseButton"));
         Wait(2);
     };
     Caller().Start(ServerSounds::PlayRoomMusic(kOwn, {.isLoop = true}));

@@ -53,7 +53,7 @@ TEST_F(BreaksTest, AVideoShortensABreakTwiceADay) {
         ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
         Open();
         EXPECT_TRUE(Sees(left));
-        Tap(*Popup("MyRoomCoffeePopup").Child("CloseButton"));
+        Tap(*Popup("MyRoomCoffeePopup")->Child("CloseButton"));
         ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
     }
     EXPECT_THAT(MyRoom().BreakLeft(), AllOf(Gt(std::chrono::minutes(9)), Le(std::chrono::minutes(10))));
@@ -66,7 +66,7 @@ TEST_F(BreaksTest, ABreakEndsWhileTheCandiesAreOpen) {
     Clock::Skip(30 * 60);
     EXPECT_TRUE(Sees("休憩時間中ではありません"));
     Look("candy_after_break");
-    EXPECT_FALSE(Popup("MyRoomCoffeePopup").Child("Panel/UseButton")->Get<Button>()->IsEnabled());
+    EXPECT_FALSE(Popup("MyRoomCoffeePopup")->Child("Panel/UseButton")->Get<Button>()->IsEnabled());
 }
 
 // Touches no longer count there.
@@ -84,7 +84,7 @@ TEST_F(BreaksTest, CandiesAreSoldByNumber) {
     ASSERT_TRUE(Sees("いくつ交換しますか？"));
     Wait(1);
     Look("candy_exchange");
-    Popup("MyRoomCoffeeExchangePopup").First<InputField>()->SetText("3");
+    Popup("MyRoomCoffeeExchangePopup")->First<InputField>()->SetText("3");
     EXPECT_TRUE(Sees("1160pt")) << "what is left";
     TapText("交換する");
     ASSERT_TRUE(Sees("キャンディー 3個"));

@@ -29,7 +29,7 @@ TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
     ASSERT_TRUE(Sees("（外す）"));
     Look("closet_question");
     Wait(1);
-    Tap(*Popup("MessageSmallPopup").Child("CloseButton"));
+    Tap(*Popup("MessageSmallPopup")->Child("CloseButton"));
     Wait(1);
     EXPECT_TRUE(LastCall(CairnConfig::API_MYROOM_SETTING).empty()) << "closing it changes nothing";
     TapText("決定");
@@ -45,7 +45,7 @@ TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
 
 TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
     Open(Room::TAB::COMMENT_PACK_TAB);
-    Tap(*Popup(kPopup).Child("Sheet/ScrollPanel/2/00000/InfoIcon"));
+    Tap(*Popup(kPopup)->Child("Sheet/ScrollPanel/2/00000/InfoIcon"));
     ASSERT_TRUE(Sees("六つの言葉が増えます"));
     Wait(1);
     Look("closet_item");
@@ -83,7 +83,7 @@ TEST_F(ClosetTest, KnowsWhatWasBoughtWithABundle) {
     TapText("閉じる");
     ASSERT_TRUE(Sees("蓮と過ごす月曜セット"));
     Wait(2);
-    Tap(*Popup("BundleDetailPopup").Child("Sheet/CloseButton"));
+    Tap(*Popup("BundleDetailPopup")->Child("Sheet/CloseButton"));
     ASSERT_TRUE(Sees("880pt"));
     EXPECT_TRUE(Sees("2/4"));
 }
@@ -101,12 +101,12 @@ TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
 
 TEST_F(ClosetTest, AFailedCallShowsNobodyElsesThings) {
     Open();
-    Tap(*Popup(kPopup).Child("Sheet/CloseButton"));
+    Tap(*Popup(kPopup)->Child("Sheet/CloseButton"));
     ASSERT_TRUE(IsGone(kPopup));
     server_->Refuse(CairnConfig::API_MYROOM_CLOSET, 404, "このクローゼットは見つかりません。");
     Room::ShowCloset(kMio);
     ASSERT_TRUE(Sees("このクローゼットは見つかりません。"));
-    EXPECT_FALSE(Popup(kPopup).Child("Sheet")->IsShown());
+    EXPECT_FALSE(Popup(kPopup)->Child("Sheet")->IsShown());
 }
 
 }  // namespace

@@ -29,7 +29,7 @@ protected:
         Wait(1);
     }
     static Object& Button(const char* name) {
-        return *Object::Find("MyRoomExchangePopup(Clone)")->Child("Panel")->Child(name);
+        return *Popup("MyRoomExchangePopup")->Child("Panel")->Child(name);
     }
 
     static constexpr int kItem = 4'001'107;  // as the sample sells it
@@ -55,7 +55,7 @@ TEST_F(ExchangeOfferTest, ABundleThatHoldsItCanBeLookedAt) {
     Offer(1);
     Look("exchange_offer_bundle");
     Tap(Button("ExchangeBundleButton"));
-    EXPECT_TRUE(WaitUntil([] { return Object::Find("BundleDetailPopup(Clone)") != nullptr; }));
+    EXPECT_TRUE(WaitUntil([] { return Popup("BundleDetailPopup") != nullptr; }));
 }
 
 }  // namespace

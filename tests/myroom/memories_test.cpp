@@ -11,10 +11,10 @@ protected:
         Caller().Start(MyRoomMemoryPopup::Show());
         ASSERT_TRUE(Sees("親密度\nストーリー"));
     }
-    static Object& Popup() { return *Object::Find("MyRoomMemoryPopup(Clone)"); }
+    static Object& Memories() { return *Popup("MyRoomMemoryPopup"); }
     static std::vector<std::string> Rows(const char* label) {
         std::vector<std::string> texts;
-        for (const Object* row : Popup().Child("ScrollPanel/Rows")->Get<Table>()->Cells())
+        for (const Object* row : Memories().Child("ScrollPanel/Rows")->Get<Table>()->Cells())
             texts.push_back(row->Child(label)->Get<Label>()->Text());
         return texts;
     }
@@ -30,7 +30,7 @@ TEST_F(MemoriesTest, StoriesOpenWithTheLevelAndCanBeRead) {
     SetScore(50);
     Open();
     ASSERT_TRUE(WaitUntil(
-        [] { return Popup().Child("ScrollPanel/Rows")->First<Texture>()->GetPicture() != nullptr; }));
+        [] { return Memories().Child("ScrollPanel/Rows")->First<Texture>()->GetPicture() != nullptr; }));
     Wait(1);
     Look("memories");
     EXPECT_EQ(Rows("Story"), (std::vector<std::string>{"冷めないうちに", "返却期限"}));
@@ -47,13 +47,13 @@ TEST_F(MemoriesTest, EachTabAndFilterShowsItsOwnAtOnce) {
     TapText("アルバム");
     Wait(1);
     Look("memories_album");
-    EXPECT_EQ(Popup().Child("ScrollPanel/Album")->ChildCount(), 9u);
-    Popup().Child("TabPanel/RewardStoryTab")->Get<Button>()->Tap();
-    Popup().Child("FilterButtonPanel/OwnButton")->Get<Button>()->Tap();
+    EXPECT_EQ(Memories().Child("ScrollPanel/Album")->ChildCount(), 9u);
+    Memories().Child("TabPanel/RewardStoryTab")->Get<Button>()->Tap();
+    Memories().Child("FilterButtonPanel/OwnButton")->Get<Button>()->Tap();
     EXPECT_TRUE(Sees("取得済みアイテムがありません"));
     Look("memories_empty");
     TapText("メッセージ");
-    EXPECT_FALSE(Popup().Child("FilterButtonPanel")->IsShown());
+    EXPECT_FALSE(Memories().Child("FilterButtonPanel")->IsShown());
 }
 
 TEST_F(MemoriesTest, StoriesThatTheCatalogueLacksArePassedOver) {
@@ -66,7 +66,7 @@ TEST_F(MemoriesTest, StoriesThatTheCatalogueLacksArePassedOver) {
     roomMemories->rewardStoryList = {story(123, 2), story(99999, 1), story(122, 0)};
     roomMemories->eventStoryList = {story(122, 0), story(123, 1)};
     roomMemories->eventStories = {5, 8};
-    auto* popup = Popup().Get<MyRoomMemoryPopup>();
+    auto* popup = Memories().Get<MyRoomMemoryPopup>();
     popup->OnOwnButton();
     EXPECT_EQ(Rows("Story"), (std::vector<std::string>{"冷めないうちに", "返却期限"}));
     popup->OnEventStoryTab();

@@ -22,13 +22,10 @@ protected:
         Wait(1);
     }
     static bool IsOn(const char* section) {
-        return Object::Find("MyRoomNoticePopup(Clone)")
-            ->Child(section)
-            ->Child("ButtonGroup/ButtonOn")
-            ->IsShown();
+        return Popup("MyRoomNoticePopup")->Child(section)->Child("ButtonGroup/ButtonOn")->IsShown();
     }
     static void Switch(const char* section) {
-        Tap(*Object::Find("MyRoomNoticePopup(Clone)")->Child(section)->Child("ButtonGroup"));
+        Tap(*Popup("MyRoomNoticePopup")->Child(section)->Child("ButtonGroup"));
     }
     std::vector<std::string> Sent() const {
         std::vector<std::string> flags;

@@ -18,7 +18,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
     ASSERT_TRUE(Sees("チャンスが失われますが"));
     TapText("考え直す");
     Wait(1.5f);
-    Tap(*Popup("MyRoomBonusChancePopup").Child("Panel/CloseButton"));
+    Tap(*Popup("MyRoomBonusChancePopup")->Child("Panel/CloseButton"));
     ASSERT_TRUE(IsGone("MyRoomBonusChancePopup"));
 
     Room::ShowBonusChance(2);

@@ -29,9 +29,8 @@ protected:
                 waiting, [](const Sprite* sprite) { return sprite->Host().Name() == "Loading"; });
         });
     }
-    static Object& Popup(const char* name) { return *Object::Find(std::string(name) + "(Clone)"); }
     static bool IsGone(const char* name) {
-        return WaitUntil([name] { return !Object::Find(std::string(name) + "(Clone)"); });
+        return WaitUntil([name] { return !Popup(name); });
     }
     Json::Object LastCall(const char* path) {
         const auto calls = server_->Calls(path);

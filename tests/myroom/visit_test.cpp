@@ -107,7 +107,7 @@ TEST_F(RoomVisitTest, ATouchThatTheServerRefusesChangesNothing) {
     CommonPopupManager::ClosePopup();
     Wait(3);
     EXPECT_TRUE(Sees("40/50"));
-    EXPECT_FALSE(Object::Find("MyRoomLevelUpPopup(Clone)"));
+    EXPECT_FALSE(Popup("MyRoomLevelUpPopup"));
 }
 
 TEST_F(RoomVisitTest, TheStarIsTurnedOnceAndAgainAfterAFailure) {
@@ -309,7 +309,7 @@ TEST_F(RoomVisitTest, WhoGivesNoNameForTheFirstStoryIsLetInAllTheSame) {
         Go(SceneName::MyRoomScene);
         ASSERT_TRUE(Sees("あなたの名前")) << visit;
         Wait(1);
-        Tap(*Object::Find("NameInputPopup(Clone)")->Child("CloseButton"));
+        Tap(*Popup("NameInputPopup")->Child("CloseButton"));
         ASSERT_TRUE(Sees("高瀬 蓮")) << visit;
         Go(SceneName::HomeScene);
         ASSERT_TRUE(Arrives(SceneName::HomeScene));

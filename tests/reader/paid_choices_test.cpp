@@ -56,7 +56,7 @@ protected:
     }
     static bool IsBalloonWhole() {  // within the screen
         Object& root = Object::FindFirst<UIRoot>()->Host();
-        const Object& balloon = *Object::Find("TutorialVeil(Clone)")->Child("Balloon");
+        const Object& balloon = *Popup("TutorialVeil")->Child("Balloon");
         const Rect area = ContentBounds(balloon, root).value();
         const float edge = root.Get<UIRoot>()->ActiveHeight() / 2;
         return area.y > -edge && area.Top() < edge;

@@ -15,7 +15,7 @@ namespace {
 
 class ReaderPageTest : public ReviewRun {
 protected:
-    static Object& Page() { return *Object::Find("StoryReviewUserPagePopup(Clone)"); }
+    static Object& Page() { return *Popup("StoryReviewUserPagePopup"); }
     static bool IsOpen(const char* popup) { return Object::Find(popup) != nullptr; }
     static void OpenWriter(std::size_t entry) { Tap(*Entry(entry).Child("Blocks/Info")); }
     Json::Object Asked() const {
@@ -26,7 +26,7 @@ protected:
         server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), change);
     }
     static void Type(std::string_view field, const std::string& text) {
-        InputField& input = *Object::Find("ProfileEditPopup(Clone)")->Child(field)->Get<InputField>();
+        InputField& input = *Popup("ProfileEditPopup")->Child(field)->Get<InputField>();
         input.SetText("");
         Tap(input.Host());
         Keyboard::Texts().Fire(text);
@@ -207,7 +207,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
 
     TapText("画像を\n選択してください");
     ASSERT_TRUE(Sees("花屋の約束"));
-    const Object& icons = *Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid");
+    const Object& icons = *Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid");
     EXPECT_TRUE(HasPicture(*icons.Child("007008/Icon")));
     Wait(1);
     Look("icons");
@@ -223,7 +223,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     EXPECT_TRUE(icons.IsActive());
     TapText("取得済み");
     Wait(1);
-    Tap(*Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid/007003"));
+    Tap(*Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid/007003"));
     TapText("この画像で設定");
     Wait(1);
     Look("profile_edit");
@@ -263,7 +263,7 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     ASSERT_TRUE(Sees("花屋の約束"));
     TapText("未取得");
     ASSERT_TRUE(Sees("夜の橋"));
-    const Object& icons = *Object::Find("ProfileEditPopup(Clone)")->Child("Icons/ScrollPanel/Grid");
+    const Object& icons = *Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid");
     ASSERT_TRUE(HasPicture(*icons.Child("007012/Icon")));
     Look("icons_unacquired");
     Tap(*icons.Child("007012/Info"));

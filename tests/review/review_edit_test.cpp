@@ -20,7 +20,7 @@ protected:
                             user.state["read"] = Json::Object{{std::to_string(lastScenario), 1}};
                         });
     }
-    static Object& Editor() { return *Object::Find("StoryReviewEditPopup(Clone)"); }
+    static Object& Editor() { return *Popup("StoryReviewEditPopup"); }
     static void Write() {
         Tap(*Sheet().Child("Header/ReviewButton"));
         ASSERT_TRUE(Sees("おすすめコメントを書く"));
@@ -34,7 +34,7 @@ protected:
         Tick();
     }
     static const Object& OfCheck(std::string_view part) {
-        return *Object::Find("StoryReviewCheckPopup(Clone)")->Child("Check")->Child(part);
+        return *Popup("StoryReviewCheckPopup")->Child("Check")->Child(part);
     }
     static std::string Note() { return OfCheck("Note").Get<Label>()->Text(); }
     static bool MaySend() { return OfCheck("RegistButton").Get<Button>()->IsEnabled(); }

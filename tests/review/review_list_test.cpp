@@ -136,7 +136,7 @@ TEST_F(ReviewListTest, TheStoryDoesntQuoteARemovedCommentEither) {
     story["review_list"] = Json::Array{Reply({{"report_status", 3}, {"comment", "読めないはず"}})};
     server_->Misbehave(path, 200, Sample::Wire::Success(story));
     StoryDetail::Show(kStory);
-    const Object* popup = Object::Find("StoryDetailPopup(Clone)");
+    const Object* popup = Popup("StoryDetailPopup");
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
     const Object& reviews = *popup->Child("Sheet/ScrollPanel/Sections/ReviewTab/ReviewTable");
     const std::string& text = reviews.Child(std::size_t{0})->Child("ReviewComment")->Get<Label>()->Text();

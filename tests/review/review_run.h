@@ -14,7 +14,7 @@ protected:
     // By the story's popup, as a reader does.
     static void Open() {
         StoryDetail::Show(kStory);
-        const Object* popup = Object::Find("StoryDetailPopup(Clone)");
+        const Object* popup = Popup("StoryDetailPopup");
         ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
         Wait(1);
         popup->Child("Sheet/ScrollPanel/Sections/ReviewButton")->Get<Button>()->Tap();

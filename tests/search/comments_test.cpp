@@ -62,7 +62,7 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     EXPECT_EQ(LastHistory().at("m_gstory_id"), 101);
     EXPECT_EQ(LastHistory().at("u_story_review_id"), 7);
     EXPECT_EQ(LastHistory().at("review_get_type"), 1);
-    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
+    EXPECT_NE(Popup("StoryDetailPopup"), nullptr);
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the second finger opens nothing";
 }
 

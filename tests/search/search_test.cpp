@@ -119,7 +119,7 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     EXPECT_EQ(Searches(), calls) << "all of that is at hand";
 
     TapText("夜の話2");
-    EXPECT_TRUE(WaitUntil([] { return Object::Find("StoryDetailPopup(Clone)") != nullptr; }));
+    EXPECT_TRUE(WaitUntil([] { return Popup("StoryDetailPopup") != nullptr; }));
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "SEARCH_STORY");
 }
 

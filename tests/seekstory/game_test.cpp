@@ -129,7 +129,7 @@ TEST_F(GameTest, EvidenceIsListedEightToAPage) {
     ASSERT_TRUE(Sees("Evidence 9"));
     EXPECT_FALSE(Object::Find("NextButton")->IsShown());
     Look("seek-evidence");
-    Tap(*Object::Find("EvidenceList(Clone)")->Child("Card/CloseButton"));
+    Tap(*Popup("EvidenceList")->Child("Card/CloseButton"));
     EXPECT_TRUE(Ends());
 
     game_ = Caller().Start(SeekStorySceneHandler::ShowEvidenceListTask());
@@ -143,8 +143,7 @@ TEST_F(GameTest, EvidenceKeepsItsShapeWhenItIsLookedAtFromNear) {
     ASSERT_TRUE(Sees("Evidence 1"));
     Tap("DetailButton");
     Wait(0.5f);
-    EXPECT_EQ(Object::Find("EvidenceList(Clone)")->Child("Detail/Picture")->Get<Texture>()->Size(),
-              Vec2(640, 160));
+    EXPECT_EQ(Popup("EvidenceList")->Child("Detail/Picture")->Get<Texture>()->Size(), Vec2(640, 160));
     Window::Picture();  // its pixels are read elsewhere, while the file is there
 }
 

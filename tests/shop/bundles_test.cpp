@@ -54,7 +54,7 @@ class BundleTest : public StoreScreen {
 protected:
     int Points() const { return Sample::BalanceOf(server_->GetUser(user_), Sample::Currency::Point).Total(); }
     static std::size_t Cells() {
-        const Object* popup = Object::Find("BundleDetailPopup(Clone)");
+        const Object* popup = Popup("BundleDetailPopup");
         return popup ? popup->Child("Sheet/ScrollPanel/Sections/StoryGrid")->ChildCount() : 0;
     }
 };
@@ -105,12 +105,12 @@ TEST_F(BundleTest, AFailedCallSellsNothingUnderAnotherName) {
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("セット内容"));
     Wait(1);
-    Tap(*Object::Find("BundleDetailPopup(Clone)")->Child("Sheet/CloseButton"));
-    ASSERT_TRUE(WaitUntil([] { return !Object::Find("BundleDetailPopup(Clone)"); }));
+    Tap(*Popup("BundleDetailPopup")->Child("Sheet/CloseButton"));
+    ASSERT_TRUE(WaitUntil([] { return !Popup("BundleDetailPopup"); }));
     server_->Refuse(CairnConfig::API_GET_BUNDLE_DETAIL, 404, "このセットは見つかりません。");
     Shop::ShowBundle(2);
     ASSERT_TRUE(Sees("このセットは見つかりません。"));
-    EXPECT_FALSE(Object::Find("BundleDetailPopup(Clone)")->Child("Sheet")->IsShown());
+    EXPECT_FALSE(Popup("BundleDetailPopup")->Child("Sheet")->IsShown());
 }
 
 Json::Object ClosetItem(int id, const char* name, int exchangeFlag, int releaseFlag) {

@@ -28,7 +28,7 @@ protected:
     static const Object& BannerOfShop(bool hasPassport) {
         EditUser().tesseraJoinFlag = hasPassport;
         Shop::Open(Shop::TAB::POINT);
-        const Object* menu = Object::Find("ShopPopup(Clone)")->Child("ShopMenu");
+        const Object* menu = Popup("ShopPopup")->Child("ShopMenu");
         EXPECT_TRUE(WaitUntil([menu] { return menu->IsShown(); }));
         Wait(2);
         return *menu->First<ShopHeader>()->Host().Child("TesseraBanner");

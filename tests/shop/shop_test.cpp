@@ -30,7 +30,7 @@ class ShopTest : public StoreScreen {
 protected:
     Object* Open(TAB tab = TAB::POINT) {
         Shop::Open(tab);
-        Object* popup = Object::Find("ShopPopup(Clone)");
+        Object* popup = Popup("ShopPopup");
         EXPECT_TRUE(WaitUntil([&] { return popup->Child("ShopMenu")->IsShown(); }));
         Wait(1);
         return popup;
@@ -108,7 +108,7 @@ TEST_F(ShopTest, NobodyPaysForAnOfferThatIsOver) {
 // The second of two quick taps leads neither from the header to the store nor there to an order.
 TEST_F(ShopTest, NobodyPaysBeforeThePriceCouldBeRead) {
     Shop::Open(TAB::POINT);
-    const Object& popup = *Object::Find("ShopPopup(Clone)");
+    const Object& popup = *Popup("ShopPopup");
     const auto price = [&] {
         return popup.Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton");
     };
@@ -116,10 +116,10 @@ TEST_F(ShopTest, NobodyPaysBeforeThePriceCouldBeRead) {
     Wait(0.2f);
     Tap(PlaceOf(*price()));
     Wait(0.5f);
-    EXPECT_FALSE(Object::Find("SampleStore(Clone)"));
+    EXPECT_FALSE(Popup("SampleStore"));
     Wait(1);
     Tap(*price());
-    ASSERT_TRUE(WaitUntil([] { return Object::Find("SampleStore(Clone)") != nullptr; }));
+    ASSERT_TRUE(WaitUntil([] { return Popup("SampleStore") != nullptr; }));
     Wait(0.2f);
     Tap(PlaceOf(*Object::Find("StoreBuy")));
     Wait(1);

@@ -45,7 +45,7 @@ protected:
     // The popup, once its story shows.
     Object* Open(int story = 101) {
         StoryDetail::Show(story);
-        Object* popup = Object::Find("StoryDetailPopup(Clone)");
+        Object* popup = Popup("StoryDetailPopup");
         EXPECT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
         Wait(1);
         return popup;
@@ -349,7 +349,7 @@ TEST_F(StoryDetailPopupTest, AStoryThatCantBeLoadedClosesWithAMessage) {
     Remove("gstory_info");
     Answer();
     StoryDetail::Show(101);
-    ASSERT_TRUE(WaitUntil([] { return Object::Find("MessageSmallPopup(Clone)") != nullptr; }));
+    ASSERT_TRUE(WaitUntil([] { return Popup("MessageSmallPopup") != nullptr; }));
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the message alone";
     Wait(1);
     Tap("CenterButton");
@@ -365,9 +365,8 @@ TEST_F(StoryDetailPopupTest, AFailureLeavesTheQuestionThatCameUpMeanwhile) {
     Wait(2);
     ASSERT_TRUE(question);
     CommonPopupManager::ClosePopup();
-    EXPECT_TRUE(WaitUntil([] {
-        return !Object::Find("StoryDetailPopup(Clone)") && *PopupPanel::popupCount == 1;
-    })) << "the message alone";
+    EXPECT_TRUE(WaitUntil([] { return !Popup("StoryDetailPopup") && *PopupPanel::popupCount == 1; }))
+        << "the message alone";
 }
 
 TEST_F(StoryDetailPopupTest, ClosedOnItsWayToAnotherStoryItLoadsNone) {
@@ -452,7 +451,7 @@ TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {
     using namespace SessionDataKey;
     Answer();
     StoryDetail::ShowFromBookshelf(101);
-    Object* popup = Object::Find("StoryDetailPopup(Clone)");
+    Object* popup = Popup("StoryDetailPopup");
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
     Wait(1);
     Tap("NextButton");

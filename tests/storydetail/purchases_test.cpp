@@ -89,7 +89,7 @@ TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {
     StoryDetail::Show(kSoldWhole);
     ASSERT_TRUE(Sees("150pt OFF!"));
     Wait(1);
-    auto& list = *Object::Find("StoryDetailPopup(Clone)")->Child("Sheet/ScrollPanel")->Get<ScrollView>();
+    auto& list = *Popup("StoryDetailPopup")->Child("Sheet/ScrollPanel")->Get<ScrollView>();
     list.MoveTo(30);
     LetServerPass(3 * 3600);
     Clock::Skip(3 * 3600);
@@ -192,7 +192,7 @@ TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
     Wait(1);
     TapText("ポイント購入");
     setPoints(1000);
-    ASSERT_TRUE(WaitUntil([] { return Object::Find("ShopPopup(Clone)") != nullptr; }));
+    ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
     CommonPopupManager::ClosePopup();
     ASSERT_TRUE(Sees("を交換しますか？"));
     Wait(1);

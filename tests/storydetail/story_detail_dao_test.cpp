@@ -93,9 +93,8 @@ TEST_F(StoryDetailDaoTest, AReplyThatCantBeReadLeadsBackToTheTop) {
     Set("chapter_info", Json::Array());
     Answer();
     const auto loading = Begin(StoryDetailDao::Using(101));
-    ASSERT_TRUE(WaitUntil([] { return Object::Find("MessageSmallPopup(Clone)") != nullptr; }));
-    EXPECT_THAT(Object::Find("MessageSmallPopup(Clone)")->Child("Label")->Get<Label>()->Text(),
-                HasSubstr("TOPに戻ります"));
+    ASSERT_TRUE(WaitUntil([] { return Popup("MessageSmallPopup") != nullptr; }));
+    EXPECT_THAT(Popup("MessageSmallPopup")->Child("Label")->Get<Label>()->Text(), HasSubstr("TOPに戻ります"));
     EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("\"chapter_info\"")));
 }
 

@@ -33,7 +33,7 @@ protected:
         Wait(2);
     }
     static void Type(std::string_view field, const std::string& text) {
-        Tap(*Object::Find("StoryReviewEditWidePopup(Clone)")->Child(field));
+        Tap(*Popup("StoryReviewEditWidePopup")->Child(field));
         Keyboard::Texts().Fire(text);
         Tick();
     }
@@ -88,7 +88,7 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
     Look("rating-policy");
     CommonPopupManager::ClosePopup();
     Wait(1);
-    Tap(*Object::Find("StoryReviewEditWidePopup(Clone)")->Child("SpoilButton"));
+    Tap(*Popup("StoryReviewEditWidePopup")->Child("SpoilButton"));
     Post();
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Last(CairnConfig::API_REVIEW_REGIST).at("rating_number"), 3);
@@ -101,7 +101,7 @@ TEST_F(RatingTest, BesideTheNextStoryTheStarsFollowTheComment) {
     const Object& panel = *Object::Find("NextStoryPopup");
     Tap(*panel.Child("RecommendButton"));
     Write();
-    Tap(*Object::Find("StoryReviewEditWidePopup(Clone)")->Child("Stars/2"));
+    Tap(*Popup("StoryReviewEditWidePopup")->Child("Stars/2"));
     Post();
     EXPECT_TRUE(WaitUntil([&panel] { return !panel.Child("RecommendButton")->Get<Button>()->IsEnabled(); }));
     EXPECT_EQ(panel.Child("Stars")->Get<StarRow>()->Rating(), 2);

@@ -5,7 +5,7 @@
 //         Layout::Load("Popup/MessagePopup")->Instantiate(Root());
 //         Tap("Buttons/CenterButton");
 //         Wait(1.5f);
-//         EXPECT_EQ(Object::Find("MessagePopup(Clone)"), nullptr);
+//         EXPECT_EQ(Popup("MessagePopup"), nullptr);
 //     }
 #pragma once
 
@@ -28,6 +28,9 @@ protected:
     static void Tap(const Object& object);
     static void Tap(std::string_view nameOrPath);
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
+
+    // Or anything else that a layout's file is named after. Null where it isn't open.
+    static Object* Popup(std::string_view name) { return Object::Find(fmt::format("{}(Clone)", name)); }
 
     // As a reader finds their way: by what stands on the screen, fully faded in.
     static bool Sees(std::string_view words, float seconds = 20);  // waits for them

@@ -71,7 +71,7 @@ TEST_F(TicketsTest, WhoWantsAnotherFindsTheShopOnWhateverScreenTheyComeBackTo) {
         SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
         Go(screen);
         ASSERT_TRUE(Arrives(screen));
-        EXPECT_TRUE(WaitUntil([] { return Object::Find("ShopPopup(Clone)") != nullptr; }));
+        EXPECT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
     }
 }
 
@@ -105,7 +105,7 @@ TEST_F(TicketsTest, AnEndedOneSaysSo) {
     server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));  // no call has told the app yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));
-    EXPECT_TRUE(WaitUntil([] { return !Object::Find("UnlimitedTicketTitlePopup(Clone)"); }));
+    EXPECT_TRUE(WaitUntil([] { return !Popup("UnlimitedTicketTitlePopup"); }));
     TapText("終了する");
     EXPECT_TRUE(Sees("素敵な時間を過ごせましたか"));
 }

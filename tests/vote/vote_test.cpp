@@ -51,7 +51,7 @@ protected:
     }
     static void TapIn(std::string_view popup, std::string_view button) {
         Wait(1);
-        Tap(*Object::Find(fmt::format("{}(Clone)", popup))->Child(button));
+        Tap(*Popup(popup)->Child(button));
     }
     static bool WebPageShows() {
         const auto* page = Object::FindFirst<WebView>();
@@ -106,8 +106,8 @@ TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
     ASSERT_TRUE(Sees("投票チケットが足りません"));
     TapText("はい");
     ASSERT_TRUE(Sees("交換するハートの個数"));
-    Object::Find("VoteTicketExchangePopup(Clone)")->First<InputField>()->SetText("3");
-    Object::Find("VoteTicketExchangePopup(Clone)")->Get<VoteTicketPopup>()->SetExchangeAfter();
+    Popup("VoteTicketExchangePopup")->First<InputField>()->SetText("3");
+    Popup("VoteTicketExchangePopup")->Get<VoteTicketPopup>()->SetExchangeAfter();
     EXPECT_TRUE(Sees("35個"));
     EXPECT_TRUE(Sees("50枚"));
     Look("vote_exchange");
@@ -159,11 +159,11 @@ TEST_F(VoteTest, OnlyACountedVoteIsThankedFor) {
     Send();
     Wait(3);
     TapIn("VoteConfirmPopup", "BackButton");
-    ASSERT_TRUE(WaitUntil([] { return !Object::Find("VoteConfirmPopup(Clone)"); })) << "the way back is open";
+    ASSERT_TRUE(WaitUntil([] { return !Popup("VoteConfirmPopup"); })) << "the way back is open";
     Answer(CairnConfig::API_POST_VOTE_TICKET, {{"need_ticket", 10}});
     Send();
     ASSERT_TRUE(Sees("取得できませんでした"));
-    EXPECT_FALSE(Object::Find("VoteThanksPopup(Clone)"));
+    EXPECT_FALSE(Popup("VoteThanksPopup"));
     EXPECT_THAT(TakeComplaints(), SizeIs(1));
     TapText("はい");
     ASSERT_TRUE(Sees("現在の投票チケット： 20"));
@@ -214,7 +214,7 @@ TEST_F(VoteTest, AnEventHasPicturesOfItsOwn) {
             {"image_file_name", "contents/vote/rain.png"}});
     const auto hasPicture = [](std::string_view popup, std::string_view child) {
         return WaitUntil([&] {
-            const Object* object = Object::Find(fmt::format("{}(Clone)", popup));
+            const Object* object = Popup(popup);
             return object && object->Child(child)->Get<Texture>()->GetPicture() != nullptr;
         });
     };
@@ -248,7 +248,7 @@ TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
         ASSERT_TRUE(Sees("♥News"));
         Object::FindFirst<VoteHomeSceneController>()->TapMoreCharas();
         const auto hasRows = [] {  // beside their template
-            const Object* popup = Object::Find("VoteCharaCommentPopup(Clone)");
+            const Object* popup = Popup("VoteCharaCommentPopup");
             return popup && popup->Child("ScrollPanel/VoteCharaTable")->ChildCount() == 1 + 3;
         };
         EXPECT_TRUE(WaitUntil(hasRows));

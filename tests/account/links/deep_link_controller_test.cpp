@@ -126,7 +126,7 @@ TEST_P(RewardPageTest, OnlyWhoClosesItComesToTheHome) {
     };
     ASSERT_TRUE(WaitUntil(isOpen, 60));
     Wait(1);
-    Object::Find("WebViewPopup(Clone)")->Get<WebViewPopup>()->callbackAction(GetParam().wish);
+    Popup("WebViewPopup")->Get<WebViewPopup>()->callbackAction(GetParam().wish);
     if (*GetParam().button) {
         ASSERT_TRUE(Sees(GetParam().button));
         TapText(GetParam().button);

@@ -110,7 +110,7 @@ TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
     SkipPages();
     ASSERT_TRUE(Sees("おすすめのストーリーを集めたよ"));
     Wait(1);
-    Tap(*Object::Find("SelectStoryTutorialPanel(Clone)")->Child("Sheet/CloseButton"));
+    Tap(*Popup("SelectStoryTutorialPanel")->Child("Sheet/CloseButton"));
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<bool>(SessionDataKey::PROLOGUE_TUTORIAL_FLAG); }));
     Go(SceneName::HomeScene);
     Wait(1);
@@ -178,7 +178,7 @@ TEST_F(FirstStepsTest, QuestionsLeadToATitle) {
         ASSERT_TRUE(Sees(question));
         Wait(2);
         Look("first-question");
-        const Object& answers = *Object::Find("TitleRecommendPopup(Clone)")->Child("Question/ContentGrid");
+        const Object& answers = *Popup("TitleRecommendPopup")->Child("Question/ContentGrid");
         Tap(*answers.Child(std::size_t{1}));
     }
     ASSERT_TRUE(Sees("毎晩、向かいの席にいる人の話"));
@@ -197,7 +197,7 @@ TEST_F(FirstStepsTest, ThePrologueThatWasConfirmedBegins) {
     Wait(2);
     Look("first-prologues");
     for (const char* title : {"1", "2"}) {
-        Tap(*Object::Find("SelectPrologueTutorialPanel(Clone)")
+        Tap(*Popup("SelectPrologueTutorialPanel")
                  ->Child(fmt::format("Sheet/ScrollPanel/Grid/{}/Button", title)));
         Wait(1);
         Look("first-prologue-question");
@@ -217,15 +217,13 @@ TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
     Wait(2);
     const auto picked = [] {
         int count = 0;
-        for (const Object* genre :
-             Object::Find("SelectTutorialPanel(Clone)")->First<Grid>()->Host().Children())
+        for (const Object* genre : Popup("SelectTutorialPanel")->First<Grid>()->Host().Children())
             if (const Object* check = genre->Child("Check")) count += check->IsShown();
         return count;
     };
-    const auto& finish =
-        *Object::Find("SelectTutorialPanel(Clone)")->Child("Sheet/ConfirmButton")->Get<Button>();
+    const auto& finish = *Popup("SelectTutorialPanel")->Child("Sheet/ConfirmButton")->Get<Button>();
     const auto tapGenre = [](const char* id) {
-        Tap(*Object::Find("SelectTutorialPanel(Clone)")->First<Grid>()->Host().Child(id));
+        Tap(*Popup("SelectTutorialPanel")->First<Grid>()->Host().Child(id));
     };
     EXPECT_FALSE(finish.IsEnabled());
     for (int i = 0; i < 2; ++i) {

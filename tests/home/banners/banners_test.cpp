@@ -116,7 +116,7 @@ TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
         Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
         Wait(1);
         EXPECT_EQ(Scenes::Active(), scene) << banner.actionType << " " << banner.actionData;
-        EXPECT_FALSE(Object::Find("PopupPanel") && Object::Find("SmallMessagePopup(Clone)"));
+        EXPECT_FALSE(Object::Find("PopupPanel") && Popup("SmallMessagePopup"));
         block.DestroyNow();
     }
 }

@@ -181,7 +181,7 @@ TEST_F(BlocksTest, AnEndedSaleLeavesTheStrip) {
 TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, 2);
     Tap(*List({1}).Child("StoryGrid/0000/Jacket"));
-    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr);
+    EXPECT_NE(Popup("StoryDetailPopup"), nullptr);
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE),
               "FREE_TAB_STORY=無料で読みはじめる");
     std::vector<std::string> lines;

@@ -174,7 +174,7 @@ TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
     CommonPopupManager::ClosePopup();
     Wait(2);
     Tap(*block.Child("Table/001/Blocks/Info/Read"));
-    EXPECT_TRUE(WaitUntil([] { return Object::Find("StoryDetailPopup(Clone)") != nullptr; }));
+    EXPECT_TRUE(WaitUntil([] { return Popup("StoryDetailPopup") != nullptr; }));
 }
 
 TEST_F(MoreBlocksTest, AllReviewsStandWhereTheReaderLeftThemHoweverOftenTheyRead) {
@@ -183,7 +183,7 @@ TEST_F(MoreBlocksTest, AllReviewsStandWhereTheReaderLeftThemHoweverOftenTheyRead
     for (int chapters = 1; chapters <= 2; ++chapters) {
         HomeRecommendPopup::Open("");
         Wait(1);
-        Object& popup = *Object::Find("HomeRecommendPopup(Clone)");
+        Object& popup = *Popup("HomeRecommendPopup");
         EXPECT_GT(popup.First<ScrollView>()->Offset(), 100) << chapters;
         popup.DestroyNow();  // with its scene
         CommonPopupManager::ClosePopup();

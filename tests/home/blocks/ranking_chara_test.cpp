@@ -65,7 +65,7 @@ TEST_F(RankingCharaTest, TheSixWhomMostHaveRatedSlide) {
     EXPECT_TRUE(Slides());
     Look("ranking_strip");
     TapText("彼8");
-    EXPECT_TRUE(Object::Find("StoryDetailPopup(Clone)"));
+    EXPECT_TRUE(Popup("StoryDetailPopup"));
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "今週の人気キャラ");
 }
 

@@ -49,7 +49,7 @@ protected:
         ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
         Wait(1);
     }
-    static bool HasPage() { return Object::Find("WebViewPopup(Clone)") && *PopupPanel::popupCount > 0; }
+    static bool HasPage() { return Popup("WebViewPopup") && *PopupPanel::popupCount > 0; }
     static void ClosePage() {
         EXPECT_TRUE(WaitUntil([] { return ShownAlpha(*Object::Find("ClosePageButton")) == 1; }));
         Wait(0.2f);  // the loading panel goes
@@ -426,7 +426,7 @@ TEST_F(OpeningTest, TheSampleTellsOnceOfAnOpenedChapter) {
 }
 
 TEST_F(OpeningTest, AGreetingGoesAlsoFromBelowAQuestion) {
-    const auto isGreeting = [] { return Object::Find("BeginnerLoginBonusEffectPopup(Clone)") != nullptr; };
+    const auto isGreeting = [] { return Popup("BeginnerLoginBonusEffectPopup") != nullptr; };
     SessionData::Set(HOME_RENEWAL, true);
     Scenes::Load("MainScene");
     ASSERT_TRUE(WaitUntil(isGreeting));
@@ -439,7 +439,7 @@ TEST_F(OpeningTest, AGreetingGoesAlsoFromBelowAQuestion) {
 }
 
 TEST_F(OpeningTest, NewStoriesWaitForTheLastPopup) {
-    const auto isOpen = [] { return Object::Find("NewStoryNoticePopup(Clone)") != nullptr; };
+    const auto isOpen = [] { return Popup("NewStoryNoticePopup") != nullptr; };
     server_->Misbehave(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success({}));
     SetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP, "2020-01-01 00:00:00");
     NewStoryNoticeInfoDto story;
@@ -469,7 +469,7 @@ TEST_F(OpeningTest, GrantedCouponsLieUnderNoOtherFrame) {
     Visit({{"startup_popup_list", {Page(1, 0)}}});
     ClosePage();
     ASSERT_TRUE(Sees("獲得クーポン一覧"));
-    EXPECT_EQ(Object::Find("RewardGetPopup(Clone)")->Child("Template"), nullptr);
+    EXPECT_EQ(Popup("RewardGetPopup")->Child("Template"), nullptr);
 }
 
 TEST_F(OpeningTest, TheSampleTellsTheTime) {
@@ -497,7 +497,7 @@ TEST_F(OpeningTest, NothingCoversTheListThatAStoryBeganFrom) {
     ASSERT_TRUE(Sees("高瀬 蓮 本編"));
     Wait(2);
     EXPECT_FALSE(HasPage());
-    Tap(*Object::Find("SeeMorePopup(Clone)")->Child("Sheet/CloseButton"));
+    Tap(*Popup("SeeMorePopup")->Child("Sheet/CloseButton"));
     EXPECT_TRUE(WaitUntil(HasPage));
 }
 
@@ -538,7 +538,7 @@ TEST_F(OpeningTest, WithoutPresentsTheBalanceStays) {
 
 // The server has told of it and given it: later it only says the balance.
 TEST_F(OpeningTest, APresentThatWasntSeenComesWithTheNextVisit) {
-    const auto card = [] { return Object::Find("LoginBonusPopup(Clone)"); };
+    const auto card = [] { return Popup("LoginBonusPopup"); };
     const Json::Object today{{"get_login_count", 1}, {"bonus_type", 0}, {"display_type", 0},
                              {"add_point", 10},      {"add_heart", 0},  {"item_name", ""},
                              {"image_file_name", ""}};

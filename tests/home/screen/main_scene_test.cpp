@@ -179,7 +179,7 @@ TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
     Wait(1.2f);
     Tap({240, 400});
     Wait(1);
-    EXPECT_EQ(Object::Find("TutorialVeil(Clone)"), nullptr);
+    EXPECT_EQ(Popup("TutorialVeil"), nullptr);
     const auto calls = server_->Calls(CairnConfig::API_TUTORIAL_REGIST);
     ASSERT_EQ(calls.size(), 1);
     EXPECT_EQ(calls.front().fields.at("tutorial_id"), 3);
@@ -274,9 +274,9 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     const auto* icon = grid.Child("SaleButton/Icon")->Get<Widget>();
     EXPECT_TRUE(WaitUntil([&] { return icon->Size() == Vec2(60, 48); })) << "as large as its picture";
     grid.Child("SaleButton")->Get<Button>()->Tap();
-    EXPECT_TRUE(Object::Find("StoryTimeSalePopup(Clone)"));
+    EXPECT_TRUE(Popup("StoryTimeSalePopup"));
     grid.Child("DailyFreeButton")->Get<Button>()->Tap();
-    EXPECT_TRUE(Object::Find("DailyFreePopup(Clone)"));
+    EXPECT_TRUE(Popup("DailyFreePopup"));
     SessionData::Set(DAILY_FREE_ICON_FLAG, false);  // the reader has met him
     EditUser().timeSaleGstoryList.clear();
     Home::SetIconButton();

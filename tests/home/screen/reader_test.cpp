@@ -29,7 +29,7 @@ protected:
     // The name in the popup that a tap there opens. The popup is closed again.
     std::string StoryAt(Vec2 place) {
         Tap(place);
-        const auto popup = [] { return Object::Find("StoryDetailPopup(Clone)"); };
+        const auto popup = [] { return Popup("StoryDetailPopup"); };
         if (!popup() || !WaitUntil([&] { return popup()->Child("Sheet")->IsShown(); })) return "none";
         Wait(1);
         Look("home-reader-popup");

@@ -35,10 +35,8 @@ public:
 
 class SeeMoreTest : public HomeCatalogueTest {
 protected:
-    static const Object& List() {
-        return *Object::Find("SeeMorePopup(Clone)")->Child("ScrollPanel/ContentsTable");
-    }
-    static ScrollView& Scroll() { return *Object::Find("SeeMorePopup(Clone)")->First<ScrollView>(); }
+    static const Object& List() { return *Popup("SeeMorePopup")->Child("ScrollPanel/ContentsTable"); }
+    static ScrollView& Scroll() { return *Popup("SeeMorePopup")->First<ScrollView>(); }
     static std::vector<std::string> Rows(const char* grid) {
         std::vector<std::string> names;
         for (const Object* row : List().Child(grid)->Children()) names.push_back(row->Name());
@@ -124,7 +122,7 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     Caller().Start(ListsOverHome::ReopenAfterStory());
     Wait(1);
     EXPECT_NEAR(Scroll().Offset(), 400, 0.1);
-    EXPECT_NE(Object::Find("StoryDetailPopup(Clone)"), nullptr) << "the story had been open";
+    EXPECT_NE(Popup("StoryDetailPopup"), nullptr) << "the story had been open";
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
 }
 

@@ -19,7 +19,7 @@ protected:
 
 class ExplanationTest : public Screen {
 protected:
-    static bool IsExplaining() { return Object::Find("TutorialVeil(Clone)"); }
+    static bool IsExplaining() { return Popup("TutorialVeil"); }
 };
 
 }  // namespace

@@ -20,7 +20,7 @@ protected:
         for (const Object* root : ObjectLife::Roots()) {
             if (!view_) view_ = root->First<WebView>();
         }
-        page_ = Object::Find("WebViewPopup(Clone)")->Get<WebViewPopup>();
+        page_ = Popup("WebViewPopup")->Get<WebViewPopup>();
         EXPECT_TRUE(WaitUntil([&] { return page_->IsOurs() && !view_->IsLoading(); }, kPatience));
     }
 

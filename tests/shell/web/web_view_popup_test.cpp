@@ -112,14 +112,14 @@ TEST_F(OpenPageTest, OnItsSideAScreenHasTheButtonBesideThePage) {
 
 TEST_F(OpenPageTest, ASheetComesWithItsPage) {
     Wait(1);
-    const Object& popup = *Object::Find("WebViewPopup(Clone)");
+    const Object& popup = *Popup("WebViewPopup");
     EXPECT_FLOAT_EQ(popup.Child("Background")->Get<Widget>()->Alpha(), 1);
     CommonPopupManager::ClosePopup();
     Wait(2);
 
     server_->Delay("/webview/privacy_info.php", std::chrono::seconds(2));
     WebPages::Open("/webview/privacy_info.php");
-    const Object& late = *Object::Find("WebViewPopup(Clone)");
+    const Object& late = *Popup("WebViewPopup");
     Wait(1);
     EXPECT_FLOAT_EQ(late.Child("Background")->Get<Widget>()->Alpha(), 0);
     Wait(3);

@@ -26,9 +26,9 @@ public:
         TapText("動画を見て回す");
         Wait(2);
         if (Sees("スタートしたよ", 0)) {
-            Tap(*Object::Find("RoulettePopup(Clone)")->Child("ButtonStop"));
+            Tap(*Popup("RoulettePopup")->Child("ButtonStop"));
             Wait(1);
-            Tap(*Object::Find("RoulettePopup(Clone)")->Child("ButtonSkip"));
+            Tap(*Popup("RoulettePopup")->Child("ButtonSkip"));
         }
         EXPECT_TRUE(Sees("自動的に追加されます"));
         EXPECT_EQ(User().TotalPoint(), 1260);
@@ -82,7 +82,7 @@ public:
             ReviewDraft{.gstoryId = kStory, .reviewTitle = "雨の夜", .reviewComment = "好きです"}, {});
         ASSERT_TRUE(Sees("この内容で"));
         Wait(1);
-        Tap(*Object::Find("StoryReviewCheckPopup(Clone)")->Child("Check/RegistButton"));
+        Tap(*Popup("StoryReviewCheckPopup")->Child("Check/RegistButton"));
         EXPECT_TRUE(Sees("完了しました"));
         EXPECT_EQ(Count("reviews"), 1);
     }

@@ -23,7 +23,7 @@ protected:
     // time where the first tap had opened it: that counts for nothing.
     void Answer(std::string_view popup, std::string_view button) {
         Answer([=] {
-            const Object* question = Object::Find(fmt::format("{}(Clone)", popup));
+            const Object* question = Popup(popup);
             return question ? static_cast<const Object*>(question->Child(button)) : nullptr;
         });
     }

@@ -84,7 +84,7 @@ public:
         SetPurse(Point, 500);
         Gifts::Give({1'000'201, "冬の伯爵と薔薇の契約", "第一幕 雪の契約"});
         Wait(1);
-        Object::Find("GiftPopup(Clone)")->First<InputField>()->SetText(server_->AddUser().id);
+        Popup("GiftPopup")->First<InputField>()->SetText(server_->AddUser().id);
         TapText("ご確認");
         Answer("GiftPopup", "Confirm/SendButton");
         EXPECT_TRUE(Sees("ギフトを贈りました"));
@@ -114,7 +114,7 @@ public:
         TapText("伯爵");
         ASSERT_TRUE(Sees("総合ランキング"));
         Wait(1);
-        Tap(*Object::Find("VotePopup(Clone)")->Child("SendButton"));
+        Tap(*Popup("VotePopup")->Child("SendButton"));
         Answer("VoteConfirmPopup", "SendButton");
         EXPECT_TRUE(Sees("ありがとう"));
     }

@@ -73,7 +73,7 @@ TEST_F(GesturesTest, ACancelledDragStaysCancelled) {
 TEST_F(GesturesTest, WhatIsRestrictedStaysInsideItsPanel) {
     auto* drag = Object::Find("Second")->Get<Selector::DragObject>();
     drag->restrictWithinPanel = true;
-    auto* panel = Object::Find("letters(Clone)")->Add<Panel>();
+    auto* panel = Popup("letters")->Add<Panel>();
     panel->SetClip({800, 180});
     const auto dragUp = [] {
         Touches::Press(0, {600, 225});
