@@ -105,7 +105,7 @@ public:
         Tacet::TcAppConfig::API_DOMAIN = server_->Address();
         Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
         BecomeUser();
-        Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
+        Result(CommonWebRequest::FetchReader());
     }
     void TestBody() override {}
 

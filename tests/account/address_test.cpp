@@ -128,7 +128,7 @@ TEST_F(AddressTest, AChangeIsSentOnceAndForgotten) {
 
     TapText("変更");
     Form().callbackAction("FinishInput&num=2&last_name=森&address1=港");
-    ASSERT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_GET_DELIVERY_ITEM).size() == 2; }))
+    ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_DELIVERY_ITEM) == 2; }))
         << "the list is loaded again";
     ASSERT_EQ(Sent().size(), 1u);
     const Json::Object change = Sent().back().fields;
@@ -201,8 +201,8 @@ TEST_F(AddressTest, APageThatCantBeHadLeavesTheOneBefore) {
     Look("post-pages");
     server_->Misbehave(CairnConfig::API_GET_DELIVERY_ITEM, Sample::Fault::Nothing);
     TapText("2");
-    ASSERT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_GET_DELIVERY_ITEM).size() == 3; }));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_GET_DELIVERY_ITEM).back().fields.at("page"), 2);
+    ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_DELIVERY_ITEM) == 3; }));
+    EXPECT_EQ(LastCall(CairnConfig::API_GET_DELIVERY_ITEM).fields.at("page"), 2);
     Wait(1);
     EXPECT_EQ(List("TesseraItemContainer").ChildCount(), 1u);
 }

@@ -28,7 +28,7 @@ protected:
         ASSERT_TRUE(WaitUntil([&] { return isDone; }));
         Wait(1);
     }
-    std::size_t Asked(const char* path) const { return server_->Calls(path).size(); }
+    std::size_t Asked(const char* path) const { return CountCalls(path); }
     static std::string Caption() {
         return MTranslateDao::TitleCaption(*MasterDao::MTitleDao()->GetDto(kTitle));
     }

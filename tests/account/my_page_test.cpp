@@ -121,7 +121,7 @@ TEST_F(MyPageTest, CopiesTheUserId) {
     Look("menu_end");
     TapText("コピー");
     EXPECT_TRUE(Sees("コピーしました"));
-    EXPECT_EQ(copied, GetData(Tacet::TcPermanentData::KEY::UID));
+    EXPECT_EQ(copied, ReaderId());
 }
 
 }  // namespace

@@ -30,10 +30,10 @@ protected:
     }
     // As the server has it.
     bool Ignores(int type, int title = 0) {
-        const auto user = server_->GetUser(GetData(Tacet::TcPermanentData::KEY::UID));
+        const auto user = server_->GetUser(ReaderId());
         return Sample::IgnoresPush(user, type, title);
     }
-    std::size_t Sent() const { return server_->Calls(CairnConfig::API_PUSH_RESIST).size(); }
+    std::size_t Sent() const { return CountCalls(CairnConfig::API_PUSH_RESIST); }
     static std::string GetData(Tacet::TcPermanentData::KEY key) {
         return Tacet::TcPermanentData::GetData(key);
     }

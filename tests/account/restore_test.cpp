@@ -41,7 +41,7 @@ TEST_F(RestoreTest, AnAccountComesBackByItsNames) {
     TapText("はい");
     ASSERT_TRUE(Sees("復旧しました"));
     Look("restore_result");
-    EXPECT_EQ(server_->Calls(CairnConfig::API_GET_USER_RESTORE_INFO).size(), 1u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_USER_RESTORE_INFO), 1u);
     EXPECT_EQ(server_->Calls(CairnConfig::API_USER_RESTORE).at(0).fields.at("restore_type"), 1);
 }
 
@@ -66,17 +66,17 @@ TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
     TapText("はい");
     Tick(2);
     const std::string opened = Browser::pages->back();
-    EXPECT_TRUE(opened.ends_with("d=" + Tacet::TcPermanentData::GetData(KEY::UID))) << opened;
+    EXPECT_TRUE(opened.ends_with("d=" + ReaderId())) << opened;
 }
 
 TEST_F(RestoreTest, WhoDeclinesAnotherAccountKeepsTheirOwn) {
-    const std::string own = Tacet::TcPermanentData::GetData(KEY::UID);
+    const std::string own = ReaderId();
     SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
     Scenes::Load("UserRestoreScene");
     Wait(1);
     TapText("データ復旧しない");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; })) << "without a question";
-    EXPECT_EQ(Tacet::TcPermanentData::GetData(KEY::UID), own);
+    EXPECT_EQ(ReaderId(), own);
 }
 
 // It is told so, and doesn't lead back here.
@@ -92,10 +92,10 @@ TEST_F(RestoreTest, WhoeverStartsAnewIsForgotten) {
     EditUser().purchaseGstoryList.Add(5);
     TapText("データ復旧しない");
     ASSERT_TRUE(Sees("新しくはじめますか"));
-    EXPECT_NE(Tacet::TcPermanentData::GetData(KEY::UID), "");
+    EXPECT_NE(ReaderId(), "");
     TapText("はい");
     Tick();
-    EXPECT_EQ(Tacet::TcPermanentData::GetData(KEY::UID), "");
+    EXPECT_EQ(ReaderId(), "");
     EXPECT_FALSE(User().isPurchase()) << "the next reader hasn't bought it";
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
 }

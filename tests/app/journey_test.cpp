@@ -56,7 +56,7 @@ TEST_F(JourneyTest, ALostReplyAndARestart) {
                      "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\n"
                      "tap ClosePageButton\nsee タップしてはじめる\n"),
               "");
-    EXPECT_EQ(server_->Calls("/user_registration_api.php").size(), 1);
+    EXPECT_EQ(CountCalls("/user_registration_api.php"), 1);
 }
 
 }  // namespace

@@ -47,8 +47,8 @@ protected:
     }
     void ExpectKnown(const std::string& reader) {
         ASSERT_TRUE(Sees(kStart));
-        EXPECT_EQ(GetData(KEY::UID), reader);
-        EXPECT_EQ(server_->Calls("/user_registration_api.php").size(), 1);
+        EXPECT_EQ(ReaderId(), reader);
+        EXPECT_EQ(CountCalls("/user_registration_api.php"), 1);
         Wait(1);
         EXPECT_FALSE(Sees(kAgree, 0));
     }
@@ -61,7 +61,7 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     Tick(3);
     Look("title-loading");
     AgreeToTerms();
-    const std::string reader = GetData(KEY::UID);
+    const std::string reader = ReaderId();
     EXPECT_FALSE(reader.empty());
     ExpectKnown(reader);
     Look("title");
@@ -109,7 +109,7 @@ TEST_F(StartTest, NobodyIsRegisteredWhomTheDeviceForgets) {
     DataFolder::Set(Folder());
     TapText(Message::ApiErrorButtonRetry);
     AgreeToTerms();
-    ExpectKnown(GetData(KEY::UID));
+    ExpectKnown(ReaderId());
     EXPECT_FALSE(TakeComplaints().empty());
 }
 

@@ -43,7 +43,7 @@ protected:
 
     void ExpectSameReader() {
         ASSERT_TRUE(Sees(kStart));
-        EXPECT_EQ(GetData(KEY::UID), user_);
+        EXPECT_EQ(ReaderId(), user_);
         EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "1");
         EXPECT_TRUE(server_->Calls(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL).empty());
     }

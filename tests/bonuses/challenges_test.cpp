@@ -46,7 +46,7 @@ protected:
             CairnConfig::API_GET_CHALLENGE_LIST, 200,
             Sample::Wire::Success({{"challenge_list", challenges}, {"clear_challenge_count", "3"}}));
     }
-    std::size_t ListsAsked() { return server_->Calls(CairnConfig::API_GET_CHALLENGE_LIST).size(); }
+    std::size_t ListsAsked() { return CountCalls(CairnConfig::API_GET_CHALLENGE_LIST); }
 };
 
 TEST_F(ChallengesTest, WhatIsNewIsMarkedOnce) {

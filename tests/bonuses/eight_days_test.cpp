@@ -23,10 +23,7 @@ protected:
         StartAgain();  // whatever was open
         AtStart::Run();
         Root();
-        Finish([]() -> Task<> {
-            co_await LoadMasterData();
-            co_await CommonWebRequest::FetchReader();
-        }());
+        FetchCatalogueAndReader();
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
     }

@@ -32,12 +32,11 @@ protected:
         ASSERT_TRUE(Sees("ギフトの確認"));
         Wait(1);
     }
-    int SentGifts() { return static_cast<int>(server_->Calls(CairnConfig::API_POST_GIFT).size()); }
-    std::string Me() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
+    int SentGifts() { return static_cast<int>(CountCalls(CairnConfig::API_POST_GIFT)); }
 };
 
 TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
-    const std::string giver = Me(), receiver = server_->AddUser().id;
+    const std::string giver = ReaderId(), receiver = server_->AddUser().id;
     Finish(TutorialUpdateDao::Using(GiftButton, true, 0));
     StoryDetail::Show(kWinter);
     ASSERT_TRUE(Sees("第一幕 雪の契約"));
@@ -88,7 +87,7 @@ TEST_F(GiftsTest, FaultyIdsAreNamedAndNothingIsSent) {
     };
     for (const Case& each :
          {Case{"", "入力して下さい"}, Case{"5", "存在しません"}, Case{"a5", "存在しません"},
-          Case{"5-a", "存在しません"}, Case{"5a ", "存在しません"}, Case{Me(), "自分自身"}}) {
+          Case{"5-a", "存在しません"}, Case{"5a ", "存在しません"}, Case{ReaderId(), "自分自身"}}) {
         Confirm(each.id);
         const auto isNamed = [&] {
             const Object* message = Popup("MessageSmallPopup");
@@ -138,7 +137,7 @@ TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
 }
 
 TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
-    server_->Change(Me(), [](Sample::User& user) {
+    server_->Change(ReaderId(), [](Sample::User& user) {
         for (const int days : {1, 3})
             PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});
     });

@@ -23,15 +23,13 @@ protected:
     PresentBoxTest() {
         server_->Set("presents", 0);
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no welcome
-        server_->Change(
-            Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), [](Sample::User& user) {
-                Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
-                const DateTime now = Dates::Now();
-                Sample::PutIntoGiftBox(user, now,
-                                       {.name = "100ポイント", .from = "チャレンジ", .points = 100});
-                Sample::PutIntoGiftBox(user, now, {.name = "ハート3個", .from = "お詫び", .hearts = 3});
-                Sample::PutIntoGiftBox(user, now, {.name = "ハート2個", .from = "チャレンジ", .hearts = 2});
-            });
+        server_->Change(ReaderId(), [](Sample::User& user) {
+            Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
+            const DateTime now = Dates::Now();
+            Sample::PutIntoGiftBox(user, now, {.name = "100ポイント", .from = "チャレンジ", .points = 100});
+            Sample::PutIntoGiftBox(user, now, {.name = "ハート3個", .from = "お詫び", .hearts = 3});
+            Sample::PutIntoGiftBox(user, now, {.name = "ハート2個", .from = "チャレンジ", .hearts = 2});
+        });
         AtStart::Run();
         Go(SceneName::HomeScene);
         EXPECT_TRUE(Sees("今日から無料で読める"));
@@ -130,7 +128,7 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     EXPECT_TRUE(Sees("受取れるポイント"));
     Look("box_empty");
     EXPECT_FALSE(news.IsShown());
-    EXPECT_EQ(server_->Calls(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE).back().fields.at("u_stock_id"), "2,3");
+    EXPECT_EQ(LastCall(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE).fields.at("u_stock_id"), "2,3");
     Tap(*Sheet().Child("Box/Header/CloseButton"));
     EXPECT_EQ(closed, 1);
     Wait(1);
@@ -184,7 +182,7 @@ TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
     ASSERT_TRUE(Sees("お届け先入力が完了しました。"));
     Wait(1);
     Look("address_entered");
-    const Json::Object sent = server_->Calls(CairnConfig::API_ADDRESS_INPUT).back().fields;
+    const Json::Object sent = LastCall(CairnConfig::API_ADDRESS_INPUT).fields;
     EXPECT_EQ(sent.at("id"), 1);
     EXPECT_EQ(sent.at("address1"), "港");
     TapText("閉じる");

@@ -23,9 +23,9 @@ protected:
     static constexpr int kExpired = 505;
 
     OwnedCouponsTest() {
-        server_->Change(
-            Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
-            [](Sample::User& user) { Sample::Part(user, "coupons")[std::to_string(kExpired)] = 1; });
+        server_->Change(ReaderId(), [](Sample::User& user) {
+            Sample::Part(user, "coupons")[std::to_string(kExpired)] = 1;
+        });
     }
     static std::vector<std::string> Names() {
         std::vector<std::string> names;

@@ -17,7 +17,7 @@ constexpr int kPoints = 1250;  // of a new reader
 
 class StoryCouponsTest : public CouponRun {
 protected:
-    std::size_t Paid() const { return server_->Calls(CairnConfig::API_POST_EXCHANGE_ITEM).size(); }
+    std::size_t Paid() const { return CountCalls(CairnConfig::API_POST_EXCHANGE_ITEM); }
     void OpenList() {
         StoryDetail::ShowStoryExchange(kStory, [this] { isClosed_ = true; });
         ASSERT_TRUE(Sees("クーポンを使いますか？"));

@@ -158,7 +158,7 @@ TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
     Wait(3);
     Tap(*Daily().Child("MeetHimEffect/Night"));
     EXPECT_TRUE(Sees("灯台のふたり"));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_DAILY_FREE_USE_EXCHANGE).size(), 1U);
+    EXPECT_EQ(CountCalls(CairnConfig::API_DAILY_FREE_USE_EXCHANGE), 1U);
     EXPECT_EQ(User().Heart(), 38);
 }
 

@@ -78,7 +78,7 @@ TEST_F(DevtoolsTest, WhoSkipsTheTutorialStillHearsOfTheOffersForBeginners) {
     Open();
     Choose({"チュートリアルスキップ", "初心者チュートリアル スキップ"});
     ASSERT_TRUE(Arrives(SceneName::TopScene));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API).size(), 1);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API), 1);
 }
 
 TEST_F(DevtoolsTest, TheOlderMenuSendsItsFirstNoticeAtOnce) {

@@ -15,8 +15,7 @@ protected:
 
     HomeCatalogueTest() {
         BecomeUser();
-        Result(CommonWebRequest::FetchReader());
-        Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
+        FetchCatalogueAndReader();
         for (int id = 1; id <= kStories; ++id) SetStory(id);
         SavePicture("gstory/1/a.png", "jacket-lighthouse");
     }

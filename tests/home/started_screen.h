@@ -8,9 +8,6 @@ class StartedScreen : public ServerScreen {
 protected:
     StartedScreen() : ServerScreen(Stories::Sample) {
         BecomeUser();
-        Finish([]() -> Task<> {
-            co_await LoadMasterData();
-            co_await CommonWebRequest::FetchReader();
-        }());
+        FetchCatalogueAndReader();
     }
 };

@@ -73,10 +73,10 @@ TEST_F(AlbumTest, ALockedPictureLeadsToItsStoryAndBack) {
     TapPicture("8");
     ASSERT_TRUE(Sees("雨の火曜日"));
     Wait(2);
-    const auto calls = server_->Calls(CairnConfig::API_ALBUM_LIST).size();
+    const auto calls = CountCalls(CairnConfig::API_ALBUM_LIST);
     TapText("初めから読む");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_ALBUM_LIST).size(), calls) << "it stays closed";
+    EXPECT_EQ(CountCalls(CairnConfig::API_ALBUM_LIST), calls) << "it stays closed";
 }
 
 TEST_F(AlbumTest, AfterAStoryTheReaderIsBackInTheAlbum) {

@@ -36,7 +36,7 @@ TEST_F(CharactersTest, AKeyOpensTheRoomToSomebody) {
     ASSERT_TRUE(Sees("澪に変更しますか？"));
     TapText("決定");
     ASSERT_TRUE(WaitUntil([] { return MyRoom().charaId == kMio; }));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_MYROOM_CHARA_RELEASE).size(), 1);
+    EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_CHARA_RELEASE), 1);
 }
 
 TEST_F(CharactersTest, WithoutAKeyPointsDo) {

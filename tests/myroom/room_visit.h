@@ -21,7 +21,7 @@ protected:
                                          MyRoomFavoriteTutorial};
 
     void ChangeReader(const std::function<void(Sample::User&)>& change) {
-        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), change);
+        server_->Change(ReaderId(), change);
         Result(CommonWebRequest::FetchReader());
     }
 
@@ -38,10 +38,9 @@ protected:
     static Object& Room() { return *Object::Find("UIRoot/MainCamera/ScrollPanel"); }
     // A touch that counts, until the server has answered and the words are gone.
     void Touch() {
-        const std::size_t before = server_->Calls(CairnConfig::API_MYROOM_APPEAL).size();
+        const std::size_t before = CountCalls(CairnConfig::API_MYROOM_APPEAL);
         Tap(*Room().Child("CharaTexture"));
-        ASSERT_TRUE(
-            WaitUntil([&] { return server_->Calls(CairnConfig::API_MYROOM_APPEAL).size() > before; }));
+        ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_MYROOM_APPEAL) > before; }));
         ASSERT_TRUE(WaitUntil([] { return !Room().Child("RandomComment")->IsShown(); }));
     }
 };

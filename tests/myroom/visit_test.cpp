@@ -123,7 +123,7 @@ TEST_F(RoomVisitTest, TheStarIsTurnedOnceAndAgainAfterAFailure) {
     star.Get<Button>()->Tap();
     star.Get<Button>()->Tap();
     ASSERT_TRUE(WaitUntil([&] { return star.Get<Widget>()->GetColor() != before; }));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_MYROOM_CHARA_FAVORITE).size(), 2u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_CHARA_FAVORITE), 2u);
     EXPECT_EQ(MyRoom().favoriteFlag, 1);
     const Json::Tree title = Result(CommonWebRequest::Api(CairnConfig::API_TITLE_TOP, {{"title_id", 1}}));
     ASSERT_TRUE(title);
@@ -137,7 +137,7 @@ TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
     Wait(1);
-    const std::size_t visits = server_->Calls(CairnConfig::API_MYROOM_TOP).size();
+    const std::size_t visits = CountCalls(CairnConfig::API_MYROOM_TOP);
     SessionData::Set(SessionDataKey::STORY_SCENARIO_ID, kScenario);  // another story couldn't begin before
     TapText("再生");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
@@ -145,7 +145,7 @@ TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
     const auto reports = server_->Calls(CairnConfig::API_POST_COMPEL_MESSAGE);
     ASSERT_EQ(reports.size(), 1u);
     EXPECT_EQ(reports.front().fields.at("play_message_type"), 0);
-    EXPECT_EQ(server_->Calls(CairnConfig::API_MYROOM_TOP).size(), visits) << "no other message follows";
+    EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_TOP), visits) << "no other message follows";
 }
 
 TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
@@ -160,8 +160,7 @@ TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
     TapText("スキップ");
     ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
-    EXPECT_TRUE(
-        WaitUntil([this] { return server_->Calls(CairnConfig::API_POST_COMPEL_MESSAGE).size() == 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_POST_COMPEL_MESSAGE) == 2; }));
 }
 
 TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
@@ -174,7 +173,7 @@ TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
     TapText("はじめる");
     ASSERT_TRUE(Sees("に参加しよう"));
     ASSERT_TRUE(WaitUntil([] { return MyRoom().bgm.empty(); }));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_TUTORIAL_REGIST).size(), 1u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_TUTORIAL_REGIST), 1u);
 }
 
 TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {

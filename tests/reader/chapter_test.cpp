@@ -33,7 +33,7 @@ protected:
         SessionData::Set(SCENE_NAME, SceneName::HomeScene);
     }
 
-    std::size_t Count(const char* path) const { return server_->Calls(path).size(); }
+    std::size_t Count(const char* path) const { return CountCalls(path); }
     // As if the reader had come to the last word.
     static void End() {
         ASSERT_TRUE(WaitUntil(IsPlaying));
@@ -67,7 +67,7 @@ TEST_F(ChapterTest, IsReadOnEachPath) {
 
         // The next chapter follows in the same scene.
         ASSERT_TRUE(WaitUntil([&] { return Count(API_STORY_START) > starts + 1; }));
-        EXPECT_EQ(server_->Calls(API_STORY_START).back().fields.at("scenario_id"), kScenario + 1);
+        EXPECT_EQ(LastCall(API_STORY_START).fields.at("scenario_id"), kScenario + 1);
         EXPECT_EQ(Scenes::Active(), "PlayScene");
     }
     const std::string next = std::to_string(kScenario + 1);

@@ -110,7 +110,7 @@ TEST_P(HastyReaderTest, AnswersAllAndBuysNothing) {
     for (int i = 0; i < 30 && !hasEnded(); ++i) TapOn(10);
     EXPECT_TRUE(hasEnded());
     TapOn(30);  // through what follows, and beyond
-    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_START).size(), 1u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_START), 1u);
     EXPECT_EQ(User().TotalPoint(), points);
     EXPECT_EQ(User().Heart(), hearts);
     for (const Seen& each : seen_)

@@ -33,16 +33,16 @@ protected:
 
     // That take five hearts off an answer.
     void SetCoupons(int count) {
-        server_->Change(Reader(),
+        server_->Change(ReaderId(),
                         [count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
     }
 
     void SetHearts(int count) { SetPurse(Sample::Currency::Heart, count); }
     void SetUnseen(int tutorial) {
-        server_->Change(Reader(), [=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
+        server_->Change(ReaderId(),
+                        [=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
         Result(CommonWebRequest::FetchReader());
     }
-    static std::string Reader() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
 
     static void Answer(int number) { Tap(*NSelectorDialog::Singleton()->GetChoice(number - 1)); }
     // The text box says so; its letters stand one by one.
@@ -61,7 +61,7 @@ protected:
         const float edge = root.Get<UIRoot>()->ActiveHeight() / 2;
         return area.y > -edge && area.Top() < edge;
     }
-    std::size_t Sent() const { return server_->Calls(API_STORY_PAIDSELECT_SELECTED).size(); }
+    std::size_t Sent() const { return CountCalls(API_STORY_PAIDSELECT_SELECTED); }
 };
 
 TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
@@ -78,7 +78,7 @@ TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
     EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) < 0.5f; })) << "they would disturb the story";
     NMenuDialog::Singleton()->Show();
     EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) == 1; }));
-    const Json::Object fields = server_->Calls(API_STORY_PAIDSELECT_SELECTED).back().fields;
+    const Json::Object fields = LastCall(API_STORY_PAIDSELECT_SELECTED).fields;
     EXPECT_EQ(Json::TextOf(fields.at("scenario_id")), std::to_string(kSecondChapter));
     EXPECT_EQ(fields.at("choice_answer"), kDear);
     EXPECT_FALSE(fields.contains("tutorial_id"));
@@ -184,7 +184,7 @@ TEST_F(PaidChoicesTest, PricesEndWithTheirChapter) {
     EXPECT_TRUE(hasPrices());
     server_->Refuse(API_STORY_START, 500, "いまは読めません。");
     Answer(kDear);
-    Read(0, [this] { return server_->Calls(API_STORY_START).size() == 2; });
+    Read(0, [this] { return CountCalls(API_STORY_START) == 2; });
     ASSERT_TRUE(Sees("いまは読めません。"));
     EXPECT_FALSE(hasPrices());
 }
@@ -213,7 +213,7 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     EXPECT_TRUE(IsAsked()) << "only the dear one can be chosen";
     Answer(kDear);
     ASSERT_TRUE(Tells("誰もいないのを"));
-    EXPECT_EQ(server_->Calls(API_STORY_PAIDSELECT_SELECTED).back().fields.at("tutorial_id"), 13);
+    EXPECT_EQ(LastCall(API_STORY_PAIDSELECT_SELECTED).fields.at("tutorial_id"), 13);
     EXPECT_TRUE(WaitUntil([] {
         return !User().GetDtoTutorialDisplay(SelectPay, 0) &&
                !User().GetDtoTutorialDisplay(SelectPayScore, 0);

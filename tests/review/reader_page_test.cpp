@@ -23,7 +23,7 @@ protected:
         return calls.empty() ? Json::Object() : calls.back().fields;
     }
     void Change(const std::function<void(Sample::User& user)>& change) {
-        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), change);
+        server_->Change(ReaderId(), change);
     }
     static void Type(std::string_view field, const std::string& text) {
         InputField& input = *Popup("ProfileEditPopup")->Child(field)->Get<InputField>();
@@ -59,11 +59,11 @@ TEST_F(ReaderPageTest, AWriterHasAPageAndTheWayLeadsBack) {
     Look("reader");
     EXPECT_EQ(Asked().at("u_story_review_id"), 1);
     EXPECT_FALSE(Page().Child("EditButton")->IsShown());
-    const std::size_t calls = server_->Calls("/api/review_user_page_api.php").size();
+    const std::size_t calls = CountCalls("/api/review_user_page_api.php");
     TapText("BESTストーリー");
     Wait(1);
     Look("reader_best");
-    EXPECT_EQ(server_->Calls("/api/review_user_page_api.php").size(), calls) << "a tab asks nobody";
+    EXPECT_EQ(CountCalls("/api/review_user_page_api.php"), calls) << "a tab asks nobody";
     Tap(*Page().Child("ScrollPanel/BestStoryContainer/00001/Blocks/Info/Icon"));
     ASSERT_TRUE(WaitUntil([] { return IsOpen("StoryDetailPopup(Clone)"); }));
     Wait(2);
@@ -239,7 +239,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     ASSERT_TRUE(Sees("01月05日"));
     EXPECT_EQ(User().nickName, "みお");
     EXPECT_TRUE(Sees("雨の日に読みます。"));
-    const Json::Object sent = server_->Calls(CairnConfig::API_PROFILE_EDIT).back().fields;
+    const Json::Object sent = LastCall(CairnConfig::API_PROFILE_EDIT).fields;
     EXPECT_EQ(sent.at("profile_image_id"), 3);
     EXPECT_EQ(sent.at("birthday"), 19990105);
     Wait(1);

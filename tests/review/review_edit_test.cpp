@@ -15,10 +15,9 @@ class ReviewEditTest : public ReviewRun {
 protected:
     // The reader has finished the story.
     void Finish(int lastScenario = 201013) {
-        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
-                        [lastScenario](Sample::User& user) {
-                            user.state["read"] = Json::Object{{std::to_string(lastScenario), 1}};
-                        });
+        server_->Change(ReaderId(), [lastScenario](Sample::User& user) {
+            user.state["read"] = Json::Object{{std::to_string(lastScenario), 1}};
+        });
     }
     static Object& Editor() { return *Popup("StoryReviewEditPopup"); }
     static void Write() {
@@ -38,7 +37,7 @@ protected:
     }
     static std::string Note() { return OfCheck("Note").Get<Label>()->Text(); }
     static bool MaySend() { return OfCheck("RegistButton").Get<Button>()->IsEnabled(); }
-    std::size_t Sent() const { return server_->Calls(CairnConfig::API_REVIEW_REGIST).size(); }
+    std::size_t Sent() const { return CountCalls(CairnConfig::API_REVIEW_REGIST); }
 };
 
 TEST_F(ReviewEditTest, OnlyWhoHasReadTheStoryWrites) {
@@ -125,7 +124,7 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
         Wait(1);
         TapText("投稿する");
         ASSERT_TRUE(Sees("完了しました"));
-        const Json::Object sent = server_->Calls(CairnConfig::API_REVIEW_REGIST).back().fields;
+        const Json::Object sent = LastCall(CairnConfig::API_REVIEW_REGIST).fields;
         EXPECT_EQ(sent.at("private_flag"), 1) << edition;
         TapText("はい");
         ASSERT_TRUE(Shows("五分だけ、遅く帰りたくなる"));
@@ -144,7 +143,7 @@ TEST_F(ReviewEditTest, TheLastFullStarGoesOut) {
     for (const int star : {3, 3, 2, 1, 1}) Editor().Child("Stars")->Get<StarRow>()->OnTapStar(star);
     editor.OnTapEdit();
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_REVIEW_CHECK).empty(); }));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_REVIEW_CHECK).back().fields.at("rating_number"), 1);
+    EXPECT_EQ(LastCall(CairnConfig::API_REVIEW_CHECK).fields.at("rating_number"), 1);
 }
 
 TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
@@ -187,7 +186,7 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     TapText("個人情報");
     TapText("その他");
     Look("review_report");
-    const std::size_t checks = server_->Calls(CairnConfig::API_REVIEW_CHECK).size();
+    const std::size_t checks = CountCalls(CairnConfig::API_REVIEW_CHECK);
     TapText("通報");
     ASSERT_TRUE(Sees("この内容で通報しますか？"));
     Wait(1);
@@ -197,7 +196,7 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     ASSERT_TRUE(Sees("完了しました"));
     TapText("はい");
     EXPECT_TRUE(Sees("通報しました"));
-    const Json::Object sent = server_->Calls(CairnConfig::API_REVIEW_REPORT).back().fields;
+    const Json::Object sent = LastCall(CairnConfig::API_REVIEW_REPORT).fields;
     EXPECT_EQ(sent.at("u_story_review_id"), 1);
     EXPECT_EQ(sent.at("report_type"), 4);
 }

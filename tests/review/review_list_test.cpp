@@ -75,7 +75,7 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
     Wait(1);
     EXPECT_EQ(Sheet().Get<Panel>()->Alpha(), 1);
 
-    const std::size_t before = server_->Calls(CairnConfig::API_REVIEW_LIKE).size();
+    const std::size_t before = CountCalls(CairnConfig::API_REVIEW_LIKE);
     for (int fingers = 2; fingers > 0; --fingers) entry.Get<ReviewEntry>()->OnTapLike();
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_LIKE), SizeIs(before + 1));
@@ -85,7 +85,7 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
     server_->LoseReply(CairnConfig::API_REVIEW_LIKE);
     Tap(button);
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
-    const std::string me = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    const std::string me = ReaderId();
     EXPECT_THAT(Sample::PartOf(server_->GetUser(me), "review_likes"), SizeIs(1)) << "it isn't taken back";
 }
 

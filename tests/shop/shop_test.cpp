@@ -184,8 +184,8 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     constexpr std::chrono::days kMonth{31};
     server_->SetNow(Dates::Now() + kMonth);
     Clock::Skip(std::chrono::duration<double>(kMonth).count());
-    const std::size_t asked = server_->Calls(CairnConfig::API_GET_SHOP).size();
-    ASSERT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_GET_SHOP).size() > asked; }));
+    const std::size_t asked = CountCalls(CairnConfig::API_GET_SHOP);
+    ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_SHOP) > asked; }));
     Wait(1);
     buy("Rows/002");
     EXPECT_TRUE(Sees("見本ストア"));
@@ -496,7 +496,7 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     ASSERT_TRUE(Sees("よみほタイムの詳細は"));
     Look("shop_ticket_guide_2");
     Tap("Background");
-    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_TUTORIAL_REGIST).size() == 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_REGIST) == 2; }));
     EXPECT_FALSE(Sees("購入することができます", 0));
 }
 

@@ -78,7 +78,7 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
     EXPECT_EQ(Text(popup, "Buttons/ReadButton/Label"), "3話分を無料で読む");
 
     Tap(Find(popup, "ChapterTab/ChapterGrid/0006"));
-    EXPECT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_STORY_DETAIL).size() == 2; }))
+    EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_STORY_DETAIL) == 2; }))
         << "what the prompt has changed shows";
 }
 
@@ -341,7 +341,7 @@ TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
     Wait(1);
     Tap("LeftButton");
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 201011; }));
-    ASSERT_EQ(server_->Calls(CairnConfig::API_TIME_RELASE_CLEAR).size(), 1u);
+    ASSERT_EQ(CountCalls(CairnConfig::API_TIME_RELASE_CLEAR), 1u);
     EXPECT_EQ(server_->Calls(CairnConfig::API_TIME_RELASE_CLEAR)[0].fields.at("gstory_id"), 101);
 }
 
@@ -376,7 +376,7 @@ TEST_F(StoryDetailPopupTest, ClosedOnItsWayToAnotherStoryItLoadsNone) {
     Tap("CloseButton");
     Wait(1);
     EXPECT_EQ(*PopupPanel::popupCount, 0);
-    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).size(), 1u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 1u);
 }
 
 TEST_F(StoryDetailPopupTest, LongListsFold) {
@@ -442,7 +442,7 @@ TEST_F(StoryDetailPopupTest, ACaptionStaysOpenWhenASaleEnds) {
     Object* popup = Open();
     Tap(Find(popup, "CaptionPanel/MoreButton"));
     Clock::Skip(3602);
-    ASSERT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_STORY_DETAIL).size() == 2; }));
+    ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_STORY_DETAIL) == 2; }));
     Wait(1);
     EXPECT_EQ(Find(popup, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);
 }
@@ -460,7 +460,7 @@ TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {
     EXPECT_EQ(SessionData::Get<int>(BOOKSHELF_SELECT_STORY_ID), 201);
     EXPECT_TRUE(SessionData::Get<bool>(STORY_DETAIL_POPUP_OPEN_FLAG));
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).size(), 2u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u);
     Wait(1);
     Tap("CloseButton");
     EXPECT_FALSE(SessionData::Get<bool>(STORY_DETAIL_POPUP_OPEN_FLAG));

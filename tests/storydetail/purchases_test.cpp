@@ -8,6 +8,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/line/wire.h"
 #include "sample/server/readers/belongings.h"
+#include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_common_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -62,7 +63,7 @@ protected:
             WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
         EXPECT_TRUE(server_->Calls(CairnConfig::API_TIME_RELASE_REQUEST).empty()) << "nothing is paid";
     }
-    std::size_t Paid() const { return server_->Calls(CairnConfig::API_POST_EXCHANGE_ITEM).size(); }
+    std::size_t Paid() const { return CountCalls(CairnConfig::API_POST_EXCHANGE_ITEM); }
 };
 
 TEST_F(PurchaseTest, AStoryIsBoughtAndOpen) {
@@ -96,7 +97,7 @@ TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {
     EXPECT_TRUE(Sees("500pt で購入"));
     EXPECT_EQ(list.Offset(), 30);
     Wait(3);
-    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).size(), 2u) << "asked anew once";
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u) << "asked anew once";
 }
 
 // Nor is the page below it asked for.
@@ -113,7 +114,7 @@ TEST_F(PurchaseTest, AQuestionKeepsItsPriceWhenTheSaleEnds) {
     LetServerPass(3 * 3600);
     Clock::Skip(3 * 3600);
     Wait(3);
-    EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).size(), 1u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 1u);
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(User().TotalPoint(), points - 350);
@@ -133,9 +134,8 @@ TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
 
 TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
     server_->Change(user_, [](Sample::User& user) {
-        const std::int64_t now = Dates::Now().time_since_epoch().count();
-        Sample::Part(user, "orders")["1"] = {
-            {"product", "pirou.plan.normal"}, {"price", 1100}, {"time", now}};
+        Sample::AddOrder(user,
+                         {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
     });
     EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
     StoryDetail::ShowStoryExchange(kSoldWhole);
@@ -179,9 +179,8 @@ TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
 TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
     const auto setPoints = [this](int points) {
         server_->Change(user_, [points](Sample::User& user) {
-            const std::int64_t now = Dates::Now().time_since_epoch().count();
-            Sample::Part(user, "orders")["1"] = {
-                {"product", "pirou.plan.low"}, {"price", 1100}, {"time", now}};
+            Sample::AddOrder(user,
+                             {.id = "1", .product = "pirou.plan.low", .price = 1100, .time = Dates::Now()});
             Sample::SetBalance(user, Sample::Currency::Point, {points, 0});
         });
         EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
@@ -211,8 +210,7 @@ TEST_F(PurchaseTest, ATicketOpensWhatCostsPointsWhileItRuns) {
     constexpr int kPaid = 202012, kOfLighthouse = 204012, kWaiting = 203012;
     EXPECT_FALSE(mayRead(kPaid));
     server_->Change(user_, [](Sample::User& user) {
-        const std::int64_t now = Dates::Now().time_since_epoch().count();
-        Sample::Part(user, "orders")["1"] = {{"product", "pirou.ticket.3"}, {"price", 250}, {"time", now}};
+        Sample::AddOrder(user, {.id = "1", .product = "pirou.ticket.3", .price = 250, .time = Dates::Now()});
         Sample::Part(user, "coupons").clear();
     });
     EXPECT_TRUE(mayRead(kPaid));
@@ -392,7 +390,7 @@ TEST_F(PurchaseTest, WhatIsSentByPostNeedsAnAddress) {
     ASSERT_TRUE(Sees("お届け先"));
     Wait(1);
     Look("delivered");
-    ASSERT_EQ(server_->Calls(CairnConfig::API_ADDRESS_INPUT).size(), 1u);
+    ASSERT_EQ(CountCalls(CairnConfig::API_ADDRESS_INPUT), 1u);
     const Json::Object address = server_->Calls(CairnConfig::API_ADDRESS_INPUT)[0].fields;
     EXPECT_EQ(address.at("id"), kWithStory);
     EXPECT_EQ(address.at("last_name"), "雨の夜");

@@ -23,7 +23,7 @@ protected:
         SessionData::Set(GSTORY_ID, kStory);
         SessionData::Set(SCENARIO_ID, kScenario);
     }
-    std::size_t Count(const char* path) const { return server_->Calls(path).size(); }
+    std::size_t Count(const char* path) const { return CountCalls(path); }
 };
 
 TEST_F(AfterStoryTest, WithoutOffersTheReaderIsBackAtOnce) {
@@ -57,8 +57,7 @@ protected:
     static constexpr int kHour = 504;
 
     FreeHourTest() {
-        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
-                        [](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
+        server_->Change(ReaderId(), [](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
         EXPECT_TRUE(IsAmongCoupons()) << "its days are counted from now on";
         EditUser().beginnerTicketData.emplace().mGetItemId = kHour;
         Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
@@ -169,7 +168,7 @@ TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         EXPECT_TRUE(Arrives(scenario ? SceneName::StoryScene : SceneName::HomeScene));
         EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), scenario);
-        EXPECT_EQ(server_->Calls(API_STORY_END_NEXT_DETAIL).back().fields.at("next_chapter_id"), 4);
+        EXPECT_EQ(LastCall(API_STORY_END_NEXT_DETAIL).fields.at("next_chapter_id"), 4);
     }
 }
 

@@ -29,7 +29,7 @@ protected:
 
     Json::Object Asked() {
         EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
-        return server_->Calls(CairnConfig::API_GET_SCRIPT).back().fields;
+        return LastCall(CairnConfig::API_GET_SCRIPT).fields;
     }
 };
 

@@ -160,10 +160,9 @@ TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
     Look("panel-rest-sale");
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("閉じる"));
-    const std::size_t asked = server_->Calls(CairnConfig::API_STORY_END_NEXT_DETAIL).size();
+    const std::size_t asked = CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL);
     TapText("閉じる");
-    EXPECT_TRUE(WaitUntil(
-        [&] { return server_->Calls(CairnConfig::API_STORY_END_NEXT_DETAIL).size() == asked + 1; }));
+    EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL) == asked + 1; }));
     Wait(1);
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("閉じる"));
@@ -194,7 +193,7 @@ TEST_F(PanelsTest, ASaleEndsBeforeTheReaderAndIsAskedForOnce) {
     Wait(3);
     EXPECT_TRUE(isOpen());
     EXPECT_NE(button.Get<Widget>()->GetColor(), sale);
-    EXPECT_EQ(server_->Calls(API_STORY_END_NEXT_DETAIL).size(), 2u);
+    EXPECT_EQ(CountCalls(API_STORY_END_NEXT_DETAIL), 2u);
 }
 
 TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {

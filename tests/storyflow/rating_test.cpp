@@ -21,10 +21,9 @@ protected:
         SessionData::Delete(SCENE_NAME);
         SessionData::Set(GSTORY_ID, kStory);
         SessionData::Set(REVIEW_GSTORY_ID, kStory);
-        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
-                        [](Sample::User& user) {
-                            user.state["read"] = Json::Object{{"201013", 1}};
-                        });
+        server_->Change(ReaderId(), [](Sample::User& user) {
+            user.state["read"] = Json::Object{{"201013", 1}};
+        });
     }
     static void Finish(std::initializer_list<SessionKey<int>> flags = {REVIEW_POPUP_FLAG}) {
         for (const SessionKey<int> flag : flags) SessionData::Set(flag, 1);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/net/tc_app_config.h"
+#include "core/storage/tc_permanent_data.h"
 #include "core/storage/tc_permanent_data_core.h"
 #include "sample/server/server.h"
 #include "tests/support/data_run.h"
@@ -35,6 +36,21 @@ protected:
         Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, user.key);
         return user;
     }
+
+    // Who that is, or has become since.
+    static std::string ReaderId() {
+        return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    }
+
+    // On the same files, or with other options.
+    void StartServerAgain() {
+        server_.reset();  // two can't work on the same data
+        server_ = Sample::Server::Start(options_);
+        FindServer();
+    }
+
+    std::size_t CountCalls(const std::string& path) const { return server_->Calls(path).size(); }
+    Sample::Received LastCall(const std::string& path) const { return server_->Calls(path).back(); }
 
     Sample::Options options_{.data = Folder() / "server"};
     std::unique_ptr<Sample::Server> server_;

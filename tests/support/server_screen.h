@@ -7,6 +7,7 @@
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/fetch_reader.h"
+#include "shell/startup/master_data.h"
 #include "tests/support/screen.h"
 #include "tests/support/server_run.h"
 
@@ -17,9 +18,15 @@ protected:
         Root();
     }
 
+    // What the app knows once it has started.
+    static void FetchCatalogueAndReader() {
+        Result(LoadMasterData());
+        Result(CommonWebRequest::FetchReader());
+    }
+
     // What the reader has from now on.
     void SetPurse(Sample::Currency currency, int count) {
-        server_->Change(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID),
+        server_->Change(ReaderId(),
                         [=](Sample::User& user) { Sample::SetBalance(user, currency, {.free = count}); });
         Result(CommonWebRequest::FetchReader());
     }

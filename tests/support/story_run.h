@@ -39,8 +39,7 @@ protected:
         });
         Result(CommonWebRequest::Api(CairnConfig::API_POST_PROFILE,
                                      {{"first_name", "澪"}, {"last_name", "水野"}}));
-        Result(CommonWebRequest::FetchReader());
-        Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
+        FetchCatalogueAndReader();
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::TopScene);
     }
 

@@ -29,11 +29,10 @@ protected:
     }
 
     void Buy() {
-        const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+        const std::string user = ReaderId();
         server_->Change(user, [](Sample::User& reader) {
             const auto time = *Dates::Read("2026-12-20 19:00:00");
-            Sample::Part(reader, "orders")["1"] = {
-                {"product", kTicket}, {"price", 250}, {"time", time.time_since_epoch().count()}};
+            Sample::AddOrder(reader, {.id = "1", .product = kTicket, .price = 250, .time = time});
             Sample::SetTutorial(reader, 0, 19, true);  // of what the ticket is good for
         });
         Result(CommonWebRequest::FetchReader());

@@ -239,7 +239,7 @@ TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
 }
 
 TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
-    const std::string reader = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    const std::string reader = ReaderId();
     server_->Change(reader, [](Sample::User& user) {
         for (const int chara : {1, 2, 3})
             Sample::Part(user, "vote")[fmt::format("order/{}/0", chara)] = chara;
@@ -271,7 +271,7 @@ TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
 
 TEST_F(VoteTest, TheServerMayLeaveOutTheRankingThatTheReaderHasSeen) {
     const char* path = CairnConfig::API_GET_VOTE_RANKING;
-    const auto askedWith = [&] { return server_->Calls(path).back().fields.at("latest_update_date"); };
+    const auto askedWith = [&] { return LastCall(path).fields.at("latest_update_date"); };
     Json::Object unchanged{
         {"active_status", 2}, {"m_vote_id", 1}, {"latest_update_date", "2026-12-01 10:00:00"}};
     Answer(path, unchanged);
@@ -389,8 +389,7 @@ TEST_F(NewVoter, IsntShownAgainOverAPoorConnection) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
-    EXPECT_TRUE(
-        WaitUntil([this] { return server_->Calls(CairnConfig::API_TUTORIAL_VOTE_REGIST).size() == 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_VOTE_REGIST) == 2; }));
 }
 
 TEST_F(VoteTest, EachStateOpensWhatItAllows) {

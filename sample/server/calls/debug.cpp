@@ -18,9 +18,9 @@ constexpr char kReason[] = "デバッグ付与";
 Outcome Join(Request& request) {
     for (const Json::Value& plan : ShopList(request.catalogue, "subscribe_item")) {
         if (Json::To<int>(plan.at("type")) != 1) continue;
-        AddOrder(request, {.id = fmt::format("debug{}", Orders(request.user).size()),
-                           .product = Json::TextOf(plan.at("product_id")),
-                           .time = request.now});
+        AddOrder(request.user, {.id = fmt::format("debug{}", Orders(request.user).size()),
+                                .product = Json::TextOf(plan.at("product_id")),
+                                .time = request.now});
         return kDone;
     }
     return kBadField;

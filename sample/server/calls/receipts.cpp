@@ -44,10 +44,10 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
     const bool hadIt = HasOrder(request.user, receipt->order);
     if (!hadIt) {
         Deliver(request, *item, receipt->product);
-        AddOrder(request, {.id = receipt->order,
-                           .product = receipt->product,
-                           .price = item->Number("price"),
-                           .time = request.now});
+        AddOrder(request.user, {.id = receipt->order,
+                                .product = receipt->product,
+                                .price = item->Number("price"),
+                                .time = request.now});
     }
     // All of it, as the reply that told of the changes may have been lost.
     return {{"give_status", hadIt ? HAD_IT : GIVEN},

@@ -91,7 +91,7 @@ void RenewPlans(Request& request) {
         request.now = begin;  // its points expire from then on
         BringMonth(request, plan);
         AddOrder(
-            request,
+            request.user,
             {.id = id, .product = order.product, .price = order.price, .time = begin, .renews = order.id});
     }
     request.now = now;

@@ -30,11 +30,11 @@ std::vector<Order> Orders(const User& user) {
 
 bool HasOrder(const User& user, std::string_view id) { return PartOf(user, kOrders).contains(id); }
 
-void AddOrder(Request& request, const Order& order) {
+void AddOrder(User& user, const Order& order) {
     Json::Object record{
         {"product", order.product}, {"price", order.price}, {"time", order.time.time_since_epoch().count()}};
     if (!order.renews.empty()) record[kRenews] = order.renews;
-    Part(request.user, kOrders)[order.id] = std::move(record);
+    Part(user, kOrders)[order.id] = std::move(record);
 }
 
 void EndOrder(User& user, std::string_view id) { Part(user, kOrders).at(id).as_object()[kEnded] = true; }

@@ -17,7 +17,7 @@ struct Order {
 };
 std::vector<Order> Orders(const User& user);  // oldest first
 bool HasOrder(const User& user, std::string_view id);
-void AddOrder(Request& request, const Order& order);
+void AddOrder(User& user, const Order& order);
 void EndOrder(User& user, std::string_view id);
 int TimesOrdered(const User& user, std::string_view product);
 int PaidThisMonth(const Request& request);  // yen

@@ -15,7 +15,7 @@ protected:
     }
 
     static int Tab() { return SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB); }
-    std::size_t Calls(const char* path) const { return server_->Calls(path).size(); }
+    std::size_t Calls(const char* path) const { return CountCalls(path); }
 
     Object& receiver_ = *Object::Create("DeepLink");
     DeepLinkController& links_ = *receiver_.Add<DeepLinkController>();

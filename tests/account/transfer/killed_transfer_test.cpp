@@ -72,7 +72,7 @@ protected:
         ForgetFormerReader();
         PrefsSaveJsonData::Check();
         Finish(TcWakeUp::StartTask([](bool, const Json::Tree&, const auto& error) { error->OnClose(); }));
-        const std::string reader = TcPermanentData::GetData(KEY::UID);
+        const std::string reader = ReaderId();
         if (reader.empty()) return "nobody";
         const std::string agreed = TcPermanentData::GetData(PrefsDataKey::POLICY_VERSION);
         if (!agreed.empty() && agreed != reader) return "somebody else's data";

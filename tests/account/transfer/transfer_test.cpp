@@ -97,7 +97,7 @@ TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
     ASSERT_TRUE(std::filesystem::exists(Folder() / "Data"));
 
     ASSERT_TRUE(Transfer(kId, kPassword));
-    EXPECT_EQ(GetData(KEY::UID), account_);
+    EXPECT_EQ(ReaderId(), account_);
     EXPECT_FALSE(TcPermanentData::HasKey(PrefsDataKey::POLICY_VERSION));
     EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
     EXPECT_TRUE(notices.empty());
@@ -128,7 +128,7 @@ TEST_F(TransferTest, WithoutAnAcceptedAccountNothingChanges) {
                            fmt::format(R"({{"result": true, "data": {}}})", data));
         EXPECT_FALSE(Transfer(kId, kPassword)) << data;
     }
-    EXPECT_EQ(GetData(KEY::UID), own_);
+    EXPECT_EQ(ReaderId(), own_);
     EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "1");
 }
 
@@ -153,7 +153,7 @@ TEST_F(TransferTest, AnAccountOpensOnlyToItsReader) {
     EXPECT_FALSE(isAccepted) << "without a check of the passport";
     EXPECT_EQ(TakeComplaints().size(), 1u);
     EXPECT_TRUE(Transfer("", "", {{"transfer_uid", own_}})) << "this phone has it already";
-    EXPECT_EQ(GetData(KEY::UID), own_);
+    EXPECT_EQ(ReaderId(), own_);
 
     for (int tries = 0; tries < 5; ++tries) EXPECT_FALSE(Transfer(kId, "guess")) << tries;
     EXPECT_FALSE(Transfer(kId, kPassword)) << "nobody may guess on";
@@ -204,7 +204,7 @@ TEST_F(TransferTest, ThePassportServiceNamesTheAccount) {
     SignIn();
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
-    EXPECT_EQ(GetData(KEY::UID), account_);
+    EXPECT_EQ(ReaderId(), account_);
 }
 
 TEST_F(TransferTest, ANewPasswordClosesThePassportServiceToWhoSignedInWithTheOld) {
@@ -212,7 +212,7 @@ TEST_F(TransferTest, ANewPasswordClosesThePassportServiceToWhoSignedInWithTheOld
     server_->Change(account_, Renew);
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎできませんでした"));
-    EXPECT_EQ(GetData(KEY::UID), own_);
+    EXPECT_EQ(ReaderId(), own_);
 }
 
 TEST_F(TransferTest, ThePassportServiceMayNameTheAccountThatIsHere) {
@@ -236,9 +236,9 @@ TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
     Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
-    EXPECT_EQ(GetData(KEY::UID), own_);
+    EXPECT_EQ(ReaderId(), own_);
     EXPECT_NE(GetData(KEY::INSTALL_TOKEN), before) << "the other phone is out";
-    EXPECT_EQ(server_->Calls(CairnConfig::API_IDFV_UPDATE).size(), 1u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_IDFV_UPDATE), 1u);
     EXPECT_EQ(server_->GetUser(own_).installToken, GetData(KEY::INSTALL_TOKEN));
 }
 
@@ -294,7 +294,7 @@ TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     TapText("はい");
     ASSERT_TRUE(Sees("復旧しました"));
-    EXPECT_EQ(GetData(KEY::UID), account_);
+    EXPECT_EQ(ReaderId(), account_);
     EXPECT_TRUE(Sample::Owns(server_->GetUser(account_), Sample::Goods::Story, 101));
     EXPECT_TRUE(Sample::Owns(server_->GetUser(account_), Sample::Goods::Chapter, 4012));
     EXPECT_EQ(BalanceOf(server_->GetUser(account_), Sample::Currency::Point).Total(), 0);

@@ -18,12 +18,11 @@ protected:
     FirstStepsTest() {
         AtStart::Run();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
-        server_->Change(Me(),
+        server_->Change(ReaderId(),
                         [](Sample::User& user) { Sample::SetTutorial(user, 0, FirstLaunchApp, false); });
         Result(CommonWebRequest::FetchReader());
     }
 
-    static std::string Me() { return Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID); }
     // What the reader chooses from.
     void Choose(const char* kind) {
         server_->Set("first_choice", kind);
@@ -237,12 +236,12 @@ TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
     Wait(1);
     Look("first-genres");
     const auto chosen = static_cast<std::size_t>(picked());
-    const auto starts = [this] { return server_->Calls(CairnConfig::API_GET_HOME).size(); };
+    const auto starts = [this] { return CountCalls(CairnConfig::API_GET_HOME); };
     const std::size_t before = starts();
     TapText("完了");
     ASSERT_TRUE(WaitUntil([&] { return starts() > before; })) << "home begins anew";
     EXPECT_TRUE(IsLed());
-    const auto call = server_->Calls(CairnConfig::API_TUTORIAL_SELECT_REGIST).back();
+    const auto call = LastCall(CairnConfig::API_TUTORIAL_SELECT_REGIST);
     EXPECT_EQ(call.fields.at("selected_id").as_array().size() +
                   call.fields.at("auto_selected_id").as_array().size(),
               chosen);

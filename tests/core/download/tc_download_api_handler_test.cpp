@@ -115,7 +115,7 @@ TEST_F(PackagesTest, DownloadWhatIsMissingOrOld) {
     EXPECT_EQ(Read("1/missing"), "new");
     EXPECT_THAT(List(), testing::StartsWith(R"([{"file_path":"1/missing","file_dir":"common/","hash":")" +
                                             Hash("new") + R"(","download_group":"7"},)"));
-    EXPECT_EQ(boost::json::serialize(server_->Calls(kPath).back().fields.at("download_group_list")), "[7,9]");
+    EXPECT_EQ(boost::json::serialize(LastCall(kPath).fields.at("download_group_list")), "[7,9]");
 
     EXPECT_EQ(RunOnce(), Result::Success);
     EXPECT_THAT(TakeAsked(), ElementsAre());
@@ -145,7 +145,7 @@ TEST_F(PackagesTest, GoOnWithTheFileThatFailed) {
     EXPECT_EQ(RunToEnd(handler).result, Result::Success);
     EXPECT_EQ(TakeAsked().size(), 2U);
     EXPECT_EQ(RunToEnd(handler).result, Result::Success);
-    EXPECT_EQ(server_->Calls(kPath).size(), 1U);
+    EXPECT_EQ(CountCalls(kPath), 1U);
 }
 
 TEST_F(PackagesTest, LeaveTheDeviceWhenTheServerDropsThem) {

@@ -183,7 +183,7 @@ TEST_F(RequestTest, PicksTheCipherByTheKey) {
     const auto reply = Ask("/api");
     EXPECT_EQ(reply->errorInfo->errorStatus, ErrorStatus::Exception);
     EXPECT_EQ(reply->errorInfo->code, 9999);
-    EXPECT_EQ(server_->Calls("/api").size(), 4u);  // nothing went out
+    EXPECT_EQ(CountCalls("/api"), 4u);  // nothing went out
 }
 
 TEST_F(RequestTest, NeverLogsWhatIsPersonal) {

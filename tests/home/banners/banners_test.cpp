@@ -70,7 +70,7 @@ TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
     EXPECT_EQ(SessionData::Get<int>(SEARCHTOP_TAB), SearchTop::DefaultTab::title);
     EXPECT_EQ(SessionData::Get<std::string>(EVENT_LOG_BANNER_ROUTE), "HOME_SCROLL_BANNER");
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_BANNER_TYPE), 0) << "it was for that tap";
-    EXPECT_TRUE(WaitUntil([this] { return server_->Calls("/api/log_call_api.php").size() >= 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls("/api/log_call_api.php") >= 2; }));
     EXPECT_THAT(Lines(), HasSubstr("param_id=7 : param_value=rain"));
     EXPECT_THAT(Lines(), HasSubstr("banner_type=5"));
     EXPECT_THAT(Lines(), HasSubstr("abtest_id=9 : image_file_name=rain"));
@@ -145,9 +145,8 @@ TEST_F(BannersTest, AdvertisementsStandBetweenThemAndCountTaps) {
     for (const char* answer : {"いいえ", "はい"}) {
         TapText(answer);
         Wait(1);
-        EXPECT_TRUE(WaitUntil([&] {
-            return server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).size() == (answer == "はい"sv);
-        }));
+        EXPECT_TRUE(WaitUntil(
+            [&] { return CountCalls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT) == (answer == "はい"sv); }));
         if (answer == "いいえ"sv) row.Child("BannerGrid/2")->Get<Button>()->Tap();
     }
     server_->Misbehave(CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,

@@ -185,7 +185,7 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE),
               "FREE_TAB_STORY=無料で読みはじめる");
     std::vector<std::string> lines;
-    ASSERT_TRUE(WaitUntil([&] { return server_->Calls("/api/log_call_api.php").size() == 2; }));
+    ASSERT_TRUE(WaitUntil([&] { return CountCalls("/api/log_call_api.php") == 2; }));
     for (const auto& call : server_->Calls("/api/log_call_api.php"))
         lines.emplace_back(call.fields.at("content").as_string());
     EXPECT_THAT(lines, UnorderedElementsAre(

@@ -199,7 +199,7 @@ TEST_F(MoreBlocksTest, ReviewedStoriesAreKeptForLaterOneByOne) {
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
     for (const char* card : {"Table/001", "Table/002"})
         block.Child(card)->Child("Blocks/Info/FavoriteButton")->Get<Button>()->Tap();
-    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_STORY_FAVORITE).size() == 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_STORY_FAVORITE) == 2; }));
 }
 
 // The reader may look at another tab before the server has answered.

@@ -10,6 +10,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/line/wire.h"
+#include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
@@ -152,7 +153,7 @@ TEST_F(OpeningTest, NoticesWaitInAStack) {
     Look("opening-notices");
     Tap(*notices.Child("2"));
     EXPECT_TRUE(Sees("ハート付与表示"));
-    EXPECT_EQ(server_->Calls(CairnConfig::API_POST_NOTIFICATION).size(), 1u) << "both at once";
+    EXPECT_EQ(CountCalls(CairnConfig::API_POST_NOTIFICATION), 1u) << "both at once";
     EXPECT_FALSE(notices.Child("Label")->IsShown());
     EXPECT_FALSE(notices.Child("2")->IsShown());
 }
@@ -234,11 +235,10 @@ protected:
         for (const char* others : {"presents", "newcomers"}) server_->Set(others, 0);
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
         server_->SetNow(begin_);
-        server_->Change(GetData(KEY::UID), [this](Sample::User& reader) {
-            Sample::Part(reader, "orders")["1"] = {
-                {"product", "pirou.ticket.3"}, {"price", 250}, {"time", begin_.time_since_epoch().count()}};
+        server_->Change(ReaderId(), [this](Sample::User& reader) {
+            Sample::AddOrder(reader, {.id = "1", .product = "pirou.ticket.3", .price = 250, .time = begin_});
         });
-        Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
+        Result(CommonWebRequest::FetchReader());
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
         EXPECT_TRUE(WaitUntil(HasButton));
@@ -266,7 +266,7 @@ TEST_F(SaleTest, EndsWhileTheHomeIsOpenWithItsButtonAndTellsOfTheTicket) {
 
 TEST_F(SaleTest, EndsOnAnotherScreenAndTheNextHomeAsksOnceForTheUsualPrices) {
     CommonPopupManager::ClosePopup();
-    const auto calls = [this] { return server_->Calls(CairnConfig::API_GET_MASTER_CHECK).size(); };
+    const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();
     for (const char* visit : {"the next one", "one more"}) {
         Scenes::Load("SearchTop");
@@ -285,7 +285,7 @@ TEST_F(SaleTest, APageThatIsLeftBeforeTheUsualPricesComeLeavesThemToTheNext) {
     Scenes::Load("BookshelfScene");
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "BookshelfScene"; }));
     Wait(1);
-    const auto calls = [this] { return server_->Calls(CairnConfig::API_GET_MASTER_CHECK).size(); };
+    const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();
     server_->Delay(CairnConfig::API_GET_MASTER_CHECK, std::chrono::milliseconds(500));
     EndSale();
@@ -297,7 +297,7 @@ TEST_F(SaleTest, APageThatIsLeftBeforeTheUsualPricesComeLeavesThemToTheNext) {
 
 // A server may go on telling of one that is over, or know the next one by then.
 TEST_F(OpeningTest, EachSaleThatHasEndedBringsPricesAnewOnce) {
-    const auto calls = [this] { return server_->Calls(CairnConfig::API_GET_MASTER_CHECK).size(); };
+    const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();
     const struct {
         const char *end, *now;
@@ -335,7 +335,7 @@ TEST_F(OpeningTest, APageThatLeadsElsewhereLeavesTheNextOneForLater) {
 }
 
 TEST_F(OpeningTest, AdvertisementsAreAskedForBeforeWhatReadersRecommend) {
-    const auto calls = [this](const char* path) { return server_->Calls(path).size(); };
+    const auto calls = [this](const char* path) { return CountCalls(path); };
     const std::size_t before = calls(CairnConfig::API_GET_HOME_RECOMMEND);
     server_->Delay(CairnConfig::API_GET_HOME_ADVERTISEMENT, std::chrono::milliseconds(300));
     Open({});
@@ -374,7 +374,7 @@ TEST_F(OpeningTest, ASaleThatIsOverWhenTheHomeOpensHasItsDataFetchedOnceMore) {
     Visit({{"sale_time_limit", "2024-05-01 09:00:00"}, {"sale_time_limit_now", "2024-05-01 10:00:00"}},
           {{"time_sale_list", {{{"gstory_id", 201}, {"sale_epn", 350}, {"discount_rate", 30}}}}});
     Wait(3);
-    EXPECT_EQ(server_->Calls(CairnConfig::API_GET_HOME_RENWEAL).size(), 2u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_HOME_RENWEAL), 2u);
 }
 
 TEST_F(OpeningTest, PanelsBelowTheHeaderTakeTurns) {
@@ -409,7 +409,7 @@ TEST_F(OpeningTest, TheSearchNeedsTheStorysRoom) {
 
 // Somebody has read the first chapter of a story that opens bit by bit.
 TEST_F(OpeningTest, TheSampleTellsOnceOfAnOpenedChapter) {
-    const std::string reader = GetData(KEY::UID);
+    const std::string reader = ReaderId();
     server_->Set("presents", 0);
     server_->Change(reader, [](Sample::User& user) {
         user.state["waits"] = {{"301", {{"chapter", 1}, {"opens", 0}}}};
@@ -521,7 +521,7 @@ TEST_F(OpeningTest, AdvertisementsComeOnTheSecondVisitAndThenNotForHours) {
     Tap("LeadImg");
     TapText("はい");
     Wait(1);
-    EXPECT_EQ(server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).back().fields.at("target_id"), 2)
+    EXPECT_EQ(LastCall(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).fields.at("target_id"), 2)
         << "the second lies above";
     EXPECT_EQ(visit(7), 0);
     EXPECT_EQ(visit(8), 2);

@@ -74,7 +74,7 @@ protected:
         const Object* table = Object::Find("ContentsTable");
         return table && table->ChildCount() > 0;
     }
-    std::size_t HomeCalls() const { return server_->Calls(CairnConfig::API_GET_HOME).size(); }
+    std::size_t HomeCalls() const { return CountCalls(CairnConfig::API_GET_HOME); }
     static std::vector<std::string> Blocks() {
         std::vector<std::string> names;
         for (const Object* block : Object::Find("ContentsTable")->Get<Table>()->Cells())
@@ -316,7 +316,7 @@ TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
 
 TEST_F(HomeSceneTest, ComesBackToTheStoryThatWasRead) {
     SendBlocks({Layout(1, kBlock, 1)});
-    Finish([]() -> Task<> { co_await CommonWebRequest::FetchReader(); }());
+    Result(CommonWebRequest::FetchReader());
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);  // a list that is no longer open

@@ -51,10 +51,7 @@ protected:
         more["new"] = std::move(fresh);
         more["feature"] = {{"m_home_layout_list", {Layout(3, 22)}}};
         server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(more));
-        Finish([]() -> Task<> {
-            co_await LoadMasterData();
-            co_await CommonWebRequest::FetchReader();
-        }());
+        FetchCatalogueAndReader();
         for (const int tutorial : unseen_) EditUser().tutorialList.push_back(Unseen(tutorial));
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
@@ -104,7 +101,7 @@ TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
     EXPECT_TRUE(Sees("既に解放されています"));
     Look("main-released");
     TapText("閉じる");
-    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_GET_HOME_RENWEAL).size() == 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_HOME_RENWEAL) == 2; }));
     EXPECT_TRUE(Sees("block 3"));
 }
 

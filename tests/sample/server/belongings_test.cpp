@@ -51,8 +51,7 @@ TEST_F(BelongingsTest, AreKeptAndToldInTheReplyThatChangesThem) {
     EXPECT_FALSE(reply.data->at("common_user_data").as_object().contains("free_point")) << "it is as it was";
 
     EXPECT_EQ(Ask(kPath, {{"hearts", 19}}).errorInfo->message, "too few");
-    server_.reset();
-    server_ = Server::Start(options_);
+    StartServerAgain();
     const Sample::User kept = server_->GetUser(id);
     EXPECT_EQ(BalanceOf(kept, Currency::Heart).Total(), 18);
     ASSERT_EQ(Bookings(kept).size(), 1);
@@ -91,9 +90,7 @@ TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
     const auto file = Folder() / "catalogue.json";
     ASSERT_FALSE(Files::Replace(file, R"({"titles": [], "tutorials": [19]})"));
     options_.catalogue = file;
-    server_.reset();
-    server_ = Server::Start(options_);
-    Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+    StartServerAgain();
     BecomeUser();
     Ask(CairnConfig::API_GET_COMMON_USER, {{"country_code", "JP"},
                                            {"language_code", "ja"},

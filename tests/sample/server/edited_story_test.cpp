@@ -67,8 +67,7 @@ protected:
             ADD_FAILURE() << mistake.Line();
     }
     void StartServer() {
-        server_.reset();
-        server_ = Sample::Server::Start(options_);
+        StartServerAgain();
         StartAgain();
     }
     void Open() {

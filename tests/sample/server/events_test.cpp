@@ -111,9 +111,7 @@ protected:
         EXPECT_FALSE(
             Files::Replace(file, serialize(Json::Value{{"events", {{"list", Json::Array{event}}}}})));
         options_.catalogue = file;
-        server_.reset();
-        server_ = Sample::Server::Start(options_);
-        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+        StartServerAgain();
         id_ = BecomeUser().id;
     }
 };

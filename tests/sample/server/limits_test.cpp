@@ -4,6 +4,7 @@
 
 #include "core/net/cairn_config.h"
 #include "sample/server/readers/belongings.h"
+#include "sample/server/readers/shop_orders.h"
 #include "tests/sample/server/server_calls.h"
 
 namespace {
@@ -78,9 +79,8 @@ TEST_F(LimitsTest, NobodyBuysCandiesForNothing) {
 // It isn't sold whole.
 TEST_F(LimitsTest, ATicketOfMembersIsForStoriesThatAreSold) {
     server_->Change(reader_, [](Sample::User& member) {
-        const std::int64_t now = Dates::Now().time_since_epoch().count();
-        Sample::Part(member, "orders")["1"] = {
-            {"product", "pirou.plan.normal"}, {"price", 1100}, {"time", now}};
+        Sample::AddOrder(member,
+                         {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
     });
     const Json::Object use{{"m_gstory_id", 301}, {"push_notification_setting_flag", "0"}};
     EXPECT_EQ(Ask(API_POST_TICKET_USE, use).data->at("status"), 3);

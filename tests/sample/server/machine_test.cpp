@@ -34,12 +34,6 @@ protected:
         fs::path file_, away_ = file_.string() + ".away";
     };
 
-    void StartServerAgain() {
-        server_.reset();
-        server_ = Sample::Server::Start(options_);
-        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
-    }
-
     static int Like(bool isLiked = true) {
         const auto answer = Ask(CairnConfig::API_STORY_FAVORITE,
                                 {{"favorite_flag", isLiked ? "1" : "0"}, {"gstory_id", "101"}});
@@ -112,8 +106,7 @@ TEST_F(MachineTest, OneServerWorksOnAFolder) {
 // The app keeps addresses of pictures.
 TEST_F(MachineTest, AServerComesBackOnItsPort) {
     const std::string address = server_->Address();
-    server_.reset();
-    server_ = Sample::Server::Start(options_);
+    StartServerAgain();
     EXPECT_EQ(server_->Address(), address);
 
     server_.reset();

@@ -33,8 +33,7 @@ protected:
                        fmt::format(R"("offers": [{{"story": {}, {}}}],)", kStory, offer));
         options_.catalogue = Folder() / "catalogue.json";
         ASSERT_FALSE(Files::Replace(options_.catalogue, content));
-        server_.reset();
-        server_ = Sample::Server::Start(options_);
+        StartServerAgain();
         StartAgain();
         id_ = BecomeUser().id;
         Sleep(0);

@@ -2,6 +2,7 @@
 #include "sample/server/line/repeats.h"
 #include "sample/server/readers/gift_box.h"
 #include "sample/server/readers/reading.h"
+#include "sample/server/readers/shop_orders.h"
 #include "tests/sample/server/reader_life.h"
 
 namespace {
@@ -15,8 +16,7 @@ protected:
     RightsTest() { Sleep(); }
     void Join(const char* product, DateTime time) {
         Change([&](Sample::User& user) {
-            Part(user, "orders")["1"] = {
-                {"product", product}, {"price", 1100}, {"time", time.time_since_epoch().count()}};
+            Sample::AddOrder(user, {.id = "1", .product = product, .price = 1100, .time = time});
         });
     }
     // All ids that stand in a reply, wherever they do.

@@ -63,9 +63,7 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
     EXPECT_EQ(Data(end).at("next_script_id"), "301012");
 
     // What was read is known after a new start of the server.
-    server_.reset();
-    server_ = Sample::Server::Start(options_);
-    Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+    StartServerAgain();
     const auto detail = AskForStory();
     EXPECT_EQ(Data(detail).at("continue_info").at("continue_scenario_id"), 201012);
     EXPECT_EQ(Data(detail).at("chapter_info").at("1").at("chapter_clear_type"), 1);

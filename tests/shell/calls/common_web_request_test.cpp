@@ -47,7 +47,7 @@ protected:
     static bool ReachesTheTitle() {
         return WaitUntil([] { return Scenes::Active() == "TopScene"; });
     }
-    std::size_t Sent() const { return server_->Calls(kPath).size(); }
+    std::size_t Sent() const { return CountCalls(kPath); }
 };
 
 TEST_F(CallTest, EachFailureHasItsWords) {
@@ -103,7 +103,7 @@ TEST_F(CallTest, IsSentAgainByItselfWhenAKeptConnectionBreaks) {
     ASSERT_TRUE(IsOver(call));
     EXPECT_NE(**call, nullptr);
     EXPECT_EQ(*PopupPanel::popupCount, 0);
-    EXPECT_EQ(server_->Calls(kPath).back().fields.at("retry_count"), 1);
+    EXPECT_EQ(LastCall(kPath).fields.at("retry_count"), 1);
 }
 
 TEST_F(CallTest, MayBeSentAgainFiveTimes) {
@@ -123,7 +123,7 @@ TEST_F(CallTest, MayBeSentAgainFiveTimes) {
     Browser::isThere = true;
     TapText("問い合わせる");
     EXPECT_TRUE(Window::HasQuit());
-    const std::string uid = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+    const std::string uid = ReaderId();
     EXPECT_EQ(Browser::pages->back(), "https://support.example/ggl/view_inquire.php?d=" + uid);
 }
 
@@ -165,7 +165,7 @@ TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
     Call();
     ASSERT_TRUE(Sees("新しく始める"));
     TapText("新しく始める");
-    EXPECT_EQ(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID), "");
+    EXPECT_EQ(ReaderId(), "");
     EXPECT_FALSE(Preferences::Has("volume"));
     EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
     EXPECT_TRUE(isShelfEmpty);

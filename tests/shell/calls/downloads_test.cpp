@@ -261,7 +261,7 @@ TEST_F(DownloadTest, ReportsKeepTheirDistance) {
     // Each tap counts, also in the same frame.
     for (int tap = 0; tap < 2; ++tap)
         Caller().Start(LogCallDao::DoLogCallPostAPI("tap", LogCallDao::LOG_TYPE::TAPLOG, 0));
-    EXPECT_TRUE(WaitUntil([this] { return server_->Calls("/api/log_call_api.php").size() == 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls("/api/log_call_api.php") == 2; }));
 }
 
 }  // namespace

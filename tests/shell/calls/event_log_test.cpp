@@ -14,7 +14,7 @@ protected:
     std::string Report(Task<> event) {
         Finish(std::move(event));
         std::string line;
-        const Sample::Received call = server_->Calls(CairnConfig::API_EVENT_LOG).back();
+        const Sample::Received call = LastCall(CairnConfig::API_EVENT_LOG);
         for (const char* field : {"action", "screen", "popup", "button", "params"})
             line += Json::TextOf(call.fields.at(field)) + " ";
         return line;

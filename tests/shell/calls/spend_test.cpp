@@ -44,7 +44,7 @@ protected:
     static bool IsOver(const std::shared_ptr<std::optional<Payment>>& payment) {
         return WaitUntil([&] { return payment->has_value(); });
     }
-    std::size_t Sent() const { return server_->Calls(kPath).size(); }
+    std::size_t Sent() const { return CountCalls(kPath); }
     std::size_t Paid() const { return Bookings(server_->GetUser(id_)).size(); }
     // The app and the server agree on it.
     void ExpectPaid(int times) {
@@ -120,8 +120,7 @@ TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
             EXPECT_EQ(Sent(), sent + 1);
             EXPECT_EQ(*PopupPanel::popupCount, 0);
             ExpectPaid(1);
-            EXPECT_TRUE(
-                server_->Calls(CairnConfig::API_GET_COMMON_USER).back().fields.contains("device_time"))
+            EXPECT_TRUE(LastCall(CairnConfig::API_GET_COMMON_USER).fields.contains("device_time"))
                 << "the server hears of the device each time";
             EditUser() = {};
             EditUser().freePoint = before_;

@@ -154,7 +154,7 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     EXPECT_EQ(**purchase, Given::NORMAL);
     EXPECT_EQ(User().chargePoint, 60) << "the lost reply had said so";
     EXPECT_EQ(store_->Orders().size(), 1u);
-    EXPECT_EQ(server_->Calls(Tacet::TcAppConfig::PURCHASE_API).back().fields.at("retry_count"), 1);
+    EXPECT_EQ(LastCall(Tacet::TcAppConfig::PURCHASE_API).fields.at("retry_count"), 1);
 }
 
 // A hotel's network asks for a login first, and answers for everybody.

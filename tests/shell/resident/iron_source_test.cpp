@@ -45,7 +45,7 @@ protected:
         manager_->TapShowReward(type, 12);
         EXPECT_TRUE(WaitUntil([this] { return !shown_.empty(); }));
         EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsActive());
-        const Json::Object fields = server_->Calls(CairnConfig::API_REWARD_PLAY_HISOTRY).back().fields;
+        const Json::Object fields = LastCall(CairnConfig::API_REWARD_PLAY_HISOTRY).fields;
         EXPECT_EQ(fields.at("play_flag"), 0);
         EXPECT_THAT(shown_, ElementsAre(std::to_string(fields.at("reward_type").as_int64())));
         return {fields.at("m_roulette_id").as_int64(), fields.at("m_exchange_item_id").as_int64(),
@@ -94,7 +94,7 @@ TEST_F(IronSourceTest, SaysThatThereIsNoVideo) {
     manager_->TapShowReward(Type::CHAPTER);
     EXPECT_TRUE(Sees("現在視聴できる動画がありません"));
     EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsActive());
-    EXPECT_TRUE(WaitUntil([this] { return server_->Calls("/api/error_call_api.php").size() == 1; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls("/api/error_call_api.php") == 1; }));
     EXPECT_THAT(server_->Calls(CairnConfig::API_REWARD_PLAY_HISOTRY), IsEmpty());
     EXPECT_THAT(heard_, IsEmpty());
 }

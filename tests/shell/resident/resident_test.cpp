@@ -113,7 +113,7 @@ TEST_F(ResidentTest, AnotherTimeZoneIsNoAbsence) {
 }
 
 TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
-    const auto checks = [this] { return server_->Calls(CairnConfig::API_RESUME_CHECK).size(); };
+    const auto checks = [this] { return CountCalls(CairnConfig::API_RESUME_CHECK); };
     GoAway(3600s);
     EXPECT_TRUE(WaitUntil([&] { return checks() == 1; }));
     Wait(1);
@@ -181,7 +181,7 @@ TEST_F(ResidentTest, RemindsReadersInTheEvening) {
         Frames::Pause(false);
         EXPECT_TRUE(delays.empty());
     }
-    EXPECT_TRUE(WaitUntil([this] { return server_->Calls(CairnConfig::API_RESUME_CHECK).size() == 3; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_RESUME_CHECK) == 3; }));
 }
 
 TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {

@@ -32,7 +32,7 @@ protected:
     void RunToEnd(TaskHandle task) {
         EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
     }
-    std::size_t CallsOf(const char* path) const { return server_->Calls(path).size(); }
+    std::size_t CallsOf(const char* path) const { return CountCalls(path); }
 
     Screen* screen_ = Object::Create("screen")->Add<Screen>();
     std::vector<bool> results_;
@@ -47,7 +47,7 @@ TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
     EXPECT_EQ(first.userId, "");
     EXPECT_EQ(first.fields.at("device_uid"), "");
     EXPECT_EQ(first.fields.begin()->key(), "device_name");
-    EXPECT_EQ(server_->Calls(kDevice).at(0).userId, TcPermanentData::GetData(KEY::UID));
+    EXPECT_EQ(server_->Calls(kDevice).at(0).userId, ReaderId());
 
     StartAgain();
     screen_ = Object::Create("screen")->Add<Screen>();
@@ -63,7 +63,7 @@ TEST_F(RegistrationTest, HappensAgainWhenTheIdentityIsIncomplete) {
         Core::TcPermanentDataCore::SetData(missing, "");
         RunToEnd(WakeUp());
         EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
-        EXPECT_NE(TcPermanentData::GetData(KEY::UID), old.id);
+        EXPECT_NE(ReaderId(), old.id);
     }
     EXPECT_THAT(results_, ElementsAre(true, true, true));
 }
@@ -74,7 +74,7 @@ TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
             fmt::format(R"({{"kmop_uid":"u","install_token":"t","secret_key":{}}})", key);
         server_->Misbehave(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", data));
         RunToEnd(WakeUp());
-        EXPECT_EQ(TcPermanentData::GetData(KEY::UID), "") << key;
+        EXPECT_EQ(ReaderId(), "") << key;
     }
     EXPECT_THAT(results_, ElementsAre(false, false, false, false));
     EXPECT_EQ(CallsOf(kDevice), 0u);  // nobody whose device it could be
@@ -86,7 +86,7 @@ TEST_F(RegistrationTest, TakesNoNonsenseForAUser) {
                                              std::string(Sample::kKeySize, 'k'));
         server_->Misbehave(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", user));
         RunToEnd(WakeUp());
-        return TcPermanentData::GetData(KEY::UID);
+        return ReaderId();
     };
     for (const char* id : {"{}", "[1]", "true", "0", R"("a b")", R"("../1")", R"("1&kmop_uid=2")", "-0.5"})
         EXPECT_EQ(register_(id), "") << id;

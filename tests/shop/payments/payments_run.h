@@ -9,9 +9,7 @@
 
 class PaymentsRun : public ChoosingReader {
 protected:
-    Sample::User Books() const {
-        return server_->GetUser(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
-    }
+    Sample::User Books() const { return server_->GetUser(ReaderId()); }
     void Change(const std::function<void(Sample::User&)>& change) {
         server_->Change(Books().id, change);
         Result(CommonWebRequest::FetchReader());

@@ -19,7 +19,7 @@ public:
         const char* name;  // in the app's list of calls
         const char* path;
         void (PaymentsTest::*act)();
-        bool comesAgain = false;  // for the answer that was lost: nothing else shows that it counted
+        bool comesAgain = false;   // for the answer that was lost: nothing else shows that it counted
         bool isAskedOnce = false;  // the question closes with its yes, whatever the server answers
     };
 
@@ -125,14 +125,14 @@ TEST_P(EachQuestionTest, IsAnsweredByNoFingerThatWasFasterThanTheEye) {
     hurry_ = [&, call = call, pace = pace](const Finder& button) {
         isAsked = WaitUntil([&] { return button() && button()->IsActive(); });
         if (!isAsked) return;
-        const auto before = server_->Calls(call.path).size();
+        const auto before = CountCalls(call.path);
         const double first = Clock::Now();
         Tap(PlaceOf(*button()));
         button()->Nearest<ToBeRead>()->Comes();  // as if that tap had opened it
         while (Clock::Now() < first + pace) Wait(Frames::kTickSeconds);
         Tap(PlaceOf(*button()));
         Wait(Frames::kTickSeconds);
-        EXPECT_EQ(server_->Calls(call.path).size(), before);
+        EXPECT_EQ(CountCalls(call.path), before);
         if (call.isAskedOnce) return;
         server_->Refuse(call.path, 404, "しばらくお待ちください。");
         Tap(*button());

@@ -13,6 +13,7 @@
 #include "gacha/release/gacha_event_release_popup.h"
 #include "myroom/myroom.h"
 #include "platform/ui/controls/input_field.h"
+#include "sample/server/readers/shop_orders.h"
 #include "shell/popups/common_popup_manager.h"
 #include "storydetail/storydetail.h"
 #include "tests/shop/payments/payments_run.h"
@@ -30,9 +31,8 @@ public:
     }
     void TakeStoryWithPlan() {
         Change([](Sample::User& user) {
-            const std::int64_t now = Dates::Now().time_since_epoch().count();
-            Sample::Part(user, "orders")["1"] = {
-                {"product", "pirou.plan.normal"}, {"price", 1100}, {"time", now}};
+            Sample::AddOrder(
+                user, {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
         });
         StoryDetail::ShowStoryExchange(kSoldWhole);
         ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
@@ -156,8 +156,8 @@ public:
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         Enter({.gstoryId = kOverTime, .scenarioId = kOverTimeScenario});
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
-        Read(0, [this] { return server_->Calls(CairnConfig::API_STORY_START).size() > 1; });
-        const auto next = server_->Calls(CairnConfig::API_STORY_START).back().fields.at("scenario_id");
+        Read(0, [this] { return CountCalls(CairnConfig::API_STORY_START) > 1; });
+        const auto next = LastCall(CairnConfig::API_STORY_START).fields.at("scenario_id");
         EXPECT_EQ(next, kOverTimeScenario + 1) << "it goes on";
         EXPECT_EQ(User().TotalPoint(), 0);
     }
