@@ -12,26 +12,19 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/master/master_dao.h"
+#include "tests/support/many_stories.h"
 #include "tests/support/server_screen.h"
 
 class LargeShelf : public ServerScreen {
 protected:
     explicit LargeShelf(int stories) {
         options_.catalogue = Folder() / "many.json";
-        std::ofstream(options_.catalogue) << Json::Value(MakeCatalogue(stories));
-        server_.reset();
-        server_ = Sample::Server::Start(options_);
+        std::ofstream(options_.catalogue) << Json::Value{{"titles", ManyStories(stories, 5)}};
+        StartServerAgain();
         server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
         user_ = BecomeUser().id;
-        ReachServer();
+        FetchCatalogueAndReader();
         Tacet::TcPermanentData::SetData("BEGINNER_BOOKSHELF_POPUP_FLAG", "1");
-    }
-
-    void ReachServer() {
-        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
-        Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
-        Result(CommonWebRequest::FetchReader());
-        Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK)));
     }
 
     // From story 1 on, one each hour. `part`: "bought_at" (and "stories"), "read_at", "marked_at".
@@ -70,39 +63,4 @@ protected:
     }
 
     std::string user_;
-
-private:
-    static constexpr int kOfATitle = 5;
-
-    static Json::Object MakeStory(int id) {
-        const Json::Object chapter{
-            {"id", id * 10}, {"scenario", id * 10}, {"script", id * 10}, {"name", "第1話"}};
-        return {{"id", id},
-                {"name", fmt::format("夜の話{}", id)},
-                {"detail", ""},
-                {"message", "雨の夜に"},
-                {"rating_count", id % 7},
-                {"rating_average", 3.5},
-                {"chapters", Json::Array{chapter}}};
-    }
-    static Json::Object MakeCatalogue(int stories) {
-        const Json::Array colours{"#1b1a48", "#3c3f8f", "#a45ba4", "#faf7f9"};
-        Json::Array titles;
-        for (int first = 1; first <= stories; first += kOfATitle) {
-            Json::Array own;
-            for (int id = first; id < first + kOfATitle && id <= stories; ++id) own.push_back(MakeStory(id));
-            titles.push_back({{"id", first},
-                              {"domain", "night"},
-                              {"name", fmt::format("題名{}", first)},
-                              {"kana", ""},
-                              {"caption", "灯りを消すまで"},
-                              {"introduction", ""},
-                              {"released", "2024-05-01"},
-                              {"background_colours", colours},
-                              {"text_colours", colours},
-                              {"character", {{"id", first}, {"name", fmt::format("彼{}", first)}}},
-                              {"stories", own}});
-        }
-        return {{"titles", titles}};
-    }
 };

@@ -57,7 +57,7 @@ TEST_F(BookshelfDataTest, BoughtStoriesComePageByPageThenOnlyTheChanges) {
     server_->SetNow(*Dates::Read("2026-12-21 20:00:00"));
     server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 60); });
     StartAgain();
-    ReachServer();
+    FetchCatalogueAndReader();
     EXPECT_TRUE(Fetch());
     EXPECT_EQ(Asked().back().at("last_get_date"), "2026-12-20 20:00:00");
     EXPECT_THAT(Stored(), SizeIs(kBought + 1));
@@ -67,7 +67,7 @@ TEST_F(BookshelfDataTest, AFetchThatEndsEarlyLosesNothing) {
     const auto first = Begin(BookshelfDao::Using(true));
     ASSERT_TRUE(WaitUntil([] { return !Stored().empty(); }));
     StartAgain();  // between the pages
-    ReachServer();
+    FetchCatalogueAndReader();
     EXPECT_EQ(LastTime(), "");
     EXPECT_TRUE(Fetch());
     EXPECT_THAT(Stored(), SizeIs(kBought));
@@ -85,7 +85,7 @@ TEST_F(BookshelfDataTest, APageThatCantBeReadLeavesTheTime) {
 TEST_F(BookshelfDataTest, ADamagedFileIsMadeAnewAndFilled) {
     EXPECT_TRUE(Fetch());
     StartAgain();
-    ReachServer();
+    FetchCatalogueAndReader();
     std::ofstream(Folder() / "user.db") << std::string(4096, 'x');
     EXPECT_TRUE(Fetch());
     EXPECT_FALSE(Asked().back().contains("last_get_date"));
@@ -110,7 +110,7 @@ TEST_F(BookshelfDataTest, AFileThatIsNotTheOneOfTheLastFetchIsFilledAnew) {
         EXPECT_TRUE(Fetch());
         EXPECT_TRUE(Asked().back().contains("last_get_date")) << what;
         StartAgain();
-        ReachServer();
+        FetchCatalogueAndReader();
         happens();
         EXPECT_TRUE(Fetch());
         EXPECT_FALSE(Asked().back().contains("last_get_date")) << what;
@@ -147,7 +147,7 @@ TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
                        Sample::Wire::Success({{"purchased", {{"story", stories}}}}));
     EXPECT_TRUE(Fetch());
     StartAgain();
-    ReachServer();
+    FetchCatalogueAndReader();
     const auto kept = UserRepository::SelectAll();
     ASSERT_THAT(kept, SizeIs(2));
     const UBookshelfPurchased& unknown = kept.back();
@@ -173,7 +173,7 @@ TEST_F(BookshelfDataTest, TheHomeHearsOfWhatTheReaderHasntSeen) {
     EXPECT_TRUE(hasNews({}));
     EXPECT_EQ(notices(), 5);
     Json::Object seen{{"bookshelf_purchased_latest_date", "2026-12-20 20:00:00"},
-                      {"bookshelf_new_latest_date", "2024-05-01 00:00:00"}};
+                      {"bookshelf_new_latest_date", "2024-05-29 00:00:00"}};
     EXPECT_FALSE(hasNews(seen));
     EXPECT_EQ(notices(), 0);
     Add("marked_at", 1);
@@ -291,9 +291,9 @@ TEST_F(BookshelfTest, ThePlaceLastsOnItsListOnly) {
     Wait(1);
     List().MoveTo(3000);
     const float place = List().Offset();
-    const std::size_t calls = server_->Calls(CairnConfig::API_GET_BOOKSHELF).size();
+    const std::size_t calls = CountCalls(CairnConfig::API_GET_BOOKSHELF);
     Bookshelf::ReDisplay();
-    ASSERT_TRUE(WaitUntil([&] { return server_->Calls(CairnConfig::API_GET_BOOKSHELF).size() > calls; }));
+    ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_BOOKSHELF) > calls; }));
     Wait(1);
     EXPECT_EQ(List().Offset(), place) << "something was bought there";
 
@@ -333,7 +333,7 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     TapText("条件絞り込み");
     Wait(1);
     Look("conditions");
-    Tap(*Object::FindFirst<LabelButtonList>()->Host().Child("題名21"));
+    Tap(*Object::FindFirst<LabelButtonList>()->Host().Child("夜の題名21"));
     Wait(1);
     EXPECT_THAT(Rows("Bookmark"), SizeIs(3));
     TapText("後で読む登録順");
@@ -345,7 +345,7 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     StartAgain();
     Window::OpenInMemory({480, 854});
     Root();
-    ReachServer();
+    FetchCatalogueAndReader();
     Open();
     EXPECT_THAT(Rows("Bookmark", "Tile"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
     EXPECT_EQ(ButtonText("Row/PullDown/Label"), "人気順");
@@ -396,7 +396,7 @@ TEST_F(BookshelfTest, TheHomeTellsOfNewStoriesAndFavouriteTitles) {
 
     EditUser().titleFavoriteList = {{"1", 1}, {"6", 0}, {"11", "1"}};
     CommonPopupManager::ShowPopup("Prefabs/Popup/FavoriteTitleListPopup");
-    ASSERT_TRUE(Sees("題名11"));
+    ASSERT_TRUE(Sees("夜の題名11"));
     Wait(1);
     Look("favorite_titles");
     TapText("本棚へ");

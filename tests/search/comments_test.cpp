@@ -30,7 +30,7 @@ protected:
         return cards;
     }
     static std::string First() { return Cards().front()->Child("ReviewTitle")->Get<Label>()->Text(); }
-    Json::Object LastHistory() const { return server_->Calls(CairnConfig::API_REVIEW_HISTORY).back().fields; }
+    Json::Object LastHistory() const { return LastCall(CairnConfig::API_REVIEW_HISTORY).fields; }
 };
 
 TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {

@@ -12,7 +12,7 @@
 #include "search/search.h"
 #include "search/search_tag_dao.h"
 #include "shell/header/home_tabs.h"
-#include "tests/search/many_stories.h"
+#include "tests/search/search_screen.h"
 #include "tests/support/catalogue.h"
 
 using testing::ElementsAre;
@@ -21,11 +21,11 @@ using testing::SizeIs;
 namespace {
 
 // On a screen of its own, and in both homes.
-class SearchTest : public ManyStories, public testing::WithParamInterface<SceneName> {
+class SearchTest : public SearchScreen, public testing::WithParamInterface<SceneName> {
 protected:
     static constexpr int kOlderTab = 1, kRenewedTab = 6;  // of the search
 
-    SearchTest() : ManyStories(GetParam() == SceneName::MainScene) {
+    SearchTest() : SearchScreen(GetParam() == SceneName::MainScene) {
         const bool isScene = GetParam() == SceneName::SearchTop;
         SessionData::Set(SessionDataKey::SEARCHTOP_TAB, SearchTop::DefaultTab::search);
         SessionData::Set(SessionDataKey::HOME_SELECT_TAB,
@@ -155,7 +155,7 @@ TEST_P(SearchTest, OnlyStoriesAreRecommended) {
 
 TEST_P(SearchTest, InTheRenewedHomeAStoryWithoutReviewsIsntRatedButItsCharacterIs) {
     const auto story =
-        Catalogue::Story(250, 25, {{"cid", 25}, {"st", MGstoryDao::TYPE_NO_REVIEW}, {"name", "夜の話25"}});
+        Catalogue::Story(25, 25, {{"cid", 25}, {"st", MGstoryDao::TYPE_NO_REVIEW}, {"name", "夜の話25"}});
     Catalogue::Take({{"m_gstory", {{"250", story}}}});
     const auto isRated = [] {
         return Results().Child("Found/Rows")->Children().back()->Child("Rating")->IsShown();
@@ -254,10 +254,10 @@ TEST_P(SearchTest, TheHomesLinkLeadsBackToTheFirstResult) {
     EXPECT_LT(list.Offset(), 1);
 }
 
-class SearchTags : public ManyStories {};
+class SearchTags : public SearchScreen {};
 
 TEST_F(SearchTags, CallersAtTheSameTimeShareARequest) {
-    const auto calls = [this] { return server_->Calls(CairnConfig::API_SEARCH_TAGS).size(); };
+    const auto calls = [this] { return CountCalls(CairnConfig::API_SEARCH_TAGS); };
     Caller().Start(SearchTagDao::Using());
     Finish(SearchTagDao::Using());
     EXPECT_THAT(SearchTagDao::Tags(), SizeIs(2));

@@ -7,14 +7,14 @@
 #include "search/search.h"
 #include "search/titles/title_cell.h"
 #include "state/user/user_dao.h"
-#include "tests/search/many_stories.h"
+#include "tests/search/search_screen.h"
 
 using testing::ElementsAre;
 using testing::SizeIs;
 
 namespace {
 
-class TitleListTest : public ManyStories {
+class TitleListTest : public SearchScreen {
 protected:
     // Winter is the catalogue's tag of the titles 1 and 2, and rain that of 2 and 3.
     TitleListTest() {
