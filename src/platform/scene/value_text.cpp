@@ -1,8 +1,24 @@
 #include "platform/scene/value_text.h"
 
+#include <pugixml.hpp>
+
+#include "platform/files/assets.h"
+#include "platform/number_text.h"
 #include "platform/scene/types.h"
 
 namespace ValueText {
+namespace {
+
+std::map<std::string, Color, std::less<>> ReadColors() {
+    std::map<std::string, Color, std::less<>> colors;
+    pugi::xml_document document;
+    if (const auto file = Assets::Find("colors.xml")) document.load_file(file->c_str());
+    for (const pugi::xml_node& color : document.document_element())
+        colors.emplace(color.attribute("name").value(), *Color::Parse(color.attribute("digits").value()));
+    return colors;
+}
+
+}  // namespace
 
 std::string_view Trim(std::string_view text) {
     const std::size_t first = text.find_first_not_of(' ');
@@ -18,6 +34,16 @@ std::vector<std::string_view> Split(std::string_view text, char separator) {
         text = end == std::string_view::npos ? "" : text.substr(end + 1);
     }
     return parts;
+}
+
+std::optional<Color> FindColor(std::string_view text) {
+    static const auto named = ReadColors();
+    const auto parts = Split(text, ' ');
+    const auto found = parts.empty() ? named.end() : named.find(parts.front());
+    if (found == named.end()) return Color::Parse(text);
+    if (parts.size() == 1) return found->second;
+    const auto percent = NumberFrom<float>(parts.back().substr(0, parts.back().find('%')));
+    return percent ? std::optional(found->second.WithAlpha(*percent / 100)) : std::nullopt;
 }
 
 Object* FindObject(Object& from, std::string_view path) {

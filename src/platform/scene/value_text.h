@@ -20,6 +20,8 @@ Object* FindObject(Object& from, std::string_view path);
 // above (or, failing that, anywhere under the topmost parent) that offers it. An argument may follow:
 // "OnTapChoice 2".
 std::function<void()> FindMethod(Object& from, std::string_view text);
+// By its name in assets/colors.xml, maybe thinned ("navy 60%"), or by its digits.
+std::optional<Color> FindColor(std::string_view text);
 
 template <class T>
 struct Reader;  // bool Read(std::string_view text, Object& host, T& value)
@@ -59,7 +61,7 @@ struct Reader<std::string> {
 template <>
 struct Reader<Color> {
     static bool Read(std::string_view text, Object&, Color& value) {
-        const std::optional<Color> color = Color::Parse(text);
+        const std::optional<Color> color = FindColor(text);
         if (color) value = *color;
         return color.has_value();
     }
