@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
+#include "core/net/home_layout_type.h"
 
 namespace Sample {
 
@@ -23,7 +24,7 @@ struct FeedTile : Json::Record {
 
 // A part of the home.
 struct FeedBlock : Json::Record {
-    int type = Needed("type");  // E_HomeLayoutType in the app
+    E_HomeLayoutType type = Needed("type");
     std::string label = Optional("label");
     std::string icon = Optional("icon");  // both are drawings
     std::string picture = Optional("picture");

@@ -47,8 +47,8 @@ const Sample::Terms kTerms[] = {
     {TACET_DOWNLOAD_API_URL, "int[] download_group_list"},
 
     // Reports
-    {"/api/error_call_api.php", "text content, int error_type", {}, From::Anybody},
-    {"/api/log_call_api.php", "text content, int log_type", {}, From::Anybody},
+    {API_ERROR_CALL, "text content, int error_type", {}, From::Anybody},
+    {API_LOG_CALL, "text content, int log_type", {}, From::Anybody},
     {API_EVENT_LOG, "text action, text screen, text popup, text button, text params", {}, From::Anybody},
     {API_POST_PUSH_LOG, "text reserve_id, text wakeup_type"},
 

@@ -33,8 +33,8 @@ void ReportQuestion(Component& banner, const Advertisement& advertisement, const
     const HomeScreen* home = HomeScreen::Singleton();
     if (!home || !home->IsRenewed()) return;
     const std::string line =
-        fmt::format(Message::TapAdBanner, 0, block.homeLayoutType, block.homeLayoutId, block.name, 0,
-                    advertisement.imageUrl, Tacet::TcPlugin::GetPlatformID(), 0);
+        fmt::format(Message::TapAdBanner, 0, fmt::underlying(block.homeLayoutType), block.homeLayoutId,
+                    block.name, 0, advertisement.imageUrl, Tacet::TcPlugin::GetPlatformID(), 0);
     banner.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
 }
 

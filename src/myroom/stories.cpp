@@ -1,6 +1,5 @@
 #include "myroom/stories.h"
 
-#include "platform/ui/ui_root.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/resident/resident_controller.h"

@@ -29,7 +29,7 @@ BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HI
 void Open(TAB tab, std::function<void()> closed = {});
 
 Task<> Visit(TAB tab);  // ends when the reader comes back
-// ... after a story, for a reader who wants another ticket in place of the one that has run out.
+// After a story, for a reader who wants another ticket in place of the one that has run out.
 Task<> ReplaceTicket();
 // The monthly plans with a bonus, for those who have none yet.
 void OpenPlanOffer();

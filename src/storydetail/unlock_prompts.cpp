@@ -1,6 +1,5 @@
 #include "storydetail/unlock_prompts.h"
 
-#include "core/net/cairn_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shop/shop.h"
 #include "storydetail/popup/sw_score_popup.h"

@@ -12,7 +12,7 @@ inline Task<> ReturnToLastScene() {
     return CommonSceneManager::LoadScene(SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
 }
 
-// ... where the popup of a story opens, which has all ways into it.
+// To where the popup of a story opens, which has all ways into it.
 Task<> ReturnToStory(int gstoryId);
 
 // There is no script that can be read.

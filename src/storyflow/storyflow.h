@@ -38,9 +38,9 @@ namespace StoryFlow {
 
 // Into the story, from a screen or a popup of it. The only place that says which one begins.
 void Begin(const StoryVisit& visit);
-// ... without a scenario where the reader stopped, as far as the app knows; else the server does.
+// Without a scenario: where the reader stopped, as far as the app knows; else the server does.
 void GoOn(StoryVisit visit);
-// ... into the chapter after the one that was read. False, with nothing changed, where the server names none.
+// Into the chapter after the one that was read. False, with nothing changed, where the server names none.
 Task<bool> BeginNextChapter(int gstoryId, std::string route);
 
 // What the server says of a chapter when it names the script, and again when it starts.

@@ -68,7 +68,6 @@ TEST_F(AddressTest, TheSummaryShowsTheNewestItemsAndAllAddresses) {
     unset["address1"] = unset["order_date"] = nullptr;
     Send({open, unset, Item(3, kNow)}, {Address()}, 3);
     OpenSummary();
-    Look("post");
     const Object& items = *List("TesseraAdressPopup").Child("Items");
     ASSERT_EQ(items.ChildCount(), 2u);
     EXPECT_TRUE(items.Child("1/EditButton")->IsShown()) << "it can be changed up to the very second";
@@ -84,7 +83,6 @@ TEST_F(AddressTest, TheSummaryShowsTheNewestItemsAndAllAddresses) {
 TEST_F(AddressTest, NothingSentAndNothingKnown) {
     Send({}, {}, 0);
     OpenSummary();
-    Look("post-none");
     EXPECT_TRUE(Sees("郵送アイテムの購入履歴がありません"));
     EXPECT_TRUE(Sees("お届け先情報が登録されていません"));
     EXPECT_FALSE(List("TesseraAdressPopup").Child("SeeMore")->IsShown());
@@ -169,7 +167,6 @@ TEST_F(AddressTest, AFormThatDoesntComeCanBeClosed) {
     const auto& form = *Object::FindFirst<WebViewPopup>();
     Wait(1);
     ASSERT_TRUE(WaitUntil([&] { return !form.Host().Child("Loading")->IsShown(); }, 60));
-    Look("form-lost");
     EXPECT_TRUE(CanBeClosed(form));
     Tap("ClosePageButton");
     ASSERT_TRUE(WaitUntil([&] { return lost->has_value(); }));
@@ -183,10 +180,8 @@ TEST_F(AddressTest, AFormThatHangsCanBeClosed) {
     const auto form = Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7));
     ASSERT_TRUE(WaitUntil([] { return !CanBeClosed(Form()); }, 60));
     Wait(1);
-    Look("form-beside-story");
     Object::FindFirst<WebView>()->Ask("while (true);", [](const std::string&) {});
     ASSERT_TRUE(WaitUntil([] { return CanBeClosed(Form()); }, 60));
-    Look("form-hangs");
     Tap("ClosePageButton");
     ASSERT_TRUE(WaitUntil([&] { return form->has_value(); }));
     EXPECT_FALSE(**form);
@@ -198,7 +193,6 @@ TEST_F(AddressTest, APageThatCantBeHadLeavesTheOneBefore) {
     TapText("もっと見る");
     ASSERT_TRUE(Sees("1/2"));
     Wait(1);
-    Look("post-pages");
     server_->Misbehave(CairnConfig::API_GET_DELIVERY_ITEM, Sample::Fault::Nothing);
     TapText("2");
     ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_DELIVERY_ITEM) == 3; }));

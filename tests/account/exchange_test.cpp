@@ -45,7 +45,6 @@ TEST_F(PassportExchangeTest, PointsAndHearts) {
         SCOPED_TRACE(fmt::format("status {}, bonus {}", status, hasBonus));
         EditUser().tesseraBonusFlag = hasBonus;
         const Object& popup = Show(status, 1200, 3);
-        Look(fmt::format("credited-{}{}", status, hasBonus ? "-bonus" : ""));
         EXPECT_EQ(popup.Child("PointLabel")->IsShown(), showsPoints);
         EXPECT_EQ(popup.Child("BonusLabel")->IsShown(), hasBonus);
         EXPECT_EQ(popup.Child("MessageLabel")->IsShown(), showsMessage);
@@ -53,7 +52,6 @@ TEST_F(PassportExchangeTest, PointsAndHearts) {
         Close();
     }
     Show(2, 1200, 3);
-    Look("credited-2");
 }
 
 TEST_F(PassportExchangeTest, AListOfItems) {
@@ -66,7 +64,6 @@ TEST_F(PassportExchangeTest, AListOfItems) {
         user.tesseraItemInfoList.push_back(item);
     }
     const Object& list = Show(1, 0, 5);
-    Look("credited-items");
     EXPECT_FALSE(list.Child("Currency/Point")->IsShown());
     EXPECT_TRUE(list.Child("Currency/Heart")->IsShown());
     EXPECT_FALSE(list.Child("Item/NoItem")->IsShown());
@@ -75,12 +72,10 @@ TEST_F(PassportExchangeTest, AListOfItems) {
 
     user.isTesseraItemInfo = true;
     EXPECT_TRUE(Show(2, 0, 0).Child("Item/NoItem")->IsShown());
-    Look("credited-none");
     Close();
 
     user.isTesseraItemInfo = true;
     EXPECT_FALSE(Show(3, 0, 0).Child("Item")->IsShown());
-    Look("credited-failed");
     Close();
 }
 

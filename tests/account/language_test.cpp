@@ -22,7 +22,6 @@ protected:
         Wait(1);
         Tap("SortPullDown");
         Wait(0.5f);
-        Look("language");
         TapText(language);
         TapText("OK");
         ASSERT_TRUE(WaitUntil([&] { return isDone; }));
@@ -41,7 +40,6 @@ TEST_F(LanguageTest, CaptionsComeInTheChosenLanguage) {
     StoryDetail::Show(kStory);
     EXPECT_TRUE(Sees("A small bookshop by the river"));
     Wait(1);
-    Look("story_in_english");
     StartAgain();
     EXPECT_EQ(LanguageManager::CurrentLanguage(), LanguageCode::en) << "kept on the device";
     LanguageManager::SetCurrentLanguage(LanguageCode::jp);

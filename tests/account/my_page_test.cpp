@@ -36,13 +36,11 @@ TEST_F(MyPageTest, MarksWhatIsNewUntilItIsOpened) {
     homeNotices->CampaignLatestDate = "2026-12-01";
     homeNotices->ProfileImageBadgeFlag = true;
     Open();
-    Look("menu");
     for (const char* name : {"News", "Campaign", "Survey", "Profile"}) EXPECT_TRUE(IsMarked(name)) << name;
     EXPECT_EQ(GetData(FOOTER_INFO_BADGE_DATE), "2026-12-01") << "the footer's mark is acknowledged";
     TapText("アンケート");
     ASSERT_TRUE(OpensPage("enquete.php"));
     Wait(1);
-    Look("menu_survey");
     Tap("ClosePageButton");
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     EXPECT_FALSE(IsMarked("Survey"));
@@ -54,7 +52,6 @@ TEST_F(MyPageTest, MarksWhatIsNewUntilItIsOpened) {
     for (const char* name : {"Campaign", "Survey"}) EXPECT_FALSE(IsMarked(name)) << name;
     EXPECT_FALSE(IsMarked("Profile")) << "the balloon says it";
     EXPECT_TRUE(Entry("Profile/Ballon").IsShown());
-    Look("menu_balloon");
 }
 
 TEST_F(MyPageTest, WithoutSurveysTheEntryIsOff) {
@@ -95,7 +92,6 @@ TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
     Open();
     Drag({240, 400}, {0, 380});
     Wait(2);
-    Look("menu_below");
     TapText("キャッシュの削除");
     TapText("いいえ");
     Wait(1);
@@ -118,7 +114,6 @@ TEST_F(MyPageTest, CopiesTheUserId) {
     Open();
     Drag({240, 300}, {0, 480}, 3);
     Wait(2);
-    Look("menu_end");
     TapText("コピー");
     EXPECT_TRUE(Sees("コピーしました"));
     EXPECT_EQ(copied, ReaderId());

@@ -43,7 +43,6 @@ protected:
 
 TEST_F(NoticesTest, EachKindAndEachTitleIsSwitched) {
     Open();
-    Look("notices");
     TapText("アプリからのお知らせ");
     EXPECT_TRUE(WaitUntil([this] { return Ignores(Whole); }));
     EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(Whole); }));
@@ -53,7 +52,6 @@ TEST_F(NoticesTest, EachKindAndEachTitleIsSwitched) {
     EXPECT_FALSE(Ignores(Title, 1));
     EXPECT_TRUE(User().pushFlag(Title)) << "there are others";
     Wait(0.5f);
-    Look("notices_some");
 }
 
 TEST_F(NoticesTest, TwoQuickTapsAreOneChange) {
@@ -83,11 +81,8 @@ TEST_F(NoticesTest, AllOfThemGoOnlyAfterAQuestion) {
     EXPECT_EQ(Sent(), 0U);
     TapText("すべての通知");
     Wait(1);
-    Look("notices_question");
     TapText("はい");
     EXPECT_TRUE(WaitUntil([this] { return Ignores(All); }));
-    Wait(1.5f);
-    Look("notices_off");
     TapText("アプリからのお知らせ");
     Wait(0.5f);
     EXPECT_EQ(Sent(), 1U) << "nothing to switch while all are off";
@@ -100,8 +95,6 @@ TEST_F(NoticesTest, WhatTheDeviceForbidsIsAskedForThere) {
     EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(All); }));
     TapText("すべての通知");
     ASSERT_TRUE(Sees("端末の設定で"));
-    Wait(1);
-    Look("notices_guide");
     TapText("設定する");
     EXPECT_TRUE(WaitUntil([this] { return isAllowed_; }));
     for (const bool isAway : {true, false}) Frames::Pause(isAway);

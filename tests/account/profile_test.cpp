@@ -8,7 +8,6 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/scenes/scene_name.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -49,7 +48,6 @@ protected:
 
 TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
-    Look("name");
     Tap("ButtonOk");
     EXPECT_TRUE(Sees("入力された名前に")) << "there is none";
     TapText("はい");
@@ -59,7 +57,6 @@ TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
     Tap("ButtonOk");
     EXPECT_TRUE(Sees("入力された名前に")) << "that is no name";
     Wait(0.7f);
-    Look("name-error");
     Tap("CenterButton");
     Wait(1.5f);
     popup->lastNameInput->SetText("美咲");
@@ -100,7 +97,6 @@ TEST_F(ProfileTest, ChecksEveryField) {
     EditUser().birthDay = 20010203;
     auto* popup = Open<ProfilePopup>("Prefabs/Popup/ProfilePopup");
     EXPECT_EQ(popup->birthday->monthInput->Text(), "02");
-    Look("profile");
     const struct {
         const char *nickName, *familyName, *givenName, *year, *month, *day, *message;
     } cases[] = {

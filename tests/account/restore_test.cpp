@@ -30,17 +30,14 @@ protected:
 TEST_F(RestoreTest, AnAccountComesBackByItsNames) {
     Answer(1);
     ASSERT_TRUE(Sees("無効になりました"));
-    Look("restore");
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("早瀬"));
-    Look("restore_confirm");
     TapText("いいえ");
     ASSERT_TRUE(Sees("無効になりました"));
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("復旧しますか"));
     TapText("はい");
     ASSERT_TRUE(Sees("復旧しました"));
-    Look("restore_result");
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_USER_RESTORE_INFO), 1u);
     EXPECT_EQ(server_->Calls(CairnConfig::API_USER_RESTORE).at(0).fields.at("restore_type"), 1);
 }

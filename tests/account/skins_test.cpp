@@ -13,23 +13,19 @@ TEST_F(SkinsTest, ASkinDressesTheBarsAtOnceAndStays) {
     ASSERT_TRUE(Sees("椿の小径"));
     EXPECT_TRUE(Sees("着せ替え中")) << "the usual one";
     Wait(2);
-    Look("skins");
     const auto back = [] {
         return Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Get<Sprite>()->Name();
     };
     Tap(*Object::Find("UIRoot/MainCamera/ScrollPanel/Grid")->Child("2/ApplyButton"));
     EXPECT_EQ(back(), "Common/header_footer_bg_2");
     Wait(1);
-    Look("skin_camellia");
     Tap(*Object::Find("UIRoot/MainCamera/ScrollPanel/Grid")->Child("4/ApplyButton"));
     Wait(1);
-    Look("skin_night");
     Go(SceneName::MyPageScene);
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     ASSERT_TRUE(Sees("着せ替え"));
     EXPECT_EQ(back(), "Common/header_footer_bg_4");
     Wait(1);
-    Look("menu_night");
 }
 
 }  // namespace

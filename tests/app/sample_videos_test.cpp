@@ -11,7 +11,6 @@ TEST_F(SampleVideosTest, ShowForThreeSeconds) {
     std::vector<RewardedVideos::Event> events;
     SampleVideos().Show("3", [&events](RewardedVideos::Event event) { events.push_back(event); });
     EXPECT_TRUE(Sees("あと3秒", 0));
-    Look("sample-video");
     Wait(2.8f);
     EXPECT_TRUE(events.empty());
     Wait(0.5f);

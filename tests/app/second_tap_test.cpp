@@ -174,7 +174,6 @@ TEST_P(SecondTapTest, MeansWhatTheFirstOneSaw) {
     Follow(place.way, place.screen);
     place.open();
     Wait(3);
-    Look(fmt::format("{}-before", place.name));
     const auto found = Words::Find(place.tapped, Words::Need::Touch);
     const Vec2 finger = found.empty() ? PlaceBehind(place.tapped) : found.front();
     for (int i = 0; i < haste.taps; ++i) {
@@ -182,7 +181,6 @@ TEST_P(SecondTapTest, MeansWhatTheFirstOneSaw) {
         Finger::Rest(haste.pace);
     }
     Wait(3);
-    Look(fmt::format("{}-{}-{}", place.name, haste.pace, haste.taps));
     EXPECT_TRUE(WaitUntil([&] { return Shows(place.stays) || ShowsPicture(place.stays); }, 5))
         << Words::Screen();
 }

@@ -9,9 +9,7 @@
 #include "platform/device/device_facts.h"
 #include "platform/device/installed_apps.h"
 #include "platform/files/preferences.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/startup/top_scene_controller.h"
 #include "shell/texts/message.h"
@@ -35,13 +33,11 @@ protected:
     }
     void AgreeToTerms() {
         ASSERT_TRUE(Sees(kAgree));
-        Look("terms-open");
         TapText(kAgree);
         Wait(2);
         ASSERT_TRUE(Sees(kAgree, 0)) << "both boxes want a tick first";
         Tap("ButtonPolicyCheck");
         Tap("ButtonPrivacyPolicyCheck");
-        Look("terms");
         TapText(kAgree);
         Wait(2);
     }
@@ -59,19 +55,15 @@ protected:
 TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     App::Start();
     Tick(3);
-    Look("title-loading");
     AgreeToTerms();
     const std::string reader = ReaderId();
     EXPECT_FALSE(reader.empty());
     ExpectKnown(reader);
-    Look("title");
     TapText(kStart);
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
     Wait(0.4f);
-    Look("title-leaves");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
     Wait(2);
-    Look("title-home");
 
     StartAgain();
     App::Start();
@@ -81,7 +73,7 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     StartAgain();
     App::Start();
     ExpectKnown(reader);
-    const auto reports = server_->Calls("/api/error_call_api.php");
+    const auto reports = server_->Calls(CairnConfig::API_ERROR_CALL);
     ASSERT_FALSE(reports.empty());
     EXPECT_EQ(reports.back().fields.at("content").as_string(), "Delete Prefarense : " + reader);
 }
@@ -101,7 +93,6 @@ TEST_F(StartTest, NobodyIsRegisteredWhomTheDeviceForgets) {
     DataFolder::Set(Folder() / "file/data");  // as on a disk that can't be written
     App::Start();
     ASSERT_TRUE(Sees("保存できない"));
-    Look("title-no-room");
     TapText(Message::ApiErrorButtonRetry);
     Wait(2);
     ASSERT_TRUE(Sees("保存できない")) << "it is as it was";
@@ -117,7 +108,6 @@ TEST_F(StartTest, DoesNotGoOnWithoutTheCatalogue) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     App::Start();
     ASSERT_TRUE(Sees("通信に失敗しました"));
-    Look("title-retry");
     EXPECT_FALSE(Sees(kStart, 0));
     server_->Behave(CairnConfig::API_GET_MASTER_CHECK);
     TapText(Message::ApiErrorButtonRetry);
@@ -154,7 +144,6 @@ TEST_F(StartTest, WarnsOfAFullDevice) {
     SetService<DeviceFacts>(std::make_unique<Facts>(kEnough - 1));
     App::Start();
     ASSERT_TRUE(Sees("容量"));
-    Look("title-full");
     TapText(Message::Yes);
     EXPECT_TRUE(Sees(kStart));
 

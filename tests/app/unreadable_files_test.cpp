@@ -71,7 +71,6 @@ TEST_F(UnreadableFilesTest, BothAtTheStartAreWaitedFor) {
         const Unreadable files({preferences_, backup_});
         App::Start();
         ASSERT_TRUE(Sees("データを\n読み込めません"));
-        Look("title-unreadable");
         TapText(Message::ApiErrorButtonRetry);
         Wait(2);
         ASSERT_TRUE(Sees("データを\n読み込めません")) << "it is as it was";
@@ -89,7 +88,6 @@ TEST_F(UnreadableFilesTest, TheBackupStandsInForThePreferences) {
         const Unreadable files({preferences_});
         App::Start();
         ASSERT_TRUE(Sees("設定を\n読み込めません"));
-        Look("title-settings-unreadable");
         TapText("続ける");
         ExpectSameReader();
         GoHome();
@@ -108,7 +106,6 @@ TEST_F(UnreadableFilesTest, ThePreferencesDoWithoutTheBackup) {
         GoHome();
         SetData(PrefsDataKey::READING_STORY_FLAG, "1");
         ASSERT_TRUE(Sees("保存できませんでした"));
-        Look("home-unsaved");
     }
     Preferences::DeleteAll();
     ExpectSameReaderNextTime();

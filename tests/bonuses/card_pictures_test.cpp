@@ -44,7 +44,6 @@ protected:
 TEST_F(CardPicturesTest, TheAppsTitleAndDrawGiveWayToThem) {
     Choose(logo_, logo_);
     const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
-    Look("card_pictures");
     EXPECT_FALSE(card.Child("Title")->IsShown());
     EXPECT_FALSE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
 }
@@ -52,7 +51,6 @@ TEST_F(CardPicturesTest, TheAppsTitleAndDrawGiveWayToThem) {
 TEST_F(CardPicturesTest, TheTitleStaysAboveTheServersGround) {
     Choose("", "");
     const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
-    Look("card_ground");
     EXPECT_TRUE(card.Child("Title")->IsShown());
     EXPECT_TRUE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
 }
@@ -60,7 +58,6 @@ TEST_F(CardPicturesTest, TheTitleStaysAboveTheServersGround) {
 TEST_F(CardPicturesTest, ACardToFillKeepsItsTermInSight) {
     const Object& card =
         Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, fmt::format(kToFill, cover_));
-    Look("card_term");
     EXPECT_FALSE(card.Child("Title")->IsShown()) << "the picture has it";
     EXPECT_TRUE(Sees("毎日ひとつ"));
 }

@@ -53,7 +53,6 @@ TEST_F(ChallengesTest, WhatIsNewIsMarkedOnce) {
     Open("はじめての一話");
     WaitUntil([] { return Rows("Normal").front()->Child("Icon")->Get<Texture>()->GetPicture() != nullptr; });
     Wait(1);
-    Look("challenges");
     EXPECT_EQ(NewBands(), 4);
     Tap({240, 780});  // beside the popup
     Wait(2);
@@ -66,7 +65,6 @@ TEST_F(ChallengesTest, ThoseOfTheseDaysComeFirstAndTellTheirEnd) {
     server_->SetNow(*Dates::Read("2026-12-23 20:00:00"));
     homeNotices->ChallengeEndDate = "2026-12-27 00:00:00";
     Open("冬の夜ふかし");
-    Look("challenges_limited");
     EXPECT_TRUE(Sees("あと 3日"));
     EXPECT_TRUE(Sees("0/5"));
     EXPECT_FALSE(ChallengePopup::Current()->Host().Child("Menu/Tabs/ClearTab")->Get<Button>()->IsEnabled())
@@ -78,15 +76,12 @@ TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
     TapText("月を見ましたか");
     Answer("はい");
     ASSERT_TRUE(Sees("ご褒美を受け取ってね"));
-    Wait(1);
-    Look("challenge_thanks");
     TapText("閉じる");
     ASSERT_TRUE(WaitUntil([] { return ChallengePopup::Current() && Rows("Normal").size() == 3; }));
     Wait(1);
     TapText("達成済み");
     ASSERT_TRUE(Sees("達成した数:1"));
     Wait(1);
-    Look("challenges_cleared");
 
     const auto box = Result(GiftDao::Using());
     ASSERT_THAT(box->giftBoxPopupList, SizeIs(1));
@@ -141,7 +136,6 @@ TEST_F(ChallengesTest, TheFirstTaskIsExplainedInItsPlace) {
                           {"m_chara_id", 0},
                           {"explain_text", "/webview/challenge_help.php"}})});
     Open("初心者チャレンジ");
-    Look("challenge_tutorial");
     const Object& menu = *ChallengePopup::Current()->Host().Child("Menu");
     EXPECT_TRUE(menu.Child("RewardButton")->IsShown()) << "which moves the list down";
     const Vec2 place = PlaceOf(*menu.Child("Tutorial/Row"));
@@ -156,8 +150,6 @@ TEST_F(ChallengesTest, AfterAStoryEachClearedOneHasItsPopup) {
     const TaskHandle popups = screen->Start(ChallengeClearManager::ShowPopup());
     ASSERT_TRUE(Sees("はじめての一話"));
     EXPECT_TRUE(Sees("50ポイント"));
-    Wait(1);
-    Look("challenge_clear");
     Tap("ChallengeClearPopup(Clone)");
     EXPECT_TRUE(WaitUntil([&] { return !popups.IsRunning(); }));
     EXPECT_THAT(ChallengeClearDao::DtoList(), SizeIs(0)) << "they don't come back";

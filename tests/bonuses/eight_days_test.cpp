@@ -1,12 +1,9 @@
 // A reader comes on eight days, and has little patience with the cards.
 #include "core/storage/session_data.h"
-#include "core/storage/tc_permanent_data.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/readers/belongings.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/common_web_request.h"
-#include "shell/startup/master_data.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -54,19 +51,16 @@ TEST_F(EightDaysTest, TheBalanceIsTheServersWhateverBecomesOfTheCards) {
         ExpectTheServersBalance(day);
         if (day == kKilled) continue;  // the app ends with the card open
         if (day == kWatched) Wait(6);
-        if (day == kWatched) Look("day_beginner");
         Close("BeginnerLoginBonusPopup");
         ASSERT_TRUE(Comes("LoginBonusPopup")) << day;
         if (day == kSkipped) Tap(*Popup("LoginBonusPopup")->Child("Sky"));
         if (day == kWatched) Wait(6);
-        if (day == kWatched) Look("day_daily");
         Close("LoginBonusPopup");
         ExpectTheServersBalance(day);
     }
     Wake(8);
     ASSERT_TRUE(Comes("ContinueLoginBonusPopup")) << "the week is full: another card begins";
     Wait(5);
-    Look("day_card");
     Close("ContinueLoginBonusPopup");
     ExpectTheServersBalance(8);
     EXPECT_EQ(Popup("BeginnerLoginBonusPopup"), nullptr);

@@ -48,16 +48,13 @@ TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     TapText("はい");
     ASSERT_TRUE(Sees("お友達のユーザーID"));
     Wait(1);
-    Look("gift");
     Confirm(receiver);
     ASSERT_TRUE(Sees("500pt"));
     Wait(1);
-    Look("gift_confirm");
     server_->LoseReply(CairnConfig::API_POST_GIFT);
     Tap(*Gift().Child("Confirm/SendButton"));
     ASSERT_TRUE(Sees("ギフトを贈りました")) << "also where the answer was lost";
     Wait(1);
-    Look("gift_complete");
     EXPECT_EQ(SentGifts(), 1);
     EXPECT_EQ(User().TotalPoint(), 1250 - 500);
 
@@ -156,7 +153,6 @@ TEST_F(GiftsTest, TheBoxTellsWhatCameOut) {
     GiftGetPopup::Open(120, 5);
     EXPECT_TRUE(Sees("ポイント：120pt\nハート：5個"));
     Wait(1);
-    Look("gift_get");
     CommonPopupManager::ClosePopup();
     Wait(2);
     GiftGetPopup::Open(0, 5);

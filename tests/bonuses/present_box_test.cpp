@@ -3,7 +3,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/at_start.h"
-#include "platform/scene/layout.h"
 #include "sample/server/line/wire.h"
 #include "sample/server/readers/gift_box.h"
 #include "sample/server/readers/reading.h"
@@ -36,7 +35,6 @@ protected:
         Wait(1);
     }
     static void OpenBox() {
-        Look("header");
         Tap("CampaignButton");
         ASSERT_TRUE(Sees("獲得アイテム"));
         Wait(1);
@@ -48,13 +46,11 @@ TEST_F(PresentBoxTest, ItemsOfCampaignsAreNewOnce) {
     OpenBox();
     ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
     Wait(1);
-    Look("box_items");
     const Object& title = *Sheet().Child("Box/Items/Table/Titles/1");
     EXPECT_TRUE(title.Child("Badge")->IsShown());
     TapText("アイテムを見る");
     ASSERT_TRUE(Sees("蓮の栞プレゼント"));
     Wait(1);
-    Look("box_title");
     EXPECT_FALSE(title.Child("Badge")->IsShown());
 }
 
@@ -65,7 +61,6 @@ TEST_F(PresentBoxTest, TheButtonTellsOfNewsUntilTheBoxIsOpened) {
     EditUser().couponLatestDate = "2026-12-24 00:00:00";
     Wait(1);
     EXPECT_TRUE(button.Child("CouponBalloon")->IsShown());
-    Look("box_news");
     OpenBox();
     Tap(*Sheet().Child("Box/Header/CloseButton"));
     Wait(2);
@@ -109,7 +104,6 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     CampaignPanel::ShowGifts([&] { ++closed; });
     ASSERT_TRUE(Sees("100ポイント"));
     Wait(1);
-    Look("box_gifts");
     const Object& news = *Sheet().Child("Box/GiftTab/New");
     EXPECT_TRUE(news.IsShown());
     server_->Delay(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, std::chrono::milliseconds(200));
@@ -117,7 +111,6 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     ASSERT_TRUE(Sees("受取りが完了しました"));
     EXPECT_EQ(User().TotalPoint(), points + 100);
     Wait(1);
-    Look("box_received");
     CommonPopupManager::ClosePopup();
     Wait(1);
     TapText("すべて受け取る");
@@ -126,7 +119,6 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     CommonPopupManager::ClosePopup();
     Wait(1);
     EXPECT_TRUE(Sees("受取れるポイント"));
-    Look("box_empty");
     EXPECT_FALSE(news.IsShown());
     EXPECT_EQ(LastCall(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE).fields.at("u_stock_id"), "2,3");
     Tap(*Sheet().Child("Box/Header/CloseButton"));
@@ -143,7 +135,6 @@ TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
         return list && list->Child("ScrollPanel/Grid/5");
     }));
     Wait(1);
-    Look("campaign_list");
     const Object& list = *Popup("CampaignListPopup")->Child("ScrollPanel/Grid");
     EXPECT_LT(list.Child("5")->Position().x, list.Child("1")->Position().x) << "the newest first";
     // A page that was open over the list has had them asked for again, in vain.
@@ -170,7 +161,6 @@ TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
     };
     ASSERT_TRUE(WaitUntil(isThere, 60));
     Wait(2);
-    Look("campaign_page");
     // It has led to a story, after which the reader is back.
     WebPages::Keep(Object::FindFirst<WebViewPopup>()->Url());
     Go(SceneName::MyPageScene);
@@ -181,7 +171,6 @@ TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
         "FinishInput&delivery_item_id=1&last_name=雨野&address1=港");
     ASSERT_TRUE(Sees("お届け先入力が完了しました。"));
     Wait(1);
-    Look("address_entered");
     const Json::Object sent = LastCall(CairnConfig::API_ADDRESS_INPUT).fields;
     EXPECT_EQ(sent.at("id"), 1);
     EXPECT_EQ(sent.at("address1"), "港");

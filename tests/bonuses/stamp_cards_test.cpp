@@ -98,7 +98,6 @@ TEST_F(StampCardsTest, TodayIsStampedAndTheBalancesCountUp) {
     EXPECT_EQ(Text("Gain/Row/Label"), "10") << "only the points are named";
     EXPECT_EQ(Text("PointCounter/Number"), "110");
     EXPECT_EQ(Text("HeartCounter/Number"), "9");
-    Look("login_bonus");
 }
 
 TEST_F(StampCardsTest, ATapShowsTheRestAtOnceAndAddsOnce) {
@@ -129,10 +128,7 @@ TEST_F(StampCardsTest, ABetterDrawShinesAndItsResultIsCelebrated) {
                                         draw, display));
         EXPECT_EQ(shown("DrawEffects"), shine);
         EXPECT_EQ(shown("ResultEffects"), "") << "not before the stamp";
-        for (const char moment : {'a', 'b', 'c', 'd'}) {
-            Wait(0.8f);
-            Look(fmt::format("draw_{}_{}", draw, moment));
-        }
+        Wait(3.2f);
         EXPECT_EQ(shown("ResultEffects"), result);
         Tap(*card_->Child("Sky"));
         for (const Animator* effect : card_->Child("ResultEffects")->All<Animator>())
@@ -147,7 +143,6 @@ TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {
     EXPECT_EQ(Stamps(), "xx.....__") << "nine places at least";
     Wait(3);
     EXPECT_EQ(Text("Gain/Row/Label"), "100pt");
-    Look("beginner_bonus");
     Tap(*card_->Child("OkButton"));
     EXPECT_TRUE(isClosed_);
     Wait(2);
@@ -157,7 +152,6 @@ TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {
     EXPECT_EQ(Text("Gain/Row/Label"), "栞×3");
     EXPECT_TRUE(card_->Child("Gain/Above/StoryGuide")->IsShown());
     EXPECT_FALSE(card_->Child("PointCounter")->IsShown());
-    Look("comeback_bonus");
 }
 
 TEST_F(StampCardsTest, TodayIsInSightAmongManyDays) {
@@ -165,7 +159,6 @@ TEST_F(StampCardsTest, TodayIsInSightAmongManyDays) {
     EXPECT_EQ(card_->First<ScrollView>()->Offset(), 0);
     Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(14, 14));
     Wait(3);
-    Look("beginner_bonus_long");
     EXPECT_GT(card_->First<ScrollView>()->Offset(), 100);
 }
 
@@ -177,7 +170,6 @@ TEST_F(StampCardsTest, TheCardToFillHasFifteenPlacesOrMore) {
     EXPECT_FALSE(Cells()[3]->Child("Next")->IsShown());
     Wait(3);
     EXPECT_EQ(Text("Gain/Row/Label"), "ポイント×30pt");
-    Look("continue_bonus");
     Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, Card(21, 20));
     EXPECT_EQ(Stamps(), std::string(20, 'x'));
     Wait(3);
@@ -199,7 +191,6 @@ TEST_F(StampCardsTest, AGreetingEndsByItself) {
                 effect->onAnimationEnd = [&] { ++ends; };
         Wait(1.2f);
         EXPECT_EQ(ends, 0);
-        Look(std::string("greeting_") + popup->Name());
         Wait(4);
         EXPECT_EQ(ends, 1);
         EXPECT_EQ(*PopupPanel::popupCount, 0);
@@ -217,7 +208,6 @@ TEST_F(StampCardsTest, ASetTellsWhatItBroughtAndWhatComesNext) {
     EXPECT_EQ(Text("Label"), "[0E143AFF]ログイン3日目　[FFC332FF][b]P[/b][-] 10 pt[-]\n[0E143AFF]ゲット♪[-]");
     EXPECT_EQ(Text("NextLabel"), "[0E143AFF]ログインコンプリートまであと4日[-]");
     Wait(1);
-    Look("login_set");
     show(
         R"({"item_list":[{"item_type":3,"login_count":7,"add_heart":2},{"item_type":1,"login_count":7,"add_point":10}]})");
     EXPECT_EQ(Text("Label"),
@@ -226,7 +216,6 @@ TEST_F(StampCardsTest, ASetTellsWhatItBroughtAndWhatComesNext) {
     EXPECT_FALSE(card_->Child("NextLabel")->IsShown());
     EXPECT_EQ(card_->Child("FooterLabel")->Position().y, -87);
     Tick(3);
-    Look("login_set_complete");
 }
 
 }  // namespace

@@ -239,7 +239,6 @@ TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
     Add("bought_at", kBought);
     Bookshelf::Open();
     ASSERT_TRUE(Sees("数分"));
-    Look("first_visit");
     EXPECT_TRUE(WaitUntil([] { return IsOpen(); }));
 }
 
@@ -249,7 +248,6 @@ TEST_F(BookshelfTest, AHotelsLoginPageIsNoEmptyShelf) {
     Bookshelf::Open();
     ASSERT_TRUE(Sees("通信に失敗しました"));
     EXPECT_FALSE(Sees("最近読んだストーリーはありません", 0));
-    Look("shelf-login-page");
     server_->Behave(CairnConfig::API_GET_BOOKSHELF);
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([] { return IsOpen(); }));
@@ -268,7 +266,6 @@ TEST_F(BookshelfTest, TheFirstVisitShowsWholeLists) {
 TEST_F(BookshelfTest, TwentyMoreComeAtTheEnd) {
     Add("bought_at", 45);
     Open(TAB::Purchased);
-    Look("purchased");
     ASSERT_THAT(Rows("Purchased"), SizeIs(20));
     EXPECT_EQ(Rows("Purchased").front(), "夜の話45");
     for (const std::size_t count : {40U, 45U}) {
@@ -332,7 +329,6 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     Wait(1);
     TapText("条件絞り込み");
     Wait(1);
-    Look("conditions");
     Tap(*Object::FindFirst<LabelButtonList>()->Host().Child("夜の題名21"));
     Wait(1);
     EXPECT_THAT(Rows("Bookmark"), SizeIs(3));
@@ -341,7 +337,6 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     Wait(1);
     EXPECT_THAT(Rows("Bookmark"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
     Tap("TileButton");
-    Look("bookmark_tiles");
     StartAgain();
     Window::OpenInMemory({480, 854});
     Root();
@@ -365,7 +360,6 @@ TEST_F(BookshelfTest, FavouritesLoseAndGetTheirStar) {
     const auto shows = [&star](const char* sprite) {
         return WaitUntil([&] { return star.Get<Sprite>()->Name() == sprite; });
     };
-    Look("favorites");
     Tap(star);
     EXPECT_TRUE(shows("icon_star_off"));
     Tap(star);
@@ -375,7 +369,6 @@ TEST_F(BookshelfTest, FavouritesLoseAndGetTheirStar) {
     EXPECT_TRUE(shows("icon_star_off")) << "it is sent again";
     TapText("キャラ");
     EXPECT_TRUE(Sees("彼6"));
-    Look("favorite_charas");
 }
 
 TEST_F(BookshelfTest, TheHomeTellsOfNewStoriesAndFavouriteTitles) {
@@ -386,7 +379,6 @@ TEST_F(BookshelfTest, TheHomeTellsOfNewStoriesAndFavouriteTitles) {
     Bookshelf::ShowNewStories();
     ASSERT_TRUE(Sees("みおさんのお気に入りストーリーが入荷しました。"));
     Wait(1);
-    Look("new_stories");
     EXPECT_EQ(Popup("NewStoryNoticePopup")->Child("ScrollPanel/Grid")->ChildCount(), 2)
         << "what the catalogue has";
     CommonPopupManager::ClosePopup();
@@ -397,8 +389,6 @@ TEST_F(BookshelfTest, TheHomeTellsOfNewStoriesAndFavouriteTitles) {
     EditUser().titleFavoriteList = {{"1", 1}, {"6", 0}, {"11", "1"}};
     CommonPopupManager::ShowPopup("Prefabs/Popup/FavoriteTitleListPopup");
     ASSERT_TRUE(Sees("夜の題名11"));
-    Wait(1);
-    Look("favorite_titles");
     TapText("本棚へ");
     ASSERT_TRUE(WaitUntil([] { return IsOpen(); }));
     EXPECT_TRUE(Sees("お気に入りのタイトルがありません"));

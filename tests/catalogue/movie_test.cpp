@@ -62,7 +62,6 @@ TEST_F(MovieTest, AFilmThatCantBePlayedIsToldAndDeleted) {
     Titles::PlayMovie(Url("contents/monday/title/film.png"), "1", SceneName::TopScene);
     ASSERT_TRUE(Arrives(SceneName::MovieScene));
     ASSERT_TRUE(Sees("動画再生に失敗しました"));
-    Look("movie_failed");
     EXPECT_FALSE(FileUtility::IsFile(Folder("1") / "film.png"));
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::TopScene));

@@ -66,16 +66,13 @@ TEST_F(TitlePageTest, FingersTurnFromTabToTab) {
     EXPECT_EQ(Shown(), "TopContainer");
     ASSERT_TRUE(IsReady(*Page().Child("DetailGrid")->Child(std::size_t{0})->Child("Texture")));
     Wait(1);
-    Look("title_top");
     Swipe(-200);
     EXPECT_EQ(Shown(), "MainContainer");
     ASSERT_TRUE(IsReady(*Object::Find("Strip")->Child("000/Texture")));
     Wait(1);
-    Look("title_main");
     Swipe(-200);
     EXPECT_EQ(Shown(), "SubContainer");
     Wait(1);
-    Look("title_sub");
     Swipe(-200);
     EXPECT_EQ(Shown(), "SubContainer") << "the last one";
     Swipe(60);
@@ -93,7 +90,6 @@ TEST_F(TitlePageTest, ATitleWithoutOtherStoriesEndsWithItsMainOnes) {
     Tap("SubTab");
     Wait(1);
     EXPECT_EQ(Shown(), "MainContainer");
-    Look("title_without_banners");
 }
 
 TEST_F(TitlePageTest, TheStarStays) {
@@ -119,7 +115,6 @@ TEST_F(TitlePageTest, EachCharacterHasTheirStories) {
     Wait(1);
     EXPECT_THAT(Stories(), IsEmpty()) << "still to come";
     EXPECT_TRUE(Page().Child("ExistStoryLabel")->IsShown());
-    Look("title_to_come");
     Drag(PlaceOf(*Object::Find("Strip")), {140, 0});
     Wait(2);
     EXPECT_EQ(Page().Child("Chara/NameLabel")->Get<Label>()->Text(), "三田村 千景");
@@ -140,7 +135,6 @@ TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
     EXPECT_THAT(Stories(), turned) << "also the next time";
     TapOnPage("TagContainer/1");  // rain
     TapOnPage("TagContainer/2");  // short ones
-    Look("title_tags");
     EXPECT_THAT(Stories(), ElementsAre("雨の火曜日"));
     TapOnPage("TagContainer/1");
     auto* words = Page().First<InputField>();
@@ -163,7 +157,6 @@ TEST_F(TitlePageTest, OnlyMainStoriesAreNumbered) {
     EXPECT_TRUE(Page().Child("StoryGrid/001/Number")->IsShown());
     Open(kTitle, {3});
     EXPECT_FALSE(Page().Child("StoryGrid/000/Number")->IsShown());
-    Look("title_special");
 }
 
 TEST_F(TitlePageTest, WhoReadsFromAListComesBackToIt) {
@@ -223,7 +216,6 @@ TEST_F(TitlePageTest, AFilmPlaysAndComesBack) {
         const auto* film = Object::FindFirst<Film>();
         return film && film->Position() > 0.5;
     }));
-    Look("title_film");
     Tap(Vec2(200, 200));
     Arrive();
     EXPECT_EQ(Shown(), "TopContainer");
@@ -237,7 +229,6 @@ TEST_F(TitlePageTest, PicturesAndCardsOpen) {
     EXPECT_EQ(pictures->Position().x, -480);
     ASSERT_TRUE(IsReady(*pictures->Child(1)->Child("Texture")));
     Wait(1);
-    Look("title_picture");
     Drag({300, 400}, {-150, 0});
     Wait(1);
     EXPECT_EQ(pictures->Position().x, -960);
@@ -250,11 +241,9 @@ TEST_F(TitlePageTest, PicturesAndCardsOpen) {
     ASSERT_TRUE(card);
     ASSERT_TRUE(IsReady(*card->Child("Img2")));
     Wait(1);
-    Look("title_card");
     Tap(*card);
     Wait(1);
     EXPECT_EQ(card->Rotation().y, 180);
-    Look("title_card_back");
 }
 
 TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
@@ -262,11 +251,9 @@ TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
                   [](const UTutorialDto& seen) { return seen.tutorialId == TitleSceneRegistTitle; });
     Open();
     ASSERT_TRUE(Sees("お気に入り登録ができます"));
-    Look("title_star");
     Wait(1.2f);
     Tap(Vec2(240, 300));
     ASSERT_TRUE(Sees("「本棚」を確認してね")) << "and where the titles with a star are";
-    Look("title_star_shelf");
     Wait(1.2f);
     Tap(Vec2(240, 300));
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));

@@ -48,11 +48,8 @@ protected:
 TEST_F(AnswerCouponsTest, TheQuestionNamesThePriceThatTheCouponLeaves) {
     Ask(8, true);
     TapText("5ハート OFF");
-    Look("answer_choice");
     TapText("使う");
     ASSERT_TRUE(Sees("必要なハート：♥3"));
-    Wait(1);
-    Look("answer_question");
     TapText("いいえ");
     Wait(1);
     EXPECT_FALSE(isAnswered_) << "the list is still there, with what was picked";

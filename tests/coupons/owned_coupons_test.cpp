@@ -7,7 +7,6 @@
 #include "coupons/coupons.h"
 #include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_list_popup.h"
-#include "sample/server/line/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -40,7 +39,6 @@ TEST_F(OwnedCouponsTest, TheListHasWhatCanBeUsedFirst) {
     Coupons::ShowList();
     ASSERT_TRUE(Sees("秋の夜長クーポン"));
     Wait(1);
-    Look("owned_list");
     EXPECT_EQ(Names().front(), "FREE 1 Hour Unlimited Reading Ticket") << "came last";
     EXPECT_EQ(Names().back(), "秋の夜長クーポン") << "has expired";
     TapText("獲得順");
@@ -77,12 +75,9 @@ TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
     ASSERT_TRUE(Sees("▼ 対象ストーリーをチェック"));
     ASSERT_TRUE(Sees("高瀬 蓮 本編"));
     EXPECT_FALSE(Sees("第一幕 雪の契約", 0.1f)) << "no answer costs hearts there";
-    Wait(2);
-    Look("detail_stories");
     TapText("高瀬 蓮 本編");
     ASSERT_TRUE(Sees("あとで読む")) << "the story's popup";
     Wait(1);
-    Look("detail_story");
 }
 
 TEST_F(OwnedCouponsTest, ACouponForASpecialStoryOpensThere) {
@@ -98,14 +93,12 @@ TEST_F(OwnedCouponsTest, AGachaCouponLeadsToItsEvents) {
     const Object* banner = Object::FindFirst<CouponDetailPopup>()->Host().Child("ScrollPanel/Page/GachaGrid");
     EXPECT_TRUE(WaitUntil([&] { return !banner->Children().front()->Child("Loading")->IsShown(); }));
     Wait(1);
-    Look("detail_gacha");
 }
 
 TEST_F(OwnedCouponsTest, ATicketOffersTitlesToWhoReadsNothingYet) {
     Coupons::ShowDetail(504);
     ASSERT_TRUE(Sees("まずはお気に入りの作品を見つけよう！"));
     Wait(2);
-    Look("detail_ticket");
 }
 
 TEST_F(OwnedCouponsTest, ACouponThatIsUsedUpHasNoDetail) {
@@ -126,7 +119,6 @@ TEST_F(OwnedCouponsTest, WhatIsAnnouncedStaysAnnounced) {
     Coupons::ShowRewards();
     ASSERT_TRUE(Sees("・クーポン2 クーポン×3枚"));
     Wait(1);
-    Look("reward");
     EXPECT_TRUE(User().getRewardInfoList.empty());
     TapText("閉じる");
     Wait(1);
@@ -138,12 +130,9 @@ TEST_F(OwnedCouponsTest, WhatIsAnnouncedStaysAnnounced) {
     birthday.count = 1;
     Coupons::ShowBirthdayCoupon(birthday);
     ASSERT_TRUE(Sees("[お誕生日]特典"));
-    Wait(1);
-    Look("birthday");
     TapText("今すぐ確認");
     ASSERT_TRUE(Sees("100ポイントお得"));
     Wait(1);
-    Look("small_detail");
 }
 
 }  // namespace

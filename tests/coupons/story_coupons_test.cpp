@@ -5,7 +5,6 @@
 #include "coupons/owned/owned_coupons.h"
 #include "platform/scene/layout.h"
 #include "sample/server/line/wire.h"
-#include "shell/popups/common_popup_manager.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 #include "tests/coupons/coupon_run.h"
@@ -21,8 +20,6 @@ protected:
     void OpenList() {
         StoryDetail::ShowStoryExchange(kStory, [this] { isClosed_ = true; });
         ASSERT_TRUE(Sees("クーポンを使いますか？"));
-        Wait(1);
-        Look("story_question");
         TapText("はい");
         ASSERT_TRUE(Sees("ストーリー 100pt OFF クーポン"));
         Wait(1);
@@ -39,11 +36,8 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
     TapText("はい");
     Wait(1);
     TapText("ストーリー 100pt OFF クーポン");
-    Look("story_choice");
     TapText("使う");
     ASSERT_TRUE(Sees("80pt")) << "180 without a coupon";
-    Wait(1);
-    Look("story_exchange");
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(User().TotalPoint(), kPoints - 80);
@@ -87,12 +81,9 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
         Sample::Wire::Success({{"coupon_list", {{"1", coupon}}}, {"m_exchange_get_item_id", 1000201}}));
     StoryDetail::ShowTimeSale(201);
     ASSERT_TRUE(Sees("クーポン対象"));
-    Wait(1);
-    Look("sale");
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("定価(500pt)からのお値引き"));
     Wait(1);
-    Look("sale_question");
     TapText("いいえ");
     EXPECT_TRUE(Sees("350pt")) << "the sale goes on without a coupon";
 }
@@ -101,7 +92,6 @@ TEST_F(StoryCouponsTest, AReaderHearsOfTheFreeHourAlsoInASale) {
     StoryDetail::ShowStoryExchange(201);
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     Wait(1);
-    Look("sale_question_ticket");
     EXPECT_FALSE(Sees("定価", 0)) << "a ticket takes nothing off it";
 }
 
@@ -112,7 +102,6 @@ TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
     TapText("使う");
     ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
     Wait(1);
-    Look("ticket");
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     TapText("早速使う");
     ASSERT_TRUE(WaitUntil([this] { return isClosed_; }));

@@ -46,7 +46,6 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
                                    [](const Texture* each) { return each->GetPicture() != nullptr; });
     }));
     Wait(2);
-    Look("daily_free");
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
     TapText("第1話");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
@@ -63,7 +62,6 @@ TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
     DailyFree::Show(kDoor);
     ASSERT_TRUE(Sees("柏木"));
     Wait(1);
-    Look("daily_free_without_card");
     const Object& button = *Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/CharaButton");
     EXPECT_EQ(button.Get<Button>()->State(), ButtonState::Off);
 }
@@ -93,7 +91,6 @@ TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     Tap(night);
     EXPECT_TRUE(Sees("冬の伯爵と薔薇の契約")) << "each touch shows something new";
     Wait(1);
-    Look("daily_free_meeting");
     const Object& close = *Daily().Child("Sheet/CloseButton");
     EXPECT_FALSE(close.IsShown());
     UPushNoticeDto wanted;
@@ -111,12 +108,10 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
     DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     Wait(1);
-    Look("daily_free_hearts");
     server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
     Tap(*Popup("DaiiyFreeExchangeComfirmPopup")->Child("Sheet/Exchange/ExchangeButton"));
     ASSERT_TRUE(Sees("♡×6を使用しました"));
     Wait(1);
-    Look("daily_free_paid");
     EXPECT_EQ(User().Heart(), 38 - 6);
     TapText("会いに行く");
     ASSERT_TRUE(Sees("航"));
@@ -134,7 +129,6 @@ TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
     const Object& question = *Popup("DaiiyFreeExchangeComfirmPopup")->Child("Sheet/Exchange");
     EXPECT_TRUE(WaitUntil([&] { return question.Child("ReleaseButton")->IsShown(); }));
     EXPECT_FALSE(question.Child("ExchangeButton")->IsShown());
-    Look("daily_free_waited");
 }
 
 TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {

@@ -45,11 +45,9 @@ protected:
 TEST_F(DevtoolsTest, GiveHeartsInThreeTaps) {
     const int before = User().Heart();
     Open();
-    Look("devtools_menu");
     Choose({"付与", "500ハート付与"});
     EXPECT_TRUE(WaitUntil([&] { return User().Heart() == before + 500; }));
     EXPECT_TRUE(Sees(fmt::format("{}ハート", before + 500)));
-    Look("devtools_grant");
 }
 
 TEST_F(DevtoolsTest, ASwitchOfMembershipWaitsForItsAnswer) {
@@ -128,7 +126,6 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
         show(panel);
         Wait(1);
         const std::string title = panel.Host().Child("Window/Title")->Get<Label>()->Text();
-        Look("devtools_" + title);
         std::string shown;
         for (const Label* label : panel.Host().All<Label>()) shown += label->Text();
         for (const std::string& secret :

@@ -10,14 +10,12 @@ TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     Wait(3);
-    Look("gacha_list");
     TapText("バックナンバー");
     ASSERT_TRUE(Sees("300pt"));
     EXPECT_TRUE(Sees("終了"));
     TapText("条件絞り込み");
     ASSERT_TRUE(Sees("未解放"));
     Wait(2);
-    Look("gacha_list_past");
     TapText("未解放");
     EXPECT_TRUE(WaitUntil([] { return Object::Find("Events")->ChildCount() == 1; }));
     TapText("条件絞り込み");
@@ -33,6 +31,7 @@ TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     Wait(3);
+    Wait(3);
     Tap(*Object::Find("Events")->Child(std::size_t{0})->Child("Banner"));
     EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
 }
@@ -40,6 +39,7 @@ TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
 TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
+    Wait(3);
     Wait(3);
     server_->Refuse(CairnConfig::API_GACHA_LIST, 500, "いまは見られません。");
     TapText("バックナンバー");

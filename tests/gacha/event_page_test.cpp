@@ -12,13 +12,10 @@ TEST_F(GachaEventTest, ThePageShowsWhatAHeartCosts) {
     Open(kRunning);
     EXPECT_TRUE(Sees("× 5"));
     EXPECT_TRUE(Sees("× 50"));
-    Look("gacha_event");
     Open(kPast);
     EXPECT_TRUE(Sees("300pt"));
-    Look("gacha_event_past");
     Open(kOver);
     EXPECT_TRUE(Sees("終了しました"));
-    Look("gacha_event_over");
 }
 
 TEST_F(GachaEventTest, AnEventEndsOnItsOpenPage) {
@@ -28,7 +25,6 @@ TEST_F(GachaEventTest, AnEventEndsOnItsOpenPage) {
     Clock::Skip(std::chrono::duration<double>(kLater).count());
     EXPECT_TRUE(WaitUntil([] { return !Object::Find("Page")->Child("EndDate")->IsShown(); }));
     Wait(1);
-    Look("gacha_event_ends");
     EXPECT_FALSE(Sees("× 5", 0));
 }
 
@@ -60,7 +56,6 @@ TEST_F(GachaEventTest, WhoTapsOnAnItemBeginsNoStory) {
     Wait(1);
     EXPECT_TRUE(server_->Calls(CairnConfig::API_GET_SCRIPT).empty());
     EXPECT_TRUE(Sees("鳴らない鐘", 0));
-    Look("gacha_item");
 }
 
 TEST_F(GachaEventTest, WithoutItsItemsTheWayBackIsOpen) {
@@ -70,8 +65,6 @@ TEST_F(GachaEventTest, WithoutItsItemsTheWayBackIsOpen) {
     ASSERT_TRUE(Sees("いまは見られません。"));
     CommonPopupManager::ClosePopup();
     ASSERT_TRUE(Sees("イベントへ"));
-    Wait(2);
-    Look("gacha_no_items");
     TapText("イベントへ");
     EXPECT_TRUE(Sees("× 50"));
 }

@@ -24,23 +24,16 @@ TEST_F(GachaPlayTest, AHeartBringsAnItem) {
     TapButton("SubGachaTexture");
     PlayWithoutCoupon();
     ASSERT_TRUE(Sees("所持ハート　38 コ　▶　33 コ"));
-    Look("gacha_question");
     Confirm();
     ASSERT_TRUE(Sees("ハートをひとつ選んでください"));
-    Wait(1);
-    Look("gacha_effect");
     Tap(*Object::Find("Effect")->Child("HeartRed"));
     Wait(2.4f);
-    Look("gacha_effect_person");
     ASSERT_TRUE(Sees("ここへは、よく一人で来ていました"));
     EXPECT_EQ(User().Heart(), 33);
     ASSERT_TRUE(Sees("イベントへ"));
-    Wait(2);
-    Look("gacha_result");
     Tap(*Object::Find("Page")->Child("Reveal/ItemIcon"));
     ASSERT_TRUE(Sees("橋の灯りは"));
     Wait(2);
-    Look("gacha_item");
 }
 
 TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
@@ -48,38 +41,26 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     Open(kRunning);
     TapButton("MultiGachaTexture");
     ASSERT_TRUE(Sees("まとめて 30ハート OFF"));
-    Wait(1);
-    Look("gacha_coupons");
     TapText("イベントまとめて 30ハート OFF");
     TapText("使う");
     ASSERT_TRUE(Sees("必要なハート：♥  20コ"));
-    Wait(1);
-    Look("gacha_question_coupon");
     TapText("OK");
     ASSERT_TRUE(Sees("受け取ったアイテム", 60));
     Wait(2);
-    Look("gacha_results");
     EXPECT_EQ(User().Heart(), 18);
     TapIn("GachaEventResultPopup", "CloseButton");
     ASSERT_TRUE(Sees("アイテム5個獲得特典"));
-    Wait(1);
-    Look("gacha_bonus");
     TapIn("GachaPlayCountItemPopup", "CloseButton");
     Wait(1);
-    Look("gacha_result_complete");
     TapText("取得済みアイテム");
     ASSERT_TRUE(Arrives(SceneName::GachaEventItemListScene));
     ASSERT_TRUE(Sees("イラストを見る"));
-    Wait(3);
-    Look("gacha_items");
     TapText("イラストを見る");
     Wait(2);
-    Look("gacha_covers");
     EXPECT_TRUE(Sees("一枚の絵が完成します"));
     ASSERT_TRUE(Sees("アイテム一覧へ"));
     ASSERT_TRUE(Sees("イラストを保存"));
     Wait(1);
-    Look("gacha_complete");
     EXPECT_FALSE(Object::Find("CompletePanel")->Child("Complete/Promise")->IsShown()) << "it is finished";
 
     Go(SceneName::GachaEventResultScene);
@@ -94,8 +75,6 @@ TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
     TapButton("MultiGachaTexture");
     PlayWithoutCoupon();
     ASSERT_TRUE(Sees("必要なハート：♥  50コ"));
-    Wait(1);
-    Look("gacha_too_few");
     TapText("閉じる");
     EXPECT_TRUE(Sees("使わない")) << "back at the coupons";
     EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::IsEmpty());
@@ -140,11 +119,9 @@ TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     TapButton("GachaTexture");
     ASSERT_TRUE(Sees("所持ポイント 300pt"));
     Wait(2);
-    Look("gacha_release");
     TapIn("GachaEventReleasePopup", "ExchangeReleaseButton");
     ASSERT_TRUE(Sees("300pt ▶ 0pt"));
     Wait(1);
-    Look("gacha_release_question");
     server_->LoseReply(CairnConfig::API_GACHA_BACK_NUMBER);
     TapIn("GachaReleaseExchangePopup", "ExchangeButton");
     ASSERT_TRUE(Sees("を解放しました"));
@@ -152,12 +129,10 @@ TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     TapText("イベントページ");
     ASSERT_TRUE(Sees("無料"));
     Wait(1);
-    Look("gacha_free");
     TapButton("GachaTexture");
     server_->LoseReply(CairnConfig::API_GACHA_PLAY);
     Confirm();
     ASSERT_TRUE(Sees("アイテムは届いています"));
-    Look("gacha_lost");
     TapText("OK");
     ASSERT_TRUE(Sees("港の朝"));
     EXPECT_EQ(User().Heart(), 38);

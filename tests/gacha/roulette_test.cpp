@@ -23,8 +23,6 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
     ASSERT_TRUE(Sees("あと3回"));
-    Wait(1);
-    Look("roulette");
     Tap("ButtonViewing");
     ASSERT_TRUE(Sees("ストップを押してね"));
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_ROULETTE_RESULT).empty(); }));
@@ -33,7 +31,6 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     Tap("ButtonStop");
     ASSERT_TRUE(Sees("自動的に追加されます", 90));
     Wait(2);
-    Look("roulette_result");
     EXPECT_EQ(Object::Find("PointCounter")->Child("Number")->Get<Label>()->Text(), "1260");
     EXPECT_EQ(User().TotalPoint(), 1260);
     server_->Refuse(CairnConfig::API_GET_ROULETTE, 500, "いまは回せません。");
@@ -51,7 +48,6 @@ TEST_F(RouletteTest, ALostResultIsDrawnOnce) {
     server_->LoseReply(CairnConfig::API_GET_ROULETTE_RESULT);
     Tap("ButtonViewing");
     ASSERT_TRUE(Sees("10ポイントは"));
-    Look("roulette_lost");
     EXPECT_EQ(User().TotalPoint(), 1260);
     TapText(Message::Yes);
     EXPECT_TRUE(Sees("あと2回"));
@@ -70,7 +66,6 @@ TEST_F(RouletteTest, EightPrizesHaveAWheelOfTheirOwn) {
     Gacha::ShowRoulette();
     ASSERT_TRUE(Sees("80pt"));
     Wait(1);
-    Look("roulette_eight");
     const Object& board = *Object::Find("RouletteBoard");
     EXPECT_EQ(board.Child("Wheel")->Get<Sprite>()->Name(), "Gacha/wheel_eight");
     std::vector<std::string> pictures;

@@ -31,7 +31,7 @@ inline MHomeLayoutBannerDao::List Entries(const std::vector<int>& stories, int t
     return entries;
 }
 
-inline HomeBlockContent BlockContent(int type, std::string label, std::string name = "") {
+inline HomeBlockContent BlockContent(E_HomeLayoutType type, std::string label, std::string name = "") {
     MHomeLayoutDto record;
     record.homeLayoutId = 120;
     record.homeLayoutType = type;

@@ -19,7 +19,6 @@ using AlbumTest = AlbumRun;
 
 TEST_F(AlbumTest, TitlesStandInTheChosenOrder) {
     Enter();
-    Look("album");
     EXPECT_THAT(Names("TitleGrid"), ElementsAre("5", "1", "6", "4"));
     TapText("最新順");
     TapText("配信順");
@@ -41,7 +40,6 @@ TEST_F(AlbumTest, PicturesAreFilteredByCharacterAndPossession) {
     Enter();
     Open("月曜の夜、書店で");
     Wait(1);
-    Look("album_list");
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("1", "2", "3", "4", "5", "6", "7"));
     Tap("PosseesionPullDown");
     TapText("所持済み");
@@ -52,7 +50,6 @@ TEST_F(AlbumTest, PicturesAreFilteredByCharacterAndPossession) {
     EXPECT_TRUE(Sees("まだありません"));
     Tap("PosseesionPullDown");
     Wait(0.5f);
-    Look("album_filter");
     TapText("全て");
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("7"));
     TapText("番外編");
@@ -96,7 +93,6 @@ TEST_F(AlbumTest, AStoryShowsItsPictures) {
     auto* list = Object::Find("AlbumTab")->Nearest<ScrollView>();
     list->MoveTo(-Object::Find("AlbumTab")->Position().y);
     Wait(1);
-    Look("album_story");
     EXPECT_THAT(Names("AlbumButtons"), ElementsAre("01", "02", "03", "04", "05", "06"));
     Tap(*Object::Find("AlbumButtons")->Child("02"));
     ASSERT_TRUE(HasStill());
@@ -170,7 +166,6 @@ TEST_F(AlbumTest, AStillIsSavedAndTurnedOver) {
     TapPicture("3");
     ASSERT_TRUE(HasStill());
     Wait(1);
-    Look("album_still");
     TapText("保存");
     ASSERT_TRUE(Sees("保存しました"));
     ASSERT_EQ(Saved().size(), 1u);
@@ -221,7 +216,6 @@ TEST_F(AlbumSounds, SomebodySpeaksUntilThePictureIsClosed) {
     Tap("TouchVoiceButton2");
     EXPECT_TRUE(Hears());
     EXPECT_TRUE(Sees("肩が、濡れています。"));
-    Look("album_voice");
     Tap("NextButton");
     EXPECT_TRUE(FallsSilent());
     EXPECT_TRUE(Object::Find("SaveButton")->IsShown());
@@ -260,7 +254,6 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     Album::PlayMusic(kSong, Album::Music::OfRoom);
     EXPECT_TRUE(Hears());
     Wait(1);
-    Look("album_music");
     Tap("CloseButton");
     EXPECT_TRUE(FallsSilent());
     Wait(1);

@@ -32,7 +32,6 @@ TEST_F(BreaksTest, ACandyEndsABreakAndItsNotice) {
     BreakNotice::Plan();
     EXPECT_THAT(delays, ElementsAre(Pair(1000 + kRen, AllOf(Gt(1700), Le(1800)))));
     Open();
-    Look("candy");
     TapText("使う");
     ASSERT_TRUE(Sees("休憩時間を短縮しました"));
     EXPECT_FALSE(MyRoom().IsOnBreak());
@@ -65,7 +64,6 @@ TEST_F(BreaksTest, ABreakEndsWhileTheCandiesAreOpen) {
     EXPECT_TRUE(Sees("00:29:5"));
     Clock::Skip(30 * 60);
     EXPECT_TRUE(Sees("休憩時間中ではありません"));
-    Look("candy_after_break");
     EXPECT_FALSE(Popup("MyRoomCoffeePopup")->Child("Panel/UseButton")->Get<Button>()->IsEnabled());
 }
 
@@ -74,7 +72,6 @@ TEST_F(BreaksTest, AtTheHighestLevelNoCandiesAreSold) {
     ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 10'000; });
     Open();
     EXPECT_TRUE(Sees("---"));
-    Look("candy_highest_level");
 }
 
 TEST_F(BreaksTest, CandiesAreSoldByNumber) {
@@ -83,7 +80,6 @@ TEST_F(BreaksTest, CandiesAreSoldByNumber) {
     TapText("30pt で交換");
     ASSERT_TRUE(Sees("いくつ交換しますか？"));
     Wait(1);
-    Look("candy_exchange");
     Popup("MyRoomCoffeeExchangePopup")->First<InputField>()->SetText("3");
     EXPECT_TRUE(Sees("1160pt")) << "what is left";
     TapText("交換する");

@@ -18,16 +18,12 @@ protected:
 TEST_F(CharactersTest, AKeyOpensTheRoomToSomebody) {
     SetKeys(2);
     Open();
-    Look("characters");
     TapText("澪");
     ASSERT_TRUE(Sees("鍵を使う"));
     Wait(1);
-    Look("characters_key");
     server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // it counts all the same, and only once
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("会いにいけるように"));
-    Wait(1);
-    Look("characters_released");
     TapText("閉じる");
     ASSERT_TRUE(Sees("カレに会いに行く"));
     Wait(1);
@@ -47,8 +43,6 @@ TEST_F(CharactersTest, WithoutAKeyPointsDo) {
     Wait(1);
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("お部屋の鍵 を持っていません"));
-    Wait(1);
-    Look("characters_points");
     TapText("交換する");
     ASSERT_TRUE(Sees("ポイントと"));
     TapText("はい");

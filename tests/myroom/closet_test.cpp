@@ -17,17 +17,14 @@ protected:
 TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
     ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 60; });  // the second level
     Open();
-    Look("closet");
     TapText("閉店後のカーディガン");
     TapText("BGM");
     ASSERT_TRUE(Sees("夕暮れの川"));
     Wait(0.5f);
     ASSERT_TRUE(HasPictures());
-    Look("closet_music");
     TapText("夕暮れの川");
     TapText("決定");
     ASSERT_TRUE(Sees("（外す）"));
-    Look("closet_question");
     Wait(1);
     Tap(*Popup("MessageSmallPopup")->Child("CloseButton"));
     Wait(1);
@@ -48,7 +45,6 @@ TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
     Tap(*Popup(kPopup)->Child("Sheet/ScrollPanel/2/00000/InfoIcon"));
     ASSERT_TRUE(Sees("六つの言葉が増えます"));
     Wait(1);
-    Look("closet_item");
 }
 
 TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
@@ -62,7 +58,6 @@ TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
                                                                {"coupon_number", 0},
                                                                {"coupon_discount", 0}}));
     Open(Room::TAB::BACKGROUND_TAB);
-    Look("closet_background");
     TapText("月夜の書斎");
     TapText("決定");
     ASSERT_TRUE(Sees("に変更します")) << "until then the room is as it was";
@@ -94,7 +89,6 @@ TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
     TapText("衣装");
     TapText("取得済み");
     Wait(0.5f);
-    Look("closet_owned");
     TapText("決定");
     EXPECT_TRUE(Sees("選択されていません"));
 }

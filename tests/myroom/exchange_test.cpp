@@ -38,7 +38,6 @@ protected:
 
 TEST_F(ExchangeOfferTest, TheScreenThatOfferedItHearsWhenTheReaderIsBack) {
     Offer(0);
-    Look("exchange_offer");
     EXPECT_FALSE(Button("ExchangeBundleButton").IsShown());
     CommonPopupManager::ClosePopup();
     EXPECT_EQ(returns_, 0) << "nothing was exchanged";
@@ -53,7 +52,6 @@ TEST_F(ExchangeOfferTest, TheScreenThatOfferedItHearsWhenTheReaderIsBack) {
 
 TEST_F(ExchangeOfferTest, ABundleThatHoldsItCanBeLookedAt) {
     Offer(1);
-    Look("exchange_offer_bundle");
     Tap(Button("ExchangeBundleButton"));
     EXPECT_TRUE(WaitUntil([] { return Popup("BundleDetailPopup") != nullptr; }));
 }

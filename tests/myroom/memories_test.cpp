@@ -32,7 +32,6 @@ TEST_F(MemoriesTest, StoriesOpenWithTheLevelAndCanBeRead) {
     ASSERT_TRUE(WaitUntil(
         [] { return Memories().Child("ScrollPanel/Rows")->First<Texture>()->GetPicture() != nullptr; }));
     Wait(1);
-    Look("memories");
     EXPECT_EQ(Rows("Story"), (std::vector<std::string>{"冷めないうちに", "返却期限"}));
     EXPECT_TRUE(Sees("1/2"));
     TapText("取得済み");
@@ -46,12 +45,10 @@ TEST_F(MemoriesTest, EachTabAndFilterShowsItsOwnAtOnce) {
     Open();
     TapText("アルバム");
     Wait(1);
-    Look("memories_album");
     EXPECT_EQ(Memories().Child("ScrollPanel/Album")->ChildCount(), 9u);
     Memories().Child("TabPanel/RewardStoryTab")->Get<Button>()->Tap();
     Memories().Child("FilterButtonPanel/OwnButton")->Get<Button>()->Tap();
     EXPECT_TRUE(Sees("取得済みアイテムがありません"));
-    Look("memories_empty");
     TapText("メッセージ");
     EXPECT_FALSE(Memories().Child("FilterButtonPanel")->IsShown());
 }

@@ -39,7 +39,6 @@ protected:
 
 TEST_F(RoomNoticesTest, TheDeviceKeepsOneAndTheServerTheOther) {
     Open(true);
-    Look("room_notices");
     EXPECT_TRUE(IsOn("ScoreClearNotice")) << "unless the reader has said otherwise";
     Switch("ScoreClearNotice");
     EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG), "0");

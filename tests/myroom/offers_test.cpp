@@ -12,8 +12,6 @@ class RoomOffers : public RoomPopup {};
 TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
     Room::ShowBonusChance(1);
     ASSERT_TRUE(Sees("さらに3回無料"));
-    Wait(1);
-    Look("bonus_chance");
     TapText("今はしない");
     ASSERT_TRUE(Sees("チャンスが失われますが"));
     TapText("考え直す");
@@ -33,8 +31,6 @@ TEST_F(RoomOffers, AMessageIsKeptForLater) {
     EditMyRoom().compelMessagePopupTitle += "{{1}}";  // as the server writes braces
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE);
     ASSERT_TRUE(Sees("蓮からの伝言{1}"));
-    Wait(1);
-    Look("message");
     TapText("スキップ");
     ASSERT_TRUE(WaitUntil([] { return !MyRoom().compelMessageFlag; }));
     EXPECT_EQ(LastCall(CairnConfig::API_POST_COMPEL_MESSAGE).at("play_message_type"), 1);
@@ -46,7 +42,6 @@ TEST_F(RoomOffers, BannersGoOnAndLeadSomewhere) {
     block->Get<MyRoomAnnounceContainer>()->setBanner(MyRoom().bannerList);
     ASSERT_TRUE(HasPictures());
     Wait(1);
-    Look("banners");
     const auto* carousel = block->First<Carousel>();
     const std::size_t first = carousel->Current();
     Wait(5.5f);

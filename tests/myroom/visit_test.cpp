@@ -19,12 +19,10 @@ TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
     SetService<Notifications>(std::make_unique<NotedNotices>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPush(user, 6, 0, false); });
     Enter();
-    Look("room");
     EXPECT_TRUE(Sees("0/50"));
     EXPECT_TRUE(Sees("カレをTouch 5"));
     Tap(*Room().Child("CharaTexture"));
     Wait(0.6f);
-    Look("room_comment");
     ASSERT_TRUE(Sees("10/50"));
     ASSERT_TRUE(WaitUntil([] { return !Room().Child("RandomComment")->IsShown(); }));
     for (int i = 0; i < 3; ++i) Touch();
@@ -32,13 +30,10 @@ TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
     Tap(*Room().Child("CharaTexture"));
     ASSERT_TRUE(Sees("親密度がアップしました"));
     EXPECT_TRUE(Sees("親密度ストーリー"));
-    Wait(2);
-    Look("room_level");
     TapText("閉じる");
     EXPECT_TRUE(Sees("新しい物語を読む"));
     EXPECT_TRUE(Sees("0/120"));
     EXPECT_TRUE(Sees("休憩中"));
-    Look("room_break");
     EXPECT_NEAR(notices[kEndOfBreak], 30 * 60, 10);
     Wait(2);
     Tap(*Room().Child("Info/LimitTime"));
@@ -84,7 +79,6 @@ TEST_F(RoomVoices, SomebodyOnABreakSpeaksAsLoudAsTheReaderLikes) {
     Tap(*Room().Child("CharaTexture"));
     EXPECT_TRUE(WaitUntil([this] { return Peak(Take()) > 0.4f; })) << "louder than the room's music";
     Wait(0.5f);
-    Look("room_voice");
     const Object& balloon = *Room().Child("RandomComment");
     const auto area = balloon.Get<Widget>()->Bounds();
     EXPECT_TRUE(area.Contains(Vec2(balloon.Child("VoiceIcon")->Position())));
@@ -167,8 +161,6 @@ TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
     ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, MyRoomFirstTime, false); });
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("音楽を流さない"));
-    Wait(1);
-    Look("room_introduction");
     Tap(*Object::Find("ButtonBgmCheck"));
     TapText("はじめる");
     ASSERT_TRUE(Sees("に参加しよう"));
@@ -261,8 +253,6 @@ TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
     EditMyRoom().releaseGstoryId = 222;
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("現在の親密度"));
-    Wait(1);
-    Look("room_first_level");
     TapText("閉じる");
     EXPECT_TRUE(Sees("蓮からの伝言")) << "and not that there are new stories, too";
     EXPECT_FALSE(Room().Child("HistoryPopIcon")->IsShown());

@@ -80,8 +80,6 @@ TEST_F(ChapterTest, WaitsForTheNameOfAReaderWhoHasNone) {
     EditUser().firstName.clear();
     Enter({.gstoryId = kStory, .scenarioId = kScenario});
     ASSERT_TRUE(Sees("あなたの名前"));
-    Wait(0.5f);
-    Look("name");
     Tap(Vec2(20, 20));  // the page behind it
     Wait(1);
     EXPECT_EQ(Scenes::Active(), "StoryScene");
@@ -112,7 +110,6 @@ TEST_F(ChapterTest, TheMenuIsInSightOnAnyScreen) {
         EXPECT_TRUE(isSeen(*NMenuDialog::Singleton()->Host().Child("Handle")));
         StoryHandler::Singleton()->OnAutoForward();
         EXPECT_TRUE(isSeen(NAutoPlayDialog::Singleton()->Host()));
-        Look(fmt::format("screen-{}", phone.height));
     }
 }
 
@@ -198,7 +195,6 @@ TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
     SessionData::Set(TITLE_NAME, std::string("閉店を告げる鐘が鳴る前に、川沿いの書店で"));
     page.ShowTitle();
     Wait(2);
-    Look("chat-title");
     EXPECT_TRUE(IsWhole(page.title->Host())) << "the chapter's number stands at its end";
     StoryHandler::Singleton()->Finish();
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));

@@ -42,7 +42,6 @@ TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
     Wait(0.9f);
     Tap("choice_0");  // they are still on their way
     Wait(0.7f);
-    Look("choices");
     const auto& choices = NSelectorDialog::Singleton()->GetChoices();
     for (int i = 0; i < 3; ++i) EXPECT_FLOAT_EQ(choices[i]->Position().y, static_cast<float>(70 - 70 * i));
     Tap("choice_1");
@@ -78,7 +77,6 @@ TEST_F(ChoicesTest, EightFitOnTheStageOfATablet) {
     Wait(0.2f);
     Ask(SelectorStyleType::DEFAULT, "", 8);
     Wait(2.2f);
-    Look("choices-tablet");
     const Object& first = *NSelectorDialog::Singleton()->GetChoices()[0];
     EXPECT_LE(first.Position().y + first.Get<Widget>()->Size().y * first.Scale().y / 2, 225);
 }
@@ -86,7 +84,6 @@ TEST_F(ChoicesTest, EightFitOnTheStageOfATablet) {
 TEST_F(ChoicesTest, EightFitOnTheScreen) {
     Ask(SelectorStyleType::DEFAULT, "", 8);
     Wait(2.2f);
-    Look("choices-eight");
     const auto& choices = NSelectorDialog::Singleton()->GetChoices();
     const float half = choices[0]->Get<Widget>()->Size().y * choices[0]->Scale().y / 2;
     EXPECT_LE(choices[0]->Position().y + half, 225);
@@ -116,7 +113,6 @@ TEST_F(ChoicesTest, AskAgainWhereTheStoryWantsThat) {
     Wait(1.3f);
     Tap("choice_0");
     Wait(1.2f);
-    Look("confirm");
     Tap("NoButton");
     Wait(1.3f);
     Tap("choice_2");
@@ -135,7 +131,6 @@ TEST_F(ChoicesTest, ATakenOneLetsItsPicturesFall) {
         EXPECT_EQ(particles.Count(), 0);
         Tap("choice_1");
         Wait(0.8f);
-        if (*picture) Look("falling");
         EXPECT_EQ(particles.Count() > 0, *picture != '\0');
         Wait(1);
     }
@@ -146,7 +141,6 @@ TEST_F(ChoicesTest, CanBePictures) {
     TextureManager::LoadFromResources("jacket-train");
     Ask(SelectorStyleType::IMAGE, "jacket-train");
     Wait(0.3f);
-    Look("pictures");
     Tap("item_1");
     Wait(1.7f);
     EXPECT_THAT(answers_, ElementsAre(1));

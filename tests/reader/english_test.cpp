@@ -45,7 +45,6 @@ TEST_F(EnglishTest, BreaksBetweenWordsAndKeepsColours) {
     EXPECT_EQ(Line(1).substr(0, 8), "[ff0000]");  // the colour goes on
     EXPECT_NE(Line(1).find("[-]"), std::string::npos);
     for (std::size_t i = 0; i < 2; ++i) EXPECT_LE(box_->_DialogLine[i]->TextSize().x, 1000);
-    Look("english");
 }
 
 TEST_F(EnglishTest, BreaksBehindAColourAsElsewhere) {

@@ -83,8 +83,6 @@ protected:
             }
             if (isDragging_ && beat > 0 && beat < 4) Touches::Move(0, place_ += Vec2(0, 50));
             if (beat == (isDragging_ ? 4 : 1)) Touches::Release(0, place_);
-            if (frame % 100 == 5)
-                Look(fmt::format("{}-{:.2}-{:05}", chapter_.name, std::get<1>(GetParam()).x, frame));
             Tick();
             Errand::Await();
             NoteWhatIsNew();

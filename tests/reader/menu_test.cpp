@@ -24,13 +24,11 @@ protected:
 
 TEST_F(MenuTest, WaitsAtTheEdge) {
     EXPECT_TRUE(menu_->CheckHidden());
-    Look("menu-closed");
     Tap("Handle");  // no reader is ready for it
     Wait(0.6f);
     EXPECT_TRUE(menu_->CheckHidden());
     Open();
     EXPECT_TRUE(menu_->CheckShown());
-    Look("menu");
     Tap("Handle");
     Wait(0.3f);
     EXPECT_FALSE(menu_->CheckHidden());
@@ -74,7 +72,6 @@ TEST_F(MenuTest, OpensTheWindows) {
         Tap(button);
         EXPECT_TRUE(window->IsActive()) << button;
         Wait(0.1f);
-        Look(button);
         Tap(*window->Child(close));
         EXPECT_FALSE(window->IsActive()) << button;
     }

@@ -44,7 +44,6 @@ TEST_F(NoticesTest, TellOfWhatIsNewAndGoAtATouch) {
         if (!each.picture) continue;
         Wait(1);
         EXPECT_EQ(notice->PopSprite->Name(), each.picture);
-        Look(each.picture);
         TapText("はい");
         EXPECT_FALSE(notice->IsShowing());
     }

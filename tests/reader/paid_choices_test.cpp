@@ -67,7 +67,6 @@ protected:
 TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
     SetHearts(10);
     ReadToQuestion();
-    Look("paid-choices");
     EXPECT_TRUE(Sees("特別な結末まで 好感度あと3点"));
     server_->LoseReply(API_STORY_PAIDSELECT_SELECTED);
     Answer(kDear);
@@ -88,7 +87,6 @@ TEST_F(PaidChoicesTest, TheHeartsAreSeenOnATablet) {
     ReadToQuestion();
     Display::SetSize({1600, 1200});
     Tick(3);
-    Look("paid-choices-tablet");
     Object& root = Object::FindFirst<UIRoot>()->Host();
     const auto& cover = *Object::FindFirst<WindowMargin>()->maskTop;
     ASSERT_TRUE(cover.IsActive());
@@ -101,11 +99,8 @@ TEST_F(PaidChoicesTest, ACouponPaysForIt) {
     SetCoupons(1);
     ReadToQuestion();
     EXPECT_TRUE(Sees(Message::CouponBalloonLabel));
-    Look("paid-choices-coupon");
     Answer(kDear);
     ASSERT_TRUE(Sees("ハートの選択肢 5ハート OFF"));
-    Wait(1);
-    Look("choice-coupons");
     TapText("選択肢に戻る");
     ASSERT_TRUE(WaitUntil(IsAsked));
     Wait(1);
@@ -145,8 +140,6 @@ TEST_F(PaidChoicesTest, TooFewHeartsLeadToTheShopAndBackToTheAnswers) {
     ReadToQuestion();
     Answer(kDear);
     ASSERT_TRUE(Sees("ハートが足りません"));
-    Wait(1);
-    Look("too-few-hearts");
     TapText(Message::HeartPurchaseButtonText);
     ASSERT_TRUE(Sees("年齢確認")) << "the shop is open";
     ASSERT_TRUE(WaitUntil(IsAsked));
@@ -196,7 +189,6 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     ReadToQuestion();
     for (const char* text : {"特別な選択肢です", "残りの好感度"}) {
         ASSERT_TRUE(Sees(text));
-        Look(fmt::format("tutorial-{}", text));
         EXPECT_TRUE(IsBalloonWhole());
         Wait(1.2f);  // a reader who keeps tapping hasn't read it
         Tap(Vec2(100, 40));
@@ -206,7 +198,6 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     Answer(kDear);
     Wait(0.8f);
     EXPECT_TRUE(IsAsked()) << "the present was still being counted";
-    Look("tutorial-present");
     EXPECT_TRUE(IsBalloonWhole());
     Answer(1);
     Wait(0.5f);
@@ -230,7 +221,6 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
     SetHearts(16);
     AskForAllChoices();
     ASSERT_TRUE(Sees("「9ハート」"));
-    Look("paid-choices-all");
     EXPECT_TRUE(Object::Find("SmallPrint")->IsActive()) << "all of it fits";
     TapText(Message::Yes);
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
@@ -238,7 +228,6 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
 
     Read(0, [] { return NSelectorDialog::Singleton()->IsShown(); });
     ASSERT_TRUE(WaitUntil(IsAsked));
-    Look("paid-choices-owned");
     Answer(kDear);
     ASSERT_TRUE(Tells("誰もいないのを"));
     EXPECT_EQ(User().Heart(), 7);
@@ -252,7 +241,6 @@ TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     Read(0, [] { return Sees("ストーリー操作は", 1); });
     const auto& text = ScriptEngine::StoryHandler::Singleton()->Player().CurrentText;
     EXPECT_EQ(text->Speaker.value_or(""), "") << "nobody is interrupted";
-    Look("menu-tutorial");
     Wait(1.2f);
     Tap(Vec2(100, 40));
     EXPECT_TRUE(WaitUntil([] { return !User().GetDtoTutorialDisplay(FirstStoryPlay, 0); }));

@@ -37,7 +37,6 @@ TEST_F(StageBandsTest, FadeWithTheStage) {
          {std::pair{CameraEffectType::FADE_OUT, kBlack}, std::pair{CameraEffectType::WHITE_OUT, kWhite},
           std::pair{CameraEffectType::WINK_OUT, kBlack}}) {
         play(effect);
-        Look(fmt::format("bands-{}", EnumName(effect)));
         EXPECT_EQ(Bands(), (std::array{color, color})) << EnumName(effect);
     }
     play(CameraEffectType::FADE_IN);
@@ -48,7 +47,6 @@ TEST_F(StageBandsTest, AreDimmedBehindTheQuestionOnLeaving) {
     const auto usual = Bands();
     NFinishDialog::Singleton()->Show();
     Tick(2);
-    Look("bands-question");
     const auto dimmed = Bands();
     for (const std::size_t band : {0, 1}) {
         const Color expected = Mix(usual[band], kDim.WithAlpha(1), kDim.alpha);

@@ -45,6 +45,7 @@ protected:
 
     TextDialog* box_ = TextDialog::Singleton();
     int shown_ = 0;
+    int draws_ = 0;
 };
 
 TEST_F(TextBoxTest, TypesALetterPerFrameAndLosesNoTimeOnBlankCells) {
@@ -74,7 +75,6 @@ TEST_F(TextBoxTest, ALongTextGetsSmallerLettersAndStandsThereWhole) {
     };
     showAll(message);
     EXPECT_EQ(Letters(), message);
-    Look("long-text");
     const float height = box_->SpriteBackground->Size().y;
     EXPECT_LT(box_->GridText->Host().Scale().y, 1);
     showAll(message.substr(0, 90 * 3));
@@ -96,11 +96,9 @@ TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextOneGoesOn) {
     EXPECT_TRUE(Engine().OnShowFullText());
     Tick(30);
     EXPECT_EQ(shown_, 1);
-    Look("text");
-    int draws = 0;
-    Frames::SetDrawStep([&] { ++draws; });
+    Frames::SetDrawStep([this] { ++draws_; });
     Tick(30);
-    EXPECT_EQ(draws, 0);  // the phone rests while she reads
+    EXPECT_EQ(draws_, 0);  // the phone rests while she reads
 }
 
 TEST_F(TextBoxTest, APauseLastsAsLongAtAnyFrameRate) {
@@ -209,7 +207,6 @@ TEST_F(TextBoxTest, GrowsWithLongTextsAndNames) {
         Engine().OnShowText(text);
         Engine().OnShowFullText();
         Wait(0.5f);
-        Look("text-long");
         EXPECT_EQ(Letters(), text->Message);
         EXPECT_GT(box_->SpriteBackground->Size().y, usual);
         EXPECT_LE(box_->LabelName->TextSize().x, box_->LabelName->Size().x);

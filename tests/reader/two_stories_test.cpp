@@ -5,7 +5,6 @@
 
 #include "platform/at_start.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/texts/message.h"
 #include "tests/support/story_reader.h"
 
 namespace {

@@ -26,14 +26,12 @@ TEST_F(WindowsTest, TheBacklogOpensAtItsEnd) {
     EXPECT_EQ(history->LabelComponent->Text(), "蓮\n閉店です。\n\n雨の音がする。\n蓮\n止みませんね。");
     EXPECT_FLOAT_EQ(list.Offset(), 0);
     Tick();
-    Look("history-short");
     for (const int lines : {4, 5, 6, 30}) {
         history->Show(std::vector<std::string>(lines, "蓮\n閉店の時間は、とっくに過ぎているんですけどね。"));
         EXPECT_FLOAT_EQ(list.Offset(), list.LastOffset()) << lines;
     }
     EXPECT_GT(list.LastOffset(), 1000);
     Tick();
-    Look("history");
     Drag({400, 250}, {0, -120});
     EXPECT_LT(list.Offset(), list.LastOffset());
     EXPECT_TRUE(history->IsShown());
@@ -57,7 +55,6 @@ TEST_F(WindowsTest, OneErrorAtATime) {
     report(Error::CONFIG_CLEAR);
     Tick(3);
     EXPECT_EQ(notice->LabelMessage->Text(), "通信エラーです。再度接続します。");
-    Look("error");
     Tap("RetryButton");
     Tap("RetryButton");
     EXPECT_EQ(retries, 1);

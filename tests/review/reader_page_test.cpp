@@ -56,13 +56,11 @@ TEST_F(ReaderPageTest, AWriterHasAPageAndTheWayLeadsBack) {
     Wait(1);
     EXPECT_TRUE(HasPicture(*Page().Child("ScrollPanel/ReviewContainer/00002/Blocks/Info/Icon")));
     Wait(1);
-    Look("reader");
     EXPECT_EQ(Asked().at("u_story_review_id"), 1);
     EXPECT_FALSE(Page().Child("EditButton")->IsShown());
     const std::size_t calls = CountCalls("/api/review_user_page_api.php");
     TapText("BESTストーリー");
     Wait(1);
-    Look("reader_best");
     EXPECT_EQ(CountCalls("/api/review_user_page_api.php"), calls) << "a tab asks nobody";
     Tap(*Page().Child("ScrollPanel/BestStoryContainer/00001/Blocks/Info/Icon"));
     ASSERT_TRUE(WaitUntil([] { return IsOpen("StoryDetailPopup(Clone)"); }));
@@ -137,7 +135,6 @@ TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
     Review::ShowOwnPage();
     ASSERT_TRUE(Sees("感想 601"));
     Wait(2);
-    Look("own");
     EXPECT_EQ(Asked().at("profile_flag"), 1);
     EXPECT_TRUE(Sees("未設定")) << "no birthday yet";
     PullDown& order = *Page().Child("Tab/SortPullDown")->Get<PullDown>();
@@ -150,13 +147,11 @@ TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
     Wait(1);
     TapText("ナイス！リスト");
     Wait(1);
-    Look("own_liked");
     EXPECT_TRUE(Sees("投稿者:みずき"));
     EXPECT_EQ(Page().Child("ScrollPanel/LikeContainer/00001")->Get<ReviewEntry>()->Review().reviewId, 3)
         << "the newest like";
     TapText("BESTストーリー");
     Wait(1);
-    Look("own_best");
 }
 
 TEST_F(ReaderPageTest, WhatIsHiddenFromOthersIsOnlyMarkedForItsWriter) {
@@ -210,12 +205,10 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     const Object& icons = *Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid");
     EXPECT_TRUE(HasPicture(*icons.Child("007008/Icon")));
     Wait(1);
-    Look("icons");
     TapText("未取得");
     Wait(1);
     TapText("タイトル順");
     Wait(1);
-    Look("icons_filter");
     EXPECT_FALSE(icons.IsActive());
     EXPECT_TRUE(Sight::IsCovered(*Object::Find("AcquiredTab")));
     TapText("決定");
@@ -226,11 +219,9 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Tap(*Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid/007003"));
     TapText("この画像で設定");
     Wait(1);
-    Look("profile_edit");
     TapText("保存");
     ASSERT_TRUE(Sees("この内容で保存しますか？"));
     Wait(1);
-    Look("profile_check");
     EXPECT_TRUE(Sees("1999/01/05")) << "it can't be changed later";
     EXPECT_NE(User().nickName, "みお") << "the server doesn't have it yet";
     TapText("保存する");
@@ -243,7 +234,6 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     EXPECT_EQ(sent.at("profile_image_id"), 3);
     EXPECT_EQ(sent.at("birthday"), 19990105);
     Wait(1);
-    Look("own_edited");
 }
 
 TEST_F(ReaderPageTest, TheMenusProfileIsTheSameOne) {
@@ -265,22 +255,16 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     ASSERT_TRUE(Sees("夜の橋"));
     const Object& icons = *Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid");
     ASSERT_TRUE(HasPicture(*icons.Child("007012/Icon")));
-    Look("icons_unacquired");
     Tap(*icons.Child("007012/Info"));
     ASSERT_TRUE(Sees("二人で渡るまで、消えない。"));
-    Wait(1);
-    Look("icon_detail");
     TapText("閉じる");
     Wait(1);
     Tap(*icons.Child("007012/Price"));
     ASSERT_TRUE(Sees("で交換しますか？"));
     EXPECT_TRUE(Sees(fmt::format("所持ポイント：{}pt", User().TotalPoint())));
-    Wait(1);
-    Look("icon_question");
     TapText("交換する");
     ASSERT_TRUE(Sees("はい"));
     Wait(1);
-    Look("icon_exchange");
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");

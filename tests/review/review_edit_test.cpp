@@ -69,7 +69,6 @@ TEST_F(ReviewEditTest, TheStorysPictureIsThereInEitherShape) {
         const Texture& picture = *editor.Child("Texture")->Get<Texture>();
         EXPECT_TRUE(WaitUntil([&] { return picture.GetPicture() != nullptr; })) << path;
         Wait(1);
-        Look(editor.Name());
     }
 }
 
@@ -84,11 +83,9 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     EXPECT_TRUE(Sees("12/1000字"));
     Tap(*Editor().Child("Stars/4"));
     Tap(*Editor().Child("SpoilButton"));
-    Look("review_edit");
     TapText("投稿");
     ASSERT_TRUE(Sees("不適切な言葉"));
     Wait(1);
-    Look("review_refused");
     EXPECT_FALSE(MaySend());
     TapText("キャンセル");
     Wait(1);
@@ -97,7 +94,6 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     TapText("投稿");
     ASSERT_TRUE(Sees("投稿する"));
     Wait(1);
-    Look("review_check");
     server_->Refuse(CairnConfig::API_REVIEW_REGIST, 500, "いまはできません。");
     TapText("投稿する");
     ASSERT_TRUE(Sees("いまはできません"));
@@ -165,7 +161,6 @@ TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
         EXPECT_EQ(Note(), note);
         EXPECT_EQ(MaySend(), result == 1);
         EXPECT_EQ(OfCheck("Marks/Private").Position().x, 0) << "no other mark stands before it";
-        if (result == 1) Look("review_private");
         CommonPopupManager::ClosePopup();
         Wait(2);
     }
@@ -185,13 +180,11 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     Wait(1);
     TapText("個人情報");
     TapText("その他");
-    Look("review_report");
     const std::size_t checks = CountCalls(CairnConfig::API_REVIEW_CHECK);
     TapText("通報");
     ASSERT_TRUE(Sees("この内容で通報しますか？"));
     Wait(1);
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_CHECK), SizeIs(checks + 1));
-    Look("review_report_check");
     TapText("通報する");
     ASSERT_TRUE(Sees("完了しました"));
     TapText("はい");
@@ -208,7 +201,6 @@ TEST_F(ReviewEditTest, TheRulesAreThereToRead) {
     TapText("コメント利用規約");
     EXPECT_TRUE(Sees("みんなが気持ちよく読めるように"));
     Wait(1);
-    Look("review_policy");
 }
 
 }  // namespace

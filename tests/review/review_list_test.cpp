@@ -44,14 +44,12 @@ TEST_F(ReviewListTest, OrdersAndPagesByTouch) {
     const Texture& icon = *Entry(0).Child("Blocks/Info/Icon")->Get<Texture>();
     EXPECT_TRUE(WaitUntil([&icon] { return icon.GetPicture() != nullptr; }));
     Wait(1);
-    Look("reviews");
     EXPECT_THAT(Titles(), SizeIs(5));
     EXPECT_EQ(Titles().front(), "五分だけ、遅く帰りたくなる") << "the most liked one";
     TapText("新着順");
     ASSERT_TRUE(Shows("静かな夜に"));
     EXPECT_TRUE(Sees("1/3"));
     ScrollTo("Z_Pager");
-    Look("reviews_pager");
     TapText("3");
     ASSERT_TRUE(Shows("選択肢"));
     EXPECT_THAT(Titles(), ElementsAre("選択肢", "夜の匂い"));
@@ -110,7 +108,6 @@ TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
           {Reply({{"spoil_flag", 1}, {"comment", lines}}), Reply({{"spoil_flag", 1}, {"report_status", 2}})}},
          {"max_page", 1}});
     Open();
-    Look("reviews_hidden");
     const Object &hidden = Entry(0), &judged = Entry(1);
     const auto isShown = [](const Object& entry, std::string_view part) {
         return entry.Child("Blocks")->Child(part)->IsShown();
@@ -148,7 +145,6 @@ TEST_F(ReviewListTest, AFailureIsNotAStoryWithoutComments) {
     Answer({{"review_list", Json::Array()}, {"max_page", 0}, {"my_review", nullptr}});
     Open();
     EXPECT_TRUE(Sees("まだコメントが投稿されていません"));
-    Look("reviews_none");
     server_->Refuse(CairnConfig::API_REVIEW_LIST, 500, "いまはできません。");
     TapText("新着順");
     ASSERT_TRUE(Sees("いまはできません"));

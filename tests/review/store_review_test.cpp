@@ -35,8 +35,6 @@ protected:
 TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
     Finish();
     ASSERT_TRUE(Sees("★５レビュー"));
-    Wait(1);
-    Look("store_review");
     TapText("キャンセル");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_TRUE(Browser::pages->empty());
@@ -54,8 +52,6 @@ TEST_F(StoreReviewTest, WhatWasPassedOverIsAskedWhenTheNextStoryBegins) {
     SessionData::Set(SessionDataKey::STORE_REVIEW_POPUP_FLAG, 1);
     Open();
     ASSERT_TRUE(Sees("★５レビュー"));
-    Wait(1);
-    Look("store_review_in_story");
     TapText("キャンセル");
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORE_REVIEW_POPUP_FLAG), 0);

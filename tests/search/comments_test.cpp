@@ -35,12 +35,10 @@ protected:
 
 TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     Open();
-    Look("comments");
     const Object& card = *Cards().front();
     const float height = card.Get<Widget>()->Size().y;
     const float next = Cards()[1]->Position().y;
     TapText(">>続きを読む");
-    Look("comments_open");
     const float growth = card.Get<Widget>()->Size().y - height;
     EXPECT_GT(growth, 0);
     EXPECT_FLOAT_EQ(Cards()[1]->Position().y, next - growth) << "those below make room";
@@ -75,7 +73,6 @@ TEST_F(CommentsTest, InTheRenewedHomeAListIsChosen) {
     TapText("おすすめコメント\nから探す");
     ASSERT_TRUE(WaitUntil([] { return !Cards().empty(); }));
     TapText("おすすめ順 ▼");
-    Look("comments_sort");
     TapText("新着順 ▼");
     EXPECT_TRUE(WaitUntil([] { return !Cards().empty() && First() == "静かな夜に"; }));
 }

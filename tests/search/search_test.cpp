@@ -84,12 +84,10 @@ TEST_P(SearchTest, StaysBelowTheHeaderInAnotherWindow) {
 TEST_P(SearchTest, FindsStoriesPageByPage) {
     TypeAndSearch("夜の話");
     ASSERT_TRUE(HasResults(10));
-    Look(fmt::format("search_{}", EnumName(GetParam())));
     EXPECT_EQ(Names().front(), "夜の話25");
     EXPECT_EQ(Results().Child("Found/HeaderLabel")->Get<Label>()->Text(), "ストーリー");
     Pull();
     ASSERT_TRUE(HasResults(20));
-    Look("search_scrolled");
     Pull();
     ASSERT_TRUE(HasResults(25));
     Pull();
@@ -109,7 +107,6 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     EXPECT_TRUE(HasResults(0)) << "the word is in no name of theirs";
     EXPECT_TRUE(Sees("条件に合うキャラがありません"));
     EXPECT_TRUE(Results().Child("Found/HeaderLabel")->IsActive());
-    Look("search_none");
     TapText("ストーリー");
     ASSERT_TRUE(HasResults(10));
     const std::size_t calls = Searches();
@@ -150,7 +147,6 @@ TEST_P(SearchTest, OnlyStoriesAreRecommended) {
     TapText("ストーリー");
     EXPECT_TRUE(recommended.IsActive());
     Wait(1);
-    Look("search_recommended");
 }
 
 TEST_P(SearchTest, InTheRenewedHomeAStoryWithoutReviewsIsntRatedButItsCharacterIs) {
@@ -234,7 +230,6 @@ TEST_P(SearchTest, TheLastResultStandsAboveTheStoryThatAHomeOffers) {
     auto& list = *Results().Get<ScrollView>();
     list.MoveTo(list.LastOffset());
     Wait(1);
-    Look(fmt::format("offered_{}", EnumName(GetParam())));
     EXPECT_FALSE(Sight::IsCovered(*Results().Child("Found/Rows")->Children().back()->Child("Texts/Caption")));
 }
 
@@ -246,7 +241,6 @@ TEST_P(SearchTest, TheHomesLinkLeadsBackToTheFirstResult) {
     Wait(1);
     Drag({240, 300}, {0, 200});
     Wait(6);
-    Look(fmt::format("link_{}", EnumName(GetParam())));
     const auto& list = *Results().Get<ScrollView>();
     EXPECT_GT(list.Offset(), 100);
     Tap(*link->Child("TopLinkButtonBase"));

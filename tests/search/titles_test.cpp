@@ -44,7 +44,6 @@ protected:
 
 TEST_F(TitleListTest, ANameAndTagsNarrowTheList) {
     Open();
-    Look("titles");
     EXPECT_THAT(Titles(), SizeIs(kTitles));
     Tap(In("Titles", "Form/SearchBox"));
     Type("彼2");
@@ -53,7 +52,6 @@ TEST_F(TitleListTest, ANameAndTagsNarrowTheList) {
     EXPECT_THAT(Titles(), ElementsAre("2", "20", "21", "22", "23", "24", "25")) << "by their characters";
     Tap(In("Titles", "Form/TagListShowButton"));
     Wait(0.5f);
-    Look("titles_tags");
     TapText("#冬");
     EXPECT_THAT(Titles(), ElementsAre("2"));
     TapText("チェックを外す");
@@ -85,7 +83,6 @@ TEST_F(TitleListTest, AnOpenCaptionKeepsItsRoomWhenTheListIsFiltered) {
     const float closed = distance();
     Tap(*grid.Child("2/CaptionButton"));
     Wait(0.5f);
-    Look("titles_caption");
     const float open = distance();
     EXPECT_GT(open, closed + 40);
     Tap(In("Titles", "Form/TagListShowButton"));

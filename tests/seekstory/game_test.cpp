@@ -46,7 +46,6 @@ TEST_F(GameTest, EndsOnceAllIsFound) {
     Play(1);
     ASSERT_TRUE(Sees("He drinks tea."));
     ASSERT_TRUE(WaitUntil([] { return Object::Find("NextButton")->IsActive(); }));
-    Look("seek-thought");
     Tap("NextButton");
     ASSERT_TRUE(Sees("スクリーンショット"));
     EXPECT_TRUE(Sees("[E3007E]0[FFFFFF]/1"));
@@ -128,7 +127,6 @@ TEST_F(GameTest, EvidenceIsListedEightToAPage) {
     TapText("次へ");
     ASSERT_TRUE(Sees("Evidence 9"));
     EXPECT_FALSE(Object::Find("NextButton")->IsShown());
-    Look("seek-evidence");
     Tap(*Popup("EvidenceList")->Child("Card/CloseButton"));
     EXPECT_TRUE(Ends());
 

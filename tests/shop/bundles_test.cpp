@@ -64,7 +64,6 @@ TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("セット内容"));
     Wait(1);
-    Look("bundle");
     EXPECT_EQ(Cells(), 2);
     TapText("355pt で購入");
     ASSERT_TRUE(Sees("ポイントと「冬の夜更かしセット」を交換しますか？"));
@@ -73,7 +72,6 @@ TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
     EXPECT_EQ(Points(), before - 355);
     TapText("閉じる");
     EXPECT_TRUE(Sees("交換済み"));
-    Look("bundle_taken");
     EXPECT_TRUE(User().isGstoryPurchase(201));
     EXPECT_TRUE(User().isGstoryPurchase(401));
 }
@@ -158,7 +156,6 @@ TEST_F(BundleTest, WhatIsForTheRoomIsLookedAtOrBoughtAlone) {
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("冬のコート"));
     Wait(1);
-    Look("bundle_closet");
     const auto asked = [this](const char* path, const char* field, int id) {
         return WaitUntil([=, this] {
             const auto calls = server_->Calls(path);
@@ -168,7 +165,6 @@ TEST_F(BundleTest, WhatIsForTheRoomIsLookedAtOrBoughtAlone) {
     TapText("冬のコート");
     EXPECT_TRUE(asked(CairnConfig::API_GET_ITEM_DETAIL, "m_get_item_id", 11));
     ASSERT_TRUE(Sees("袖に雪が残る"));
-    Look("bundle_item");
     CommonPopupManager::ClosePopup();
     Wait(1);
     TapText("雪の夜の声");
@@ -181,8 +177,6 @@ TEST_F(BundleTest, WhatIsForTheRoomIsLookedAtOrBoughtAlone) {
 TEST_F(BundleTest, AStoryLeadsToTheBundleThatHasIt) {
     StoryDetail::Show(201);
     ASSERT_TRUE(Sees("セット購入へ"));
-    Wait(1);
-    Look("bundle_story");
     TapText("セット購入へ");
     EXPECT_TRUE(Sees("冬の夜更かしセット"));
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "closed, it leads back to where the story was opened";

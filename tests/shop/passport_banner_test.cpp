@@ -40,7 +40,6 @@ protected:
 TEST_F(PassportBannerTest, HoldersOfAPassportSeeIt) {
     const Object& banner = BannerOfShop(true);
     ASSERT_TRUE(banner.IsShown());
-    Look("shop-passport");
     Tap(banner);
     ASSERT_TRUE(Sees("WEBサイトを表示しますか？"));
     TapText("はい");

@@ -46,8 +46,6 @@ protected:
 
     void JoinByOffer() {
         ASSERT_TRUE(Sees("入会 ¥1,100"));
-        Wait(1);
-        Look("shop_offer");
         TapText("入会 ¥1,100");
         ASSERT_TRUE(Sees("下記３種類"));
         Wait(1);
@@ -71,27 +69,21 @@ protected:
 TEST_F(ShopTest, PointsAreBoughtAndThere) {
     Object* popup = Open();
     Wait(3);
-    Look("shop_points");
     auto& list = *popup->Child("ShopMenu/ShopScroll")->Get<ScrollView>();
     list.MoveTo(list.LastOffset());
     Tick(2);
-    Look("shop_points_end");
     list.ResetPosition();
     Tick(2);
     Tap(*popup->Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton"));
     ASSERT_TRUE(Sees("見本ストア"));
-    Look("shop_store");
     TapText("購入する");
     EXPECT_TRUE(Sees("1310 pt"));
-    Look("shop_bought");
     EXPECT_EQ(store_->Orders().size(), 1u);
     TapText("ハート");
     Wait(1);
-    Look("shop_hearts");
     EXPECT_TRUE(Sees("46 個"));
     Tap("ShopDetailButton");
     Wait(1);
-    Look("shop_detail");
     EXPECT_TRUE(Sees("60 pt")) << "bought";
 }
 
@@ -101,7 +93,6 @@ TEST_F(ShopTest, NobodyPaysForAnOfferThatIsOver) {
     EXPECT_TRUE(button.IsEnabled());
     Clock::Skip(7 * 24 * 3600);
     ASSERT_TRUE(Sees("00:00:00"));
-    Look("shop_offer_over");
     EXPECT_FALSE(button.IsEnabled());
 }
 
@@ -157,12 +148,9 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     EditUser().birthDay = 0;
     Shop::Open(TAB::POINT);
     ASSERT_TRUE(Sees("16歳未満"));
-    Wait(1);
-    Look("shop_age");
     TapText("16歳未満");
     ASSERT_TRUE(Sees("はい"));
     Wait(1);
-    Look("shop_parents");
     TapText("はい");
     ASSERT_TRUE(Sees("購入"));
     Wait(1);
@@ -176,7 +164,6 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     buy("Rows/002");  // 120 yen
     EXPECT_TRUE(Sees("購入上限金額"));
     Wait(1);
-    Look("shop_limit");
     EXPECT_EQ(store_->Orders().size(), 1u);
 
     // The next month has its own limit, also where the shop stays open.
@@ -194,7 +181,6 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
 TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     server_->SetNow(*Dates::Read("2027-05-01 12:00:00"));
     Open(TAB::UNLIMITED_TICKET);
-    Look("shop_tickets");
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)"));
     EXPECT_TRUE(Sees("まる一日よみほチケット (24h)")) << "a long name";
     TapText("¥610");
@@ -205,7 +191,6 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     TapText("購入する");
     EXPECT_TRUE(Sees("よみほタイム(あと 23:59:5"));
     Wait(2);
-    Look("shop_ticket_runs");
     EXPECT_FALSE(SellsTickets());
     Close();
     Open(TAB::UNLIMITED_TICKET);
@@ -220,7 +205,6 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_TRUE(SellsTickets());
     Wait(1);
-    Look("shop_ticket_over");
     TapText("もっと読む");
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "another one";
     Wait(1);
@@ -248,21 +232,16 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
 TEST_F(ShopTest, APlanWithItsBonus) {
     server_->SetNow(*Dates::Read("2027-05-01 12:00:00"));
     Open(TAB::SUBSCRIBE);
-    Look("shop_plans");
     TapText("入会 ¥1,100");
     ASSERT_TRUE(Sees("下記３種類"));
-    Wait(1);
-    Look("shop_bonus");
     TapText("[ffffff]330pt+30[-][ce5396]♥");
     ASSERT_TRUE(Sees("「ハーフ＆ハーフ受け取り」"));
     Wait(1);
-    Look("shop_bonus_confirm");
     TapText("はい");
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
     ASSERT_TRUE(Sees("1ヶ月目"));
     Wait(2);
-    Look("shop_member");
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop alone";
     EXPECT_EQ(BoughtPoints(), 275);
 
@@ -286,8 +265,6 @@ TEST_F(ShopTest, ABonusCanChangeFromMonthToMonth) {
     Open(TAB::SUBSCRIBE);
     TapText("[ffffff]60[-][ce5396]♥");
     ASSERT_TRUE(Sees("に変更しますか？"));
-    Wait(1);
-    Look("shop_bonus_change");
     TapText("はい");
     ASSERT_TRUE(Sees("受け取り方法を変更しました"));
     TapText("OK");
@@ -340,7 +317,6 @@ TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥11,000"));
     EXPECT_FALSE(Sees("カスタム月額プラン入会 ¥1,100", 0)) << "one plan with a bonus";
-    Look("shop_two_plans");
     Close();
     EditUser().subscriptionContinuedMonths = 3;
     Open(TAB::SUBSCRIBE);
@@ -351,12 +327,10 @@ TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
     TurnOff("m_function_l", "m_function_l_id", 10);
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("月額プラン入会 ¥1,100"));
-    Look("shop_old_plan");
     Close();
     EditUser().subscriptionContinuedMonths = 3;
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("3ヶ月目"));
-    Look("shop_old_member");
 }
 
 TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsKnown) {
@@ -401,15 +375,12 @@ TEST_F(ShopTest, TheHistoryShowsElevenRowsFirst) {
     Shop::Open(TAB::HISTORY);
     ASSERT_TRUE(Sees("-30pt"));
     Wait(1);
-    Look("shop_history");
     const Object& grid = *Object::Find("PointHistoryContainer")->Child("Grid");
     EXPECT_EQ(std::ranges::count_if(grid.Children(), &Object::IsShown), 11);
     Object::Find("PointHistoryContainer")->Child("More/MoreButton")->Get<Button>()->Tap();
     EXPECT_EQ(std::ranges::count_if(grid.Children(), &Object::IsShown), 12);
     TapText("月額プラン");
     EXPECT_TRUE(Sees("履歴がありません"));
-    Wait(1);
-    Look("shop_no_history");
     TapText("ショップ");
     EXPECT_TRUE(Sees("購入"));
 }
@@ -422,8 +393,6 @@ TEST_F(ShopTest, APurchaseThatWasCutOffGoesOn) {
     StartAgain();
     Shop::Open(TAB::POINT);
     ASSERT_TRUE(Sees("再開します"));
-    Wait(1);
-    Look("shop_resume");
     TapText("はい");
     ASSERT_TRUE(Sees("処理が完了しました"));
     EXPECT_EQ(User().chargePoint, 60);
@@ -479,22 +448,16 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     StartAgain();
     Open();
     ASSERT_TRUE(Sees("ショップへようこそ"));
-    Wait(1);
-    Look("shop_guide_page");
     TapText("次へ");
     ASSERT_TRUE(Sees("選択できます"));
     Wait(1);
-    Look("shop_guide");
     Tap("Background");
     Wait(1);
     TapText("よみほ");
     TapText("よみほ");
     ASSERT_TRUE(Sees("購入することができます"));
-    Wait(1);
-    Look("shop_ticket_guide");
     Tap("Background");
     ASSERT_TRUE(Sees("よみほタイムの詳細は"));
-    Look("shop_ticket_guide_2");
     Tap("Background");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_REGIST) == 2; }));
     EXPECT_FALSE(Sees("購入することができます", 0));
@@ -534,17 +497,14 @@ protected:
 };
 
 TEST_F(SmallShopTest, FitsBesideAStory) {
-    for (const auto& [tab, words, name] : {std::tuple(TAB::POINT, "購入", "small_points"),
-                                           std::tuple(TAB::SUBSCRIBE, "ノーマル月額プラン", "small_plans")}) {
+    for (const auto& [tab, words] : {std::pair(TAB::POINT, "購入"), {TAB::SUBSCRIBE, "ノーマル月額プラン"}}) {
         Shop::Open(tab);
         ASSERT_TRUE(Sees(words));
         Wait(1);
-        Look(name);
         if (tab == TAB::SUBSCRIBE) {
             TapText("入会 ¥1,100");
             ASSERT_TRUE(Sees("下記３種類"));
             Wait(1);
-            Look("small_bonus");
             return;
         }
         Tap("CloseButton");

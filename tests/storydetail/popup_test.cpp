@@ -72,7 +72,6 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
     Object* popup = Open();
     WaitUntil([&] { return Find(popup, "Thumbnail").Get<Texture>()->GetPicture() != nullptr; });
     Wait(1);
-    Look("story_detail");
     EXPECT_EQ(Text(popup, "StoryLabel"), "高瀬 蓮 本編");
     EXPECT_EQ(Text(popup, "Buttons/MainButton/Label"), "350pt で購入");
     EXPECT_EQ(Text(popup, "Buttons/ReadButton/Label"), "3話分を無料で読む");
@@ -93,7 +92,6 @@ TEST_F(StoryDetailPopupTest, AVeryLongTitleIsShortened) {
         Answer();
         Object* popup = Open();
         EXPECT_EQ(Text(popup, "TitleLabel"), shown);
-        Look(fmt::format("story_detail_title_{}", letters));
         CommonPopupManager::ClosePopup();
         Wait(2);
     }
@@ -108,7 +106,6 @@ TEST_F(StoryDetailPopupTest, LongNamesAreWhole) {
         Set("sw_possession_status", marks);
         Answer();
         Object* popup = Open();
-        Look(fmt::format("story_detail_name_{}", marks));
         EXPECT_TRUE(IsWhole(Find(popup, "StoryLabel")));
         EXPECT_TRUE(IsWhole(Find(popup, "ChapterTab/ChapterGrid/0001/Label")));
         CommonPopupManager::ClosePopup();
@@ -131,11 +128,9 @@ TEST_F(StoryDetailPopupTest, ALandingPageComesFirstInASeries) {
     Object& above = Object::FindFirst<MainChartStoryPopup>()->Host();
     ASSERT_TRUE(WaitUntil([&] { return above.Child("Sheet")->IsShown(); }));
     Wait(2);
-    Look("story_series_page");
     EXPECT_EQ(Text(&above, "StoryLabel"), "");
     CommonPopupManager::ClosePopup();
     Wait(1);
-    Look("story_series_after_page");
     EXPECT_EQ(Text(&above, "StoryLabel"), "高瀬 蓮 本編");
 }
 
@@ -165,7 +160,6 @@ TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
     Set("multiend_set_list", Json::Array{{{"name", "幸せエンド"}, {"exchange_item_id", 1}, {"point", 50}}});
     Answer();
     Object* popup = Open();
-    Look("story_detail_sets");
     std::vector<std::string> names;
     for (const Object* cell : Find(popup, "ChapterTab/ChapterGrid").Get<Grid>()->Cells())
         names.push_back(cell->Name());
@@ -281,13 +275,11 @@ TEST_F(StoryDetailPopupTest, ItsSeriesTellsAllOfEachStory) {
     EXPECT_EQ(Find(popup, "Marks/SwSaleBalloon").Position().x, 0) << "no other mark stands before it";
     popup->Get<StoryDetailPopup>()->MoveScrollStoryChart();
     Wait(1);
-    Look("story_series");
 
     Find(popup, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();
     Object& above = Object::FindFirst<MainChartStoryPopup>()->Host();
     ASSERT_TRUE(WaitUntil([&] { return above.Child("Sheet")->IsShown(); }));
     Wait(1);
-    Look("story_of_series");
     EXPECT_EQ(Find(&above, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);
     EXPECT_TRUE(Find(&above, "ReviewPanel").IsShown());
 }
@@ -330,7 +322,6 @@ TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
                             {"play_limit_time", 3600}});
     Answer();
     Object* popup = Open();
-    Look("story_detail_wait");
     EXPECT_THAT(Text(popup, "RemainingLabel"), HasSubstr("あと00:59:5"));
     Tap(Find(popup, "ChapterTab/ChapterGrid/0001"));
     Wait(1);
@@ -398,7 +389,6 @@ TEST_F(StoryDetailPopupTest, LongListsFold) {
     Find(popup, "ChapterTab/Accordion").Get<Button>()->Tap();
     EXPECT_EQ(shown(popup), 17);
     Wait(1);
-    Look("story_detail_long");
 }
 
 TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {

@@ -40,8 +40,6 @@ protected:
         ReadFirstChapterOverTime();
         StoryDetail::Show(kOverTime);
         ASSERT_TRUE(Sees("あと00:01"));
-        Wait(1);
-        Look("over_time");
         TapText("第2話\n(20pt)");
         ASSERT_TRUE(Sees("20ポイント"));
     }
@@ -56,7 +54,6 @@ protected:
         EXPECT_TRUE(Sees("00:00:1", 0));
         LetServerPass(125);
         Wait(25);
-        Look("opened_meanwhile");
         EXPECT_FALSE(Sees("20ポイント", 0));
         TapText("はい");
         EXPECT_TRUE(
@@ -69,16 +66,11 @@ protected:
 TEST_F(PurchaseTest, AStoryIsBoughtAndOpen) {
     StoryDetail::Show(kSoldWhole);
     ASSERT_TRUE(Sees("350pt"));
-    Wait(1);
-    Look("sold_whole");
     Tap("MainButton");
     ASSERT_TRUE(Sees("ポイントと「第一幕 雪の契約」を交換しますか？"));
     Wait(1);
-    Look("exchange");
     TapText("はい");
     ASSERT_TRUE(Sees("現在のポイント:900pt"));
-    Wait(1);
-    Look("exchanged");
     TapText("閉じる");
     EXPECT_TRUE(Sees("購入済")) << "its chapters are open now";
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
@@ -140,12 +132,9 @@ TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
     EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
-    Wait(1);
-    Look("member_choice");
     Tap("TicketButton");
     ASSERT_TRUE(Sees("残り:2ストーリー"));
     Wait(1);
-    Look("member_ticket");
     TapText("入手する");
     ASSERT_TRUE(Sees("ストーリーを交換しました\n残り:1ストーリー"));
     Wait(1);
@@ -170,7 +159,6 @@ TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ポイントが不足しています"));
     Wait(1);
-    Look("shortage");
     EXPECT_TRUE(Sees("ポイント購入"));
     EXPECT_EQ(Paid(), 0u);
 }
@@ -222,7 +210,6 @@ TEST_F(PurchaseTest, ATicketOpensWhatCostsPointsWhileItRuns) {
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("第3話\n(無料)"));
     Wait(1);
-    Look("by_ticket");
     LetServerPass(4 * 60 * 60);
     EXPECT_FALSE(mayRead(kPaid));
     EXPECT_FALSE(mayRead(kWaiting));
@@ -247,7 +234,6 @@ TEST_F(PurchaseTest, ALongNameLeavesItsQuestionWhole) {
     server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM, 200, Sample::Wire::Success(item));
     StoryDetail::ShowExchange({.id = 1});
     ASSERT_TRUE(Sees("を交換しますか？"));
-    Look("exchange_long");
     Label& question = *Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>();
     const int lines = question.LineCount();
     question.SetHeight(0);
@@ -266,7 +252,6 @@ TEST_F(PurchaseTest, AFailedQuestionLeavesNoEmptyPopup) {
 TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
     AskForTheSecondChapter();
     Wait(1);
-    Look("early_release");
     EXPECT_FALSE(Sees("読み返す事は出来ません", 0)) << "who pays for it keeps it";
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
@@ -280,7 +265,6 @@ TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("第3話\n(20pt)"));
     Wait(1);
-    Look("paid_again");
     LetServerPass(60);
     ReadChapter(203012);
     const Json::Tree third =
@@ -314,7 +298,6 @@ TEST_F(PurchaseTest, WhoLetsTheTimePassIsOfferedTheChapter) {
     LetServerPass(121);
     Wait(122);
     EXPECT_TRUE(Sees("「第2話」\nを読みますか？"));
-    Look("waited");
     TapText("続きを読む");
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
 }
@@ -389,7 +372,6 @@ TEST_F(PurchaseTest, WhatIsSentByPostNeedsAnAddress) {
     Object::FindFirst<WebViewPopup>()->callbackAction("FinishInput&last_name=雨の夜");
     ASSERT_TRUE(Sees("お届け先"));
     Wait(1);
-    Look("delivered");
     ASSERT_EQ(CountCalls(CairnConfig::API_ADDRESS_INPUT), 1u);
     const Json::Object address = server_->Calls(CairnConfig::API_ADDRESS_INPUT)[0].fields;
     EXPECT_EQ(address.at("id"), kWithStory);

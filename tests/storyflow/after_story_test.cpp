@@ -98,7 +98,6 @@ TEST_F(AfterStoryTest, TheEveningReachesAllEdges) {
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
         Wait(1);
-        Look(fmt::format("evening-{}", size.width));
         const Image picture = Picture();
         const auto darkest = [&](int from, int to) {  // between the lights on the ground
             int red = 255;
@@ -181,7 +180,6 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
     ticket.limitTime = "2024-05-01 12:00:00";
     const auto readTheNotices = [&] {
         ASSERT_TRUE(Sees("02:00:00"));
-        Look("ticket-over");
         TapText(Message::OK);
         ASSERT_TRUE(Sees("引き続きPirouを"));
         TapText(Message::OK);

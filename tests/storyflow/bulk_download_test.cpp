@@ -2,10 +2,8 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/tc_permanent_data.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
-#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/language/language_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -38,7 +36,6 @@ TEST_F(BulkDownloadTest, AStoryPlaysWithoutFetchingAScript) {
     ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));
     EXPECT_FALSE(std::filesystem::exists(old));
     ASSERT_TRUE(Sees("完了しました"));
-    Look("downloaded");
     TapText(Message::Yes);
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
 
@@ -70,7 +67,6 @@ TEST_F(BulkDownloadTest, CancelClosesItAtAnyTime) {
     server_->Delay(API_GET_STORY_SCRIPT_LIST_API, std::chrono::seconds(2));
     Download();
     Wait(1);
-    Look("download-begins");
     Tap("CancelButton");
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
     EXPECT_FALSE(IsKnown());

@@ -44,7 +44,6 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
     Open();
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     Wait(1);
-    Look("story-loading");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
 
     const auto calls = server_->Calls(CairnConfig::API_GET_SCRIPT);

@@ -1,7 +1,6 @@
 // What follows a chapter, and what it costs.
 #include "storyflow/data/next_detail.h"
 
-#include "sample/server/line/wire.h"
 #include "tests/support/story_run.h"
 
 namespace {

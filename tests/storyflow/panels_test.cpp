@@ -51,8 +51,6 @@ protected:
     }
     static void SeeAndClose(const std::string& words, const std::string& picture) {
         ASSERT_TRUE(Sees(words)) << picture;
-        Wait(2);
-        Look(picture);
         Tap("CloseButton");
         Wait(1);
     }
@@ -84,7 +82,6 @@ TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
     Tap(*Object::Find("NextStoryPopup")->Child("Stars/3"));
     Tap("BookmarkButton");
     ASSERT_TRUE(Sees(Message::RemoveFromCart));
-    Look("panel-next-and-stars");
     Tap("CloseButton");
     Wait(1);
     EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 3);
@@ -104,8 +101,6 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
         SetNext(102, 201021);
         Finish({NEXT_POPUP_FLAG});
         ASSERT_TRUE(Sees("三田村 千景 本編"));
-        Wait(2);
-        Look(picture);
         Tap(*Object::Find(isPayer ? "GstoryReccomendPopup" : "NextStoryFreePopup")->Child("ReadButton"));
         ASSERT_TRUE(Arrives(SceneName::StoryScene));
         EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201021);
@@ -126,7 +121,6 @@ TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
     Tap("PlayRewardButton");
     ASSERT_TRUE(Sees(Message::RewardVideoNoMassage));
     Wait(2);
-    Look("panel-no-video");
     EXPECT_EQ(*PopupPanel::popupCount, 1);
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
@@ -137,12 +131,9 @@ TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
     SetRead(kByChapter, 4011, 4012);
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("(30pt)"));
-    Wait(2);
-    Look("panel-rest");
     Tap("ChapterPurchaseButton");
     ASSERT_TRUE(Sees("はい"));
     Wait(1);
-    Look("panel-rest-buying");
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");
@@ -156,8 +147,6 @@ TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
     SetRead(201, 2011, 2012);
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("→ 350pt"));
-    Wait(2);
-    Look("panel-rest-sale");
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("閉じる"));
     const std::size_t asked = CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL);
@@ -204,7 +193,6 @@ TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("(500pt)"));
     Wait(2);
-    Look("panel-rest-without-plan");
     const Object& chapter = *Object::Find("ChapterPurchaseButton");
     EXPECT_LT(chapter.Child("Label")->Get<Label>()->TextSize().x, chapter.Get<Widget>()->Size().x);
     Tap("MonthPurchaseButton");
@@ -254,12 +242,9 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
     EditUser().gstoryContinueScenarioList["102"] = 201021;
     Finish({RECOMMEND_POPUP_FLAG});
     ASSERT_TRUE(Sees("おすすめ"));
-    Wait(2);
-    Look("panel-recommended");
     Tap("102");
     ASSERT_TRUE(Sees("無料で1話読む"));
     Wait(2);
-    Look("panel-recommended-detail");
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
@@ -329,8 +314,6 @@ TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
     SessionData::Set(GSTORY_ID, 402);
     Finish({NEXT_POPUP_FLAG});
     ASSERT_TRUE(Sees(Message::WebConfirmButton));
-    Wait(2);
-    Look("panel-web");
     Tap(*Object::Find("WebStoryPopup")->Child("ReadButton"));
     ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));
     TapText(Message::Yes);
@@ -347,8 +330,6 @@ TEST_F(PanelsTest, TheNextChapterHasAPanelForNewReaders) {
     SessionData::Set(STORY_NAME, std::string("高瀬 蓮 本編"));
     Finish({NEXT_CHAPTER_PLAY_POPUP_FLAG});
     ASSERT_TRUE(Sees("第1話を読み終えました"));
-    Wait(2);
-    Look("panel-next-chapter");
     Tap(*Object::Find("NextChapterPlayPopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201012);
@@ -361,8 +342,6 @@ TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, true);
     Finish({NEXT_POPUP_FLAG});
     ASSERT_TRUE(Sees("♡選択肢を全て交換"));
-    Wait(2);
-    Look("panel-all-choices");
     Tap("CloseButton");
     SeeAndClose(Message::RecommendFreeStoryMessage, "panel-free-after-choices");
     EXPECT_TRUE(Arrives(SceneName::HomeScene));

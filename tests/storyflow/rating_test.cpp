@@ -45,8 +45,6 @@ protected:
     static void Post() {
         TapText("投稿");
         ASSERT_TRUE(Sees("この内容で投稿しますか？"));
-        Wait(1);
-        Look("rating-check");
         TapText("投稿する");
         ASSERT_TRUE(Sees("完了しました"));
         TapText("はい");
@@ -59,7 +57,6 @@ protected:
 
 TEST_F(RatingTest, AFailedRatingCanBeSentAgain) {
     Finish();
-    Look("rating");
     Tap(*Object::Find("ReviewPopup")->Child("Rating/Stars/5"));
     server_->Refuse(CairnConfig::API_STORY_RATING_REGIST, 500, "いまはできません。");
     TapText(Message::ReviewCloseButton);
@@ -80,11 +77,9 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
     Tap(*Object::Find("ReviewPopup")->Child("Rating/Stars/3"));
     TapText(Message::ReviewWriteButton);
     Write();
-    Look("rating-comment");
     TapText("コメント利用規約");
     ASSERT_TRUE(Sees("みんなが気持ちよく読めるように"));
     Wait(1);
-    Look("rating-policy");
     CommonPopupManager::ClosePopup();
     Wait(1);
     Tap(*Popup("StoryReviewEditWidePopup")->Child("SpoilButton"));
@@ -111,7 +106,6 @@ TEST_F(RatingTest, WithoutCommentsThereAreOnlyStars) {
     reviews.functionLId = FunctionDao::FUNCTION_L_REVIEW;
     FunctionDao::Singleton().SetFunctionLData({reviews});
     Finish();
-    Look("rating-only");
     TapText(Message::OK);
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 5);

@@ -6,10 +6,27 @@
 #include "platform/ui/sight.h"
 #include "platform/ui/to_be_read.h"
 
+namespace {
+
+void LeavePicture() {
+    const char* folder = std::getenv("PICTURES");
+    const auto* test = testing::UnitTest::GetInstance()->current_test_info();
+    if (!folder || !test) return;
+    static std::map<std::string, int> left;
+    std::string name = fmt::format("{}.{}", test->test_suite_name(), test->name());
+    std::ranges::replace(name, '/', '-');
+    const int number = ++left[name];
+    Window::Picture().SavePng(std::filesystem::path(folder) / fmt::format("{}-{}.png", name, number));
+}
+
+}  // namespace
+
 Screen::Screen(PixelSize size) {
     Display::SetSafeArea(std::nullopt);
     Window::OpenInMemory(size);
 }
+
+void Screen::TearDown() { LeavePicture(); }
 
 Object* Screen::Root() {
     if (Object* root = Object::Find("UIRoot")) return root;
@@ -36,6 +53,7 @@ void Screen::TapWhenSeen(Vec2 place) {
     constexpr float kLongest = 1.5f;  // seconds
     const auto isDue = [place] { return ToBeRead::Takes(Touches::FindArea(place), place); };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds) Tick();
+    LeavePicture();
     Tap(place);
 }
 
@@ -72,11 +90,6 @@ void Screen::Drag(Vec2 from, Vec2 way, int frames) {
     }
     Touches::Release(0, from + way);
     Tick();
-}
-
-void Screen::Look(const std::string& name) {
-    const char* folder = std::getenv("PICTURES");
-    if (folder) Picture().SavePng(std::filesystem::path(folder) / (name + ".png"));
 }
 
 bool Screen::IsWhole(const Object& object) {

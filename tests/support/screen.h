@@ -7,6 +7,9 @@
 //         Wait(1.5f);
 //         EXPECT_EQ(Popup("MessagePopup"), nullptr);
 //     }
+//
+// For the developer's eyes, each test leaves in the folder $PICTURES what was to be seen before each of its
+// taps, and at its end: PopupTest.ClosesItself-1.png.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -16,6 +19,7 @@
 class Screen : public virtual Run {
 protected:
     explicit Screen(PixelSize size = {480, 854});
+    void TearDown() override;
 
     // A UI root with a camera for the layer "UI", made when first asked for. One unit is one
     // pixel.
@@ -38,8 +42,6 @@ protected:
     static bool IsWhole(const Object& label);  // no line of its text is left out
 
     static Image Picture() { return Window::Picture(); }
-    // For the developer's eyes: writes the screen to $PICTURES/name.png where that is set.
-    static void Look(const std::string& name);
 };
 
 // Whether two pictures look the same: the mean difference of their pixels, 0 to 255, stays below the limit.

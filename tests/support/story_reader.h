@@ -29,13 +29,11 @@ protected:
             auto* choices = ScriptEngine::NSelectorDialog::Singleton();
             if (choices && choices->IsShown()) {
                 Wait(1.2f);
-                Look(fmt::format("{}-{:03}-choices", answer, beat));
                 const int index = std::min(answer, static_cast<int>(choices->GetChoices().size()) - 1);
                 given.push_back(std::to_string(index + 1));
                 Tap(*choices->GetChoice(index));
                 Wait(1.7f);
             } else {
-                Look(fmt::format("{}-{:03}", answer, beat));
                 Tap(Vec2(100, 240));
                 Wait(0.2f);
             }

@@ -5,7 +5,6 @@
 #include "home/home.h"
 #include "platform/at_start.h"
 #include "platform/ui/sight.h"
-#include "sample/server/line/wire.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shell/header/header_footer_panel.h"
 #include "tests/support/story_run.h"
@@ -47,7 +46,6 @@ TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
     ASSERT_TRUE(Sees("読めるタイトル"));
     EXPECT_TRUE(Sees("夜ふかしチケット"));
     Wait(2);
-    Look("ticket_titles");
     const Object& first = FirstOf("UnlimitedTicketTitlePopup(Clone)");
     const float left = first.Position().x;
     Tap("SortButton");
@@ -55,8 +53,6 @@ TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
     EXPECT_TRUE(WaitUntil([&] { return first.Position().x > left; })) << "it is the oldest";
     Tap(FirstOf("UnlimitedTicketTitlePopup(Clone)"));
     ASSERT_TRUE(Sees("全て"));
-    Wait(2);
-    Look("ticket_stories");
     Tap(FirstOf("UnlimitedTicketPopup(Clone)"));
     EXPECT_TRUE(Sees("よみほ中"));
 }

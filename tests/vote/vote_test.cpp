@@ -70,20 +70,16 @@ protected:
 TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("お届けしました"));
-    Look("vote_tickets");
     TapText("はい");
     ASSERT_TRUE(Sees("現在の枚数"));
     Wait(2);
-    Look("vote_home_first");
     const auto help = Object::Find("ContentsTable")->Child("Help")->Children();
     EXPECT_LT(help.end()[-2]->WorldPosition().x, help.back()->WorldPosition().x) << "from the left";
     ChooseInOffice("三田村 千景");
     Wait(2);
-    Look("vote_popup");
     Send();
     ASSERT_TRUE(Sees("ありがとう"));
     Wait(1);
-    Look("vote_thanks");
     EXPECT_EQ(Tickets(), 10);
     EXPECT_EQ(voteHome->totalTicketCount, 10);
     TapText("閉じる");
@@ -92,14 +88,12 @@ TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
     EXPECT_TRUE(Sees("総合1位")) << "ten votes were enough to pass the first one";
     EXPECT_TRUE(Sees("澪、見る目があるね")) << "thanks by name";
     Wait(2);
-    Look("vote_home");
 }
 
 TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
     ChooseInOffice("伯爵");
     TapIn("VotePopup", "DrumRoll");
     Wait(1);
-    Look("vote_drum");
     Tap(*Object::Find("RangeList")->Child("Frame/ScrollView/Grid/50"));
     EXPECT_TRUE(Sees("50票"));
     TapIn("VotePopup", "SendButton");
@@ -110,10 +104,8 @@ TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
     Popup("VoteTicketExchangePopup")->Get<VoteTicketPopup>()->SetExchangeAfter();
     EXPECT_TRUE(Sees("35個"));
     EXPECT_TRUE(Sees("50枚"));
-    Look("vote_exchange");
     TapText("交換する");
     ASSERT_TRUE(Sees("本当によろしいですか"));
-    Look("vote_exchange_question");
     server_->LoseReply(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE);
     TapText("はい");
     ASSERT_TRUE(Sees("に交換しました"));
@@ -133,7 +125,6 @@ TEST_F(VoteTest, AVoteWithoutAnAnswerCountsOnceOrNotAtAll) {
     server_->LoseCall(CairnConfig::API_POST_VOTE_TICKET);
     Send();
     ASSERT_TRUE(Sees("リトライ"));
-    Look("vote_silence");
     EXPECT_EQ(Tickets(), 20);
     server_->LoseReply(CairnConfig::API_POST_VOTE_TICKET);
     TapText("リトライ");
@@ -223,7 +214,6 @@ TEST_F(VoteTest, AnEventHasPicturesOfItsOwn) {
     VoteTicketPopup::Open(1);
     EXPECT_TRUE(hasPicture("VoteTicketExchangePopup", "Panel/Header"));
     Wait(1);
-    Look("vote_exchange_header");
 }
 
 TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
@@ -307,21 +297,15 @@ TEST_F(VoteTest, TheRankingShowsAllAndGroups) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
     EXPECT_TRUE(Sees("1時間ごとに更新"));
-    Wait(3);
-    Look("vote_ranking");
     TapText("部門");
     ASSERT_TRUE(Sees("隣にいてほしい部門"));
     TapText("秘密を知りたい");
     ASSERT_TRUE(Sees("秘密を知りたい部門"));
-    Wait(2);
-    Look("vote_ranking_group");
     Tap(*Object::Find("ContentsTable")->Child("Grid")->Child(std::size_t{0})->Child("Button"));
     ASSERT_TRUE(Sees("5票")) << "half of them count among all";
-    Look("vote_popup_group");
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("向かいの人"));
     Wait(3);
-    Look("vote_office");
 }
 
 TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
@@ -333,7 +317,6 @@ TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
     ASSERT_TRUE(Sees("タイトルを選んで"));
     TapIn("VoteTitleSortPopup", "ScrollPanel/Grid/1");
     Wait(1);
-    Look("vote_titles");
     TapText("OK");
     ASSERT_TRUE(Sees("高瀬 蓮"));
     const Object* grid = Object::Find("ContentsTable")->Child("Grid");
@@ -374,7 +357,6 @@ protected:
 TEST_F(NewVoter, IsShownOnceHowItWorks) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(WaitUntil([] { return WebPageShows(); }));
-    Look("vote_tutorial");
     CommonPopupManager::ClosePopup();
     ASSERT_TRUE(Sees("お届けしました"));
     Open(SceneName::VoteOfficeScene);
@@ -408,7 +390,6 @@ TEST_F(VoteTest, EachStateOpensWhatItAllows) {
         EXPECT_EQ(buttons.Child("VoteRankingButton")->Get<Button>()->IsEnabled(), each.canRank)
             << each.status;
         Wait(2);
-        Look(fmt::format("vote_status_{}", each.status));
         Go(SceneName::VoteOfficeScene);
         ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
     }
@@ -416,7 +397,6 @@ TEST_F(VoteTest, EachStateOpensWhatItAllows) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(WaitUntil([] { return WebPageShows(); })) << "only what there is to know";
     Wait(2);
-    Look("vote_status_5");
     const Object& table = *Object::Find("ContentsTable");
     const float height = table.WorldPosition().y;
     Drag({240, 500}, {0, 200});
@@ -430,7 +410,6 @@ TEST_F(VoteTest, EachStateOpensWhatItAllows) {
     server_->Set("vote_status", 0);
     Go(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("イベントは終了しました"));
-    Look("vote_status_0");
 }
 
 }  // namespace

@@ -1,7 +1,6 @@
 #include "sample/packer/package/pack.h"
 
 #include "platform/draw/svg.h"
-#include "platform/files/files.h"
 #include "sample/content/text.h"
 #include "sample/packer/package/chapters.h"
 #include "sample/packer/package/film.h"

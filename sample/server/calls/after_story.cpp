@@ -97,7 +97,7 @@ std::optional<Place> FollowingStory(Request& request, const Sequel& sequel) {
     return next && !IsFinished(request, *next) ? next : std::nullopt;
 }
 
-// ... by a ticket or a plan: for as long as that runs.
+// By a ticket or a plan, for as long as that runs.
 bool IsOpenForNow(const Request& request, const Place& story) {
     Place place = story;
     for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter)

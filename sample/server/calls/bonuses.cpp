@@ -47,7 +47,6 @@ struct Presents : Json::Record {
 int DayOf(DateTime time) {
     return static_cast<int>(std::chrono::floor<std::chrono::days>(time).time_since_epoch().count());
 }
-std::string Date(DateTime time) { return Dates::Text(time).substr(0, 10); }
 
 // In place of a story that the reader has by now there are the points that it costs.
 std::vector<DayPresent> Fitting(const Request& request, std::vector<DayPresent> presents) {
@@ -103,8 +102,8 @@ Json::Array Series(Request& request, const std::vector<DayPresent>& all, int day
     const int tomorrow = day < static_cast<int>(presents.size()) ? 24 * 60 * 60 : 0;  // seconds
     return {{{"bonus_info",
               {{idKey, kSeriesId},
-               {"start_date", Date(start)},
-               {"end_date", Date(end)},
+               {"start_date", Dates::DayText(start)},
+               {"end_date", Dates::DayText(end)},
                {"get_login_count", day},
                {"remind_push_time", tomorrow}}},
              {"item_info", items}}};
@@ -161,8 +160,8 @@ Json::Object SetOf(Request& request, const Sale& sale, const Order& order, int d
             {{"item_type", 3}, {"login_count", count}, {"add_point", 0}, {"add_heart", sale.completeHearts}});
         Grant(request, Currency::Heart, sale.completeHearts, kSetReason);
     }
-    return {{"start_date", Date(order.time + std::chrono::days(1))},
-            {"end_date", Date(order.time + std::chrono::days(sale.days))},
+    return {{"start_date", Dates::DayText(order.time + std::chrono::days(1))},
+            {"end_date", Dates::DayText(order.time + std::chrono::days(sale.days))},
             {"count_down_total_bonus", 0},
             {"count_down_complete_bonus", missed == 0 ? sale.days - count : 0},
             {"item_list", items}};

@@ -31,7 +31,7 @@ Json::Array CouponRecords(const Request& request, const Event& event);
 bool IsFree(Request& request, const Event& event) {
     return Gacha::StatusOf(request, event) == Status::Active && Gacha::FreePlays(request, event) > 0;
 }
-// ... as the reader is told now.
+// What the reader is told now, the next play keeps to.
 bool TellFree(Request& request, const Event& event) {
     const bool isFree = IsFree(request, event);
     Gacha::PromiseFree(request, event, isFree);

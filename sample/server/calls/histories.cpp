@@ -33,7 +33,7 @@ const PageFacts room("/webview/myroom_score_history.php", [](Request& request) {
 std::string Sample::History::OfPerson(int person) { return fmt::format("person/{}", person); }
 
 void Sample::History::Note(Request& request, std::string_view history, std::string_view text, int count) {
-    const std::string date = Dates::Text(request.now).substr(0, 10);
+    const std::string date = Dates::DayText(request.now);
     Json::Array& lines = LinesOf(request, history);
     const auto isLast = [&lines](const char* key, std::string_view value) {
         return !lines.empty() && Json::TextOf(lines.back().at(key)) == value;

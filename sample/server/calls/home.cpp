@@ -9,19 +9,24 @@
 namespace {
 
 using namespace Sample;
+using enum E_HomeLayoutType;
 
 // Each tab numbers its blocks from here on: the app looks for them wherever they stand.
 constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301, kHidden = 901;
-constexpr int kPicked = 28;     // a block of stories that the server picks for each reader
-constexpr int kContinued = 31;  // one of those that the reader is in the middle of
-constexpr int kSale = 32;       // those that cost less for a while
-constexpr int kRows = 15;  // a block with a row for each story: what it tells, and a button that reads on
 constexpr std::size_t kFew = 2;
-constexpr int kTimed = 18;  // ... whose chapters open over time
-constexpr int kTiles = 6, kBundles = 8;
 constexpr int kOpensPromotions = 8;  // what a tile does; not in the older home
-constexpr int kOfStories[]{1, 2, 4, 13, 14, kRows, 17, kTimed, 21, 24};  // that the feed names
-constexpr int kOfBanners[]{11, 12};
+// Those of which the feed names the stories.
+constexpr E_HomeLayoutType kOfStories[]{titleLayoutType,
+                                        storyLayoutType,
+                                        storyWithBackgroundLayoutType,
+                                        story2baseLayoutType,
+                                        story2baseWithCaptionLayoutType,
+                                        storyListLayoutType,
+                                        allFreeStory,
+                                        scenarioChoiceStory,
+                                        jacket,
+                                        jacketSw};
+constexpr E_HomeLayoutType kOfBanners[]{imageAppealLayoutType, miniScrollBannerLayoutType};
 constexpr char kOpened[] = "Recommend";  // the app knows which stories: those that the reader has looked at
 
 struct Release : Json::Record {
@@ -45,7 +50,7 @@ std::string PictureOf(const std::string& drawing) {
 
 Json::Object Layout(const FeedBlock& block, std::size_t number) {
     return {{"hlid", number},
-            {"type", block.type},
+            {"type", static_cast<int>(block.type)},
             {"name", block.text},
             {"category", 0},
             {"label", block.label},
@@ -57,15 +62,15 @@ Json::Object Layout(const FeedBlock& block, std::size_t number) {
 }
 
 // Of most blocks they are in the tab's list; some types have one for all their blocks.
-const char* StoriesKey(int type, const char* usual) {
+const char* StoriesKey(E_HomeLayoutType type, const char* usual) {
     switch (type) {
-        case 17:
+        case allFreeStory:
             return "m_all_free_story_list";
-        case kTimed:
+        case scenarioChoiceStory:
             return "m_scenario_choice_story_list";
-        case 23:
+        case jacketSwPickUp:
             return "sw_pick_up_list";
-        case 24:
+        case jacketSw:
             return "sw_list";
         default:
             return usual;
@@ -82,7 +87,7 @@ Json::Object Entry(const Request& request, const Place& place, std::size_t layou
 // These offer the first chapter or the next one: a reader in the middle of one goes on as in other stories.
 void AddTimed(const Request& request, const Place& place, std::size_t layout, Json::Object& feed) {
     if (!OpensOverTime(request, place)) return;
-    Json::Value& stories = feed[StoriesKey(kTimed, "")];
+    Json::Value& stories = feed[StoriesKey(scenarioChoiceStory, "")];
     if (stories.is_null()) stories = Json::Array();
     stories.get_array().push_back(Entry(request, place, layout));
 }
@@ -120,16 +125,16 @@ FeedBlock ForReader(const Request& request, FeedBlock block) {
     const bool isOlder = request.path == CairnConfig::API_GET_HOME;
     if (isOlder)
         std::erase_if(block.tiles, [](const FeedTile& tile) { return tile.action == kOpensPromotions; });
-    if (block.type != kContinued && block.type != kSale) return block;
-    block.stories = block.type == kSale ? OnSale(request) : GoingOn(request);
-    if (isOlder || block.stories.size() <= kFew) block.type = kRows;
+    if (block.type != CONTINUE && block.type != SALE) return block;
+    block.stories = block.type == SALE ? OnSale(request) : GoingOn(request);
+    if (isOlder || block.stories.size() <= kFew) block.type = storyListLayoutType;
     return block;
 }
 
 // The app would show a header with nothing below it.
 bool IsEmpty(const Request& request, const FeedBlock& block) {
-    if (block.type == kBundles) return Bundles(request.catalogue).empty();
-    if (block.type == kTiles) return block.tiles.empty();
+    if (block.type == bundleLayoutType) return Bundles(request.catalogue).empty();
+    if (block.type == featureStoryLayoutType) return block.tiles.empty();
     if (std::ranges::count(kOfBanners, block.type) > 0) return block.banners.empty();
     const bool isOfStories = std::ranges::count(kOfStories, block.type) > 0 && block.text != kOpened;
     return isOfStories && block.stories.empty();
@@ -170,15 +175,15 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
     std::vector<int> begun;  // stories that the tab offers to go on with, and not to begin
     for (std::size_t number = firstNumber - 1; const FeedBlock& each : request.catalogue.Feed(tab)) {
         FeedBlock block = ForReader(request, each);
-        if (each.type == kContinued) begun = block.stories;
-        if (each.type == kRows)
+        if (each.type == CONTINUE) begun = block.stories;
+        if (each.type == storyListLayoutType)
             std::erase_if(block.stories, [&](int id) { return std::ranges::count(begun, id) > 0; });
         ++number;
         if (IsEmpty(request, block)) continue;
         layouts.push_back(Layout(block, number));
         if (!block.header.empty())
             headers.push_back({{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.header}});
-        if (block.type == kPicked)
+        if (block.type == SELECT_RECOMMEND)
             feed["select_recommend"] =
                 boost::json::value_from(Readable(request, LikedFirst(request, block.stories)));
         for (const int id : block.stories) {
@@ -187,8 +192,8 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
             Json::Value& stories = feed[StoriesKey(block.type, storiesKey)];
             if (stories.is_null()) stories = Json::Array();
             stories.get_array().push_back(Entry(request, *place, number));
-            const bool isInside = each.type == kContinued && !WaitOf(request, *place);
-            if (block.type != kTimed && !isInside) AddTimed(request, *place, number, feed);
+            const bool isInside = each.type == CONTINUE && !WaitOf(request, *place);
+            if (block.type != scenarioChoiceStory && !isInside) AddTimed(request, *place, number, feed);
         }
         AddTiles(block, number, feed);
         for (const FeedBanner& banner : block.banners) {

@@ -16,8 +16,8 @@ const Call quiet[] = {
     {CairnConfig::API_REVIEW_HISTORY, Nothing},
     {CairnConfig::API_SEND_CLICK_ADVERTISEMENT, Nothing},
     {Tacet::TcAppConfig::TACET_ADID_REGISTRATION_API_URL, Nothing},
-    {"/api/error_call_api.php", Nothing},
-    {"/api/log_call_api.php", Nothing},
+    {CairnConfig::API_ERROR_CALL, Nothing},
+    {CairnConfig::API_LOG_CALL, Nothing},
 };
 
 }  // namespace

@@ -13,7 +13,6 @@ constexpr int kPublished = 1, kJudged = 2;
 constexpr int kReview = 1, kProfileCheck = 3, kProfileRules = 4,
               kReport = 5;  // what is to be checked; some only ask for the rules
 constexpr int kRefused = 400;
-constexpr std::size_t kDateLength = 10;
 constexpr char kPolicy[] =
     "[b]みんなが気持ちよく読めるように[/b]\n\n"
     "・物語の好きなところを、自分の言葉で書いてください。\n"
@@ -147,13 +146,12 @@ const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::O
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");
     if (!HasFinished(request, story) || Check(title, comment) != kGood)
         return request.Fail(kRefused, "コメントを投稿できませんでした。");
-    Part(request.user, kWritten)[std::to_string(story)] = {
-        {"review_title", title},
-        {"comment", comment},
-        {"spoil_flag", request.Number("spoil_flag")},
-        {"private_flag", request.Number("private_flag")},
-        {"report_status", kPublished},
-        {"edit_date", Dates::Text(request.now).substr(0, kDateLength)}};
+    Part(request.user, kWritten)[std::to_string(story)] = {{"review_title", title},
+                                                           {"comment", comment},
+                                                           {"spoil_flag", request.Number("spoil_flag")},
+                                                           {"private_flag", request.Number("private_flag")},
+                                                           {"report_status", kPublished},
+                                                           {"edit_date", Dates::DayText(request.now)}};
     Rate(request, story, std::clamp(request.Number("rating_number"), 1, 5));
     return {{"u_review_id", kFirstOwn + story}};
 });

@@ -26,7 +26,7 @@ struct Played : Json::Record {
 };
 Played PlayedBy(const Request& request) {
     Played played = Json::To<Played>(PartOf(request.user, kWheelPart));
-    const std::string today = Dates::Text(request.now).substr(0, 10);
+    const std::string today = Dates::DayText(request.now);
     if (std::exchange(played.day, today) != today) played.today = 0;
     return played;
 }

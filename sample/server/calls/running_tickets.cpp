@@ -21,7 +21,7 @@ bool IsTold(const std::string& path, bool isKnown) {
 
 // A story's popup notes that it opens, and asks for the story before it has heard the answer.
 bool IsNote(const std::string& path) {
-    return path == CairnConfig::API_EVENT_LOG || path == "/api/log_call_api.php";
+    return path == CairnConfig::API_EVENT_LOG || path == CairnConfig::API_LOG_CALL;
 }
 
 // False once a screen has told of it.

@@ -11,14 +11,12 @@ constexpr std::string_view kRestored[] = {"stories",   "titles",     "chapters",
                                           "knows_app", "first_name", "last_name", "transfer_password",
                                           "tokens"};
 
-std::string DayOf(DateTime time) { return Dates::Text(time).substr(0, 10); }
-
 }  // namespace
 
 // Never an earlier one than before: the clock may be wrong for a while. Where it stands before the day on
 // which the sample was built, nobody knows when the reader came.
 void Sample::NoteVisit(User& account, DateTime now) {
-    const std::string day = DayOf(now);
+    const std::string day = Dates::DayText(now);
     if (day < SAMPLE_BUILT)
         account.state.erase(kLastVisit);
     else

@@ -13,7 +13,7 @@ constexpr char kBegun[] = "begun_stories";  // story -> 1
 bool IsRead(const Request& request, const Place& place) {
     return IsMarked(request, kRead, place.GetChapter().scenario);
 }
-// ... or the first chapter.
+// Or the first chapter, where none has been read.
 Place LastRead(const Request& request, const Place& story) {
     Place last = story;
     for (const Place& each : story.Chapters())

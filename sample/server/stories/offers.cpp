@@ -23,15 +23,10 @@ Json::Object WaitFor(const Place& story, std::size_t chapter, DateTime opens) {
             {"opens", opens.time_since_epoch().count()}};
 }
 
-std::string DayOf(DateTime time) {
-    constexpr std::size_t kDay = 10;  // letters: "2026-12-24"
-    return Dates::Text(time).substr(0, kDay);
-}
-
 bool IsOpenToday(const Request& request, const Place& place) {
     const Json::Value* day =
         PartOf(request.user, kOpenToday).if_contains(std::to_string(place.GetChapter().id));
-    return day && day->is_string() && day->get_string() == DayOf(request.now);
+    return day && day->is_string() && day->get_string() == Dates::DayText(request.now);
 }
 
 std::string NameOf(const Place& place, bool isWhole) {
@@ -127,7 +122,7 @@ void OwnChapter(Request& request, const Place& bought) {
 }
 
 void OpenToday(Request& request, const Place& place) {
-    Part(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = DayOf(request.now);
+    Part(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = Dates::DayText(request.now);
 }
 
 std::optional<Wait> WaitOf(const Request& request, const Place& story) {

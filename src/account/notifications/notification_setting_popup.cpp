@@ -9,7 +9,6 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/fill.h"
 #include "shell/widgets/filters/title_logos.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"

@@ -1,7 +1,6 @@
 #include "account/notifications/push_log.h"
 
 #include "core/json/json.h"
-#include "platform/device/date_time.h"
 #include "platform/run_state.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"

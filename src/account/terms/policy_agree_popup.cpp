@@ -2,11 +2,11 @@
 
 #include "account/policy_popup.h"
 #include "account/terms/policy_agreement.h"
+#include "core/net/api_paths.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 
 namespace {

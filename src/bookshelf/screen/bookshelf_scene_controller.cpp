@@ -15,7 +15,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/leaving.h"
+#include "shell/scenes/is_leaving_screen.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"

@@ -4,7 +4,6 @@
 #include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shell/popups/common_popup_manager.h"
 
 namespace {
 

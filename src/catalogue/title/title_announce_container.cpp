@@ -17,8 +17,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
-#include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/outside.h"

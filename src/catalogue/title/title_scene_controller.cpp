@@ -13,7 +13,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/leaving.h"
+#include "shell/scenes/is_leaving_screen.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"

@@ -3,7 +3,6 @@
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/layout.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/cell_glide.h"
 #include "platform/ui/lists/flow.h"

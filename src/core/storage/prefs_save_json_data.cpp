@@ -5,7 +5,6 @@
 #include "core/storage/identity.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data_core.h"
-#include "platform/enum_names.h"
 #include "platform/files/data_folder.h"
 #include "platform/files/files.h"
 #include "platform/files/unsaved.h"

@@ -1,6 +1,7 @@
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 
 #include "core/json/field.h"
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "coupons/coupons.h"
@@ -19,8 +20,6 @@
 #include "storyflow/storyflow.h"
 
 namespace {
-
-constexpr char kExplained[] = "BEGINNER_TICKET_FIRST_IMAGE_FLAG";
 
 bool IsInUse(int mGetItemId) {
     const auto& ticket = User().usedBeginnerTicketData;
@@ -52,7 +51,8 @@ void BeginnerTicketUsePopup::Show(const Ticket& ticket, std::function<void()> cl
 
 void BeginnerTicketUsePopup::ShowPopup(const Ticket& ticket) {
     ticket_ = ticket;
-    const bool isNew = Tacet::TcPermanentData::GetData(kExplained).empty();
+    const bool isNew =
+        Tacet::TcPermanentData::GetData(PrefsDataKey::BEGINNER_TICKET_FIRST_IMAGE_FLAG).empty();
     if (!SetResolution::IsScreenPortrait() && isNew)
         SetShown(Host(), "ImagePanel", true);
     else
@@ -112,7 +112,7 @@ void BeginnerTicketUsePopup::OnCancelButton() {
     Object& explanation = *Host().Child("ImagePanel");
     if (IsBusy()) return;
     if (!explanation.IsShown()) return CommonPopupManager::Close(Host());
-    Tacet::TcPermanentData::SetData(kExplained, "1");
+    Tacet::TcPermanentData::SetData(PrefsDataKey::BEGINNER_TICKET_FIRST_IMAGE_FLAG, "1");
     explanation.SetShown(false);
     ShowTicket();
 }

@@ -1,6 +1,5 @@
 #include "devtools/menu/date_input.h"
 
-#include "core/json/field.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"

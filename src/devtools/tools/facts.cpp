@@ -122,7 +122,7 @@ std::string Facts::Prefs() {
     const auto add = [&lines](std::initializer_list<std::string_view> keys) {
         for (const std::string_view key : keys) lines.Add(key, GetData(key));
     };
-    lines.Add("BOOKSHELF_SELECT_TAB", GetData("BOOKSHELF_SELECT_TAB_NEW"));
+    lines.Add("BOOKSHELF_SELECT_TAB", GetData(PrefsDataKey::BOOKSHELF_SELECT_TAB));
     add({"POLICY_VERSION", "BIRTHDAY_CAUTION_POPUP_FLAG", "RECCOMEND_DATA", "RECCOMEND_NOT_BUY_DATA",
          "TITLE_SEARCH_WORD", "STORY_CLEAR_COUNT", "NEW_DISPLAY_NEWS", "NEW_DISPLAY_ENQUETE",
          "BULK_DOWNLOAD_DATA"});

@@ -5,7 +5,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/leave.h"
+#include "shell/scenes/leave_for.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fill.h"

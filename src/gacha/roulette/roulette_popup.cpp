@@ -8,7 +8,6 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/calls/reward_play_dao.h"
 #include "shell/header/header_counter.h"
 #include "shell/popups/common_popup_manager.h"

@@ -26,7 +26,7 @@ Covers CoversOf(const HomeBlockContent& content) {
     const auto list = [](const std::shared_ptr<MHomeLayoutBannerDao>& stories) {
         return stories ? stories->GetDtoList() : MHomeLayoutBannerDao::List();
     };
-    switch (static_cast<E_HomeLayoutType>(content.layout->homeLayoutType)) {
+    switch (content.layout->homeLayoutType) {
         case jacketSwPickUp:
             return {list(HomeFreeData().mFreeSwPickUpDao), kPickedUp, "NoLabelBase"};
         case jacketSw:
@@ -42,9 +42,9 @@ public:
         const Covers covers = CoversOf(content);
         headerLabel = content.layout->displayLabel;
         FillHeader(Host(), *content.layout);
-        const bool isPickUp = content.layout->homeLayoutType == static_cast<int>(jacketSwPickUp);
+        const bool isPickUp = content.layout->homeLayoutType == jacketSwPickUp;
         if (isPickUp && !covers.entries.empty()) SetShown(Host(), "ContentHeader", false);
-        SetShown(Host(), "HelpButton", content.layout->homeLayoutType == static_cast<int>(jacketSw));
+        SetShown(Host(), "HelpButton", content.layout->homeLayoutType == jacketSw);
         Grid& grid = *Host().First<Grid>();
         for (const auto& entry : covers.entries) {
             if (grid.Host().ChildCount() == covers.most) break;

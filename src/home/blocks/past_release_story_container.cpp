@@ -26,7 +26,7 @@ private:
     // A block in two columns, as if the server had laid it out.
     Task<> CreateBanner(HomeBlockContent content, int month, std::vector<int> stories) {
         MHomeLayoutDto layout = *content.layout;
-        layout.homeLayoutType = static_cast<int>(E_HomeLayoutType::story2baseLayoutType);
+        layout.homeLayoutType = E_HomeLayoutType::story2baseLayoutType;
         layout.displayLabel = fmt::format(Message::NewReleaseMonth, month);
         layout.iconImagePath.clear();
         Object* object = Layout::Load("Prefabs/Scene/Home/Layout/Story2Base")->Instantiate(&Host());

@@ -2,7 +2,6 @@
 
 #include "home/blocks/block_parts.h"
 #include "home/blocks/jacket_strip.h"
-#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "search/ranked_story.h"
 #include "shell/calls/event_log.h"

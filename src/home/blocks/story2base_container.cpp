@@ -14,7 +14,7 @@ constexpr std::size_t kMostCards = 6, kMostBelowOther = 20;
 constexpr float kGap = 12;  // units
 
 bool IsOf(const HomeBlockContent& content, E_HomeLayoutType type) {
-    return content.layout->homeLayoutType == static_cast<int>(type);
+    return content.layout->homeLayoutType == type;
 }
 
 class Story2BaseContainer : public StoryBlock {
@@ -46,8 +46,9 @@ protected:
     HomeTaps::Route Route() const override { return FreeRoute(); }
 
 private:
-    void AddCard(const Json::Shared<MHomeLayoutBannerDto>& entry, const ListedStory& story, int layoutType) {
-        const bool hasCaption = layoutType != static_cast<int>(story2baseLayoutType);
+    void AddCard(const Json::Shared<MHomeLayoutBannerDto>& entry, const ListedStory& story,
+                 E_HomeLayoutType layoutType) {
+        const bool hasCaption = layoutType != story2baseLayoutType;
         Object& grid = Host().First<Grid>()->Host();
         Object& card = *Host().Child(hasCaption ? "CaptionBase" : "StoryBase")->Get<Template>()->Make(&grid);
         card.SetName(fmt::format("{:02}", grid.ChildCount()));
@@ -55,7 +56,7 @@ private:
         SetShown(card, "NewBand", story.story->newStoryFlag);
         SetShown(card, "RewardLabel", entry->rewardFlag == 1);
         const std::string end = FreeUntil(*entry);
-        const bool hasDetail = layoutType != static_cast<int>(allFreeStory);
+        const bool hasDetail = layoutType != allFreeStory;
         ShowNote(card, "DisplayLabel", !end.empty() ? end : hasDetail ? story.story->detail : "");
         LoadJacket(card, story);
         OpenOnTap(card, entry);

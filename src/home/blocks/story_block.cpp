@@ -1,6 +1,7 @@
 #include "home/blocks/story_block.h"
 
 #include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "home/screen/tabs/home_pages.h"
 #include "shell/calls/event_log_config.h"
@@ -38,7 +39,7 @@ MHomeLayoutBannerDao::List EntriesOf(const std::vector<int>& stories) {
 
 MHomeLayoutBannerDao::List EntriesOf(const HomeBlockContent& content) {
     if (content.layout->name != kRecommended) return content.entries;
-    std::vector<int> opened = PrefsCustomData::Get("RECCOMEND_DATA");
+    std::vector<int> opened = PrefsCustomData::Get(PrefsDataKey::RECCOMEND_DATA);
     std::ranges::reverse(opened);
     return EntriesOf(opened);
 }

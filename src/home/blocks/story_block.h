@@ -10,7 +10,7 @@ protected:
     void OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry,
                    E_HomeLayoutType type = E_HomeLayoutType::storyLayoutType);
     virtual HomeTaps::Route Route() const { return headerLabel; }  // from here to a story's popup
-    // ... of the blocks that also stand on the free tab
+    // The way from blocks that also stand on the free tab.
     HomeTaps::Route FreeRoute() const;
 
     std::string headerLabel;

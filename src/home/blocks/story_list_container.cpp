@@ -36,8 +36,7 @@ StoryCards& StoryListContainer::Cards() {
 Task<> StoryListContainer::Fill(HomeBlockContent content) {
     headerLabel_ = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);
-    const bool isOfChoices =
-        content.layout->homeLayoutType == static_cast<int>(E_HomeLayoutType::scenarioChoiceStory);
+    const bool isOfChoices = content.layout->homeLayoutType == E_HomeLayoutType::scenarioChoiceStory;
     const std::size_t most = isOfChoices ? kMostChoiceRows : kMostRows;
     int position = 0;
     for (const auto& entry : content.entries | std::views::take(most)) {

@@ -71,11 +71,11 @@ void HomeTaps::CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& 
     if (!layout || item.LayoutType() == rankingLayoutType) return;
     const Param param = GetParam1(item);
     const int tab = SessionData::Get<int>(TAPLOG_HOME_TAB_ID);
-    const bool isBanner = layout->homeLayoutType == static_cast<int>(bannerLayoutType);
+    const bool isBanner = layout->homeLayoutType == bannerLayoutType;
     const std::string line =
-        fmt::format(Message::TapHomeBanner, isBanner ? 0 : tab, layout->homeLayoutType, layout->homeLayoutId,
-                    layout->name, param.idKey, param.idValue, Tacet::TcPlugin::GetPlatformID(),
-                    SessionData::Get<int>(TAPLOG_BANNER_TYPE));
+        fmt::format(Message::TapHomeBanner, isBanner ? 0 : tab, fmt::underlying(layout->homeLayoutType),
+                    layout->homeLayoutId, layout->name, param.idKey, param.idValue,
+                    Tacet::TcPlugin::GetPlatformID(), SessionData::Get<int>(TAPLOG_BANNER_TYPE));
     block.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
     const std::string params = fmt::format("|tab={}|layout={}|url={}|", TabName(tab), layout->homeLayoutId,
                                            layout->BannerImagePath());

@@ -16,7 +16,6 @@
 #include "search/search_tag_dao.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"

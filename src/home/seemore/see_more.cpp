@@ -34,7 +34,7 @@ bool ShowTile(int groupId, int layoutId, int popupId) {
 }
 
 const AtStart bindings([] {
-    pageScreens->SeeMore = [](int layoutType, int layoutId, int popupId) {
+    pageScreens->SeeMore = [](E_HomeLayoutType layoutType, int layoutId, int popupId) {
         const auto entries = EntriesOf(layoutId);
         if (!entries.empty()) SeeMore::ShowSeeMorePopup(layoutType, layoutId, entries, popupId);
         return !entries.empty();
@@ -48,8 +48,9 @@ const AtStart bindings([] {
 
 }  // namespace
 
-void SeeMore::ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
-                               int popupId, const std::string& label, std::function<void()> closed) {
+void SeeMore::ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
+                               const MHomeLayoutBannerDao::List& entries, int popupId,
+                               const std::string& label, std::function<void()> closed) {
     Open(std::move(closed)).ShowSeeMorePopup(layoutType, layoutId, entries, popupId, label);
 }
 

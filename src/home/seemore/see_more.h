@@ -10,8 +10,8 @@ namespace SeeMore {
 
 // The stories or titles of a block, in their order. The header shows the text of the block `layoutId`, or
 // `label` where it has none. `popupId`: of the picture and the text above the list; 0 for none.
-void ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries, int popupId,
-                      const std::string& label = "", std::function<void()> closed = {});
+void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
+                      int popupId, const std::string& label = "", std::function<void()> closed = {});
 // Sets of stories. Without a list: all of them.
 void ShowSeeMoreBundlPopup(int layoutId, int popupId,
                            const std::optional<MBundleGetItemDao::List>& sameBundles = {});
@@ -24,7 +24,7 @@ void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, in
 // The whole list of a block as the home's data have it. False where they don't know the block:
 // SeemoreInfoDao asks for it. `headerLayout`: the block whose text stands above instead of its own.
 bool ShowLayout(int layoutId, int headerLayout = 0);
-// ... which the home opens again after a chapter that began from it.
+// A list that the home opens again after a chapter that began from it.
 void ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,
                     std::function<void()> closed = {});
 

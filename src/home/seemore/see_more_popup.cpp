@@ -37,9 +37,8 @@ constexpr E_HomeLayoutType kStoryLists[] = {storyLayoutType,
                                             NEW_RELEASE_STORY,
                                             CONTINUE};
 
-bool ListsStories(int layoutType) {
-    return HomeBlocksOfThisRun().Has(layoutType) &&
-           std::ranges::count(kStoryLists, static_cast<E_HomeLayoutType>(layoutType)) > 0;
+bool ListsStories(E_HomeLayoutType layoutType) {
+    return HomeBlocksOfThisRun().Has(layoutType) && std::ranges::count(kStoryLists, layoutType) > 0;
 }
 
 std::string LabelOf(int layoutId, const std::string& otherwise) {
@@ -54,12 +53,13 @@ ScrollView& SeeMorePopup::List() const { return *Host().First<ScrollView>(); }
 Object& SeeMorePopup::Contents() const { return *Host().Child("ScrollPanel/ContentsTable"); }
 StoryCards& SeeMorePopup::Stories() const { return *Host().First<StoryCards>(); }
 
-void SeeMorePopup::ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
-                                    int popupId, const std::string& label) {
+void SeeMorePopup::ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
+                                    const MHomeLayoutBannerDao::List& entries, int popupId,
+                                    const std::string& label) {
     ShowHeaders(LabelOf(layoutId, label), popupId);
     if (ListsStories(layoutType))
         Fill(entries.size(), [=, this](std::size_t index) { AddStory(index, entries[index]->gstoryId); });
-    else if (layoutType == static_cast<int>(titleLayoutType))
+    else if (layoutType == titleLayoutType)
         Fill(entries.size(), [=, this](std::size_t index) { AddTitle(index, entries[index]->titleId); });
     else
         return Arrange();

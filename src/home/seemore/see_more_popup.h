@@ -8,8 +8,8 @@
 class SeeMorePopup : public Component, private StoryCards::Owner {
 public:
     // One of these, right after the popup was opened.
-    void ShowSeeMorePopup(int layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
-                          int popupId, const std::string& label);
+    void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
+                          const MHomeLayoutBannerDao::List& entries, int popupId, const std::string& label);
     void ShowSeeMoreBundlPopup(int layoutId, int popupId,
                                const std::optional<MBundleGetItemDao::List>& sameBundles);
     void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);

@@ -8,7 +8,6 @@
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/banner_picture.h"
 

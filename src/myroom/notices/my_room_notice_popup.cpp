@@ -6,7 +6,6 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"

@@ -24,7 +24,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/leaving.h"
+#include "shell/scenes/is_leaving_screen.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"

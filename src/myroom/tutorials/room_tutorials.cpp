@@ -5,8 +5,6 @@
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/scene/texts.h"
 #include "platform/scene/types.h"
-#include "shell/popups/closing.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fill.h"

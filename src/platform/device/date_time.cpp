@@ -51,6 +51,8 @@ std::string Text(DateTime date) {
                        time.hours().count(), time.minutes().count(), time.seconds().count());
 }
 
+std::string DayText(DateTime date) { return Text(date).substr(0, 10); }
+
 int Day(DateTime date) {
     const std::chrono::year_month_day parts(std::chrono::floor<std::chrono::days>(date));
     return static_cast<int>(parts.year()) * 10000 +

@@ -11,8 +11,9 @@ void SetNow(DateTime now);  // for the rest of this run: tests choose their day
 
 DateTime FromClock(std::time_t time);  // seconds since 1970 as the reader's clock shows them
 
-std::string Text(DateTime date);  // "2024-05-01 09:30:00"
-int Day(DateTime date);           // 20240501
+std::string Text(DateTime date);     // "2024-05-01 09:30:00"
+std::string DayText(DateTime date);  // "2024-05-01"
+int Day(DateTime date);              // 20240501
 
 // Fills in a text of the app's own, as "{0}/{1} {2:02}:{3:02}": the month, the day, the hour and the minute.
 std::string Fill(const char* text, DateTime date);

@@ -2,7 +2,6 @@
 
 #include <boost/algorithm/string/replace.hpp>
 
-#include "platform/scene/types.h"
 #include "review/data/story_review_user_page_dao.h"
 #include "review/texts.h"
 #include "shell/header/home_notices.h"

@@ -3,7 +3,6 @@
 #include <boost/algorithm/string/join.hpp>
 
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "review/list/review_entry.h"

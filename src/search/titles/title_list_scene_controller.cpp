@@ -2,6 +2,7 @@
 
 #include <boost/unordered/unordered_flat_set.hpp>
 
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/draw/line_break.h"
 #include "platform/scene/layout.h"
@@ -16,7 +17,6 @@
 
 namespace {
 
-constexpr char kSearchWord[] = "TITLE_SEARCH_WORD";  // kept from start to start
 // Units.
 constexpr float kTagMargin = 88;                       // below the tags: the button that clears them
 constexpr float kFiveRows = 272, kScrolledRows = 242;  // of tags: more than five scroll
@@ -50,7 +50,7 @@ bool HasTag(int titleId, const std::vector<int>& tags) {
 void TitleListSceneController::OnCreate() {
     closedHeight_ = ground->Size().y;
     name->SetPlaceholder(Message::SearchByName);
-    name->SetText(Tacet::TcPermanentData::GetData(kSearchWord));
+    name->SetText(Tacet::TcPermanentData::GetData(PrefsDataKey::TITLE_SEARCH_WORD));
     SetText(*tagPanel, "TagClearButton/Label", Message::ClearTagLabel);
     showButton->SetShown(!MasterDao::MTagDao()->GetDtoList().empty());
     SetText(grid->Host(), "ComingSoon/MessageLabel", Message::CommingSoonLabel);
@@ -74,12 +74,12 @@ void TitleListSceneController::SetTitleList() {
 
 // What is typed counts from now on, also after a restart.
 void TitleListSceneController::OnTitleSearchButton() {
-    Tacet::TcPermanentData::SetData(kSearchWord, name->Text());
+    Tacet::TcPermanentData::SetData(PrefsDataKey::TITLE_SEARCH_WORD, name->Text());
     SearchTitle();
 }
 
 void TitleListSceneController::SearchTitle() {
-    const std::string word = Tacet::TcPermanentData::GetData(kSearchWord);
+    const std::string word = Tacet::TcPermanentData::GetData(PrefsDataKey::TITLE_SEARCH_WORD);
     const auto byCharas = word.empty() ? boost::unordered_flat_set<int>() : TitlesOfCharas(word);
     isWanted_ = [=, this](const MTitleDto& title) {
         const bool isNamed = word.empty() || Contains(title.name, word) || byCharas.contains(title.titleId);

@@ -1,6 +1,7 @@
 #include "shared/home/home_common_dao.h"
 
 #include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
@@ -32,7 +33,7 @@ constexpr std::pair<const char*, const char*> kBookshelfDates[] = {
 
 Json::Object MakeFields() {
     Json::Object fields{{"user_install_type", User().userInstallType}, {"player_type", User().playerType}};
-    const std::vector<int> opened = PrefsCustomData::Get("RECCOMEND_DATA");
+    const std::vector<int> opened = PrefsCustomData::Get(PrefsDataKey::RECCOMEND_DATA);
     if (!opened.empty()) fields["reccomend_list"] = boost::json::value_from(opened);
     for (const auto& [field, key] : kBookshelfDates) {
         const std::string date = GetData(key);
@@ -45,7 +46,7 @@ void ReadFlags(Json::Reader& reply, HomeDao& home, HomeNotices& notices) {
     std::string checked;
     if (reply.Has("check_home_datetime")) {
         reply.Optional("check_home_datetime", Rule::AsText).Into(checked);
-        SetData("CHECK_HOME_DATETIME", checked);
+        SetData(PrefsDataKey::CHECK_HOME_DATETIME, checked);
     }
     reply.Nullable("news_topics_date", Rule::AsText).Into(notices.NewsTopicsDate);
     reply.Nullable("news_topics_type", Rule::AsText).Into(notices.NewsTopicsType);

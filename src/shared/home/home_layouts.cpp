@@ -13,7 +13,8 @@ std::string PictureOf(const std::string& path, KEY key, SUB_KEY subKey, const st
     return MasterDao::SRC_DOMAIN() + folder + MasterDao::SetCacheType(key, subKey, path);
 }
 
-MHomeLayoutDao::Dto First(const MHomeLayoutDao::List& layouts, int MHomeLayoutDto::*field, int value) {
+template <class T>
+MHomeLayoutDao::Dto First(const MHomeLayoutDao::List& layouts, T MHomeLayoutDto::*field, T value) {
     const auto found =
         std::ranges::find_if(layouts, [&](const auto& layout) { return (*layout).*field == value; });
     return found == layouts.end() ? nullptr : *found;
@@ -47,7 +48,7 @@ MHomeLayoutDao::Dto MHomeLayoutDao::GetDtoListLayout(int layoutId) const {
     return First(GetDtoList(), &MHomeLayoutDto::homeLayoutId, layoutId);
 }
 
-MHomeLayoutDao::Dto MHomeLayoutDao::GetDtoListLayoutType(int layoutType) const {
+MHomeLayoutDao::Dto MHomeLayoutDao::GetDtoListLayoutType(E_HomeLayoutType layoutType) const {
     return First(GetDtoList(), &MHomeLayoutDto::homeLayoutType, layoutType);
 }
 

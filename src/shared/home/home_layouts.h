@@ -2,11 +2,12 @@
 #pragma once
 
 #include "core/json/record.h"
+#include "core/net/home_layout_type.h"
 
 // One block.
 struct MHomeLayoutDto : Json::Record {
     int homeLayoutId = Needed("hlid");
-    int homeLayoutType = Needed("type");  // E_HomeLayoutType
+    E_HomeLayoutType homeLayoutType = Needed("type");
     std::string name = Needed("name");
     int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: on several tabs
     std::string displayLabel = Needed("label");
@@ -115,6 +116,6 @@ public:
     using HomeRecords::HomeRecords;
 
     Dto GetDtoListLayout(int layoutId) const;  // null when there is none
-    Dto GetDtoListLayoutType(int layoutType) const;
+    Dto GetDtoListLayoutType(E_HomeLayoutType layoutType) const;
     List GetDtoListCommonCategoryList() const;
 };

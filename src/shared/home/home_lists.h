@@ -22,7 +22,7 @@ struct HomeLists {
     void Merge(const HomeLists& other);
 };
 
-// ... of a tab.
+// Those of a tab.
 struct HomeTabLists : HomeLists {
     std::shared_ptr<MHomeLayoutBannerDao> mHomeScenarioChoiceBannerDao;  // stories opened over time
 };

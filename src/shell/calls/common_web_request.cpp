@@ -2,7 +2,7 @@
 
 #include "core/net/http_exchange.h"
 #include "platform/scene/layout.h"
-#include "shell/calls/ask_leave.h"
+#include "shell/calls/api_or_refusal.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/overlay_parent.h"

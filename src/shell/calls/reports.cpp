@@ -19,11 +19,11 @@ Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interva
 }  // namespace
 
 Task<> ErrorCallDao::DoErrorCallPostAPI(std::string message, ERROR_TYPE type, float interval) {
-    return Send("/api/error_call_api.php", {{"content", message}, {"error_type", static_cast<int>(type)}},
+    return Send(CairnConfig::API_ERROR_CALL, {{"content", message}, {"error_type", static_cast<int>(type)}},
                 lastErrorCallTime, interval);
 }
 
 Task<> LogCallDao::DoLogCallPostAPI(std::string message, LOG_TYPE type, float interval) {
-    return Send("/api/log_call_api.php", {{"content", message}, {"log_type", static_cast<int>(type)}},
+    return Send(CairnConfig::API_LOG_CALL, {{"content", message}, {"log_type", static_cast<int>(type)}},
                 lastLogCallTime, interval);
 }

@@ -7,7 +7,6 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/header/time_left.h"
-#include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
 namespace {

@@ -4,7 +4,7 @@
 //     WebPages::Open(page, closing.Note());
 //     co_await closing.Wait();
 //
-// ... and to hear what they chose there. Without a choice it stays what it began with:
+// To hear what they chose there, too. Without a choice it stays what it began with:
 //
 //     const Choice<bool> isSure;
 //     CommonPopupManager::ShowPopupMessage(text, isSure.Note(), size, {Message::Yes, isSure.Close(true)});
@@ -12,7 +12,7 @@
 #pragma once
 
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/leaving.h"
+#include "shell/scenes/is_leaving_screen.h"
 
 class Closing {
 public:

@@ -5,7 +5,6 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/call_overlay.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"

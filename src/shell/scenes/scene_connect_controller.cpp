@@ -3,8 +3,8 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
+#include "shell/scenes/between_scenes.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/lasting_picture.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
@@ -41,7 +41,7 @@ protected:
             SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left
                                                            : Resolution::Portrait);
             SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
-            if (next != StoryScene) LastingPicture::Show(next, Host());
+            if (next != StoryScene) BetweenScenes::Show(next, Host());
         } else {
             ArriveAt(next);
         }

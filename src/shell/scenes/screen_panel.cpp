@@ -1,10 +1,9 @@
 #include "shell/scenes/screen_panel.h"
 
 #include "core/storage/session_data.h"
-#include "platform/scene/layout.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/scenes/bar_inset.h"
-#include "shell/scenes/lasting_picture.h"
+#include "shell/scenes/between_scenes.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
@@ -96,7 +95,7 @@ void ScreenPanel::AddPictures() {
 
 void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
     if (picture_) picture_->Destroy();
-    picture_ = LastingPicture::Show(scene, Host());
+    picture_ = BetweenScenes::Show(scene, Host());
     if (!picture_) return;
     picture_->SetLayer(Host().Layer(), true);
     picture_->Get<Panel>()->SetDepth(kPictureDepth);

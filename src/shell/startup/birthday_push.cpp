@@ -50,7 +50,7 @@ void SetBirthdayPush() {
     const auto today = floor<days>(*now);
     const year thisYear = year_month_day(today).year();
     const local_days date = InYear(thisYear, *birthday);
-    const std::string text = Dates::Text(date).substr(0, 10);
+    const std::string text = Dates::DayText(date);
     if (scheduled == text && today <= date) return;
 
     const local_days next = date > today ? date : InYear(thisYear + years(1), *birthday);

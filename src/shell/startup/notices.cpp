@@ -1,6 +1,5 @@
 #include "shell/startup/notices.h"
 
-#include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/user/user_dao.h"
 

@@ -7,7 +7,6 @@
 #include "core/net/prefab_paths.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/file_utility.h"
-#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/run_state.h"

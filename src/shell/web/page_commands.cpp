@@ -6,8 +6,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/scene_name.h"
-#include "shell/texts/message.h"
 #include "shell/web/address_fields.h"
 #include "shell/web/outside.h"
 #include "shell/web/page_command.h"
@@ -36,56 +34,43 @@ Task<> OpenOutside(std::string address, bool isReported) {
                                               ErrorCallDao::ERROR_TYPE::INFO);
 }
 
-void ShowShop(int tab) {
-    if (pageScreens->Shop) pageScreens->Shop(tab);
-}
+void BeginStory(WebViewPopup& page, const PageCommand& command) { pageScreens->Story(page, command); }
 
-void BeginStory(WebViewPopup& page, const PageCommand& command) {
-    if (pageScreens->Story) pageScreens->Story(page, command);
-}
-
-void BeginChatStory(WebViewPopup& page, const PageCommand& command) {
-    if (pageScreens->ChatStory) pageScreens->ChatStory(page, command);
-}
+void BeginChatStory(WebViewPopup& page, const PageCommand& command) { pageScreens->ChatStory(page, command); }
 
 void ShowDetail(WebViewPopup& page, const PageCommand& command) {
-    if (!pageScreens->StoryDetail) return;
     if (command.Has("buy_route")) SessionData::Set(TAPLOG_BUY_ROUTE, command.Number("buy_route"));
     EventLogDao::SetStoryDetailRoute(page.Route());
     pageScreens->StoryDetail(command.Number("gstory_id"));
 }
 
 void ShowPicture(WebViewPopup&, const PageCommand& command) {
-    if (pageScreens->AlbumDownload)
-        pageScreens->AlbumDownload(MasterDao::SetPathUrl(command.Text("illust_path")));
+    pageScreens->AlbumDownload(MasterDao::SetPathUrl(command.Text("illust_path")));
 }
 
 void ShowCoupon(WebViewPopup&, const PageCommand& command) {
-    if (pageScreens->CouponDetail)
-        pageScreens->CouponDetail(command.Number("get_item_id"), command.Number("coupon_type_id"));
+    pageScreens->CouponDetail(command.Number("get_item_id"), command.Number("coupon_type_id"));
 }
 
 void PlayMovie(WebViewPopup& page, const PageCommand& command) {
-    if (pageScreens->Movie) pageScreens->Movie(page, MasterDao::SetPathUrl(command.Text("movie_path")));
+    pageScreens->Movie(page, MasterDao::SetPathUrl(command.Text("movie_path")));
 }
 
 // The home may have to load the list first.
 Task<> ShowList(std::function<bool()> show, Json::Object fields) {
-    if (show() || !pageScreens->LoadSeeMore) co_return;
+    if (show()) co_return;
     co_await pageScreens->LoadSeeMore(std::move(fields));
     show();
 }
 
 void ShowSeeMore(WebViewPopup& page, const PageCommand& command) {
-    if (!pageScreens->SeeMore) return;
     const int type = command.Number("layout_type"), layout = command.Number("layout_id"),
               popup = command.Number("popup_id");
-    page.Do(ShowList([=] { return pageScreens->SeeMore(type, layout, popup); },
+    page.Do(ShowList([=] { return pageScreens->SeeMore(E_HomeLayoutType{type}, layout, popup); },
                      {{"layout_id", layout}, {"layout_type", type}, {"popup_id", popup}}));
 }
 
 void ShowSeeMoreFeature(WebViewPopup& page, const PageCommand& command) {
-    if (!pageScreens->SeeMoreFeature) return;
     const int group = command.Number("group_id"), layout = command.Number("layout_id"),
               popup = command.Number("popup_id");
     page.Do(ShowList([=] { return pageScreens->SeeMoreFeature(group, layout, popup); },
@@ -93,24 +78,21 @@ void ShowSeeMoreFeature(WebViewPopup& page, const PageCommand& command) {
 }
 
 void ShowSeeMoreBundle(WebViewPopup&, const PageCommand& command) {
-    if (pageScreens->SeeMoreBundle)
-        pageScreens->SeeMoreBundle(command.Number("layout_id"), command.Number("popup_id"));
+    pageScreens->SeeMoreBundle(command.Number("layout_id"), command.Number("popup_id"));
 }
 
 void ShowBundle(WebViewPopup&, const PageCommand& command) {
-    if (pageScreens->BundleDetail) pageScreens->BundleDetail(command.Number("bundle_id"));
+    pageScreens->BundleDetail(command.Number("bundle_id"));
 }
 
-void PlayMusic(WebViewPopup&, const PageCommand& command) {
-    if (pageScreens->BgmPlay) pageScreens->BgmPlay(command.Text("bgm_path"));
-}
+void PlayMusic(WebViewPopup&, const PageCommand& command) { pageScreens->BgmPlay(command.Text("bgm_path")); }
 
 void ShowShopTab(WebViewPopup&, const PageCommand& command) {
     const std::string& tab = command.Text("tab");
-    ShowShop(tab == "subscribe"      ? kSubscribeTab
-             : tab == "heart"        ? kHeartTab
-             : tab == "limit_ticket" ? kUnlimitedTicketTab
-                                     : kPointTab);
+    pageScreens->Shop(tab == "subscribe"      ? kSubscribeTab
+                      : tab == "heart"        ? kHeartTab
+                      : tab == "limit_ticket" ? kUnlimitedTicketTab
+                                              : kPointTab);
 }
 
 bool HasSubscription() {
@@ -121,12 +103,12 @@ bool HasSubscription() {
 }
 
 void OfferSubscription(WebViewPopup&, const PageCommand&) {
-    if (HasSubscription()) return ShowShop(kSubscribeTab);
-    if (pageScreens->ShopSubscription) pageScreens->ShopSubscription();
+    if (HasSubscription()) return pageScreens->Shop(kSubscribeTab);
+    pageScreens->ShopSubscription();
 }
 
 void ShowCampaign(WebViewPopup&, const PageCommand& command) {
-    if (pageScreens->Campaign) pageScreens->Campaign(command.Number("title_id"));
+    pageScreens->Campaign(command.Number("title_id"));
 }
 
 void ShowChallenges(WebViewPopup&, const PageCommand&) {

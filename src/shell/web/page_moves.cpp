@@ -48,7 +48,7 @@ bool SetGachaTab(const PageCommand&) {
 }
 
 bool SetVote(const PageCommand&) {
-    const auto vote = pageScreens->CurrentVote ? pageScreens->CurrentVote() : std::nullopt;
+    const auto vote = pageScreens->CurrentVote();
     if (!vote) return false;
     SessionData::Set(VOTE_ID, vote->id);
     SessionData::Set(VOTE_TOP_NAME, vote->name);

@@ -1,8 +1,9 @@
-// The screens above this floor that web pages can open. Each feature binds its own (platform/at_start.h);
-// what nobody binds doesn't open.
+// The screens above this floor that web pages can open. Each feature binds its own when the app
+// starts (platform/at_start.h).
 #pragma once
 
 #include "core/json/json.h"
+#include "core/net/home_layout_type.h"
 #include "platform/run_state.h"
 #include "platform/scene/task.h"
 
@@ -25,7 +26,7 @@ struct PageScreens {
     std::function<void()> ShopSubscription;  // for those who have none
 
     // Lists of the home. False: it hasn't loaded this one yet, which LoadSeeMore does.
-    std::function<bool(int layoutType, int layoutId, int popupId)> SeeMore;
+    std::function<bool(E_HomeLayoutType layoutType, int layoutId, int popupId)> SeeMore;
     std::function<bool(int groupId, int layoutId, int popupId)> SeeMoreFeature;
     std::function<void(int layoutId, int popupId)> SeeMoreBundle;
     std::function<Task<>(Json::Object fields)> LoadSeeMore;

@@ -11,7 +11,7 @@ namespace WebPages {
 WebViewPopup& Open(const std::string& page, std::function<void()> close = {});
 // What the reader leaves for a story or a film, to be opened again after it. An empty one: nothing.
 void Keep(const std::string& page);
-// ... once. False where there is none.
+// Opens it once. False where there is none.
 bool Reopen(std::function<void()> close = {});
 
 }  // namespace WebPages

@@ -1,7 +1,5 @@
 #include "shop/popup/links.h"
 
-#include "core/net/cairn_config.h"
-#include "platform/scene/layout.h"
 #include "platform/ui/ui.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"

@@ -2,7 +2,6 @@
 
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "shop/texts.h"
 #include "state/user/user_dao.h"

@@ -59,13 +59,13 @@ struct TimeReleaseDto : Json::Record {
     int nextChapterStoryType = Needed("next_chapter_story_type");
 };
 
-// ... where the story as a whole is released so.
+// Of a story that is released as a whole.
 struct PlayLimitInfoDto : TimeReleaseDto {
     int allChapterNo = Needed("all_chapter_no");
     int playLimitTime = Needed("play_limit_time");
 };
 
-// ... where each chapter is released by itself.
+// Of a story whose chapters are released one by one.
 struct ChapterPlayLimitInfoDto : TimeReleaseDto {
     enum LIMIT_TYPE {
         LIMIT_TYPE_FIXED_TIME = 1,  // at an hour of the day

@@ -5,7 +5,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/outside.h"
-#include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/storydetail.h"
 #include "storydetail/unlock_prompts.h"

@@ -1,6 +1,7 @@
 #include "storydetail/popup/story_popup.h"
 
 #include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
@@ -22,15 +23,14 @@ namespace {
 
 constexpr float kFadeDelay = 0.05f;  // seconds
 constexpr float kFadeTime = 0.35f;
-constexpr char kOpened[] = "RECCOMEND_DATA";  // lists of stories that the home recommends again
-constexpr char kNotBought[] = "RECCOMEND_NOT_BUY_DATA";
 
 void NoteForRecommendations(const GStoryInfoDto& info) {
-    PrefsCustomData::Set(kOpened, info.gstoryId, PrefsCustomData::ReccomendDisplayCount);
+    PrefsCustomData::Set(PrefsDataKey::RECCOMEND_DATA, info.gstoryId, PrefsCustomData::ReccomendDisplayCount);
     if (info.storyExchangeFlag == 0 || info.storyExCompFlag == 1)
-        PrefsCustomData::Remove(kNotBought, info.gstoryId);
+        PrefsCustomData::Remove(PrefsDataKey::RECCOMEND_NOT_BUY_DATA, info.gstoryId);
     else
-        PrefsCustomData::Set(kNotBought, info.gstoryId, PrefsCustomData::ReccomendDisplayCount);
+        PrefsCustomData::Set(PrefsDataKey::RECCOMEND_NOT_BUY_DATA, info.gstoryId,
+                             PrefsCustomData::ReccomendDisplayCount);
 }
 
 }  // namespace

@@ -10,7 +10,7 @@ namespace ReleasePrompts {
 // it asks for nothing, and a yes means to read what the server has opened by then.
 enum class Answer { No, Pay, Read };
 Task<Answer> AskToPay(TimeReleaseStoryInfoDto info);
-// ... has too few points for it. True when they were in the shop, and are back here.
+// The reader has too few points for it. True when they were in the shop, and are back here.
 Task<bool> TellOfShortage(TimeReleaseStoryInfoDto info);
 Task<> TellOfError(std::string button);
 

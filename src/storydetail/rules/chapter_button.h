@@ -22,5 +22,5 @@ bool IsReadAgain(const StoryDetailDao& detail, int chapterId);
 
 // Time opens its chapters, and the reader hasn't kept it yet.
 bool IsReleasedOverTime(const StoryDetailDao& detail);
-// ... but for the next one they needn't wait.
+// Time opens its chapters, but for the next one the reader needn't wait.
 bool IsNextBought(const StoryDetailDao& detail);

@@ -54,7 +54,7 @@ namespace StoryEndNextDetailDao {
 
 // Nothing where the server hasn't answered: then nothing can be offered.
 Task<std::optional<StoryEndNextDetailDto>> Using(Fields fields);
-// ... about what follows the chapter that was just read
+// About what follows the chapter that was just read.
 Task<std::optional<StoryEndNextDetailDto>> OfNextChapter(int gstoryId);
 
 }  // namespace StoryEndNextDetailDao

@@ -4,7 +4,7 @@
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "seekstory/seekstory.h"
-#include "shell/calls/ask_leave.h"
+#include "shell/calls/api_or_refusal.h"
 #include "state/master/master_dao.h"
 #include "storyflow/begin/story_helper.h"
 #include "storyflow/last_scene.h"

@@ -10,8 +10,6 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/closing.h"
-#include "shell/popups/common_popup_manager.h"
-#include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shop/ticket_notices.h"
 #include "state/master/function_dao.h"

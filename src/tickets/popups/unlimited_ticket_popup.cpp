@@ -6,7 +6,6 @@
 #include "shared/story/story_row.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "shell/widgets/main_scroll_observer.h"

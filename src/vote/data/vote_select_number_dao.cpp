@@ -3,6 +3,7 @@
 #include "core/json/field.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "vote/data/vote_home_dao.h"
 #include "vote/texts.h"
 
 Task<bool> VoteSelectNumberDao::Using(int voteId, int charaId, int groupId) {
@@ -15,9 +16,11 @@ Task<bool> VoteSelectNumberDao::Using(int voteId, int charaId, int groupId) {
         co_await CommonPopupManager::Tell(Message::VoteNoTarget);
         co_return false;
     }
-    // A reply may leave it out: then the last one stays.
+    // A reply may leave these out: then the last ones stay.
     selection.imageFileName = voteSelection->imageFileName;
-    Json::Reader(*data, "vote selection").Nullable("image_file_name").Into(selection.imageFileName);
+    Json::Reader reply(*data, "vote selection");
+    reply.Nullable("image_file_name").Into(selection.imageFileName);
+    reply.Optional("ticket_number").Into(voteHome->totalTicketCount);
     *voteSelection = std::move(selection);
     co_return true;
 }

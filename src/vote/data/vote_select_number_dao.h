@@ -9,7 +9,6 @@ struct VoteSelectNumberDao : Json::Record {
     std::optional<VoteActiveStatusDto> event = Nullable("active_status");
     std::vector<int> ticketRangeList =
         Nullable("ticket_range_list");  // to choose from; 0: all that they have
-    int ticketNumber = Optional("ticket_number");
     std::string charaImageFileName = Optional("chara_img_url");
     std::string charaName = Optional("chara_name");
     std::string charaTitle = Optional("chara_title");

@@ -2,6 +2,7 @@
 
 #include "core/json/field.h"
 #include "shell/calls/common_web_request.h"
+#include "vote/data/vote_home_dao.h"
 
 Task<bool> VoteTicketCheckDao::Using(int voteId) {
     if (voteTicketCheck->voteId != voteId) *voteTicketCheck = {.voteId = voteId};
@@ -10,7 +11,7 @@ Task<bool> VoteTicketCheckDao::Using(int voteId) {
     if (!data) co_return false;
     Json::Reader reply(*data, "vote ticket check");
     reply.Nullable("exchange_ratio").Into(voteTicketCheck->ticketExchangeRatio);
-    reply.Nullable("total_ticket").Into(voteTicketCheck->totalTicketCount);
+    reply.Nullable("total_ticket").Into(voteHome->totalTicketCount);
     reply.Nullable("image_file_name").Into(voteTicketCheck->imageFileName);
     reply.Nullable("name").Into(voteTicketCheck->name);
     co_return true;

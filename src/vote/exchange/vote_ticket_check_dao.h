@@ -8,7 +8,6 @@ struct VoteTicketCheckDao {
     int voteId = 0;
     std::string name;             // of the tickets
     int ticketExchangeRatio = 0;  // tickets for a heart; 0: not known
-    int totalTicketCount = 0;     // of the reader
     std::string imageFileName;
 
     static Task<bool> Using(int voteId);  // false when the server hasn't answered

@@ -15,7 +15,6 @@
 #include "state/user/user_dao.h"
 #include "storydetail/texts.h"
 #include "vote/data/vote_home_dao.h"
-#include "vote/data/vote_select_number_dao.h"
 #include "vote/exchange/vote_ticket_check_dao.h"
 #include "vote/texts.h"
 
@@ -93,8 +92,8 @@ void VoteTicketPopup::SetExchangeAfter() {
     SetShown(panel, "Point", !isShort);
     SetText(panel, "ShortageInfoLabel", isShort ? Message::VoteTicketShortageLabel : "");
     ShowRow(*panel.Child("Point"), Message::VoteTicketExchangeHeartLabel, hearts, hearts - typed);
-    ShowRow(*panel.Child("Ticket"), Message::VoteTicketExchangeTicketLabel, voteTicketCheck->totalTicketCount,
-            voteTicketCheck->totalTicketCount + typed * voteTicketCheck->ticketExchangeRatio);
+    ShowRow(*panel.Child("Ticket"), Message::VoteTicketExchangeTicketLabel, voteHome->totalTicketCount,
+            voteHome->totalTicketCount + typed * voteTicketCheck->ticketExchangeRatio);
 }
 
 void VoteTicketPopup::OnExchangeButton() {
@@ -133,10 +132,9 @@ Task<bool> VoteTicketPopup::Pay(int hearts) {
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
         {{"vote_id", mVoteId_}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Balance());
     if (!paid) co_return false;
-    int& total = voteTicketCheck->totalTicketCount;
+    int& total = voteHome->totalTicketCount;
     total += tickets;
     if (paid.data) Json::Reader(*paid.data, "tickets").Optional("after_count").Into(total);
-    voteHome->totalTicketCount = voteSelection->ticketNumber = total;
     co_return true;
 }
 

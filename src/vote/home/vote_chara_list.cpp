@@ -6,7 +6,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/leave.h"
+#include "shell/scenes/leave_for.h"
 #include "shell/texts/as_written.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"

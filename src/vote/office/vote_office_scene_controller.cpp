@@ -2,7 +2,6 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/number_text.h"
 #include "platform/scene/types.h"

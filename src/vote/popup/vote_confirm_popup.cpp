@@ -16,7 +16,7 @@ namespace {
 
 // The vote counts when the reader has fewer tickets than before.
 Proof ProofOf(int voteId) {
-    const auto hasCounted = [before = voteSelection->ticketNumber](const Json::Value& data) {
+    const auto hasCounted = [before = voteHome->totalTicketCount](const Json::Value& data) {
         int now = before;
         Json::Reader(data, "vote tickets").Optional("ticket_count").Into(now);
         return now < before;
@@ -44,7 +44,7 @@ void VoteConfirmPopup::SetLayout() {
             fmt::format(Message::VoteConfirmPopupNeedTicket, texts.ticket, VoteLook::Number(ticketCount_)));
     SetText(Host(), "OwnTicket",
             fmt::format(Message::VoteCommonTicketItemLabel, texts.ticket,
-                        VoteLook::Number(voteSelection->ticketNumber)));
+                        VoteLook::Number(voteHome->totalTicketCount)));
     SetText(Host(), "Message", fmt::format(Message::VoteConfirmMessage, texts.confirm));
     SetText(Host(), "SendButton/Label", texts.vote);
     isDone_ = false;
@@ -62,8 +62,7 @@ Task<> VoteConfirmPopup::Send() {
     }
     // What the tickets are worth may have changed, too: the server refuses a vote at the old rate.
     const int group = voteSelection->groupId;
-    if (co_await VoteSelectNumberDao::Using(mVoteId_, voteCharaId_, group))
-        voteHome->totalTicketCount = voteSelection->ticketNumber;
+    co_await VoteSelectNumberDao::Using(mVoteId_, voteCharaId_, group);
     SetLayout();
 }
 
@@ -97,7 +96,6 @@ Task<> VoteConfirmPopup::ShowResult(Answer answer) {
             break;
         case Success:
             voteHome->totalTicketCount -= answer.needTicket;
-            voteSelection->ticketNumber -= answer.needTicket;
             CommonPopupManager::Close(Host());
             VoteThanksPopup::Open();
             break;

@@ -8,6 +8,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"
 #include "vote/popup/vote_confirm_popup.h"
 #include "vote/popup/vote_look.h"
@@ -34,7 +35,7 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
                   selection.Picture(MasterDao::KEY::m_vote_chara, selection.charaImageFileName));
     SetText(Host(), "TicketItemLabel",
             fmt::format(Message::VoteCommonTicketItemLabel, voteEventTexts->ticket,
-                        VoteLook::Number(selection.ticketNumber)));
+                        VoteLook::Number(voteHome->totalTicketCount)));
     SetText(Host(), "SendButton/Label", voteEventTexts->vote);
     if (!range_) MakeRanges();
     PostTicketCalculation();
@@ -63,7 +64,7 @@ void VotePopup::OnTapRange(int range) {
 
 void VotePopup::PostTicketCalculation() {
     const int range = *range_;
-    useTicket_ = range == 0 ? voteSelection->ticketNumber : range;
+    useTicket_ = range == 0 ? voteHome->totalTicketCount : range;
     SetText(Host(), "DrumRoll/Label", range == 0 ? Message::VotePopupRangeAllLabel : std::to_string(range));
     VoteLook::ShowVotes(Host(), useTicket_);
 }
@@ -78,7 +79,7 @@ void VotePopup::OnCloseDrumroll() { SetShown(Host(), "RangeList", false); }
 void VotePopup::OnSendButton() { StartOnce(Send()); }
 
 Task<> VotePopup::Send() {
-    if (useTicket_ == 0 || voteSelection->ticketNumber < useTicket_) {
+    if (useTicket_ == 0 || voteHome->totalTicketCount < useTicket_) {
         co_await VoteTicketPopup::Offer(mVoteId_);
     } else {
         const Closing closing;

@@ -6,7 +6,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/leave.h"
+#include "shell/scenes/leave_for.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"

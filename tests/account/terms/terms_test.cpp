@@ -1,9 +1,7 @@
 #include "account/policy_popup.h"
 #include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/files/files.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -31,12 +29,10 @@ TEST_F(TermsTest, LinksOpenTheTextsOfTheServer) {
     ASSERT_TRUE(Sees(Message::TitlePolicy));
     Tap("ButtonPolicy");
     ASSERT_TRUE(Sees("見本の物語"));
-    Look("terms-text");
     TapText(Message::Close);
     Wait(1.5f);
     TapText("同意しない");
     ASSERT_TRUE(Sees("ゲームを開始できません"));
-    Look("terms-refused");
     EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "");
 }
 
@@ -57,7 +53,6 @@ TEST_F(TermsTest, ALongTextScrolls) {
     Drag({240, 300}, {0, 200}, 10);
     Wait(1);
     EXPECT_GT(panel->Get<ScrollView>()->Offset(), 100);
-    Look("terms-long");
 }
 
 TEST_F(TermsTest, RevokingLeavesNothingOfTheReader) {
@@ -68,10 +63,8 @@ TEST_F(TermsTest, RevokingLeavesNothingOfTheReader) {
 
     Open(CairnConfig::POPUP_POLICY_DISAGREE);
     ASSERT_TRUE(Sees("見本の物語"));
-    Look("terms-revoke");
     TapText(Message::Disagree);
     ASSERT_TRUE(Sees("Do you still wish"));
-    Look("terms-revoke-question");
     TapText(Message::Yes);
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
     EXPECT_FALSE(Tacet::TcPermanentData::HasKey(KEY::UID));

@@ -69,7 +69,6 @@ protected:
 
     static Ref<WebView> SendPassword() {
         const Ref<WebView> page = OpenPassport();
-        Look("passport");
         page->Ask(fmt::format("id.value = '{}'; password.value = '{}'; document.forms[0].requestSubmit()",
                               kId, kPassword),
                   [](const std::string&) {});
@@ -78,7 +77,6 @@ protected:
     static void SignIn() {
         SendPassword();
         ASSERT_TRUE(Sees("ニックネーム：登録されていません"));
-        Look("passport-question");
     }
     static void Renew(Sample::User& user) { Sample::SetTransferPassword(user, kId, "yuki2027"); }
 
@@ -227,7 +225,6 @@ TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
     ASSERT_TRUE(Sees("アプリが復元されました"));
     Wait(1);
-    Look("attention");
     const std::string before = GetData(KEY::INSTALL_TOKEN);
     server_->Refuse(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, 404, "しばらくお待ちください。");
     TapText("はい");

@@ -50,18 +50,14 @@ TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
     })) << "the last page is there before the reader is";
     for (const char* page : {"0", "1"}) {
         Wait(1);
-        Look(fmt::format("first-page-{}", page));
         Tap(*Object::Find("TutprialIntro")->Child(fmt::format("BannerGrid/{}/LabelNext", page)));
     }
     // What leads on pulses.
     const Object& heart = *Object::Find("TutprialIntro")->Child("BannerGrid/2/ButtonTitle/Heart");
     for (const float scale : {1.2f, 0.8f})
         EXPECT_TRUE(WaitUntil([&] { return std::abs(heart.Scale().x - scale) < 0.02f; })) << scale;
-    Look("first-page-2");
     TapText("はじめる");
     ASSERT_TRUE(Sees("おすすめのストーリーを集めたよ"));
-    Wait(2);
-    Look("first-titles");
     TapText("無料ではじめる");
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 1);
@@ -99,7 +95,6 @@ TEST_F(FirstStepsTest, NobodyBeginsWithAWhitePageWithoutAWord) {
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Sees("リトライ"));
     EXPECT_FALSE(Sees("はじめる", 1));
-    Look("first-page-lost");
     TapText("リトライ");
     TapText("諦める");
     EXPECT_TRUE(Sees("はじめる"));
@@ -161,8 +156,6 @@ TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithThoseTitles) {
     ASSERT_TRUE(Sees("ようこそ！Pirouへ！"));
     EXPECT_TRUE(Sees("灯台のふたり")) << "also what isn't for beginners";
     EXPECT_FALSE(Sees("月曜の夜、書店で", 0));
-    Wait(1);
-    Look("first-owned");
     TapText("冬の伯爵と薔薇の契約");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
     EXPECT_TRUE(IsLed());
@@ -176,13 +169,10 @@ TEST_F(FirstStepsTest, QuestionsLeadToATitle) {
     for (const char* question : {"今夜は、どんな気分ですか？", "どんなひとに、惹かれますか？"}) {
         ASSERT_TRUE(Sees(question));
         Wait(2);
-        Look("first-question");
         const Object& answers = *Popup("TitleRecommendPopup")->Child("Question/ContentGrid");
         Tap(*answers.Child(std::size_t{1}));
     }
     ASSERT_TRUE(Sees("毎晩、向かいの席にいる人の話"));
-    Wait(1);
-    Look("first-answer");
     TapText("無料ではじめる");
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 6);
@@ -194,12 +184,10 @@ TEST_F(FirstStepsTest, ThePrologueThatWasConfirmedBegins) {
     SkipPages();
     ASSERT_TRUE(Sees("皆に読まれている大人気作品"));
     Wait(2);
-    Look("first-prologues");
     for (const char* title : {"1", "2"}) {
         Tap(*Popup("SelectPrologueTutorialPanel")
                  ->Child(fmt::format("Sheet/ScrollPanel/Grid/{}/Button", title)));
         Wait(1);
-        Look("first-prologue-question");
         if (*title == '1') TapText("選び直す");
     }
     EXPECT_TRUE(Sees("冬の伯爵と薔薇の契約"));
@@ -234,7 +222,6 @@ TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
     tapGenre("4");
     tapGenre("4");
     Wait(1);
-    Look("first-genres");
     const auto chosen = static_cast<std::size_t>(picked());
     const auto starts = [this] { return CountCalls(CairnConfig::API_GET_HOME); };
     const std::size_t before = starts();

@@ -3,7 +3,6 @@
 #include <gmock/gmock.h>
 
 #include "core/net/crypt.h"
-#include "core/storage/tc_permanent_data.h"
 #include "platform/files/files.h"
 #include "tests/support/server_run.h"
 #include "tests/support/test_server.h"

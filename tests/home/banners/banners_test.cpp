@@ -20,6 +20,8 @@ using namespace std::string_view_literals;
 
 namespace {
 
+using enum E_HomeLayoutType;
+
 class BannersTest : public ServerScreen {
 protected:
     BannersTest() {
@@ -38,7 +40,8 @@ protected:
         banner.actionData = std::move(data);
         return banner;
     }
-    static Object& Make(const char* layout, int type, const std::vector<MAnnounceBannerDto>& banners) {
+    static Object& Make(const char* layout, E_HomeLayoutType type,
+                        const std::vector<MAnnounceBannerDto>& banners) {
         Object& object = PlaceBlock(layout);
         HomeBlockContent content = BlockContent(type, "雨の日に");
         for (const auto& banner : banners)
@@ -51,7 +54,7 @@ protected:
     }
     std::string Lines() const {
         std::string lines;
-        for (const auto& call : server_->Calls("/api/log_call_api.php"))
+        for (const auto& call : server_->Calls(CairnConfig::API_LOG_CALL))
             lines += Json::TextOf(call.fields.at("content")) + "\n";
         return lines;
     }
@@ -61,16 +64,15 @@ TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
     MAnnounceBannerDto banner = Banner(1, "TitleListScene");
     banner.abtestId = 9;
     banner.bannerType = 5;
-    const Object& block = Make("Announce", 3, {banner, Banner(3, "2"), Banner(3, "3")});
+    const Object& block = Make("Announce", bannerLayoutType, {banner, Banner(3, "2"), Banner(3, "3")});
     Wait(1);
-    Look("banner-large");
     SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::search);  // where the home's search was left
     Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
     EXPECT_EQ(SessionData::Get<int>(SEARCHTOP_TAB), SearchTop::DefaultTab::title);
     EXPECT_EQ(SessionData::Get<std::string>(EVENT_LOG_BANNER_ROUTE), "HOME_SCROLL_BANNER");
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_BANNER_TYPE), 0) << "it was for that tap";
-    EXPECT_TRUE(WaitUntil([this] { return CountCalls("/api/log_call_api.php") >= 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_LOG_CALL) >= 2; }));
     EXPECT_THAT(Lines(), HasSubstr("param_id=7 : param_value=rain"));
     EXPECT_THAT(Lines(), HasSubstr("banner_type=5"));
     EXPECT_THAT(Lines(), HasSubstr("abtest_id=9 : image_file_name=rain"));
@@ -82,7 +84,7 @@ TEST_F(BannersTest, ReadersAreCountedByTheirNumbers) {
         {"1200", "normal"}, {"1201", "another"}, {"1202", "normal"}, {"1203", "another"}};
     MAnnounceBannerDto banner = Banner(0, "");
     banner.abtestId = 9;
-    const Object& block = Make("Announce", 3, {banner});
+    const Object& block = Make("Announce", bannerLayoutType, {banner});
     for (const auto& [number, kind] : readers) {
         const std::string id = EncryptUtility::ConstantEncode(number);
         server_->Change(BecomeUser().id, [&id](Sample::User& user) {
@@ -95,7 +97,7 @@ TEST_F(BannersTest, ReadersAreCountedByTheirNumbers) {
             return call.userId == id && Json::TextOf(call.fields.at("content")).find(line) != line.npos;
         };
         EXPECT_TRUE(WaitUntil([&] {
-            return std::ranges::any_of(server_->Calls("/api/log_call_api.php"), isReport);
+            return std::ranges::any_of(server_->Calls(CairnConfig::API_LOG_CALL), isReport);
         })) << number;
     }
 }
@@ -112,7 +114,7 @@ TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
     };
     const std::string scene = Scenes::Active();  // NOLINT: it may change
     for (const auto& banner : banners) {
-        Object& block = Make("Announce", 3, {banner});
+        Object& block = Make("Announce", bannerLayoutType, {banner});
         Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
         Wait(1);
         EXPECT_EQ(Scenes::Active(), scene) << banner.actionType << " " << banner.actionData;
@@ -123,8 +125,8 @@ TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
 
 TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
     Browser::Install();
-    const Object& block = Make("SmallAnnounce", 7, {Banner(5, "https://example.org/rain")});
-    Look("banner-small");
+    const Object& block =
+        Make("SmallAnnounce", smallBannerLayoutType, {Banner(5, "https://example.org/rain")});
     for (const char* answer : {"いいえ", "はい"}) {
         Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
         ASSERT_TRUE(Sees("WEBサイトを表示しますか？"));
@@ -137,7 +139,7 @@ TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
 TEST_F(BannersTest, AdvertisementsStandBetweenThemAndCountTaps) {
     Finish(HomeAdvDao::Using());
     EXPECT_GT(HomeAdvertisements().nowTimeStamp, 0);
-    const Object& block = Make("Announce", 3, {Banner(3, "1"), Banner(3, "2")});
+    const Object& block = Make("Announce", bannerLayoutType, {Banner(3, "1"), Banner(3, "2")});
     const Object& row = block.First<Carousel>()->Host();
     EXPECT_EQ(block.All<HomeLayoutBannerItem>().size(), 2);
     ASSERT_TRUE(row.Child("BannerGrid/2")) << "the advertisement comes last";
@@ -161,8 +163,7 @@ TEST_F(BannersTest, SmallOnesTurnOnceTheyFillTheScreen) {
     } const cases[] = {{1, 1, 0}, {2, 2, 0}, {3, 6, 1}, {4, 4, 1}};
     for (const auto& each : cases) {
         const std::vector<MAnnounceBannerDto> banners(each.banners, Banner(3, "2"));
-        Object& block = Make("MiniScrollBanner", 12, banners);
-        Look(fmt::format("banner-mini-{}", each.banners));
+        Object& block = Make("MiniScrollBanner", miniScrollBannerLayoutType, banners);
         const auto* carousel = block.First<Carousel>();
         EXPECT_EQ(block.All<HomeLayoutBannerItem>().size(), each.cells);
         Wait(6.5f);
@@ -172,9 +173,8 @@ TEST_F(BannersTest, SmallOnesTurnOnceTheyFillTheScreen) {
 }
 
 TEST_F(BannersTest, WideOnesStandInAColumn) {
-    const Object& block = Make("ImageAppeal", 11, {Banner(3, "1"), Banner(3, "2")});
+    const Object& block = Make("ImageAppeal", imageAppealLayoutType, {Banner(3, "1"), Banner(3, "2")});
     Wait(1);
-    Look("banner-column");
     const auto banners = block.All<HomeLayoutBannerItem>();
     ASSERT_EQ(banners.size(), 2);
     Tap(banners[1]->Host());

@@ -1,8 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "core/net/prefab_paths.h"
-#include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/advertisements.h"
 #include "home/banner_actions.h"
@@ -12,7 +10,6 @@
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "state/master/master_dao.h"
 #include "tests/home/home_block.h"
 #include "tests/home/started_screen.h"
@@ -21,6 +18,8 @@ using testing::SizeIs;
 using namespace Tacet::TcPermanentData;
 
 namespace {
+
+using enum E_HomeLayoutType;
 
 class PromotionsTest : public StartedScreen {
 protected:
@@ -57,13 +56,11 @@ protected:
 TEST_F(PromotionsTest, WhatIsNewIsMarkedOnce) {
     server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
     const Object& page = OpenPage();
-    Look("promotions");
     EXPECT_THAT(Marks(page, "NewIcon"), testing::AllOf(SizeIs(6), testing::Each(true)));
     EXPECT_EQ(GetData("CATEGORY_NEW_DATE_Campaign"), "2026-12-10 00:00:00");
     EXPECT_TRUE(Sees("本日終了のものはございません"));
     Tap("NewsButton");
     Wait(1);
-    Look("promotions-news");
     CommonPopupManager::ClosePopup();
     Wait(1);
     const Object& again = OpenPage();
@@ -95,9 +92,8 @@ TEST_F(PromotionsTest, BundlesStandInPairsOrAlone) {
     };
     for (const int count : {1, 2, 3}) {
         setBundles(count);
-        Object& block = PlaceBlock("Bundle", BlockContent(8, "セットでおトク"));
+        Object& block = PlaceBlock("Bundle", BlockContent(bundleLayoutType, "セットでおトク"));
         WaitForPicture(block);
-        Look(fmt::format("bundles-{}", count));
         EXPECT_THAT(block.All<HomeLayoutBannerItem>(), SizeIs(std::min(count, 2)));
         EXPECT_EQ(block.Child("ContentHeader/MoreStory")->IsShown(), count > 2);
         block.DestroyNow();
@@ -105,7 +101,7 @@ TEST_F(PromotionsTest, BundlesStandInPairsOrAlone) {
 }
 
 TEST_F(PromotionsTest, TilesLeadToTheirItems) {
-    HomeBlockContent content = BlockContent(6, "特集");
+    HomeBlockContent content = BlockContent(featureStoryLayoutType, "特集");
     const auto add = [&](int group, int line, int type, const char* label) {
         MFeatureGroupDto tile = *Json::To<std::optional<MFeatureGroupDto>>(Tile(group, line, type, label));
         content.featureLines[line].push_back(std::make_shared<MFeatureGroupDto>(std::move(tile)));
@@ -124,7 +120,6 @@ TEST_F(PromotionsTest, TilesLeadToTheirItems) {
     content.featureItems = items;
     const Object& block = PlaceBlock("Feature", content);
     Wait(1);
-    Look("tiles");
     const auto tiles = block.All<HomeLayoutBannerItem>();
     ASSERT_THAT(tiles, SizeIs(2)) << "those with something behind them";
     Tap(tiles[0]->Host());

@@ -19,6 +19,8 @@ using testing::UnorderedElementsAre;
 
 namespace {
 
+using enum E_HomeLayoutType;
+
 class BlocksTest : public HomeCatalogueTest {
 protected:
     // It has just opened.
@@ -32,14 +34,14 @@ protected:
     }
 
     template <class Block>
-    Object& Make(const char* layout, int type, std::vector<int> stories, std::string name = "",
+    Object& Make(const char* layout, E_HomeLayoutType type, std::vector<int> stories, std::string name = "",
                  std::string label = "無料で読みはじめる") {
         Object& object = PlaceBlock(layout);
         HomeBlockContent content = BlockContent(type, std::move(label), std::move(name));
         for (const int story : stories) {
             MHomeLayoutBannerDto entry;
             entry.gstoryId = story;
-            if (type == 18) entry.scenarioChoiceDto = NextChapter();
+            if (type == scenarioChoiceStory) entry.scenarioChoiceDto = NextChapter();
             content.entries.push_back(std::make_shared<MHomeLayoutBannerDto>(entry));
         }
         auto* block = object.Get<Block>();
@@ -49,10 +51,10 @@ protected:
         return object;
     }
     Object& Strip(std::vector<int> stories, std::string name = "") {
-        return Make<StoryContainer>("Story", 2, std::move(stories), std::move(name));
+        return Make<StoryContainer>("Story", storyLayoutType, std::move(stories), std::move(name));
     }
     Object& List(std::vector<int> stories) {
-        return Make<StoryListContainer>("StoryList", 15, std::move(stories));
+        return Make<StoryListContainer>("StoryList", storyListLayoutType, std::move(stories));
     }
     static std::vector<std::string> Names(const Object& parent) {
         std::vector<std::string> names;
@@ -69,7 +71,6 @@ protected:
 
 TEST_F(BlocksTest, AListShowsThreeStories) {
     const Object& list = List({99, 2, 3, 4, 5});
-    Look("story_list");
     const Object& rows = *list.Child("StoryGrid");
     EXPECT_THAT(Names(rows), ElementsAre("0001", "0002")) << "an unknown story keeps its place";
     EXPECT_FALSE(rows.Child("0002/DisplayLabel")->IsShown());
@@ -81,7 +82,8 @@ TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBough
     EditUser().purchaseGstoryList.Add(2);
     std::vector<int> stories(25, 1);
     stories[1] = 2;
-    const Object& rows = *Make<StoryListContainer>("StoryList", 18, stories).Child("StoryGrid");
+    const Object& rows =
+        *Make<StoryListContainer>("StoryList", scenarioChoiceStory, stories).Child("StoryGrid");
     EXPECT_EQ(rows.ChildCount(), 20);
     const Object& button = *rows.Child("0000/ExchangeButton");
     EXPECT_EQ(button.Child("Label")->Get<Label>()->Text(), "第3話を無料で読む");
@@ -93,7 +95,7 @@ TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBough
 TEST_F(BlocksTest, AStoryBegunAnewIsReadAsItsFirstChapter) {
     EditUser().gstoryContinueScenarioList["1"] = 12;
     EditUser().gstoryContinueChapterStoryTypeList["1"] = 1;
-    Tap(*Make<StoryListContainer>("StoryList", 18, {1}).Child("StoryGrid/0000/ReadButton"));
+    Tap(*Make<StoryListContainer>("StoryList", scenarioChoiceStory, {1}).Child("StoryGrid/0000/ReadButton"));
     Wait(1);
     TapText("はい");
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
@@ -137,7 +139,6 @@ TEST_F(BlocksTest, AStripShowsSixStoriesAndStopsAtAJacket) {
     Object& block = Strip({1, 2, 99, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("01", "02", "03", "04", "05", "06"));
-    Look("story_strip");
     const auto& strip = *block.First<ScrollView>();
     const Vec2 start = PlaceOf(*block.Child("BannerGridPanel/BannerGrid/02"));
     const auto drag = [&](float way) {
@@ -157,7 +158,6 @@ TEST_F(BlocksTest, AFewStoriesBeginLeftLikeMany) {
     };
     const float left = first(Strip({1, 2, 3, 4, 5}));
     Object& block = Strip({1, 2});
-    Look("story_strip_few");
     EXPECT_FLOAT_EQ(first(block), left);
     Drag(PlaceOf(*block.Child("BannerGridPanel/BannerGrid/01")), {-100, 0});
     EXPECT_FLOAT_EQ(first(block), left);
@@ -174,7 +174,7 @@ TEST_F(BlocksTest, AnEndedSaleLeavesTheStrip) {
     SetStory(1, {{"epn", 300}, {"sbepn", 500}});
     SetStory(2, {{"epn", 500}});
     EditHomeData().saleStoryIdList = {1, 2};
-    const Object& block = PlaceBlock("SaleStory", BlockContent(32, ""));
+    const Object& block = PlaceBlock("SaleStory", BlockContent(SALE, ""));
     EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")), ElementsAre("200ptOFF"));
 }
 
@@ -185,8 +185,8 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE),
               "FREE_TAB_STORY=無料で読みはじめる");
     std::vector<std::string> lines;
-    ASSERT_TRUE(WaitUntil([&] { return CountCalls("/api/log_call_api.php") == 2; }));
-    for (const auto& call : server_->Calls("/api/log_call_api.php"))
+    ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_LOG_CALL) == 2; }));
+    for (const auto& call : server_->Calls(CairnConfig::API_LOG_CALL))
         lines.emplace_back(call.fields.at("content").as_string());
     EXPECT_THAT(lines, UnorderedElementsAre(
                            HasSubstr("category_type=2 : layout_type=15 : home_layout_id=120 : layout_name= : "
@@ -195,7 +195,6 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
 }
 
 TEST_F(BlocksTest, TheLogNamesWhatWasTapped) {
-    using enum E_HomeLayoutType;
     MHomeLayoutBannerDto entry;
     entry.gstoryId = 1;
     entry.titleId = 77;  // unknown

@@ -20,6 +20,8 @@ using testing::SizeIs;
 
 namespace {
 
+using enum E_HomeLayoutType;
+
 Json::Array Ids(const std::vector<int>& stories) {
     Json::Array list;
     for (const int id : stories) list.push_back({{"gsid", id}, {"hlid", 120}, {"tid", 1}});
@@ -36,7 +38,7 @@ std::vector<std::string> Names(const Object& block, const char* label = "Story")
 
 class MoreBlocksTest : public HomeCatalogueTest {
 protected:
-    static Object& Place(const char* layout, int type, const std::vector<int>& stories = {}) {
+    static Object& Place(const char* layout, E_HomeLayoutType type, const std::vector<int>& stories = {}) {
         HomeBlockContent content = BlockContent(type, "夜に読む恋");
         content.entries = Entries(stories);
         Object& block = PlaceBlock(layout, content);
@@ -60,7 +62,7 @@ protected:
         server_->Misbehave(CairnConfig::API_GET_HOME_RECOMMEND, 200,
                            Sample::Wire::Success({{"recommend_review_list", reviews}}));
         Finish(HomeRecommendDao::Using());
-        return Place("HomeRecommend", 20);
+        return Place("HomeRecommend", homeRecommend);
     }
     static void LearnFree(const char* list, const std::vector<int>& stories) {
         EditHomeFreeData().homeFreeDataDao({{list, Ids(stories)}});
@@ -68,9 +70,11 @@ protected:
 };
 
 TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
-    const std::pair<const char*, int> kinds[] = {
-        {"CaptionTitle", 5},      {"DailyFree", 10}, {"HighlyRecommend", 16}, {"HomeRecommend", 20},
-        {"PastReleaseStory", 19}, {"SaleStory", 32}, {"NewReleaseStory", 30}, {"SelectRecommend", 28}};
+    const std::pair<const char*, E_HomeLayoutType> kinds[] = {
+        {"CaptionTitle", titleWithCaptionLayoutType}, {"DailyFree", dailyFreeLayoutType},
+        {"HighlyRecommend", newLayoutType},           {"HomeRecommend", homeRecommend},
+        {"PastReleaseStory", pastReleaseLayoutType},  {"SaleStory", SALE},
+        {"NewReleaseStory", NEW_RELEASE_STORY},       {"SelectRecommend", SELECT_RECOMMEND}};
     for (const auto& [layout, type] : kinds) {
         const Ref<Object> block = &PlaceBlock(layout, BlockContent(type, "夜に読む恋"));
         Wait(0.1f);
@@ -79,16 +83,23 @@ TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
 }
 
 TEST_F(MoreBlocksTest, SomeKeepTheirHeaderWithoutStories) {
-    const std::pair<const char*, int> kinds[] = {
-        {"Title", 1},       {"Story", 2},      {"BgImageStory", 4},
-        {"Feature", 6},     {"Bundle", 8},     {"ImageAppeal", 11},
-        {"Story2Base", 13}, {"StoryList", 15}, {"MiniScrollBanner", 12},
-        {"FreeStory", 17},  {"Jacket", 21},    {"ScenarioChoiceStory", 18}};
+    const std::pair<const char*, E_HomeLayoutType> kinds[] = {
+        {"Title", titleLayoutType},
+        {"Story", storyLayoutType},
+        {"BgImageStory", storyWithBackgroundLayoutType},
+        {"Feature", featureStoryLayoutType},
+        {"Bundle", bundleLayoutType},
+        {"ImageAppeal", imageAppealLayoutType},
+        {"Story2Base", story2baseLayoutType},
+        {"StoryList", storyListLayoutType},
+        {"MiniScrollBanner", miniScrollBannerLayoutType},
+        {"FreeStory", allFreeStory},
+        {"Jacket", jacket},
+        {"ScenarioChoiceStory", scenarioChoiceStory}};
     for (const auto& [layout, type] : kinds) {
         const Ref<Object> block = &PlaceBlock(layout, BlockContent(type, "夜に読む恋", "読み終えると、"));
         Wait(0.1f);
         EXPECT_TRUE(block && Sees("夜に読む恋", 0)) << layout;
-        Look(fmt::format("empty-{}", layout));
         block->DestroyNow();
     }
 }
@@ -103,30 +114,28 @@ TEST_F(MoreBlocksTest, WhoSpeaksUpForAStoryHasTheirPicturesShape) {
         auto& info = EditNewTabData().highlyRecommendInfo.emplace();
         info.gstoryId = 1;
         info.charaImageFileName = file;
-        Object& block = Place("HighlyRecommend", 16);
+        Object& block = Place("HighlyRecommend", newLayoutType);
         const Object& card = *block.Child("HighlyPanel");
         const auto* person = card.Child("Chara/Texture")->Get<Texture>();
         EXPECT_TRUE(WaitUntil([&] { return person->Size() == shown; })) << file;
         EXPECT_GT(card.Get<Widget>()->Size().y, shown.y + 100) << "the card grows with it";
         Wait(1);
-        Look(fmt::format("speaks-up-{}", file));
         block.DestroyNow();
     }
 }
 
 TEST_F(MoreBlocksTest, TwoColumnsHoldSixStories) {
-    const Object& block = Place("Story2Base", 13, {1, 99, 2, 3, 4, 5, 6, 7});
-    Look("columns");
+    const Object& block = Place("Story2Base", story2baseLayoutType, {1, 99, 2, 3, 4, 5, 6, 7});
     EXPECT_THAT(Names(block), SizeIs(6));
     EXPECT_TRUE(HasLink(block));
-    EXPECT_FALSE(HasLink(Place("Story2Base", 14, {1, 2, 3})));
+    EXPECT_FALSE(HasLink(Place("Story2Base", story2baseWithCaptionLayoutType, {1, 2, 3})));
 }
 
 TEST_F(MoreBlocksTest, AFreeStorySaysUntilWhen) {
     Json::Array list = Ids({1, 2});
     list[0].as_object()["end_date"] = "2024-03-05 09:07:00";
     EditHomeFreeData().homeFreeDataDao({{"m_all_free_story_list", list}});
-    const Object& block = Place("FreeStory", 17);
+    const Object& block = Place("FreeStory", allFreeStory);
     const Object& cards = *block.Child("Stories/StoryTable");
     EXPECT_EQ(cards.Child("01/DisplayLabel/Label")->Get<Label>()->Text(), "3/5 09:07 まで");
     EXPECT_FALSE(cards.Child("02/DisplayLabel")->IsShown());
@@ -135,10 +144,10 @@ TEST_F(MoreBlocksTest, AFreeStorySaysUntilWhen) {
 TEST_F(MoreBlocksTest, CoversOfStoriesWithChoicesComeFromTheFreeTab) {
     LearnFree("sw_pick_up_list", {1, 2, 3, 4, 5});
     LearnFree("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
-    const Object& picked = Place("Jacket", 23);
+    const Object& picked = Place("Jacket", jacketSwPickUp);
     EXPECT_EQ(picked.Child("Grid")->ChildCount(), 3);
     EXPECT_FALSE(picked.Child("ContentHeader")->IsShown());
-    const Object& all = Place("Jacket", 24);
+    const Object& all = Place("Jacket", jacketSw);
     EXPECT_EQ(all.Child("Grid")->ChildCount(), 9);
     EXPECT_TRUE(HasLink(all));
 }
@@ -149,8 +158,7 @@ TEST_F(MoreBlocksTest, PastMonthsHaveABlockEach) {
     };
     EditNewTabData().homeNewDataDao(
         {{"past_release_story_info", {month(3, {1, 2}), month(2, {99}), month(1, {3})}}});
-    const Object& block = Place("PastReleaseStory", 19);
-    Look("months");
+    const Object& block = Place("PastReleaseStory", pastReleaseLayoutType);
     EXPECT_THAT(Names(block, "Label"), testing::IsSupersetOf({"3月の更新", "1月の更新"}));
     EXPECT_EQ(block.ChildCount(), 2) << "nothing is known of the second month's story";
 }
@@ -159,10 +167,9 @@ TEST_F(MoreBlocksTest, ASaleTellsWhatIsSaved) {
     SetStory(1, {{"epn", 300}, {"sbepn", 500}});
     SetStory(2, {{"plsflg", 1}, {"lcdr", 30}});
     EditHomeData().saleStoryIdList = {1, 2};
-    EXPECT_THAT(Names(Place("SaleStory", 32)), ElementsAre("200ptOFF", "30%OFF"));
+    EXPECT_THAT(Names(Place("SaleStory", SALE)), ElementsAre("200ptOFF", "30%OFF"));
     homeNotices->MicrointeractionStartFlag = true;
-    const Object& appealing = Place("SaleStory", 32);
-    Look("sale-appeal");
+    const Object& appealing = Place("SaleStory", SALE);
     EXPECT_EQ(appealing.First<Grid>()->Host().Child("01/saleAppeal/Label")->Get<Label>()->Text(),
               "200pt\nOFF");
 }
@@ -217,7 +224,7 @@ TEST_F(MoreBlocksTest, AStoryIsKeptForLaterAlsoWhileItsBlockIsHidden) {
 
 TEST_F(MoreBlocksTest, PickedStoriesBeginAtOnce) {
     EditFeatureTabData().homeFeatureDataDao({{"select_recommend", Json::Array{99, 2, 3, 4, 5}}});
-    const Object& block = Place("SelectRecommend", 28);
+    const Object& block = Place("SelectRecommend", SELECT_RECOMMEND);
     EXPECT_EQ(block.Child("Grid")->ChildCount(), 3);
     EXPECT_TRUE(HasLink(block));
     Tap(*block.Child("Grid/01/Read"));

@@ -63,7 +63,6 @@ TEST_F(RankingCharaTest, TheSixWhomMostHaveRatedSlide) {
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(), ElementsAre("彼8", "彼7", "彼6", "彼5", "彼4", "彼3"));
     EXPECT_TRUE(Slides());
-    Look("ranking_strip");
     TapText("彼8");
     EXPECT_TRUE(Popup("StoryDetailPopup"));
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "今週の人気キャラ");

@@ -30,6 +30,8 @@ using namespace Tacet::TcPermanentData;
 
 namespace {
 
+using enum E_HomeLayoutType;
+
 class OpeningTest : public StartedScreen {
 protected:
     // The renewed home's data, also of the reader.
@@ -114,7 +116,6 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     const Json::Object home{{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}};
     Visit(home, kStory);
     ASSERT_TRUE(Sees("約束の橋で"));
-    Look("opening-continue");
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
     Drag({240, 500}, {0, -30});
     Drag({100, 500}, {90, -60});
@@ -124,17 +125,14 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     Wait(1);
     EXPECT_FALSE(Object::Find("ContinueStoryPanel"));
     ASSERT_TRUE(Object::Find("ScoreClearStoryPanel"));
-    Look("opening-points");
     Tap("HeartButton");
     Wait(1.5f);
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
 
     Visit({});
     EXPECT_TRUE(Sees("冬、灯り,ふたたび")) << "the name has a comma of its own";
-    Look("opening-next");
     TapText("探す");
     Wait(1);
-    Look("opening-next-search");
     EXPECT_TRUE(Object::Find("NextFreeStoryPanel")) << "only the story that was left gives way";
     Tap("StartButton");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
@@ -150,7 +148,6 @@ TEST_F(OpeningTest, NoticesWaitInAStack) {
     Visit(home, kStory);
     const Object& notices = *Object::Find("Notices");
     EXPECT_TRUE(notices.Child("Label")->IsShown());
-    Look("opening-notices");
     Tap(*notices.Child("2"));
     EXPECT_TRUE(Sees("ハート付与表示"));
     EXPECT_EQ(CountCalls(CairnConfig::API_POST_NOTIFICATION), 1u) << "both at once";
@@ -353,8 +350,6 @@ TEST_F(OpeningTest, AnOpenedChapterLeadsToItsTitle) {
     Visit({},
           {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(Sees("新しい話が公開されました"));
-    Wait(1);
-    Look("opening-chapter");
     Tap("SelectButton");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TitleScene"; }));
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
@@ -491,7 +486,7 @@ TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
 TEST_F(OpeningTest, NothingCoversTheListThatAStoryBeganFrom) {
     const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
     Visit(home);
-    SeeMore::ShowRemembered(BlockContent(2, "夜に読む恋").layout, Entries({101, 201}));
+    SeeMore::ShowRemembered(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries({101, 201}));
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
     Open(home);
     ASSERT_TRUE(Sees("高瀬 蓮 本編"));

@@ -3,7 +3,6 @@
 #include "home/banners/lead_popup.h"
 #include "home/opening/appeal_movie.h"
 #include "platform/scene/scenes.h"
-#include "sample/server/line/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/master/master_dao.h"
@@ -24,8 +23,6 @@ TEST_F(HomePopupsTest, AFilmMakesCuriousAboutAStory) {
     popup->StartTask(*popup, movie);
     const auto* picture = popup->Host().Child("TitleImage")->Get<Texture>();
     EXPECT_TRUE(WaitUntil([picture] { return picture->GetPicture() != nullptr; }));
-    Wait(1);
-    Look("appeal-movie");
     TapText("無料で読む");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
 }
@@ -38,8 +35,6 @@ TEST_F(HomePopupsTest, AnAdvertisementLeadsToItsPage) {
     popup->SetData(advertisement);
     const Object* loading = popup->Host().Child("LeadImg/Loading");
     EXPECT_TRUE(WaitUntil([loading] { return !loading->IsShown(); }));
-    Wait(1);
-    Look("lead-popup");
     Tap("LeadImg");
     ASSERT_TRUE(Sees("WEBサイトを表示しますか？"));
     TapText("はい");

@@ -96,8 +96,6 @@ TEST_F(ButtonRowTest, HidesWhatItCoversFromEdgeToEdge) {
                 SCOPED_TRACE(fmt::format("{}x{}, {} places", size.width, size.height, places));
                 Display::SetSize(size);
                 Wait(0.5f);  // the list comes back to its top
-                Look(
-                    fmt::format("row-{}x{}-{}{}", size.width, size.height, places, hasPanel ? "-panel" : ""));
                 ExpectNothingShowsThrough(panel);
             }
         }
@@ -132,11 +130,9 @@ TEST_F(ButtonRowTest, FartherDownFingersMeetTheList) {
     EXPECT_TRUE(isOnList(button) && isOnList(beside));
     Drag({240, 400}, {0, -20}, 2);  // back a little: the buttons show faintly
     EXPECT_GT(TweenAlpha::Now(*Object::Find("IconButtonGroup")), 0);
-    Look("row-faint");
     EXPECT_TRUE(isOnList(button) && isOnList(beside));
     Drag({240, 400}, {0, -200}, 20);
     Wait(5);
-    Look("row-deep");
     EXPECT_FALSE(isOnList(button));
     EXPECT_TRUE(isOnList(beside));
 }
@@ -153,7 +149,6 @@ TEST_F(ButtonRowTest, TheListEndsAboveTheStoryThatIsOffered) {
     story->SetData({101, 1011, "高瀬 蓮 本編", MasterDao::MGstoryDao()->GetDto(101)->ImgUrl()}, [] {});
     EXPECT_GE(list->LastOffset(), end + story->Host().Child("Story")->Get<Widget>()->Size().y);
     goToEnd();
-    Look("row-end");
     story->OnCloseButton();
     Wait(2);
     EXPECT_NEAR(list->Offset(), end, 1);
@@ -167,7 +162,6 @@ TEST_F(ButtonRowTest, ALessonLightsOneButtonOfIt) {
     home->Start(Tutorial::Explain(&home->Host(), {{"はじめての一話", &button}}));
     ASSERT_TRUE(Sees("はじめての一話"));
     Wait(1);
-    Look("row-lesson");
     const Image picture = Picture();
     const Vec2 middle = PlaceOf(button);
     const auto isLit = [&](float way) {

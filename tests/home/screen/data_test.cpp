@@ -51,10 +51,11 @@ TEST_F(HomeStoreTest, TheHomeTakesInTheTabsListsOnce) {
                          Layout(2, 3, 1)));
     TakeFree(fmt::format(R"({{"m_home_layout_list":[{},{},{}],{}}})", Layout(2, 15), Layout(3), Layout(3, 1),
                          entries));
-    std::vector<int> types;
+    std::vector<E_HomeLayoutType> types;
     for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoList())
         types.push_back(layout->homeLayoutType);
-    EXPECT_THAT(types, ElementsAre(2, 3, 2));
+    using enum E_HomeLayoutType;
+    EXPECT_THAT(types, ElementsAre(storyLayoutType, bannerLayoutType, storyLayoutType));
     EXPECT_EQ(HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList().size(), 1);
     EXPECT_EQ(HomeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 1);
     EXPECT_EQ(HomeFreeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 2);

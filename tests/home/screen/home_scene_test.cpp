@@ -7,7 +7,6 @@
 #include "home/screen/home_screen.h"
 #include "platform/draw/display.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/page_dots.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/line/wire.h"
@@ -92,7 +91,6 @@ TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
     EXPECT_TRUE(Sees("block 1"));
     EXPECT_TRUE(Sees("block 3"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 2);
-    Look("home-test");
 }
 
 // There is no tab with the number 9.
@@ -179,7 +177,6 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     EXPECT_EQ(link.Get<Widget>()->ShownAlpha(), 0);
     Wait(6);
     EXPECT_EQ(link.Get<Widget>()->ShownAlpha(), 1);
-    Look("home-scrolled");
     Tap(link);
     Wait(1);
     EXPECT_NEAR(list->Offset(), 0, 0.01);
@@ -198,7 +195,6 @@ TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
     SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, SceneName::StoryScene);
     Open();
     EXPECT_TRUE(WaitUntil([&] { return std::abs(list()->Offset() - 600) < 0.1f; }));
-    Look("home-after-story");
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 3);
     Open();
     EXPECT_NEAR(list()->Offset(), 0, 0.01) << "the reader wants another page";
@@ -256,7 +252,6 @@ TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
         {{"habid", 3}, {"hlid", 31}, {"img", ""}, {"type", 0}, {"data", ""}});
     Send({{"home", std::move(home)}, {"free", FreePart(layouts)}});
     Open();
-    Look("home-banner");
     const Object& banner = *Object::Find("Announce");
     EXPECT_EQ(banner.First<PageDots>()->Count(), 2)
         << "of several strips the first one with banners shows, once";
@@ -294,7 +289,6 @@ TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
     EXPECT_TRUE(Sees("block 7"));
     EXPECT_FALSE(Object::Find("FreeContainer")->IsActive());
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 3);
-    Look("home-tabs");
     Tap("FreeTab");
     Wait(1);
     EXPECT_FALSE(first) << "free stories are fetched from the data anew";

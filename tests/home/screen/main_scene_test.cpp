@@ -17,7 +17,6 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
-#include "shell/startup/master_data.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/filters/label_button_list.h"
 #include "state/user/user_dao.h"
@@ -73,7 +72,6 @@ protected:
 TEST_F(MainSceneTest, TheMarkOfThePromotionsGoesOnceTheyWereSeen) {
     Open({{"promotion_summary_display_flag", 1},
           {"promotion_summary_banner_latest_start_date", "2024-06-01"}});
-    Look("main-campaign");
     EXPECT_TRUE(HasMark("CampaignTab"));
     Tap("CampaignTab");
     EXPECT_TRUE(Sees("本日終了のものはございません"));
@@ -99,7 +97,6 @@ TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
                        Sample::Wire::Success({{"check_result", 2}}));
     StoryDetail::ShowEarlyRelease(101, 1012);
     EXPECT_TRUE(Sees("既に解放されています"));
-    Look("main-released");
     TapText("閉じる");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_HOME_RENWEAL) == 2; }));
     EXPECT_TRUE(Sees("block 3"));
@@ -107,13 +104,11 @@ TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
 
 TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
     Open({{"free_badge_date", "2024-04-02"}, {"new_badge_date", "2024-04-02"}});
-    Look("main-feature");
     EXPECT_TRUE(Sees("block 3"));
     EXPECT_FALSE(Object::Find("Tabs")->Child("Bar")->IsShown()) << "the page has no tab";
     EXPECT_TRUE(HasMark("FreeTab"));
     Tap("FreeTab");
     Wait(1);
-    Look("main-free");
     EXPECT_TRUE(Sees("block 1"));
     EXPECT_TRUE(Sees("無料"));
     EXPECT_FALSE(HasMark("FreeTab")) << "the reader has seen it";
@@ -166,12 +161,10 @@ TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
     SetData("LIMITED_ITEM_BEGINNER", "3");
     Open();
     ASSERT_TRUE(Sees("で読めるストーリーは", 5));
-    Look("main-balloon-tab");
     EXPECT_NEAR(PlaceOf(*Object::Find("Tail")).x, PlaceOf(*Object::Find("FreeTab")).x, 1) << "it is meant";
     Wait(1.2f);
     Tap({240, 400});
     ASSERT_TRUE(Sees("はじめての方だけの"));
-    Look("main-balloon-shop");
     EXPECT_EQ(GetData("LIMITED_ITEM_BEGINNER"), "0");
     Wait(1.2f);
     Tap({240, 400});
@@ -198,11 +191,9 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
     };
     Tap("FilterButton");
     Wait(1);
-    Look("main-filter");
     Tap("NotExchangeCheck");
     Tap("DecideButton");
     Wait(1);
-    Look("main-filtered");
     EXPECT_EQ(stories(), 2) << "each known story once";
     EXPECT_FALSE(Sees("block 2", 0));
     Tap("FilterButton");
@@ -292,7 +283,7 @@ TEST_F(MainSceneTest, TapsOnAdvertisementsSayWhereTheyStand) {
     tap(*Object::Find("FeatureContainer")->First<Carousel>()->Host().Child("BannerGrid/1"));
     tap(*Object::Find("9999")->Child("Banner"));
     std::vector<std::string> lines;
-    for (const auto& call : server_->Calls("/api/log_call_api.php")) {
+    for (const auto& call : server_->Calls(CairnConfig::API_LOG_CALL)) {
         const std::string line = Json::TextOf(call.fields.at("content"));
         if (line.starts_with("AD_BANNER_TAP_ACTION")) lines.push_back(line);
     }

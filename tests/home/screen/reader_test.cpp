@@ -32,7 +32,6 @@ protected:
         const auto popup = [] { return Popup("StoryDetailPopup"); };
         if (!popup() || !WaitUntil([&] { return popup()->Child("Sheet")->IsShown(); })) return "none";
         Wait(1);
-        Look("home-reader-popup");
         std::string name = popup()->Child("Sheet/Header/InformationPanel/StoryLabel")->Get<Label>()->Text();
         Tap(*popup()->Child("Sheet/CloseButton"));
         EXPECT_TRUE(WaitUntil([&] { return !popup(); }));
@@ -55,7 +54,6 @@ TEST_F(HomeReaderTest, LooksAtStoriesAndComesBackToTheSamePlace) {
     Wait(3);
     const float place = list.Offset();
     EXPECT_GT(place, 290);
-    Look("home-reader");
     const Object* jacket = Object::Find("BannerGridPanel")->Child("BannerGrid/02");
     EXPECT_EQ(StoryAt(PlaceOf(*jacket)), "第一幕 雪の契約");
     EXPECT_EQ(list.Offset(), place);

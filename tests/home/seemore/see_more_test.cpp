@@ -22,7 +22,9 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int kLayout = 120, kStrip = 2;
+using enum E_HomeLayoutType;
+
+constexpr int kLayout = 120;
 
 // Sells at once whatever is asked for.
 class QuickPrompts : public UnlockPrompts {
@@ -43,11 +45,11 @@ protected:
         return names;
     }
     void Show(const std::vector<int>& stories, int popupId = 0, const char* label = "夜に読む恋") {
-        SeeMore::ShowSeeMorePopup(kStrip, kLayout, Entries(stories), popupId, label);
+        SeeMore::ShowSeeMorePopup(storyLayoutType, kLayout, Entries(stories), popupId, label);
         Wait(1);
     }
     void ShowRemembered(const std::vector<int>& stories) {
-        SeeMore::ShowRemembered(BlockContent(kStrip, "夜に読む恋").layout, Entries(stories));
+        SeeMore::ShowRemembered(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries(stories));
         Wait(1);
     }
     static void Learn(const Json::Object& home) { EditHomeData().homeDataDao(home); }
@@ -56,7 +58,6 @@ protected:
 TEST_F(SeeMoreTest, ListsEveryStoryUnderTheBlocksHeader) {
     Learn({{"m_more_popup_header_list", {{{"mpid", 7}, {"img", ""}, {"text", "今夜は\u3000ゆっくり"}}}}});
     Show({1, 99, 2, 3, 4, 5}, 7);
-    Look("see-more");
     EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0", "2", "3", "4", "5"))
         << "an unknown story keeps its place";
     EXPECT_EQ(List().Child("Header/Text")->Get<Label>()->LineCount(), 2);
@@ -65,7 +66,6 @@ TEST_F(SeeMoreTest, ListsEveryStoryUnderTheBlocksHeader) {
 
 TEST_F(SeeMoreTest, WithoutAHeaderTheListHasItsPlace) {
     Show({1, 2, 3, 4, 5, 6, 7}, 0, "");
-    Look("see-more-plain");
     const float withoutHeader = Scroll().Get<Panel>()->ClipSize().y;
     Tap("CloseButton");
     Wait(2);
@@ -74,9 +74,8 @@ TEST_F(SeeMoreTest, WithoutAHeaderTheListHasItsPlace) {
 }
 
 TEST_F(SeeMoreTest, TitlesLeadToTheirPages) {
-    SeeMore::ShowSeeMorePopup(1, kLayout, Entries({0, 0}), 0, "はじめての方に");
+    SeeMore::ShowSeeMorePopup(titleLayoutType, kLayout, Entries({0, 0}), 0, "はじめての方に");
     Wait(1);
-    Look("see-more-titles");
     EXPECT_THAT(Rows("TitleGrid"), ElementsAre("0", "1"));
     Tap(*List().Child("TitleGrid/0"));
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 1);
@@ -99,7 +98,6 @@ TEST_F(SeeMoreTest, StoriesThatArentSoldTellOfTheirSaleOrTheirPage) {
     SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
     Show({1, 2});
-    Look("see-more-sale");
     const Object& sale = *List().Child("StoryGrid/0");
     EXPECT_EQ(sale.Child("Remaining")->Get<Label>()->Text(), "[b]ハート選択肢SALE中！");
     EXPECT_FALSE(sale.Child("ReadAloneButton")->IsShown());
@@ -156,7 +154,7 @@ TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWasToo) {
 TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWasBelowAHighPicture) {
     Learn({{"m_more_popup_header_list",
             {{{"mpid", 7}, {"img", "contents/bridge/gstory/1/a.png"}, {"text", ""}}}}});
-    MHomeLayoutDto layout = *BlockContent(kStrip, "夜に読む恋").layout;
+    MHomeLayoutDto layout = *BlockContent(storyLayoutType, "夜に読む恋").layout;
     layout.popupId = 7;
     SeeMore::ShowRemembered(std::make_shared<MHomeLayoutDto>(layout), Entries({1, 2, 3, 4, 5, 6, 7, 8}));
     const auto above = [] { return -List().Child("StoryGrid")->Position().y; };
@@ -171,9 +169,11 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWasBelowAHighPicture) {
 }
 
 TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToItToo) {
-    const Json::Object layout{{"hlid", kLayout}, {"type", kStrip}, {"name", ""},
-                              {"category", 0},   {"label", ""},    {"sort", 1},
-                              {"img", ""},       {"icon", ""},     {"mpid", 0}};
+    const Json::Object layout{{"hlid", kLayout}, {"type", static_cast<int>(storyLayoutType)},
+                              {"name", ""},      {"category", 0},
+                              {"label", ""},     {"sort", 1},
+                              {"img", ""},       {"icon", ""},
+                              {"mpid", 0}};
     Learn({{"m_home_layout_list", {layout}}, {"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
     SessionData::Set(HOME_SEEMORE_LAYOUT_ID, kLayout);
     Caller().Start(ListsOverHome::ShowLinked());
@@ -194,7 +194,7 @@ TEST_F(SeeMoreTest, ClosingForgetsTheList) {
 TEST_F(SeeMoreTest, OnlyTheRenewedHomeListsNewReleases) {
     for (const bool isRenewed : {false, true}) {
         SessionData::Set(HOME_RENEWAL, isRenewed);
-        SeeMore::ShowSeeMorePopup(30, kLayout, Entries({1}), 0);
+        SeeMore::ShowSeeMorePopup(NEW_RELEASE_STORY, kLayout, Entries({1}), 0);
         EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), isRenewed ? 1 : 0);
         Wait(1);
         Tap("CloseButton");

@@ -36,17 +36,16 @@ protected:
     }
     ScrollView* page_ = nullptr;
     std::string tapped_;
+    int draws_ = 0;
 };
 
 TEST_F(CarouselTest, TurnsByItselfAndCostsNothingMeanwhile) {
     const Carousel& carousel = MakeCarousel(3);
     Wait(1);
-    Look("carousel");
     Tick();
-    int draws = 0;
-    Frames::SetDrawStep([&] { ++draws; });
+    Frames::SetDrawStep([this] { ++draws_; });
     Wait(4.3f);
-    EXPECT_EQ(draws, 0);
+    EXPECT_EQ(draws_, 0);
     EXPECT_EQ(carousel.Current(), 0U);
     Wait(0.3f);
     EXPECT_EQ(carousel.Current(), 1U);
@@ -62,10 +61,9 @@ TEST_F(CarouselTest, StandsStillWhileNobodyCanSeeIt) {
     const Carousel& carousel = MakeCarousel(3);
     page_->MoveTo(page_->LastOffset());
     Tick(2);
-    int draws = 0;
-    Frames::SetDrawStep([&] { ++draws; });
+    Frames::SetDrawStep([this] { ++draws_; });
     Wait(13);
-    EXPECT_EQ(draws, 0);
+    EXPECT_EQ(draws_, 0);
     page_->MoveTo(0);
     Wait(6.1f);
     EXPECT_EQ(carousel.Current(), 1U);
@@ -110,7 +108,6 @@ TEST_F(CarouselTest, FollowsTheFingerAndRestsOnACell) {
     Tick();
     Touches::Move(0, place - Vec2(200, 0));
     Tick();
-    Look("carousel-dragged");
     Touches::Move(0, place - Vec2(200, 150));  // it stays with the strip
     Tick();
     EXPECT_EQ(page_->Offset(), 0);

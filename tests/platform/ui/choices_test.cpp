@@ -26,11 +26,9 @@ protected:
 TEST_F(PullDownTest, TellsWhatTheReaderChooses) {
     const PullDown& pullDown = MakePullDown(200);
     Tick();
-    Look("pull-down");
     TapText("投稿が古い順");
     EXPECT_TRUE(pullDown.IsOpen());
     Tick();
-    Look("pull-down-open");
     TapText("ナイス！が多い順");
     EXPECT_FALSE(pullDown.IsOpen());
     Tap(pullDown.Host());
@@ -68,7 +66,6 @@ TEST_F(PullDownTest, OpensWhereThereIsRoomAndScrollsWhenItIsLong) {
     EXPECT_EQ(pullDown.Value(), "");
     Tap(pullDown.Host());
     Tick();
-    Look("pull-down-long");
     auto* rows = pullDown.Host().First<ScrollView>();
     EXPECT_GT(rows->Host().WorldPosition().y, pullDown.Host().WorldPosition().y);
     EXPECT_GT(rows->LastOffset(), 300);
@@ -94,7 +91,6 @@ TEST_F(FlowTest, ButtonsWrapByTheirWidth) {
     buttons[2]->SetChosen(true);
     flow->Reposition();
     Tick();
-    Look("flow");
     EXPECT_EQ(flow->Lines(), 2);
     EXPECT_EQ(flow->Height(), 2 * 32 + 10);
     for (std::size_t i = 0; i + 1 < buttons.size(); ++i) {

@@ -169,14 +169,12 @@ TEST_F(TextAreaTest, WrapsAndKeepsTheCaretInSight) {
     Press({Key::Enter, Key::Enter});
     Keyboard::Type("Why does he never buy it?");
     Tick();
-    Look("text-area");
     EXPECT_EQ(area_->Child("Text")->Get<Label>()->LineCount(), 5);
     EXPECT_EQ(field_->Text().find('\r'), std::string::npos);
     EXPECT_EQ(area_->Get<ScrollView>()->Offset(), 0);
     for (int i = 0; i < 8; ++i) Press({Key::Enter});
     Keyboard::Type("終わり");
     Tick(2);
-    Look("text-area-scrolled");
     EXPECT_TRUE(area_->Get<Panel>()->ClipRegion()->Contains(Vec2(caret_->Position())));
     EXPECT_GT(area_->Get<ScrollView>()->Offset(), 100);
     Press({Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up, Key::Up});

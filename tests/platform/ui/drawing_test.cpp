@@ -91,6 +91,7 @@ TEST_F(DrawingTest, GoesOnWhenAWidgetThrows) {
     EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"drawing: std::runtime_error: no memory"}));
     EXPECT_EQ(Middle(), kRed);
     TakeComplaints();
+    Object::Find("broken")->DestroyNow();
 }
 
 TEST_F(DrawingTest, MultipliesAlphaDownTheTree) {

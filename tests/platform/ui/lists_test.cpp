@@ -291,7 +291,6 @@ TEST_F(ListsTest, ComesToRestWithAnEntryInItsMiddle) {
     list->centered.Add([&](Object& entry) { passed += entry.Name() + " "; });
     Drag(kMiddle, {0, 50}, 10);
     Wait(4);
-    Look("drum-roll");
     const auto bounds = ContentBounds(*list->Entry(), *drum);
     EXPECT_NEAR(bounds->Center().y, drum->Get<Panel>()->ClipRegion()->Center().y, 0.6);
     EXPECT_TRUE(passed.starts_with("8 9 ")) << passed;

@@ -45,7 +45,6 @@ TEST_F(SceneTest, APopupSlidesInOverABlurredScreenAndIsTapped) {
     const Image moving = Picture();
     Wait(0.3f);
     const Image resting = Picture();
-    Look("message");
     const Color navy = *Color::Parse("0e1438"), rose = *Color::Parse("ce5396");
     const Rect text{75, 366, 330, 66}, yes{64, 456, 170, 56};
     EXPECT_EQ(Share(moving, text, rose), 0);
@@ -68,7 +67,6 @@ TEST_F(SceneTest, TheKitIsDrawn) {
     Touches::Press(0, PlaceOf(*Object::Find("MainPressed")));
     Touches::Press(1, PlaceOf(*Object::Find("SecondPressed")));
     Tick();
-    Look("kit");
     EXPECT_GT(Share(Picture(), {32, 380, 132, 48}, *Color::Parse("ce5396")), 0.8f);
 }
 

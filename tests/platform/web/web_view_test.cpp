@@ -74,7 +74,6 @@ TEST_F(WebViewTest, ShowsThePageWhereItBelongsAndBringsItTaps) {
     const Image::Pixel rose = 0xffce5396, black = 0xff000000;
     ASSERT_TRUE(WaitUntil([&] { return Picture().Row(102)[82] == rose; }, kPatience));
     const Image picture = Picture();
-    Look("web-page");
     EXPECT_EQ(picture.Row(102)[78], black) << "beside the page";
     EXPECT_EQ(picture.Row(1708 - 202)[960 - 82], rose);
     EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "below it";
@@ -89,7 +88,6 @@ TEST_F(WebViewTest, KeepsThinLinesOnSmallScreens) {
         "</style><div></div>");
     Open(site.Address());
     ASSERT_TRUE(WaitUntil([] { return Picture().Row(110)[90] == 0xffffffff; }, kPatience));
-    Look("thin-lines");
     EXPECT_EQ(Picture().Row(110)[80], 0xffce5396);
     EXPECT_EQ(Picture().Row(100)[90], 0xffce5396);
 }

@@ -125,8 +125,8 @@ TEST_F(BelongingsTest, ContentOfManyFilesIsOne) {
     EXPECT_EQ(catalogue.Feed("new").size(), 1u);
     const auto feed = catalogue.Feed();
     ASSERT_EQ(feed.size(), 2u);
-    EXPECT_EQ(feed[0].type, 2);
-    EXPECT_EQ(feed[1].type, 5);
+    EXPECT_EQ(feed[0].type, E_HomeLayoutType::storyLayoutType);
+    EXPECT_EQ(feed[1].type, E_HomeLayoutType::titleWithCaptionLayoutType);
 }
 
 }  // namespace

@@ -74,7 +74,7 @@ TEST_F(EventsTest, TheFifthItemBringsTheExtraGift) {
     EXPECT_EQ(extra({101, 102, 103, 104}), 1u);
 }
 
-// ... and no other one.
+// And only that one.
 TEST_F(EventsTest, APlayThatThePageCallsFreeStaysFreeThoughThePlanEnds) {
     enum Chance { kOffered = 1 };
     Have({});

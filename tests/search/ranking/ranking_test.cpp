@@ -54,15 +54,12 @@ TEST_F(RankingTest, ShowsTheSampleRankings) {
                nullptr;
     });
     Wait(1);
-    Look("ranking_stories");
     Tap("TitleTab");
     Wait(2);
-    Look("ranking_titles");
     Tap("MonthlyTab");
     Wait(1);
     Tap("CharaTab");
     Wait(2);
-    Look("ranking_characters");
     EXPECT_EQ(Rows("CharaGrid").size(), 7u);
 }
 

@@ -4,7 +4,6 @@
 
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
-#include "core/storage/tc_permanent_data.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"
 #include "shell/popups/common_popup_manager.h"
@@ -53,25 +52,24 @@ protected:
 TEST_F(CallTest, EachFailureHasItsWords) {
     const struct {
         Fault fault;
-        const char *picture, *words, *left, *right;
+        const char *words, *left, *right;
     } cases[] = {
-        {Fault::Silence, "timeout", kSorry, "リトライ", "諦める"},
-        {Fault::InternalError, "error", "通信に失敗しました(500)", "リトライ", "諦める"},
-        {Fault::HtmlPage, "page", kSorry, "リトライ", "諦める"},
-        {Fault::BrokenJson, "broken", kSorry, "リトライ", "諦める"},
-        {Fault::Maintenance, "maintenance", "メンテナンス中です。", "OK", nullptr},
-        {Fault::MaintenanceParts, "parts", "この機能はメンテナンス中です。", "OK", nullptr},
-        {Fault::Transferred, "transferred", "引継ぎが完了しているため", "新しく始める", "アプリ終了"},
-        {Fault::ForceUpdate, "update", "新しいバージョンがリリースされました", "OK", nullptr},
+        {Fault::Silence, kSorry, "リトライ", "諦める"},
+        {Fault::InternalError, "通信に失敗しました(500)", "リトライ", "諦める"},
+        {Fault::HtmlPage, kSorry, "リトライ", "諦める"},
+        {Fault::BrokenJson, kSorry, "リトライ", "諦める"},
+        {Fault::Maintenance, "メンテナンス中です。", "OK", nullptr},
+        {Fault::MaintenanceParts, "この機能はメンテナンス中です。", "OK", nullptr},
+        {Fault::Transferred, "引継ぎが完了しているため", "新しく始める", "アプリ終了"},
+        {Fault::ForceUpdate, "新しいバージョンがリリースされました", "OK", nullptr},
     };
-    for (const auto& [fault, picture, words, left, right] : cases) {
+    for (const auto& [fault, words, left, right] : cases) {
         Misbehave(fault);
         const auto call = Call();
         ASSERT_TRUE(Sees(words));
         EXPECT_TRUE(Sees(left));
         EXPECT_TRUE(!right || Sees(right));
         EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsShown());
-        Look(picture);
         CommonPopupManager::ClosePopup();
         Wait(1.5f);
         // The forced update stays above the call, which never ends.
@@ -115,7 +113,6 @@ TEST_F(CallTest, MayBeSentAgainFiveTimes) {
     }
     ASSERT_TRUE(Sees("運営にお問い合わせください。"));
     EXPECT_EQ(Sent(), 6u);
-    Look("inquiry");
     Browser::isThere = false;
     TapText("問い合わせる");
     EXPECT_FALSE(Window::HasQuit()) << "there is nowhere else to go";
@@ -203,7 +200,6 @@ TEST_F(CallTest, AWrongTypeInTheCommonDataCostsNobodyTheReply) {
 TEST_F(CallTest, RenewedDataLeadToTheTitle) {
     const auto call = Answer(R"({"renew_data_flag": true})");
     ASSERT_TRUE(Sees("データが更新されたため"));
-    Look("renewed");
     TapText("はい");
     EXPECT_TRUE(ReachesTheTitle());
     EXPECT_FALSE(call->has_value());

@@ -13,7 +13,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/end_help_popup.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/config.h"
 #include "tests/support/server_screen.h"
@@ -22,8 +21,6 @@ namespace {
 
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-constexpr char kReports[] = "/api/error_call_api.php";
 
 class DownloadTest : public ServerScreen {
 protected:
@@ -36,7 +33,7 @@ protected:
     std::string Url(std::string_view path) const { return server_->Address() + std::string(path); }
     std::vector<std::string> Reports() const {
         std::vector<std::string> texts;
-        for (const Sample::Received& call : server_->Calls(kReports))
+        for (const Sample::Received& call : server_->Calls(CairnConfig::API_ERROR_CALL))
             texts.emplace_back(call.fields.at("content").as_string());
         return texts;
     }
@@ -261,7 +258,7 @@ TEST_F(DownloadTest, ReportsKeepTheirDistance) {
     // Each tap counts, also in the same frame.
     for (int tap = 0; tap < 2; ++tap)
         Caller().Start(LogCallDao::DoLogCallPostAPI("tap", LogCallDao::LOG_TYPE::TAPLOG, 0));
-    EXPECT_TRUE(WaitUntil([this] { return CountCalls("/api/log_call_api.php") == 2; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_LOG_CALL) == 2; }));
 }
 
 }  // namespace

@@ -184,7 +184,6 @@ TEST_F(SpendTest, ARefusedCallIsntRepeatedAndTheReaderIsTold) {
     const auto payment = Buy();
     ASSERT_TRUE(Sees("足りません。"));
     EXPECT_FALSE(Sees("リトライ", 0));
-    Look("refused");
     TapText(Message::Yes);
     ASSERT_TRUE(IsOver(payment));
     EXPECT_FALSE(**payment);

@@ -9,7 +9,6 @@
 #include "platform/files/assets.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/scenes.h"
 #include "shell/header/home_notices.h"
 #include "shell/resident/upper_floors.h"
 #include "state/user/user_dao.h"
@@ -55,7 +54,6 @@ TEST_F(HeaderTest, BalancesFollowTheReader) {
     Open().SetSceneName("home");
     EXPECT_EQ(Text("Header/PointLabel"), "1250");
     EXPECT_EQ(Text("Header/HeartLabel"), "38");
-    Look("header");
     EditUser().chargePoint = 50;
     Tick();
     EXPECT_EQ(Text("Header/PointLabel"), "1300");
@@ -67,7 +65,6 @@ TEST_F(HeaderTest, LargeBalancesStayInOneLine) {
     Open();
     for (const char* label : {"Header/PointLabel", "Header/HeartLabel"})
         EXPECT_EQ(panel_->Host().Child(label)->Get<Label>()->LineCount(), 1) << label;
-    Look("header-large");
 }
 
 TEST_F(HeaderTest, ATicketCountsDownOverSceneChanges) {
@@ -125,7 +122,6 @@ TEST_F(HeaderTest, TheFooterHasTwoSetsOfSections) {
         EXPECT_FALSE(panel_->GetFooter()->Child("BookshelfButton")->Get<Button>()->IsEnabled());
         EXPECT_TRUE(panel_->GetFooter()->Child("HomeButton")->Get<Button>()->IsEnabled());
         Tick();
-        Look(isRenewed ? "footer_renewed" : "footer");
     }
 }
 
@@ -166,7 +162,6 @@ TEST_F(HeaderTest, BadgesSayWhatWaits) {
     EXPECT_EQ(Text("Footer/Button2/ClearBadge/Label"), "3");
     EXPECT_TRUE(IsShown("Footer/Button1/HisBirthdayBallon"));
     EXPECT_FALSE(IsShown("Footer/Button1/Badge"));
-    Look("badges");
 
     homeNotices->ChallengeEndDate = "2024-04-28 10:00:00";  // over
     homeNotices->HisBdMessageFlag = false;
@@ -196,7 +191,6 @@ TEST_F(HeaderTest, ASkinColoursTheBars) {
     EXPECT_EQ(panel_->GetHeader()->Get<Sprite>()->Name(), "Common/header_footer_bg_4");
     EXPECT_EQ(panel_->Host().Child("Footer/HomeButton")->Get<Sprite>()->GetColor(), kWhite);
     Tick();
-    Look("skin");
 }
 
 }  // namespace

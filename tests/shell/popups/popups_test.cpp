@@ -122,7 +122,6 @@ TEST_F(PopupTest, TheTwentiethComesWithAWarning) {
     for (int i = 1; i <= 20; ++i) ShowSmallPopupMessage(std::to_string(i));
     EXPECT_EQ(*PopupPanel::popupCount, 20);
     ASSERT_TRUE(Sees("ポップアップが規定の枚数"));
-    Look("too_many");
     TapText("閉じる");
     EXPECT_EQ(*PopupPanel::popupCount, 19);
     EXPECT_TRUE(Sees("19"));
@@ -186,7 +185,6 @@ TEST_F(PopupTest, FramesHaveTheirSizes) {
         EXPECT_EQ(popup->Child("Template/Background")->Get<Widget>()->Size(), frame) << picture;
         EXPECT_EQ(popup->Child("Template/Close")->Position().y, closeY) << picture;
         Wait(0.7f);
-        Look(picture);
         Tap(*popup->Child("Template/Close/CloseButton"));
         Wait(1.5f);
         EXPECT_EQ(*PopupPanel::popupCount, 0) << picture;
@@ -205,7 +203,6 @@ protected:
 TEST_F(MessageTest, HasAButtonThatClosesIt) {
     ShowPopupMessage("お知らせ", [this] { taps_.emplace_back("closed"); });
     ASSERT_TRUE(Sees("はい"));
-    Look("message_large");
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("closed"));
 }
@@ -215,7 +212,6 @@ TEST_F(MessageTest, ActsOnceAndStaysOpen) {
                           true, "[0e1438]", true);
     ASSERT_TRUE(Sees("今だけおトク!"));
     EXPECT_FALSE(Sees("140%", 0));
-    Look("message_balloon");
     TapText("いいえ");
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("right"));
@@ -229,7 +225,6 @@ TEST_F(MessageTest, GrowsWithItsText) {
     for (int i = 0; i < 60; ++i) text += "\n次の行";
     const Object* popup = ShowSmallPopupMessage(text, {}, 20, Buttons(), true, false, "[0e1438]", true);
     ASSERT_TRUE(Sees("次の行"));
-    Look("message_long");
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("left"));
     EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22) << "all of it is on the screen";
@@ -243,7 +238,6 @@ TEST_F(MessageTest, FitsAScreenOnItsSide) {
         "\n\n通信状況を確認して下さい。\n改善されない場合は、端末の再起動をお試し下さい。\n\n\n\n\n\n終わり",
         {}, 20, Buttons());
     ASSERT_TRUE(Sees("通信状況"));
-    Look("message_landscape");
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("left"));
 }
@@ -254,7 +248,6 @@ TEST_F(MessageTest, SaysAllAboveItsCloseButtonOnAScreenOnItsSide) {
     const std::string text =
         "ハートが足りません\nハートを追加しますか？\n\n必要なハート：♥  6コ\n現在のハート：♥  0コ";
     const Object* popup = ShowSmallPopupMessage(text, {}, 20, Buttons(), true, false, "", true);
-    Look("message_landscape_close");
     EXPECT_EQ(popup->Child("Label")->Get<Label>()->LineCount(), 5);
     EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22);
 }
@@ -288,7 +281,6 @@ TEST_F(PopupTest, TheLoadingPanelLiesAbovePopups) {
     EXPECT_EQ(icon.ShownAlpha(), 0) << "short calls don't flicker";
     Wait(1);
     EXPECT_EQ(icon.ShownAlpha(), 1);
-    Look("loading");
 
     ShowSmallPopupMessage("text");
     loading.Visible();

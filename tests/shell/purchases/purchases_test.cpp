@@ -163,7 +163,6 @@ TEST_F(PurchasesTest, WhoHasPaidIsToldWhenSomethingElseAnswers) {
     const auto purchase = Order(kPack);
     TapText("購入する");
     ASSERT_TRUE(Sees("通信に失敗しました"));
-    Look("login_page");
     server_->Behave(Tacet::TcAppConfig::PURCHASE_API);
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));

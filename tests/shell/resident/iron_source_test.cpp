@@ -6,7 +6,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
 #include "shell/resident/upper_floors.h"
-#include "shell/texts/message.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -94,7 +93,7 @@ TEST_F(IronSourceTest, SaysThatThereIsNoVideo) {
     manager_->TapShowReward(Type::CHAPTER);
     EXPECT_TRUE(Sees("現在視聴できる動画がありません"));
     EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsActive());
-    EXPECT_TRUE(WaitUntil([this] { return CountCalls("/api/error_call_api.php") == 1; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_ERROR_CALL) == 1; }));
     EXPECT_THAT(server_->Calls(CairnConfig::API_REWARD_PLAY_HISOTRY), IsEmpty());
     EXPECT_THAT(heard_, IsEmpty());
 }

@@ -185,7 +185,7 @@ TEST_F(ResidentTest, RemindsReadersInTheEvening) {
 }
 
 TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
-    const auto reports = [this] { return server_->Calls("/api/error_call_api.php"); };
+    const auto reports = [this] { return server_->Calls(CairnConfig::API_ERROR_CALL); };
     Throw([] { throw std::runtime_error("odd"); });
     ASSERT_TRUE(WaitUntil([&] { return reports().size() == 1; }));
     const std::string report(reports()[0].fields.at("content").as_string());

@@ -113,13 +113,11 @@ TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
         Enter(HomeScene);
         CommonSceneManager::Go(PlayScene);
         Follow(0.4f);
-        Look("connect-story");
         Follow();
         EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
         CommonSceneManager::AwakeScene();
         CommonSceneManager::Go(next);
         EXPECT_EQ(Follow(0.4f), Names{"SceneConnectScene"});
-        Look("connect-home");
         EXPECT_EQ(Follow(), Names{std::string(EnumName(next))});
         EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), next);
         EXPECT_EQ(Window::GetShape(), Window::Shape::Portrait);
@@ -289,7 +287,6 @@ TEST_F(SceneSwitch, ACoverTakesAllTouchesUntilTheSceneIsReady) {
     button->Add<TouchArea>();
     Wait(1);
     EXPECT_FALSE(IsTouchable(*button));
-    Look("cover");
 
     Start(CommonSceneManager::StartScene());
     Wait(0.2f);
@@ -319,7 +316,6 @@ TEST_F(SceneSwitch, ACoverLeavesNothingOfATallScreenBare) {
     Window::OpenInMemory({480, 1040});
     Enter(HomeScene);
     Tick(2);
-    Look("cover-tall");
     constexpr int kBelowHeader = 78, kWhite = 0xff;
     EXPECT_EQ(Picture().Row(kBelowHeader)[236] & 0xff, kWhite);
 }

@@ -5,10 +5,8 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "platform/draw/display.h"
-#include "platform/scene/scenes.h"
 #include "platform/web/web_page.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/scene_name.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
 #include "shell/web/page_screens.h"
@@ -40,7 +38,7 @@ TEST_F(PageCommandTest, OpensScreensOverThePage) {
           "CouponPopup&get_item_id=3&coupon_type_id=7", "ShopPopup&tab=limit_ticket", "ShopPopup&tab=history",
           // What isn't whole, is said twice or isn't known does nothing.
           "DetailPopup", "DetailPopup&gstory_id=1&gstory_id=2", "DetailPopup&gstory_id=1x",
-          "detailPopup&gstory_id=1", "BGMPopup&bgm_path=nobody-plays-it", ""})
+          "detailPopup&gstory_id=1", ""})
         Send(command);
     EXPECT_THAT(opened, ElementsAre("101", "3 5", "3 7", "3", "1"));
     EXPECT_EQ(Get<int>(TAPLOG_BUY_ROUTE), 7);
@@ -50,8 +48,8 @@ TEST_F(PageCommandTest, OpensScreensOverThePage) {
 TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
     std::vector<std::string> steps;
     bool isLoaded = false;
-    pageScreens->SeeMore = [&](int type, int layout, int popup) {
-        steps.push_back(fmt::format("show {} {} {}", type, layout, popup));
+    pageScreens->SeeMore = [&](E_HomeLayoutType type, int layout, int popup) {
+        steps.push_back(fmt::format("show {} {} {}", fmt::underlying(type), layout, popup));
         return isLoaded;
     };
     pageScreens->LoadSeeMore = [&](const Json::Object& fields) -> Task<> {
@@ -103,7 +101,6 @@ TEST_F(OpenPageTest, OnItsSideAScreenHasTheButtonBesideThePage) {
     const auto* page = Object::FindFirst<WebView>();
     ASSERT_TRUE(WaitUntil([page] { return !page->IsLoading(); }, 60));
     Wait(1);
-    Look("page-on-side");
     const Vec2 button = PlaceOf(*Object::Find("ClosePageButton")), middle = PlaceOf(page->Host());
     const Vec2 room = Vec2(Display::Size().width, Display::Size().height) - button;
     EXPECT_GT(std::min(room.x, room.y), 22) << "all of it is on the screen";

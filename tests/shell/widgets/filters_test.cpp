@@ -77,7 +77,6 @@ TEST_F(FiltersTest, ATapChoosesATitleAndAnotherLetsGo) {
     list_->SetLabelButton(titles);
     MakeRow(Row::CONDITION_TYPE::read);
     Tap(*list_->Host().Child(0));
-    Look("filters");
     Tap(*list_->Host().Child(0));
     Tap(*list_->Host().Child(1));
     EXPECT_THAT(choices_, ElementsAre(Choice(1, true), Choice(1, false), Choice(2, false)));

@@ -96,7 +96,6 @@ class EachPaymentTest : public PaymentsTest,
 TEST_P(EachPaymentTest, CountsOnceWheneverTheConnectionBreaks) {
     const auto& [call, moment] = GetParam();
     Try(call, moment);
-    Look(fmt::format("{}_{}", call.name, static_cast<int>(moment)));
     EXPECT_FALSE(Sees("通信に失敗しました", 0));
     EXPECT_EQ(Sent(call), call.comesAgain && moment != Moment::After ? 2 : 1);
     EXPECT_EQ(User().TotalPoint(), BalanceOf(Books(), Currency::Point).Total());

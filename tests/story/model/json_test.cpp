@@ -15,6 +15,7 @@ std::string Read(std::string_view json) {
 struct UnitCase {
     const char* json;
     const char* expected;
+    friend void PrintTo(const UnitCase& test, std::ostream* out) { *out << test.json; }
 };
 
 class JsonUnit : public testing::TestWithParam<UnitCase> {};

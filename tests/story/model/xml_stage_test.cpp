@@ -37,6 +37,7 @@ std::string StageOf(const ArticleBlock& block) {
 struct StageCase {
     const char* elements;
     const char* stage;
+    friend void PrintTo(const StageCase& test, std::ostream* out) { *out << test.elements; }
 };
 
 class XmlStage : public testing::TestWithParam<StageCase> {};

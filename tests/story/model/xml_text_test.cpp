@@ -35,6 +35,7 @@ std::string StepsOf(const ArticleBlock& block) {
 struct TextCase {
     std::string elements;
     const char* steps;
+    friend void PrintTo(const TextCase& test, std::ostream* out) { *out << test.elements; }
 };
 
 class XmlText : public testing::TestWithParam<TextCase> {};

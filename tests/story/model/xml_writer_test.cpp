@@ -24,6 +24,7 @@ std::string Written(std::string_view units, std::string_view from, std::string_v
 struct BlockCase {
     const char* units;
     const char* elements;
+    friend void PrintTo(const BlockCase& test, std::ostream* out) { *out << test.units; }
 };
 
 class XmlWriter : public testing::TestWithParam<BlockCase> {};

@@ -16,7 +16,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/news_topics_tween.h"
 #include "state/master/function_dao.h"
-#include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;

@@ -25,6 +25,6 @@ Task<bool> ClearChallengeListDao::Using() {
     clearedChallengeList->clearChallengeList =
         Json::GoodRecords<ClearChallengeListDto>(*data, "clear_challenge_list");
     Json::Reader reply(*data, "cleared challenges");
-    reply.Nullable("new_clear_challenge_count").Into(clearedChallengeList->newClearChallengeCount);
+    reply.Nullable("new_clear_challenge_count").Into(challenges->newClearChallengeCount);
     co_return true;
 }

@@ -11,9 +11,9 @@ enum class ChallengeKind { Normal, Limited };  // the latter only for some days
 
 struct ChallengeListDao {
     std::vector<ChallengeListDto> normalChallengeList, limitedChallengeList;
-    std::string nowTime;          // the server's clock
-    int clearChallengeCount = 0;  // all that the reader has cleared
-    int newClearChallengeCount = 0;
+    std::string nowTime;             // the server's clock
+    int clearChallengeCount = 0;     // all that the reader has cleared
+    int newClearChallengeCount = 0;  // those not yet seen; both lists tell it
 
     static Task<bool> Using(ChallengeKind kind);  // false when the server hasn't answered
 };
@@ -21,7 +21,6 @@ inline ReaderState<ChallengeListDao> challenges;
 
 struct ClearChallengeListDao {
     std::vector<ClearChallengeListDto> clearChallengeList;
-    int newClearChallengeCount = 0;
 
     static Task<bool> Using();
 };

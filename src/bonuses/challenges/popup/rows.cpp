@@ -60,8 +60,7 @@ void ChallengePopup::SetClip(TAB tab) const {
 
 void ChallengePopup::Prepare(TAB tab) {
     const bool isCleared = tab == CLEAR_CHALLENGE;
-    ShowNewlyCleared(Menu(), isCleared ? clearedChallengeList->newClearChallengeCount
-                                       : challenges->newClearChallengeCount);
+    ShowNewlyCleared(Menu(), challenges->newClearChallengeCount);
     SetText(Menu(), "ClearedBar/Label",
             fmt::format(Message::ClearChallengeCount, clearedChallengeList->clearChallengeList.size()));
     if (!built_.insert(tab).second) return;

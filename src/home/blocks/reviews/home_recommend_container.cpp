@@ -7,7 +7,6 @@
 #include "home/blocks/reviews/review_cards.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 

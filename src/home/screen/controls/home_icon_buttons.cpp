@@ -1,12 +1,12 @@
 #include "home/screen/controls/home_icon_buttons.h"
 
+#include "core/net/home_layout_type.h"
 #include "core/storage/session_data.h"
 #include "dailyfree/dailyfree.h"
 #include "home/opening/opening.h"
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/controls/notification_container.h"
 #include "home/screen/home_screen.h"
-#include "home/screen/layout/layout_type.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/layout.h"
@@ -73,8 +73,7 @@ Object* HomeIconButtons::Add(const char* name, const std::string& picture, Handl
 
 void HomeIconButtons::AddDailyFree() {
     const auto& layouts = HomeData().mHomeLayoutDao;
-    const bool hasBlock =
-        layouts && layouts->GetDtoListLayoutType(static_cast<int>(E_HomeLayoutType::dailyFreeLayoutType));
+    const bool hasBlock = layouts && layouts->GetDtoListLayoutType(E_HomeLayoutType::dailyFreeLayoutType);
     if (!hasBlock || !NewCharacter() || HomeData().dailyFree->dailyFreeList.empty()) return;
     if (!SessionData::Get<bool>(DAILY_FREE_ICON_FLAG)) return;
     Add("DailyFreeButton", HomeData().DailyfreeButtonImage(), &HomeIconButtons::TapNewDailyFreeButton);

@@ -7,7 +7,7 @@
 //     };
 #pragma once
 
-#include "home/screen/layout/layout_type.h"
+#include "core/net/home_layout_type.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/feature_tiles.h"
 #include "shared/home/home_layouts.h"

@@ -54,8 +54,8 @@ constexpr Kind kKinds[] = {
     {SALE, "SaleStory", kSales},
 };
 
-const Kind* FindKind(const HomeBlockKinds& kinds, int type) {
-    const auto* found = std::ranges::find(kKinds, static_cast<E_HomeLayoutType>(type), &Kind::type);
+const Kind* FindKind(const HomeBlockKinds& kinds, E_HomeLayoutType type) {
+    const auto* found = std::ranges::find(kKinds, type, &Kind::type);
     return kinds.Has(type) && found != std::end(kKinds) ? found : nullptr;
 }
 

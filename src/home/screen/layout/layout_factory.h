@@ -11,7 +11,7 @@ struct HomeBlockKinds {
     bool opensWebStories;       // lists have a button for a story that is read outside the app
     const char* prologueRoute;  // from a title's block, for the event log; null: the last one stays
 
-    bool Has(int type) const { return isRenewed || type < static_cast<int>(E_HomeLayoutType::TOP_BANNER); }
+    bool Has(E_HomeLayoutType type) const { return isRenewed || type < E_HomeLayoutType::TOP_BANNER; }
 };
 inline constexpr HomeBlockKinds kOlderHomeBlocks{false, false,
                                                  EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP};

@@ -1,7 +1,7 @@
 // One of the pages that the tabs of a home open.
 #pragma once
 
-#include "home/screen/layout/layout_type.h"
+#include "core/net/home_layout_type.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/texts/message.h"
 

@@ -1,6 +1,5 @@
 #include "home/screen/tabs/home_strips.h"
 
-#include "core/net/cairn_config.h"
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"
 #include "platform/scene/layout.h"
@@ -20,7 +19,7 @@ void Report(E_HomeLayoutType type) {
     const bool lacksBanners = type == E_HomeLayoutType::TOP_BANNER && !HomeData().mAnnounceBannerDao;
     std::string text = "Banner data not found.";
     if (layouts && !layouts->GetDtoList().empty() && !lacksBanners)
-        text += fmt::format(" Type={}", static_cast<int>(type));
+        text += fmt::format(" Type={}", fmt::underlying(type));
     home->Start(ErrorCallDao::DoErrorCallPostAPI(text, ErrorCallDao::ERROR_TYPE::INFO));
 }
 
@@ -35,7 +34,7 @@ Json::Shared<MHomeLayoutDto> FindLayout(E_HomeLayoutType type, BannerPlace where
     const bool isFirst = type != E_HomeLayoutType::TOP_BANNER && where != BannerPlace::FeatureTab;
     Json::Shared<MHomeLayoutDto> found;
     for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoList()) {
-        if (layout->homeLayoutType != static_cast<int>(type) || BannersOf(*layout).empty()) continue;
+        if (layout->homeLayoutType != type || BannersOf(*layout).empty()) continue;
         found = layout;
         if (isFirst) break;
     }

@@ -20,7 +20,7 @@ constexpr std::size_t kFirstBlocks = 3;    // before the small banners
 void AddAdvertisement(Object& table) {
     if (!HomeAdvertisements().horizontal) return;
     const auto block = std::make_shared<MHomeLayoutDto>();
-    block->homeLayoutType = static_cast<int>(E_HomeLayoutType::featureStoryLayoutType);
+    block->homeLayoutType = E_HomeLayoutType::featureStoryLayoutType;
     Object* place = Layout::Load("Prefabs/Scene/Home/Layout/Lead")->Instantiate(&table);
     place->SetName("9999");  // behind all blocks
     ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal, block);

@@ -1,6 +1,5 @@
 #include "shell/widgets/filters/checkbox_condition_base.h"
 
-#include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 

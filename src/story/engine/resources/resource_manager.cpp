@@ -1,7 +1,6 @@
 #include "story/engine/resources/resource_manager.h"
 
 #include "core/sound/built_in_sounds.h"
-#include "platform/files/assets.h"
 #include "platform/files/files.h"
 #include "story/engine/site/log.h"
 

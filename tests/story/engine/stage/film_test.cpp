@@ -35,7 +35,6 @@ TEST_F(StageFilmTest, HoldsTheStoryUntilATouch) {
     Play("river-night.mp4");
     ASSERT_TRUE(WaitUntil(IsSeen));
     EXPECT_TRUE(GetStage().IsRunningEffect());
-    Look("film");
     EXPECT_EQ(ended_, 0);
     Tap({400, 225});
     Tick(5);

@@ -40,7 +40,6 @@ TEST_F(ParticlesTest, EachPieceSaysWhatFalls) {
     Wait(1);
     EXPECT_EQ(Effect("rain").BackObject->Count(), 0);
     EXPECT_NEAR(static_cast<double>(Effect("rain").FrontObject->Count()), 60, 2);
-    Look("rain");
 
     GetStage().AssignStoryActParticles(rain(TinyFarType::BACK));
     Tick(2);

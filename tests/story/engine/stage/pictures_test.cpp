@@ -32,15 +32,12 @@ TEST_F(StagePictures, AnExpressionChangesAndNothingElse) {
         return Display::Picture();
     };
     const ::Image loading = next();
-    Look("loading");
     ShowScene("ren");
     const ::Image calm = next();
-    Look("ren");
     EXPECT_GT(Difference(loading, calm, {0, 0, 400, 225}), 0.9f);
     ShowScene("ren-laugh");
     EXPECT_FALSE(GetStage().IsRunningEffect());
     const ::Image laughing = next();
-    Look("ren-laugh");
     EXPECT_GT(Difference(calm, laughing, {165, 50, 70, 55}), 0.05f);
     EXPECT_EQ(Difference(calm, laughing, {0, 0, 400, 30}), 0);
     EXPECT_EQ(Difference(calm, laughing, {0, 140, 400, 85}), 0);

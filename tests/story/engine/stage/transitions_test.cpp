@@ -57,7 +57,6 @@ TEST_F(TransitionTest, FadeEvenly) {
     Wait(BlindEffect::STEP_WAIT);
     EXPECT_TRUE(LooksLike(Picture(), scene_, 2));
     Wait(0.5f);
-    Look("fade");
     ::Image half = scene_;
     for (::Image::Pixel& pixel : half.pixels) pixel = 0xff000000 | (pixel >> 1 & 0x7f7f7f);
     EXPECT_TRUE(LooksLike(Picture(), half, 5));
@@ -66,7 +65,6 @@ TEST_F(TransitionTest, FadeEvenly) {
 TEST_F(TransitionTest, ShuttersPartAndEyesOpen) {
     Play(CameraEffectType::SHUTTER_IN);
     Wait(BlindEffect::STEP_WAIT + 0.3f);
-    Look("shutter");
     EXPECT_NEAR(Object::Find("blind_l")->Position().x, -400, 40);
     EXPECT_NEAR(Object::Find("blind_r")->Position().x, 400, 40);
     HowLong();
@@ -74,7 +72,6 @@ TEST_F(TransitionTest, ShuttersPartAndEyesOpen) {
     for (const float place : {-0.3f, -0.2f, -0.4f}) {  // opens, falls shut a little, opens again
         Wait(place == -0.3f ? 1 + BlindEffect::STEP_WAIT : 1);
         EXPECT_NEAR(Object::Find("blind_l")->Position().y, 450 * place, 20);
-        Look(fmt::format("wink{}", place));
     }
 }
 

@@ -1,8 +1,6 @@
 // The kinds of blocks that the home knows.
 #pragma once
 
-#include "platform/enum_names.h"
-
 enum class E_HomeLayoutType {
     titleLayoutType = 1,
     storyLayoutType,

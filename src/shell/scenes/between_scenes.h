@@ -6,7 +6,7 @@
 #include "platform/ui/ui_root.h"
 #include "shell/scenes/scene_name.h"
 
-namespace LastingPicture {
+namespace BetweenScenes {
 
 // Null where none leads to that scene. It fills screens that still, or already, stand upright, too.
 inline Object* Show(SceneName scene, Object& parent) {
@@ -23,4 +23,4 @@ inline Object* Show(SceneName scene, Object& parent) {
     return picture;
 }
 
-}  // namespace LastingPicture
+}  // namespace BetweenScenes

@@ -1,4 +1,4 @@
-#include "shell/scenes/leave.h"
+#include "shell/scenes/leave_for.h"
 
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
