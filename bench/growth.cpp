@@ -179,7 +179,9 @@ void AWholeList(benchmark::State& state) {
     }
     for (auto _ : state) {
         Steps opened;
-        opened.Take([&] { SeeMore::ShowSeeMorePopup(2, 0, stories, 0, "夜に読む恋"); });
+        opened.Take([&] {
+            SeeMore::ShowSeeMorePopup(E_HomeLayoutType::storyLayoutType, 0, stories, 0, "夜に読む恋");
+        });
         const Object& cards = *Object::Find("StoryGrid");
         while (cards.ChildCount() < rows) opened.Take();
         opened.Take(60);

@@ -141,7 +141,7 @@ void OpeningAWholeList(benchmark::State& state) {
     double frames = 0;
     for (auto _ : state) {
         const auto start = std::chrono::steady_clock::now();
-        SeeMore::ShowSeeMorePopup(2, 0, stories, 0, "夜に読む恋");
+        SeeMore::ShowSeeMorePopup(E_HomeLayoutType::storyLayoutType, 0, stories, 0, "夜に読む恋");
         state.SetIterationTime(
             std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
         for (int i = 0; i < 30; ++i) Frames::Tick();
