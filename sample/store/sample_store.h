@@ -7,8 +7,6 @@
 #include "platform/device/billing.h"
 #include "platform/scene/task.h"
 
-class Component;
-
 namespace Sample {
 
 class Store : public Billing {

@@ -76,6 +76,7 @@ void PolicyPopup::ShowText(std::string_view text) {
     }
     panel->Get<ScrollView>()->ContentChanged();
 }
+
 void PolicyPopup::OnAgreeButton() { PolicyAgreement::Agree(); }
 void PolicyPopup::OnNotAgreeButton() {
     CommonPopupManager::ClosePopup();
@@ -92,10 +93,9 @@ void PolicyDisagreePopup::OnCreate() {
 }
 
 void PolicyDisagreePopup::OnDisagreeBotton() {
-    const auto revoke = [] { Revoke(); };
     CommonPopupManager::ShowSmallPopupMessage(
         Message::DisagreeCautionMessage, {}, MessagePopup::DEFAULT_FONT_SIZE,
-        {Message::Yes, revoke, Message::No, CommonPopupManager::ClosePopup}, true);
+        {Message::Yes, Revoke, Message::No, CommonPopupManager::ClosePopup}, true);
 }
 
 static const auto type = ComponentType<PolicyPopup>("PolicyPopup")

@@ -3,16 +3,13 @@
 
 #include <boost/describe/enum.hpp>
 
-class Component;
-
 namespace Bookshelf {
 
 // Stored and sent by their names.
 enum class TAB { Reading, Purchased, Bookmark, New, Favorite };
 BOOST_DESCRIBE_ENUM(TAB, Reading, Purchased, Bookmark, New, Favorite)
 
-// In place of `screen`, where the reader left it or on the tab that is named; of the favourites on the
-// titles then.
+// Where the reader left it, or on the tab that is named; of the favourites on the titles then.
 void Open(std::optional<TAB> tab = {});
 
 // The server has something else to say of the reader's stories: one was bought, or is to be read later.

@@ -3,7 +3,6 @@
 
 #include "shell/scenes/scene_name.h"
 
-class Component;
 struct MCharaDto;
 
 namespace Titles {
@@ -15,7 +14,7 @@ struct Place {
 };
 inline constexpr int kMainStories = 2;
 
-// The page of a title. `screen` is the one that the reader leaves.
+// The page of a title.
 void OpenPage(int titleId, Place place = {});
 // The next time that it opens, by whatever way.
 void SetPage(int titleId, Place place);

@@ -1,8 +1,6 @@
 // The story that a title begins with, which costs nothing.
 #pragma once
 
-class Component;
-
 namespace Titles {
 
 int PrologueOf(int titleId);  // 0: there is none

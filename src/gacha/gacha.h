@@ -3,8 +3,6 @@
 //     Gacha::OpenEvent(seriesId);
 #pragma once
 
-class Component;
-
 namespace Gacha {
 
 void OpenEvent(int seriesId);  // the page of one

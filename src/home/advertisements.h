@@ -6,7 +6,6 @@
 #include "platform/scene/task.h"
 #include "shell/widgets/banner_picture.h"
 
-class Component;
 struct MHomeLayoutDto;
 
 struct Advertisement : Json::Record {

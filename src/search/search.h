@@ -3,8 +3,6 @@
 //     SearchTop::Open(SearchTop::DefaultTab::search);
 #pragma once
 
-class Component;
-
 namespace SearchTop {
 
 // The scene opens the one that the session names. Web pages name them, too: by number.
@@ -12,7 +10,7 @@ struct DefaultTab {
     static constexpr int title = 0, search = 1, comment = 2;
 };
 
-// The scene, in place of `screen`, on this tab, wherever the reader has left the search.
+// The scene, on this tab, wherever the reader has left the search.
 void Open(int tab);
 
 }  // namespace SearchTop

@@ -7,8 +7,6 @@
 #include "platform/scene/task.h"
 #include "shell/scenes/scene_name.h"
 
-class Component;
-
 // Everything that a story begins with. What stays empty holds nothing of the story before.
 struct StoryVisit {
     // What to read. The narrowest of them counts: a chapter by its scenario or its own number or, without

@@ -27,7 +27,6 @@ protected:
         ASSERT_TRUE(WaitUntil([&] { return isDone; }));
         Wait(1);
     }
-    std::size_t Asked(const char* path) const { return CountCalls(path); }
     static std::string Caption() {
         return MTranslateDao::TitleCaption(*MasterDao::MTitleDao()->GetDto(kTitle));
     }
@@ -52,7 +51,7 @@ TEST_F(LanguageTest, ScriptsAreFetchedAnewInAnotherLanguage) {
     const auto file = StoryScripts::File(kTitle, kStory, script);
     const auto fetch = [&] { return Result(StoryScripts::Fetch(kTitle, kStory, script, file)); };
     ASSERT_TRUE(fetch());
-    EXPECT_EQ(Asked(CairnConfig::API_GET_TRANSLATE_STORY), 0U);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATE_STORY), 0U);
     LanguageManager::SetCurrentLanguage(LanguageCode::none);
     EXPECT_TRUE(FileUtility::IsFile(file)) << "that is no change";
     LanguageManager::SetCurrentLanguage(LanguageCode::fr);
@@ -67,11 +66,11 @@ TEST_F(LanguageTest, ScriptsAreFetchedAnewInAnotherLanguage) {
 // Whichever languages they are.
 TEST_F(LanguageTest, EveryChangeAsksForTheCaptions) {
     Choose("FRENCH");
-    EXPECT_EQ(Asked(CairnConfig::API_GET_TRANSLATION), 1U);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATION), 1U);
     Choose("ENGLISH");
-    EXPECT_EQ(Asked(CairnConfig::API_GET_TRANSLATION), 2U);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATION), 2U);
     Choose("JAPANESE");
-    EXPECT_EQ(Asked(CairnConfig::API_GET_TRANSLATION), 2U) << "nothing to translate";
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATION), 2U) << "nothing to translate";
 }
 
 }  // namespace

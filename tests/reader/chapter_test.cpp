@@ -33,7 +33,6 @@ protected:
         SessionData::Set(SCENE_NAME, SceneName::HomeScene);
     }
 
-    std::size_t Count(const char* path) const { return CountCalls(path); }
     // As if the reader had come to the last word.
     static void End() {
         ASSERT_TRUE(WaitUntil(IsPlaying));
@@ -48,10 +47,10 @@ protected:
 TEST_F(ChapterTest, IsReadOnEachPath) {
     for (int answer = 0; answer < 3; ++answer) {
         SCOPED_TRACE(fmt::format("answer {}", answer));
-        const std::size_t ends = Count(API_STORY_END);
-        const std::size_t starts = Count(API_STORY_START);
+        const std::size_t ends = CountCalls(API_STORY_END);
+        const std::size_t starts = CountCalls(API_STORY_START);
         Open();
-        const auto given = Read(answer, [&] { return Count(API_STORY_END) > ends; });
+        const auto given = Read(answer, [&] { return CountCalls(API_STORY_END) > ends; });
 
         EXPECT_EQ(server_->Calls(API_STORY_START)[starts].fields.at("scenario_id"), kScenario);
         const Json::Object end = server_->Calls(API_STORY_END)[ends].fields;
@@ -66,7 +65,7 @@ TEST_F(ChapterTest, IsReadOnEachPath) {
         EXPECT_THAT(sent, UnorderedElementsAreArray(given));
 
         // The next chapter follows in the same scene.
-        ASSERT_TRUE(WaitUntil([&] { return Count(API_STORY_START) > starts + 1; }));
+        ASSERT_TRUE(WaitUntil([&] { return CountCalls(API_STORY_START) > starts + 1; }));
         EXPECT_EQ(LastCall(API_STORY_START).fields.at("scenario_id"), kScenario + 1);
         EXPECT_EQ(Scenes::Active(), "PlayScene");
     }
@@ -128,7 +127,7 @@ TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {
     End();
     ASSERT_TRUE(Sees("通信に失敗しました"));
     TapText(Message::ApiErrorButtonRetry);
-    ASSERT_TRUE(WaitUntil([&] { return Count(API_STORY_END) == 2; }));
+    ASSERT_TRUE(WaitUntil([&] { return CountCalls(API_STORY_END) == 2; }));
     EXPECT_EQ(server_->Calls(API_STORY_END)[0].fields.at("scenario_id"),
               server_->Calls(API_STORY_END)[1].fields.at("scenario_id"));
     ASSERT_TRUE(Sees("通信に失敗しました"));
@@ -199,8 +198,8 @@ TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
     StoryHandler::Singleton()->Finish();
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(Count(CairnConfig::API_GET_TIME_RELEASE_INFO), 0u);
-    EXPECT_EQ(Count(CairnConfig::API_STORY_END_NEXT_DETAIL), 0u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_TIME_RELEASE_INFO), 0u);
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL), 0u);
 }
 
 TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {

@@ -23,14 +23,13 @@ protected:
         SessionData::Set(GSTORY_ID, kStory);
         SessionData::Set(SCENARIO_ID, kScenario);
     }
-    std::size_t Count(const char* path) const { return CountCalls(path); }
 };
 
 TEST_F(AfterStoryTest, WithoutOffersTheReaderIsBackAtOnce) {
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), 0u);
+    EXPECT_EQ(CountCalls(API_GET_STORY_RECOMMEND), 0u);
 }
 
 TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
@@ -120,7 +119,7 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
         SCOPED_TRACE(reply);
         server_->Misbehave(API_GET_STORY_RECOMMEND, 200,
                            fmt::format(R"({{"result": true, "data": {}}})", reply));
-        const std::size_t before = Count(API_GET_STORY_RECOMMEND);
+        const std::size_t before = CountCalls(API_GET_STORY_RECOMMEND);
         SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
@@ -130,7 +129,7 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
             Tap("ClosePageButton");
         }
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
-        EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), before + 1);
+        EXPECT_EQ(CountCalls(API_GET_STORY_RECOMMEND), before + 1);
     }
 }
 
@@ -202,12 +201,12 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
     readTheNotices();
 
     // From then on the reader is offered again what follows a story.
-    const std::size_t asked = Count(API_GET_STORY_RECOMMEND);
+    const std::size_t asked = CountCalls(API_GET_STORY_RECOMMEND);
     SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(Count(API_GET_STORY_RECOMMEND), asked + 1);
+    EXPECT_EQ(CountCalls(API_GET_STORY_RECOMMEND), asked + 1);
 }
 
 TEST_F(AfterStoryTest, WhoWantsAnotherTicketIsLedToThem) {

@@ -3,8 +3,6 @@
 
 #include "platform/scene/task.h"
 
-class Component;
-
 namespace FirstSteps {
 
 Task<> Lead();  // until the reader has closed both, or is on their way into a story

@@ -17,8 +17,6 @@
 
 using Bookshelf::FAVORITE_TAB;
 
-namespace {}  // namespace
-
 void FavoritePage::Fill() {
     FillTitles(*Host().Child("Title/Cells"));
     FillCharas(*Host().Child("Chara/Cells"));

@@ -125,6 +125,7 @@ void GachaItemDetailPopup::OnOpenClosetButton(const GachaItem& item) {
 }
 
 void GachaItemDetailPopup::OnOpenEventButton() { Gacha::OpenEvent(seriesId_); }
+
 static const auto type = ComponentType<GachaItemDetailPopup>("GachaItemDetailPopup")
                              .Method("OnGoButton", &GachaItemDetailPopup::OnGoButton)
                              .Method("OnOpenEventButton", &GachaItemDetailPopup::OnOpenEventButton);

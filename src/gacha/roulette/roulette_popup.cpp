@@ -174,6 +174,7 @@ Task<> RoulettePopup::CountUp(RouletterResultDao result) {
 
 void RoulettePopup::OnCloseResult() { Start(ShowTask()); }
 void RoulettePopup::OnTapHelp() { WebPages::Open(roulette_.helpUrl); }
+
 static const auto type = ComponentType<RoulettePopup>("RoulettePopup")
                              .Method("OnClickStart", &RoulettePopup::OnClickStart)
                              .Method("OnClickStop", &RoulettePopup::OnClickStop)

@@ -77,6 +77,7 @@ void MyRoomNoticePopup::OnPause(bool paused) {
 }
 
 void MyRoomNoticePopup::OnHelpButton() { WebPages::Open(CairnConfig::WEBVIEW_MYROOM_NOTICE_HELP); }
+
 static const auto type =
     ComponentType<MyRoomNoticePopup>("MyRoomNoticePopup")
         .Method("OnTapScoreClearNoticeChangeButton", &MyRoomNoticePopup::OnTapScoreClearNoticeChangeButton)

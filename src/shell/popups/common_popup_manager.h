@@ -1,7 +1,7 @@
 // Opens and closes popups:
 //
-//     CommonPopupManager::ShowPopup<GiftPopup>("Prefabs/Popup/GiftPopup", [this] { Reload();
-//     })->SetData(story);
+//     auto* popup = CommonPopupManager::ShowPopup<GiftPopup>(path, [this] { Reload(); });
+//     popup->ShowPopup(story);
 //
 // The new popup is there at once, so that it can be filled. Each scene has its own stack. Main thread only.
 #pragma once

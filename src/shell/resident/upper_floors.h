@@ -5,7 +5,6 @@
 #include "platform/run_state.h"
 #include "platform/scene/task.h"
 
-class Component;
 class Object;
 
 struct UpperFloors {

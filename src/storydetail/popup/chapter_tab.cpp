@@ -58,8 +58,6 @@ void Dress(Object& object, const ChapterButton& button) {
     SetShown(object, "ContinueTexture", button.isNext);
 }
 
-void Empty(const Object& grid) { grid.DestroyChildren(); }
-
 // The lower edge of a grid's cells, from its first one's upper edge.
 float HeightOf(const Grid& grid) {
     const auto columns = static_cast<std::size_t>(grid.Columns());
@@ -90,8 +88,8 @@ void StoryDetailPopup::SetStoryTab() {
     Object& tab = Section("ChapterTab");
     Object& grid = *tab.Child("ChapterGrid");
     Object& sets = *tab.Child("MultiEndGrid");
-    Empty(grid);
-    Empty(sets);
+    grid.DestroyChildren();
+    sets.DestroyChildren();
     tab.SetShown(!Detail().chapterInfoList.empty());
     SetText(tab, "ChapterCount", fmt::format(Message::ChapterCount, Detail().chapterInfoList.size()));
     for (const ChapterInfoDto& chapter : Detail().chapterInfoList)

@@ -26,5 +26,6 @@ void RecommendDetailPopup::OnStoryButton() {
     if (isOpen_) return ReadOn(gstoryId_);
     Start(ReturnToStory(gstoryId_));
 }
+
 static const auto type = ComponentType<RecommendDetailPopup>("RecommendDetailPopup")
                              .Method("OnStoryButton", &RecommendDetailPopup::OnStoryButton);

@@ -15,7 +15,6 @@ protected:
     }
 
     static int Tab() { return SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB); }
-    std::size_t Calls(const char* path) const { return CountCalls(path); }
 
     Object& receiver_ = *Object::Create("DeepLink");
     DeepLinkController& links_ = *receiver_.Add<DeepLinkController>();
@@ -47,7 +46,7 @@ TEST_F(LinkTest, ALinkLeadsAwayFromTheStoryThatWasRead) {
 
 TEST_F(LinkTest, ANumberThatCantBeLeadsNowhere) {
     links_.Receive("pirou://title/1/gstory/0");
-    ASSERT_TRUE(WaitUntil([this] { return Calls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API) == 1; }));
+    ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API) == 1; }));
     Wait(1);
     EXPECT_NE(Scenes::Active(), "TitleScene");
 }
@@ -92,7 +91,7 @@ TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
     links_.Receive("pirou://reward/nosuchcode");
     links_.Receive("pirou://reward/AMENOYORU");
     links_.Receive("pirou://home/3");
-    ASSERT_TRUE(WaitUntil([this] { return Calls(CairnConfig::API_CAMPAIGN_URL_REWARD) == 2; }));
+    ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_CAMPAIGN_URL_REWARD) == 2; }));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Tab(), 3);
     EXPECT_GT(User().Heart(), hearts);

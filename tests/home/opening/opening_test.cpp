@@ -332,13 +332,12 @@ TEST_F(OpeningTest, APageThatLeadsElsewhereLeavesTheNextOneForLater) {
 }
 
 TEST_F(OpeningTest, AdvertisementsAreAskedForBeforeWhatReadersRecommend) {
-    const auto calls = [this](const char* path) { return CountCalls(path); };
-    const std::size_t before = calls(CairnConfig::API_GET_HOME_RECOMMEND);
+    const std::size_t before = CountCalls(CairnConfig::API_GET_HOME_RECOMMEND);
     server_->Delay(CairnConfig::API_GET_HOME_ADVERTISEMENT, std::chrono::milliseconds(300));
     Open({});
-    ASSERT_TRUE(WaitUntil([&] { return calls(CairnConfig::API_GET_HOME_ADVERTISEMENT) > 0; }));
-    EXPECT_EQ(calls(CairnConfig::API_GET_HOME_RECOMMEND), before);
-    EXPECT_TRUE(WaitUntil([&] { return calls(CairnConfig::API_GET_HOME_RECOMMEND) > before; }));
+    ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_HOME_ADVERTISEMENT) > 0; }));
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_HOME_RECOMMEND), before);
+    EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_HOME_RECOMMEND) > before; }));
 }
 
 TEST_F(OpeningTest, NoticesOfUnknownStoriesArePassedOver) {

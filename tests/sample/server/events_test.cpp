@@ -74,7 +74,7 @@ TEST_F(EventsTest, TheFifthItemBringsTheExtraGift) {
     EXPECT_EQ(extra({101, 102, 103, 104}), 1u);
 }
 
-// And only that one.
+// The plays after it cost what they cost everybody.
 TEST_F(EventsTest, APlayThatThePageCallsFreeStaysFreeThoughThePlanEnds) {
     enum Chance { kOffered = 1 };
     Have({});

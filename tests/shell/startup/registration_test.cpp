@@ -32,7 +32,6 @@ protected:
     void RunToEnd(TaskHandle task) {
         EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
     }
-    std::size_t CallsOf(const char* path) const { return CountCalls(path); }
 
     Screen* screen_ = Object::Create("screen")->Add<Screen>();
     std::vector<bool> results_;
@@ -42,7 +41,7 @@ protected:
 TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
     RunToEnd(WakeUp());
     EXPECT_THAT(results_, ElementsAre(true));
-    ASSERT_EQ(CallsOf(kRegistration), 1u);
+    ASSERT_EQ(CountCalls(kRegistration), 1u);
     const Sample::Received first = server_->Calls(kRegistration)[0];
     EXPECT_EQ(first.userId, "");
     EXPECT_EQ(first.fields.at("device_uid"), "");
@@ -53,8 +52,8 @@ TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
     screen_ = Object::Create("screen")->Add<Screen>();
     RunToEnd(WakeUp());
     EXPECT_EQ(results_.size(), 1u);
-    EXPECT_EQ(CallsOf(kRegistration), 1u);
-    EXPECT_EQ(CallsOf(kDevice), 2u);
+    EXPECT_EQ(CountCalls(kRegistration), 1u);
+    EXPECT_EQ(CountCalls(kDevice), 2u);
 }
 
 TEST_F(RegistrationTest, HappensAgainWhenTheIdentityIsIncomplete) {
@@ -77,7 +76,7 @@ TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
         EXPECT_EQ(ReaderId(), "") << key;
     }
     EXPECT_THAT(results_, ElementsAre(false, false, false, false));
-    EXPECT_EQ(CallsOf(kDevice), 0u);  // nobody whose device it could be
+    EXPECT_EQ(CountCalls(kDevice), 0u);  // nobody whose device it could be
 }
 
 TEST_F(RegistrationTest, TakesNoNonsenseForAUser) {
@@ -125,7 +124,7 @@ TEST_F(RegistrationTest, SendsOneDeviceRecordAtATime) {
     screen_->Start(TcDeviceCheck::StartUpdate(note));
     RunToEnd(first);
     EXPECT_THAT(errors, ElementsAre(ErrorStatus::Exception, ErrorStatus::ApiError));
-    EXPECT_EQ(CallsOf(kDevice), 1u);
+    EXPECT_EQ(CountCalls(kDevice), 1u);
 }
 
 TEST_F(RegistrationTest, IsNotHeldUpByTheAdvertisingId) {
@@ -138,7 +137,7 @@ TEST_F(RegistrationTest, IsNotHeldUpByTheAdvertisingId) {
     TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     server_->Misbehave(kAdvertising, Fault::InternalError);
     RunToEnd(WakeUp());
-    ASSERT_EQ(CallsOf(kAdvertising), 1u);
+    ASSERT_EQ(CountCalls(kAdvertising), 1u);
     EXPECT_EQ(server_->Calls(kAdvertising)[0].fields.at("ad_id"), "advertising");
     EXPECT_EQ(server_->Calls(kAdvertising)[0].fields.at("device_uid"), "device");
     EXPECT_EQ(server_->Calls(kDevice).at(0).fields.at("device_uid"), "device");
