@@ -14,7 +14,7 @@
 #include "shop/texts.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/views/text_dialog.h"
-#include "tests/support/choosing_reader.h"
+#include "tests/support/story_reader.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ using ScriptEngine::NSelectorDialog;
 constexpr int kDear = 3;     // the number of the answer, and its price
 constexpr int kDearest = 6;  // the price of the same in the next question
 
-class PaidChoicesTest : public ChoosingReader {
+class PaidChoicesTest : public StoryReader {
 protected:
     PaidChoicesTest() {
         Assets::AddFolder(SourceFolder() / "tests/reader/assets");

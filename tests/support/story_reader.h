@@ -7,6 +7,8 @@
 
 class StoryReader : public StoryRun {
 protected:
+    static constexpr int kSecondChapter = 201012;  // in which some answers cost hearts
+
     // From a chapter's button to the scene in which it plays.
     static void Open(int scenario = kScenario) {
         Enter({.gstoryId = kStory, .scenarioId = scenario});
@@ -39,5 +41,34 @@ protected:
             }
         }
         return given;
+    }
+
+    static bool IsAsked() {
+        const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
+        return choices && choices->TakesAnswers();
+    }
+    static void ReadOn() {  // to the next question, as soon as it could be read
+        ReadUntilAsked();
+        Wait(1);
+    }
+    static void ReadUntilAsked() {
+        Read(0, [] {
+            const auto* choices = ScriptEngine::NSelectorDialog::Singleton();
+            return choices && choices->IsShown();
+        });
+        ASSERT_TRUE(WaitUntil(IsAsked));
+    }
+    static void ReadToQuestion() {
+        Open(kSecondChapter);
+        ReadOn();
+    }
+    // Up to the question whether they are to be bought.
+    void AskForAllChoices() {
+        server_->Set("all_choices", kStory);
+        Result(CommonWebRequest::FetchReader());
+        Open(kSecondChapter);
+        ASSERT_TRUE(Sees("♡選択肢を全て交換"));
+        Wait(1);
+        TapText("♡選択肢を全て交換");
     }
 };

@@ -6,23 +6,63 @@
 #include "platform/files/files.h"
 #include "platform/scene/clock.h"
 #include "platform/ui/to_be_read.h"
-#include "tests/shop/payments/giving_acts.h"
+#include "tests/shop/payments/payment_acts.h"
 
 namespace {
 
 using Sample::Currency;
 using Sample::Moment;
 
-class PaymentsTest : public GivingActs {
-public:
-    struct Call {
-        const char* name;  // in the app's list of calls
-        const char* path;
-        void (PaymentsTest::*act)();
-        bool comesAgain = false;   // for the answer that was lost: nothing else shows that it counted
-        bool isAskedOnce = false;  // the question closes with its yes, whatever the server answers
-    };
+struct Call {
+    const char* name;  // in the app's list of calls
+    const char* path;
+    void (PaymentActs::*act)();
+    bool comesAgain = false;   // for the answer that was lost: nothing else shows that it counted
+    bool isAskedOnce = false;  // the question closes with its yes, whatever the server answers
+};
 
+#define CALL(name) #name, CairnConfig::name
+
+const std::vector<Call> kAsked{
+    // the reader says yes to a price
+    {CALL(API_POST_EXCHANGE_ITEM), &PaymentActs::BuyStory},
+    {"FREE_HOUR", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentActs::UseHour, false, true},
+    {"FREE_HOUR_TO_READ_ON", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentActs::UseHourToReadOn},
+    {CALL(API_POST_TICKET_USE), &PaymentActs::TakeStoryWithPlan},
+    {CALL(API_TIME_RELASE_REQUEST), &PaymentActs::OpenChapterEarly, false, true},
+    {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentActs::Choose},
+    {CALL(API_POST_EXCHANGE_ALL_CHOICE), &PaymentActs::BuyAllChoices},
+    {CALL(API_GACHA_PLAY), &PaymentActs::PlayEvent},
+    {CALL(API_GACHA_BACK_NUMBER), &PaymentActs::ReopenEvent},
+    {CALL(API_DAILY_FREE_USE_EXCHANGE), &PaymentActs::MeetNext},
+    {CALL(API_POST_GIFT), &PaymentActs::GiveStory},
+    {CALL(API_USE_VOTE_TICKET_EXCHANGE), &PaymentActs::BuyVoteTickets, false, true},
+    {CALL(API_POST_VOTE_TICKET), &PaymentActs::Vote},
+    {CALL(API_MYROOM_COOFEE_USE), &PaymentActs::GiveCandy},
+    {CALL(API_MYROOM_CHARA_RELEASE), &PaymentActs::UseKey},
+};
+const std::vector<Call> kOthers{
+    {CALL(API_GIFT_BOX_STOCK_RECEIVE), &PaymentActs::EmptyGiftBox},
+    {CALL(API_STORY_END), &PaymentActs::EndChapter, true},
+    {CALL(API_GET_ROULETTE_RESULT), &PaymentActs::TurnWheel},
+    {CALL(API_CAMPAIGN_URL_REWARD), &PaymentActs::FollowRewardLink, true},
+    {CALL(API_CHECK_CHALLENGE), &PaymentActs::AnswerChallenge, true},
+    {CALL(API_REWARD_PLAY_HISOTRY), &PaymentActs::WatchVideo, true},
+    {CALL(API_POST_SUBSCRIPTION_SELECT), &PaymentActs::ChooseBonus, true},
+    {CALL(API_STORY_RATING_REGIST), &PaymentActs::GiveStars, true},
+    {CALL(API_STORY_FAVORITE), &PaymentActs::MarkStory, true},
+    {CALL(API_REVIEW_LIKE), &PaymentActs::LikeComment, true},
+    {CALL(API_REVIEW_REGIST), &PaymentActs::WriteComment, true},
+    {CALL(API_ADDRESS_INPUT), &PaymentActs::SendParcel, true},
+};
+
+const std::vector<Call> kCalls = [] {
+    std::vector<Call> all = kAsked;
+    all.insert(all.end(), kOthers.begin(), kOthers.end());
+    return all;
+}();
+
+class EachPaymentTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, Moment>> {
 protected:
     void Try(const Call& call, Moment moment) {
         server_->Set(Sample::kBreaks, static_cast<int>(moment));
@@ -31,8 +71,7 @@ protected:
             server_->LoseReply(call.path);
         };
         // The same call comes before it.
-        const bool isSecond =
-            call.act == &PaymentsTest::EmptyGiftBox || call.act == &PaymentsTest::WatchVideo;
+        const bool isSecond = call.act == &PaymentActs::EmptyGiftBox || call.act == &PaymentActs::WatchVideo;
         if (!isSecond) Break();
         (this->*call.act)();
     }
@@ -48,51 +87,6 @@ private:
     std::ptrdiff_t before_ = 0;
 };
 
-#define CALL(name) #name, CairnConfig::name
-
-using Calls = std::vector<PaymentsTest::Call>;
-const Calls kAsked{
-    // the reader says yes to a price
-    {CALL(API_POST_EXCHANGE_ITEM), &PaymentsTest::BuyStory},
-    {"FREE_HOUR", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentsTest::UseHour, false, true},
-    {"FREE_HOUR_TO_READ_ON", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentsTest::UseHourToReadOn},
-    {CALL(API_POST_TICKET_USE), &PaymentsTest::TakeStoryWithPlan},
-    {CALL(API_TIME_RELASE_REQUEST), &PaymentsTest::OpenChapterEarly, false, true},
-    {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentsTest::Choose},
-    {CALL(API_POST_EXCHANGE_ALL_CHOICE), &PaymentsTest::BuyAllChoices},
-    {CALL(API_GACHA_PLAY), &PaymentsTest::PlayEvent},
-    {CALL(API_GACHA_BACK_NUMBER), &PaymentsTest::ReopenEvent},
-    {CALL(API_DAILY_FREE_USE_EXCHANGE), &PaymentsTest::MeetNext},
-    {CALL(API_POST_GIFT), &PaymentsTest::GiveStory},
-    {CALL(API_USE_VOTE_TICKET_EXCHANGE), &PaymentsTest::BuyVoteTickets, false, true},
-    {CALL(API_POST_VOTE_TICKET), &PaymentsTest::Vote},
-    {CALL(API_MYROOM_COOFEE_USE), &PaymentsTest::GiveCandy},
-    {CALL(API_MYROOM_CHARA_RELEASE), &PaymentsTest::UseKey},
-};
-const Calls kOthers{
-    {CALL(API_GIFT_BOX_STOCK_RECEIVE), &PaymentsTest::EmptyGiftBox},
-    {CALL(API_STORY_END), &PaymentsTest::EndChapter, true},
-    {CALL(API_GET_ROULETTE_RESULT), &PaymentsTest::TurnWheel},
-    {CALL(API_CAMPAIGN_URL_REWARD), &PaymentsTest::FollowRewardLink, true},
-    {CALL(API_CHECK_CHALLENGE), &PaymentsTest::AnswerChallenge, true},
-    {CALL(API_REWARD_PLAY_HISOTRY), &PaymentsTest::WatchVideo, true},
-    {CALL(API_POST_SUBSCRIPTION_SELECT), &PaymentsTest::ChooseBonus, true},
-    {CALL(API_STORY_RATING_REGIST), &PaymentsTest::GiveStars, true},
-    {CALL(API_STORY_FAVORITE), &PaymentsTest::MarkStory, true},
-    {CALL(API_REVIEW_LIKE), &PaymentsTest::LikeComment, true},
-    {CALL(API_REVIEW_REGIST), &PaymentsTest::WriteComment, true},
-    {CALL(API_ADDRESS_INPUT), &PaymentsTest::SendParcel, true},
-};
-
-const Calls kCalls = [] {
-    Calls all = kAsked;
-    all.insert(all.end(), kOthers.begin(), kOthers.end());
-    return all;
-}();
-
-class EachPaymentTest : public PaymentsTest,
-                        public testing::WithParamInterface<std::tuple<PaymentsTest::Call, Moment>> {};
-
 TEST_P(EachPaymentTest, CountsOnceWheneverTheConnectionBreaks) {
     const auto& [call, moment] = GetParam();
     Try(call, moment);
@@ -102,7 +96,7 @@ TEST_P(EachPaymentTest, CountsOnceWheneverTheConnectionBreaks) {
     EXPECT_EQ(User().Heart(), BalanceOf(Books(), Currency::Heart).Total());
 }
 
-std::string NameOf(const testing::TestParamInfo<std::tuple<PaymentsTest::Call, Moment>>& info) {
+std::string NameOf(const testing::TestParamInfo<std::tuple<Call, Moment>>& info) {
     constexpr const char* kMoments[] = {"before", "within", "after"};
     const auto& [call, moment] = info.param;
     return fmt::format("{}_{}", call.name, kMoments[static_cast<int>(moment)]);
@@ -114,8 +108,7 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
                          NameOf);
 
 // What takes something asks first. The second of two taps comes too early for its yes.
-class EachQuestionTest : public PaymentsTest,
-                         public testing::WithParamInterface<std::tuple<PaymentsTest::Call, float>> {};
+class EachQuestionTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, float>> {};
 
 TEST_P(EachQuestionTest, IsAnsweredByNoFingerThatWasFasterThanTheEye) {
     const auto& [call, pace] = GetParam();
@@ -143,7 +136,7 @@ TEST_P(EachQuestionTest, IsAnsweredByNoFingerThatWasFasterThanTheEye) {
     EXPECT_TRUE(isAsked);
 }
 
-std::string NameOfQuestion(const testing::TestParamInfo<std::tuple<PaymentsTest::Call, float>>& info) {
+std::string NameOfQuestion(const testing::TestParamInfo<std::tuple<Call, float>>& info) {
     const auto& [call, pace] = info.param;
     return fmt::format("{}_{:.0f}", call.name, 100 * pace);
 }

@@ -1,25 +1,42 @@
-// What readers pay for, with exactly what it costs: that is enough.
+// What readers pay for, with exactly what it costs: that is enough. And what they are given, or give.
 #pragma once
 
 #include <gmock/gmock.h>
 
+#include "account/address_input_manager.h"
+#include "bonuses/campaign_url_reward_dao.h"
+#include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/gifts.h"
 #include "bonuses/gifts/box/gift_dao.h"
+#include "catalogue/favorite_update_dao.h"
 #include "core/net/prefab_paths.h"
 #include "coupons/coupons.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
+#include "gacha/gacha.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "myroom/myroom.h"
 #include "platform/ui/controls/input_field.h"
+#include "platform/ui/sight.h"
+#include "review/check/story_review_check_popup.h"
+#include "review/list/review_entry.h"
+#include "review/review.h"
+#include "sample/server/line/moment.h"
+#include "sample/server/readers/gift_box.h"
 #include "sample/server/readers/shop_orders.h"
+#include "shared/home/home_dao.h"
+#include "shell/calls/reward_play_dao.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/web/address_fields.h"
+#include "shop/data/subscription_select_dao.h"
 #include "storydetail/storydetail.h"
-#include "tests/shop/payments/payments_run.h"
+#include "storyflow/data/story_rating_regist_dao.h"
+#include "tests/support/story_reader.h"
+#include "tests/support/watched_videos.h"
 #include "vote/exchange/vote_ticket_popup.h"
 
-class TakingActs : public PaymentsRun {
+class PaymentActs : public StoryReader {
     using enum Sample::Currency;
 
 public:
@@ -162,10 +179,127 @@ public:
         EXPECT_EQ(User().TotalPoint(), 0);
     }
 
+    void TurnWheel() {
+        WatchedVideos::Offer();
+        Gacha::ShowRoulette();
+        ASSERT_TRUE(Sees("あと3回"));
+        Wait(1);
+        TapText("動画を見て回す");
+        Wait(2);
+        if (Sees("スタートしたよ", 0)) {
+            Tap(*Popup("RoulettePopup")->Child("ButtonStop"));
+            Wait(1);
+            Tap(*Popup("RoulettePopup")->Child("ButtonSkip"));
+        }
+        EXPECT_TRUE(Sees("自動的に追加されます"));
+        EXPECT_EQ(User().TotalPoint(), 1260);
+    }
+    void FollowRewardLink() {
+        const int hearts = User().Heart();
+        EXPECT_FALSE(Result(CampaignUrlRewardDao::Using("AMENOYORU")).webviewFileName.empty());
+        EXPECT_EQ(User().Heart(), hearts + 3);
+    }
+    void AnswerChallenge() {
+        constexpr int kMoon = 3;
+        EXPECT_TRUE(Result(ChallengePopup::CheckChallenge(kMoon)));
+        EXPECT_EQ(Count("cleared_challenges"), 1);
+    }
+    void WatchVideo() {
+        constexpr int kChapter = 3, kItem = 2'004'032;
+        const auto watch = [=](int isOver) {
+            return RewardPlayDao::PlayReward(
+                {{"reward_type", kChapter}, {"play_flag", isOver}, {"m_exchange_item_id", kItem}});
+        };
+        EXPECT_TRUE(Result(watch(0)));
+        Break();
+        EXPECT_TRUE(Result(watch(1)));
+        EXPECT_EQ(Count("open_today"), 1);
+    }
+    void ChooseBonus() {
+        EXPECT_TRUE(Result(SubscriptionSelectDao::Using(2)));
+        EXPECT_EQ(Count("plan_bonus"), 1);
+    }
+
+    void GiveStars() {
+        EXPECT_TRUE(Result(StoryRatingRegistDao::Using(kStory, 4)));
+        EXPECT_EQ(Count("stars"), 1);
+    }
+    void MarkStory() {
+        EXPECT_EQ(Result(FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, kStory, 0)), 1);
+        EXPECT_EQ(Count("favourites"), 1);
+    }
+    void LikeComment() {
+        Review::ShowList(kStory);
+        ASSERT_TRUE(WaitUntil([] { return Object::FindFirst<ReviewEntry>() != nullptr; }));
+        Wait(1);
+        auto* entry = Object::FindFirst<ReviewEntry>();
+        entry->OnTapLike();
+        EXPECT_TRUE(WaitUntil([=] { return entry->Review().likeFlag == 1; }));
+        EXPECT_EQ(Count("review_likes"), 1) << "it isn't taken back";
+    }
+    void WriteComment() {
+        Change([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
+        StoryReviewCheckPopup::ShowPopup(
+            ReviewDraft{.gstoryId = kStory, .reviewTitle = "雨の夜", .reviewComment = "好きです"}, {});
+        ASSERT_TRUE(Sees("この内容で"));
+        Wait(1);
+        Tap(*Popup("StoryReviewCheckPopup")->Child("Check/RegistButton"));
+        EXPECT_TRUE(Sees("完了しました"));
+        EXPECT_EQ(Count("reviews"), 1);
+    }
+    void SendParcel() {
+        constexpr int kParcel = 1;  // of a campaign
+        Change([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
+        for (const auto& [name, key] : AddressFields::kTexts) SessionData::Set(key, std::string("1"));
+        EXPECT_TRUE(Result(AddressInputManager::Register(kParcel)));
+        EXPECT_EQ(Count("mailed"), 1);
+        EXPECT_EQ(Count("addresses"), 1);
+    }
+
+protected:
+    Sample::User Books() const { return server_->GetUser(ReaderId()); }
+    void Change(const std::function<void(Sample::User&)>& change) {
+        server_->Change(Books().id, change);
+        Result(CommonWebRequest::FetchReader());
+    }
+    // The next call of the kind that is tried.
+    void Break() { lose_(); }
+
+    // Says yes to the question that has just opened. A hasty reader has tapped there before, for the second
+    // time where the first tap had opened it: that counts for nothing.
+    void Answer(std::string_view popup, std::string_view button) {
+        Answer([=] {
+            const Object* question = Popup(popup);
+            return question ? static_cast<const Object*>(question->Child(button)) : nullptr;
+        });
+    }
+    using Finder = std::function<const Object*()>;
+    void Answer(const Finder& find) {
+        if (hurry_) hurry_(find);
+        ASSERT_TRUE(WaitUntil([&] { return find() && Sight::AreaOf(*find()); }));
+        Tap(*find());
+    }
+    std::function<void(const Finder& button)> hurry_;
+
+    static void LoadVote() {
+        const Json::Tree home = FetchHome();
+        EditHomeData().homeDataDao(home->at("home"));
+        SessionData::Set(SessionDataKey::VOTE_ID, 1);
+    }
+
+    std::function<void()> lose_;
+
 private:
     static constexpr int kSoldWhole = 201, kOverTime = 301, kOverTimeScenario = 203011, kRen = 11,
                          kHour = 504;
     void GetHour() {
         Change([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
+    }
+    int Count(const char* part) const {
+        const Json::Object state = Books().state;
+        const Json::Value* found = state.if_contains(part);
+        return found ? static_cast<int>(found->is_array() ? found->get_array().size()
+                                                          : found->get_object().size())
+                     : 0;
     }
 };
