@@ -118,7 +118,6 @@ void Take(const SDL_Event& event) {
             return Pause(false);
         case SDL_RENDER_TARGETS_RESET:
             return Frames::RequestDraw();
-        case SDL_AUDIODEVICEADDED:
         case SDL_AUDIODEVICEREMOVED:
             return SoundOutput::FollowDevices();
         default:

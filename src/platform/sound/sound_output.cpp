@@ -14,11 +14,12 @@ namespace {
 constexpr int kDevicePairs = 1024;  // mixed at a time: about 21 ms
 constexpr int kPatience = 100;      // milliseconds that a device has to fall silent
 constexpr double kQuiet = 10;       // seconds of silence after which the device is given back
+constexpr double kPause = 5;        // seconds before a device is looked for again where there was none
 
 struct Output {
     Mixer mixer;
     SDL_AudioDeviceID device = 0;
-    bool rests = false;  // the next sound opens the device again
+    double opensAt = std::numeric_limits<double>::infinity();  // from then on a sound opens a device
     SoundOutput::Listener listener;
 };
 
@@ -66,9 +67,7 @@ private:
         const bool silent = output.mixer.IsIdle();
         SDL_PauseAudioDevice(output.device, silent);
         if (!silent) lastSound_ = Clock::Now();
-        if (Clock::Now() - lastSound_ < kQuiet) return;
-        SoundOutput::CloseDevice();
-        output.rests = true;
+        if (Clock::Now() - lastSound_ >= kQuiet) SoundOutput::CloseDevice();
     }
     void MixFrame(Output& output) {
         unmixedPairs_ += static_cast<double>(Clock::Delta()) * Sound::kRate;
@@ -90,10 +89,11 @@ RunState<Ref<SoundStep>> step;
 
 namespace SoundOutput {
 
-void UseDevice() { GetOutput().rests = true; }
+void UseDevice() { GetOutput().opensAt = 0; }
 
 bool OpenDevice() {
     CloseDevice();
+    Output& output = GetOutput();
     SDL_AudioSpec wanted{};
     wanted.freq = Sound::kRate;
     wanted.format = AUDIO_F32SYS;
@@ -101,24 +101,29 @@ bool OpenDevice() {
     wanted.samples = kDevicePairs;
     wanted.callback = MixForDevice;
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0)
-        GetOutput().device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
-    if (!GetOutput().device) Log::Info("No sound device: {}", SDL_GetError());
-    return GetOutput().device != 0;
+        output.device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    if (output.device) return true;
+    Log::Info("No sound device: {}", SDL_GetError());
+    output.opensAt = Clock::Now() + kPause;
+    return false;
 }
 
+// Also the way to the sound server: another may run when the next device is opened.
 void CloseDevice() {
-    if (const SDL_AudioDeviceID device = std::exchange(GetOutput().device, 0)) SDL_CloseAudioDevice(device);
+    GetOutput().device = 0;
+    if (SDL_WasInit(SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
 void FollowDevices() {
-    if (!GetOutput().rests && SDL_GetAudioDeviceStatus(GetOutput().device) == SDL_AUDIO_STOPPED) OpenDevice();
+    const SDL_AudioDeviceID device = GetOutput().device;
+    if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) OpenDevice();
 }
 
 void SetListener(Listener listener) { GetOutput().listener = std::move(listener); }
 
 std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip) {
     if (!*step) step = Object::Create("Sound")->Add<SoundStep>();
-    if (std::exchange(GetOutput().rests, false)) OpenDevice();
+    if (!GetOutput().device && Clock::Now() >= GetOutput().opensAt) OpenDevice();
     return GetOutput().mixer.Play(std::move(clip));
 }
 

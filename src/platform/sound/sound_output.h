@@ -7,10 +7,10 @@ class Voice;
 
 namespace SoundOutput {
 
-void UseDevice();   // the app calls it once at its start: the first sound opens the device
+void UseDevice();   // the app calls it once at its start: the first sound opens the device, or a later one
 bool OpenDevice();  // now; false where the machine has none
 void CloseDevice();
-void FollowDevices();  // one came or went: another takes over from one that is gone
+void FollowDevices();  // another takes over from one that is gone
 
 // Hears what is mixed without a device: left and right in turn, Sound::kRate pairs a second.
 using Listener = std::function<void(std::span<const float>)>;

@@ -1,5 +1,3 @@
-#include <SDL.h>
-
 #include <numbers>
 
 #include "platform/files/files.h"
@@ -280,14 +278,9 @@ TEST_F(SoundTest, DamagedFilesPlayWhatTheyHold) {
     EXPECT_GT(Peak(Take()), 0.4f);
 }
 
-void ForgetDrivers() {
-    while (SDL_WasInit(SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_INIT_AUDIO);
-}
-
 // What a device gets, it writes down; while it is paused, silence.
 TEST_F(SoundTest, TheWayToTheBackgroundAndBackDoesntTick) {
     const std::filesystem::path file = folder_.Path() / "heard";
-    ForgetDrivers();
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);
     setenv("SDL_DISKAUDIODELAY", "5", 1);
@@ -309,7 +302,6 @@ TEST_F(SoundTest, TheWayToTheBackgroundAndBackDoesntTick) {
     Frames::EndRun();
     std::this_thread::sleep_for(std::chrono::milliseconds(20));
     SoundOutput::CloseDevice();
-    ForgetDrivers();
 
     std::vector<float> heard(std::filesystem::file_size(file) / sizeof(float));
     std::ifstream(file, std::ios::binary)
@@ -331,10 +323,26 @@ TEST_F(SoundTest, ADevicePlaysAtItsOwnPace) {
     EXPECT_TRUE(WaitUntil([&] { return !source->IsPlaying(); }));
     EXPECT_GT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(70));
     SoundOutput::CloseDevice();
-    SoundOutput::FollowDevices();  // there is one: it takes over
-    source->Play();
-    Tick();
-    EXPECT_TRUE(Take().empty());
+}
+
+// What the listener doesn't hear, a device does.
+TEST_F(SoundTest, ASoundServerThatStartsLaterIsFound) {
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", "/nowhere/heard", 1);
+    SoundOutput::UseDevice();
+    AudioSource* source = AddSource();
+    source->SetClip(Tone(440, 20));
+    const auto isHeardInFrames = [&] {
+        source->Play();
+        Tick();
+        return !Take().empty();
+    };
+    EXPECT_TRUE(isHeardInFrames());
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    EXPECT_TRUE(isHeardInFrames()) << "not again with each sound";
+    Tick(30 * 6);
+    Take();
+    EXPECT_FALSE(isHeardInFrames());
     SoundOutput::CloseDevice();
     Tick();
     EXPECT_FALSE(Take().empty());
