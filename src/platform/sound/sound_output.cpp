@@ -19,7 +19,6 @@ constexpr double kPause = 5;        // seconds before a device is looked for aga
 struct Output {
     Mixer mixer;
     SDL_AudioDeviceID device = 0;
-    double opensAt = std::numeric_limits<double>::infinity();  // from then on a sound opens a device
     SoundOutput::Listener listener;
 };
 
@@ -84,12 +83,13 @@ private:
 };
 
 RunState<Ref<SoundStep>> step;
+RunState<double> opensAt(std::numeric_limits<double>::infinity());  // from then on a sound opens a device
 
 }  // namespace
 
 namespace SoundOutput {
 
-void UseDevice() { GetOutput().opensAt = 0; }
+void UseDevice() { opensAt = 0; }
 
 bool OpenDevice() {
     CloseDevice();
@@ -104,7 +104,7 @@ bool OpenDevice() {
         output.device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
     if (output.device) return true;
     Log::Info("No sound device: {}", SDL_GetError());
-    output.opensAt = Clock::Now() + kPause;
+    opensAt = Clock::Now() + kPause;
     return false;
 }
 
@@ -123,7 +123,7 @@ void SetListener(Listener listener) { GetOutput().listener = std::move(listener)
 
 std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip) {
     if (!*step) step = Object::Create("Sound")->Add<SoundStep>();
-    if (!GetOutput().device && Clock::Now() >= GetOutput().opensAt) OpenDevice();
+    if (!GetOutput().device && Clock::Now() >= opensAt) OpenDevice();
     return GetOutput().mixer.Play(std::move(clip));
 }
 
