@@ -1,6 +1,7 @@
 #include "gacha/gacha_play_dao.h"
 
 #include "core/json/good_records.h"
+#include "gacha/texts.h"
 #include "shell/calls/spend.h"
 
 namespace {
@@ -54,6 +55,22 @@ void Update(GachaEventTopDto& event, const GachaPlayDao& result) {
 }
 
 }  // namespace
+
+GachaPlayDao::Refusal GachaPlayDao::Refused() const {
+    using enum PlayStatus;
+    switch (playStatus) {
+        case Shortage:
+            return {Message::GachaPlayExchangeLackHeart, SceneName::GachaEventTopScene};
+        case TermOut:
+            return {Message::GachaPlayExchangeEventOver, SceneName::GachaEventListScene};
+        case Completed:
+            return {Message::GachaPlayExchangeAlreadyComplete, SceneName::GachaEventTopScene};
+        case Impossible:
+            return {Message::GachaPlayExchangeImpossible, SceneName::GachaEventListScene};
+        default:
+            return {Message::GachaPlayExchangeImpossible, SceneName::HomeScene};
+    }
+}
 
 Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
     if (!GachaEventTopDao::Find(play.seriesId)) {

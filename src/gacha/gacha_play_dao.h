@@ -3,6 +3,7 @@
 
 #include "gacha/data/gacha_event_top_dao.h"
 #include "gacha/data/gacha_item.h"
+#include "shell/scenes/scene_name.h"
 #include "state/user/reader_state.h"
 
 // What the reader is about to do.
@@ -55,6 +56,12 @@ struct GachaPlayDao : Json::Record {
     bool couponFlag = Nullable("coupon_flag").Or(false);  // the reader has one for this event
     std::vector<GetItemInfoDto> getItemInfoList = {};
     std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};
+
+    struct Refusal {
+        const char* text;
+        SceneName scene;  // where the reader goes on
+    };
+    Refusal Refused() const;  // where playStatus isn't Possible
 
     enum class Outcome {
         Answered,  // gachaPlay says what came of it

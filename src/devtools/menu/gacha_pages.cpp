@@ -3,13 +3,11 @@
 #include "devtools/server/debug_server.h"
 #include "devtools/texts.h"
 #include "gacha/gacha_play_dao.h"
-#include "gacha/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 
 namespace {
 
-using PlayStatus = GachaPlayDao::PlayStatus;
 using OnTapGacha = void (*)(DebugPanelRe& panel, int series);
 
 Task<> GachaListTask(DebugPanelRe& panel, const char* title, OnTapGacha tap) {
@@ -26,19 +24,6 @@ Task<> Release(int series) {
         DebugServer::ErrorPopup(DebugServer::state->status);
 }
 
-const char* MessageOf(PlayStatus status) {
-    switch (status) {
-        case PlayStatus::Shortage:
-            return Message::GachaPlayExchangeLackHeart;
-        case PlayStatus::TermOut:
-            return Message::GachaPlayExchangeEventOver;
-        case PlayStatus::Completed:
-            return Message::GachaPlayExchangeAlreadyComplete;
-        default:
-            return Message::GachaPlayExchangeImpossible;
-    }
-}
-
 // What the plays of one event have brought, for the page of results.
 void NoteResult(int series) {
     static constexpr auto kKey = SessionDataKey::DEBUG_GCHA_RESULT;
@@ -51,8 +36,8 @@ void NoteResult(int series) {
 Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
     gachaPlay = GachaPlayDao();
     if (co_await GachaPlayDao::Using({.seriesId = series}) != GachaPlayDao::Outcome::Answered) co_return;
-    if (gachaPlay->playStatus != PlayStatus::Possible) {
-        co_await CommonPopupManager::Tell(MessageOf(gachaPlay->playStatus),
+    if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
+        co_await CommonPopupManager::Tell(gachaPlay->Refused().text,
                                           {Message::OK, CommonPopupManager::ClosePopup});
         co_return panel.GoTo(SceneName::TopScene);
     }

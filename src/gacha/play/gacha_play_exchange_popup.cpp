@@ -15,27 +15,6 @@ using PrefsDataKey::GACHA_EVENT_SKIP_EFFECT;
 
 namespace {
 
-struct Refusal {
-    const char* text;
-    SceneName scene;
-};
-
-Refusal RefusalOf(GachaPlayDao::PlayStatus status) {
-    using enum GachaPlayDao::PlayStatus;
-    switch (status) {
-        case Shortage:
-            return {Message::GachaPlayExchangeLackHeart, SceneName::GachaEventTopScene};
-        case TermOut:
-            return {Message::GachaPlayExchangeEventOver, SceneName::GachaEventListScene};
-        case Completed:
-            return {Message::GachaPlayExchangeAlreadyComplete, SceneName::GachaEventTopScene};
-        case Impossible:
-            return {Message::GachaPlayExchangeImpossible, SceneName::GachaEventListScene};
-        default:
-            return {Message::GachaPlayExchangeImpossible, SceneName::HomeScene};
-    }
-}
-
 // Awaited until the scene ends: another tap would pay again.
 Task<> Leave(std::string message, SceneName scene) {
     co_await CommonPopupManager::Tell(message, {Message::OK, CommonPopupManager::ClosePopup});
@@ -96,8 +75,8 @@ Task<> GachaPlayExchangePopup::Execute() {
 
 Task<> GachaPlayExchangePopup::GoOn() {
     if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
-        const Refusal refusal = RefusalOf(gachaPlay->playStatus);
-        co_return co_await Leave(refusal.text, refusal.scene);
+        const auto [text, scene] = gachaPlay->Refused();
+        co_return co_await Leave(text, scene);
     }
     const bool showsEffect = !skipEffectFlag_ && !gachaPlay->getItemInfoList.empty();
     co_await CommonSceneManager::LoadScene(showsEffect ? SceneName::GachaEventPlayScene
