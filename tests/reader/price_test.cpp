@@ -2,7 +2,6 @@
 
 #include "core/storage/session_data.h"
 #include "reader/choices/select_pay_effect.h"
-#include "reader/texts.h"
 #include "tests/support/screen.h"
 
 namespace {

@@ -3,7 +3,6 @@
 
 #include "myroom/myroom.h"
 #include "myroom/scene/texts.h"
-#include "myroom/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"

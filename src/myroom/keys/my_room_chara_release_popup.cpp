@@ -1,7 +1,6 @@
 #include "myroom/keys/my_room_chara_release_popup.h"
 
 #include "myroom/keys/my_room_chara_exchange_popup.h"
-#include "myroom/texts.h"
 #include "platform/scene/types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"
