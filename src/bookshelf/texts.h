@@ -13,7 +13,6 @@ inline constexpr char SortLabelReleaseOld[] = "配信順";
 
 // Conditions
 inline constexpr char FilterDiscountStatus[] = "値引き状況";
-inline constexpr char FilterReadStatus[] = "プレイ状況";
 
 // Lists with nothing in them
 inline constexpr char NotFoundStory[] = "条件に合うストーリーがありません";

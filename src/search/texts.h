@@ -4,10 +4,8 @@
 namespace Message {
 
 inline constexpr char TapSearchWord[] = "SEARCH_INFO : search_category={0} : search_word={1}";
-inline constexpr char SearchByName[] = "ストーリー名・キャラ名で探す";
 inline constexpr char ClearTagLabel[] = "チェックを外す";
 inline constexpr char IntroductionLabel[] = "内容紹介";
-inline constexpr char PrologueLabel[] = "プロローグを読む";
 inline constexpr char CommingSoonLabel[] = "Coming soon!\n続々と新タイトル追加予定！";
 inline constexpr char SearchTabSortRecommend[] = "おすすめ順 ▼";
 inline constexpr char SearchTabSortNewer[] = "新着順 ▼";

@@ -8,9 +8,7 @@ namespace Message {
 inline constexpr char ExchangeItemText[] = "ポイントと「{0}」を交換しますか？";
 inline constexpr char Gift[] = "友達にギフトする";
 inline constexpr char GiftRemind[] = "お友達に\n「{0}」\nを贈りますか？";
-inline constexpr char ExchangeShort[] = "ポイントが不足しています。\nポイントを追加しますか？";
 inline constexpr char ExchangeComplete[] = "交換が完了しました。\n\n現在のポイント:{0}pt";
-inline constexpr char ExchangeFailed[] = "交換できませんでした。";
 inline constexpr char ExchangeExchanged[] = "交換済みです。";
 inline constexpr char PointPurchaseButtonText[] = "ポイント購入";
 inline constexpr char ShopSubscriptionMember[] = "月額プラン\n入会済み";
@@ -24,10 +22,8 @@ inline constexpr char ExchangeGstoryName[] = "ストーリー名：{0}";
 inline constexpr char ExchangeGstoryUseTicket[] = "月額プランで入手";
 inline constexpr char ExchangeGstoryUseTicketNew[] = "ノーマル月額プラン\nで入手";
 inline constexpr char ExchangeGstoryUseTicketLimit[] = "月額プランで読める上限数に達しています";
-inline constexpr char ShopNoSubscriptionExchange[] = "当ストーリーは\n月額プラン交換の対象外です。";
 inline constexpr char ExchangeGstoryTicketCount[] = "残り:{0}ストーリー";
 inline constexpr char ExchangeGstoryUseTicketSuccess[] = "ストーリーを交換しました\n残り:{0}ストーリー";
-inline constexpr char ExchangeGstoryBottomLabel[] = "[0e1438]※当アイテムは、[ff0000][u]お届け先情報入力後[/u]に\n交換が完了[0e1438]いたします";
 inline constexpr char ExchangeTicketDeliveryItem[] = "※お届け先・お届け内容は\nメニュー＞郵送アイテム一覧にて\nご確認いただけます";
 inline constexpr char TapBuyRouteExchangeTicket[] = "BUY_ROUTE_EXCHANGE_TICKET : buy_route={0} : gstory_id={1}";
 
@@ -45,13 +41,11 @@ inline constexpr char TimeRelease_ConfirmFree[] = "[0E143AFF]「{0}」\nを読�
 inline constexpr char TimeRelease_NotReread[] = "[CE5296FF]こちらのストーリーは、\n何度も読み返す事は出来ません";
 inline constexpr char TimeRelease_RestTime[] = "[CE5296FF][b]{0}[/b][0E143AFF]に制限時間が回復します";
 inline constexpr char ReadNext[] = "続きを読む";
-inline constexpr char Shop[] = "ショップ";
 inline constexpr char SelectPay_Skip_Message[] = "[0e1438]今後、確認せずに\n[ce5396]{0}pt使って[0e1438]次の話数に[ce5396]自動で読み進めますか？";
 inline constexpr char LocalPushSwoonpick[] = "「{0}」\nの続きが読めるようになりました✨";
 
 // A sale of some hours
 inline constexpr char StoryTimeSaleLabelPurchase[] = "{0}pt→{1}ptで購入する";
-inline constexpr char StoryTimeSaleDiscountRate[] = "{0}%OFF";
 inline constexpr char TimeSaleStoryName[] = "{0}を";
 inline constexpr char StoryClearPopupMessageTimeSale[] = "{0}pt→{1}ptで\n購入しますか？";
 
@@ -65,7 +59,6 @@ inline constexpr char MainStoryChartLabel[] = "メインストーリー一覧　
 inline constexpr char SpecialStoryChartLabel[] = "シリーズ一覧　全{0}本";
 inline constexpr char StoryChartSelected[] = "閲覧中";
 inline constexpr char ReadMainStory[] = "[u]メインストーリーの最初から読む[/u]";
-inline constexpr char SwoonpickSaleText[] = "[b]ハート選択肢SALE中！";
 inline constexpr char LandingPage[] = "特集ページを見る";
 inline constexpr char SwoonpickEndHelpLabel[] = "遊び方";
 inline constexpr char EndHelpLabel[] = "エンド説明";

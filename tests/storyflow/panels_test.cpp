@@ -7,7 +7,6 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
-#include "storydetail/texts.h"
 #include "storyflow/panels/gstory_popup_container.h"
 #include "storyflow/panels/recommend_detail_popup.h"
 #include "storyflow/texts.h"

@@ -6,7 +6,6 @@
 #include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
-#include "storydetail/texts.h"
 
 namespace Bookshelf {
 namespace {

@@ -6,6 +6,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/filters/checkbox_condition_base.h"
 #include "shell/widgets/filters/label_button_list.h"

@@ -1,6 +1,5 @@
 // The rows of a title's stories: what they show, and what taps on them do.
 
-#include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
 #include "catalogue/title/title_story_tab.h"
 #include "platform/scene/layout.h"
@@ -11,7 +10,6 @@
 #include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
-#include "storydetail/texts.h"
 #include "storyflow/storyflow.h"
 
 bool TitleStoryTab::IsListed(const MGstoryDto& story) {

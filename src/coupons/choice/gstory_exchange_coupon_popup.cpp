@@ -11,11 +11,11 @@
 #include "shared/story/row_buttons.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/story_detail_dao.h"
 #include "storydetail/storydetail.h"
-#include "storydetail/texts.h"
 
 namespace {
 

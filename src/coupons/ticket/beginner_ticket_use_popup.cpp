@@ -15,7 +15,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/ticket_time.h"
-#include "storydetail/texts.h"
 #include "storyflow/story_end.h"
 #include "storyflow/storyflow.h"
 

@@ -1,7 +1,6 @@
 #include "gacha/list/gacha_event_list_scene_controller.h"
 
 #include "account/account.h"
-#include "bookshelf/texts.h"
 #include "core/net/cairn_config.h"
 #include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"

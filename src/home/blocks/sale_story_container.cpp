@@ -8,9 +8,9 @@
 #include "shared/home/home_dao.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
-#include "storydetail/texts.h"
 
 namespace Main {
 namespace {

@@ -1,8 +1,8 @@
 #include "home/blocks/title_parts.h"
 
 #include "catalogue/prologue.h"
-#include "search/texts.h"
 #include "shell/language/translations.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 
 void FillTitle(const Object& card, const MTitleDto& title) {

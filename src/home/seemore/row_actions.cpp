@@ -9,7 +9,6 @@
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
-#include "storydetail/texts.h"
 
 using namespace SessionDataKey;
 

@@ -9,6 +9,7 @@
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
 #include "shell/language/translations.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/title_picture.h"
 #include "state/user/user_dao.h"

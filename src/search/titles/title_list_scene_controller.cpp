@@ -12,6 +12,7 @@
 #include "platform/ui/lists/growing_list.h"
 #include "search/texts.h"
 #include "search/titles/title_cell.h"
+#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 

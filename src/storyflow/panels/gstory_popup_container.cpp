@@ -12,7 +12,6 @@
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "state/user/user_dao.h"
-#include "storydetail/texts.h"
 #include "storyflow/panels/read_on.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"

@@ -13,7 +13,6 @@
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "state/user/user_dao.h"
-#include "storydetail/texts.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_check_dao.h"
 #include "vote/texts.h"

@@ -19,7 +19,6 @@
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "state/user/user_dao.h"
-#include "storydetail/texts.h"
 
 namespace {
 
