@@ -1,8 +1,8 @@
 // What a reader is offered after a chapter.
 
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/readers/reading.h"
 #include "sample/server/readers/reading_tickets.h"
+#include "sample/server/readers/sequels.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/offers.h"
@@ -72,29 +72,9 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
     return {{"next_detail", offer}};
 });
 
-// Which story follows another one.
-struct Sequel : Json::Record {
-    int story = Needed("story");
-    int next = Optional("next");  // 0: none, but the reader may be asked for stars
-    bool asksForStars = Optional("asks_for_stars", AsFlag);
-    bool isSerial = Optional("serial", AsFlag);  // the next one is sold as its next part
-};
-
 bool HasPaid(const Request& request) {
     return std::ranges::any_of(Bookings(request.user),
                                [](const Booking& booking) { return booking.count < 0; });
-}
-
-std::optional<Sequel> SequelOf(const Request& request, int story) {
-    const auto sequels = request.catalogue.Read<std::vector<Sequel>>("sequels");
-    const auto sequel = std::ranges::find(sequels, story, &Sequel::story);
-    return sequel == sequels.end() ? std::nullopt : std::optional(*sequel);
-}
-
-// Nobody is led on to what they know already.
-std::optional<Place> FollowingStory(Request& request, const Sequel& sequel) {
-    const auto next = request.catalogue.FindStory(sequel.next);
-    return next && !IsFinished(request, *next) ? next : std::nullopt;
 }
 
 // By a ticket or a plan, for as long as that runs.
@@ -145,11 +125,12 @@ Json::Object StoreRating(Request& request) {
 // An hour of all stories, for readers who would read on at once: once a day, as those who decline may like it
 // tomorrow. Readers who know the app look for it themselves, and the setting "presents" 0 leaves it out,
 // unless "ticket" says otherwise.
-Json::Object TicketOffer(Request& request, const Place& next) {
+Json::Object TicketOffer(Request& request, const Place& read) {
     const bool isForHer = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
     if (request.Setting("ticket", isForHer ? 1 : 0) == 0) return {};
     const auto ticket = HeldTicket(request);
-    if (!ticket || !WouldOpen(request, next)) return {};
+    const auto next = WhatFollows(request, read);
+    if (!ticket || !next || !WouldOpen(request, *next)) return {};
     const Json::Value today = std::chrono::floor<std::chrono::days>(request.now).time_since_epoch().count();
     if (std::exchange(request.user.state["ticket_offered"], today) == today) return {};
     return {{"common_user_data", {{"beginner_ticket_data", RecordOf(request, *ticket)}}}};
@@ -160,18 +141,16 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     const auto read = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!read) return {};
     Json::Object reply{{"payment_user_flag", HasPaid(request) ? 1 : 0}};
+    Merge(TicketOffer(request, *read), reply);
     if (IsOver(request, *read)) {
         reply["recommend_count"] = kStoriesToNextRecommendation;
         reply["common_master_data"] = StoreRating(request);
         Merge(SequelOffer(request, *read), reply);
-        if (const auto sequel = SequelOf(request, read->story->id))
-            if (const auto next = FollowingStory(request, *sequel)) Merge(TicketOffer(request, *next), reply);
         return reply;
     }
     const auto offer = OfferOf(request, read->story->id);
     const Place next = read->Following();
     if (offer && !offer->IsTimed() && WayInto(request, next) == Way::Locked) reply["gstory_popup_flag"] = 1;
-    Merge(TicketOffer(request, next), reply);
     return reply;
 });
 

@@ -1,8 +1,8 @@
 // Which coupons a reader has, and for what.
 
 #include "sample/server/stories/coupons.h"
-#include "sample/server/readers/reading.h"
 #include "sample/server/readers/reading_tickets.h"
+#include "sample/server/readers/sequels.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/prizes.h"
@@ -19,16 +19,16 @@ const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Js
             {"m_exchange_get_item_id", ItemOf(*place, true)}};
 });
 
-// What a free hour is worth most for: the chapter that waits behind the last one read, in the story that was
-// begun last of those.
+// What a free hour is worth most for: what follows where the reader is, in the story that was begun last of
+// those that lead to something locked.
 std::optional<Place> NextToBuy(Request& request) {
     const std::vector<int> begun = BegunStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story) continue;
-        Place next = Bookmark(request, *story);
-        if (IsMarked(request, kRead, next.GetChapter().scenario)) ++next.chapter;
-        if (next.chapter < next.story->chapters.size() && WouldOpen(request, next)) return next;
+        std::optional<Place> next = Bookmark(request, *story);
+        if (IsMarked(request, kRead, next->GetChapter().scenario)) next = WhatFollows(request, *next);
+        if (next && WouldOpen(request, *next)) return next;
     }
     return std::nullopt;
 }

@@ -241,6 +241,8 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
     EXPECT_EQ(next(), std::pair(401, 204012));
     Read(601, 206011);
     EXPECT_EQ(next(), std::pair(401, 204012)) << "a story that isn't finished";
+    Read(104, 201041);
+    EXPECT_EQ(next(), std::pair(103, 201031)) << "as the offer after it says";
 }
 
 // The hat is for sale, else. An offer at home would stay when the hour is over.

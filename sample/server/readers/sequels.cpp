@@ -1,0 +1,24 @@
+#include "sample/server/readers/sequels.h"
+
+#include "sample/server/stories/choices.h"
+
+namespace Sample {
+
+std::optional<Sequel> SequelOf(const Request& request, int story) {
+    const auto sequels = request.catalogue.Read<std::vector<Sequel>>("sequels");
+    const auto sequel = std::ranges::find(sequels, story, &Sequel::story);
+    return sequel == sequels.end() ? std::nullopt : std::optional(*sequel);
+}
+
+std::optional<Place> FollowingStory(const Request& request, const Sequel& sequel) {
+    const auto next = request.catalogue.FindStory(sequel.next);
+    return next && !IsFinished(request, *next) ? next : std::nullopt;
+}
+
+std::optional<Place> WhatFollows(const Request& request, const Place& read) {
+    if (!IsOver(request, read)) return read.Following();
+    const auto sequel = SequelOf(request, read.story->id);
+    return sequel ? FollowingStory(request, *sequel) : std::nullopt;
+}
+
+}  // namespace Sample
