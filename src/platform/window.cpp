@@ -166,15 +166,15 @@ bool Open(const std::string& title) {
     if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (driver == "dummy" || driver == "offscreen") return false;
-    const PixelSize size = WindowSize::Fitting(kFirstSize);
-    window =
-        SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width,
-                         size.height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN);
+    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, kFirstSize.width,
+                              kFirstSize.height,
+                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_HIDDEN);
     if (!window) {
         Log::Warning("can't open a window: {}", SDL_GetError());
         return false;
     }
     ShowIcon();
+    WindowSize::Set(window, kFirstSize);
     Display::ShowIn(window);  // may make it anew for the graphics processor, elsewhere
     SDL_ShowWindow(window);
     WindowSize::Center(window);

@@ -1,27 +1,27 @@
 #include "platform/window_size.h"
 
 #include <SDL.h>
-#include <SDL_syswm.h>
+
+#include "platform/window_x11.h"
 
 namespace {
 
 constexpr float kRoom = 0.94f;  // of the display: a window has a frame, too
-
-// A manager that tiles windows may refuse, and SDL believes that it didn't.
-PixelSize Granted(SDL_Window* window, PixelSize wanted) {
-    SDL_SysWMinfo system;
-    SDL_VERSION(&system.version);
-    if (!SDL_GetWindowWMInfo(window, &system) || system.subsystem != SDL_SYSWM_X11) return wanted;
-    XWindowAttributes attributes;
-    XGetWindowAttributes(system.info.x11.display, system.info.x11.window, &attributes);
-    return {attributes.width, attributes.height};
-}
 
 std::optional<Rect> RoomOn(int display) {  // without the bars of the desktop
     SDL_Rect room;
     if (SDL_GetDisplayUsableBounds(display, &room) != 0) return std::nullopt;
     const Vec2 corner(room.x, room.y), size(room.w, room.h);
     return Rect{corner.x, corner.y, size.x, size.y};
+}
+
+// The same shape, all of it to be seen there.
+PixelSize Fitting(Vec2 wanted, int display) {
+    if (const auto room = RoomOn(display)) {
+        const Vec2 shares = kRoom * Vec2(room->width, room->height) / wanted;
+        wanted *= std::min({1.0f, shares.x, shares.y});
+    }
+    return {static_cast<int>(wanted.x), static_cast<int>(wanted.y)};
 }
 
 // With the frame around it: there are the buttons, and what one moves it by.
@@ -38,13 +38,10 @@ void MoveTo(SDL_Window* window, Vec2 place, PixelSize size, int display) {
 
 }  // namespace
 
-PixelSize WindowSize::Fitting(PixelSize size, int display) {
-    const auto room = RoomOn(display);
-    if (!room) return size;
-    const Vec2 wanted(size.width, size.height);
-    const Vec2 shares = kRoom * Vec2(room->width, room->height) / wanted;
-    const Vec2 fitting = wanted * std::min({1.0f, shares.x, shares.y});
-    return {static_cast<int>(fitting.x), static_cast<int>(fitting.y)};
+void WindowSize::Set(SDL_Window* window, PixelSize points) {
+    const Vec2 wanted = WindowX11::PointSize(window) * Vec2(points.width, points.height);
+    const PixelSize size = Fitting(wanted, SDL_GetWindowDisplayIndex(window));
+    SDL_SetWindowSize(window, size.width, size.height);
 }
 
 // SDL doesn't hear of it where a manager lets windows fill the display.
@@ -77,9 +74,9 @@ void WindowSize::Turn(SDL_Window* window) {
     SDL_GetWindowPosition(window, &x, &y);
     SDL_GetWindowSize(window, &width, &height);
     const int display = SDL_GetWindowDisplayIndex(window);
-    const PixelSize wanted = Fitting({height, width}, display);
+    const PixelSize wanted = Fitting(Vec2(height, width), display);
     SDL_SetWindowSize(window, wanted.width, wanted.height);
-    const PixelSize granted = Granted(window, wanted);
+    const PixelSize granted = WindowX11::Size(window).value_or(wanted);
     if (granted == wanted)
         MoveTo(window, {x + (width - wanted.width) / 2, y + (height - wanted.height) / 2}, wanted, display);
     else

@@ -1,4 +1,4 @@
-// In the system's points.
+// Of the window, and its place.
 #pragma once
 
 #include "platform/draw/image.h"
@@ -8,7 +8,7 @@ struct SDL_Window;
 
 namespace WindowSize {
 
-PixelSize Fitting(PixelSize size, int display = 0);  // the same shape, all of it to be seen there
+void Set(SDL_Window* window, PixelSize points);  // or as much of it as there is room for, in the same shape
 void Center(SDL_Window* window);
 bool IsHeld(SDL_Window* window);  // by the system: it is maximised, or fills the display
 // About its middle, from one side to the other, if the system allows it. All of it stays on the display.

@@ -1,0 +1,35 @@
+#include "platform/window_x11.h"
+
+#include <SDL.h>
+#include <SDL_syswm.h>
+
+namespace {
+
+struct Found {
+    Display* display;
+    Window window;
+};
+
+std::optional<Found> Find(SDL_Window* window) {
+    SDL_SysWMinfo system;
+    SDL_VERSION(&system.version);
+    if (!SDL_GetWindowWMInfo(window, &system) || system.subsystem != SDL_SYSWM_X11) return std::nullopt;
+    return Found{system.info.x11.display, system.info.x11.window};
+}
+
+}  // namespace
+
+float WindowX11::PointSize(SDL_Window* window) {
+    constexpr float kUsual = 96, kFinest = 4 * kUsual;  // pixels to the inch
+    const auto found = Find(window);
+    const char* pixels = found ? XGetDefault(found->display, "Xft", "dpi") : nullptr;
+    return pixels ? std::clamp(std::strtof(pixels, nullptr), kUsual, kFinest) / kUsual : 1;
+}
+
+std::optional<PixelSize> WindowX11::Size(SDL_Window* window) {
+    const auto found = Find(window);
+    if (!found) return std::nullopt;
+    XWindowAttributes attributes;
+    XGetWindowAttributes(found->display, found->window, &attributes);
+    return PixelSize{attributes.width, attributes.height};
+}
