@@ -18,6 +18,7 @@
 #include "platform/window_input.h"
 #include "platform/window_shape.h"
 #include "platform/window_size.h"
+#include "platform/window_x11.h"
 
 namespace {
 
@@ -102,6 +103,7 @@ void Raise() {
     if (!window) return Pause(false);  // in memory nothing keeps it small
     if ((SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
     SDL_RaiseWindow(window);
+    WindowX11::ComeForward(window);
 }
 
 void Take(const SDL_Event& event) {

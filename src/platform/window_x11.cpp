@@ -33,3 +33,17 @@ std::optional<PixelSize> WindowX11::Size(SDL_Window* window) {
     XGetWindowAttributes(found->display, found->window, &attributes);
     return PixelSize{attributes.width, attributes.height};
 }
+
+void WindowX11::ComeForward(SDL_Window* window) {
+    constexpr long kUser = 2;
+    const auto found = Find(window);
+    if (!found) return;
+    XEvent wish{.xclient = {.type = ClientMessage,
+                            .window = found->window,
+                            .message_type = XInternAtom(found->display, "_NET_ACTIVE_WINDOW", False),
+                            .format = 32,
+                            .data = {.l = {kUser}}}};
+    XSendEvent(found->display, XDefaultRootWindow(found->display), False,
+               SubstructureNotifyMask | SubstructureRedirectMask, &wish);
+    XFlush(found->display);
+}

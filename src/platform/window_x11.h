@@ -11,5 +11,7 @@ namespace WindowX11 {
 float PointSize(SDL_Window* window);
 // As its manager has granted it. One that tiles windows may refuse a wish, and SDL believes that it didn't.
 std::optional<PixelSize> Size(SDL_Window* window);
+// As a wish of the user: desktops refuse that of a program whose window lies behind others.
+void ComeForward(SDL_Window* window);
 
 }  // namespace WindowX11
