@@ -218,11 +218,14 @@ bool IsPlayed() {
 }  // namespace
 
 std::unique_ptr<Device> Device::Make(SDL_Window* window) {
-    if (MayHaveGraphicsProcessor()) {
+    // There SDL shows only what a graphics processor has drawn, be it a played one.
+    const bool isWayland = std::string_view(SDL_GetCurrentVideoDriver()) == "wayland";
+    if (isWayland || MayHaveGraphicsProcessor()) {
         Renderer renderer(
             SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC),
             SDL_DestroyRenderer);
-        if (renderer && !IsPlayed() && SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
+        if (renderer && (isWayland || !IsPlayed()) &&
+            SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
             return std::make_unique<GpuDevice>(std::move(renderer));
         }
     }
