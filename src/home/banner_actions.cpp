@@ -5,13 +5,11 @@
 #include "core/storage/session_data.h"
 #include "home/seemore/see_more.h"
 #include "platform/number_text.h"
-#include "search/search.h"
-#include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/web/outside.h"
-#include "shell/web/page_screens.h"
+#include "shell/web/page_moves.h"
 #include "shell/web/web_pages.h"
 #include "storydetail/storydetail.h"
 #include "storyflow/storyflow.h"
@@ -20,50 +18,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kActiveEvents = 0;      // the tab of the gacha events
 constexpr int kBlockWithStories = 2;  // as the list's request knows it
-
-bool NeedsNothing() { return true; }
-
-bool ChooseTitles() {
-    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::title);
-    return true;
-}
-
-bool ChooseEvents() {
-    SessionData::Set(GACHA_EVENT_LIST_SCENE_DISPLAY_TAB, kActiveEvents);
-    return true;
-}
-
-bool ChooseVote() {
-    const auto& vote = HomeData().mVoteEventDto;
-    if (!vote) return false;
-    SessionData::Set(VOTE_ID, vote->mVoteId);
-    SessionData::Set(VOTE_TOP_NAME, vote->voteName);
-    return true;
-}
-
-struct Target {
-    std::string_view name;  // as the server says it
-    SceneName scene;
-    bool (*prepare)();  // false: there is nothing to show
-};
-constexpr Target kTargets[] = {
-    {"HomeScene", SceneName::HomeScene, NeedsNothing},
-    {"MyPageScene", SceneName::MyPageScene, NeedsNothing},
-    {"BookshelfScene", SceneName::BookshelfScene, NeedsNothing},
-    {"TitleListScene", SceneName::SearchTop, ChooseTitles},
-    {"MyRoomScene", SceneName::MyRoomScene, NeedsNothing},
-    {"GachaEventListScene", SceneName::GachaEventListScene, ChooseEvents},
-    {"VoteHomeScene", SceneName::VoteHomeScene, ChooseVote},
-    {"VoteRankingScene", SceneName::VoteRankingScene, ChooseVote},
-    {"VoteOfficeScene", SceneName::VoteOfficeScene, ChooseVote},
-};
-
-void OpenNamed(const std::string& name) {
-    const auto* target = std::ranges::find(kTargets, name, &Target::name);
-    if (target != std::end(kTargets) && target->prepare()) CommonSceneManager::Go(target->scene);
-}
 
 // The home may not know the block yet.
 Task<> ShowWholeList(int layoutId, int headerLayout) {
@@ -102,7 +57,7 @@ void BannerActions::Follow(Component& block, int action, const std::string& data
                            int headerLayout) {
     switch (action) {
         case SCENE:
-            return OpenNamed(data);
+            return PageMoves::Follow(data);
         case WEB_BROWSER:
             return WebPages::OpenOutside(block, data);
         case WEB_VIEW:

@@ -2,8 +2,6 @@
 // hands commands to.
 #pragma once
 
-class WebViewPopup;
-
 class PageCommand {
 public:
     // Nothing where it names a parameter twice, or gives a text for a number.
@@ -18,8 +16,3 @@ private:
     std::string word_;
     std::map<std::string, std::string, std::less<>> parameters_;
 };
-
-// The command that leads to another screen: the page's popup closes.
-namespace PageMoves {
-void MoveToScene(WebViewPopup& page, const PageCommand& command);
-}  // namespace PageMoves

@@ -9,6 +9,7 @@
 #include "shell/web/address_fields.h"
 #include "shell/web/outside.h"
 #include "shell/web/page_command.h"
+#include "shell/web/page_moves.h"
 #include "shell/web/page_screens.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/function_dao.h"

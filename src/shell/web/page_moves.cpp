@@ -1,4 +1,4 @@
-// Where web pages lead: other screens.
+#include "shell/web/page_moves.h"
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -56,20 +56,21 @@ bool SetVote(const PageCommand&) {
 }
 
 struct Move {
-    std::string_view name;  // as pages say it
+    std::string_view name;  // as the server says it
     SceneName scene;
     bool (*prepare)(const PageCommand& command);  // false: something is missing
+    bool isForBanners = true;
 };
 bool NeedsNothing(const PageCommand&) { return true; }
 constexpr Move kMoves[] = {
     {"HomeScene", HomeScene, NeedsNothing},
     {"TitleScene", TitleScene, SetTitle},
     {"TitleListScene", SearchTop, [](const PageCommand&) { return SetSearchTab(kTitleTab); }},
-    {"SearchScene", SearchTop, [](const PageCommand&) { return SetSearchTab(kSearchTab); }},
+    {"SearchScene", SearchTop, [](const PageCommand&) { return SetSearchTab(kSearchTab); }, false},
     {"BookshelfScene", BookshelfScene, SetBookshelfTab},
     {"MyPageScene", MyPageScene, NeedsNothing},
     {"MyRoomScene", MyRoomScene, NeedsNothing},
-    {"TopScene", TopScene, NeedsNothing},
+    {"TopScene", TopScene, NeedsNothing, false},
     {"GachaEventTopScene", GachaEventTopScene, SetGachaEvent},
     {"GachaEventListScene", GachaEventListScene, SetGachaTab},
     {"VoteHomeScene", VoteHomeScene, SetVote},
@@ -85,4 +86,10 @@ void PageMoves::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     if (!move->prepare(command)) return;
     page.Close();
     CommonSceneManager::Go(move->scene);
+}
+
+void PageMoves::Follow(std::string_view name) {
+    const auto* move = std::ranges::find(kMoves, name, &Move::name);
+    if (move != std::end(kMoves) && move->isForBanners && move->prepare(PageCommand()))
+        CommonSceneManager::Go(move->scene);
 }

@@ -3,6 +3,7 @@
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
 #include "home/advertisements.h"
+#include "platform/at_start.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
@@ -25,6 +26,7 @@ using enum E_HomeLayoutType;
 class BannersTest : public ServerScreen {
 protected:
     BannersTest() {
+        AtStart::Run();
         BecomeUser();
         Result(CommonWebRequest::FetchReader());
         std::filesystem::create_directories(options_.content / "home");
@@ -106,6 +108,8 @@ TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
     const MAnnounceBannerDto banners[] = {
         Banner(1, "NoSuchScene"),
         Banner(1, "VoteHomeScene"),  // there is no vote
+        Banner(1, "SearchScene"),    // for web pages only
+        Banner(1, "TitleScene"),     // of which title?
         Banner(3, "two"),
         Banner(5, "file:///etc/passwd"),
         Banner(7, "4711"),

@@ -15,8 +15,8 @@
 #include "shared/home/home_dao.h"
 #include "shell/header/skin.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
+#include "shell/web/page_moves.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
@@ -130,12 +130,7 @@ Task<> HomeIconButtons::AskForNext(int dailyFreeId) {
     if (isSure) Get<HomeOpening>()->UseExchangeHeartInfo(dailyFreeId);
 }
 
-void HomeIconButtons::TapVoteHomeButton() {
-    SessionData::Set(VOTE_ID, HomeData().mVoteEventDto->mVoteId);
-    SessionData::Set(VOTE_TOP_NAME, HomeData().mVoteEventDto->voteName);
-    CommonSceneManager::Go(SceneName::VoteHomeScene);
-}
-
+void HomeIconButtons::TapVoteHomeButton() { PageMoves::Follow("VoteHomeScene"); }
 void HomeIconButtons::TapTimeSaleButton() { StoryDetail::ShowTimeSale(); }
 
 static const auto type = ComponentType<HomeIconButtons>("HomeIconButtons")
