@@ -39,6 +39,7 @@ protected:
 };
 
 TEST_F(ReaderFilesTest, WhoGoesToAnotherServerAndBackIsKnownAtBoth) {
+    EXPECT_NE(ReaderFiles::FolderFor(server_->Address()), ReaderFiles::FolderFor(other_->Address()));
     const std::string reader = ReadAt(*server_), there = ReadAt(*other_);
     EXPECT_EQ(ReadAt(*server_), reader);
     EXPECT_EQ(ReadAt(*other_), there);

@@ -81,6 +81,7 @@ TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
 }
 
 TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
+    Finish(Tickets::Using(201));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     const Object& time = *Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel");

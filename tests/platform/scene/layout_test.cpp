@@ -16,6 +16,7 @@ class Probe : public Component {
 public:
     int number = 0;
     std::string text;
+    Color color;
     Ref<Object> target;
     Ref<Probe> other;
     Event<> tap;
@@ -31,6 +32,7 @@ protected:
 const auto type = ComponentType<Probe>("Probe")
                       .Field("number", &Probe::number)
                       .Field("text", &Probe::text)
+                      .Field("color", &Probe::color)
                       .Field("target", &Probe::target)
                       .Field("other", &Probe::other)
                       .Field("tap", &Probe::tap)
@@ -50,6 +52,7 @@ TEST_F(LayoutTest, BuildsAScene) {
     auto* screen = Object::Find("Root/Screen")->Get<Probe>();
     EXPECT_EQ(screen->number, 3);
     EXPECT_EQ(screen->text, "{0} friends");
+    EXPECT_EQ(screen->color, Color::Parse("0e1438")->WithAlpha(0.6f));
     EXPECT_EQ(screen->target->Name(), "Row");
     screen->tap.Fire();
     EXPECT_EQ(screen->tapped, 5);

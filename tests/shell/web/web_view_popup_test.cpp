@@ -35,12 +35,13 @@ TEST_F(PageCommandTest, OpensScreensOverThePage) {
     pageScreens->Shop = note;
     for (const char* command :
          {"DetailPopup&gstory_id=101&buy_route=7", "CouponPopup&get_item_id=3&coupon_type_id=5",
-          "CouponPopup&get_item_id=3&coupon_type_id=7", "ShopPopup&tab=limit_ticket", "ShopPopup&tab=history",
+          "CouponPopup&get_item_id=3&coupon_type_id=7", "ShopPopup&tab=limit_ticket", "ShopPopup&tab=heart",
+          "ShopPopup&tab=history",
           // What isn't whole, is said twice or isn't known does nothing.
           "DetailPopup", "DetailPopup&gstory_id=1&gstory_id=2", "DetailPopup&gstory_id=1x",
           "detailPopup&gstory_id=1", ""})
         Send(command);
-    EXPECT_THAT(opened, ElementsAre("101", "3 5", "3 7", "3", "1"));
+    EXPECT_THAT(opened, ElementsAre("101", "3 5", "3 7", "3", "2", "1"));
     EXPECT_EQ(Get<int>(TAPLOG_BUY_ROUTE), 7);
     EXPECT_EQ(Popups(), 1) << "the page stays open";
 }

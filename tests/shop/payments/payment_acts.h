@@ -145,7 +145,7 @@ public:
         EXPECT_TRUE(Sees("休憩時間を短縮しました"));
     }
     void UseKey() {
-        Change([](Sample::User& user) { Sample::Part(user, "room")["keys"] = 2; });
+        Change([](Sample::User& user) { Sample::Part(user, "room")["keys"] = 1; });
         Room::ShowCharaList();
         ASSERT_TRUE(Sees("カレに会いに行く"));
         Wait(1);
