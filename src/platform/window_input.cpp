@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include "platform/draw/display.h"
+#include "platform/run_state.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/touches.h"
@@ -10,6 +11,8 @@
 namespace {
 
 constexpr int kMouse = -1;  // as a finger
+
+RunState<SDL_Rect> fieldPlace;  // as the input method knows it
 
 // Events count points from the upper left corner.
 Vec2 ToScreen(SDL_Window* window, int x, int y) {
@@ -121,13 +124,14 @@ void Take(const SDL_Event& event, SDL_Window* window) {
 
 void FollowKeyboard() {
     const std::optional<Rect>& field = Keyboard::Field();
-    if (field.has_value() == (SDL_IsTextInputActive() == SDL_TRUE)) return;
-    if (!field) return SDL_StopTextInput();
+    if (!field && SDL_IsTextInputActive()) SDL_StopTextInput();
+    if (!field) return;
     const SDL_Rect place{static_cast<int>(field->x),
                          static_cast<int>(static_cast<float>(Display::Size().height) - field->Top()),
                          static_cast<int>(field->width), static_cast<int>(field->height)};
-    SDL_SetTextInputRect(&place);
-    SDL_StartTextInput();
+    if (!SDL_RectEquals(&place, &*fieldPlace)) SDL_SetTextInputRect(&place);
+    fieldPlace = place;
+    if (!SDL_IsTextInputActive()) SDL_StartTextInput();
 }
 
 }  // namespace WindowInput

@@ -10,6 +10,15 @@
 
 namespace {
 
+SDL_Rect candidates{};  // where an input method would show them
+
+}  // namespace
+
+// Instead of SDL's own, which tells nobody without a window.
+extern "C" void SDL_SetTextInputRect(const SDL_Rect* place) { candidates = *place; }
+
+namespace {
+
 class WindowTest : public Screen {
 protected:
     static void Take(SDL_Event event) { WindowInput::Take(event, nullptr); }
@@ -92,6 +101,16 @@ TEST_F(WindowTest, HandsOnWhatIsTyped) {
     Tick();
     EXPECT_EQ(typed, "恋");
     EXPECT_EQ(keys, std::vector({Key::Back}));
+}
+
+// A web page's field tells its place only after it has taken the focus.
+TEST_F(WindowTest, CandidatesFollowTheField) {
+    Keyboard::Open({});
+    WindowInput::FollowKeyboard();
+    Keyboard::Open({40, 600, 2, 30});
+    WindowInput::FollowKeyboard();
+    EXPECT_EQ(candidates.x, 40);
+    EXPECT_EQ(candidates.y, 854 - 630);  // from above
 }
 
 TEST_F(WindowTest, Pastes) {
