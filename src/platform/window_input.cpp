@@ -10,9 +10,11 @@
 
 namespace {
 
-constexpr int kMouse = -1;  // as a finger
+constexpr int kMouse = -1;     // as a finger
+constexpr Uint32 kEcho = 500;  // milliseconds from the moment when a field takes text
 
 RunState<SDL_Rect> fieldPlace;  // as the input method knows it
+RunState<Uint32> echoesUntil;   // in SDL's time
 
 // Events count points from the upper left corner.
 Vec2 ToScreen(SDL_Window* window, int x, int y) {
@@ -94,11 +96,22 @@ void TakeFinger(const SDL_TouchFingerEvent& event) {
     if (event.type == SDL_FINGERUP) Touches::Release(finger, place);
 }
 
+// Some input methods type what they were to forget, and that comes to the next field: as the first thing
+// there, neither composed nor from a key.
+bool IsEcho(const SDL_Event& event) {
+    if (event.type == SDL_TEXTINPUT) return event.text.timestamp < *echoesUntil;
+    if (event.type == SDL_KEYDOWN || event.type == SDL_TEXTEDITING_EXT ||
+        (event.type == SDL_TEXTEDITING && event.edit.text[0] != 0))
+        echoesUntil = 0;
+    return false;
+}
+
 }  // namespace
 
 namespace WindowInput {
 
 void Take(const SDL_Event& event, SDL_Window* window) {
+    if (IsEcho(event)) return;
     switch (event.type) {
         case SDL_MOUSEMOTION:
             return TakeMouse(event.motion, window);
@@ -115,6 +128,9 @@ void Take(const SDL_Event& event, SDL_Window* window) {
             return Keyboard::Type(event.text.text);
         case SDL_TEXTEDITING:
             return Keyboard::Compose(event.edit.text);
+        case SDL_TEXTEDITING_EXT:  // a long one
+            Keyboard::Compose(event.editExt.text);
+            return SDL_free(event.editExt.text);
         case SDL_KEYDOWN:
             return TakeKey(event.key);
         default:
@@ -124,14 +140,17 @@ void Take(const SDL_Event& event, SDL_Window* window) {
 
 void FollowKeyboard() {
     const std::optional<Rect>& field = Keyboard::Field();
-    if (!field && SDL_IsTextInputActive()) SDL_StopTextInput();
+    // Only a stop makes the input method forget what it was converting.
+    if ((Keyboard::HasFinished() || !field) && SDL_IsTextInputActive()) SDL_StopTextInput();
     if (!field) return;
     const SDL_Rect place{static_cast<int>(field->x),
                          static_cast<int>(static_cast<float>(Display::Size().height) - field->Top()),
                          static_cast<int>(field->width), static_cast<int>(field->height)};
     if (!SDL_RectEquals(&place, &*fieldPlace)) SDL_SetTextInputRect(&place);
     fieldPlace = place;
-    if (!SDL_IsTextInputActive()) SDL_StartTextInput();
+    if (SDL_IsTextInputActive()) return;
+    SDL_StartTextInput();
+    echoesUntil = SDL_GetTicks() + kEcho;
 }
 
 }  // namespace WindowInput

@@ -10,6 +10,8 @@ struct State {
     Event<Key> keys;
     Event<const std::string&> texts, compositions;
     std::optional<Rect> field;
+    std::string composition;
+    bool hasFinished = false;
 };
 RunState<State> state;
 
@@ -21,10 +23,16 @@ void Press(Key key) {
     state->waiting.emplace_back([key] { state->keys.Fire(key); });
 }
 void Type(std::string text) {
-    state->waiting.emplace_back([text = std::move(text)] { state->texts.Fire(text); });
+    state->waiting.emplace_back([text = std::move(text)] {
+        state->composition.clear();
+        state->texts.Fire(text);
+    });
 }
 void Compose(std::string text) {
-    state->waiting.emplace_back([text = std::move(text)] { state->compositions.Fire(text); });
+    state->waiting.emplace_back([text = std::move(text)] {
+        state->composition = text;
+        state->compositions.Fire(text);
+    });
 }
 
 void Dispatch() {
@@ -35,8 +43,20 @@ Event<Key>& Keys() { return state->keys; }
 Event<const std::string&>& Texts() { return state->texts; }
 Event<const std::string&>& Compositions() { return state->compositions; }
 
+const std::string& Composition() { return state->composition; }
+void Finish() {
+    if (state->composition.empty()) return;
+    state->hasFinished = true;
+    state->texts.Fire(std::exchange(state->composition, {}));
+    Compose("");  // one that is on its way comes too late
+}
+bool HasFinished() { return std::exchange(state->hasFinished, false); }
+
 void Open(const Rect& field) { state->field = field; }
-void Close() { state->field.reset(); }
+void Close() {
+    Finish();
+    state->field.reset();
+}
 const std::optional<Rect>& Field() { return state->field; }
 
 }  // namespace Keyboard

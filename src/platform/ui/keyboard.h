@@ -30,6 +30,9 @@ void Dispatch();  // the step of the frame
 Event<Key>& Keys();
 Event<const std::string&>& Texts();
 Event<const std::string&>& Compositions();  // replaces the one before; "" ends it
+const std::string& Composition();
+void Finish();  // what is being composed becomes a text as it stands, and the input method is to forget it
+bool HasFinished();  // since the last time that the window asked
 
 // An input field wants text: the phone shows its keyboard. Places are in pixels from the lower left corner.
 void Open(const Rect& field);

@@ -3,6 +3,7 @@
 #include "platform/draw/display.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
+#include "platform/ui/keyboard.h"
 #include "platform/ui/shown_scene.h"
 #include "platform/ui/to_be_read.h"
 
@@ -86,6 +87,7 @@ bool IsFirstFelt(const Touch& touch) {
 }
 
 void Deliver(const Touch& touch, bool isPress) {
+    if (touch.phase == Touch::Phase::Began) Keyboard::Finish();
     state->handlers.Fire(touch);
     const auto area = [&] {  // it may go away at any step
         TouchArea* found = touch.area.Get();

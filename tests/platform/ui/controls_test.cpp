@@ -48,8 +48,12 @@ TEST_F(InputFieldTest, TakesJapaneseAsItIsComposed) {
     EXPECT_EQ(Shown(), "美咲");
     Keyboard::Compose("こ");
     Tick();
+    Tap(field_->Host());
+    Keyboard::Compose("の");
+    Tick();
+    EXPECT_EQ(Shown(), "[u]の[/u]美咲こ") << "where the finger has tapped";
     Tap({5, 5});
-    EXPECT_EQ(field_->Text(), "美咲こ");
+    EXPECT_EQ(field_->Text(), "の美咲こ");
     EXPECT_FALSE(Keyboard::Field());
 }
 
@@ -128,6 +132,16 @@ TEST_F(InputFieldTest, TheCaretStaysInTheField) {
     EXPECT_EQ(field->Text(), "あい！うえおかきくけこさしすせそ");
     field->Blur();
     EXPECT_TRUE(label->Text().starts_with("あ") && label->Text().ends_with("…"));
+    Tap(*object);
+    field->SetText("雨");
+    Press({Key::Home});
+    Keyboard::Compose("あいうえおかきくけこ");
+    Tick();
+    EXPECT_TRUE(isWithin());
+    EXPECT_EQ(label->Text(), "[u]いうえおかきくけこ[/u]");
+    Keyboard::Compose("あ");
+    Tick();
+    EXPECT_EQ(label->Text(), "[u]あ[/u]雨");
 }
 
 TEST_F(InputFieldTest, ALetterIsErasedAsAWhole) {

@@ -103,6 +103,34 @@ TEST_F(WindowTest, HandsOnWhatIsTyped) {
     EXPECT_EQ(keys, std::vector({Key::Back}));
 }
 
+// Long Japanese comes to the field as a whole, and the tap that ends it ends it for the input method, too.
+TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
+    const std::string line = "雨の夜のポストカードを書いてください";
+    std::string composed, typed;
+    Keyboard::Compositions().Add([&](const std::string& text) { composed = text; });
+    Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
+    SDL_InitSubSystem(SDL_INIT_EVENTS);
+    Keyboard::Open({});
+    WindowInput::FollowKeyboard();
+    Take({.editExt = {.type = SDL_TEXTEDITING_EXT, .text = SDL_strdup(line.c_str())}});
+    Tick();
+    EXPECT_EQ(composed, line);
+    Tap({5, 5});
+    EXPECT_EQ(typed, line);
+    EXPECT_EQ(composed, "");
+    SDL_Event again{.edit = {.type = SDL_TEXTEDITING, .text = "ださい"}};
+    SDL_PushEvent(&again);
+    WindowInput::FollowKeyboard();
+    EXPECT_FALSE(SDL_HasEvent(SDL_TEXTEDITING));
+    EXPECT_TRUE(SDL_IsTextInputActive());
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});  // what it hasn't forgotten
+    Take({.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_a}}});
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "a"}});
+    Tick();
+    EXPECT_EQ(typed, line + "a");
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
+}
+
 // A web page's field tells its place only after it has taken the focus.
 TEST_F(WindowTest, CandidatesFollowTheField) {
     Keyboard::Open({});

@@ -113,6 +113,20 @@ TEST_F(WebViewTest, TakesJapaneseText) {
     EXPECT_FALSE(Keyboard::Field());
 }
 
+TEST_F(WebViewTest, WhatATapEndsStaysInItsField) {
+    const Site site("<body style='margin:0'><form oninput=\"" + Send("family.value + ' ' + given.value") +
+                    "\"><input name=family style='width:300px;height:60px'>"
+                    "<input name=given style='width:300px;height:60px'></form>");
+    ASSERT_TRUE(TakesPen(Open(site.Address())));
+    Keyboard::Compose("あめの");
+    ASSERT_TRUE(Hears("あめの "));
+    const float line = Keyboard::Field()->y;
+    Tap(At(200, 200));
+    ASSERT_TRUE(WaitUntil([line] { return Keyboard::Field()->y < line - 100; }, kPatience));
+    Keyboard::Compose("さよ");
+    EXPECT_TRUE(Hears("あめの さよ")) << testing::PrintToString(messages_);
+}
+
 TEST_F(WebViewTest, AHeldKeyEndsWhenItIsLetGo) {
     const Site site("<input style='width:300px;height:60px' oninput=\"" + Send("'' + this.value.length") +
                     "\">");

@@ -82,10 +82,8 @@ void InputField::OnCreate() {
     Keyboard::Texts().Add(this, [this](const std::string& text) {
         if (HasFocus()) Insert(text);
     });
-    Keyboard::Compositions().Add(this, [this](const std::string& text) {
-        if (!HasFocus()) return;
-        composition_ = text;
-        Show();
+    Keyboard::Compositions().Add(this, [this](const std::string&) {
+        if (HasFocus()) Show();
     });
     Keyboard::Keys().Add(this, [this](::Key key) {
         if (HasFocus()) Press(key);
@@ -124,7 +122,6 @@ void InputField::Tap() {
     Focus();
     const Touch* touch = Touches::Current();
     if (!touch || !touch->camera || !label_ || text_.empty()) return;
-    if (!composition_.empty()) Insert(std::exchange(composition_, {}));
     MoveCaretTo(Apply(glm::inverse(label_->Host().World()), Vec2(touch->camera->ToWorld(touch->position))));
     Show();
 }
@@ -143,9 +140,8 @@ void InputField::Focus() {
 
 void InputField::Blur() {
     if (!HasFocus()) return;
-    if (!composition_.empty()) Insert(std::exchange(composition_, {}));
-    focused = Ref<InputField>();
     Keyboard::Close();
+    focused = Ref<InputField>();
     Show();
 }
 
@@ -153,13 +149,11 @@ int InputField::Length() const { return UnitsOf(text_); }
 
 void InputField::SetText(const std::string& text) {
     text_.clear();
-    composition_.clear();
     caretAt_ = 0;
     Insert(text);
 }
 
 void InputField::Insert(const std::string& typed) {
-    composition_.clear();
     std::string text = AllowedOf(keyboard_, typed);
     std::erase(text, '\r');
     const std::vector<std::size_t> edges = Letters::Edges(text);
@@ -184,7 +178,7 @@ void InputField::Cut(std::size_t from, std::size_t to) {
 }
 
 void InputField::Press(::Key key) {
-    if (!composition_.empty()) return;  // the keyboard's own affair
+    if (!Keyboard::Composition().empty()) return;  // the keyboard's own affair
     switch (key) {
         case ::Key::Erase:
             Cut(Before(text_, caretAt_), caretAt_);
@@ -237,24 +231,29 @@ void InputField::OnUpdate() {
 void InputField::Show() {
     if (!label_) return;
     if (!textColor_) textColor_ = label_->GetColor();
-    const bool isEmpty = text_.empty() && composition_.empty();
+    const bool isEmpty = Typed().empty();
     label_->SetColor(isEmpty ? placeholderColor_ : *textColor_);
     if (isEmpty && !HasFocus())
         label_->SetText(Plain(placeholder_));
     else
-        label_->SetText(hasLines_ ? Marked(0, text_.size()) : SeenOfLine());
+        label_->SetText(hasLines_ ? Marked(0, Typed().size()) : SeenOfLine());
     if (auto* view = Get<ScrollView>()) view->ContentChanged();
     if (HasFocus()) ShowCaret();
 }
 
-std::string_view InputField::Between(std::size_t from, std::size_t to) const {
-    return std::string_view(text_).substr(from, to - from);
+std::string InputField::Composition() const { return HasFocus() ? Keyboard::Composition() : ""; }
+std::string InputField::Typed() const { return std::string(text_).insert(caretAt_, Composition()); }
+std::size_t InputField::CaretInTyped() const { return caretAt_ + Composition().size(); }
+
+std::string InputField::Between(std::size_t from, std::size_t to) const {
+    return Typed().substr(from, to - from);
 }
 
 std::string InputField::Marked(std::size_t from, std::size_t to) const {
-    if (composition_.empty()) return Shown(Between(from, to));
-    return Shown(Between(from, caretAt_)) + "[u]" + Shown(composition_) + "[/u]" +
-           Shown(Between(caretAt_, to));
+    if (Composition().empty()) return Shown(Between(from, to));
+    const std::size_t start = std::clamp(caretAt_, from, to), end = std::clamp(CaretInTyped(), from, to);
+    return Shown(Between(from, start)) + "[u]" + Shown(Between(start, end)) + "[/u]" +
+           Shown(Between(end, to));
 }
 
 float InputField::RoomOfLine() const {
@@ -273,12 +272,13 @@ std::string InputField::SeenOfLine() {
         label_->SetText(seen(from, to));
         return label_->TextSize().x <= room;
     };
-    const std::vector<std::size_t> edges = Letters::Edges(text_);
-    const auto caret = std::ranges::lower_bound(edges, HasFocus() ? caretAt_ : 0);
+    const std::vector<std::size_t> edges = Letters::Edges(Typed());
+    const auto caret = std::ranges::lower_bound(edges, HasFocus() ? CaretInTyped() : 0);
     const auto firstThatFits = [&](std::size_t to) {
         return *std::partition_point(edges.begin(), caret, [&](std::size_t from) { return !fits(from, to); });
     };
-    seenFrom_ = std::clamp(seenFrom_, firstThatFits(*caret), firstThatFits(text_.size()));
+    const std::size_t from = std::clamp(seenFrom_, firstThatFits(*caret), firstThatFits(edges.back()));
+    seenFrom_ = *std::ranges::lower_bound(edges, from);  // what is being composed has changed under it
     const auto end =
         std::partition_point(caret + 1, edges.end(), [&](std::size_t to) { return fits(seenFrom_, to); });
     return seen(seenFrom_, *(end - 1));
@@ -290,7 +290,7 @@ float InputField::LineHeight() const {
 
 // In the label's units, the middle of its line.
 Vec2 InputField::CaretPlace() const {
-    const std::size_t at = (Shown(Between(seenFrom_, caretAt_)) + Shown(composition_)).size();
+    const std::size_t at = Shown(Between(seenFrom_, CaretInTyped())).size();
     const auto stops = label_->CaretStops();
     const auto next = std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.text > at; });
     return next == stops.begin() ? next->at : (next - 1)->at;

@@ -48,7 +48,10 @@ protected:
 private:
     std::string Shown(std::string_view text) const;
     std::size_t FromShown(std::size_t shownAt) const;
-    std::string_view Between(std::size_t from, std::size_t to) const;
+    std::string Composition() const;
+    std::string Typed() const;         // the text with what is being composed in it
+    std::size_t CaretInTyped() const;  // behind that
+    std::string Between(std::size_t from, std::size_t to) const;  // of what is typed
     std::string Marked(std::size_t from, std::size_t to) const;
     float RoomOfLine() const;
     std::string SeenOfLine();
@@ -65,9 +68,9 @@ private:
     Vec2 CaretPlace() const;
     float LineHeight() const;
 
-    std::string text_, composition_, placeholder_;
-    std::size_t caretAt_ = 0;   // a byte of text_, as the next
-    std::size_t seenFrom_ = 0;  // of one line that is longer than its field
+    std::string text_, placeholder_;
+    std::size_t caretAt_ = 0;   // a byte of text_
+    std::size_t seenFrom_ = 0;  // a byte of what is typed: of one line that is longer than its field
     float room_ = 0;
     int limit_ = 0;
     bool hasLines_ = false, isSecret_ = false;
