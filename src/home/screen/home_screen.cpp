@@ -16,6 +16,7 @@
 #include "search/search_tag_dao.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
+#include "shared/home/sale_end.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
@@ -66,6 +67,7 @@ void HomeScreen::OnStart() {
 }
 
 Task<> HomeScreen::Begin() {
+    co_await RenewPrices();  // before the catalogue comes anew, as it does now and then
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();

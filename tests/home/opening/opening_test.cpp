@@ -246,7 +246,9 @@ protected:
         return button && button->IsShown();
     }
     void EndSale() {
-        server_->SetNow(begin_ + std::chrono::hours(3));
+        constexpr std::chrono::hours kLater{3};
+        server_->SetNow(begin_ + kLater);
+        Dates::SetNow(Dates::Now() + kLater);
         Clock::Skip(3 * 3600);
     }
 
@@ -264,7 +266,8 @@ TEST_F(SaleTest, EndsWhileTheHomeIsOpenWithItsButtonAndTellsOfTheTicket) {
 TEST_F(SaleTest, EndsOnAnotherScreenAndTheNextHomeAsksOnceForTheUsualPrices) {
     CommonPopupManager::ClosePopup();
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
-    const std::size_t before = calls();
+    const auto readers = [this] { return CountCalls(CairnConfig::API_GET_COMMON_USER); };
+    const std::size_t before = calls(), readersBefore = readers();
     for (const char* visit : {"the next one", "one more"}) {
         Scenes::Load("SearchTop");
         ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
@@ -273,6 +276,7 @@ TEST_F(SaleTest, EndsOnAnotherScreenAndTheNextHomeAsksOnceForTheUsualPrices) {
         ASSERT_TRUE(Sees("今夜のおすすめ")) << visit;
         EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(201)->exchangePoint, 500) << visit;
         EXPECT_EQ(calls(), before + 1) << visit;
+        EXPECT_EQ(readers(), readersBefore + 1) << visit << ": their own prices";
     }
 }
 
