@@ -33,6 +33,11 @@ void Home::ResetHomeTab() {
 }
 
 Task<> Home::Reload() {
+    // What the last reply tells once would be lost while the home still welcomes.
+    co_await Until([] {
+        const HomeScreen* home = HomeScreen::Singleton();
+        return !home || home->HasTutorialStarted();
+    });
     if (!HomeScreen::Singleton()) co_return;  // the next home asks anyway
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();

@@ -62,7 +62,7 @@ private:
                                               {Message::Close, CommonPopupManager::ClosePopup});
         else
             co_await ReleasePrompts::TellOfError(Message::Close);
-        co_await Home::Reload();
+        Start(Home::Reload());
         co_return false;
     }
 

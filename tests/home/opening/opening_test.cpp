@@ -367,6 +367,18 @@ TEST_F(OpeningTest, AChapterThatOpensWhileTheHomeIsOpenIsToldOf) {
     EXPECT_TRUE(Sees("新しい話が公開されました"));
 }
 
+// As where a sale ends meanwhile.
+TEST_F(OpeningTest, AChapterIsToldOfAlsoWhereTheServerIsAskedAgainBeforeThat) {
+    Open({},
+         {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
+    ASSERT_TRUE(WaitUntil([] { return !User().chapterTimeReleaseNotificationList.empty(); }));
+    Say({}, {{"time_released_notifications", Json::Array()}});
+    Caller().Start(Home::Reload());
+    EXPECT_TRUE(Sees("新しい話が公開されました"));
+    EXPECT_TRUE(WaitUntil([] { return User().chapterTimeReleaseNotificationList.empty(); }))
+        << "then it asks";
+}
+
 // Though the server goes on sending it.
 TEST_F(OpeningTest, ASaleThatIsOverWhenTheHomeOpensHasItsDataFetchedOnceMore) {
     Visit({{"sale_time_limit", "2024-05-01 09:00:00"}, {"sale_time_limit_now", "2024-05-01 10:00:00"}},
