@@ -36,6 +36,18 @@ TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
     EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
 }
 
+TEST_F(GachaEventListTest, ATabOpensWhileTheServerStillNotesTheIntroduction) {
+    std::erase_if(EditUser().tutorialList,
+                  [](const UTutorialDto& seen) { return seen.tutorialId == MyRoomGachaFirstTime; });
+    server_->Misbehave(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
+    Go(SceneName::GachaEventListScene);
+    ASSERT_TRUE(WaitUntil([] { return Popup("TutorialIntroPanel") != nullptr; }));
+    CommonPopupManager::ClosePopup();
+    ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_REGIST) > 0; }));
+    TapText("バックナンバー");
+    EXPECT_TRUE(Sees("300pt"));
+}
+
 TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));

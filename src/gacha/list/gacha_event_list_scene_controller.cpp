@@ -44,7 +44,7 @@ Task<> GachaEventListSceneController::StartTask() {
     GachaVisits::SettleFreeMark();
     Start(GachaMusic::Play(MyRoom().bgm));
     co_await CommonSceneManager::StartScene();
-    co_await ShowTutorial();
+    Start(ShowTutorial());
 }
 
 Task<> GachaEventListSceneController::ShowTutorial() {
