@@ -43,6 +43,13 @@ protected:
         TapText("第2話\n(20pt)");
         ASSERT_TRUE(Sees("20ポイント"));
     }
+    void JoinPlan() {
+        server_->Change(user_, [](Sample::User& user) {
+            Sample::AddOrder(
+                user, {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
+        });
+        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
+    }
     void LetServerPass(int seconds) {  // since the test began
         server_->Change(user_,
                         [&](Sample::User& user) { SetClockAhead(user, std::chrono::seconds(seconds)); });
@@ -125,11 +132,7 @@ TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
 }
 
 TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
-    server_->Change(user_, [](Sample::User& user) {
-        Sample::AddOrder(user,
-                         {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
-    });
-    EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
+    JoinPlan();
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
     Tap("TicketButton");
@@ -142,6 +145,24 @@ TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "nothing is left to choose";
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
     EXPECT_EQ(User().TotalPoint(), kPoints);
+}
+
+// On another phone, say: the bookshelf below learns of it, too.
+TEST_F(PurchaseTest, AStoryThatWasTakenBeforeComesToTheOpenBookshelf) {
+    JoinPlan();
+    Scenes::Load("BookshelfScene");
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "BookshelfScene"; }));
+    Wait(1);
+    StoryDetail::ShowStoryExchange(kSoldWhole);
+    ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
+    Tap("TicketButton");
+    ASSERT_TRUE(Sees("入手する"));
+    Wait(1);
+    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kSoldWhole); });
+    const std::size_t before = CountCalls(CairnConfig::API_GET_BOOKSHELF);
+    TapText("入手する");
+    ASSERT_TRUE(Sees("ストーリーを交換しました"));
+    EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_BOOKSHELF) > before; }));
 }
 
 TEST_F(PurchaseTest, WhoWantsNoQuestionsPaysOnceForEachChapter) {

@@ -70,6 +70,7 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status) {
     if (status == kUsed || status == kUsedBefore) {
         co_await AddressInputManager::Using(DeliveryItem());  // not from a reader who gets nothing
         Home::ResetHomeTab();
+        status == kUsed ? Bookshelf::MarkNew() : Bookshelf::ReDisplay();
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
         if (DeliveryItem() > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);
@@ -85,7 +86,6 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status) {
 }
 
 void GstoryExchangeTicketPopup::ReportUse() {
-    Bookshelf::MarkNew();
     if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
         const std::string line = fmt::format(Message::TapBuyRouteExchangeTicket, route, gstoryId_);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
