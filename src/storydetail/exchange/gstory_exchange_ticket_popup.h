@@ -25,6 +25,5 @@ private:
 
     int gstoryId_ = 0;
     Json::Shared<MGstoryDto> mGstoryDto_;
-    bool isUsing_ = false;
     VoteTickets tickets_;
 };
