@@ -54,6 +54,7 @@ struct DrawList {
     bool operator==(const DrawList&) const = default;
 
     void Add(const BitmapRef& bitmap, const std::optional<PixelRect>& clip, const Quad& quad) {
+        if (clip && clip->IsEmpty()) return;
         if (batches.empty() || batches.back().bitmap != bitmap || batches.back().clip != clip) {
             batches.push_back({bitmap, bitmap ? bitmap->Version() : 0, clip, quads.size()});
         }
