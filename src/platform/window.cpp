@@ -120,6 +120,8 @@ void Take(const SDL_Event& event) {
             return Pause(false);
         case SDL_RENDER_TARGETS_RESET:
             return Frames::RequestDraw();
+        case SDL_RENDER_DEVICE_RESET:
+            return Display::ShowIn(window);
         case SDL_AUDIODEVICEREMOVED:
             return SoundOutput::FollowDevices();
         default:

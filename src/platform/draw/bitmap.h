@@ -23,7 +23,7 @@ public:
     std::uint32_t Version() const { return version_; }
 
     struct Copy {
-        const void* device = nullptr;
+        std::weak_ptr<void> device;
         std::shared_ptr<void> pixels;
         int firstRow = 0, endRow = 0;  // changed since they were copied
     };

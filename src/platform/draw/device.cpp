@@ -76,7 +76,7 @@ private:
 
     SDL_Texture* Upload(const Bitmap& bitmap) {
         Bitmap::Copy& copy = bitmap.copy;
-        if (copy.device != this) {
+        if (copy.device.lock() != renderer_) {
             // The last to hold the pixels may be a thread that makes others of them.
             const auto end = [renderer = std::weak_ptr(renderer_)](SDL_Texture* texture) {
                 if (renderer.expired()) return;  // the texture went with it
@@ -85,7 +85,7 @@ private:
                 });
             };
             Texture texture = MakeTexture({bitmap.Width(), bitmap.Height()}, SDL_TEXTUREACCESS_STATIC);
-            copy = {this, {texture.release(), end}, 0, bitmap.Height()};
+            copy = {renderer_, {texture.release(), end}, 0, bitmap.Height()};
         }
         auto* texture = static_cast<SDL_Texture*>(copy.pixels.get());
         if (copy.firstRow < copy.endRow) {

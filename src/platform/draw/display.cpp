@@ -39,7 +39,8 @@ Rect SafeArea() {
 void SetSafeArea(std::optional<Rect> area) { GetScreen().safeArea = area; }
 
 void ShowIn(SDL_Window* window) {
-    GetScreen().device = window ? Device::Make(window) : nullptr;
+    GetScreen().device = nullptr;  // a window has one at a time
+    if (window) GetScreen().device = Device::Make(window);
     Frames::RequestDraw();
 }
 
