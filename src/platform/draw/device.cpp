@@ -84,17 +84,36 @@ private:
                     if (!renderer.expired()) SDL_DestroyTexture(texture);
                 });
             };
-            Texture texture = MakeTexture({bitmap.Width(), bitmap.Height()}, SDL_TEXTUREACCESS_STATIC);
+            Texture texture = MakeTexture(SizeFor(bitmap), SDL_TEXTUREACCESS_STATIC);
             copy = {renderer_, {texture.release(), end}, 0, bitmap.Height()};
         }
         auto* texture = static_cast<SDL_Texture*>(copy.pixels.get());
         if (copy.firstRow < copy.endRow) {
-            const SDL_Rect changed{0, copy.firstRow, bitmap.Width(), copy.endRow - copy.firstRow};
-            SDL_UpdateTexture(texture, &changed, bitmap.Pixels().Row(copy.firstRow), bitmap.Width() * 4);
+            Update(texture, bitmap);
             copy.firstRow = bitmap.Height();
             copy.endRow = 0;
         }
         return texture;
+    }
+
+    // Drivers don't take pictures of any size.
+    PixelSize SizeFor(const Bitmap& bitmap) const {
+        SDL_RendererInfo info;
+        SDL_GetRendererInfo(renderer_.get(), &info);
+        return {std::min(bitmap.Width(), info.max_texture_width),
+                std::min(bitmap.Height(), info.max_texture_height)};
+    }
+
+    void Update(SDL_Texture* texture, const Bitmap& bitmap) {
+        const PixelSize size = SizeFor(bitmap);
+        if (size != PixelSize{bitmap.Width(), bitmap.Height()}) {
+            const Image smaller = bitmap.Pixels().Resized(size.width, size.height);
+            SDL_UpdateTexture(texture, nullptr, smaller.Row(0), size.width * 4);
+            return;
+        }
+        const SDL_Rect changed{0, bitmap.copy.firstRow, size.width,
+                               bitmap.copy.endRow - bitmap.copy.firstRow};
+        SDL_UpdateTexture(texture, &changed, bitmap.Pixels().Row(changed.y), size.width * 4);
     }
 
     Texture MakeTexture(PixelSize size, SDL_TextureAccess access) {
