@@ -8,8 +8,12 @@
 
 namespace {
 
-using Texture = std::unique_ptr<SDL_Texture, decltype(&SDL_DestroyTexture)>;
-using Renderer = std::unique_ptr<SDL_Renderer, decltype(&SDL_DestroyRenderer)>;
+struct Destroy {
+    void operator()(SDL_Texture* texture) const { SDL_DestroyTexture(texture); }
+    void operator()(SDL_Renderer* renderer) const { SDL_DestroyRenderer(renderer); }
+};
+using Texture = std::unique_ptr<SDL_Texture, Destroy>;
+using Renderer = std::unique_ptr<SDL_Renderer, Destroy>;
 
 // For colours that are already multiplied by their alpha.
 SDL_BlendMode OverMode() {
@@ -118,8 +122,7 @@ private:
 
     Texture MakeTexture(PixelSize size, SDL_TextureAccess access) {
         Texture texture(
-            SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_ARGB8888, access, size.width, size.height),
-            SDL_DestroyTexture);
+            SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_ARGB8888, access, size.width, size.height));
         SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
         SDL_SetTextureBlendMode(texture.get(), OverMode());
         return texture;
@@ -129,39 +132,36 @@ private:
         if (scene_ && sceneSize_ == size) return;
         sceneSize_ = size;
         scene_ = MakeTexture(size, SDL_TEXTUREACCESS_TARGET);
-        smaller_.clear();
-        for (int i = 0; i < kHalvings; ++i) {
-            size = {std::max(1, size.width / 2), std::max(1, size.height / 2)};
-            smaller_.push_back(MakeTexture(size, SDL_TEXTUREACCESS_TARGET));
-        }
+        for (Texture& half : halves_)
+            half = MakeTexture({(size.width + 1) / 2, (size.height + 1) / 2}, SDL_TEXTUREACCESS_TARGET);
     }
 
-    // Halves the picture a few times, then doubles it again, each time with four copies a little apart.
+    // Halves the picture, and lays it over itself three times, with copies further and further apart.
     void Blur(float pixels) {
-        const int steps = std::clamp(static_cast<int>(std::lround(std::log2(pixels))), 1, kHalvings);
-        SDL_Texture* from = scene_.get();
-        for (int i = 0; i < steps; ++i) {
-            Copy(from, smaller_[i].get(), 0);
-            from = smaller_[i].get();
-        }
-        for (int i = steps - 2; i >= -1; --i) {
-            SDL_Texture* to = i >= 0 ? smaller_[i].get() : scene_.get();
-            Copy(from, to, 1);
-            from = to;
+        // Variances add up. What halving and doubling leave is shared out among the copies: four of five are
+        // apart, by pixels that are twice as large.
+        constexpr float kOfHalving = 2.5f, kOfCopies = 4 * 0.8f * (1 * 1 + 2 * 2 + 3 * 3);
+        const float apart = std::sqrt(std::max(0.0f, pixels * pixels - kOfHalving) / kOfCopies);
+        Copy(scene_.get(), halves_[0].get(), 0.25f);
+        for (int i = 1; i <= 3; ++i) {
+            Copy(halves_[0].get(), halves_[1].get(), apart * static_cast<float>(i));
+            std::swap(halves_[0], halves_[1]);
         }
         SDL_SetRenderTarget(renderer_.get(), scene_.get());
+        SDL_RenderCopy(renderer_.get(), halves_[0].get(), nullptr, nullptr);
     }
 
+    // The mean of five copies: one in the middle, which also fills the borders, and four at its corners.
     void Copy(SDL_Texture* from, SDL_Texture* to, float apart) {
         int width = 0, height = 0;
         SDL_QueryTexture(to, nullptr, nullptr, &width, &height);
         SDL_SetRenderTarget(renderer_.get(), to);
-        constexpr std::array kSides{Vec2(-1, -1), Vec2(1, -1), Vec2(-1, 1), Vec2(1, 1)};
-        for (std::size_t i = 0; i < (apart > 0 ? kSides.size() : 1); ++i) {
-            const auto share = static_cast<Uint8>(255 / (i + 1));  // the mean of all in the end
+        constexpr std::array kPlaces{Vec2(0, 0), Vec2(-1, -1), Vec2(1, -1), Vec2(-1, 1), Vec2(1, 1)};
+        for (std::size_t i = 0; i < kPlaces.size(); ++i) {
+            const auto share = static_cast<Uint8>(255 / (i + 1));
             SDL_SetTextureColorMod(from, share, share, share);
             SDL_SetTextureAlphaMod(from, share);
-            const SDL_FRect place{kSides[i].x * apart, kSides[i].y * apart, static_cast<float>(width),
+            const SDL_FRect place{kPlaces[i].x * apart, kPlaces[i].y * apart, static_cast<float>(width),
                                   static_cast<float>(height)};
             SDL_RenderCopyF(renderer_.get(), from, nullptr, &place);
         }
@@ -169,14 +169,12 @@ private:
         SDL_SetTextureAlphaMod(from, 255);
     }
 
-    static constexpr int kHalvings = 5;
-
     std::shared_ptr<SDL_Renderer> renderer_;
     std::vector<SDL_Vertex> vertices_;
     std::vector<int> indices_;
-    Texture scene_{nullptr, SDL_DestroyTexture};
+    Texture scene_;
     PixelSize sceneSize_;
-    std::vector<Texture> smaller_;
+    std::array<Texture, 2> halves_;  // the blurred one, and one to draw the next into
 };
 
 class MemoryDevice final : public Device {
@@ -237,13 +235,14 @@ bool IsPlayed() {
 }  // namespace
 
 std::unique_ptr<Device> Device::Make(SDL_Window* window) {
-    // There SDL shows only what a graphics processor has drawn, be it a played one.
-    const bool isWayland = std::string_view(SDL_GetCurrentVideoDriver()) == "wayland";
-    if (isWayland || MayHaveGraphicsProcessor()) {
+    // Wayland shows only what a graphics processor has drawn, be it a played one. Tests look at that
+    // offscreen.
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    const bool isPlayedFine = driver == "wayland" || driver == "offscreen";
+    if (isPlayedFine || MayHaveGraphicsProcessor()) {
         Renderer renderer(
-            SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC),
-            SDL_DestroyRenderer);
-        if (renderer && (isWayland || !IsPlayed()) &&
+            SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC));
+        if (renderer && (isPlayedFine || !IsPlayed()) &&
             SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
             return std::make_unique<GpuDevice>(std::move(renderer));
         }

@@ -1,8 +1,13 @@
 #include "platform/draw/canvas.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include <random>
+
+#include "platform/draw/device.h"
+#include "platform/leaks.h"
+#include "tests/support/screen.h"
 
 namespace {
 
@@ -12,8 +17,11 @@ constexpr PixelSize kSize{60, 40};
 class Scribble {
 public:
     Scribble() {
-        for (int i = 0; i < 3; ++i)
-            bitmaps_.push_back(std::make_shared<Bitmap>(Image(9, 7, Pick(5) * 0x20304050u)));
+        for (const int width : {9, 1, 20000}) {  // also more than drivers take
+            Image image(9, 7);
+            for (Image::Pixel& pixel : image.pixels) pixel = Pick(6) * 0x33221100u;
+            bitmaps_.push_back(std::make_shared<Bitmap>(image.Resized(width, 7)));
+        }
         for (FrameLayer& layer : frame.layers) {
             for (int i = 0; i < 8; ++i) Add(layer.list);
         }
@@ -49,7 +57,7 @@ private:
     }
     void Add(DrawList& list) {
         const std::size_t bitmap = Pick(4);
-        const auto clip = Pick(3) ? std::nullopt : std::optional(PixelRect{5, 5, 40, 30});
+        const auto clip = Pick(3) ? std::nullopt : std::optional(PixelRect{5, 5, Pick(2) ? 40 : 0, 30});
         list.Add(bitmap < 3 ? bitmaps_[bitmap] : nullptr, clip, MakeOne());
     }
 
@@ -65,6 +73,32 @@ TEST(Canvas, ShowsEachFrameAsIfItWereTheFirst) {
         Canvas fresh;
         ASSERT_EQ(canvas.Draw(scribble.frame), fresh.Draw(scribble.frame)) << "frame " << i;
     }
+}
+
+// SDL plays one without a display.
+TEST(Canvas, DrawsAsAGraphicsProcessorDoes) {
+    const KeptToTheEnd driversTables;
+    if (SDL_VideoInit("offscreen") != 0) GTEST_SKIP() << SDL_GetError();
+    SDL_Window* window = SDL_CreateWindow("", 0, 0, kSize.width, kSize.height, 0);
+    std::unique_ptr<Device> device;
+    Scribble scribble;
+    for (int i = 0; i < 400; ++i) {
+        if (i % 20 == 0) {  // as after it has lost what it had
+            device = nullptr;
+            device = Device::Make(window);
+        }
+        SDL_Renderer* renderer = SDL_GetRenderer(window);
+        if (!renderer) GTEST_SKIP() << "no driver";
+        scribble.Change();
+        scribble.frame.size = kSize;
+        device->Show(scribble.frame);
+        Image shown(kSize.width, kSize.height);
+        SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, shown.Row(0), kSize.width * 4);
+        const bool isBlurred = std::ranges::any_of(scribble.frame.layers, std::identity(), &FrameLayer::blur);
+        EXPECT_TRUE(LooksLike(shown, Canvas().Draw(scribble.frame), isBlurred ? 2 : 0.2f)) << "frame " << i;
+    }
+    device = nullptr;
+    SDL_VideoQuit();
 }
 
 }  // namespace
