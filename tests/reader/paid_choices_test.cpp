@@ -2,6 +2,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/files/assets.h"
+#include "platform/scene/clock.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/menu/menu_dialog.h"
@@ -247,13 +248,18 @@ TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
 }
 
 // Seconds from one tap to the next, wherever an answer that costs hearts will lie.
-class ReadOnTest : public PaidChoicesTest, public testing::WithParamInterface<float> {};
+class ReadOnTest : public PaidChoicesTest, public testing::WithParamInterface<float> {
+protected:
+    static Vec2 PlaceOfDear() {
+        const auto [width, height] = Display::Size();
+        return {static_cast<float>(width) / 2, static_cast<float>(height) * (0.5f - 70.0f / 450)};
+    }
+};
 
 TEST_P(ReadOnTest, WhoReadsOnPaysForNoAnswer) {
     SetCoupons(0);
     Open(kSecondChapter);
-    const auto [width, height] = Display::Size();
-    const Vec2 dear(static_cast<float>(width) / 2, static_cast<float>(height) * (0.5f - 70.0f / 450));
+    const Vec2 dear = PlaceOfDear();
     const auto tapOn = [&] {
         Tap(dear);
         Wait(GetParam());
@@ -285,5 +291,29 @@ TEST_P(ReadOnTest, WhoGoesBackToTheAnswersChoosesNoneAgain) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Steadily, ReadOnTest, testing::Values(0.3f, 0.5f, 0.7f, 0.8f));
+
+// They rest before each tap, and may still be a tap ahead.
+class ReadOnSlowlyTest : public ReadOnTest {};
+
+TEST_P(ReadOnSlowlyTest, EachQuestionStandsThereForAWhile) {
+    SetCoupons(1);
+    Open(kSecondChapter);
+    for (bool (*isWhole)() : {&IsAsked, +[] { return Sees("使用するクーポン", 0); }}) {
+        std::optional<double> wholeSince;
+        double seen = 0;  // seconds, until the last tap
+        for (int i = 0; i < 100 && (!wholeSince || isWhole()); ++i) {
+            Tap(PlaceOfDear());
+            if (wholeSince) seen = Clock::Now() - *wholeSince;
+            for (float rest = GetParam(); rest > 0; rest -= Frames::kTickSeconds) {
+                Wait(Frames::kTickSeconds);
+                if (!wholeSince && isWhole()) wholeSince = Clock::Now();
+            }
+        }
+        EXPECT_GE(seen, 2);
+    }
+    EXPECT_EQ(Sent(), 1) << "they have been answered";
+}
+
+INSTANTIATE_TEST_SUITE_P(Steadily, ReadOnSlowlyTest, testing::Values(1.1f, 1.3f, 1.5f, 1.7f, 1.9f));
 
 }  // namespace

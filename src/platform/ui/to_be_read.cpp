@@ -16,6 +16,7 @@ constexpr double kFreeRow = 0.8;  // ... where nothing is lost by it
 constexpr double kGlance = 0.5;   // from the first sight of a thing until a finger can mean it
 constexpr double kFadeIn = 0.3;   // ... until it is whole,
 constexpr double kRead = 1;       // and from then on until it has been read
+constexpr double kReadOn = 2;     // ... by a reader who may be a tap ahead
 constexpr double kLongRow = 4;    // hardly anybody taps on for so long without a look
 
 constexpr double kAlways = -std::numeric_limits<double>::infinity();
@@ -62,7 +63,7 @@ struct Row {
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
     bool isElsewhere = false;  // than the one before
-    bool readsOn = false;      // after a rest, in the place where the finger read before
+    bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
     bool isAnywhere = false;   // it has touched what goes on
     bool hasTurned = false;    // something on or off
     std::vector<Met> inReach;  // at its last tap
@@ -83,7 +84,8 @@ struct Row {
     // Since when it has been there: always, if the first tap found it.
     double Since(const TouchArea& area) const {
         if (begun == Clock::Now()) {
-            const bool isSeen = !readsOn || IsFree(&area) || Clock::Now() >= ReadableSince(area, kFadeIn) + kRead;
+            const bool isSeen =
+                !readsOn || IsFree(&area) || Clock::Now() >= ReadableSince(area, kFadeIn) + kReadOn;
             return isSeen ? kAlways : begun;
         }
         if (const double seen = SeenSince(area); seen > begun) return seen;
@@ -111,7 +113,6 @@ struct Row {
     void Add(const TouchArea* area, bool isTaken) {
         if (area) reach = Sight::FingerWidth(area->Host());
         isAnywhere = isAnywhere || (isTaken && Has<GoesOn>(area));
-        readsOn = readsOn && !isTaken;
         const bool isTurned = isTaken && Has<Toggle>(area);
         hasTurned = hasTurned || isTurned;
         std::vector<Met> met;

@@ -10,8 +10,8 @@
 // - Any other question takes one after four seconds, when five taps are over, unless the row comes from
 //   tapping through a story.
 //
-// Who reads on in one place, with a rest before each tap, may be a tap ahead of what they see: there a question
-// takes none until it has been whole for a second.
+// A reader who reads on in one place, with a rest before each tap, may be a tap ahead of what they see: as long
+// as the finger stays there, a question takes none until it has been whole for two seconds.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //

@@ -181,22 +181,25 @@ TEST_F(ToBeReadTest, AQuestionTakesARowAfterFourSecondsButNotWhereAStoryIsTapped
     }
 }
 
-// They rest before each tap, and an answer comes up meanwhile.
-TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAnAnswerOnceItHasBeenWholeForASecond) {
+// They rest before each tap, and meanwhile an answer comes up, and a question whether they are sure.
+TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeconds) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("menu", 100);
     for (const bool readsOn : {true, false}) {
         Wait(1.1f);
         Tap(kMiddle, 0.4f);
         if (!readsOn) Tap(kMiddle + Vec2(100, 0), 0);
-        Object& answer = MakeButton("answer", 0, 1);
-        Wait(1.1f);
-        tapped_.clear();
-        Tap(kMiddle, 1.1f);
-        EXPECT_EQ(tapped_, readsOn ? "" : "answer");
-        Tap(kMiddle, 0);
-        EXPECT_EQ(tapped_, readsOn ? "answer" : "answeranswer");
-        answer.DestroyNow();
+        for (const char* name : {"answer", "yes"}) {
+            Object& question = MakeButton(name, 0, 1);
+            Wait(1.1f);
+            tapped_.clear();
+            Tap(kMiddle, 1.3f);
+            EXPECT_EQ(tapped_, readsOn ? "" : name);
+            tapped_.clear();
+            Tap(kMiddle, 0);
+            EXPECT_EQ(tapped_, name);
+            question.DestroyNow();
+        }
     }
 }
 
