@@ -23,15 +23,10 @@ Json::Object Config(const Request& request) {
             {"src_file_path", Folders()}};
 }
 
-std::string NameOf(const User& user, std::string_view part) {
-    const Json::Value* name = user.state.if_contains(part);
-    return name ? Json::TextOf(*name) : "";
-}
-
 const Call user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
     Json::Object reader = Belongings(request.user, request.catalogue);
-    Merge({{"first_name", NameOf(request.user, "first_name")},
-           {"last_name", NameOf(request.user, "last_name")},
+    Merge({{"first_name", Json::TextOf(request.user.Noted("first_name"))},
+           {"last_name", Json::TextOf(request.user.Noted("last_name"))},
            {"now_datetime", Dates::Text(request.now)},
            {"user_install_type", 1}},
           reader);

@@ -113,8 +113,8 @@ int FinishedStories(const Request& request) {
 Json::Object StoreRating(Request& request) {
     constexpr int kFirst = 2, kPause = 5;  // stories
     const int finished = FinishedStories(request);
-    const Json::Value* asked = request.user.state.if_contains("asked_for_store_rating");
-    const bool isTime = finished >= (asked ? Json::To<int>(*asked) + kPause : kFirst);
+    const Json::Value& asked = request.user.Noted("asked_for_store_rating");
+    const bool isTime = finished >= (asked.is_null() ? kFirst : Json::To<int>(asked) + kPause);
     if (isTime) request.user.state["asked_for_store_rating"] = finished;
     return {
         {"m_function_l", Json::Array{{{"m_function_l_id", 14}, {"enable_flag", isTime ? 1 : 0}}}},

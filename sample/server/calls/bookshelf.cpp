@@ -19,9 +19,8 @@ enum ReadStatus { kUnread = 1, kBegun, kFinished };
 
 // Notes the time of what is new among `things`.
 void Note(Request& request, const char* things, const char* times) {
-    const Json::Object owned = Part(request.user, things);  // a copy: a new part moves the others
     Json::Object& noted = Part(request.user, times);
-    for (const auto& [story, flag] : owned) {
+    for (const auto& [story, flag] : PartOf(request.user, things)) {
         if (Json::To<int>(flag) == 0)
             noted.erase(story);
         else if (!noted.contains(story))

@@ -75,11 +75,9 @@ const Addition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
 }  // namespace
 
 std::vector<int> Sample::LikedFirst(const Request& request, std::vector<int> stories) {
-    const Json::Value* ticked = request.user.state.if_contains(kGenres);
-    if (!ticked) return stories;
     std::set<int> liked;
     for (const Json::Object& genre : request.catalogue.Read<std::vector<Json::Object>>("first_genres"))
-        for (const auto& [list, ids] : ticked->as_object())
+        for (const auto& [list, ids] : PartOf(request.user, kGenres))
             if (std::ranges::count(ids.as_array(), genre.at("m_tutorial_select_id")) > 0)
                 liked.insert(Json::To<int>(genre.at("m_gstory_id")));
     std::vector<int> all(liked.begin(), liked.end());

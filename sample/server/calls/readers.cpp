@@ -105,10 +105,7 @@ std::size_t TitleCount(const Catalogue& catalogue, const std::set<int>& stories)
 }
 
 void AddUser(Request& request, Json::Object& page) {
-    const auto name = [&request](const char* part) {
-        const Json::Value* value = request.user.state.if_contains(part);
-        return value ? Json::TextOf(*value) : "";
-    };
+    const auto name = [&request](const char* part) { return Json::TextOf(request.user.Noted(part)); };
     page["name"] = fmt::format("{} {}", name("last_name"), name("first_name"));
     page["birthday"] = Json::To<int>(Part(request.user, kProfile)["birthday"]);
 }

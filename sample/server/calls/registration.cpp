@@ -26,9 +26,8 @@ const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Reque
 });
 
 const Addition copied(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    const Json::Object& state = request.user.state;
-    const bool isElsewhere =
-        state.contains(kDevice) && state.contains(kSeenDevice) && state.at(kDevice) != state.at(kSeenDevice);
+    const Json::Value &own = request.user.Noted(kDevice), &seen = request.user.Noted(kSeenDevice);
+    const bool isElsewhere = !own.is_null() && !seen.is_null() && own != seen;
     return {{"common_user_data", {{"idfv_difference_flag", isElsewhere ? 1 : 0}}}};
 });
 

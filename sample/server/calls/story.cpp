@@ -65,8 +65,8 @@ void SetBookmark(Request& request, const Place& place) {
 const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
-    const Json::Value* letIn = request.user.state.if_contains(kLetIn);
-    if (!letIn || *letIn != place->GetChapter().scenario) request.complaint = "the reader wasn't let in";
+    if (request.user.Noted(kLetIn) != place->GetChapter().scenario)
+        request.complaint = "the reader wasn't let in";
     SetBookmark(request, *place);
     Json::Object reply = Position(*place);
     reply["contents_name"] = place->title->name;

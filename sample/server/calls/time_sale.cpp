@@ -56,14 +56,13 @@ const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::
     const auto running = FindSale(request);
     if (!running) return {};
     const auto place = request.catalogue.FindStory(running->sale.story);
-    const Json::Value* seen = request.user.state.if_contains(kSeen);
     return {{"time_sale_data",
              {{"gstory_id", place->story->id},
               {"title_id", place->title->id},
               {"time_sale_limit", running->end},
               {"now_time", running->now},
               {"gstory_name", place->story->name},
-              {"auto_popup_flag", seen && Json::To<int>(*seen) == place->story->id ? 1 : 0}}},
+              {"auto_popup_flag", request.user.Noted(kSeen) == place->story->id ? 1 : 0}}},
             {"story_coupon_list", StoryCoupons(request, place->story->id)}};
 });
 

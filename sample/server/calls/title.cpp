@@ -57,7 +57,7 @@ Json::Object Reminder(Request& request) {
     constexpr std::int64_t kWeek = 7;
     const std::int64_t day =
         std::chrono::floor<std::chrono::days>(request.now - FirstDay(request.user, request.now)).count();
-    std::int64_t& last = request.user.state.emplace(kReminded, 0).first->value().as_int64();
+    std::int64_t& last = request.user.state.emplace(kReminded, 0).first->second.as_int64();
     const auto isLiked = [](const auto& title) { return title.value() == 1; };
     if (day - last >= kWeek && std::ranges::any_of(Part(request.user, kTitles), isLiked)) last = day;
     return {{"home", {{"favorite_title_popup_flag", day > 0 && day == last}}}};

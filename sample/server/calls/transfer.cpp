@@ -19,8 +19,8 @@ constexpr int kGift = 100;                // points for linking an account
 
 Json::Object NamesOf(const User& account) {
     return {{"nickname", TextIn(PartOf(account, kProfile), "nickname")},
-            {"last_name", TextIn(account.state, "last_name")},
-            {"first_name", TextIn(account.state, "first_name")}};
+            {"last_name", Json::TextOf(account.Noted("last_name"))},
+            {"first_name", Json::TextOf(account.Noted("first_name"))}};
 }
 
 // The account that the caller may have: the one that its id and password open, or that it holds already.

@@ -24,9 +24,9 @@ std::string SumOf(const Json::Object& fields) {
 }
 
 const Json::Object* FindKept(const Sample::User& user, const std::string& path) {
-    const Json::Value* all = user.state.if_contains(kLatest);
-    if (!all) return nullptr;
-    const Json::Array& latest = all->get_array();
+    const Json::Value& all = user.Noted(kLatest);
+    if (all.is_null()) return nullptr;
+    const Json::Array& latest = all.get_array();
     const auto found = std::ranges::find_if(latest.rbegin(), latest.rend(), [&](const Json::Value& each) {
         return each.at("path").as_string() == path;
     });

@@ -1,7 +1,6 @@
 #include "sample/server/readers/absence.h"
 
 #include "sample/server/readers/belongings.h"
-#include "sample/server/text_in.h"
 
 namespace {
 
@@ -20,21 +19,16 @@ void Sample::NoteVisit(User& account, DateTime now) {
     if (day < SAMPLE_BUILT)
         account.state.erase(kLastVisit);
     else
-        account.state[kLastVisit] = std::max(day, TextIn(account.state, kLastVisit));
+        account.state[kLastVisit] = std::max(day, Json::TextOf(account.Noted(kLastVisit)));
 }
 
 bool Sample::IsDeleted(const User& account, DateTime now) {
-    const Json::Value* last = account.state.if_contains(kLastVisit);
-    const auto day = last ? Dates::Read(Json::TextOf(*last)) : std::nullopt;
+    const auto day = Dates::Read(Json::TextOf(account.Noted(kLastVisit)));
     return day && now - *day > kKept;
 }
 
 void Sample::Restore(User& account, DateTime now) {
-    Json::Object state;
-    for (const std::string_view part : kRestored) {
-        if (const Json::Value* kept = account.state.if_contains(part)) state[part] = *kept;
-    }
-    account.state = std::move(state);
+    std::erase_if(account.state, [](const auto& part) { return !std::ranges::count(kRestored, part.first); });
     for (const Currency currency : {Currency::Point, Currency::Heart}) SetBalance(account, currency, {});
     NoteVisit(account, now);
 }

@@ -100,14 +100,14 @@ Json::Array PushOf(const User& user, const Catalogue& catalogue) {
 namespace Sample {
 
 Json::Object& Part(User& user, std::string_view name) {
-    Json::Value& part = user.state[name];
+    Json::Value& part = user.state[std::string(name)];
     return part.is_object() ? part.get_object() : part.emplace_object();
 }
 
 const Json::Object& PartOf(const User& user, std::string_view name) {
     static const Json::Object none;
-    const Json::Value* part = user.state.if_contains(name);
-    return part && part->is_object() ? part->get_object() : none;
+    const Json::Value& part = user.Noted(name);
+    return part.is_object() ? part.get_object() : none;
 }
 
 Balance BalanceOf(const User& user, Currency currency) {
@@ -142,9 +142,9 @@ void Grant(Request& request, Currency currency, int count, std::string_view what
 
 std::vector<Booking> Bookings(const User& user) {
     std::vector<Booking> bookings;
-    const Json::Value* list = user.state.if_contains(kBookings);
-    if (!list || !list->is_array()) return bookings;
-    for (const Json::Value& value : list->get_array()) {
+    const Json::Value& list = user.Noted(kBookings);
+    if (!list.is_array()) return bookings;
+    for (const Json::Value& value : list.get_array()) {
         const Json::Object& entry = value.as_object();
         bookings.push_back({Json::TextOf(entry.at("what")), Json::TextOf(entry.at("path")),
                             DateTime(std::chrono::seconds(entry.at("time").as_int64())),
@@ -167,8 +167,7 @@ bool HasSeenTutorial(const User& user, int title, int tutorial) {
 }
 
 std::chrono::seconds ClockAhead(const User& user) {
-    const Json::Value* ahead = user.state.if_contains(kClockAhead);
-    return std::chrono::seconds(ahead ? ahead->as_int64() : 0);
+    return std::chrono::seconds(Json::To<std::int64_t>(user.Noted(kClockAhead)));
 }
 void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
 DateTime RealNow(const Request& request) { return request.now - ClockAhead(request.user); }

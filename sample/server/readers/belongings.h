@@ -12,7 +12,7 @@
 
 namespace Sample {
 
-// A part of the user's state: an object, made when it isn't there. A new part moves the others.
+// A part of the user's state: an object, made when it isn't there.
 Json::Object& Part(User& user, std::string_view name);
 const Json::Object& PartOf(const User& user, std::string_view name);  // an empty one, then
 

@@ -13,7 +13,7 @@ bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
 DateTime FirstDay(User& user, DateTime now) {
     const std::int64_t today = std::chrono::floor<std::chrono::days>(now).time_since_epoch().count();
-    const std::int64_t first = user.state.emplace(kFirstDay, today).first->value().as_int64();
+    const std::int64_t first = user.state.emplace(kFirstDay, today).first->second.as_int64();
     return DateTime(std::chrono::days(std::min(first, today)));  // developers look at earlier days, too
 }
 

@@ -21,7 +21,7 @@ std::optional<Sample::User> Read(const std::filesystem::path& file, std::error_c
     if (!object) return std::nullopt;
     Sample::User user{TextIn(*object, "id"), TextIn(*object, "install_token"), TextIn(*object, "key"), {}};
     if (const json::value* state = object->if_contains("state"); state && state->is_object())
-        user.state = state->get_object();
+        user.state = json::value_to<decltype(user.state)>(*state);
     return user;
 }
 
@@ -42,6 +42,12 @@ std::string RandomId() {
 }  // namespace
 
 namespace Sample {
+
+const json::value& User::Noted(std::string_view part) const {
+    static const json::value none;
+    const auto found = state.find(part);
+    return found == state.end() ? none : found->second;
+}
 
 Users::Users(std::filesystem::path folder) : folder_(std::move(folder)) { ReadAll(); }
 
@@ -76,8 +82,10 @@ const User* Users::FindIf(const std::function<bool(const User&)>& fits) const {
 }
 
 bool Users::Save(const User& user) {
-    const json::object content{
-        {"id", user.id}, {"install_token", user.installToken}, {"key", user.key}, {"state", user.state}};
+    const json::object content{{"id", user.id},
+                               {"install_token", user.installToken},
+                               {"key", user.key},
+                               {"state", json::value_from(user.state)}};
     if (const auto error = Files::Replace(folder_ / (user.id + ".json"), json::serialize(content))) {
         Log::Error("sample server: a user can't be stored: {}", error.message());
         return false;

@@ -7,7 +7,10 @@ inline constexpr std::size_t kKeySize = 16;  // 24 and 32 are good too
 
 struct User {
     std::string id, installToken, key;
-    boost::json::object state;  // what the calls note about the user
+    // What the calls note about the user. References to its parts stay good when another one is added.
+    std::map<std::string, boost::json::value, std::less<>> state;
+
+    const boost::json::value& Noted(std::string_view part) const;  // null where there is none
     bool operator==(const User&) const = default;
 };
 

@@ -296,10 +296,9 @@ private:
         Change([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
     }
     int Count(const char* part) const {
-        const Json::Object state = Books().state;
-        const Json::Value* found = state.if_contains(part);
-        return found ? static_cast<int>(found->is_array() ? found->get_array().size()
-                                                          : found->get_object().size())
-                     : 0;
+        const Json::Value found = Books().Noted(part);
+        return static_cast<int>(found.is_array()    ? found.get_array().size()
+                                : found.is_object() ? found.get_object().size()
+                                                    : 0);
     }
 };
