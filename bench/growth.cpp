@@ -98,8 +98,7 @@ private:
 class Grown : public ServerScreen {
 public:
     explicit Grown(int blocks) {
-        options_.catalogue = Folder() / "grown.json";
-        Files::Replace(options_.catalogue, boost::json::serialize(Content(blocks)));
+        PackCatalogue(serialize(Content(blocks)));
         server_.reset();
         server_ = Sample::Server::Start(options_);
         Tacet::TcAppConfig::API_DOMAIN = server_->Address();

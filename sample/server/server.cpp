@@ -65,7 +65,7 @@ Server::Core::Core(std::unique_ptr<FolderLock> folder, Options given)
       options(std::move(given)),
       defaultKey(Crypt::DefaltAesKey),
       content(options.content.empty() ? SAMPLE_CONTENT : options.content),
-      catalogue(options.catalogue.empty() ? SAMPLE_CATALOGUE : options.catalogue, content),
+      catalogue(content),
       users(options.data / "users") {}
 
 void Server::Core::Listen() {

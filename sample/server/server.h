@@ -10,9 +10,7 @@ namespace Sample {
 struct Options {
     std::filesystem::path data;  // its users and their keys
     int port = 0;                // 0: the one that it had there before, or else a free one
-    // Its stories, and the files that it hands out as they are. Left out: the sample stories, as they are
-    // packed.
-    std::filesystem::path catalogue, content;
+    std::filesystem::path content;  // its stories, as they are packed; left out: the sample stories
     // Started by hand, it may have been given another folder than the one with its readers. A reader whom it
     // doesn't know is told that, and keeps her account.
     bool mayLackReaders = false;

@@ -34,8 +34,8 @@ protected:
     }
 
     const TemporaryFolder elsewhere_;
-    const std::unique_ptr<Sample::Server> other_ = Sample::Server::Start(
-        {.data = elsewhere_.Path(), .catalogue = options_.catalogue, .content = options_.content});
+    const std::unique_ptr<Sample::Server> other_ =
+        Sample::Server::Start({.data = elsewhere_.Path(), .content = options_.content});
 };
 
 TEST_F(ReaderFilesTest, WhoGoesToAnotherServerAndBackIsKnownAtBoth) {

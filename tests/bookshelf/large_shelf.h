@@ -2,8 +2,6 @@
 // to a title, and the bookshelf of somebody who has bought, read or marked them. Nobody has drawn them.
 #pragma once
 
-#include <fstream>
-
 #include "bookshelf/bookshelf.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
@@ -18,8 +16,7 @@
 class LargeShelf : public ServerScreen {
 protected:
     explicit LargeShelf(int stories) {
-        options_.catalogue = Folder() / "many.json";
-        std::ofstream(options_.catalogue) << Json::Value{{"titles", ManyStories(stories, 5)}};
+        PackCatalogue(serialize(Json::Value{{"titles", ManyStories(stories, 5)}}));
         StartServerAgain();
         server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
         user_ = BecomeUser().id;

@@ -2,8 +2,6 @@
 // even number carry the tag "#冬", and the first one is the newest.
 #pragma once
 
-#include <fstream>
-
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
@@ -19,8 +17,7 @@ protected:
     static constexpr int kTitles = 25;
 
     explicit SearchScreen(bool hasRenewedHome = false) {
-        options_.catalogue = Folder() / "many.json";
-        std::ofstream(options_.catalogue) << MakeCatalogue();
+        PackCatalogue(serialize(MakeCatalogue()));
         StartServerAgain();
         server_->Set("home_renewal", hasRenewedHome ? 1 : 0);
         BecomeUser();

@@ -16,7 +16,10 @@ inline Json::Array ManyStories(int count, int ofEachTitle) {
                                {"message", "雨の夜に"},
                                {"rating_count", id},
                                {"rating_average", 3.5},
-                               {"chapters", Json::Array{{{"id", id * 10}, {"name", "第1話"}}}}});
+                               {"chapters", Json::Array{{{"id", id * 10},
+                                                         {"scenario", 200'000 + id * 10},
+                                                         {"script", 300'000 + id * 10},
+                                                         {"name", "第1話"}}}}});
         titles.push_back({{"id", first},
                           {"domain", "night"},
                           {"name", fmt::format("夜の題名{}", first)},

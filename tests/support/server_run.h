@@ -5,6 +5,7 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
 #include "core/storage/tc_permanent_data_core.h"
+#include "platform/files/files.h"
 #include "sample/server/server.h"
 #include "tests/support/data_run.h"
 
@@ -13,10 +14,8 @@ protected:
     enum class Stories { Small, Sample };
 
     explicit ServerRun(Stories stories = Stories::Small) {
-        if (stories == Stories::Small) {
-            options_.catalogue = SourceFolder() / "tests/support/stories/catalogue.json";
-            options_.content = Folder() / "content";
-        }
+        if (stories == Stories::Small)
+            PackCatalogue(Files::Read(SourceFolder() / "tests/support/stories/catalogue.json").value_or(""));
         server_ = Sample::Server::Start(options_);
         FindServer();
     }
@@ -47,6 +46,12 @@ protected:
         server_.reset();  // two can't work on the same data
         server_ = Sample::Server::Start(options_);
         FindServer();
+    }
+
+    // A server that starts after it has these stories, without their screenplays.
+    void PackCatalogue(std::string_view catalogue) {
+        options_.content = Folder() / "content";
+        ASSERT_FALSE(Files::Replace(options_.content / "catalogue.json", catalogue));
     }
 
     std::size_t CountCalls(const std::string& path) const { return server_->Calls(path).size(); }

@@ -3,6 +3,7 @@
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
 #include "sample/content/content.h"
+#include "sample/content/merge.h"
 #include "sample/records/bundle.h"
 #include "sample/records/campaign.h"
 #include "sample/records/coupon.h"
@@ -81,7 +82,14 @@ private:
     // In which the server reads the file. What isn't here is a feature's own: the server's log names its
     // mistakes as soon as somebody asks for it.
     void CheckRecords() {
-        Take<std::vector<Sample::Title>>(content_, "titles");
+        for (const auto& title : Take<std::vector<Sample::Title>>(content_, "titles")) {
+            const auto isClosed = [](const Sample::Story& story) {
+                return std::ranges::count(story.chapters, 0, &Sample::Chapter::love) == 0;
+            };
+            if (title.stories.empty() || std::ranges::any_of(title.stories, isClosed))
+                Complain(
+                    fmt::format("the title {} needs stories, each with a chapter for everybody", title.id));
+        }
         Take<std::vector<Sample::Offer>>(content_, "offers");
         Take<std::vector<Sample::Ending>>(content_, "endings");
         Take<std::vector<Sample::Coupon>>(content_, "coupons");
@@ -186,8 +194,10 @@ Cast Title::GetCast() const {
 
 Catalogue ReadCatalogue(const fs::path& source, Mistakes& mistakes) {
     Catalogue catalogue;
-    for (const Sample::ContentFile& file : Sample::ReadContent(source, mistakes))
+    for (const Sample::ContentFile& file : Sample::ReadContent(source, mistakes)) {
         FileReader(file, source / DRAWINGS, catalogue, mistakes).Read();
+        Sample::Merge(file.content.get_object(), catalogue.content);
+    }
     CheckOwnNames(catalogue.titles, mistakes);
     return catalogue;
 }

@@ -73,6 +73,7 @@ struct FilmPlan : Json::Record {
 };
 
 struct Catalogue {
+    Json::Object content;                       // of all files, for the server
     std::map<std::string, std::string> sounds;  // the file of each sound
     std::vector<Title> titles;
     std::set<std::string> icons, banners;  // drawings that the home shows

@@ -38,6 +38,7 @@ public:
             plan_.AddDrawing(print.file, print.drawing, print.width, print.height);
         for (const FilmPlan& film : catalogue.films) AddFilm(film);
         AddGames(catalogue);
+        plan_.AddText("catalogue.json", serialize(catalogue.content));
         return plan_.outputs;
     }
 

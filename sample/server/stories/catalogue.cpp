@@ -1,15 +1,7 @@
 #include "sample/server/stories/catalogue.h"
 
+#include "platform/files/files.h"
 #include "platform/log.h"
-#include "sample/content/content.h"
-#include "sample/content/merge.h"
-#include "sample/server/stories/scripts.h"
-
-namespace {
-
-bool IsForAll(const Sample::Chapter& chapter) { return chapter.love == 0; }
-
-}  // namespace
 
 namespace Sample {
 
@@ -19,32 +11,19 @@ std::vector<Place> Place::Chapters() const {
     return places;
 }
 
-Catalogue::Catalogue(const std::filesystem::path& source, const std::filesystem::path& package) {
-    Mistakes mistakes;
-    for (const ContentFile& file : ReadContent(source, mistakes))
-        Merge(file.content.get_object(), content_.get_object());
-    for (const Mistake& mistake : mistakes) Log::Error("sample server: {}", mistake.Line());
+Catalogue::Catalogue(const std::filesystem::path& package) {
+    boost::json::error_code error;
+    Json::Value content = boost::json::parse(Files::Read(package / "catalogue.json").value_or(""), error);
+    if (content.is_object())
+        content_ = std::move(content);
+    else
+        Log::Error("sample server: no stories are packed in {}", package.string());
     titles_ = Take<std::vector<Title>>(content_, "titles");
-    const auto isEmpty = [](const Story& story) { return story.chapters.empty(); };
-    std::erase_if(titles_, [&](const Title& title) { return std::ranges::any_of(title.stories, isEmpty); });
     // A story that goes on after its special ending has its new chapters at the end of the list, too.
     for (Title& title : titles_)
-        for (Story& story : title.stories) std::ranges::stable_partition(story.chapters, IsForAll);
-    std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
-    if (std::filesystem::exists(package / "contents")) LeaveOutUnpacked(package);
-}
-
-// Nobody could read what the packer has refused, and nobody should pay for it.
-void Catalogue::LeaveOutUnpacked(const std::filesystem::path& package) {
-    for (Title& title : titles_) {
         for (Story& story : title.stories)
-            std::erase_if(story.chapters, [&](const Chapter& chapter) {
-                return !std::filesystem::exists(Scripts::FileIn(package, title, story, chapter));
-            });
-        std::erase_if(title.stories,
-                      [](const Story& story) { return std::ranges::none_of(story.chapters, IsForAll); });
-    }
-    std::erase_if(titles_, [](const Title& title) { return title.stories.empty(); });
+            std::ranges::stable_partition(story.chapters, [](const Chapter& each) { return each.love == 0; });
+    std::sort(titles_.begin(), titles_.end(), [](const Title& a, const Title& b) { return a.id < b.id; });
 }
 
 std::vector<FeedBlock> Catalogue::Feed(std::string_view tab) const {

@@ -23,9 +23,7 @@ struct Place {
 
 class Catalogue {
 public:
-    // A file, or a folder with any number of them. Where there is a package, chapters that it lacks are left
-    // out.
-    explicit Catalogue(const std::filesystem::path& source, const std::filesystem::path& package = {});
+    explicit Catalogue(const std::filesystem::path& package);  // as the packer has left it
 
     const std::vector<Title>& Titles() const { return titles_; }
     std::vector<FeedBlock> Feed(std::string_view tab = "free") const;
@@ -62,7 +60,6 @@ private:
         }
         return taken;
     }
-    void LeaveOutUnpacked(const std::filesystem::path& package);
 
     template <class Test>
     std::optional<Place> Find(Test test) const;

@@ -11,16 +11,11 @@ constexpr std::int64_t kSums = 1'000'000;
 
 namespace Sample::Scripts {
 
-std::filesystem::path FileIn(const std::filesystem::path& package, const Title& title, const Story& story,
-                             const Chapter& chapter) {
-    return package /
-           fmt::format("contents/{}/gstory/{}/scripts/{}.bytes", title.domain, story.id, chapter.script);
-}
-
 std::int64_t NumberOf(const Request& request, const Place& chapter) {
     const std::int64_t script = chapter.GetChapter().script;
     const auto text =
-        Files::Read(FileIn(request.content, *chapter.title, *chapter.story, chapter.GetChapter()));
+        Files::Read(request.content / fmt::format("contents/{}/gstory/{}/scripts/{}.bytes",
+                                                  chapter.title->domain, chapter.story->id, script));
     if (!text) return script;
     return script * kSums + static_cast<std::int64_t>(std::hash<std::string>()(*text) % kSums);
 }

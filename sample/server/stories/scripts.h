@@ -9,9 +9,6 @@ namespace Sample::Scripts {
 // phone has fetched ahead.
 std::int64_t NumberOf(const Request& request, const Place& chapter);
 
-std::filesystem::path FileIn(const std::filesystem::path& package, const Title& title, const Story& story,
-                             const Chapter& chapter);
-
 // The packer's file for a script that is asked for: whatever the sum, the text of today.
 std::filesystem::path FileOf(const std::filesystem::path& asked);
 

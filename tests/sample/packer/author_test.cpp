@@ -3,6 +3,7 @@
 
 #include <csignal>
 
+#include "core/json/json.h"
 #include "platform/files/files.h"
 #include "sample/packer/package/outputs.h"
 #include "sample/packer/package/pack.h"
@@ -141,6 +142,8 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:1: the chapter 7012 is there already, in stories/tea/title.json"},
         MistakeCase{JSON, "\"seconds\": 1", "\"seconds\": 0",
                     "stories/tea/title.json:1: dlc/tea.mp4 needs seconds and drawings"},
+        MistakeCase{JSON, "\"chapters\"", "\"chapters\": [], \"former\"",
+                    "stories/tea/title.json:1: the title 7 needs stories, each with a chapter for everybody"},
         // What isn't there
         MistakeCase{JSON, "2.txt", "3.txt", "stories/tea/3.txt:1: can't be read"},
         MistakeCase{JSON, "\"jacket\": \"room\"", "\"jacket\": \"rom\"",
@@ -205,6 +208,24 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
                 "stories/tea-2/title.json:1: the {} is there already, in stories/tea/title.json", what)));
 }
 
+TEST_F(AuthorTest, TheServerFindsAllFilesInOne) {
+    Write("vote/feed.json", R"({"feeds": {"free": [{"type": 5}]}, "vote": {"heroes": [1]}})");
+    Write("home/free.json", R"({"feeds": {"free": [{"type": 2}], "new": [{"type": 3}]}})");
+    Write("more/vote.json", R"({"vote": {"heroes": [2, 3]}})");
+    ASSERT_THAT(Pack(), IsEmpty());
+    const auto content = Json::Parse(Files::Read(target_ / "catalogue.json").value_or(""));
+    ASSERT_TRUE(content);
+    EXPECT_EQ(serialize(content->at("vote")), R"({"heroes":[2,3,1]})");
+    EXPECT_EQ(content->at("feeds").at("free").as_array().size(), 2u);
+    EXPECT_EQ(content->at("feeds").at("new").as_array().size(), 2u);
+    // Phones know the numbers that follow from those of titles and chapters.
+    const Json::Value& title = content->at("titles").at(0);
+    EXPECT_EQ(title.at("character").at("id"), 71);
+    const Json::Value& chapter = title.at("stories").at(0).at("chapters").at(0);
+    EXPECT_EQ(chapter.at("scenario"), 207011);
+    EXPECT_EQ(chapter.at("script"), 307011);
+}
+
 // It stands beside the sample's own drawings.
 TEST_F(AuthorTest, TheTitleOfTheReadmeCanBePacked) {
     const fs::path sample = SourceFolder() / "sample/stories";
@@ -230,7 +251,7 @@ TEST_F(AuthorTest, OnlyWhatHasChangedIsMadeAnew) {
         std::vector<std::string> made;
     } cases[] = {
         {TEXT, "Tea?", "Cake?", {story + "scripts/307012.bytes"}},
-        {JSON, "\"width\": 8", "\"width\": 9", {"contents/tea/room.png"}},
+        {JSON, "\"width\": 8", "\"width\": 9", {"catalogue.json", "contents/tea/room.png"}},
         {"stories/pictures/ren.svg", "8 8", "8 9", {"contents/chara/ren.png", story + "seek/cup.zip"}},
         // Also the drawing in which it stands.
         {DRAWING,

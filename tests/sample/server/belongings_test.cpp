@@ -87,9 +87,7 @@ TEST_F(BelongingsTest, GivenHeartsExpireAfter90DaysUnlessTheyWereSpent) {
 }
 
 TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
-    const auto file = Folder() / "catalogue.json";
-    ASSERT_FALSE(Files::Replace(file, R"({"titles": [], "tutorials": [19]})"));
-    options_.catalogue = file;
+    PackCatalogue(R"({"tutorials": [19]})");
     StartServerAgain();
     BecomeUser();
     Ask(CairnConfig::API_GET_COMMON_USER, {{"country_code", "JP"},
@@ -104,29 +102,12 @@ TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
 }
 
 TEST_F(BelongingsTest, ToANewReaderEverythingIsNew) {
-    ASSERT_FALSE(Files::Replace(Folder() / "catalogue.json", "{}"));
-    const Catalogue catalogue(Folder() / "catalogue.json");
+    const Catalogue catalogue(options_.content);
     Sample::User reader = Users::Make();
     EXPECT_TRUE(Belongings(reader, catalogue).at("u_tutorial").as_array().empty());
     SetTutorial(reader, 5, 6, true);
     const Json::Value seen{{"title_id", 5}, {"tutorial_id", 6}, {"display_flag", 1}};
     EXPECT_EQ(Belongings(reader, catalogue).at("u_tutorial").as_array(), Json::Array{seen});
-}
-
-TEST_F(BelongingsTest, ContentOfManyFilesIsOne) {
-    const auto write = [&](const char* name, const char* text) {
-        ASSERT_FALSE(Files::Replace(Folder() / "many" / name, text));
-    };
-    write("vote/feed.json", R"({"feeds": {"free": [{"type": 5, "sort": 1}]}, "vote": {"heroes": [1]}})");
-    write("home/free.json", R"({"feeds": {"free": [{"type": 2}], "new": [{"type": 3}]}})");
-    write("more/vote.json", R"({"vote": {"heroes": [2, 3]}})");
-    const Catalogue catalogue(Folder() / "many");
-    EXPECT_EQ(boost::json::serialize(catalogue.Read<Json::Object>("vote")), R"({"heroes":[2,3,1]})");
-    EXPECT_EQ(catalogue.Feed("new").size(), 1u);
-    const auto feed = catalogue.Feed();
-    ASSERT_EQ(feed.size(), 2u);
-    EXPECT_EQ(feed[0].type, E_HomeLayoutType::storyLayoutType);
-    EXPECT_EQ(feed[1].type, E_HomeLayoutType::titleWithCaptionLayoutType);
 }
 
 }  // namespace

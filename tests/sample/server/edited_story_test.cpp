@@ -44,7 +44,6 @@ protected:
     static constexpr int kStory = 701, kFirst = 207011, kSecond = 207012, kSpecial = 207013, kThird = 207014;
 
     EditedStoryTest() : ReaderLife(Stories::Small) {
-        options_.catalogue = Folder() / "sample";
         Write("pictures/room.svg",
               R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8Z"/></svg>)");
         Write("tea/title.json", TITLE);
@@ -55,7 +54,7 @@ protected:
     }
 
     void Write(const std::filesystem::path& file, std::string_view text) const {
-        ASSERT_FALSE(Files::Replace(options_.catalogue / "stories" / file, text));
+        ASSERT_FALSE(Files::Replace(source_ / "stories" / file, text));
     }
     void Edit(std::string_view from, std::string_view to) {
         const std::size_t at = first_.find(from);
@@ -63,7 +62,7 @@ protected:
         Write("tea/1.txt", first_.replace(at, from.size(), to));
     }
     void Pack() const {
-        for (const auto& mistake : StoryPacker::PackStories(options_.catalogue, options_.content))
+        for (const auto& mistake : StoryPacker::PackStories(source_, options_.content))
             ADD_FAILURE() << mistake.Line();
     }
     void StartServer() {
@@ -116,6 +115,7 @@ protected:
 
     int Hearts() const { return Sample::BalanceOf(server_->GetUser(id_), Sample::Currency::Heart).Total(); }
 
+    std::filesystem::path source_ = Folder() / "sample";
     std::string first_ = FIRST;
     Json::Object start_;
 };
@@ -233,7 +233,7 @@ TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
     Publish({{7011, 1}, {7012, 2}}, PRICE);
     Write("tea/3.txt", "# Three\n> plaice room\nNight.\n");
     List({{7011, 1}, {7012, 2}, {7014, 3}}, PRICE);
-    EXPECT_EQ(StoryPacker::PackStories(options_.catalogue, options_.content).size(), 1u);
+    EXPECT_EQ(StoryPacker::PackStories(source_, options_.content).size(), 1u);
     StartServer();
     EXPECT_TRUE(isSold(7012));
     EXPECT_FALSE(isSold(7014));
@@ -243,10 +243,10 @@ TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
 }
 
 // Neither 201, which the passport service credits, nor 702 is there.
-TEST_F(EditedStoryTest, AStoryThatThePackerHasRefusedIsNeitherCreditedNorOnSale) {
+TEST_F(EditedStoryTest, AStoryThatIsntThereIsNeitherCreditedNorOnSale) {
     Write("sale.json", R"({"offers": [{"story": 702, "point": 10, "before": 20}],
                            "sale": {"story": 702, "days": 1, "hours": 1, "picture": "", "older_picture": ""}})");
-    StartServer();
+    Open();
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
     EXPECT_EQ(Number(credited, "point"), 300);

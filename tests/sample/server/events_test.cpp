@@ -107,10 +107,7 @@ protected:
                                  {"banner", ""},  {"picture", ""}, {"complete", ""}, {"person", ""},
                                  {"gesture", ""}, {"hearts", 1},   {"plays", 3},     {"rare", 2},
                                  {"items", items}};
-        const auto file = Folder() / "catalogue.json";
-        EXPECT_FALSE(
-            Files::Replace(file, serialize(Json::Value{{"events", {{"list", Json::Array{event}}}}})));
-        options_.catalogue = file;
+        PackCatalogue(serialize(Json::Value{{"events", {{"list", Json::Array{event}}}}}));
         StartServerAgain();
         id_ = BecomeUser().id;
     }

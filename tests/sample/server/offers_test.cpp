@@ -31,8 +31,7 @@ protected:
         content.insert(content.find(second) + second.size(), fmt::format(", \"love\": {}", kLove));
         content.insert(content.find('{') + 1,
                        fmt::format(R"("offers": [{{"story": {}, {}}}],)", kStory, offer));
-        options_.catalogue = Folder() / "catalogue.json";
-        ASSERT_FALSE(Files::Replace(options_.catalogue, content));
+        PackCatalogue(content);
         StartServerAgain();
         StartAgain();
         id_ = BecomeUser().id;

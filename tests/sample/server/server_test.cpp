@@ -77,11 +77,11 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
 }
 
 TEST_F(SampleServerTest, KnowsTheSampleStories) {
-    EXPECT_FALSE(Sample::Catalogue(SourceFolder() / "sample").Titles().empty());
+    EXPECT_FALSE(Sample::Catalogue(SAMPLE_CONTENT).Titles().empty());
 }
 
 TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
-    const Sample::Catalogue catalogue(SourceFolder() / "sample");
+    const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     const auto english = catalogue.Read<Json::Object>("english");
     const auto knows = [&](const char* list, int id) {
         return std::ranges::any_of(english.at(list).as_array(),
@@ -103,7 +103,7 @@ TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
 
 // Nor does a level pay what stands on its things: only those that somebody gives bring people closer.
 TEST_F(SampleServerTest, WhatEventsSellNoLevelGives) {
-    const Sample::Catalogue catalogue(SourceFolder() / "sample");
+    const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
     for (const auto& event : catalogue.Read<Sample::Gacha::Content>("events").events)
         for (const auto& item : event.items) sold.insert(item.thing);
@@ -115,7 +115,7 @@ TEST_F(SampleServerTest, WhatEventsSellNoLevelGives) {
 }
 
 TEST_F(SampleServerTest, EachTagFindsATitle) {
-    const Sample::Catalogue catalogue(SourceFolder() / "sample");
+    const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     const auto master = catalogue.Read<Json::Object>("master");
     std::set<std::int64_t> found;
     for (const Json::Value& link : master.at("r_title_tag").as_array())
@@ -192,9 +192,8 @@ TEST_F(SampleServerTest, RefusesACallWithoutItsFields) {
 
 TEST_F(SampleServerTest, HasItsPortForItself) {
     const int port = std::stoi(server_->Address().substr(server_->Address().rfind(':') + 1));
-    EXPECT_EQ(
-        Sample::Server::Start({.data = Folder() / "other", .port = port, .catalogue = options_.catalogue}),
-        nullptr);
+    EXPECT_EQ(Sample::Server::Start({.data = Folder() / "other", .port = port, .content = options_.content}),
+              nullptr);
 }
 
 }  // namespace
