@@ -16,6 +16,7 @@ constexpr char kHost[] = "127.0.0.1";
 constexpr char kJson[] = "application/json; charset=utf-8";
 // Connections at the door. The home wants a dozen pictures at once; what is turned away comes a second later.
 constexpr int kMostWaiting = 128;
+constexpr std::size_t kLongestCall = 8 << 20;  // bytes
 
 void AllowComingBack(socket_t door) {  // to a port whose last connections are still ending
     const int yes = 1;
@@ -70,12 +71,7 @@ Server::Core::Core(std::unique_ptr<FolderLock> folder, Options given)
 
 void Server::Core::Listen() {
     http.new_task_queue = [] { return std::make_unique<ThreadForEach>().release(); };
-    // Unpacked, a short call could be of any length. Neither the app nor its pages send such ones.
-    http.set_pre_routing_handler([](const httplib::Request& request, httplib::Response&) {
-        if (!request.has_header("Content-Encoding")) return httplib::Server::HandlerResponse::Unhandled;
-        KeptConnections::Break(Moment::Before);
-        return httplib::Server::HandlerResponse::Handled;
-    });
+    http.set_payload_max_length(kLongestCall);
     http.Post("/webview/.*", [this](const httplib::Request& request, httplib::Response& response) {
         const Reply reply = AnswerPage(request);
         response.status = reply.status;

@@ -8,8 +8,6 @@ using Sample::Moment;
 namespace {
 
 constexpr int kIdle = 75'000, kPatience = 5'000;  // milliseconds until the next call, and for more of one
-constexpr std::size_t kLongestCall = 8 << 20;     // bytes
-constexpr std::size_t kMostOpen = 200;            // the app has them among its own files
 
 class Connection : public httplib::Stream {
 public:
@@ -19,10 +17,7 @@ public:
         setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
     }
 
-    bool HasNext() {
-        left_ = kLongestCall;
-        return !ahead_.empty() || IsReady(POLLIN, kIdle);
-    }
+    bool HasNext() const { return !ahead_.empty() || IsReady(POLLIN, kIdle); }
     void BreakAt(Moment moment) {  // of the answer that comes next
         breaks_ = moment;
         hasHead_ = false;
@@ -37,11 +32,6 @@ public:
             const ssize_t count = recv(socket_, ahead_.data(), ahead_.size(), 0);
             ahead_.resize(static_cast<std::size_t>(std::max<ssize_t>(count, 0)));
             if (count <= 0) return count;
-            left_ -= std::min(ahead_.size(), left_);
-        }
-        if (left_ == 0) {
-            BreakAt(Moment::Before);
-            return -1;
         }
         const std::size_t count = ahead_.copy(to, size);
         ahead_.erase(0, count);
@@ -66,7 +56,6 @@ private:
 
     const socket_t socket_;
     std::string ahead_;
-    std::size_t left_ = 0;  // that the call may still have
     bool hasHead_ = false;
     std::optional<Moment> breaks_;
 };
@@ -81,7 +70,7 @@ void KeptConnections::End() {
     {
         std::lock_guard lock(mutex_);
         isEnding_ = true;
-        for (const auto& [socket, waits] : open_) ::shutdown(socket, SHUT_RDWR);
+        for (const socket_t socket : open_) ::shutdown(socket, SHUT_RDWR);
     }
     stop();
 }
@@ -90,20 +79,7 @@ void KeptConnections::Break(Moment moment) { served->BreakAt(moment); }
 
 bool KeptConnections::Enter(socket_t socket) {
     std::lock_guard lock(mutex_);
-    if (open_.size() >= kMostOpen) {
-        const auto longest = std::ranges::min_element(open_, [](const auto& one, const auto& other) {
-            return one.second && (!other.second || *one.second < *other.second);
-        });
-        if (!longest->second) return false;
-        ::shutdown(longest->first, SHUT_RDWR);
-        longest->second.reset();
-    }
-    return !isEnding_ && open_.emplace(socket, std::nullopt).second;
-}
-
-void KeptConnections::Note(socket_t socket, bool waits) {
-    std::lock_guard lock(mutex_);
-    open_[socket] = waits ? std::optional(std::chrono::steady_clock::now()) : std::nullopt;
+    return !isEnding_ && open_.insert(socket).second;
 }
 
 void KeptConnections::Leave(socket_t socket) {
@@ -117,10 +93,7 @@ bool KeptConnections::process_and_close_socket(socket_t socket) {
     Connection connection(socket);
     served = &connection;
     bool isOpen = Enter(socket);
-    while (isOpen) {
-        Note(socket, true);
-        if (!connection.HasNext()) break;
-        Note(socket, false);
+    while (isOpen && connection.HasNext()) {
         bool isLast = false;
         isOpen = Serve(connection, isLast) && !isLast && !connection.IsBroken();
     }

@@ -1,6 +1,5 @@
 // HTTP over connections that stay open from one call to the next, as with any large server. One can break
-// while its answer is under way. Where there are too many, the one that has waited longest ends; a call that
-// is too long ends its own.
+// while its answer is under way.
 #pragma once
 
 #include <future>
@@ -21,12 +20,11 @@ public:
 private:
     bool process_and_close_socket(socket_t socket) override;
     bool Enter(socket_t socket);
-    void Note(socket_t socket, bool waits);
     void Leave(socket_t socket);
 
     std::mutex mutex_;
     bool isEnding_ = false;
-    std::map<socket_t, std::optional<std::chrono::steady_clock::time_point>> open_;  // since when it waits
+    std::set<socket_t> open_;
 };
 
 // A thread for each connection: one that stays open holds up no other.

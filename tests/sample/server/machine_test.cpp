@@ -1,9 +1,7 @@
-// What the machine does to the server: its disk, its clock, its files and connections.
+// What the machine does to the server: its disk, its clock, its files and its port.
 
-#include <arpa/inet.h>
 #include <gmock/gmock.h>
 #include <httplib.h>
-#include <unistd.h>
 
 #include "core/net/cairn_config.h"
 #include "core/net/encrypt_utility.h"
@@ -119,32 +117,11 @@ TEST_F(MachineTest, AServerComesBackOnItsPort) {
 
 TEST_F(MachineTest, CallsHaveAnEnd) {
     httplib::Client client(server_->Address());
-    const std::string form = "application/x-www-form-urlencoded";
     for (const char* path : {CairnConfig::API_STORY_START, "/webview/privacy_info.php"}) {
-        EXPECT_FALSE(client.Post(path, std::string(20 << 20, 'x'), form)) << path;
-        EXPECT_FALSE(client.Post(path, {{"Content-Encoding", "gzip"}}, "x", form)) << path;
+        const auto answer = client.Post(path, std::string(9 << 20, 'x'), "application/x-www-form-urlencoded");
+        EXPECT_EQ(answer->status, 413) << path;
     }
     EXPECT_EQ(Like(), 0);
-}
-
-TEST_F(MachineTest, ConnectionsThatOnlyWaitMakeRoom) {
-    constexpr int kMany = 350;
-    sockaddr_in address{
-        .sin_family = AF_INET, .sin_port = 0, .sin_addr = {htonl(INADDR_LOOPBACK)}, .sin_zero = {}};
-    const std::string& name = server_->Address();
-    address.sin_port = htons(static_cast<std::uint16_t>(std::stoi(name.substr(name.rfind(':') + 1))));
-    std::vector<int> sockets;
-    for (int i = 0; i < kMany; ++i) {
-        sockets.push_back(socket(AF_INET, SOCK_STREAM, 0));
-        ASSERT_EQ(connect(sockets.back(), reinterpret_cast<const sockaddr*>(&address), sizeof address), 0);
-    }
-    EXPECT_EQ(Like(), 0);
-    const auto hasEnded = [](int each) {
-        char byte = 0;
-        return recv(each, &byte, 1, MSG_DONTWAIT) == 0;
-    };
-    EXPECT_TRUE(WaitUntil([&] { return std::ranges::count_if(sockets, hasEnded) > kMany / 3; }));
-    for (const int each : sockets) close(each);
 }
 
 }  // namespace
