@@ -26,7 +26,7 @@ struct ProductRecord : Json::Record {
 const std::vector<Product>& AllProducts() {
     static const std::vector<Product> products = [] {
         const Sample::Catalogue catalogue(SAMPLE_CONTENT);
-        const auto shop = catalogue.Read<Json::Object>("shop");
+        const auto& shop = catalogue.Read<Json::Object>("shop");
         std::vector<Product> all;
         for (const auto& [list, unit] : {std::pair("point_item", " pt"), std::pair("heart_item", " ハート"),
                                          std::pair("unlimited_ticket_item", ""),

@@ -81,7 +81,7 @@ std::string NameOf(const Request& request, int item) {
 Json::Object Record(const Request& request, int item, const std::string& name, DateTime ordered) {
     const Json::Value* mailed = PartOf(request.user, kMailed).if_contains(std::to_string(item));
     const bool isOut = request.now > ordered + kTimeToChange;
-    const auto earlier = request.catalogue.Read<Json::Object>("earlier_address");
+    const auto& earlier = request.catalogue.Read<Json::Object>("earlier_address");
     Json::Object record = TextsOf(mailed ? mailed->get_object() : isOut ? earlier : Json::Object());
     record["m_delivery_item_id"] = item;
     record["num"] = mailed ? mailed->at("num") : Json::Value(0);
@@ -105,7 +105,7 @@ std::vector<Json::Object> Mail(Request& request) {
         if (item < kEarlier) records.push_back(Record(request, item, NameOf(request, item), *date));
     }
     std::ranges::reverse(records);
-    const auto names = request.catalogue.Read<std::vector<std::string>>("earlier_mail");
+    const auto& names = request.catalogue.Read<std::vector<std::string>>("earlier_mail");
     for (int i = 0; i < request.Setting("parcels"); ++i)
         records.push_back(Record(request, kEarlier + i, names[static_cast<std::size_t>(i) % names.size()],
                                  request.now - i * kBetweenParcels));

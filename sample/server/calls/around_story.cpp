@@ -13,7 +13,7 @@ struct Surroundings : Json::Record {
 };
 
 const Addition surroundings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
-    const auto all = request.catalogue.Read<std::vector<Surroundings>>("surroundings");
+    const auto& all = request.catalogue.Read<std::vector<Surroundings>>("surroundings");
     const auto its = std::ranges::find(all, request.Number("gstory_id"), &Surroundings::story);
     if (its == all.end()) return {};
     Json::Object record{{"prologu_gstory_id", its->prologue}};

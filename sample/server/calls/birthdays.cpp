@@ -30,7 +30,7 @@ Json::Object Home(Request& request) {
     const std::string year = Dates::Text(request.now).substr(0, 4);
     Json::Object& given = Part(request.user, "birthday_coupons");  // year -> 1
     if (given.contains(year) || !IsBirthday(request)) return {};
-    const auto coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
+    const auto& coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
     const auto coupon =
         std::ranges::find(coupons, request.catalogue.Read<int>("birthday_coupon"), &Coupon::id);
     if (coupon == coupons.end()) return {};

@@ -239,7 +239,7 @@ Json::Object Coupons(Request& request, const std::vector<int>& ids) {
 }
 
 Json::Object Welcome(Request& request) {
-    const auto presents = request.catalogue.Read<Presents>("presents");
+    const auto& presents = request.catalogue.Read<Presents>("presents");
     if (presents.daily.empty() || request.Setting("presents", 1) == 0) return {};
     const int today = DayOf(request.now);
     const bool isKnown = Json::To<Visits>(Part(request.user, kVisits)).day == today;

@@ -59,7 +59,7 @@ std::map<int, std::string> Releases(const Catalogue& catalogue) {
     std::map<int, std::string> dates;
     for (const Title& title : catalogue.Titles())
         for (const Story& story : title.stories) dates[story.id] = title.released;
-    const auto releases = catalogue.Read<Json::Object>("releases");
+    const auto& releases = catalogue.Read<Json::Object>("releases");
     const auto take = [&dates](const Json::Value* stories) {
         if (!stories || !stories->is_array()) return;
         for (const Json::Value& entry : stories->get_array())
@@ -124,7 +124,7 @@ public:
     // As the search has them, without their "#".
     Json::Object Tags(const std::vector<int>& stories) const {
         Json::Object tags;
-        const auto search = request_.catalogue.Read<Json::Object>("search");
+        const auto& search = request_.catalogue.Read<Json::Object>("search");
         const Json::Value* all = search.if_contains("tags");
         if (!all) return tags;
         for (const Json::Value& tag : all->as_array()) {

@@ -52,7 +52,7 @@ Json::Object Info(const Bundle& bundle, const Request& request) {
 }
 
 const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Json::Object {
-    const auto bundles = Bundles(request.catalogue);
+    const auto& bundles = Bundles(request.catalogue);
     const auto found = std::ranges::find(bundles, request.Number("m_bundle_id"), &Bundle::id);
     if (found == bundles.end()) return request.Fail(kNoSuchBundle, "このセットは見つかりません。");
     Json::Array items;

@@ -58,7 +58,7 @@ const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json:
 // Each link counts once for a reader.
 const Call reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& request) -> Json::Object {
     const std::string code = request.Text("url_parameter");
-    const auto links = request.catalogue.Read<std::vector<RewardLink>>("reward_links");
+    const auto& links = request.catalogue.Read<std::vector<RewardLink>>("reward_links");
     const auto link = std::ranges::find(links, code, &RewardLink::code);
     Json::Object& used = Part(request.user, "reward_links");
     const bool isAgain = request.Number("retry_count") > 0;  // the answer may have been lost

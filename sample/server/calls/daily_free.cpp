@@ -45,7 +45,7 @@ void Write(Request& request, const Now& now) {
 }
 
 std::optional<Now> Read(Request& request) {
-    const auto all = request.catalogue.Read<DailyFree>("daily_free");
+    const auto& all = request.catalogue.Read<DailyFree>("daily_free");
     if (all.characters.empty()) return std::nullopt;
     const auto saved = Json::To<Saved>(Part(request.user, kState));
     Now now{all, saved.place, saved.hasMet, DateTime(std::chrono::seconds(saved.next))};

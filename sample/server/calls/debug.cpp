@@ -29,7 +29,7 @@ Outcome Join(Request& request) {
 Outcome OpenEvent(Request& request) {
     if (!request.fields.contains("gacha_id")) return kDone;  // only the list is wanted
     const int id = request.Number("gacha_id");
-    const auto events = Gacha::Events(request);
+    const auto& events = Gacha::Events(request);
     const auto event = std::ranges::find(events, id, &Gacha::Event::id);
     if (event == events.end()) return kBadField;
     Gacha::Draw(request, *event, static_cast<int>(event->items.size()));

@@ -14,7 +14,7 @@ constexpr char kGenres[] = "genres";  // of a reader: what they or the app have 
 bool Leads(const Request& request) { return request.Setting("first_steps", 1) != 0; }
 
 const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& request) -> Json::Object {
-    const auto introductions = request.catalogue.Read<Json::Object>("introductions");
+    const auto& introductions = request.catalogue.Read<Json::Object>("introductions");
     const Json::Value* files = introductions.if_contains(std::to_string(request.Number("tutorial_type")));
     Json::Array pages;
     if (files && Leads(request))

@@ -230,7 +230,7 @@ Json::Object NewTab(const Request& request) {
     Json::Object tab = Feed(request, "new", kNew, "m_home_layout_banner", "m_announce_banner_free_list");
     Json::Array titles, months;
     for (const Title& title : request.catalogue.Titles()) titles.push_back(title.id);
-    const auto releases = request.catalogue.Read<Releases>("releases");
+    const auto& releases = request.catalogue.Read<Releases>("releases");
     for (const Month& month : releases.past)
         months.push_back({{"release_month", month.month}, {"story_list", StoryList(month.stories)}});
     tab["highly_recommend_info"] = {{"gsid", releases.picked.story},
@@ -256,7 +256,7 @@ Json::Object Home(Request& request) {
     Json::Object home = Feed(request, "home", kAboveTabs, "m_home_layout_banner", "m_announce_banner_list");
     home["home_caption_list"] = Captions(request.catalogue);
     home["now_data_timestamp"] = request.Clock();
-    const auto releases = request.catalogue.Read<Releases>("releases");
+    const auto& releases = request.catalogue.Read<Releases>("releases");
     return {{"home", std::move(home)},
             {"free", FreeTab(request)},
             {"new", NewTab(request)},

@@ -26,7 +26,7 @@ bool Waits(const Request& request, const Notice& notice) {
 
 Json::Object Home(Request& request) {
     Json::Array waiting;
-    const auto notices = request.catalogue.Read<Notices>("notices");
+    const auto& notices = request.catalogue.Read<Notices>("notices");
     if (IsTimeFor(Novelty::Notices, request.user, request.now))
         for (const Notice& notice : notices.list)
             if (Waits(request, notice))

@@ -112,7 +112,7 @@ void AddUser(Request& request, Json::Object& page) {
 
 const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json::Object {
     const int id = request.Number("u_story_review_id"), tab = request.Number("tab_id");
-    const auto all = request.catalogue.Read<std::vector<Review>>("reviews");
+    const auto& all = request.catalogue.Read<std::vector<Review>>("reviews");
     auto readers = request.catalogue.Read<std::vector<Reader>>("readers");
     readers.push_back(Myself(request));
     const auto opened = std::ranges::find(all, id, &Review::id);
@@ -191,7 +191,7 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
     if (Check(nickname, introduction) != kGood)
         return request.Fail(kRefused, "プロフィールを保存できませんでした。");
     const int picture = request.Number("profile_image_id");
-    const auto all = request.catalogue.Read<std::vector<Icon>>("icons");
+    const auto& all = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(all, picture, &Icon::id);
     if (picture != 0 && (icon == all.end() || !IsOwned(request.user, *icon)))
         request.complaint = "the picture isn't this reader's";

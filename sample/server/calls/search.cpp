@@ -101,7 +101,7 @@ const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::
     const int direction = request.Number("order_type");
     const int start = request.Number("limit_min"), count = request.Number("limit_max");
     const auto words = Words(request, "free_words"), tags = Words(request, "tags");
-    const auto content = request.catalogue.Read<SearchContent>("search");
+    const auto& content = request.catalogue.Read<SearchContent>("search");
     std::vector<Hit> hits = All(request, category);
     std::erase_if(hits, [&](const Hit& hit) {
         const auto isMissing = [&](const std::string& word) { return hit.text.find(word) == hit.text.npos; };
@@ -144,7 +144,7 @@ std::vector<int> Recommended(const Request& request, const SearchContent& conten
 }
 
 const Call tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Object {
-    const auto content = request.catalogue.Read<SearchContent>("search");
+    const auto& content = request.catalogue.Read<SearchContent>("search");
     Json::Array tags;
     Json::Object titles;
     for (const Tag& tag : content.tags) {

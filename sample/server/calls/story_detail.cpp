@@ -147,7 +147,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
 
 // Pictures from the story, for those who haven't begun it.
 const Addition captures(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
-    const auto files = request.catalogue.Read<Json::Object>("captures");
+    const auto& files = request.catalogue.Read<Json::Object>("captures");
     const Json::Value* its = files.if_contains(std::to_string(request.Number("gstory_id")));
     return its ? Json::Object{{"image_file_list", *its}} : Json::Object();
 });

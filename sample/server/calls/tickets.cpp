@@ -22,7 +22,7 @@ const Call titles(CairnConfig::API_GET_UNLIMITED_TICKET_TITLE_LIST, [](Request& 
 
 const Call stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request& request) -> Json::Object {
     const int asked = request.Number("m_title_id");
-    const std::vector<int> covered = TicketTitles(request.catalogue);
+    const std::vector<int>& covered = TicketTitles(request.catalogue);
     Json::Object list;
     for (const Title& title : request.catalogue.Titles()) {
         if (title.id != asked || std::ranges::count(covered, title.id) == 0) continue;
@@ -38,7 +38,7 @@ const Call stories(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, [](Request&
 });
 
 const PageFacts page("/webview/shop_ticket.php", [](Request& request) -> Json::Object {
-    const std::vector<int> covered = TicketTitles(request.catalogue);
+    const std::vector<int>& covered = TicketTitles(request.catalogue);
     Json::Array names;
     for (const Title& title : request.catalogue.Titles())
         if (std::ranges::count(covered, title.id) > 0) names.emplace_back(title.name);

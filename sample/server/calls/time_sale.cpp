@@ -17,7 +17,7 @@ struct Running {
 };
 
 std::optional<Running> FindSale(const Request& request) {
-    const Sale sale = SaleOf(request);
+    const Sale& sale = SaleOf(request);
     const DateTime end = EndFor(request, sale);
     const auto offer = OfferOf(request, sale.story);
     const bool isOnSale =

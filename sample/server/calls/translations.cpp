@@ -35,7 +35,7 @@ Json::Array Comments(const Request& request, int person) {
 const Call captions(CairnConfig::API_GET_TRANSLATION, [](Request& request) -> Json::Object {
     const bool isEnglish = request.Number("language_code") == kEnglish;
     const int type = request.Number("translation_type");
-    const auto known = request.catalogue.Read<Captions>("english");
+    const auto& known = request.catalogue.Read<Captions>("english");
     if (type == kTitles) {
         Json::Array titles;
         for (const Caption& caption : known.titles)

@@ -61,7 +61,7 @@ void Change(Flags& flags, const Json::Object& known) {
 }
 
 Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
-    const auto unseen = catalogue.Read<std::vector<int>>("tutorials");
+    const auto& unseen = catalogue.Read<std::vector<int>>("tutorials");
     Flags flags;
     const auto add = [&](int title) {
         for (int tutorial = 1; tutorial <= kTutorials; ++tutorial) flags[{title, tutorial}] = 1;

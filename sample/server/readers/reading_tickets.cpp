@@ -14,7 +14,7 @@ bool IsRunning(const Json::Object& ticket) {
 
 }  // namespace
 
-std::vector<int> Sample::TicketTitles(const Catalogue& catalogue) {
+const std::vector<int>& Sample::TicketTitles(const Catalogue& catalogue) {
     return catalogue.Read<std::vector<int>>("ticket_titles");
 }
 

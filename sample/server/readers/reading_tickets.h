@@ -5,7 +5,7 @@
 
 namespace Sample {
 
-std::vector<int> TicketTitles(const Catalogue& catalogue);  // a bought one covers their stories
+const std::vector<int>& TicketTitles(const Catalogue& catalogue);  // a bought one covers their stories
 // A beginner's is good for all stories.
 bool HasTicketFor(const Request& request, const Place& story);
 // What is locked now, and neither has to be earned nor won.

@@ -5,7 +5,7 @@
 namespace Sample {
 
 std::optional<Sequel> SequelOf(const Request& request, int story) {
-    const auto sequels = request.catalogue.Read<std::vector<Sequel>>("sequels");
+    const auto& sequels = request.catalogue.Read<std::vector<Sequel>>("sequels");
     const auto sequel = std::ranges::find(sequels, story, &Sequel::story);
     return sequel == sequels.end() ? std::nullopt : std::optional(*sequel);
 }

@@ -26,7 +26,7 @@ int CostOf(const Request& request, const Bundle& bundle, Share share) {
 }
 
 const Wares wares([](Request& request, int item) -> std::optional<Ware> {
-    const auto bundles = Bundles(request.catalogue);
+    const auto& bundles = Bundles(request.catalogue);
     const auto found = std::ranges::find(bundles, item, &Bundle::ItemId);
     if (found == bundles.end()) return std::nullopt;
     return Ware{.name = found->name,
@@ -55,7 +55,7 @@ std::string LabelFor(const Request& request, const Bundle& bundle) {
     return saved > 0 ? fmt::format("セットで{}ptおトク", saved) : "";
 }
 
-std::vector<Bundle> Bundles(const Catalogue& catalogue) {
+const std::vector<Bundle>& Bundles(const Catalogue& catalogue) {
     return catalogue.Read<std::vector<Bundle>>("bundles");
 }
 

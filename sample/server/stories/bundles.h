@@ -13,6 +13,6 @@ int PriceFor(const Request& request, const Bundle& bundle);  // of the bundle
 // Says what that saves; empty where it saves nothing.
 std::string LabelFor(const Request& request, const Bundle& bundle);
 
-std::vector<Bundle> Bundles(const Catalogue& catalogue);
+const std::vector<Bundle>& Bundles(const Catalogue& catalogue);
 
 }  // namespace Sample

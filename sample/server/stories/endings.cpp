@@ -8,7 +8,7 @@ namespace {
 using namespace Sample;
 
 const Wares wares([](Request& request, int item) -> std::optional<Ware> {
-    const auto endings = request.catalogue.Read<std::vector<Ending>>("endings");
+    const auto& endings = request.catalogue.Read<std::vector<Ending>>("endings");
     const auto ending = std::ranges::find(endings, item, &Ending::ItemId);
     const auto place =
         ending == endings.end() ? std::nullopt : request.catalogue.FindChapter(ending->chapter);

@@ -89,7 +89,7 @@ bool IsOwned(User& user, const Icon& icon) {
 }
 
 static const Wares icons([](Request& request, int item) -> std::optional<Ware> {
-    const auto icons = request.catalogue.Read<std::vector<Icon>>("icons");
+    const auto& icons = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(icons, item, &Icon::Item);
     if (icon == icons.end()) return std::nullopt;
     return Ware{.name = icon->name,

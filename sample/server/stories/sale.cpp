@@ -13,6 +13,6 @@ DateTime EndFor(const Request& request, const Sale& sale) {
            std::chrono::hours(sale.hours);
 }
 
-Sale SaleOf(const Request& request) { return request.catalogue.Read<Sale>("sale"); }
+const Sale& SaleOf(const Request& request) { return request.catalogue.Read<Sale>("sale"); }
 
 }  // namespace Sample

@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-Sale SaleOf(const Request& request);
+const Sale& SaleOf(const Request& request);
 DateTime EndFor(const Request& request, const Sale& sale);
 
 }  // namespace Sample

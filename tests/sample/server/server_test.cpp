@@ -82,7 +82,7 @@ TEST_F(SampleServerTest, KnowsTheSampleStories) {
 
 TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
-    const auto english = catalogue.Read<Json::Object>("english");
+    const auto& english = catalogue.Read<Json::Object>("english");
     const auto knows = [&](const char* list, int id) {
         return std::ranges::any_of(english.at(list).as_array(),
                                    [id](const Json::Value& caption) { return caption.at("id") == id; });
@@ -92,7 +92,7 @@ TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
         for (const Sample::Story& story : title.stories)
             EXPECT_TRUE(knows("stories", story.id)) << story.name;
     }
-    const auto room = catalogue.Read<Sample::Room::Content>("room");
+    const auto& room = catalogue.Read<Sample::Room::Content>("room");
     const auto check = [](const auto& speakers) {
         for (const auto& each : speakers)
             for (const Sample::Room::Line& line : each.lines) EXPECT_NE(line.english, "") << line.text;
@@ -116,7 +116,7 @@ TEST_F(SampleServerTest, WhatEventsSellNoLevelGives) {
 
 TEST_F(SampleServerTest, EachTagFindsATitle) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
-    const auto master = catalogue.Read<Json::Object>("master");
+    const auto& master = catalogue.Read<Json::Object>("master");
     std::set<std::int64_t> found;
     for (const Json::Value& link : master.at("r_title_tag").as_array())
         found.insert(link.at("tag").as_int64());
