@@ -230,12 +230,15 @@ TEST_F(AuthorTest, TheServerFindsAllFilesInOne) {
 TEST_F(AuthorTest, TheTitleOfTheReadmeCanBePacked) {
     const fs::path sample = SourceFolder() / "sample/stories";
     const std::string readme = Files::Read(sample / "README.md").value_or("");
-    constexpr std::string_view BEGIN = "```json\n";
-    const std::size_t begin = readme.find(BEGIN) + BEGIN.size();
-    Write("stories/tea/title.json", readme.substr(begin, readme.find("```", begin) - begin));
+    const auto example = [&readme](std::string_view firstLine) {
+        const std::size_t begin = readme.find(firstLine);
+        return readme.substr(begin, readme.find("```", begin) - begin);
+    };
+    Write("stories/tea/title.json", example("{\n"));
+    Write("stories/tea/1.txt", example("# 雨の日は、休みます\n"));
     Write("stories/tea/chat.txt", "# Ten\n傘屋：Tea?\n");
     Write("stories/tea/2.txt", "# Two\n> place street\n> 傘屋 laugh\n傘屋：Tea?\n");
-    Write("stories/tea/1.txt", "# One\n> place street\nNight.\n");
+    fs::copy_file(sample / "sounds.json", source_ / "stories/sounds.json");
     fs::remove_all(source_ / "seekstory");
     fs::remove_all(source_ / "stories/pictures");
     fs::create_directory_symlink(sample / "pictures", source_ / "stories/pictures");
