@@ -9,8 +9,10 @@
 
 #include "platform/scene/task.h"
 #include "shared/story/story_action.h"
+#include "storyflow/storyflow.h"
 
 class Component;
+struct RowButton;
 struct StoryDetailDao;
 
 namespace StoryDetail {
@@ -29,6 +31,8 @@ int TakeStoryToReopen();
 // Into a chapter of the story that `detail` tells of. `route`: from where, for the event log.
 void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
                 const std::string& route);
+// Does what a button of a story's row in a list says. Ends when that is closed; true: the story begins.
+Task<bool> FollowRow(RowButton button, StoryVisit visit);
 // Asks whether a story whose chapters open over time shall begin anew, and has the server forget the wait.
 // False: the reader would rather not.
 Task<bool> AskToRestart(int gstoryId, int chapterId = 0);
@@ -43,6 +47,9 @@ struct ExchangeItem {
 void ShowExchange(ExchangeItem item, Closed closed = {});
 // A whole story, for points or for a ticket of a member.
 void ShowStoryExchange(int gstoryId, Closed closed = {});
+
+// One of these two, or a video for a chapter.
+void ShowOffer(const StoryAction& offer, Closed closed);
 
 // The next chapter of a story that opens bit by bit, before its time.
 void ShowEarlyRelease(int gstoryId, int chapterId, Closed closed = {});

@@ -17,7 +17,6 @@
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/series/main_chart_story_popup.h"
 #include "storydetail/storydetail.h"
-#include "storydetail/unlock_prompts.h"
 #include "tests/storydetail/story_detail_run.h"
 #include "tests/support/watched_videos.h"
 
@@ -25,13 +24,6 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 
 namespace {
-
-struct AllPrompts : UnlockPrompts {
-    void Open(const StoryAction& action, std::function<void()> closed) override {
-        EXPECT_EQ(action, StoryAction(StoryTap::Exchange{906}));
-        closed();
-    }
-};
 
 constexpr char kLongCaption[] =
     "雨の夜、閉店を告げる鐘が鳴っても、彼は灯りを消さなかった。"
@@ -67,7 +59,6 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
     const std::filesystem::path cover = options_.content / "contents/bridge/gstory/101/cover.png";
     std::filesystem::create_directories(cover.parent_path());
     Svg::Render(jacket, {300, 400}).SavePng(cover);
-    SetService<UnlockPrompts>(std::make_unique<AllPrompts>());
     Answer();
     Object* popup = Open();
     WaitUntil([&] { return Find(popup, "Thumbnail").Get<Texture>()->GetPicture() != nullptr; });
@@ -77,6 +68,9 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
     EXPECT_EQ(Text(popup, "Buttons/ReadButton/Label"), "3話分を無料で読む");
 
     Tap(Find(popup, "ChapterTab/ChapterGrid/0006"));
+    ASSERT_TRUE(Popup("ExchangePopup"));
+    EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_EXCHANGE_ITEM) == 1; }));
+    CommonPopupManager::ClosePopup();
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_STORY_DETAIL) == 2; }))
         << "what the prompt has changed shows";
 }
@@ -154,7 +148,6 @@ TEST_F(StoryDetailPopupTest, AVideoThatFailsLeavesTheWordAboutItAlone) {
 }
 
 TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
-    SetService<UnlockPrompts>(std::make_unique<AllPrompts>());
     Info()["trial_story_flag"] = 0;
     reply_.at("chapter_info").as_object().erase("10");
     Set("multiend_set_list", Json::Array{{{"name", "幸せエンド"}, {"exchange_item_id", 1}, {"point", 50}}});
@@ -235,15 +228,19 @@ TEST_F(StoryDetailPopupTest, TheRankThatWasChosenLastCounts) {
 }
 
 TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
-    struct ClosedAtOnce : UnlockPrompts {
-        void Open(const StoryAction&, std::function<void()> closed) override { closed(); }
-    };
-    SetService<UnlockPrompts>(std::make_unique<ClosedAtOnce>());
+    MGstoryDto sold = *MasterDao::MGstoryDao()->GetDto(101);
+    sold.exchangePoint = 300;
+    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(sold)});
     Set("story_chart_list",
         Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});
     Answer();
     Object* popup = Open(201);
-    Find(popup, "SeriesTab/SeriesGrid/01/ExchangeButton").Get<Button>()->Tap();
+    const Object& offer = Find(popup, "SeriesTab/SeriesGrid/02/ExchangeButton");
+    EXPECT_TRUE(offer.IsShown());
+    offer.Get<Button>()->Tap();
+    EditUser().purchaseGstoryList.Add(101);
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(WaitUntil([&] { return !offer.IsShown(); }));
     EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中") << "still";
 
     Find(popup, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();

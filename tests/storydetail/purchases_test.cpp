@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "home/seemore/see_more.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -17,6 +18,7 @@
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
+#include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -81,6 +83,16 @@ TEST_F(PurchaseTest, AStoryIsBoughtAndOpen) {
     TapText("閉じる");
     EXPECT_TRUE(Sees("購入済")) << "its chapters are open now";
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
+}
+
+TEST_F(PurchaseTest, AStoryFromAListCanBeReadAtOnce) {
+    SeeMore::ShowSeeMorePopup(E_HomeLayoutType::storyLayoutType, 120, Entries({kSoldWhole}), 0, "");
+    TapText("150pt OFF!");
+    TapText("はい");
+    TapText("閉じる");
+    TapText("読む");
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), kSoldWhole);
+    EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
 TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {

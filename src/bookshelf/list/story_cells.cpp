@@ -3,7 +3,6 @@
 #include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "shared/story/story_row.h"
 #include "shell/texts/message.h"
-#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 
@@ -27,13 +26,6 @@ RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
     return {.read = RowButton{.label = Message::Read, .tap = RowTap::GoOn}};
 }
 
-void Do(const RowButton& button, int gstoryId, const std::string& link) {
-    auto& shelf = *BookshelfSceneController::Singleton();
-    if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(shelf, link);
-    if (button.tap == RowTap::Exchange) return shelf.OnExchangeStory(gstoryId);
-    shelf.OnReadStory(gstoryId);
-}
-
 void OpenOnTap(const Object& cell, int gstoryId) {
     cell.Get<Button>()->tap.Add([gstoryId] { BookshelfSceneController::Singleton()->OnTapStory(gstoryId); });
 }
@@ -52,8 +44,10 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     SetText(row, "CaptionLabel", story.caption);
     RowButtons buttons = ButtonsOf(known.get(), tab);
     if (dto.HasChoiceSale()) buttons.remaining = Message::SwoonpickSaleText;
-    FillButtons(row, buttons,
-                [id = story.gstoryId, link = dto.link](const RowButton& button) { Do(button, id, link); });
+    FillButtons(row, buttons, [id = story.gstoryId](const RowButton& button) {
+        auto& shelf = *BookshelfSceneController::Singleton();
+        shelf.Start(shelf.Follow(button, id));
+    });
     const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
     ShowNamedJacket(*row.Child("Jacket"), PictureOf(story), title->name, *title);
     OpenOnTap(row, story.gstoryId);

@@ -6,10 +6,8 @@
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
-#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
-#include "storyflow/storyflow.h"
 
 bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
                              std::string route, SessionKey<int> sessionKey, POPUP_TYPE popupType,
@@ -39,14 +37,18 @@ void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
 
 void PopupStoryBase::ShowButtons() {
     RowButtons buttons = DescribeListRow(*storyDto_, User());
+    if (buttons.read) buttons.read->tap = RowTap::Start;  // where the server knows the reader to be
     if (buttons.exchange) buttons.exchange->priceBefore = 0;
-    FillButtons(Host(), buttons, [this](const RowButton& button) { OnTap(button); });
+    FillButtons(Host(), buttons, [this](const RowButton& button) { Start(Follow(button)); });
 }
 
-void PopupStoryBase::OnTap(const RowButton& button) {
-    if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(*this, storyDto_->link);
-    if (button.tap == RowTap::Exchange) return OnExchangeStory();
-    OnReadStory();
+Task<> PopupStoryBase::Follow(RowButton button) {
+    const bool isLeaving = co_await StoryDetail::FollowRow(
+        std::move(button), {.gstoryId = storyDto_->gstoryId, .route = route_});
+    if (isLeaving)
+        SessionData::Set(sessionKey_, 1);
+    else
+        ShowButtons();
 }
 
 void PopupStoryBase::OnTapStory() {
@@ -57,18 +59,6 @@ void PopupStoryBase::OnTapStory() {
         const bool isBought = User().isGstoryPurchase(cell->storyDto_->gstoryId);
         if (!isBought && SessionData::Get<bool>(SessionDataKey::STORY_DETAIL_POPUP_OPEN_FLAG))
             cell->OnTapStory();
-    });
-}
-
-void PopupStoryBase::OnReadStory() {
-    SessionData::Set(sessionKey_, 1);
-    StoryFlow::Begin({.gstoryId = storyDto_->gstoryId, .route = route_});
-}
-
-void PopupStoryBase::OnExchangeStory() {
-    EventLogDao::SetExchageRoute(route_);
-    StoryDetail::ShowStoryExchange(storyDto_->gstoryId, [cell = Ref<PopupStoryBase>(this)] {
-        if (cell) cell->ShowButtons();
     });
 }
 

@@ -25,10 +25,8 @@ public:
 private:
     void ShowReleaseDate(std::string_view text) const;
     void ShowButtons();
-    void OnTap(const RowButton& button);
+    Task<> Follow(RowButton button);
     void OnTapStory();
-    void OnReadStory();
-    void OnExchangeStory();
 
     Json::Shared<MGstoryDto> storyDto_;
     std::string route_;

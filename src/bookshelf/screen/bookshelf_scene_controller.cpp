@@ -21,7 +21,6 @@
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "storydetail/storydetail.h"
-#include "storyflow/storyflow.h"
 
 using namespace Bookshelf;
 using namespace SessionDataKey;
@@ -196,14 +195,10 @@ void BookshelfSceneController::OnTapStory(int gstoryId) {
     StoryDetail::ShowFromBookshelf(gstoryId);
 }
 
-void BookshelfSceneController::OnReadStory(int gstoryId) {
-    KeepPlace();
-    StoryFlow::GoOn({.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
-}
-
-void BookshelfSceneController::OnExchangeStory(int gstoryId) {
-    if (const auto route = RouteOf(nowTab_)) EventLogDao::SetExchageRoute(*route);
-    StoryDetail::ShowStoryExchange(gstoryId);
+Task<> BookshelfSceneController::Follow(RowButton button, int gstoryId) {
+    const bool isLeaving =
+        co_await StoryDetail::FollowRow(std::move(button), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
+    if (isLeaving) KeepPlace();
 }
 
 void BookshelfSceneController::BookshelfHelp() {

@@ -7,6 +7,7 @@
 #include "bookshelf/screen/new_marks.h"
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shared/story/row_buttons.h"
 
 class BookshelfSceneController : public Component, public SceneSingleton<BookshelfSceneController> {
 public:
@@ -17,8 +18,7 @@ public:
     void OnScheduleButton();
 
     void OnTapStory(int gstoryId);
-    void OnReadStory(int gstoryId);
-    void OnExchangeStory(int gstoryId);
+    Task<> Follow(RowButton button, int gstoryId);  // of a story's row
 
     Ref<NewMarks> tabs;
     Ref<Object> tabBar;  // the line under the tab in view

@@ -7,10 +7,8 @@
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
-#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
-#include "storyflow/storyflow.h"
 
 bool TitleStoryTab::IsListed(const MGstoryDto& story) {
     return !HasRowButtons(story) || story.storyType == MGstoryDao::TYPE_WEB ||
@@ -49,11 +47,8 @@ RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
 
 void TitleStoryTab::ShowButtons(Object& row, int index) {
     const MGstoryDto& story = *mMGstoryDtoList_[static_cast<std::size_t>(index)];
-    FillButtons(row, Describe(story), [this, index](const RowButton& button) { OnTapButton(button, index); });
-}
-
-void TitleStoryTab::UpdateGstoryPurchaseState(int index) {
-    if (Object* row = Row(index)) ShowButtons(*row, index);
+    FillButtons(row, Describe(story),
+                [this, index](const RowButton& button) { Start(Follow(button, index)); });
 }
 
 void TitleStoryTab::OnTapStory(int index) {
@@ -68,19 +63,9 @@ Task<> TitleStoryTab::ShowWhatChanged() {
     ShowGstory();
 }
 
-void TitleStoryTab::OnTapButton(const RowButton& button, int index) {
-    const MGstoryDto& story = *mMGstoryDtoList_[static_cast<std::size_t>(index)];
-    if (button.tap == RowTap::OpenPage) return WebPages::OpenOutside(*this, story.link);
-    if (button.tap != RowTap::Exchange)
-        return StoryFlow::GoOn(
-            {.gstoryId = story.gstoryId, .route = kind_.route, .reopensStory = true});  // on this tab
-    EventLogDao::SetExchageRoute(kind_.route);
-    SetPurchaseButton(index);
-}
-
-void TitleStoryTab::SetPurchaseButton(int index) {
+Task<> TitleStoryTab::Follow(RowButton button, int index) {
     const int story = mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId;
-    StoryDetail::ShowStoryExchange(story, [self = Ref<TitleStoryTab>(this), index] {
-        if (self) self->UpdateGstoryPurchaseState(index);
-    });
+    co_await StoryDetail::FollowRow(std::move(button),
+                                    {.gstoryId = story, .route = kind_.route, .reopensStory = true});
+    if (Object* row = Row(index)) ShowButtons(*row, index);
 }

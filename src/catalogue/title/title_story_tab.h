@@ -16,10 +16,6 @@ public:
     void OnSortButton();
     void ShowPrices();  // that have changed
 
-    // The prompt that sells the story of a row: also for readers who don't want to use a coupon there.
-    void SetPurchaseButton(int index);
-    void UpdateGstoryPurchaseState(int index);  // shows what the prompt has changed
-
 protected:
     struct Kind {
         std::string_view tab;  // "MAIN", for the order that is kept
@@ -55,7 +51,7 @@ private:
     RowButtons Describe(const MGstoryDto& story) const;
 
     void OnTapStory(int index);
-    void OnTapButton(const RowButton& button, int index);
+    Task<> Follow(RowButton button, int index);
     Task<> ShowWhatChanged();  // when the popups are closed
 
     Kind kind_;

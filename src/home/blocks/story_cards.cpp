@@ -3,14 +3,10 @@
 #include "home/blocks/captions.h"
 #include "home/blocks/choice_row.h"
 #include "platform/scene/types.h"
-#include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
-#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
-#include "storydetail/unlock_prompts.h"
-#include "storyflow/storyflow.h"
 
 RowButton WebStoryButton() { return {.label = Message::WebLimited, .tap = RowTap::OpenPage}; }
 
@@ -38,51 +34,23 @@ Object* StoryCards::Add(std::string name, int gstoryId, const ScenarioChoiceStor
     return &card;
 }
 
-void StoryCards::ShowButtons() const {
+void StoryCards::ShowButtons() {
     for (const Card& card : cards_) ShowButtons(card);
 }
 
-void StoryCards::ShowButtons(const Card& card) const {
+void StoryCards::ShowButtons(const Card& card) {
     const auto story = MasterDao::MGstoryDao()->GetDto(card.gstoryId);
     if (!card.object || !story) return;
     const bool isTimed = card.choice && !User().isGstoryPurchase(card.gstoryId);
     const RowButtons buttons = isTimed ? DescribeRow(*card.choice) : owner_->Describe(*story);
     FillButtons(*card.object, buttons,
-                [self = Ref<StoryCards>(this), id = card.gstoryId](const RowButton& button) {
-                    if (self) self->Do(button, id);
-                });
+                [this, id = card.gstoryId](const RowButton& button) { Start(Follow(button, id)); });
 }
 
-void StoryCards::Do(const RowButton& button, int gstoryId) {
-    switch (button.tap) {
-        case RowTap::OpenPage:
-            return WebPages::OpenOutside(*this, MasterDao::MGstoryDao()->GetDto(gstoryId)->link);
-        case RowTap::GoOn:
-        case RowTap::Start:
-            return StartStory(gstoryId, button.scenarioId);
-        case RowTap::StartAnew:
-            Start(StartAnew(gstoryId, button.scenarioId));
-            return;
-        case RowTap::Exchange:
-            if (const auto route = owner_->Route()) EventLogDao::SetExchageRoute(*route);
-            [[fallthrough]];
-        case RowTap::ReleaseEarly:
-            return Service<UnlockPrompts>().Open(PromptOf(button, gstoryId), [self = Ref<StoryCards>(this)] {
-                if (self) self->ShowButtons();
-            });
-    }
-}
-
-void StoryCards::StartStory(int gstoryId, int scenarioId) {
-    owner_->OnStoryStart();
-    StoryFlow::GoOn({.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
-}
-
-// A wait for the next chapter is lost: the reader is asked about it.
-Task<> StoryCards::StartAnew(int gstoryId, int scenarioId) {
-    if (!co_await StoryDetail::AskToRestart(gstoryId)) co_return;
-    owner_->OnStoryStart();
-    StoryFlow::Begin({.gstoryId = gstoryId, .scenarioId = scenarioId, .route = owner_->Route()});
+Task<> StoryCards::Follow(RowButton button, int gstoryId) {
+    const bool isLeaving =
+        co_await StoryDetail::FollowRow(std::move(button), {.gstoryId = gstoryId, .route = owner_->Route()});
+    isLeaving ? owner_->OnStoryStart() : ShowButtons();
 }
 
 static const auto type = ComponentType<StoryCards>("StoryCards");

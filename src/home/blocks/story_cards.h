@@ -24,7 +24,7 @@ public:
 
     // Null where the catalogue doesn't have the story. `choice`: its chapters open over time.
     Object* Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice = nullptr);
-    void ShowButtons() const;  // again: some stories may have been bought
+    void ShowButtons();  // again: some stories may have been bought
 
 private:
     struct Card {
@@ -33,10 +33,8 @@ private:
         std::optional<ScenarioChoiceStoryDto> choice;
     };
 
-    void ShowButtons(const Card& card) const;
-    void Do(const RowButton& button, int gstoryId);
-    void StartStory(int gstoryId, int scenarioId);
-    Task<> StartAnew(int gstoryId, int scenarioId);
+    void ShowButtons(const Card& card);
+    Task<> Follow(RowButton button, int gstoryId);
 
     Owner* owner_ = nullptr;
     Ref<Template> shape_;  // of a card

@@ -19,8 +19,7 @@ struct Restart {  // ... after a question: what is waited for is lost
     int chapterId = 0;  // 0: the story as a whole
     bool operator==(const Restart&) const = default;
 };
-struct ReleaseEarly {                 // a chapter, before its time
-    int gstoryId = 0, chapterId = 0;  // 0: the next one of the story in the popup
+struct ReleaseEarly {  // the next chapter, before its time
     bool operator==(const ReleaseEarly&) const = default;
 };
 struct Exchange {  // points for a chapter or a set

@@ -82,13 +82,6 @@ void FitWidth(Label& label, float most) {
     if (label.TextSize().x > most) label.SetWidth(most);
 }
 
-// Purchases and early releases wait for their prompts.
-StoryAction PromptOf(const RowButton& button, int gstoryId) {
-    if (button.tap == RowTap::Exchange) return StoryTap::ExchangeStory{gstoryId};
-    if (button.tap == RowTap::ReleaseEarly) return StoryTap::ReleaseEarly{gstoryId, button.chapterId};
-    return StoryTap::Nothing{};
-}
-
 void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap) {
     const bool hasExchange = buttons.exchange.has_value();
     const auto set = [&](const char* name, const std::optional<RowButton>& button, bool isShown) {

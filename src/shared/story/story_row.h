@@ -4,7 +4,6 @@
 
 #include "platform/ui/ui.h"
 #include "shared/story/row_buttons.h"
-#include "shared/story/story_action.h"
 #include "state/master/master_dao.h"
 
 // A story of the catalogue with its title. False where either is missing: it isn't shown then.
@@ -27,5 +26,3 @@ void FitWidth(Label& label, float most);
 
 using OnRowTap = std::function<void(const RowButton&)>;
 void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap);
-// The prompt that a tap on a button leads to; nothing for one that leads into the story.
-StoryAction PromptOf(const RowButton& button, int gstoryId);

@@ -5,10 +5,10 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/outside.h"
+#include "shop/shop.h"
 #include "storydetail/popup/story_popup.h"
+#include "storydetail/popup/sw_score_popup.h"
 #include "storydetail/storydetail.h"
-#include "storydetail/unlock_prompts.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 
@@ -78,16 +78,20 @@ void StoryPopup::Do(const StoryAction& action) {
                [this](const StoryTap::OpenWebStory& story) { WebPages::OpenOutside(*this, story.url); },
                [&](const StoryTap::ReleaseEarly&) {
                    const TimeReleaseDto* release = Detail().TimeRelease();
-                   const int chapter = release ? release->nextChapterId : 0;
-                   Service<UnlockPrompts>().Open(StoryTap::ReleaseEarly{gstoryId, chapter}, reload);
+                   StoryDetail::ShowEarlyRelease(gstoryId, release ? release->nextChapterId : 0, reload);
                },
-               [&](const StoryTap::OpenBundle&) {
+               [this](const StoryTap::OpenBundle& bundle) {
                    OnCloseButton();  // the bundle has a way back to its stories
-                   Service<UnlockPrompts>().Open(action, {});
+                   Shop::ShowBundle(bundle.bundleId);
                },
+               [](const StoryTap::ScoreNotice& chapter) {
+                   CommonPopupManager::ShowPopup<SwScorePopup>("Prefabs/Popup/SwScoreNoticePopup")
+                       ->ShowSwStoryNotice(chapter);
+               },
+               [](const StoryTap::Nothing&) {},
                [&](const auto&) {
                    EventLogDao::SetExchageRoute(Route());
-                   Service<UnlockPrompts>().Open(action, reload);
+                   StoryDetail::ShowOffer(action, reload);
                }},
         action);
 }

@@ -2,16 +2,14 @@
 
 #include "platform/scene/types.h"
 #include "shared/story/story_row.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/series/main_chart_story_popup.h"
+#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storydetail/unlock_prompts.h"
-#include "storyflow/storyflow.h"
 
 bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChartListDto& entry,
                                                      int rootStoryId, StoryPopup& popup) {
@@ -37,22 +35,15 @@ void StoryListDetailContainer::SetButtons() {
     RowButtons buttons = story->OpensOverTime() ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange = RowButton{.label = WebStoryLabel(story->name), .tap = RowTap::OpenPage};
-    FillButtons(Host(), buttons, [this](const RowButton& button) { Do(button); });
+    FillButtons(Host(), buttons, [this](const RowButton& button) { Start(Follow(button)); });
     if (story->HasChoiceSale()) SetText(Host(), "Remaining", Message::SwoonpickSaleText);
 }
 
-void StoryListDetailContainer::Do(const RowButton& button) {
-    if (button.tap == RowTap::OpenPage)
-        return WebPages::OpenOutside(*this, MasterDao::MGstoryDao()->GetDto(storyId_)->link);
-    if (button.tap != RowTap::Exchange)
-        return StoryFlow::GoOn({.gstoryId = storyId_,
-                                .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST,
-                                .reopensStory = true});
-    EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST);
-    const auto closed = [row = Ref<StoryListDetailContainer>(this)] {
-        if (row) row->SetButtons();
-    };
-    Service<UnlockPrompts>().Open(PromptOf(button, storyId_), closed);
+Task<> StoryListDetailContainer::Follow(RowButton button) {
+    co_await StoryDetail::FollowRow(
+        std::move(button),
+        {.gstoryId = storyId_, .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST, .reopensStory = true});
+    SetButtons();
 }
 
 void StoryListDetailContainer::ShowPopupStoryDetail() {

@@ -15,7 +15,7 @@ public:
 
 private:
     void SetButtons();
-    void Do(const RowButton& button);
+    Task<> Follow(RowButton button);
     void ShowPopupStoryDetail();
 
     int rootStoryId_ = 0, storyId_ = 0;

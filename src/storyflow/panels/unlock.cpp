@@ -3,7 +3,7 @@
 #include "core/storage/session_data.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
-#include "storydetail/unlock_prompts.h"
+#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 
@@ -11,7 +11,7 @@ Task<bool> Unlock(StoryAction what) {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_END_POPUP);
     SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 1);
     const Closing closing;
-    Service<UnlockPrompts>().Open(what, closing.Note());
+    StoryDetail::ShowOffer(what, closing.Note());
     co_await closing.Wait();
     const bool isBought = SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG) == 1;
     SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 0);

@@ -12,7 +12,6 @@
 #include "sample/server/line/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/popup_panel.h"
-#include "storydetail/unlock_prompts.h"
 #include "storyflow/storyflow.h"
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"
@@ -25,15 +24,6 @@ namespace {
 using enum E_HomeLayoutType;
 
 constexpr int kLayout = 120;
-
-// Sells at once whatever is asked for.
-class QuickPrompts : public UnlockPrompts {
-public:
-    void Open(const StoryAction& action, std::function<void()> closed) override {
-        EditUser().purchaseGstoryList.Add(std::get<StoryTap::ExchangeStory>(action).gstoryId);
-        closed();
-    }
-};
 
 class SeeMoreTest : public HomeCatalogueTest {
 protected:
@@ -79,19 +69,6 @@ TEST_F(SeeMoreTest, TitlesLeadToTheirPages) {
     EXPECT_THAT(Rows("TitleGrid"), ElementsAre("0", "1"));
     Tap(*List().Child("TitleGrid/0"));
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 1);
-}
-
-TEST_F(SeeMoreTest, ABoughtStoryCanBeReadAtOnce) {
-    SetService<UnlockPrompts>(std::make_unique<QuickPrompts>());
-    SetStory(1, {{"fcid", 0}, {"epn", 300}});
-    Show({1, 2});
-    const Object& row = *List().Child("StoryGrid/0");
-    EXPECT_FALSE(row.Child("ReadAloneButton")->IsShown());
-    Tap(*row.Child("ExchangeButton"));
-    EXPECT_FALSE(row.Child("ExchangeButton")->IsShown());
-    Tap(*row.Child("ReadAloneButton"));
-    EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 1);
-    EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
 TEST_F(SeeMoreTest, StoriesThatArentSoldTellOfTheirSaleOrTheirPage) {
