@@ -191,9 +191,9 @@ TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeco
         if (!readsOn) Tap(kMiddle + Vec2(100, 0), 0);
         for (const char* name : {"answer", "yes"}) {
             Object& question = MakeButton(name, 0, 1);
-            Wait(1.1f);
+            Wait(2.2f);
             tapped_.clear();
-            Tap(kMiddle, 1.3f);
+            Tap(kMiddle, 1.1f);
             EXPECT_EQ(tapped_, readsOn ? "" : name);
             tapped_.clear();
             Tap(kMiddle, 0);
