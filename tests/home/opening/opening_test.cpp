@@ -22,6 +22,7 @@
 #include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "storydetail/storydetail.h"
 #include "tests/home/home_block.h"
 #include "tests/home/started_screen.h"
 
@@ -377,6 +378,20 @@ TEST_F(OpeningTest, AChapterIsToldOfAlsoWhereTheServerIsAskedAgainBeforeThat) {
     EXPECT_TRUE(Sees("新しい話が公開されました"));
     EXPECT_TRUE(WaitUntil([] { return User().chapterTimeReleaseNotificationList.empty(); }))
         << "then it asks";
+}
+
+// After a chapter, say: the home waits until the popup is closed, and the popup doesn't wait for the home.
+TEST_F(OpeningTest, AStorysPopupOverTheWelcomeHearsThatAChapterHasOpened) {
+    server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
+                       Sample::Wire::Success({{"check_result", 2}}));
+    Open({});
+    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
+    StoryDetail::Show(101);
+    bool hasHeard = false;
+    StoryDetail::ShowEarlyRelease(101, 1012, [&] { hasHeard = true; });
+    ASSERT_TRUE(Sees("既に解放されています"));
+    TapText("閉じる");
+    EXPECT_TRUE(WaitUntil([&] { return hasHeard; }));
 }
 
 // Though the server goes on sending it.
