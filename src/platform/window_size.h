@@ -1,4 +1,4 @@
-// Of the window, and its place.
+// How large the window is, and where it stands.
 #pragma once
 
 #include "platform/draw/image.h"
