@@ -1,5 +1,7 @@
 #include "home/list_in_home.h"
 
+#include "home/screen/home_screen.h"
+#include "platform/ui/anchors.h"
 #include "platform/ui/button.h"
 
 namespace {
@@ -8,22 +10,27 @@ constexpr float kMoved = 1;  // units
 
 void ListInHome::OnCreate() {
     home_ = Object::FindFirst<HomeScrolling>();
+    auto& edges = *GetOrAdd<EdgeAnchors>();
+    edges.bottom = EdgeAnchor{&home_->shelf->Host(), 0, -home_->Get<HomeScreen>()->CallOuts()};
+    edges.Apply();
     home_->topLinkButton->First<Button>()->tap.Add(this, [this] {
         if (IsActive()) Get<ScrollView>()->GlideTo(0);
     });
 }
 
 void ListInHome::OnUpdate() {
-    const float offset = Get<ScrollView>()->Offset();
-    if (std::abs(offset - offset_) < kMoved) return;
-    offset_ = offset;
-    home_->isScrollDown = home_->isOwnListAway = offset > kMoved;
+    const auto* list = Get<ScrollView>();
+    const bool wasMoving = std::exchange(home_->isScrollKeywordSearch, list->IsMoving());
+    const bool hasStopped = wasMoving && !list->IsMoving();
+    if (!hasStopped && std::abs(list->Offset() - offset_) < kMoved) return;
+    offset_ = list->Offset();
+    home_->isScrollDown = offset_ > kMoved;
     home_->ShowScrollBar();
 }
 
 // The link to its start goes with it.
 void ListInHome::OnDisable() {
-    if (std::exchange(offset_, 0.0f) <= kMoved || !home_) return;
-    home_->isOwnListAway = false;
-    home_->ShowButtonGroupAndHideTopLink();
+    if (!home_) return;
+    home_->isScrollKeywordSearch = false;
+    if (std::exchange(offset_, 0.0f) > kMoved) home_->ShowButtonGroupAndHideTopLink();
 }

@@ -1,5 +1,5 @@
-// For a list on a page of the home: the buttons over it make room while it is scrolled, and the link back to
-// the top leads to its start.
+// For a list on a page of the home: it ends above what the home offers there, the buttons over it make room
+// while it is scrolled, and the link back to the top leads to its start.
 #pragma once
 
 #include "home/screen/controls/home_scrolling.h"

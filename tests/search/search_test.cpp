@@ -239,7 +239,12 @@ TEST_P(SearchTest, TheHomesLinkLeadsBackToTheFirstResult) {
     TypeAndSearch("夜の話");
     ASSERT_TRUE(HasResults(10));
     Wait(1);
-    Drag({240, 300}, {0, 200});
+    Touches::Press(0, {240, 300});
+    Tick();
+    Touches::Move(0, {240, 500});
+    Wait(6);
+    EXPECT_EQ(TweenAlpha::Now(*link), 0) << "it doesn't come up under the finger";
+    Touches::Release(0, {240, 500});
     Wait(6);
     const auto& list = *Results().Get<ScrollView>();
     EXPECT_GT(list.Offset(), 100);

@@ -17,6 +17,7 @@ public:
     virtual std::span<const HomePage> Pages() const = 0;
     virtual std::string_view TabName(int tab) const = 0;  // for the logs; empty for a number without a tab
     virtual bool IsRenewed() const { return false; }
+    float CallOuts() const { return IsRenewed() ? 0 : 22; }  // units, above the buttons in the footer
     virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
     virtual void ShowMarks() {}  // at tabs that lead to other screens

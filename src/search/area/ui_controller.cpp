@@ -20,33 +20,27 @@ constexpr float kHalfTab = 76;  // units: with one tab less the others move so f
 
 constexpr float kGap = 8;  // units below the tabs
 
-// The lists reach from the tabs to the footer, whatever the height of the screen is, or to what a home offers
-// above it.
-void PlaceList(const Object& panel, const Object* tabs) {
-    auto& edges = *panel.First<ScrollView>()->GetOrAdd<EdgeAnchors>();
-    edges.top = EdgeAnchor{tabs, 0, -kGap};
-    const auto* home = Object::FindFirst<HomeScrolling>();
-    const auto* bars = Object::FindFirst<HeaderFooterPanel>();
-    if (!bars) return;
-    const float callOuts = UIController::IsRenewed() ? 0 : HomeScrolling::kCallOuts;
-    edges.bottom =
-        home ? EdgeAnchor{&home->shelf->Host(), 0, -callOuts} : EdgeAnchor{bars->GetFooter(), 1, 0};
-    edges.Apply();
-}
-
 }  // namespace
 
 bool UIController::IsRenewed() { return Scenes::Active() == EnumName(SceneName::MainScene); }
 
 void UIController::OnCreate() {
     home_ = Host().Parent() ? Host().Parent()->Nearest<ScrollView>() : nullptr;
-    for (const auto& panel : {titles, search, comment}) {
-        PlaceList(*panel, tabs->Parent());
-        if (Object::FindFirst<HomeScrolling>()) panel->First<ScrollView>()->Host().Add<ListInHome>();
-    }
+    for (const auto& panel : {titles, search, comment}) PlaceList(panel->First<ScrollView>()->Host());
     if (MasterDao::FunctionDao()->isEnableReview()) return;
     SetShown(*tabs, "Tab_Comment", false);
     tabs->SetPosition(kHalfTab, tabs->Position().y);
+}
+
+// It reaches from the tabs to the footer, whatever the height of the screen is.
+void UIController::PlaceList(Object& list) const {
+    auto& edges = *list.GetOrAdd<EdgeAnchors>();
+    edges.top = EdgeAnchor{tabs->Parent(), 0, -kGap};
+    if (home_)
+        list.Add<ListInHome>();
+    else if (const auto* bars = Object::FindFirst<HeaderFooterPanel>())
+        edges.bottom = EdgeAnchor{bars->GetFooter(), 1, 0};
+    edges.Apply();
 }
 
 // In a home it begins anew whenever its page is opened again.

@@ -24,6 +24,7 @@ protected:
     void OnUpdate() override;
 
 private:
+    void PlaceList(Object& list) const;
     int FirstTab() const;
     void Open(int tab);
     void Show(int tab);

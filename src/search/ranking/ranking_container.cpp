@@ -94,7 +94,7 @@ bool RankingContainer::IsFirstList() const {
 }
 
 void RankingContainer::NotePlace(bool isOtherList) const {
-    if (auto* home = Object::FindFirst<HomeScrolling>()) home->isOtherList = isOtherList;
+    if (auto* home = Object::FindFirst<HomeScrolling>()) home->SetOtherList(isOtherList);
 }
 
 void RankingContainer::OnDisable() {

@@ -106,7 +106,7 @@ void HomeIconButtons::HideSaleButton() {
 }
 
 void HomeIconButtons::StandAbove(float height) {
-    const float lowest = HomeScreen::Singleton()->IsRenewed() ? 0 : HomeScrolling::kCallOuts;
+    const float lowest = HomeScreen::Singleton()->CallOuts();
     shelf->offset.y = std::max(height, lowest);
     // As what they stand on: the footer, or a story to go on with.
     ground->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().Shelf());

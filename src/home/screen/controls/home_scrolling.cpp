@@ -50,7 +50,7 @@ void HomeScrolling::OnDestroy() {
 }
 
 void HomeScrolling::KeepPlace() const {
-    if (!isOtherList) keptPlace = Place{tab_, scrollPositionBefore_};
+    if (!isOtherList_) keptPlace = Place{tab_, scrollPositionBefore_};
 }
 
 void HomeScrolling::BeginPage(int tab, bool hasIcons) {
@@ -180,7 +180,7 @@ void HomeScrolling::ShowScrollBar() {
 
 Task<> HomeScrolling::HideScrollBar() {
     co_await Seconds{kQuietTime};
-    if (isScrollKeywordSearch) co_return;  // the end of the drag calls ShowScrollBar again
+    if (isScrollKeywordSearch) co_return;  // at rest, the list calls ShowScrollBar again
     const bool isLinkShown = std::exchange(isBottomSpring, false) || isShowTopLink_;
     const float buttons = TweenAlpha::Now(*buttonGroup), topLink = TweenAlpha::Now(*topLinkButton);
     for (float time = 0; time < kSettleTime; time += Clock::Delta()) {
@@ -194,7 +194,7 @@ Task<> HomeScrolling::HideScrollBar() {
 
 // Farther down it would lie over what the reader looks at.
 void HomeScrolling::ShowGround() const {
-    const bool isAtTop = contentsPanel->Offset() < kAway && !isOwnListAway;
+    const bool isAtTop = contentsPanel->Offset() < kAway && !isShowTopLink_;
     TweenAlpha::Follow(*buttonGround, isAtTop, {.duration = kGroundFade});
 }
 

@@ -8,8 +8,6 @@
 
 class HomeScrolling : public Component {
 public:
-    static constexpr float kCallOuts = 22;  // units, above the buttons in the footer of the older home
-
     // A page begins at its top, with all above the list at rest. From now on the list is watched.
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
@@ -26,12 +24,13 @@ public:
     void ShowButtonGroupAndHideTopLink();
     void HideButtonGroupAndHideTopLink();
 
+    // The page shows another list than it begins with: its place would mean nothing there.
+    void SetOtherList(bool isOther) { isOtherList_ = isOther; }
+
     // Pages that scroll a list of their own say here what it does, and call ShowScrollBar.
-    bool isOwnListAway = false;          // from its top
     bool isScrollDown = false;           // towards the end
     bool isBottomSpring = false;         // it was pulled beyond its end
-    bool isScrollKeywordSearch = false;  // it is dragged: the controls stay as they are
-    bool isOtherList = false;            // than the page begins with: its place would mean nothing there
+    bool isScrollKeywordSearch = false;  // it moves, or is held: the controls stay as they are
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // holds the row of tabs
@@ -66,5 +65,6 @@ private:
     bool isShowTopLink_ = false;  // what shows at rest
     bool isFirstHomeAccess_ = true;
     bool isButtonGroupHide_ = false;  // the page has no round buttons
+    bool isOtherList_ = false;
     TaskHandle settling_, returning_;
 };
