@@ -12,13 +12,6 @@ BOOST_DESCRIBE_ENUM(TAB, Reading, Purchased, Bookmark, New, Favorite)
 // Where the reader left it, or on the tab that is named; of the favourites on the titles then.
 void Open(std::optional<TAB> tab = {});
 
-// The server has something else to say of the reader's stories: one was bought, or is to be read later.
-// Nothing happens while another screen is open.
-void ReDisplay();
-
-// The same, of something that the reader may want to see there: the footer shows a mark.
-void MarkNew();
-
 // Over the home: the stories that HomeData().newStoryNoticeInfoList names, where there are any.
 void ShowNewStories();
 

@@ -1,11 +1,11 @@
 #include "catalogue/favorite_update_dao.h"
 
-#include "bookshelf/bookshelf.h"
 #include "core/json/record.h"
-#include "home/home.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"
+#include "shell/header/home_notices.h"
 #include "shell/resident/lasting.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -27,8 +27,8 @@ Task<int> Turn(std::string path, int id, int mark) {
     reply.Needed("favorite_flag").Into(now);
     if (path == CairnConfig::API_TITLE_FAVORITE) EditUser().titleFavoriteList[std::to_string(id)] = now;
     if (!reply.Ok() || path != CairnConfig::API_STORY_FAVORITE) co_return now;
-    Home::TakeFavorite(id, now);
-    now != 0 ? Bookshelf::MarkNew() : Bookshelf::ReDisplay();
+    if (now != 0) homeNotices->BookshelfNewFlag = true;
+    readerEvents->bookmarks.Fire(id, now);
     co_return now;
 }
 

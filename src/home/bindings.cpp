@@ -1,8 +1,10 @@
+#include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/home.h"
 #include "platform/at_start.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/resident/upper_floors.h"
+#include "state/user/reader_events.h"
 
 namespace {
 
@@ -12,6 +14,7 @@ const AtStart bindings([] {
     upperFloors->OpenNewsNotification = []() -> Task<> {
         co_await HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS);
     };
+    readerEvents->bookmarks.Add(HomeRecommendDao::TakeFavorite);  // they outlive the home
 });
 
 }  // namespace

@@ -10,10 +10,12 @@
 #include "sample/server/line/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/startup/local_data.h"
 #include "shell/widgets/filters/label_button_list.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "tests/bookshelf/large_shelf.h"
 #include "tests/support/catalogue.h"
@@ -194,7 +196,7 @@ TEST_F(BookshelfTest, WhatWasReadLastStandsFirst) {
     Open();
     EXPECT_THAT(Rows("Reading"), ElementsAre("夜の話3", "夜の話2", "夜の話1"));
     Add("read_at", 1, 10);
-    Bookshelf::ReDisplay();
+    readerEvents->stories.Fire();
     EXPECT_TRUE(WaitUntil([] { return Rows("Reading").size() == 4; }));
     EXPECT_EQ(Rows("Reading").front(), "夜の話10");
 }
@@ -223,8 +225,9 @@ TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
     EXPECT_FALSE(isMarked());
     server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 2); });
     Result(CommonWebRequest::FetchReader());  // the server notes when
-    Bookshelf::MarkNew();
-    EXPECT_TRUE(isMarked());
+    homeNotices->BookshelfNewFlag = true;
+    readerEvents->stories.Fire();
+    EXPECT_TRUE(WaitUntil(isMarked));
     EXPECT_TRUE(WaitUntil([&form] { return form.Child("Purchased/New")->IsShown(); }));
     TapText("購入済み");
     Wait(1);
@@ -289,7 +292,7 @@ TEST_F(BookshelfTest, ThePlaceLastsOnItsListOnly) {
     List().MoveTo(3000);
     const float place = List().Offset();
     const std::size_t calls = CountCalls(CairnConfig::API_GET_BOOKSHELF);
-    Bookshelf::ReDisplay();
+    readerEvents->stories.Fire();
     ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_BOOKSHELF) > calls; }));
     Wait(1);
     EXPECT_EQ(List().Offset(), place) << "something was bought there";

@@ -2,11 +2,11 @@
 
 #include <gmock/gmock.h>
 
-#include "home/home.h"
 #include "platform/at_start.h"
 #include "platform/ui/sight.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shell/header/header_footer_panel.h"
+#include "state/user/reader_events.h"
 #include "tests/support/story_run.h"
 
 using namespace testing;
@@ -88,7 +88,7 @@ TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
     ASSERT_TRUE(WaitUntil([&] { return time.IsShown(); }));
     Wait(2);
     server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));
-    Caller().Start(Home::Reload());
+    readerEvents->releases.Fire();
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_FALSE(time.IsShown());
     EXPECT_FALSE(Tickets::Has(201));

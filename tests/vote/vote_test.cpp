@@ -11,6 +11,7 @@
 #include "sample/server/readers/belongings.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shop/shop.h"
 #include "tests/support/story_run.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"
@@ -118,6 +119,21 @@ TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
     Send();
     ASSERT_TRUE(Sees("ありがとう"));
     EXPECT_EQ(Tickets(), 0);
+}
+
+// Plans and points may bring some along.
+TEST_F(VoteTest, TicketsThatCameWhileTheShopWasOpenAreCounted) {
+    Open(SceneName::VoteHomeScene);
+    ASSERT_TRUE(Sees("お届けしました"));
+    TapText("はい");
+    Shop::Open(Shop::TAB::POINT);
+    Wait(1);
+    Answer(CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"ticket_count", 35}});
+    EXPECT_FALSE(Sees("35", 0));
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Sees("35"));
+    Wait(1);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_VOTE_TICKET_NUMBER), 1u);
 }
 
 TEST_F(VoteTest, AVoteWithoutAnAnswerCountsOnceOrNotAtAll) {

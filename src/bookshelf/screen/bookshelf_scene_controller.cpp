@@ -6,20 +6,18 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/number_text.h"
-#include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shared/home/sale_end.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
-#include "shell/header/header_footer_panel.h"
-#include "shell/header/home_notices.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/is_leaving_screen.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
+#include "state/user/reader_events.h"
 #include "storydetail/storydetail.h"
 
 using namespace Bookshelf;
@@ -67,6 +65,8 @@ void BookshelfSceneController::OnCreate() {
     nowTab_ = StoredTab();
     menu->resized.Add(this, [this](float height) { list->SetMargins({height + kMargin, kMarginBelow}); });
     menu->changed.Add(this, [this] { ForgetPlace(); });
+    readerEvents->stories.Add(this, [this] { ReDisplay(); });
+    readerEvents->bookmarks.Add(this, [this](int, int) { ReDisplay(); });
 }
 
 // Where the reader comes from a story or with a ticket, that goes first.
@@ -217,17 +217,6 @@ void Bookshelf::Open(std::optional<TAB> tab) {
     }
     if (tab == TAB::Favorite) SetData(PrefsDataKey::BOOKSHELF_SELECT_FAVORITE, "Title");
     CommonSceneManager::Go(SceneName::BookshelfScene);
-}
-
-void Bookshelf::ReDisplay() {
-    if (Scenes::Active() != EnumName(SceneName::BookshelfScene)) return;
-    if (auto* shelf = BookshelfSceneController::Singleton()) shelf->ReDisplay();
-}
-
-void Bookshelf::MarkNew() {
-    homeNotices->BookshelfNewFlag = true;
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetBookshelfBadge();
-    ReDisplay();
 }
 
 static const auto type = ComponentType<BookshelfSceneController>("BookshelfSceneController")

@@ -11,8 +11,6 @@
 
 class BookshelfSceneController : public Component, public SceneSingleton<BookshelfSceneController> {
 public:
-    void ReDisplay();
-
     void OnTab(Bookshelf::TAB tab);
     void OnHelpButton() { BookshelfHelp(); }
     void OnScheduleButton();
@@ -33,6 +31,7 @@ protected:
 private:
     Task<> StartTask();
     Task<> Fetch();
+    void ReDisplay();
     Task<> Renew();
     Task<> ShowMore();
     Task<> ReturnFromStory();

@@ -6,7 +6,6 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/enum_names.h"
 #include "platform/scene/types.h"
-#include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 
 using namespace Bookshelf;
@@ -71,7 +70,6 @@ void NewMarks::SetFooterNew() {
     if (std::ranges::count(checkedNew_, false) > 0) return;
     checkedNew_ = {};
     homeNotices->BookshelfNewFlag = false;
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetBookshelfBadge();
 }
 
 static const auto type = ComponentType<NewMarks>("NewMarks");

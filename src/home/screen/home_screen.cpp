@@ -6,8 +6,9 @@
 #include "core/storage/tc_permanent_data.h"
 #include "home/advertisements.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
-#include "home/home.h"
+#include "home/opening/notices.h"
 #include "home/opening/opening.h"
+#include "home/opening/stories.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/controls/notification_container.h"
 #include "home/screen/reminders.h"
@@ -25,6 +26,7 @@
 #include "shell/startup/master_data.h"
 #include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -56,6 +58,8 @@ void HomeScreen::OnCreate() {
     HomeCommonDao::ReConnect();
     SearchTagDao::Reset();
     Start(SearchTagDao::Using());
+    readerEvents->stories.Add(this, [this] { ResetHomeTab(); });
+    readerEvents->releases.Add(this, [this] { Start(Reload()); });
 }
 
 void HomeScreen::OnStart() {
@@ -126,6 +130,21 @@ Task<> HomeScreen::FollowSale() {
         const std::vector<UTimeSaleDto> sales = User().timeSaleGstoryList;
         co_await NextEnd(*this, {HomeData().timeSale});
         const auto isBought = [](const UTimeSaleDto& sale) { return User().isGstoryPurchase(sale.gstoryId); };
-        if (!std::ranges::all_of(sales, isBought)) co_await Home::Reload();
+        if (!std::ranges::all_of(sales, isBought)) co_await Reload();
     }
+}
+
+Task<> HomeScreen::Reload() {
+    // What the last reply tells once would be lost while the home still welcomes.
+    while (!tutorialStartFlag_) co_await NextFrame{};
+    HomeCommonDao::ReConnect();
+    co_await HomeCommonDao::Using();
+    ResetHomeTab();
+    WelcomeStories::ShowReleasedChapter(*this);
+    Start(WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling::Once));
+}
+
+void HomeScreen::ResetHomeTab() {
+    Get<HomePages>()->ResetHomeTab();
+    if (User().timeSaleGstoryList.empty()) Get<HomeIconButtons>()->HideSaleButton();
 }

@@ -36,6 +36,8 @@ private:
     Task<> CheckUser();
     void SetFooterBadge() const;
     Task<> FollowSale();
+    Task<> Reload();
+    void ResetHomeTab();
 
     bool tutorialStartFlag_ = false;
 };

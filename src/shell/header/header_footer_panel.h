@@ -15,7 +15,6 @@ public:
     void SetSceneName(const std::string& sceneName);
     // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive);
-    void SetBookshelfBadge();
     void SetInfoBadge();
     // On the buttons that lead to the challenges and to the reader's room, wherever they stand.
     void SetChallengeBadge(const Object& button);
@@ -52,6 +51,7 @@ private:
     static bool IsHomeRenewed();
     static bool IsOnHome();
     void ShowBadges();
+    void SetBookshelfBadge();
     void NameFooterButtons();
     void FitSafeArea();
     void ShowBalances();

@@ -20,9 +20,9 @@
 #include "shop/shop.h"
 #include "shop/ticket_notices.h"
 #include "shop/till/age_verify.h"
+#include "state/user/reader_events.h"
 #include "state/user/server_clock.h"
 #include "state/user/ticket_time.h"
-#include "vote/vote.h"
 
 namespace {
 
@@ -252,7 +252,7 @@ void ShopPopup::OnCloseButton() {
 }
 
 // What was bought may have brought tickets along.
-void ShopPopup::OnDestroy() { Vote::TicketsChanged(); }
+void ShopPopup::OnDestroy() { readerEvents->voteTickets.Fire(); }
 
 void ShopPopup::OnShopDetailButton() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL); }
 

@@ -1,16 +1,15 @@
 #include "storydetail/exchange/exchange_popup.h"
 
 #include "account/address_input_manager.h"
-#include "bookshelf/bookshelf.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
-#include "home/home.h"
 #include "platform/scene/types.h"
 #include "platform/ui/to_be_read.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/calls/spend.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -18,6 +17,7 @@
 #include "shell/widgets/message_text.h"
 #include "shop/shop.h"
 #include "state/user/membership.h"
+#include "state/user/reader_events.h"
 #include "storydetail/texts.h"
 #include "storyflow/storyflow.h"
 
@@ -157,8 +157,8 @@ void ExchangePopup::ReportPurchase() {
 void ExchangePopup::ShowPurchase() const {
     if (SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG) == 1)
         SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);
-    Home::ResetHomeTab();
-    Bookshelf::MarkNew();
+    homeNotices->BookshelfNewFlag = true;
+    readerEvents->stories.Fire();
 }
 
 ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {

@@ -1,20 +1,20 @@
 #include "storydetail/exchange/gstory_exchange_ticket_popup.h"
 
 #include "account/address_input_manager.h"
-#include "bookshelf/bookshelf.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
-#include "home/home.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/calls/spend.h"
+#include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "state/user/membership.h"
+#include "state/user/reader_events.h"
 #include "storydetail/texts.h"
 
 using namespace SessionDataKey;
@@ -69,8 +69,8 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status) {
     if (status == kUsed) ReportUse();
     if (status == kUsed || status == kUsedBefore) {
         co_await AddressInputManager::Using(DeliveryItem());  // not from a reader who gets nothing
-        Home::ResetHomeTab();
-        status == kUsed ? Bookshelf::MarkNew() : Bookshelf::ReDisplay();
+        if (status == kUsed) homeNotices->BookshelfNewFlag = true;
+        readerEvents->stories.Fire();
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
         if (DeliveryItem() > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);

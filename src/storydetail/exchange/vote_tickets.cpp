@@ -2,8 +2,8 @@
 
 #include "shared/home/vote_event_texts.h"
 #include "shell/popups/common_popup_manager.h"
+#include "state/user/reader_events.h"
 #include "storydetail/texts.h"
-#include "vote/vote.h"
 
 void VoteTickets::Take(const Json::Value& data) {
     Json::Reader reply(data, "get_vote_ticket");
@@ -15,5 +15,5 @@ Task<> VoteTickets::Announce() const {
     const std::string text = fmt::format(Message::VoteTicketAcquiredLabel, ticketName, ticketNumber) +
                              fmt::format(Message::VoteTicketComfirmMessage, voteEventTexts->ticket);
     co_await CommonPopupManager::Tell(text);
-    Vote::TicketsChanged();
+    readerEvents->voteTickets.Fire();
 }

@@ -1,11 +1,11 @@
 // Opens a chapter before its time, for points. Others start it with StoryDetail::ShowEarlyRelease.
 
-#include "home/home.h"
 #include "platform/scene/component.h"
 #include "platform/scene/object.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
+#include "state/user/reader_events.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/release/release_prompts.h"
 #include "storydetail/release/time_release_calls.h"
@@ -62,7 +62,7 @@ private:
                                               {Message::Close, CommonPopupManager::ClosePopup});
         else
             co_await ReleasePrompts::TellOfError(Message::Close);
-        Start(Home::Reload());
+        readerEvents->releases.Fire();
         co_return false;
     }
 

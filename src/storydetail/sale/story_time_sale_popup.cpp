@@ -3,7 +3,6 @@
 #include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "coupons/coupons.h"
-#include "home/home.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
@@ -137,8 +136,6 @@ void StoryTimeSalePopup::CloseCheck() {
         return;
     }
     OnCloseButton();
-    Home::SetIconButton();  // the sale is over
-    Home::ResetHomeTab();
     EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     StoryDetail::Show(gstoryId_);
 }

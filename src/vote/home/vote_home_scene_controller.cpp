@@ -16,6 +16,7 @@
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "shop/ticket_notices.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"
 #include "vote/home/event_webview_panel.h"
@@ -38,6 +39,7 @@ void OpenPage(std::string_view page, int voteId) { WebPages::Open(fmt::format(fm
 void VoteHomeSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::VoteHomeSceneName);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteHomeScene"));
+    readerEvents->voteTickets.Add(this, [] { voteHome->updateTicketFlag = true; });
 }
 
 Task<> VoteHomeSceneController::StartTask() {

@@ -3,7 +3,6 @@
 #include "core/storage/session_data.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/home_recommend_popup.h"
-#include "home/home.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/line/wire.h"
 #include "shared/home/feature_tab_dao.h"

@@ -21,6 +21,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 #include "tests/home/home_block.h"
@@ -364,7 +365,7 @@ TEST_F(OpeningTest, AChapterThatOpensWhileTheHomeIsOpenIsToldOf) {
     Visit({});
     EXPECT_FALSE(Object::Find("ChapterTimeReleaseNotificationPanel"));
     Say({}, {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
-    Finish(Home::Reload());
+    readerEvents->releases.Fire();
     EXPECT_TRUE(Sees("新しい話が公開されました"));
 }
 
@@ -374,7 +375,7 @@ TEST_F(OpeningTest, AChapterIsToldOfAlsoWhereTheServerIsAskedAgainBeforeThat) {
          {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(WaitUntil([] { return !User().chapterTimeReleaseNotificationList.empty(); }));
     Say({}, {{"time_released_notifications", Json::Array()}});
-    Caller().Start(Home::Reload());
+    readerEvents->releases.Fire();
     EXPECT_TRUE(Sees("新しい話が公開されました"));
     EXPECT_TRUE(WaitUntil([] { return User().chapterTimeReleaseNotificationList.empty(); }))
         << "then it asks";

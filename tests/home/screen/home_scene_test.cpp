@@ -3,7 +3,6 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/home.h"
 #include "home/screen/home_screen.h"
 #include "platform/draw/display.h"
 #include "platform/scene/scenes.h"
@@ -17,6 +16,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/banner_room.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -325,7 +325,7 @@ TEST_F(HomeSceneTest, AnUnlockedStoryRebuildsTheTab) {
     SendBlocks({Layout(1, kBlock, 1)});
     Open();
     const Ref<Object> first = Object::Find("ContentsTable/0001");
-    Home::ResetHomeTab();
+    readerEvents->stories.Fire();
     Wait(1);
     EXPECT_FALSE(first);
     EXPECT_THAT(Blocks(), ElementsAre("0001"));

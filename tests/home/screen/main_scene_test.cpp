@@ -8,6 +8,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/home.h"
 #include "home/screen/controls/home_icon_buttons.h"
+#include "platform/at_start.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
@@ -19,6 +20,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/filters/label_button_list.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 #include "tests/support/server_screen.h"
@@ -80,6 +82,7 @@ TEST_F(MainSceneTest, TheMarkOfThePromotionsGoesOnceTheyWereSeen) {
 
 // The home keeps its reviews while the app runs, and builds their block anew at each visit.
 TEST_F(MainSceneTest, AStoryKeptForLaterIsMarkedInTheReviews) {
+    AtStart::Run();
     const Json::Object review{{"u_story_review_id", 1}, {"m_gstory_id", 101},   {"review_title", ""},
                               {"review_comment", ""},   {"like_count", 0},      {"rating_number", 5},
                               {"story_title", ""},      {"story_icon_url", ""}, {"review_get_type", 2}};
@@ -148,7 +151,7 @@ TEST_F(MainSceneTest, WhileTheListMovesATabWaitsAndAnotherMayTakeItsPlace) {
     Wait(2);
     EXPECT_TRUE(Sees("block 2", 0));
     Drag({240, 500}, {0, -200});
-    Home::ResetHomeTab();
+    readerEvents->stories.Fire();
     Tap("FreeTab");
     Wait(2);
     EXPECT_TRUE(Sees("block 1", 0));
@@ -203,7 +206,7 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
     Tap("DecideButton");
     Wait(1);
     EXPECT_EQ(stories(), 1);
-    Home::ResetHomeTab();
+    readerEvents->stories.Fire();
     Wait(1);
     EXPECT_EQ(stories(), 1) << "also after a purchase";
     EXPECT_FALSE(Sees("block 2", 0));
@@ -297,7 +300,7 @@ TEST_F(MainSceneTest, TabsThatThereArentGiveWayToTheUsualOne) {
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4);
     Home::OnSelectTab(7);
     Home::OnSelectTab(-1);
-    Home::ResetHomeTab();
+    readerEvents->stories.Fire();
     Wait(1);
     EXPECT_TRUE(Sees("block 3"));
 }

@@ -14,6 +14,7 @@
 #include "shell/widgets/fit_card.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
+#include "state/user/reader_events.h"
 #include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
@@ -24,6 +25,7 @@ constexpr float kMargin = 14;  // units between a card's edges and what is in it
 
 void ReviewCards::Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route) {
     route_ = route;
+    readerEvents->bookmarks.Add(this, [this](int gstoryId, int mark) { Mark(gstoryId, mark); });
     for (const auto& review : reviews) favorites_[review.GstoryId] = review.FavoriteFlag;
     const Template& shape = *Host().Parent()->First<Template>();
     for (const auto& review : reviews) CreateBanner(shape, review);
@@ -92,9 +94,7 @@ void ReviewCards::Mark(int gstoryId, int mark) {
 
 Task<> ReviewCards::OnFavoriteEvent(Ref<ReviewCards> cards, int gstoryId, int shown) {
     const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, shown);
-    if (!cards) co_return;
-    cards->changeFavoriteDic_[gstoryId] = mark;
-    cards->Mark(gstoryId, mark);
+    if (cards) cards->changeFavoriteDic_[gstoryId] = mark;
 }
 
 void ReviewCards::FavoriteButtonUpdate() {

@@ -14,7 +14,6 @@ public:
 
     // Marks that the reader has set or taken here, or in popups over it: story -> 1 or 0.
     const std::map<int, int>& ChangedFavorites() const { return changeFavoriteDic_; }
-    void Mark(int gstoryId, int mark);  // shows one that was made elsewhere
     // Takes over those that a popup has left when it was closed.
     void FavoriteButtonUpdate();
     // For popups over the cards: takes over the marks when they are closed.
@@ -34,6 +33,7 @@ private:
     void CreateBanner(const Template& shape, const RecommendReviewListDto& review);
     void ShowComment(Object& card, bool isWhole);
     void ShowFavorite(const Object& card, int gstoryId) const;
+    void Mark(int gstoryId, int mark);
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);
     static Task<> OnFavoriteEvent(Ref<ReviewCards> cards, int gstoryId, int shown);
 
