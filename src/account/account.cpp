@@ -3,11 +3,11 @@
 #include "core/device/open_url_bridge.h"
 #include "core/device/tc_plugin.h"
 #include "core/net/encrypt_utility.h"
-#include "core/net/prefab_paths.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 

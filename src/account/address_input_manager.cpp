@@ -1,10 +1,10 @@
 #include "account/address_input_manager.h"
 
 #include "account/address/texts.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/web/address_fields.h"
 #include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"

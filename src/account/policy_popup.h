@@ -3,8 +3,8 @@
 //     PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
 #pragma once
 
-#include "core/net/prefab_paths.h"
 #include "platform/ui/ui.h"
+#include "shell/popups/prefab_paths.h"
 
 class PolicyPopup : public Component {
 public:

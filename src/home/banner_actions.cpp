@@ -1,12 +1,12 @@
 #include "home/banner_actions.h"
 
 #include "catalogue/catalogue.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "home/seemore/see_more.h"
 #include "platform/number_text.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/web/outside.h"
 #include "shell/web/page_moves.h"

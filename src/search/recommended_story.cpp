@@ -1,9 +1,9 @@
 #include "search/recommended_story.h"
 
 #include "core/net/cairn_config.h"
-#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 
 Object* MakeRecommendedStory(Object& parent, int gstoryId) {

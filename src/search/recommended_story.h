@@ -2,8 +2,8 @@
 // the bookshelf show those that the server recommends (SearchTagDao::RecommendGstoryIdList).
 #pragma once
 
-#include "core/net/prefab_paths.h"
 #include "platform/scene/object.h"
+#include "shell/popups/prefab_paths.h"
 
 // Null where the catalogue doesn't have the story. A tap is up to the caller.
 Object* MakeRecommendedStory(Object& parent, int gstoryId);

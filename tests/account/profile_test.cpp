@@ -3,11 +3,11 @@
 #include "account/profile/name_input_popup.h"
 #include "account/profile/profile_popup.h"
 #include "core/net/cairn_config.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/popups/prefab_paths.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 

@@ -1,8 +1,8 @@
 // The server may choose pictures for the cards of the day: they take the place of the app's own.
 #include "bonuses/login.h"
-#include "core/net/prefab_paths.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "tests/support/story_run.h"
 
 namespace {

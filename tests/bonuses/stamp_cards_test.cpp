@@ -1,12 +1,12 @@
 // The cards as the home opens them, with the records that the server sends.
 #include "bonuses/login.h"
 #include "core/json/field.h"
-#include "core/net/prefab_paths.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/rewards/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/count_up_label.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"

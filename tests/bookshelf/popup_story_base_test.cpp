@@ -1,6 +1,6 @@
 // A story in the list of a popup.
 #include "bookshelf/notice/popup_story_base.h"
-#include "core/net/prefab_paths.h"
+#include "shell/popups/prefab_paths.h"
 
 #include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"

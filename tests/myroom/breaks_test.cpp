@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
-#include "core/net/prefab_paths.h"
 #include "myroom/breaks/break_notice.h"
 #include "platform/scene/clock.h"
 #include "platform/ui/controls/input_field.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "tests/myroom/room_popup.h"
 #include "tests/support/noted_notices.h"
 #include "tests/support/watched_videos.h"

@@ -1,7 +1,7 @@
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "myroom/notices/my_room_notice_popup.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "tests/myroom/room_visit.h"
 
 namespace {

@@ -1,8 +1,8 @@
-#include "core/net/prefab_paths.h"
 #include "myroom/banners/my_room_announce_container.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "tests/myroom/room_popup.h"
 
 namespace {

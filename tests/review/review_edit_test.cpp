@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "core/net/prefab_paths.h"
 #include "platform/ui/keyboard.h"
 #include "review/edit/story_review_edit_popup.h"
 #include "review/star_row.h"
+#include "shell/popups/prefab_paths.h"
 #include "tests/review/review_run.h"
 
 using testing::Contains;

@@ -2,10 +2,10 @@
 
 #include "account/account.h"
 #include "account/transfer/texts.h"
-#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "state/master/function_dao.h"

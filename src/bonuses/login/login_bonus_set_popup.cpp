@@ -3,11 +3,11 @@
 
 #include "bonuses/login.h"
 #include "bonuses/login/texts.h"
-#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shared/rewards/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 
 namespace {

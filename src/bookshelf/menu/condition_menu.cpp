@@ -2,10 +2,10 @@
 
 #include "bookshelf/texts.h"
 #include "core/net/cairn_config.h"
-#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/filters/checkbox_condition_base.h"

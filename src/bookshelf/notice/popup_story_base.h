@@ -4,9 +4,9 @@
 //     if (!cell.Get<PopupStoryBase>()->SetData(story, caption, index, route, key)) cell.Destroy();
 #pragma once
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/component.h"
+#include "shell/popups/prefab_paths.h"
 #include "state/master/stories.h"
 
 struct RowButton;

@@ -1,7 +1,6 @@
 // Announces coupons and tickets that the reader was given: when they come home, all at once, and on their
 // birthday each by itself. Others open it with Coupons::ShowRewards and Coupons::ShowBirthdayCoupon.
 
-#include "core/net/prefab_paths.h"
 #include "coupons/coupons.h"
 #include "coupons/texts.h"
 #include "platform/scene/layout.h"
@@ -9,6 +8,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 

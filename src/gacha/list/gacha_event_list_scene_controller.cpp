@@ -2,7 +2,6 @@
 
 #include "account/account.h"
 #include "core/net/cairn_config.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "gacha/event/visits.h"
 #include "gacha/gacha.h"
@@ -13,6 +12,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"

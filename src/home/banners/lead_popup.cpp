@@ -1,6 +1,5 @@
 #include "home/banners/lead_popup.h"
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -8,6 +7,7 @@
 #include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/outside.h"
 #include "shell/widgets/fade_in.h"

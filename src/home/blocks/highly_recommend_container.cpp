@@ -1,7 +1,6 @@
 // A new story that a character of it speaks up for and, below, those that came out last.
 
 #include "core/net/cairn_config.h"
-#include "core/net/prefab_paths.h"
 #include "home/blocks/story_block.h"
 #include "home/blocks/story_list_container.h"
 #include "home/texts.h"
@@ -9,6 +8,7 @@
 #include "platform/scene/types.h"
 #include "shared/home/new_tab_dao.h"
 #include "shell/calls/event_log_config.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 

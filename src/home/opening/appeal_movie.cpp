@@ -2,7 +2,6 @@
 
 #include "catalogue/favorite_update_dao.h"
 #include "core/device/tc_plugin.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -13,6 +12,7 @@
 #include "shell/calls/downloads.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"

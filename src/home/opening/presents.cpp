@@ -1,11 +1,11 @@
 #include "home/opening/presents.h"
 
 #include "bonuses/login.h"
-#include "core/net/prefab_paths.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/balance_before.h"
 #include "shell/popups/closing.h"
+#include "shell/popups/prefab_paths.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 

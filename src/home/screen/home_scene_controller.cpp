@@ -1,11 +1,11 @@
 // The home in its older form: one strip of banners and a bar with all five tabs.
 
 #include "core/net/cairn_config.h"
-#include "core/net/prefab_paths.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
 

@@ -1,7 +1,6 @@
 // The renewed home: it opens with what the editors put forward. Ranking and search are in the footer; beside
 // the free and the new stories the tabs lead to other parts of the app.
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -17,6 +16,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/header/home_tabs.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
 

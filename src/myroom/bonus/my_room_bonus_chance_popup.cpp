@@ -1,7 +1,6 @@
 // Offers more plays of an event to readers who take a monthly plan now. Others open it with
 // Room::ShowBonusChance.
 
-#include "core/net/prefab_paths.h"
 #include "gacha/gacha.h"
 #include "myroom/myroom.h"
 #include "myroom/texts.h"
@@ -9,6 +8,7 @@
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 #include "shop/shop.h"
 #include "state/user/user_dao.h"

@@ -1,11 +1,11 @@
 #include "myroom/breaks/my_room_coffee_exchange_popup.h"
 
-#include "core/net/prefab_paths.h"
 #include "myroom/texts.h"
 #include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"

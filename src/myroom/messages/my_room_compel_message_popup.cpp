@@ -2,7 +2,6 @@
 
 #include <boost/algorithm/string/replace.hpp>
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "myroom/stories.h"
 #include "platform/scene/types.h"
@@ -10,6 +9,7 @@
 #include "platform/ui/ui_root.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 #include "state/user/my_room_dao.h"
 

@@ -1,6 +1,5 @@
 #include "myroom/scene/my_room_scene_controller.h"
 
-#include "core/net/prefab_paths.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
@@ -23,6 +22,7 @@
 #include "shell/calls/server_sounds.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/is_leaving_screen.h"
 #include "shell/texts/message.h"

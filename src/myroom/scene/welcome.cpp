@@ -1,6 +1,5 @@
 // What the reader is told when they come into the room.
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -12,6 +11,7 @@
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 #include "state/user/my_room_dao.h"

@@ -1,6 +1,5 @@
 #include "review/list/story_review_panel.h"
 
-#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -13,6 +12,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"

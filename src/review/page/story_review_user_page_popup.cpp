@@ -1,6 +1,5 @@
 #include "review/page/story_review_user_page_popup.h"
 
-#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "review/page/reader_card.h"
@@ -10,6 +9,7 @@
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/pager.h"
 #include "shell/widgets/tab_look.h"

@@ -1,6 +1,5 @@
 // The footer's half of the panel: the sections of the app, and how one gets there.
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -8,6 +7,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"

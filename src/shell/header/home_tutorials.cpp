@@ -1,13 +1,13 @@
 // Balloons that explain the home, one after the other with each tap. The server keeps which ones a reader has
 // seen.
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/explain.h"

@@ -7,10 +7,10 @@
 #pragma once
 
 #include "core/net/cairn_config.h"
-#include "core/net/prefab_paths.h"
 #include "platform/scene/layout.h"
 #include "shell/popups/message_popup.h"
 #include "shell/popups/popup_layout_manager.h"
+#include "shell/popups/prefab_paths.h"
 
 namespace CommonPopupManager {
 

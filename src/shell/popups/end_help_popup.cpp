@@ -1,11 +1,11 @@
 #include "shell/popups/end_help_popup.h"
 
-#include "core/net/prefab_paths.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "state/master/config.h"
 
 void EndHelpPopup::Open(std::string_view file) {

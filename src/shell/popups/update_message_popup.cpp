@@ -2,10 +2,10 @@
 // without the new version sees it again.
 
 #include "core/device/open_url_bridge.h"
-#include "core/net/prefab_paths.h"
 #include "core/net/tc_app_config.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 
 namespace {
 

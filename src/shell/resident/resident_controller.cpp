@@ -1,6 +1,5 @@
 #include "shell/resident/resident_controller.h"
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/device/epoch.h"
 #include "platform/device/exits.h"
@@ -14,6 +13,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/purchases/purchases.h"
 #include "shell/resident/resident_object.h"
 #include "shell/scenes/common_scene_manager.h"

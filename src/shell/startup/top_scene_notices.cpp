@@ -1,10 +1,10 @@
 // What the title screen has to tell a reader before they begin.
 #include "core/device/tc_qlink_utility.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/startup/top_scene_controller.h"
 #include "shell/web/web_pages.h"
 #include "state/master/master_dao.h"

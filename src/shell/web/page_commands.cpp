@@ -1,11 +1,11 @@
 // The commands of web pages, and the popups that they open over the page.
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/web/address_fields.h"
 #include "shell/web/outside.h"
 #include "shell/web/page_command.h"

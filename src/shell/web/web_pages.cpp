@@ -1,8 +1,8 @@
 #include "shell/web/web_pages.h"
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/web/web_view_popup.h"
 

@@ -1,6 +1,5 @@
 #include "shop/popup/shop_popup.h"
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/call_overlay.h"
@@ -9,6 +8,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/widgets/fill.h"

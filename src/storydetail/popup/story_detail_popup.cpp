@@ -1,7 +1,6 @@
 #include "storydetail/popup/story_detail_popup.h"
 
 #include "catalogue/catalogue.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -10,6 +9,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"

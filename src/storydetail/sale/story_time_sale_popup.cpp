@@ -1,12 +1,12 @@
 #include "storydetail/sale/story_time_sale_popup.h"
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "coupons/coupons.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"

@@ -1,6 +1,5 @@
 #include "storyflow/loading/story_download_controller.h"
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
@@ -12,6 +11,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"

@@ -1,11 +1,11 @@
 #include "account/policy_popup.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
 #include "tests/support/server_screen.h"
 

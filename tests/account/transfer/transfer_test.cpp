@@ -3,7 +3,6 @@
 
 #include "account/tc_transfer_utility.h"
 #include "account/transfer/tessera_webview_popup.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "platform/files/preferences.h"
 #include "platform/scene/scenes.h"
@@ -15,6 +14,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/startup/tc_device_check.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"

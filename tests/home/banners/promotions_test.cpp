@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "core/net/prefab_paths.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/advertisements.h"
 #include "home/banner_actions.h"
@@ -10,6 +9,7 @@
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "state/master/master_dao.h"
 #include "tests/home/home_block.h"
 #include "tests/home/started_screen.h"

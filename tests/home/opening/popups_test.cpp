@@ -1,10 +1,10 @@
 // The popups that rarely come: after a film, and with an advertisement.
-#include "core/net/prefab_paths.h"
 #include "home/banners/lead_popup.h"
 #include "home/opening/appeal_movie.h"
 #include "platform/scene/scenes.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "state/master/master_dao.h"
 #include "tests/home/started_screen.h"
 

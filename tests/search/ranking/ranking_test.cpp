@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "core/net/prefab_paths.h"
 #include "home/list_in_home.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
@@ -9,6 +8,7 @@
 #include "search/ranking/ranking_container.h"
 #include "shell/header/home_tabs.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "tests/support/story_run.h"
 
 using testing::ElementsAre;

@@ -1,5 +1,5 @@
 #include "shell/calls/downloads.h"
-#include "core/net/prefab_paths.h"
+#include "shell/popups/prefab_paths.h"
 
 #include <gmock/gmock.h>
 

@@ -1,5 +1,5 @@
-#include "core/net/prefab_paths.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 
 #include <gmock/gmock.h>
 

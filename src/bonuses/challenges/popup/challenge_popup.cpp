@@ -2,7 +2,6 @@
 
 #include "bonuses/challenges.h"
 #include "bonuses/challenges/texts.h"
-#include "core/net/prefab_paths.h"
 #include "core/storage/session_data.h"
 #include "gacha/gacha.h"
 #include "home/home.h"
@@ -13,6 +12,7 @@
 #include "shell/calls/spend.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"

@@ -1,11 +1,11 @@
 #include "home/screen/tabs/new_tab_controller.h"
 
 #include "core/net/cairn_config.h"
-#include "core/net/prefab_paths.h"
 #include "home/blocks/story_list_container.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shared/home/new_tab_dao.h"
+#include "shell/popups/prefab_paths.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
