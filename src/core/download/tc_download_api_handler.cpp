@@ -49,19 +49,6 @@ Result ResultOf(TcDownloadResult result) {
     }
 }
 
-Task<ApiResponseInfo> AskForFiles(std::vector<int> groups) {
-    TcHttpWebRequest request;
-    request.SetURL(TcAppConfig::TACET_DOWNLOAD_API_URL);
-    request.SetRequestParam(Json::Object{{"download_group_list", Json::Array(groups.begin(), groups.end())}});
-    ApiResponseInfo answer;
-    const auto keep = [&answer](const ApiResponseInfo& reply) {
-        answer = reply;
-        if (!reply.result) reply.errorInfo->OnClose();
-    };
-    co_await request.ConnectStartAsync(keep);
-    co_return answer;
-}
-
 // Reads what is on the device.
 Task<std::vector<std::string>> CalcHashes(const std::vector<DlcFile>& files) {
     std::vector<std::filesystem::path> places;
@@ -105,7 +92,9 @@ Task<> TcDownloadApiHandler::ConnectStartAsync(OnAction onAction) {
 
 Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     dlcVersionList_ = co_await LoadVersionList();
-    const ApiResponseInfo reply = co_await AskForFiles(groupList_);
+    const ApiResponseInfo reply =
+        co_await AskOnce(TcAppConfig::TACET_DOWNLOAD_API_URL,
+                         {{"download_group_list", Json::Array(groupList_.begin(), groupList_.end())}});
     if (!reply.result) co_return ResultOf(reply.errorInfo->errorStatus);
 
     Json::Reader reader(*reply.data, TcAppConfig::TACET_DOWNLOAD_API_URL);
