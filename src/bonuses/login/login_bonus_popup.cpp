@@ -7,6 +7,7 @@
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
 #include "shared/rewards/login_bonus_records.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
@@ -51,8 +52,8 @@ public:
 
     // To the prize wheel. The card goes with it.
     void OnRewardButton() {
-        Gacha::ShowRoulette([card = Ref<StampCard>(Get<StampCard>())] {
-            if (card) card->OnCloseButton();
+        Gacha::ShowRoulette([card = Ref<Object>(&Host())] {
+            if (card) CommonPopupManager::Close(*card);
         });
     }
 

@@ -6,6 +6,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shared/rewards/login_bonus_records.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 
@@ -32,7 +33,7 @@ template <class Series, class Caption>
 Currency FillSeries(const Object& popup, const Series& series, int cells, Caption caption, Currency before) {
     auto& card = *popup.Get<StampCard>();
     if (series.items.empty()) {
-        card.OnCloseButton();
+        CommonPopupManager::Close(popup);
         return {};
     }
     const auto& info = series.bonusInfo;

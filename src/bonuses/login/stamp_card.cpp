@@ -10,7 +10,6 @@
 #include "platform/ui/lists/flow.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/header/header_counter.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -146,10 +145,7 @@ void StampCard::EndEffect() const {
     for (Animator* animator : effect_->All<Animator>()) animator->Finish();
 }
 
-void StampCard::OnCloseButton() { CommonPopupManager::Close(Host()); }
-
 static const auto type = ComponentType<StampCard>("StampCard")
                              .Field("delay", &StampCard::delay)
                              .Field("resultDelay", &StampCard::resultDelay)
-                             .Method("OnTapResultSkip", &StampCard::OnTapResultSkip)
-                             .Method("OnCloseButton", &StampCard::OnCloseButton);
+                             .Method("OnTapResultSkip", &StampCard::OnTapResultSkip);

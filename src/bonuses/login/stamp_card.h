@@ -39,7 +39,6 @@ public:
     Currency Begin(std::optional<Gain> gain, Currency before);
 
     void OnTapResultSkip();  // the rest at once
-    void OnCloseButton();
 
 private:
     Object* MakeCell();

@@ -5,7 +5,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/leave_for.h"
 #include "shell/texts/as_written.h"
 #include "shell/widgets/fade_in.h"
@@ -96,7 +95,4 @@ Task<> VoteCharaList::Load() {
     Get<Table>()->Reposition();
 }
 
-void VoteCharaList::OnCloseButton() { CommonPopupManager::ClosePopup(); }
-
-static const auto type =
-    ComponentType<VoteCharaList>("VoteCharaList").Method("OnCloseButton", &VoteCharaList::OnCloseButton);
+static const auto type = ComponentType<VoteCharaList>("VoteCharaList");

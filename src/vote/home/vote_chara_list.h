@@ -10,8 +10,6 @@ public:
     void Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed);
     void ShowAll(std::function<void()> changed);  // asks the server for them
 
-    void OnCloseButton();
-
 private:
     void CreateVoteChara(const MVoteInfoDto& info, std::string picture);
     Task<> Load();
