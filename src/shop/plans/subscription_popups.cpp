@@ -96,9 +96,7 @@ void ShopSubscriptionConfirmPopup::ShowPopup(const PlanDto& plan, const PlanBonu
     for (const auto& [name, text] : texts) SetText(Host(), name, text);
 }
 
-void ShopSubscriptionConfirmPopup::OnTapSubscribe() {
-    if (!buying_.IsRunning()) buying_ = Start(OnTapSubscribeTask());
-}
+void ShopSubscriptionConfirmPopup::OnTapSubscribe() { StartOnce(OnTapSubscribeTask()); }
 
 // Nobody pays before the server knows how they want the bonus.
 Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
@@ -128,9 +126,7 @@ void ShopSubscriptionChangeConfirmPopup::Open(const PlanBonusDto& bonus, BonusKi
     for (const auto& [name, text] : texts) SetText(popup, name, text);
 }
 
-void ShopSubscriptionChangeConfirmPopup::OnTapChange() {
-    if (!sending_.IsRunning()) sending_ = Start(SendSubscriptionSelectTask());
-}
+void ShopSubscriptionChangeConfirmPopup::OnTapChange() { StartOnce(SendSubscriptionSelectTask()); }
 
 Task<> ShopSubscriptionChangeConfirmPopup::SendSubscriptionSelectTask() {
     const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);

@@ -28,7 +28,6 @@ private:
     PlanDto plan_;
     int selectId_ = 0;
     std::function<void()> joined_;
-    TaskHandle buying_;
 };
 
 // `changed` runs when the server has taken the change.
@@ -43,5 +42,4 @@ private:
 
     int selectId_ = 0;
     Changed changed_;
-    TaskHandle sending_;
 };

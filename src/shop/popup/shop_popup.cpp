@@ -92,7 +92,7 @@ void ShopPopup::SetTabs() {
     tabs->Host().Child("SubscribeTab")->Get<Button>()->tap.Add(this, [this] { HideAppeal(); });
     if (!isSmall)
         tabs->Host().Child("UnlimitedTicketTab")->Get<Button>()->tap.Add(this, [this] {
-            if (!ticketGuide_.IsRunning()) ticketGuide_ = Start(ShowTicketGuide());
+            StartOnce(ShowTicketGuide());
         });
 }
 

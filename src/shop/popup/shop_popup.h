@@ -56,5 +56,4 @@ private:
     bool isInHistory_ = false;
     bool hasEntered_ = false;  // the shop itself, with its question for the reader's age
     bool isClose_ = false;
-    TaskHandle ticketGuide_;
 };

@@ -59,9 +59,7 @@ void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info, std::string pictur
         SetText(object, "Label", caption);
         auto* button = object.Get<Button>();
         button->SetEnabled(IsVotingOpen(status));
-        button->tap.Add([this, id = info.charaId, group] {
-            if (!opening_.IsRunning()) opening_ = Start(OpenVotePopup(id, group));
-        });
+        button->tap.Add([this, id = info.charaId, group] { StartOnce(OpenVotePopup(id, group)); });
     };
     prepare("VoteTotalButton", Message::TotalVoteLabel, 0);
     prepare("VoteGroupButton", Message::GroupVoteLabel, info.lastVoteGroupId);

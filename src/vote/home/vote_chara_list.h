@@ -16,5 +16,4 @@ private:
     Task<> OpenVotePopup(int charaId, int groupId);
 
     std::function<void()> getTicketCallBack_;
-    TaskHandle opening_;
 };

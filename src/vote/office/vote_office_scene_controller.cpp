@@ -131,9 +131,8 @@ void VoteOfficeSceneController::CreateCharaButton(Object& button, const VoteInfo
     FitText(button, "Title", title == titles_.end() ? "" : title->titleName);
     FadeInPicture(*button.Child("Picture/Texture"),
                   VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, event_->mVoteId));
-    button.Get<Button>()->tap.Add([this, id = chara.voteCharaId, group = list->Group()] {
-        if (!opening_.IsRunning()) opening_ = Start(ShowVotePopup(id, group));
-    });
+    button.Get<Button>()->tap.Add(
+        [this, id = chara.voteCharaId, group = list->Group()] { StartOnce(ShowVotePopup(id, group)); });
 }
 
 Task<> VoteOfficeSceneController::ShowVotePopup(int charaId, int groupId) {

@@ -36,5 +36,4 @@ private:
     std::vector<MVoteGroupDto> groups_;
     std::vector<MVoteTitleDto> titles_;
     std::vector<const VoteInfoListDto*> sortCharaList_;
-    TaskHandle opening_;
 };

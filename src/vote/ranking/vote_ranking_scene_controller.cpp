@@ -99,9 +99,8 @@ private:
                 VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, voteRanking->voteId));
         const int group = list->Group();
         if (group != 0) row.Child("Button")->Get<Widget>()->SetColor(VoteLook::kPurple);
-        row.Child("Button")->Get<Button>()->tap.Add([this, id = entry.mVoteCharaId, group] {
-            if (!opening_.IsRunning()) opening_ = Start(ShowVotePopup(id, group));
-        });
+        row.Child("Button")->Get<Button>()->tap.Add(
+            [this, id = entry.mVoteCharaId, group] { StartOnce(ShowVotePopup(id, group)); });
     }
 
     // What the ranking said counts here, as long as it is shown.
@@ -113,8 +112,6 @@ private:
         const bool isKnown = co_await VoteSelectNumberDao::Using(voteRanking->voteId, charaId, groupId);
         if (isKnown) VotePopup::Open(charaId, voteRanking->voteId);
     }
-
-    TaskHandle opening_;
 };
 
 const auto type = ComponentType<VoteRankingSceneController>("VoteRankingSceneController")

@@ -19,16 +19,12 @@ void TellWhy(const char* message) {
 
 }  // namespace
 
-void GiftTab::GetGiftBoxPopupList() { Ask({}); }
+void GiftTab::GetGiftBoxPopupList() { StartOnce(Receive({})); }
 
 void GiftTab::OnTapReceiveAll() {
     std::vector<int> ids;
     for (const GiftDto& gift : gifts_) ids.push_back(gift.uStockId);
-    if (!ids.empty()) Ask(std::move(ids));
-}
-
-void GiftTab::Ask(std::vector<int> stockIds) {
-    if (!request_.IsRunning()) request_ = Start(Receive(std::move(stockIds)));
+    if (!ids.empty()) StartOnce(Receive(std::move(ids)));
 }
 
 Task<> GiftTab::Receive(std::vector<int> stockIds) {
@@ -70,7 +66,7 @@ void GiftTab::CreateGiftButton(const GiftDto& gift) {
     SetText(row, "ItemLabel", gift.itemName);
     SetText(row, "LimitLabel", fmt::format(Message::GiftGetLimitLabel, gift.receiveEndDate));
     FadeInPicture(*row.Child("Icon"), gift.IconFilePath());
-    row.Child("GetButton")->Get<Button>()->tap.Add([this, id = gift.uStockId] { Ask({id}); });
+    row.Child("GetButton")->Get<Button>()->tap.Add([this, id = gift.uStockId] { StartOnce(Receive({id})); });
 }
 
 static const auto type = ComponentType<GiftTab>("GiftTab");

@@ -13,13 +13,10 @@ public:
     std::function<void(std::size_t count)> listed;
 
 private:
-    // One request at a time: a second tap meanwhile does nothing.
-    void Ask(std::vector<int> stockIds);
     Task<> Receive(std::vector<int> stockIds);
     void ShowAcquiredMessagePopup(const GiftDao& answer) const;
     void SetGiftList();
     void CreateGiftButton(const GiftDto& gift);
 
     std::vector<GiftDto> gifts_;
-    TaskHandle request_;
 };
