@@ -10,6 +10,7 @@
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/tc_device_check.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/function_dao.h"
@@ -28,7 +29,7 @@ const char* PanelOfChoice() {
 
 Task<> FirstSteps::Lead() {
     co_await Account::Introduce(Account::Introduction::App);
-    Object::FindFirst<UIRoot>()->Start(
+    CommonSceneManager::StartOnScene(
         EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
                                    "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|"));
     const Closing closing;

@@ -1,11 +1,11 @@
 // The rows of a title's stories: what they show, and what taps on them do.
 
-#include "catalogue/title/title_scene_controller.h"
 #include "catalogue/title/title_story_tab.h"
 #include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/storydetail.h"
@@ -54,7 +54,7 @@ void TitleStoryTab::ShowButtons(Object& row, int index) {
 void TitleStoryTab::OnTapStory(int index) {
     EventLogDao::SetStoryDetailRoute(kind_.route);
     StoryDetail::Show(mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId);
-    StartOnPage(ShowWhatChanged());
+    CommonSceneManager::StartOnScene(ShowWhatChanged());
 }
 
 // The reader may buy the story in its popup.

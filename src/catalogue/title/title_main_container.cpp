@@ -39,7 +39,7 @@ void TitleMainContainer::OnCreate() {
     const int title = TitleSceneController::TitleId();
     mMCharaDtoList_ = MasterDao::MCharaDao()->GetDtoListTitle(title);
     if (mMCharaDtoList_.empty()) {
-        StartOnPage(CommonSceneManager::ErrorScene());
+        CommonSceneManager::StartOnScene(CommonSceneManager::ErrorScene());
         return;
     }
     TitleStoryTab::OnCreate();
@@ -122,7 +122,7 @@ void TitleMainContainer::OnIntroductionButton() {
     Titles::ShowCharacterCard(Chara());
     const std::string params =
         fmt::format("|title={}|chara={}|", TitleSceneController::TitleId(), Chara().charaId);
-    StartOnPage(
+    CommonSceneManager::StartOnScene(
         EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "", "", params));
 }
 
@@ -137,7 +137,8 @@ void TitleMainContainer::SetFavoriteButton() const {
 }
 
 void TitleMainContainer::OnTapFavoriteButton() {
-    if (!std::exchange(isDoneFavorite_, true)) StartOnPage(UpdateFavoriteChara(Chara().charaId));
+    if (!std::exchange(isDoneFavorite_, true))
+        CommonSceneManager::StartOnScene(UpdateFavoriteChara(Chara().charaId));
 }
 
 Task<> TitleMainContainer::UpdateFavoriteChara(int charaId) {

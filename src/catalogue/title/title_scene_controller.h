@@ -47,8 +47,3 @@ private:
     bool isChanging_ = false;
     Vec2 start_{0};  // of the drag, in pixels
 };
-
-// What tabs start outlives them: the tasks of a hidden tab would end.
-inline TaskHandle StartOnPage(Task<> task) {
-    return TitleSceneController::Singleton()->Start(std::move(task));
-}

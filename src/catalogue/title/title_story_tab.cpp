@@ -7,6 +7,7 @@
 #include "platform/ui/lists/cell_glide.h"
 #include "platform/ui/lists/flow.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/sort_button.h"
@@ -40,7 +41,7 @@ void TitleStoryTab::OnCreate() {
     Host().Child("Filter/Tabs")->Get<Flow>()->Reposition();
     ShowFilter();
     SetText(Host(), "ExistStoryLabel", Message::NotExistStory);
-    if (*PopupPanel::popupCount > 0) StartOnPage(ShowWhatChanged());  // after a chapter
+    if (*PopupPanel::popupCount > 0) CommonSceneManager::StartOnScene(ShowWhatChanged());  // after a chapter
 }
 
 void TitleStoryTab::Filter(TAB tab) {
@@ -71,7 +72,7 @@ void TitleStoryTab::ShowPrices() {
 
 void TitleStoryTab::ShowGstory() {
     building_.Stop();
-    building_ = StartOnPage(ShowGstoryTask());
+    building_ = CommonSceneManager::StartOnScene(ShowGstoryTask());
 }
 
 Task<> TitleStoryTab::ShowGstoryTask() {

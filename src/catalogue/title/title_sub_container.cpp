@@ -12,6 +12,7 @@
 #include "platform/ui/lists/flow.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -49,7 +50,7 @@ protected:
         Host().First<InputField>()->SetPlaceholder(Message::SearchByName);
         CreateTag();
         ShowGstory();
-        StartOnPage(ShowSpinOffTutorial());
+        CommonSceneManager::StartOnScene(ShowSpinOffTutorial());
     }
 
     MGstoryDao::List Stories() const override {

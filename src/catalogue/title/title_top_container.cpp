@@ -30,7 +30,7 @@ void TitleTopContainer::OnCreate() {
     titleId_ = TitleSceneController::TitleId();
     mTitlePageDtoList_ = MasterDao::MTitlePageDao()->GetDtoListTitle(titleId_);
     if (mTitlePageDtoList_.empty()) {
-        StartOnPage(CommonSceneManager::ErrorScene());
+        CommonSceneManager::StartOnScene(CommonSceneManager::ErrorScene());
         return;
     }
     const bool hasBegun = User().isTitleContinue(titleId_);
@@ -133,7 +133,7 @@ void TitleTopContainer::ShowFavorite() {
 }
 
 void TitleTopContainer::OnTapFavoriteButton() {
-    if (!std::exchange(isDone_, true)) StartOnPage(FavoriteTask());
+    if (!std::exchange(isDone_, true)) CommonSceneManager::StartOnScene(FavoriteTask());
 }
 
 // The first tap tells the reader what a star brings, also where it takes away one that was set elsewhere.

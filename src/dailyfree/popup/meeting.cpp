@@ -9,6 +9,7 @@
 #include "shared/home/home_dao.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/closing.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -65,7 +66,7 @@ void DailyFreePopup::RefreshHome() {
         SessionData::Set(DAILY_FREE_ICON_FLAG, false);
         Home::SetIconButton();
     }
-    Object::FindFirst<UIRoot>()->Start(ReloadHome());  // also where this popup is closed meanwhile
+    CommonSceneManager::StartOnScene(ReloadHome());  // also where this popup is closed meanwhile
 }
 
 void DailyFreePopup::OnMet() {

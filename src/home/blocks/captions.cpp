@@ -1,8 +1,8 @@
 #include "home/blocks/captions.h"
 
-#include "platform/ui/ui_root.h"
 #include "shared/home/home_caption_dao.h"
 #include "shared/home/home_dao.h"
+#include "shell/scenes/common_scene_manager.h"
 
 namespace {
 
@@ -36,5 +36,5 @@ void LoadCaptions(Component& list) {
         if (story != 0 && seen.insert(story).second && CaptionOf(story).empty()) missing.push_back(story);
     }
     // The list may be hidden when they come: its own tasks would have ended.
-    if (!missing.empty()) Object::FindFirst<UIRoot>()->Start(Load(&list, std::move(missing)));
+    if (!missing.empty()) CommonSceneManager::StartOnScene(Load(&list, std::move(missing)));
 }

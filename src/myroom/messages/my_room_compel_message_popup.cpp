@@ -6,10 +6,10 @@
 #include "myroom/stories.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
-#include "platform/ui/ui_root.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/my_room_dao.h"
 
@@ -44,7 +44,7 @@ public:
         const int gstoryId = MyRoom().compelMessageId;
         CommonPopupManager::Close(Host());
         SessionData::Set(SessionDataKey::MYROOM_COMPEL_MESSAGE_CHECK_FLAG, 1);
-        Object::FindFirst<UIRoot>()->Start(PutOff(gstoryId));
+        CommonSceneManager::StartOnScene(PutOff(gstoryId));
     }
 
 protected:

@@ -5,6 +5,7 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "review/texts.h"
 #include "shell/calls/spend.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -102,7 +103,7 @@ void ReviewEntry::ShowLikes() {
 void ReviewEntry::OnTapLike() {
     if (std::exchange(isLiking_, true)) return;
     // Also where another tab hides the comment meanwhile.
-    Object::FindFirst<UIRoot>()->Start(Like(this, review_.reviewId));
+    CommonSceneManager::StartOnScene(Like(this, review_.reviewId));
 }
 
 // The same call gives a like and takes it back.

@@ -9,6 +9,7 @@
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
 #include "shell/language/translations.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/title_picture.h"
@@ -70,7 +71,7 @@ void TitleCell::ShowFavorite() const {
 void TitleCell::OnTapFavoriteButton() {
     if (registering_.IsRunning()) return;
     // Also where another tab, or a word, hides the title meanwhile.
-    registering_ = Object::FindFirst<UIRoot>()->Start(FavoriteTask(this, title_->titleId, favorite_));
+    registering_ = CommonSceneManager::StartOnScene(FavoriteTask(this, title_->titleId, favorite_));
 }
 
 Task<> TitleCell::FavoriteTask(Ref<TitleCell> cell, int titleId, int shown) {

@@ -129,7 +129,7 @@ Task<> LoadScene(SceneName sceneName) {
     co_await Arrival();
 }
 
-void Go(SceneName scene) { Object::FindFirst<UIRoot>()->Start(LoadScene(scene)); }
+void Go(SceneName scene) { StartOnScene(LoadScene(scene)); }
 
 void LoadSceneSync(SceneName sceneName) {
     mWay->Stop();
@@ -164,6 +164,8 @@ void GotoPlayScene(Component& controller) {
     }
     controller.Start(LoadScene(target));
 }
+
+TaskHandle StartOnScene(Task<> task) { return Object::FindFirst<UIRoot>()->Start(std::move(task)); }
 
 void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selectedFooterButtonType,
                 bool isAnalyticsLogEvent) {

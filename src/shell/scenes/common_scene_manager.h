@@ -29,6 +29,9 @@ Task<> ErrorScene();
 // To the reading scene of the story's play mode, as the session has it.
 void GotoPlayScene(Component& controller);
 
+// For what goes on although the popup or list that began it is closed or hidden. It ends with the scene.
+TaskHandle StartOnScene(Task<> task);
+
 void AwakeScene(const std::string& headerTitle = {},
                 SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
                 bool isAnalyticsLogEvent = true);

@@ -7,8 +7,8 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/ui_root.h"
 #include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_card.h"
@@ -56,7 +56,7 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
         TaskHandle& marking = marking_[id];
         if (marking.IsRunning()) return;
         // Also where the reader leaves the page or closes the popup meanwhile.
-        marking = Object::FindFirst<UIRoot>()->Start(OnFavoriteEvent(this, id, favorites_[id]));
+        marking = CommonSceneManager::StartOnScene(OnFavoriteEvent(this, id, favorites_[id]));
     });
     card.Child("Blocks/Next")->Get<Button>()->tap.Add([this, &card] {
         ShowComment(card, true);
