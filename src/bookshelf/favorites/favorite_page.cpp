@@ -1,8 +1,8 @@
 #include "bookshelf/favorites/favorite_page.h"
 
 #include "bookshelf/data/bookshelf_dao.h"
-#include "bookshelf/favorites/favorite_star.h"
 #include "catalogue/catalogue.h"
+#include "catalogue/favorite_star.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -34,7 +34,7 @@ void FavoritePage::FillTitles(Object& grid) {
         ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
         SetText(cell, "Name", title->name);
         cell.Get<Button>()->tap.Add(this, [id] { Titles::OpenPage(id); });
-        cell.First<FavoriteStar>()->Init(CairnConfig::API_TITLE_FAVORITE, id);
+        cell.First<FavoriteStar>()->Init(CairnConfig::API_TITLE_FAVORITE, id, 1);
     }
     grid.Get<Grid>()->Reposition();
 }
@@ -48,7 +48,7 @@ void FavoritePage::FillCharas(Object& grid) {
         cell.SetName(fmt::format("{:04}", grid.ChildCount()));
         FadeInPicture(*cell.Child("Picture/Texture"), chara->ImgUrl(), cell.Child("Picture/Loading"));
         SetText(cell, "Name", chara->name);
-        cell.First<FavoriteStar>()->Init(CairnConfig::API_CHARA_FAVORITE, charaId);
+        cell.First<FavoriteStar>()->Init(CairnConfig::API_CHARA_FAVORITE, charaId, 1);
         if (titleId <= 0) continue;
         cell.Get<Button>()->tap.Add(this, [charaId = charaId, titleId = titleId] {
             Titles::OpenPage(titleId, {Titles::kMainStories, charaId});

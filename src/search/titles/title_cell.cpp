@@ -1,7 +1,7 @@
 #include "search/titles/title_cell.h"
 
 #include "catalogue/catalogue.h"
-#include "catalogue/favorite_update_dao.h"
+#include "catalogue/favorite_star.h"
 #include "catalogue/prologue.h"
 #include "core/net/cairn_config.h"
 #include "platform/scene/types.h"
@@ -9,7 +9,6 @@
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
 #include "shell/language/translations.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/title_picture.h"
@@ -29,8 +28,8 @@ void TitleCell::Fill(const Json::Shared<MTitleDto>& title) {
     SetText(Host(), "PrologueButton/Label", Message::PrologueLabel);
     SetShown(Host(), "PrologueButton", Titles::PrologueOf(title->titleId) != 0);
     ShowTitlePicture(Host(), *title);
-    favorite_ = User().GetFavoriteFlag(title->titleId);
-    ShowFavorite();
+    Host().First<FavoriteStar>()->Init(CairnConfig::API_TITLE_FAVORITE, title->titleId,
+                                       User().GetFavoriteFlag(title->titleId));
 }
 
 void TitleCell::OnTapTitle() { Titles::OpenPage(title_->titleId); }
@@ -61,28 +60,7 @@ void TitleCell::FillCaption() {
     caption.Get<Widget>()->SetHeight(-tags.Host().Position().y + tagsHeight);
 }
 
-void TitleCell::ShowFavorite() const {
-    const char* star = favorite_ == 1 ? "icon_star_on" : "icon_star_off";
-    const Object& button = *Host().Child("TitleFavoriteButton");
-    button.Get<Button>()->SetSprite(ButtonState::Normal, star);
-    button.Get<Sprite>()->SetName(star);  // a mouse may be over it
-}
-
-void TitleCell::OnTapFavoriteButton() {
-    if (registering_.IsRunning()) return;
-    // Also where another tab, or a word, hides the title meanwhile.
-    registering_ = CommonSceneManager::StartOnScene(FavoriteTask(this, title_->titleId, favorite_));
-}
-
-Task<> TitleCell::FavoriteTask(Ref<TitleCell> cell, int titleId, int shown) {
-    const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, titleId, shown);
-    if (!cell) co_return;
-    cell->favorite_ = mark;
-    cell->ShowFavorite();
-}
-
 static const auto type = ComponentType<TitleCell>("TitleCell")
                              .Method("OnTapTitle", &TitleCell::OnTapTitle)
                              .Method("OnTapPrologue", &TitleCell::OnTapPrologue)
-                             .Method("OnTapCaptionButton", &TitleCell::OnTapCaptionButton)
-                             .Method("OnTapFavoriteButton", &TitleCell::OnTapFavoriteButton);
+                             .Method("OnTapCaptionButton", &TitleCell::OnTapCaptionButton);

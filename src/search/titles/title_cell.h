@@ -14,15 +14,10 @@ public:
     void OnTapTitle();
     void OnTapPrologue();
     void OnTapCaptionButton();
-    void OnTapFavoriteButton();
 
 private:
     void FillCaption();
-    void ShowFavorite() const;
-    static Task<> FavoriteTask(Ref<TitleCell> cell, int titleId, int shown);
 
     Json::Shared<MTitleDto> title_;
     float closedHeight_ = 0;
-    int favorite_ = 0;
-    TaskHandle registering_;
 };
