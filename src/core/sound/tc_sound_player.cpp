@@ -1,7 +1,6 @@
 #include "core/sound/tc_sound_player.h"
 
 #include "core/sound/tc_sound_utility.h"
-#include "platform/scene/clock.h"
 #include "platform/scene/object.h"
 
 namespace Tacet::Core {
@@ -20,12 +19,13 @@ void TcSoundPlayer::PlayAsync(std::shared_ptr<const AudioClipInfo> audioClipInfo
 void TcSoundPlayer::ForceStop(float fadeTime) {
     Component::Stop(COROUTINE_NAME_PLAY);
     Component::Stop(COROUTINE_NAME_STOP);
+    isEnding_ = false;
     Start(Stop(fadeTime), COROUTINE_NAME_STOP);
 }
 
 void TcSoundPlayer::SetVolume(float volume) {
     constexpr float kGlide = 0.3f;  // seconds
-    if (!IsFading) source_->GlideTo(volume, kGlide);  // a fade finds the new volume by itself, without a jump
+    if (!isEnding_) source_->GlideTo(volume, kGlide);
 }
 
 Task<> TcSoundPlayer::Play(std::shared_ptr<const AudioClipInfo> info) {
@@ -42,9 +42,9 @@ Task<> TcSoundPlayer::PlayMusic(std::shared_ptr<const AudioClipInfo> info) {
     if (IsPlaying()) co_await FadeOut(fadeTime);
     source_->SetClip(info->clip);
     source_->SetLoop(info->option.isLoop);
-    source_->SetVolume(fadeTime > 0 ? 0 : TcSoundUtility::GetVolume(info->type));
+    source_->SetVolume(0);
     source_->Play();
-    if (info->clip) co_await FadeIn(info->type, fadeTime);
+    if (info->clip) co_await FadeTo(TcSoundUtility::GetVolume(info->type), fadeTime);
 }
 
 void TcSoundPlayer::PlayEffect(const AudioClipInfo& info) {
@@ -59,27 +59,17 @@ Task<> TcSoundPlayer::Stop(float fadeTime) {
     IsFading = false;
 }
 
-Task<> TcSoundPlayer::FadeIn(SoundType type, float fadeTime) {
-    if (fadeTime > 0) {
-        for (float progress = 0; progress < 1; progress += Clock::Delta() / fadeTime) {
-            source_->SetVolume(progress * TcSoundUtility::GetVolume(type));
-            co_await NextFrame{};
-        }
-    }
-    source_->SetVolume(TcSoundUtility::GetVolume(type));
+// To silence, in which the source has stopped.
+Task<> TcSoundPlayer::FadeOut(float seconds) {
+    isEnding_ = true;
+    co_await FadeTo(0, seconds);
+    source_->Stop();
+    isEnding_ = false;
 }
 
-// To silence, in which the source has stopped.
-Task<> TcSoundPlayer::FadeOut(float fadeTime) {
-    if (fadeTime > 0) {
-        const float start = source_->Volume();
-        for (float progress = 0; progress < 1; progress += Clock::Delta() / fadeTime) {
-            source_->SetVolume(start * (1 - progress));
-            co_await NextFrame{};
-        }
-    }
-    source_->Stop();
-    source_->SetVolume(0);
+Task<> TcSoundPlayer::FadeTo(float volume, float seconds) {
+    source_->GlideTo(volume, seconds);
+    if (seconds > 0) co_await Seconds{seconds};
 }
 
 }  // namespace Tacet::Core

@@ -34,10 +34,11 @@ private:
     Task<> PlayMusic(std::shared_ptr<const AudioClipInfo> info);
     void PlayEffect(const AudioClipInfo& info);
     Task<> Stop(float fadeTime);
-    Task<> FadeIn(TcSoundUtility::SoundType type, float fadeTime);
-    Task<> FadeOut(float fadeTime);
+    Task<> FadeOut(float seconds);
+    Task<> FadeTo(float volume, float seconds);
 
     Ref<AudioSource> source_;
+    bool isEnding_ = false;  // what fades out doesn't follow the reader's volume any more
 };
 
 }  // namespace Tacet::Core

@@ -162,6 +162,21 @@ TEST_F(SoundUtilityTest, AFadeEndsAtTheVolumeThatWasSetMeanwhile) {
     EXPECT_LT(std::ranges::max(heard.at(kHigh)), 0.2f);
 }
 
+TEST_F(SoundUtilityTest, AVolumeThatIsTurnedUpWhileMusicFadesInIsHeard) {
+    for (const float before : {0.0f, 0.2f}) {
+        SCOPED_TRACE(before);
+        SetVolume(SoundType::BGM, before);
+        Begin("low.mp3");
+        Tick(20);
+        Begin("high.mp3", {.isCrossFade = true, .fadeTime = 1});
+        Tick(10);
+        SetVolume(SoundType::BGM, 1);
+        const auto heard = Listen(12);
+        EXPECT_NEAR(heard.at(kHigh).back(), 0.5f, 0.01f) << "also before the fade would have ended";
+        EXPECT_LT(std::ranges::max(heard.at(kLow)), before / 2 + 0.01f) << "what ends doesn't come back";
+    }
+}
+
 TEST_F(SoundUtilityTest, AMuteThatNobodyWroteIsRead) {
     for (const auto& [stored, mute] : std::map<std::string, bool>{
              {"True", true}, {" tRUE\n", true}, {"False", false}, {"1", false}, {"", false}}) {
