@@ -84,7 +84,7 @@ void Server::Core::Listen() {
             body.append(bytes, size);
             return true;
         });
-        if (!isWhole) return;  // the app has gone meanwhile
+        if (!isWhole) return;  // it was too long, or the app has gone meanwhile
         const Reply reply = Answer(request, body);
         response.status = reply.status;
         response.set_content(reply.body, kJson);

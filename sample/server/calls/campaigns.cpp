@@ -64,7 +64,6 @@ const Call reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& request) -> 
     const bool isAgain = request.Number("retry_count") > 0;  // the answer may have been lost
     if (link == links.end() || (used.contains(code) && !isAgain))
         return {{"result", 0}, {"webview", nullptr}};
-    // Noted first: a gift may move all that is kept of the reader.
     if (used.emplace(code, 1).second) Grant(request, Currency::Heart, link->hearts, "リンクからの贈りもの");
     return {{"result", 1}, {"webview", link->page}};
 });
