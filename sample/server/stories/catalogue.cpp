@@ -17,7 +17,8 @@ Catalogue::Catalogue(const std::filesystem::path& package) {
     if (content.is_object())
         content_ = std::move(content);
     else
-        Log::Error("sample server: no stories are packed in {}", package.string());
+        Log::Error("sample server: there are no stories in {}: the build's target sample_content packs them",
+                   package.string());
     titles_ = Take<std::vector<Title>>(content_, "titles");
     // A story that goes on after its special ending has its new chapters at the end of the list, too.
     for (Title& title : titles_)
