@@ -119,6 +119,7 @@ TEST_F(MachineTest, CallsHaveAnEnd) {
     httplib::Client client(server_->Address());
     for (const char* path : {CairnConfig::API_STORY_START, "/webview/privacy_info.php"}) {
         const auto answer = client.Post(path, std::string(9 << 20, 'x'), "application/x-www-form-urlencoded");
+        ASSERT_TRUE(answer) << path;
         EXPECT_EQ(answer->status, 413) << path;
     }
     EXPECT_EQ(Like(), 0);
