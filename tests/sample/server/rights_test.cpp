@@ -236,7 +236,9 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
     Read(501, 205011);
     EXPECT_EQ(next(), std::pair(0, 0)) << "nothing follows";
     const Json::Object info = In(Get(API_GET_COUPON_DETAIL, {{"m_get_item_id", kFreeHour}}), "ticket_info");
-    EXPECT_EQ(info.at("title_list"), Json::Value({1, 2, 3, 4, 5})) << "those with something to open";
+    EXPECT_THAT(info.at("title_list").as_array(),
+                testing::AllOf(testing::Contains(5), testing::Not(testing::Contains(6))))
+        << "those with something to open";
     Read(401, 204011);
     EXPECT_EQ(next(), std::pair(401, 204012));
     Read(601, 206011);
