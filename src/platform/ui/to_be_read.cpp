@@ -84,8 +84,8 @@ struct Row {
     // Since when it has been there: always, if the first tap found it.
     double Since(const TouchArea& area) const {
         if (begun == Clock::Now()) {
-            const bool isSeen =
-                !readsOn || IsFree(&area) || Clock::Now() >= ReadableSince(area, kFadeIn) + kReadOn;
+            const double toRead = IsFree(&area) ? kRead : kReadOn;
+            const bool isSeen = !readsOn || Clock::Now() >= ReadableSince(area, kFadeIn) + toRead;
             return isSeen ? kAlways : begun;
         }
         if (const double seen = SeenSince(area); seen > begun) return seen;

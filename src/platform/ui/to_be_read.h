@@ -11,7 +11,8 @@
 //   tapping through a story.
 //
 // A reader who reads on in one place, with a rest before each tap, may be a tap ahead of what they see: as long
-// as the finger stays there, a question takes none until it has been whole for two seconds.
+// as the finger stays there, a question takes none until it has been whole for two seconds, and what costs
+// nothing, such as most answers, for one.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //

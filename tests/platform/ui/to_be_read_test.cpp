@@ -181,24 +181,28 @@ TEST_F(ToBeReadTest, AQuestionTakesARowAfterFourSecondsButNotWhereAStoryIsTapped
     }
 }
 
-// They rest before each tap, and meanwhile an answer comes up, and a question whether they are sure.
+// They rest before each tap, and meanwhile an answer comes up, and a question whether they are sure. What
+// costs nothing is read in one second.
 TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeconds) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("menu", 100);
-    for (const bool readsOn : {true, false}) {
-        Wait(1.1f);
-        Tap(kMiddle, 0.4f);
-        if (!readsOn) Tap(kMiddle + Vec2(100, 0), 0);
-        for (const char* name : {"answer", "yes"}) {
-            Object& question = MakeButton(name, 0, 1);
-            Wait(2.2f);
-            tapped_.clear();
-            Tap(kMiddle, 1.1f);
-            EXPECT_EQ(tapped_, readsOn ? "" : name);
-            tapped_.clear();
-            Tap(kMiddle, 0);
-            EXPECT_EQ(tapped_, name);
-            question.DestroyNow();
+    for (const auto& [isFree, rest] : {std::pair(false, 2.2f), {true, 1.2f}}) {
+        for (const bool readsOn : {true, false}) {
+            Wait(1.1f);
+            Tap(kMiddle, 0.4f);
+            if (!readsOn) Tap(kMiddle + Vec2(100, 0), 0);
+            for (const char* name : {"answer", "yes"}) {
+                Object& question = MakeButton(name, 0, 1);
+                question.Add<Free>()->SetEnabled(isFree);
+                Wait(rest);
+                tapped_.clear();
+                Tap(kMiddle, 1.1f);
+                EXPECT_EQ(tapped_, readsOn ? "" : name);
+                tapped_.clear();
+                Tap(kMiddle, 0);
+                EXPECT_EQ(tapped_, name);
+                question.DestroyNow();
+            }
         }
     }
 }
