@@ -18,7 +18,7 @@
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
 #include "platform/device/date_time.h"
-#include "sample/content/merge.h"
+#include "sample/records/merge.h"
 #include "sample/server/readers/users.h"
 #include "sample/server/stories/catalogue.h"
 

@@ -6,9 +6,9 @@
 
 #include "platform/files/folder_lock.h"
 #include "sample/server/call.h"
-#include "sample/server/line/connections.h"
-#include "sample/server/line/mishaps.h"
-#include "sample/server/line/repeats.h"
+#include "sample/server/http/connections.h"
+#include "sample/server/http/mishaps.h"
+#include "sample/server/http/repeats.h"
 #include "sample/server/server.h"
 
 namespace Sample {

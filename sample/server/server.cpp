@@ -6,8 +6,8 @@
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
 #include "sample/server/core.h"
-#include "sample/server/line/handout.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/handout.h"
+#include "sample/server/http/wire.h"
 #include "sample/server/readers/newcomers.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "account/account.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/web/address_fields.h"

@@ -2,7 +2,7 @@
 #include "account/notifications/notification_setting_popup.h"
 #include "account/notifications/push_log.h"
 #include "platform/device/permissions.h"
-#include "sample/server/line/moment.h"
+#include "sample/server/http/moment.h"
 #include "tests/support/story_run.h"
 
 namespace {

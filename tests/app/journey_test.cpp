@@ -4,7 +4,7 @@
 
 #include "app/start.h"
 #include "platform/files/files.h"
-#include "sample/server/line/moment.h"
+#include "sample/server/http/moment.h"
 #include "tests/support/server_screen.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "bonuses/challenges.h"
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/gifts/box/gift_dao.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/header/home_notices.h"
 #include "state/master/function_dao.h"
 #include "tests/support/story_run.h"

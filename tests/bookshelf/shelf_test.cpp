@@ -7,7 +7,7 @@
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
 #include "platform/at_start.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"

@@ -1,6 +1,6 @@
 #include "catalogue/favorite_update_dao.h"
 
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "tests/support/server_run.h"

@@ -4,7 +4,7 @@
 
 #include "core/net/cairn_config.h"
 #include "coupons/data/get_coupon_list_dao.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "tests/support/server_run.h"
 
 using testing::ElementsAre;

@@ -4,7 +4,7 @@
 
 #include "coupons/owned/owned_coupons.h"
 #include "platform/scene/layout.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "state/user/user_dao.h"
 #include "storydetail/storydetail.h"
 #include "tests/coupons/coupon_run.h"

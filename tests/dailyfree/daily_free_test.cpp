@@ -6,7 +6,7 @@
 #include "platform/at_start.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"

@@ -1,6 +1,6 @@
 #include "gacha/gacha.h"
 #include "platform/scene/clock.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/gacha/gacha_run.h"
 

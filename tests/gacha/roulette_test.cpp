@@ -1,7 +1,7 @@
 #include "gacha/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
 #include "platform/ui/sight.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "tests/gacha/gacha_run.h"

@@ -5,7 +5,7 @@
 #include "platform/files/files.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/support/story_run.h"
 

@@ -3,7 +3,7 @@
 #include "core/storage/file_utility.h"
 #include "gacha/gacha.h"
 #include "platform/files/files.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/calls/server_sounds.h"
 #include "state/user/my_room_dao.h"
 #include "storydetail/storydetail.h"

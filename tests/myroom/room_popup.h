@@ -2,7 +2,7 @@
 #pragma once
 
 #include "myroom/myroom.h"
-#include "sample/server/readers/room.h"
+#include "sample/server/stories/room.h"
 #include "state/user/my_room_dao.h"
 #include "tests/support/store_screen.h"
 

@@ -1,7 +1,7 @@
 // A reader in the room of 蓮, whom they have visited before. Nothing is left to be explained to them.
 #pragma once
 
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 #include "state/user/my_room_dao.h"
 #include "tests/support/noted_notices.h"
 #include "tests/support/story_run.h"

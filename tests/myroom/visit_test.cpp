@@ -2,7 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "platform/files/preferences.h"
-#include "sample/server/line/moment.h"
+#include "sample/server/http/moment.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"

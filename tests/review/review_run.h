@@ -4,7 +4,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "review/list/review_entry.h"
 #include "review/review.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "storydetail/storydetail.h"
 #include "tests/support/story_run.h"

@@ -2,7 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "platform/ui/lists/arrangement.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "search/search.h"
 #include "search/search_comment_dao.h"
 #include "shell/popups/popup_panel.h"

@@ -3,7 +3,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/arrangement.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "search/search.h"
 #include "search/titles/title_cell.h"
 #include "state/user/user_dao.h"

@@ -2,7 +2,7 @@
 
 #include "core/net/api_paths.h"
 #include "platform/scene/clock.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_common_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"

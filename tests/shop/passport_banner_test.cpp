@@ -1,5 +1,5 @@
 #include "home/advertisements.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shop/popup/shop_header.h"
 #include "shop/shop.h"
 #include "state/master/function_dao.h"

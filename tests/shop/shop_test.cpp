@@ -7,7 +7,7 @@
 #include "platform/scene/clock.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/sight.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "sample/server/readers/plans.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"

@@ -5,7 +5,7 @@
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
 #include "platform/device/attribution.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shop/data/shop_dao.h"
 #include "shop/till/purchase_events.h"
 #include "tests/support/store_screen.h"

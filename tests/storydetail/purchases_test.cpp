@@ -7,7 +7,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_common_dao.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/files/files.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
 #include "tests/support/server_screen.h"

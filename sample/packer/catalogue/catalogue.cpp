@@ -2,13 +2,13 @@
 
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
-#include "sample/content/content.h"
-#include "sample/content/merge.h"
+#include "sample/packer/catalogue/content.h"
 #include "sample/records/bundle.h"
 #include "sample/records/campaign.h"
 #include "sample/records/coupon.h"
 #include "sample/records/event.h"
 #include "sample/records/feed.h"
+#include "sample/records/merge.h"
 #include "sample/records/numbers.h"
 #include "sample/records/offer.h"
 #include "sample/records/review.h"
@@ -31,8 +31,7 @@ constexpr std::array<std::string_view, 8> NAMES{"titles",   "offers", "endings",
 
 class FileReader {
 public:
-    FileReader(const Sample::ContentFile& file, const fs::path& drawings, Catalogue& catalogue,
-               Mistakes& mistakes)
+    FileReader(const ContentFile& file, const fs::path& drawings, Catalogue& catalogue, Mistakes& mistakes)
         : path_(file.path),
           content_(file.content),
           drawings_(drawings),
@@ -194,7 +193,7 @@ Cast Title::GetCast() const {
 
 Catalogue ReadCatalogue(const fs::path& source, Mistakes& mistakes) {
     Catalogue catalogue;
-    for (const Sample::ContentFile& file : Sample::ReadContent(source, mistakes)) {
+    for (const ContentFile& file : ReadContent(source, mistakes)) {
         FileReader(file, source / DRAWINGS, catalogue, mistakes).Read();
         Sample::Merge(file.content.get_object(), catalogue.content);
     }

@@ -1,7 +1,7 @@
 #include "sample/packer/package/chapters.h"
 
 #include "platform/files/files.h"
-#include "sample/content/text.h"
+#include "sample/packer/catalogue/text.h"
 #include "sample/packer/package/comic_page.h"
 #include "sample/packer/package/script_writer.h"
 #include "sample/packer/screenplay/screenplay_reader.h"
@@ -75,7 +75,7 @@ public:
 
     void Add(const Chapter& chapter) {
         file_ = title_.source.parent_path() / chapter.screenplay;
-        const auto text = Sample::ReadText(file_, plan_.mistakes);
+        const auto text = ReadText(file_, plan_.mistakes);
         if (!text) return;
         Mistakes slips;
         Screenplay screenplay = ReadScreenplay(file_, *text, slips);

@@ -4,7 +4,7 @@
 
 #include "platform/draw/svg.h"
 #include "platform/files/files.h"
-#include "sample/content/text.h"
+#include "sample/packer/catalogue/text.h"
 
 namespace StoryPacker {
 namespace {
@@ -30,7 +30,7 @@ public:
         if (file_.extension() == ".svg")
             ReadDrawing();
         else
-            std::ignore = Sample::ParseJson(file_, text_, mistakes_);
+            std::ignore = ParseJson(file_, text_, mistakes_);
         return std::move(sheet_);
     }
 

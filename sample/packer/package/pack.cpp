@@ -1,7 +1,7 @@
 #include "sample/packer/package/pack.h"
 
 #include "platform/draw/svg.h"
-#include "sample/content/text.h"
+#include "sample/packer/catalogue/text.h"
 #include "sample/packer/package/chapters.h"
 #include "sample/packer/package/film.h"
 #include "sample/packer/seekstory/game_writer.h"
@@ -74,7 +74,7 @@ private:
         std::error_code none;
         for (const auto& entry : fs::directory_iterator(source_ / "seekstory", none)) {
             if (entry.path().extension() != ".txt") continue;
-            const auto text = Sample::ReadText(entry.path(), plan_.mistakes);
+            const auto text = ReadText(entry.path(), plan_.mistakes);
             if (!text) continue;
             Mistakes slips;
             const Game game = ReadGame(entry.path(), *text, slips);

@@ -1,8 +1,8 @@
 // What goes to the reader by post: prizes of campaigns and, with the setting "posted" on its number, what
 // comes with a story that is bought. With the setting "parcels" so many things went out before.
 
-#include "sample/server/line/page_facts.h"
-#include "sample/server/readers/campaigns.h"
+#include "sample/server/http/page_facts.h"
+#include "sample/server/stories/campaigns.h"
 
 namespace {
 

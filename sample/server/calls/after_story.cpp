@@ -1,14 +1,14 @@
 // What a reader is offered after a chapter.
 
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/readers/reading_tickets.h"
-#include "sample/server/readers/sequels.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/reading_tickets.h"
 #include "sample/server/stories/reviews.h"
 #include "sample/server/stories/scripts.h"
+#include "sample/server/stories/sequels.h"
 
 namespace {
 

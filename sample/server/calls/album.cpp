@@ -1,5 +1,5 @@
 // The reader's album: pictures that come with the end of a chapter.
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // On their birthday, as their profile has it, readers get a coupon: once a year. With the setting "birthday"
 // 1 it is today.
 
-#include "sample/server/line/page_facts.h"
+#include "sample/server/http/page_facts.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/reviews.h"
 

@@ -2,7 +2,7 @@
 // Later ones tell it again until the last card was closed. The setting "presents" 0 leaves them out; "visits"
 // says on how many days the reader has come before.
 
-#include "sample/server/readers/gift_box.h"
+#include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/coupons.h"

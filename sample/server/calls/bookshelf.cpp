@@ -1,7 +1,7 @@
 // What a reader has read, bought and marked, with the times of it: the bookshelf's lists.
-#include "sample/server/readers/reading.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/reading.h"
 #include "sample/server/stories/reviews.h"
 
 namespace {

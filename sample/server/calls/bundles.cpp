@@ -1,6 +1,6 @@
 #include "sample/server/stories/bundles.h"
-#include "sample/server/readers/room.h"
 #include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/room.h"
 
 #include "core/net/api_paths.h"
 

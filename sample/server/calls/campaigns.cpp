@@ -1,8 +1,8 @@
 // What readers are told of campaigns, and links that bring a present.
 
-#include "sample/server/readers/campaigns.h"
+#include "sample/server/stories/campaigns.h"
 #include "core/net/encrypt_utility.h"
-#include "sample/server/line/page_facts.h"
+#include "sample/server/http/page_facts.h"
 
 namespace {
 

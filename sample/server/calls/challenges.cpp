@@ -1,9 +1,9 @@
 // Tasks for readers. The reward of each goes to their gift box.
 
 #include "core/json/field.h"
-#include "sample/server/readers/gift_box.h"
+#include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 
 namespace {
 

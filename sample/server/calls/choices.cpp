@@ -3,9 +3,9 @@
 
 #include "sample/server/stories/choices.h"
 #include "core/json/number.h"
-#include "sample/server/readers/paid_answers.h"
-#include "sample/server/readers/reading.h"
 #include "sample/server/stories/coupons.h"
+#include "sample/server/stories/paid_answers.h"
+#include "sample/server/stories/reading.h"
 
 namespace {
 

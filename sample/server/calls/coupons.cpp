@@ -1,11 +1,11 @@
 // Which coupons a reader has, and for what.
 
 #include "sample/server/stories/coupons.h"
-#include "sample/server/readers/reading_tickets.h"
-#include "sample/server/readers/sequels.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/reading_tickets.h"
+#include "sample/server/stories/sequels.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // A character a day, whose first chapter is free. The next one comes when the wait is over, or for hearts.
 
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Points for a story, for a chapter, or for one that would open later.
 
-#include "sample/server/readers/reading.h"
 #include "sample/server/stories/coupons.h"
+#include "sample/server/stories/reading.h"
 #include "sample/server/stories/wares.h"
 
 namespace {

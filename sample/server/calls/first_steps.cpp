@@ -1,7 +1,8 @@
 // What leads a new reader: pages about the app, and titles or genres to begin with.
+#include "sample/server/calls/first_steps.h"
+
 #include "core/net/api_paths.h"
 #include "sample/server/readers/belongings.h"
-#include "sample/server/readers/first_genres.h"
 #include "sample/server/text_in.h"
 
 namespace {

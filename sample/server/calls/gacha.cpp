@@ -1,8 +1,8 @@
 // The pages of the events, and what a heart brings.
 
 #include "sample/server/stories/gacha.h"
-#include "sample/server/readers/room.h"
 #include "sample/server/stories/coupons.h"
+#include "sample/server/stories/room.h"
 
 namespace {
 

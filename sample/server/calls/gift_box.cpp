@@ -1,4 +1,4 @@
-#include "sample/server/readers/gift_box.h"
+#include "sample/server/calls/gift_box.h"
 
 #include "core/json/good_records.h"
 #include "core/storage/string_utility.h"

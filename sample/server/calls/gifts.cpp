@@ -1,7 +1,7 @@
 // Stories for friends: they cost what they always cost, and wait in the friend's gift box.
 
+#include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/belongings.h"
-#include "sample/server/readers/gift_box.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reviews.h"
 #include "sample/server/text_in.h"

@@ -1,10 +1,10 @@
 #include <ranges>
 
 #include "core/net/api_paths.h"
-#include "sample/server/readers/first_genres.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/calls/first_steps.h"
 #include "sample/server/stories/bundles.h"
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/reading.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // The home offers to go on with the story that was begun last and isn't finished.
 
-#include "sample/server/readers/reading.h"
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/reading.h"
 
 namespace {
 

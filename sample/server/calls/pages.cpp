@@ -3,7 +3,7 @@
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
 #include "sample/records/numbers.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 
 namespace {
 

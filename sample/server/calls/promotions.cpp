@@ -1,7 +1,7 @@
 // What is going on just now, on one page.
 
-#include "sample/server/readers/campaigns.h"
 #include "sample/server/readers/newcomers.h"
+#include "sample/server/stories/campaigns.h"
 #include "sample/server/stories/gacha.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/sale.h"

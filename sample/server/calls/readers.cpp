@@ -2,7 +2,7 @@
 #include <numeric>
 
 #include "core/net/api_paths.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 #include "sample/server/stories/reviews.h"
 
 namespace {

@@ -1,6 +1,6 @@
 // What readers say of a story, and what the user does about it. What the user writes is theirs alone: nobody
 // else reads it here.
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 #include "sample/server/stories/reviews.h"
 
 namespace {

@@ -1,8 +1,8 @@
 // What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
 #include "sample/records/numbers.h"
-#include "sample/server/readers/reading.h"
-#include "sample/server/readers/room.h"
-#include "sample/server/readers/videos.h"
+#include "sample/server/calls/videos.h"
+#include "sample/server/stories/reading.h"
+#include "sample/server/stories/room.h"
 #include "sample/server/stories/wares.h"
 
 namespace {

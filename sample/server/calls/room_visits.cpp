@@ -1,7 +1,7 @@
 // What happens in the reader's room: visits, touches and memories.
-#include "sample/server/readers/reading.h"
-#include "sample/server/readers/room.h"
 #include "sample/server/stories/gacha.h"
+#include "sample/server/stories/reading.h"
+#include "sample/server/stories/room.h"
 
 namespace {
 

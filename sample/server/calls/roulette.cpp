@@ -1,7 +1,7 @@
 // The prize wheel behind a rewarded video: the prizes come in turn.
 
+#include "sample/server/calls/videos.h"
 #include "sample/server/readers/belongings.h"
-#include "sample/server/readers/videos.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // Finds titles, stories and characters by words and tags, and hands out what readers say of stories.
-#include "sample/server/readers/reading.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/reading.h"
 #include "sample/server/stories/reviews.h"
 
 namespace {

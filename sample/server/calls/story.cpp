@@ -1,6 +1,6 @@
-#include "sample/server/readers/reading.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/reading.h"
 #include "sample/server/stories/scripts.h"
 
 namespace {

@@ -1,13 +1,13 @@
 // One story, with all ways to open its chapters.
 
 #include "core/json/number.h"
-#include "sample/server/line/page_facts.h"
-#include "sample/server/readers/reading.h"
-#include "sample/server/readers/reading_tickets.h"
+#include "sample/server/http/page_facts.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/reading.h"
+#include "sample/server/stories/reading_tickets.h"
 
 namespace {
 

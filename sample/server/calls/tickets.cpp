@@ -1,8 +1,8 @@
 // What a ticket for unlimited reading is good for.
-#include "sample/server/line/page_facts.h"
-#include "sample/server/readers/reading_tickets.h"
+#include "sample/server/http/page_facts.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/reading_tickets.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 // The pages of the titles, and what readers mark there.
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 
 namespace {
 

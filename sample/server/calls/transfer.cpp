@@ -3,9 +3,9 @@
 
 #include "core/json/field.h"
 #include "core/net/crypt.h"
+#include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/absence.h"
 #include "sample/server/readers/belongings.h"
-#include "sample/server/readers/gift_box.h"
 #include "sample/server/readers/handover.h"
 #include "sample/server/stories/reviews.h"
 #include "sample/server/text_in.h"

@@ -1,6 +1,6 @@
 // Captions, and what is said in the room, in other languages: the sample has them in English.
 
-#include "sample/server/readers/room.h"
+#include "sample/server/stories/room.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "sample/server/readers/videos.h"
+#include "sample/server/calls/videos.h"
 
 #include "sample/server/stories/offers.h"
 

@@ -3,10 +3,10 @@
 // all out. A chapter that has opened is told in any case.
 
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/readers/reading.h"
-#include "sample/server/readers/room.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/offers.h"
+#include "sample/server/stories/reading.h"
+#include "sample/server/stories/room.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 
 #include "core/json/field.h"
 #include "core/net/crypt.h"
-#include "sample/server/line/device_fields.h"
+#include "sample/server/http/device_fields.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/text_in.h"
 

@@ -1,8 +1,8 @@
 #include "sample/server/stories/choices.h"
 
 #include "platform/files/files.h"
-#include "sample/server/readers/reading.h"
 #include "sample/server/stories/endings.h"
+#include "sample/server/stories/reading.h"
 
 namespace Sample {
 

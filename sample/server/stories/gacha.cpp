@@ -4,8 +4,8 @@
 
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/plans.h"
-#include "sample/server/readers/room.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/room.h"
 
 namespace Sample::Gacha {
 

@@ -2,10 +2,10 @@
 
 #include "sample/records/numbers.h"
 #include "sample/server/readers/plans.h"
-#include "sample/server/readers/reading.h"
-#include "sample/server/readers/reading_tickets.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/prizes.h"
+#include "sample/server/stories/reading.h"
+#include "sample/server/stories/reading_tickets.h"
 #include "sample/server/stories/sale.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/web/web_view.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/handover.h"
 #include "shell/calls/common_web_request.h"

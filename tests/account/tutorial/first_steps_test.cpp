@@ -5,8 +5,8 @@
 #include "platform/at_start.h"
 #include "platform/device/installed_apps.h"
 #include "platform/ui/lists/arrangement.h"
-#include "sample/server/line/moment.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/moment.h"
+#include "sample/server/http/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"
 

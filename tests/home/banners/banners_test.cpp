@@ -7,7 +7,7 @@
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "search/search.h"
 #include "shell/calls/common_web_request.h"
 #include "tests/home/home_block.h"

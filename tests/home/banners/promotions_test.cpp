@@ -5,7 +5,7 @@
 #include "home/banner_actions.h"
 #include "home/screen/controls/notification_container.h"
 #include "platform/scene/scenes.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

@@ -7,7 +7,7 @@
 #include "home/blocks/taps.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"

@@ -4,7 +4,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/feature_tab_dao.h"
 #include "shared/home/home_dao.h"
 #include "shared/home/home_free_layout_dao.h"

@@ -3,7 +3,7 @@
 #include "home/blocks/ranking_chara.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/header/home_tabs.h"
 #include "tests/support/catalogue.h"
 #include "tests/support/story_run.h"

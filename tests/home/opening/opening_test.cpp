@@ -9,7 +9,7 @@
 #include "platform/at_start.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"

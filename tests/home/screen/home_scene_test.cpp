@@ -8,7 +8,7 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/page_dots.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shared/home/home_free_layout_dao.h"

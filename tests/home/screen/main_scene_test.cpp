@@ -13,7 +13,7 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"

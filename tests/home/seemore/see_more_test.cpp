@@ -9,7 +9,7 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/sight.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/popup_panel.h"
 #include "storyflow/storyflow.h"

@@ -2,7 +2,7 @@
 // whether the server has done what it had told her.
 #pragma once
 
-#include "sample/server/readers/gift_box.h"
+#include "sample/server/calls/gift_box.h"
 #include "tests/sample/server/reader_life.h"
 
 class ReaderHabits : public ReaderLife {

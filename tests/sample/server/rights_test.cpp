@@ -1,8 +1,8 @@
 // What a reader may read, gets and keeps, where one call used to say something else than another.
-#include "sample/server/line/repeats.h"
-#include "sample/server/readers/gift_box.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/calls/gift_box.h"
+#include "sample/server/http/repeats.h"
 #include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/reading.h"
 #include "tests/sample/server/reader_life.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "search/ranking/ranking_container.h"
 #include "shell/header/home_tabs.h"
 #include "shell/popups/common_popup_manager.h"

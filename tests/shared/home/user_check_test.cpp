@@ -3,7 +3,7 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/header/home_notices.h"
 #include "state/user/user_dao.h"

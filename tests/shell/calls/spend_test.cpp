@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/scene/scenes.h"
-#include "sample/server/line/moment.h"
+#include "sample/server/http/moment.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/popups/popup_panel.h"

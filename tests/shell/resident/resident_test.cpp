@@ -6,7 +6,7 @@
 #include "platform/files/files.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"

@@ -1,6 +1,6 @@
-#include "sample/server/line/mishaps.h"
+#include "sample/server/http/mishaps.h"
 
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 #include "sample/server/server.h"
 
 Sample::Reply Sample::ReplyFor(Fault fault) {

@@ -1,4 +1,4 @@
-#include "sample/server/line/handout.h"
+#include "sample/server/http/handout.h"
 
 #include "core/net/encrypt_utility.h"
 #include "platform/files/files.h"

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "core/json/json.h"
-#include "sample/content/mistake.h"
+#include "sample/packer/mistake.h"
 
-namespace Sample {
+namespace StoryPacker {
 
 // Without the mark that some editors put before a text. None, and a mistake, where it can't be read or isn't
 // UTF-8.
@@ -14,4 +14,4 @@ std::optional<std::string> ReadText(const std::filesystem::path& file, Mistakes&
 std::optional<Json::Value> ParseJson(const std::filesystem::path& file, std::string_view text,
                                      Mistakes& mistakes);
 
-}  // namespace Sample
+}  // namespace StoryPacker

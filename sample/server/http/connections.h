@@ -5,8 +5,8 @@
 #include <future>
 #include <mutex>
 
-#include "sample/server/line/http_library.h"
-#include "sample/server/line/moment.h"
+#include "sample/server/http/library.h"
+#include "sample/server/http/moment.h"
 
 namespace Sample {
 

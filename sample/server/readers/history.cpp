@@ -1,7 +1,7 @@
 #include "sample/server/readers/history.h"
 
 #include "core/json/number.h"
-#include "sample/server/line/page_facts.h"
+#include "sample/server/http/page_facts.h"
 
 namespace {
 

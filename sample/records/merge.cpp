@@ -1,4 +1,4 @@
-#include "sample/content/merge.h"
+#include "sample/records/merge.h"
 
 namespace Sample {
 

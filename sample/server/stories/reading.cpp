@@ -1,4 +1,4 @@
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 
 #include "core/json/number.h"
 #include "sample/server/stories/endings.h"

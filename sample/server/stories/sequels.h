@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 
 namespace Sample {
 

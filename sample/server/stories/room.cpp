@@ -1,4 +1,4 @@
-#include "sample/server/readers/room.h"
+#include "sample/server/stories/room.h"
 
 #include "sample/server/readers/history.h"
 #include "sample/server/readers/newcomers.h"

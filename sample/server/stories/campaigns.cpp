@@ -1,7 +1,7 @@
-#include "sample/server/readers/campaigns.h"
+#include "sample/server/stories/campaigns.h"
 
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/readers/reading.h"
+#include "sample/server/stories/reading.h"
 
 namespace Sample {
 

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "core/json/json.h"
-#include "sample/content/mistake.h"
+#include "sample/packer/mistake.h"
 
-namespace Sample {
+namespace StoryPacker {
 
 struct ContentFile {
     std::filesystem::path path;
@@ -15,4 +15,4 @@ struct ContentFile {
 // out.
 std::vector<ContentFile> ReadContent(const std::filesystem::path& source, Mistakes& mistakes);
 
-}  // namespace Sample
+}  // namespace StoryPacker

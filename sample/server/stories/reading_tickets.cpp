@@ -1,4 +1,4 @@
-#include "sample/server/readers/reading_tickets.h"
+#include "sample/server/stories/reading_tickets.h"
 
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/coupons.h"

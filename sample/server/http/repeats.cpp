@@ -1,4 +1,4 @@
-#include "sample/server/line/repeats.h"
+#include "sample/server/http/repeats.h"
 
 #include "core/json/json.h"
 #include "core/net/api_paths.h"

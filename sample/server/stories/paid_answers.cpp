@@ -1,4 +1,4 @@
-#include "sample/server/readers/paid_answers.h"
+#include "sample/server/stories/paid_answers.h"
 
 #include "sample/server/readers/belongings.h"
 

@@ -1,7 +1,7 @@
 // What goes wrong on the way to the server and back, where a test asks for it.
 #pragma once
 
-#include "sample/server/line/moment.h"
+#include "sample/server/http/moment.h"
 
 namespace Sample {
 

@@ -1,4 +1,4 @@
-#include "sample/server/line/wire.h"
+#include "sample/server/http/wire.h"
 
 #include "core/net/crypt.h"
 #include "core/storage/string_utility.h"

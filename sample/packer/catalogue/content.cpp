@@ -1,9 +1,9 @@
-#include "sample/content/content.h"
+#include "sample/packer/catalogue/content.h"
 
-#include "sample/content/text.h"
-#include "sample/content/titles.h"
+#include "sample/packer/catalogue/text.h"
+#include "sample/packer/catalogue/titles.h"
 
-namespace Sample {
+namespace StoryPacker {
 namespace {
 
 namespace fs = std::filesystem;
@@ -35,4 +35,4 @@ std::vector<ContentFile> ReadContent(const fs::path& source, Mistakes& mistakes)
     return files;
 }
 
-}  // namespace Sample
+}  // namespace StoryPacker

@@ -1,4 +1,4 @@
-#include "sample/server/line/device_fields.h"
+#include "sample/server/http/device_fields.h"
 
 #include "sample/server/text_in.h"
 

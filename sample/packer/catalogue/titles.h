@@ -3,10 +3,10 @@
 
 #include "core/json/json.h"
 
-namespace Sample {
+namespace StoryPacker {
 
 // Adds it to the content where it isn't there: the numbers of people, and those by which chapters are
 // fetched, what the title's page shows, the portraits, and the colours of texts.
 void CompleteTitles(Json::Object& content);
 
-}  // namespace Sample
+}  // namespace StoryPacker

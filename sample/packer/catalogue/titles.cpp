@@ -1,9 +1,9 @@
-#include "sample/content/titles.h"
+#include "sample/packer/catalogue/titles.h"
 
 #include "core/json/field.h"
 #include "sample/records/numbers.h"
 
-namespace Sample {
+namespace StoryPacker {
 namespace {
 
 constexpr int kChat = 5, kComic = 6;      // types of stories, as the app numbers them
@@ -45,8 +45,8 @@ void CompleteStories(Json::Object& title) {
         if (form == "chat") story.emplace("type", kChat);
         if (form == "comic") story.emplace("type", kComic);
         Each(story, "chapters", [](Json::Object& chapter, int) {
-            chapter.emplace("scenario", Numbers::kScenarios + NumberOf(chapter, "id"));
-            chapter.emplace("script", Numbers::kScripts + NumberOf(chapter, "id"));
+            chapter.emplace("scenario", Sample::Numbers::kScenarios + NumberOf(chapter, "id"));
+            chapter.emplace("script", Sample::Numbers::kScripts + NumberOf(chapter, "id"));
         });
     });
 }
@@ -75,11 +75,11 @@ void AddPortraits(const Json::Object& character, Json::Object& content) {
 void AddPeople(Json::Object& title, Json::Object& content) {
     const int number = NumberOf(title, "id");
     if (Json::Value* character = title.if_contains("character"); character && character->is_object()) {
-        character->get_object().emplace("id", number * Numbers::kInStory + 1);
+        character->get_object().emplace("id", number * Sample::Numbers::kInStory + 1);
         AddPortraits(character->get_object(), content);
     }
     Each(title, "other_characters", [&](Json::Object& character, int place) {
-        character.emplace("id", number * Numbers::kInStory + 1 + place);
+        character.emplace("id", number * Sample::Numbers::kInStory + 1 + place);
         AddPortraits(character, content);
     });
 }
@@ -139,4 +139,4 @@ void CompleteTitles(Json::Object& content) {
     });
 }
 
-}  // namespace Sample
+}  // namespace StoryPacker

@@ -1,7 +1,7 @@
 // What the app is told of the room.
 #include "sample/records/numbers.h"
-#include "sample/server/readers/reading.h"
-#include "sample/server/readers/room.h"
+#include "sample/server/stories/reading.h"
+#include "sample/server/stories/room.h"
 
 namespace Sample::Room {
 

@@ -1,4 +1,4 @@
-#include "sample/server/readers/sequels.h"
+#include "sample/server/stories/sequels.h"
 
 #include "sample/server/stories/choices.h"
 

@@ -1,9 +1,9 @@
-#include "sample/content/text.h"
+#include "sample/packer/catalogue/text.h"
 
 #include "platform/files/files.h"
 #include "story/model/utf.h"
 
-namespace Sample {
+namespace StoryPacker {
 namespace {
 
 int LineAt(std::string_view text, std::size_t place) {
@@ -39,4 +39,4 @@ std::optional<Json::Value> ParseJson(const std::filesystem::path& file, std::str
     return std::nullopt;
 }
 
-}  // namespace Sample
+}  // namespace StoryPacker

@@ -1,4 +1,4 @@
-#include "sample/server/line/connections.h"
+#include "sample/server/http/connections.h"
 
 #include <netinet/tcp.h>
 #include <poll.h>
