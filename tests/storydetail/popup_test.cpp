@@ -69,7 +69,8 @@ TEST_F(StoryDetailPopupTest, ShowsTheWholeStory) {
 
     Tap(Find(popup, "ChapterTab/ChapterGrid/0006"));
     ASSERT_TRUE(Popup("ExchangePopup"));
-    EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_EXCHANGE_ITEM) == 1; }));
+    ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_EXCHANGE_ITEM) == 1; }));
+    EXPECT_EQ(server_->Calls(CairnConfig::API_GET_EXCHANGE_ITEM)[0].fields.at("m_exchange_item_id"), 906);
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_STORY_DETAIL) == 2; }))
         << "what the prompt has changed shows";
