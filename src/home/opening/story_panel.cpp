@@ -13,17 +13,17 @@
 #include "storyflow/storyflow.h"
 
 namespace {
-constexpr float kFade = 0.3f;    // seconds
-constexpr float kCallOuts = 24;  // units, above the buttons in the footer of the older home
-}  // namespace
+constexpr float kFade = 0.3f;  // seconds
+}
 
 void StoryPanel::SetData(OfferedStory story, std::function<void()> close) {
     story_ = std::move(story);
     close_ = std::move(close);
     Object& card = *Host().Child("Story");
-    if (!HomeScreen::Singleton()->IsRenewed()) card.SetPosition(card.Position() + Vec3(0, kCallOuts, 0));
+    const HomeScreen& home = *HomeScreen::Singleton();
+    card.SetPosition(card.Position() + Vec3(0, home.CallOuts(), 0));
     const float top = card.Position().y + card.Get<Widget>()->Size().y / 2;
-    HomeScreen::Singleton()->Get<HomeIconButtons>()->StandAbove(top);
+    home.Get<HomeIconButtons>()->StandAbove(top);
     SetText(card, "Name", story_.name);
     FadeInPicture(*card.Child("Texture"), story_.picture, card.Child("Loading"));
 }
