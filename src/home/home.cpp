@@ -5,21 +5,6 @@
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_tab_container.h"
 
-namespace {
-
-// A part of the home that is open; null while another screen is.
-template <class T>
-T* Part() {
-    const HomeScreen* home = HomeScreen::Singleton();
-    return home ? home->Get<T>() : nullptr;
-}
-
-}  // namespace
-
-void Home::OnSelectTab(int tabId) {
-    if (HomeScreen* home = HomeScreen::Singleton()) home->OnSelectTab(tabId);
-}
-
 void Home::ShowReleasedChapter() {
     if (HomeScreen* home = HomeScreen::Singleton()) WelcomeStories::ShowReleasedChapter(*home);
 }
@@ -36,9 +21,5 @@ void Home::ShowMarks() {
 }
 
 void Home::SetIconButton() {
-    if (auto* buttons = Part<HomeIconButtons>()) buttons->SetIconButton();
-}
-
-void Home::RepositionIconGroup() {
-    if (auto* buttons = Part<HomeIconButtons>()) buttons->RepositionIconGroup();
+    if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeIconButtons>()->SetIconButton();
 }

@@ -5,11 +5,9 @@
 namespace Home {
 
 // Nothing happens while another screen is open.
-void OnSelectTab(int tabId);
 void RemakeHomeFreeLayout();  // the free stories have changed
 void SetIconButton();         // so have the offers that have a round button
 void ShowReleasedChapter();   // one that the reader has waited for: the home's reply names it once
-void RepositionIconGroup();   // one of these buttons was hidden
 void ShowMarks();             // what the marks at the tabs tell of has been looked at
 
 }  // namespace Home

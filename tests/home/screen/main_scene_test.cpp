@@ -8,6 +8,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/home.h"
 #include "home/screen/controls/home_icon_buttons.h"
+#include "home/screen/home_screen.h"
 #include "platform/at_start.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
@@ -298,8 +299,7 @@ TEST_F(MainSceneTest, TabsThatThereArentGiveWayToTheUsualOne) {
     SessionData::Set(HOME_SELECT_TAB, 9);
     Open();
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4);
-    Home::OnSelectTab(7);
-    Home::OnSelectTab(-1);
+    for (const int tab : {7, -1}) HomeScreen::Singleton()->OnSelectTab(tab);
     readerEvents->stories.Fire();
     Wait(1);
     EXPECT_TRUE(Sees("block 3"));

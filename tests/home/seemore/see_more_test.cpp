@@ -6,7 +6,6 @@
 #include "core/storage/session_data.h"
 #include "home/blocks/captions.h"
 #include "home/seemore/coming_back.h"
-#include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/sight.h"
 #include "sample/server/http/wire.h"
