@@ -192,7 +192,6 @@ TEST_F(AddressTest, APageThatCantBeHadLeavesTheOneBefore) {
     OpenSummary();
     TapText("もっと見る");
     ASSERT_TRUE(Sees("1/2"));
-    Wait(1);
     server_->Misbehave(CairnConfig::API_GET_DELIVERY_ITEM, Sample::Fault::Nothing);
     TapText("2");
     ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_DELIVERY_ITEM) == 3; }));

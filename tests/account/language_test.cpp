@@ -19,9 +19,7 @@ protected:
             done = true;
         }(isDone));
         ASSERT_TRUE(Sees("言語設定"));
-        Wait(1);
         Tap("SortPullDown");
-        Wait(0.5f);
         TapText(language);
         TapText("OK");
         ASSERT_TRUE(WaitUntil([&] { return isDone; }));

@@ -40,7 +40,6 @@ TEST_F(MyPageTest, MarksWhatIsNewUntilItIsOpened) {
     EXPECT_EQ(GetData(FOOTER_INFO_BADGE_DATE), "2026-12-01") << "the footer's mark is acknowledged";
     TapText("アンケート");
     ASSERT_TRUE(OpensPage("enquete.php"));
-    Wait(1);
     Tap("ClosePageButton");
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     EXPECT_FALSE(IsMarked("Survey"));
@@ -91,7 +90,6 @@ TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
     SetData(NEW_DISPLAY_NEWS, "2026-12-01");
     Open();
     Drag({240, 400}, {0, 380});
-    Wait(2);
     TapText("キャッシュの削除");
     TapText("いいえ");
     Wait(1);
@@ -113,7 +111,6 @@ TEST_F(MyPageTest, CopiesTheUserId) {
     SetService<Exits>(std::make_unique<Clipboard>(copied));
     Open();
     Drag({240, 300}, {0, 480}, 3);
-    Wait(2);
     TapText("コピー");
     EXPECT_TRUE(Sees("コピーしました"));
     EXPECT_EQ(copied, ReaderId());

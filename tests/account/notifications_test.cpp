@@ -46,7 +46,6 @@ TEST_F(NoticesTest, EachKindAndEachTitleIsSwitched) {
     TapText("アプリからのお知らせ");
     EXPECT_TRUE(WaitUntil([this] { return Ignores(Whole); }));
     EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(Whole); }));
-    Wait(0.2f);
     Tap(*Object::Find("Titles")->Child("Grid/2"));
     EXPECT_TRUE(WaitUntil([this] { return Ignores(Title, 2); }));
     EXPECT_FALSE(Ignores(Title, 1));
@@ -80,7 +79,6 @@ TEST_F(NoticesTest, AllOfThemGoOnlyAfterAQuestion) {
     Wait(1);
     EXPECT_EQ(Sent(), 0U);
     TapText("すべての通知");
-    Wait(1);
     TapText("はい");
     EXPECT_TRUE(WaitUntil([this] { return Ignores(All); }));
     TapText("アプリからのお知らせ");

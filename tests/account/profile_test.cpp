@@ -56,7 +56,6 @@ TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
     Type(popup->lastNameInput, "み さ");
     Tap("ButtonOk");
     EXPECT_TRUE(Sees("入力された名前に")) << "that is no name";
-    Wait(0.7f);
     Tap("CenterButton");
     Wait(1.5f);
     popup->lastNameInput->SetText("美咲");

@@ -45,7 +45,6 @@ TEST_F(RestoreTest, AnAccountComesBackByItsNames) {
 TEST_F(RestoreTest, APanelThatGoesTakesNoMoreTaps) {
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("復旧しますか"));
-    Wait(1);
     Tap("NoButton");
     Tap("YesButton");
     Wait(1);
@@ -70,7 +69,6 @@ TEST_F(RestoreTest, WhoDeclinesAnotherAccountKeepsTheirOwn) {
     const std::string own = ReaderId();
     SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
     Scenes::Load("UserRestoreScene");
-    Wait(1);
     TapText("データ復旧しない");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; })) << "without a question";
     EXPECT_EQ(ReaderId(), own);

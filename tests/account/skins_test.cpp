@@ -18,7 +18,6 @@ TEST_F(SkinsTest, ASkinDressesTheBarsAtOnceAndStays) {
     };
     Tap(*Object::Find("UIRoot/MainCamera/ScrollPanel/Grid")->Child("2/ApplyButton"));
     EXPECT_EQ(back(), "Common/header_footer_bg_2");
-    Wait(1);
     Tap(*Object::Find("UIRoot/MainCamera/ScrollPanel/Grid")->Child("4/ApplyButton"));
     Wait(1);
     Go(SceneName::MyPageScene);

@@ -32,7 +32,6 @@ protected:
         Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     }
     void AgreeToTerms() {
-        ASSERT_TRUE(Sees(kAgree));
         TapText(kAgree);
         Wait(2);
         ASSERT_TRUE(Sees(kAgree, 0)) << "both boxes want a tick first";
@@ -119,7 +118,6 @@ TEST_F(StartTest, TheServerChoosesTheHome) {
     server_->Set("home_renewal", 0);
     Agree();
     App::Start();
-    ASSERT_TRUE(Sees(kStart));
     TapText(kStart);
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "HomeScene"; }));
     Wait(1);
@@ -212,8 +210,6 @@ TEST_F(StartTest, AnAccountOfAnotherDeviceIsAskedForFirst) {
     for (int taps = 0; taps < 2; ++taps) {
         ASSERT_TRUE(Sees("アプリが復元されました"));
         CommonPopupManager::ClosePopup();
-        ASSERT_TRUE(Sees(kStart));
-        Wait(1);
         TapText(kStart);
     }
     EXPECT_TRUE(Sees("アプリが復元されました"));

@@ -55,7 +55,6 @@ protected:
         EXPECT_FALSE(Sees("読み込めません", 0));
     }
     void GoHome() {
-        Wait(1);
         TapText(kStart);
         ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
         Wait(2);

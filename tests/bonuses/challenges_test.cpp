@@ -78,7 +78,6 @@ TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
     ASSERT_TRUE(Sees("ご褒美を受け取ってね"));
     TapText("閉じる");
     ASSERT_TRUE(WaitUntil([] { return ChallengePopup::Current() && Rows("Normal").size() == 3; }));
-    Wait(1);
     TapText("達成済み");
     ASSERT_TRUE(Sees("達成した数:1"));
     Wait(1);

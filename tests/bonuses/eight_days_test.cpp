@@ -30,7 +30,7 @@ protected:
         return isThere;
     }
     static void Close(const char* name) {
-        Tap(*Popup(name)->Child("OkButton"));
+        TapIn(name, "OkButton");
         Wait(1.5f);
     }
     void ExpectTheServersBalance(int day) {
@@ -53,7 +53,7 @@ TEST_F(EightDaysTest, TheBalanceIsTheServersWhateverBecomesOfTheCards) {
         if (day == kWatched) Wait(6);
         Close("BeginnerLoginBonusPopup");
         ASSERT_TRUE(Comes("LoginBonusPopup")) << day;
-        if (day == kSkipped) Tap(*Popup("LoginBonusPopup")->Child("Sky"));
+        if (day == kSkipped) TapIn("LoginBonusPopup", "Sky");
         if (day == kWatched) Wait(6);
         Close("LoginBonusPopup");
         ExpectTheServersBalance(day);

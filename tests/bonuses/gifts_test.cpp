@@ -50,7 +50,6 @@ TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     Wait(1);
     Confirm(receiver);
     ASSERT_TRUE(Sees("500pt"));
-    Wait(1);
     server_->LoseReply(CairnConfig::API_POST_GIFT);
     Tap(*Gift().Child("Confirm/SendButton"));
     ASSERT_TRUE(Sees("ギフトを贈りました")) << "also where the answer was lost";

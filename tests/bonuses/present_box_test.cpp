@@ -93,7 +93,6 @@ TEST_F(PresentBoxTest, NewItemsMayBeGoneTheNextTime) {
     Wait(1);
     server_->Misbehave(CairnConfig::API_GET_CAMPAIGN_TITLE, 200, Sample::Wire::Success({}));
     CampaignPanel::ShowGifts();
-    Wait(2);
     Tap(*Sheet().Child("Box/ReceiveItemTab"));
     EXPECT_TRUE(Sees("獲得アイテムはありません"));
 }
@@ -112,7 +111,6 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     EXPECT_EQ(User().TotalPoint(), points + 100);
     Wait(1);
     CommonPopupManager::ClosePopup();
-    Wait(1);
     TapText("すべて受け取る");
     ASSERT_TRUE(Sees("ハート：5個"));
     EXPECT_EQ(User().Heart(), hearts + 5);
@@ -142,7 +140,6 @@ TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
     campaignTitles->titles.clear();
     TapText("新着順");
     TapText("終了間近順");
-    Wait(1);
     Tap(*list.Child("1"));
     ASSERT_TRUE(Sees("書店の紙袋プレゼント"));
     EXPECT_EQ(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE), 1);
@@ -152,8 +149,6 @@ TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
     OpenBox();
     ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
     Tap(*Sheet().Child("Box/Items/Table/Titles/1"));
-    ASSERT_TRUE(Sees("蓮の栞プレゼント"));
-    Wait(1);
     TapText("蓮の栞プレゼント");
     const auto isThere = [] {
         const auto* page = Object::FindFirst<WebViewPopup>();

@@ -102,7 +102,6 @@ TEST_F(StampCardsTest, TodayIsStampedAndTheBalancesCountUp) {
 
 TEST_F(StampCardsTest, ATapShowsTheRestAtOnceAndAddsOnce) {
     Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
-    Wait(0.5f);
     for (int i = 0; i < 3; ++i) Tap(*card_->Child("Sky"));
     Wait(0.5f);
     EXPECT_EQ(Stamps(), "xxx....");

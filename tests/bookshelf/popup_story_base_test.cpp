@@ -29,7 +29,6 @@ TEST_F(PopupStoryBaseTest, ANoticeTellsWhenAStoryComesOutAndLeadsIntoIt) {
     ASSERT_TRUE(Fill(cell, Story(), "2024-05-09 10:00:00"));
     EXPECT_EQ(cell.Name(), "000003");
     EXPECT_EQ(Text(cell, "DisplayLabel/Label"), "5/9 配信開始");
-    Wait(2);
     Tap("ReadAloneButton");
     EXPECT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::NEW_STORY_NOTICE_POPUP_FLAG), 1);

@@ -276,7 +276,6 @@ TEST_F(BookshelfTest, TwentyMoreComeAtTheEnd) {
         EXPECT_TRUE(WaitUntil([count] { return Rows("Purchased").size() == count; }));
     }
     EXPECT_EQ(Rows("Purchased").back(), "夜の話1");
-    Wait(1);
     TapText("購入順");
     TapText("新着順");
     EXPECT_THAT(Rows("Purchased"), SizeIs(20)) << "each story once";
@@ -329,9 +328,7 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     Add("marked_at", 4, 20);
     Open();
     TapText("後で読む");
-    Wait(1);
     TapText("条件絞り込み");
-    Wait(1);
     Tap(*Object::FindFirst<LabelButtonList>()->Host().Child("夜の題名21"));
     Wait(1);
     EXPECT_THAT(Rows("Bookmark"), SizeIs(3));

@@ -233,14 +233,11 @@ TEST_F(TitlePageTest, PicturesAndCardsOpen) {
     Wait(1);
     EXPECT_EQ(pictures->Position().x, -960);
     Tap(*pictures->Parent()->Parent()->Child("CloseButton"));
-    Wait(2);
     Tap("MainTab");
-    Wait(1);
     TapOnPage("Chara/IntroductionButton");
     const Object* card = Object::Find("ImgContainer");
     ASSERT_TRUE(card);
     ASSERT_TRUE(IsReady(*card->Child("Img2")));
-    Wait(1);
     Tap(*card);
     Wait(1);
     EXPECT_EQ(card->Rotation().y, 180);

@@ -55,7 +55,6 @@ TEST_F(AnswerCouponsTest, TheQuestionNamesThePriceThatTheCouponLeaves) {
     EXPECT_FALSE(isAnswered_) << "the list is still there, with what was picked";
     TapText("使う");
     ASSERT_TRUE(Sees("必要なハート：♥3"));
-    Wait(1);
     TapText("はい");
     EXPECT_EQ(Answer(), 502);
 }

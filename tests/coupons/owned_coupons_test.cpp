@@ -42,7 +42,6 @@ TEST_F(OwnedCouponsTest, TheListHasWhatCanBeUsedFirst) {
     EXPECT_EQ(Names().front(), "FREE 1 Hour Unlimited Reading Ticket") << "came last";
     EXPECT_EQ(Names().back(), "秋の夜長クーポン") << "has expired";
     TapText("獲得順");
-    Wait(1);
     TapText("期限が近い順");
     Wait(1);
     EXPECT_EQ(Names().at(1), "ストーリー 100pt OFF クーポン");

@@ -32,9 +32,7 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
     OpenList();
     TapText("使う");
     ASSERT_TRUE(Sees("クーポンが選択されていません。"));
-    Wait(1);
     TapText("はい");
-    Wait(1);
     TapText("ストーリー 100pt OFF クーポン");
     TapText("使う");
     ASSERT_TRUE(Sees("80pt")) << "180 without a coupon";
@@ -42,7 +40,6 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(User().TotalPoint(), kPoints - 80);
     EXPECT_TRUE(User().isGstoryPurchase(kStory));
-    Wait(1);
     TapText("閉じる");
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; })) << "what lay below has closed, too";
     const auto left = Result(OwnedCoupons::Load());
@@ -53,10 +50,8 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
 TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {
     StoryDetail::ShowStoryExchange(kStory);
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
-    Wait(1);
     TapText("いいえ");
     ASSERT_TRUE(Sees("180pt"));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(User().TotalPoint(), kPoints - 180);
@@ -83,7 +78,6 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
     ASSERT_TRUE(Sees("クーポン対象"));
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("定価(500pt)からのお値引き"));
-    Wait(1);
     TapText("いいえ");
     EXPECT_TRUE(Sees("350pt")) << "the sale goes on without a coupon";
 }
@@ -101,7 +95,6 @@ TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
     TapText("FREE 1 Hour Unlimited Reading Ticket");
     TapText("使う");
     ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
-    Wait(1);
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     TapText("早速使う");
     ASSERT_TRUE(WaitUntil([this] { return isClosed_; }));
@@ -117,7 +110,6 @@ TEST_F(StoryCouponsTest, ATicketThatTheServerDoesNotTakeIsNotUsed) {
     TapText("FREE 1 Hour Unlimited Reading Ticket");
     TapText("使う");
     ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
-    Wait(1);
     server_->Misbehave(CairnConfig::API_POST_EXCHANGE_ITEM, 200,
                        Sample::Wire::Success({{"exchange_result", false}}));
     TapText("早速使う");

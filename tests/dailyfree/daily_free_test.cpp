@@ -70,7 +70,6 @@ TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // from its challenges
     DailyFree::Show(kDoor);
     ASSERT_TRUE(Sees("伯爵"));
-    Wait(1);
     TapText("第1話");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 1);
@@ -107,9 +106,8 @@ TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
 TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
     DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
-    Wait(1);
     server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
-    Tap(*Popup("DaiiyFreeExchangeComfirmPopup")->Child("Sheet/Exchange/ExchangeButton"));
+    TapIn("DaiiyFreeExchangeComfirmPopup", "Sheet/Exchange/ExchangeButton");
     ASSERT_TRUE(Sees("♡×6を使用しました"));
     Wait(1);
     EXPECT_EQ(User().Heart(), 38 - 6);
@@ -121,7 +119,6 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
 TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
     DailyFree::Show(kDoor);
     ASSERT_TRUE(Sees("あと 23:59:"));
-    Wait(1);
     Tap(*Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
     ASSERT_TRUE(Sees("♡を使う"));
     server_->SetNow(Dates::Now() + std::chrono::days(1));
@@ -161,8 +158,6 @@ TEST_F(DailyFreeTest, WhoHasWaitedMeetsTheNextOneWithoutAWordOfHearts) {
            {{"check_result", 3}, {"check_heart_count", 0}, {"check_hour", 0}, {"heart_time", 1}});
     Answer(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, {{"exchange_result", 3}});
     DailyFreeExchangeComfirmPopup::Open(kDoor, {});
-    ASSERT_TRUE(Sees("次のカレに出会う"));
-    Wait(1);
     TapText("次のカレに出会う");
     ASSERT_TRUE(WaitUntil([] {
         const Object* meeting = Object::Find("MeetHimEffect");

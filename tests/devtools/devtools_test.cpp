@@ -35,10 +35,7 @@ protected:
         ASSERT_TRUE(Sees("端末情報"));
     }
     void Choose(std::initializer_list<const char*> entries) {
-        for (const char* entry : entries) {
-            ASSERT_TRUE(Sees(entry));
-            TapText(entry);
-        }
+        for (const char* entry : entries) TapText(entry);
     }
 };
 

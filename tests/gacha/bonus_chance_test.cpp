@@ -7,7 +7,6 @@ namespace {
 class BonusChanceTest : public GachaRun {
 protected:
     static void TapFooter(std::string_view button) {
-        Wait(1);
         Tap(*Object::Find("HeaderFooterPanel")->Child(fmt::format("Footer/{}", button)));
     }
 };
@@ -20,8 +19,7 @@ TEST_F(BonusChanceTest, ComesBeforeTheFooterLeadsAway) {
     ASSERT_TRUE(Sees("イラストを見る"));
     TapFooter("BookshelfButton");
     ASSERT_TRUE(Sees("さらに3回無料"));
-    Wait(1);
-    Tap(*Popup("MyRoomBonusChancePopup")->Child("Panel/CloseButton"));
+    TapIn("MyRoomBonusChancePopup", "Panel/CloseButton");
     TapFooter("BookshelfButton");
     EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "it is offered once";
 }

@@ -9,20 +9,16 @@ class GachaEventListTest : public GachaRun {};
 TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
-    Wait(3);
     TapText("バックナンバー");
     ASSERT_TRUE(Sees("300pt"));
     EXPECT_TRUE(Sees("終了"));
     TapText("条件絞り込み");
-    ASSERT_TRUE(Sees("未解放"));
-    Wait(2);
     TapText("未解放");
     EXPECT_TRUE(WaitUntil([] { return Object::Find("Events")->ChildCount() == 1; }));
     TapText("条件絞り込み");
     TapText("去年の夏の絵葉書。ポイントで、もう一度この夏へ。");
     ASSERT_TRUE(Arrives(SceneName::GachaEventTopScene));
     ASSERT_TRUE(Sees("300pt"));
-    Wait(1);
     TapText("Back");
     ASSERT_TRUE(Sees("去年の夏の絵葉書")) << "the tab that the reader came from";
 }
@@ -30,8 +26,6 @@ TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
 TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
-    Wait(3);
-    Wait(3);
     Tap(*Object::Find("Events")->Child(std::size_t{0})->Child("Banner"));
     EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
 }
@@ -51,13 +45,10 @@ TEST_F(GachaEventListTest, ATabOpensWhileTheServerStillNotesTheIntroduction) {
 TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
-    Wait(3);
-    Wait(3);
     server_->Refuse(CairnConfig::API_GACHA_LIST, 500, "いまは見られません。");
     TapText("バックナンバー");
     ASSERT_TRUE(Sees("いまは見られません。"));
     CommonPopupManager::ClosePopup();
-    Wait(1);
     TapText("バックナンバー");
     EXPECT_TRUE(Sees("300pt"));
 }
@@ -68,7 +59,6 @@ TEST_F(GachaEventListTest, AChosenTitleCanBeGivenUpWhenItHasNoEventAnyMore) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("条件に合うイベントがありません"));
     TapText("条件絞り込み");
-    Wait(1);
     TapText("終電のワルツ");
     EXPECT_TRUE(Sees("蓮にハートを贈るたびに"));
 }

@@ -64,7 +64,6 @@ TEST_F(GachaEventTest, WithoutItsItemsTheWayBackIsOpen) {
     TapText("取得済み\nアイテム");
     ASSERT_TRUE(Sees("いまは見られません。"));
     CommonPopupManager::ClosePopup();
-    ASSERT_TRUE(Sees("イベントへ"));
     TapText("イベントへ");
     EXPECT_TRUE(Sees("× 50"));
 }

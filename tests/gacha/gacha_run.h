@@ -28,7 +28,6 @@ protected:
     static void TapButton(const char* button) { Tap(*Object::Find("ScrollPanel")->Child(button)); }
     static void Confirm() {
         ASSERT_TRUE(Sees("ハートを贈りますか"));
-        Wait(1);
         TapText("OK");
     }
 

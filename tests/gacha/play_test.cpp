@@ -6,23 +6,12 @@
 
 namespace {
 
-class GachaPlayTest : public GachaRun {
-protected:
-    static void TapIn(std::string_view popup, std::string_view button) {
-        Wait(1);
-        Tap(*Popup(popup)->Child(button));
-    }
-    static void PlayWithoutCoupon() {
-        ASSERT_TRUE(Sees("使わない"));
-        Wait(1);
-        TapText("使わない");
-    }
-};
+class GachaPlayTest : public GachaRun {};
 
 TEST_F(GachaPlayTest, AHeartBringsAnItem) {
     Open(kRunning);
     TapButton("SubGachaTexture");
-    PlayWithoutCoupon();
+    TapText("使わない");
     ASSERT_TRUE(Sees("所持ハート　38 コ　▶　33 コ"));
     Confirm();
     ASSERT_TRUE(Sees("ハートをひとつ選んでください"));
@@ -51,10 +40,8 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     TapIn("GachaEventResultPopup", "CloseButton");
     ASSERT_TRUE(Sees("アイテム5個獲得特典"));
     TapIn("GachaPlayCountItemPopup", "CloseButton");
-    Wait(1);
     TapText("取得済みアイテム");
     ASSERT_TRUE(Arrives(SceneName::GachaEventItemListScene));
-    ASSERT_TRUE(Sees("イラストを見る"));
     TapText("イラストを見る");
     Wait(2);
     EXPECT_TRUE(Sees("一枚の絵が完成します"));
@@ -73,7 +60,7 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
 TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
     Open(kRunning);
     TapButton("MultiGachaTexture");
-    PlayWithoutCoupon();
+    TapText("使わない");
     ASSERT_TRUE(Sees("必要なハート：♥  50コ"));
     TapText("閉じる");
     EXPECT_TRUE(Sees("使わない")) << "back at the coupons";
@@ -105,7 +92,7 @@ TEST_F(GachaPlayTest, ARefusedPlayLeavesThePriceOfTheNextOne) {
     ASSERT_EQ(gachaPlay->exchangeHeartNumber, 5);
     EditUser().freeHeart = 5;
     TapButton("SubGachaTexture");
-    PlayWithoutCoupon();
+    TapText("使わない");
     server_->Refuse(CairnConfig::API_GACHA_PLAY, 500, "いまは贈れません。");
     Confirm();
     ASSERT_TRUE(Sees("いまは贈れません。"));
@@ -118,17 +105,14 @@ TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     Open(kPast);
     TapButton("GachaTexture");
     ASSERT_TRUE(Sees("所持ポイント 300pt"));
-    Wait(2);
     TapIn("GachaEventReleasePopup", "ExchangeReleaseButton");
     ASSERT_TRUE(Sees("300pt ▶ 0pt"));
-    Wait(1);
     server_->LoseReply(CairnConfig::API_GACHA_BACK_NUMBER);
     TapIn("GachaReleaseExchangePopup", "ExchangeButton");
     ASSERT_TRUE(Sees("を解放しました"));
     EXPECT_EQ(User().TotalPoint(), 0);
     TapText("イベントページ");
     ASSERT_TRUE(Sees("無料"));
-    Wait(1);
     TapButton("GachaTexture");
     server_->LoseReply(CairnConfig::API_GACHA_PLAY);
     Confirm();

@@ -53,10 +53,7 @@ protected:
         Wait(1);
     }
     static void TapPicture(const char* id) { Tap(*Object::Find("AlbumGrid")->Child(id)); }
-    static void CloseStory() {
-        Wait(2);
-        Tap(*Popup("StoryDetailPopup")->Child("Sheet/CloseButton"));
-    }
+    static void CloseStory() { TapIn("StoryDetailPopup", "Sheet/CloseButton"); }
     static bool HasStill() {
         return WaitUntil([] {
             const Object* still = Object::Find("ThumbnailTexture");

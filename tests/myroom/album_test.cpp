@@ -49,7 +49,6 @@ TEST_F(AlbumTest, PicturesAreFilteredByCharacterAndPossession) {
     EXPECT_THAT(Names("AlbumGrid"), IsEmpty());
     EXPECT_TRUE(Sees("まだありません"));
     Tap("PosseesionPullDown");
-    Wait(0.5f);
     TapText("全て");
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("7"));
     TapText("番外編");
@@ -165,7 +164,6 @@ TEST_F(AlbumTest, AStillIsSavedAndTurnedOver) {
     Open("月曜の夜、書店で");
     TapPicture("3");
     ASSERT_TRUE(HasStill());
-    Wait(1);
     TapText("保存");
     ASSERT_TRUE(Sees("保存しました"));
     ASSERT_EQ(Saved().size(), 1u);
@@ -173,7 +171,6 @@ TEST_F(AlbumTest, AStillIsSavedAndTurnedOver) {
     const auto bytes = Files::Read(Pictures() / "brightmoor/Velmora" / Saved().front());
     EXPECT_EQ(Picture::Decode(*bytes)->Size(), Vec2(1600, 900));
     CommonPopupManager::ClosePopup();
-    Wait(1);
     Tap("NextButton");
     TapText("保存");
     ASSERT_TRUE(Sees("保存しました"));
@@ -187,7 +184,6 @@ TEST_F(AlbumTest, AfterAFailureOneCanSaveAgain) {
     TapText("諦める");
     ASSERT_TRUE(Sees("失敗しました"));
     CommonPopupManager::ClosePopup();
-    Wait(1);
     TapText("保存");
     EXPECT_TRUE(Sees("諦める"));
     EXPECT_THAT(Saved(), IsEmpty());
@@ -230,7 +226,6 @@ TEST_F(AlbumSounds, WordsGoWithTheirVoiceThoughTheNextCantBeHad) {
     missing.voiceFileName = "none.ogg";
     Album::ShowTouchVoices(server_->Address() + "/contents/album/street-two.png", {voice, missing});
     ASSERT_TRUE(HasStill());
-    Wait(1);
     Tap("TouchVoiceButton2");
     ASSERT_TRUE(Sees(voice.displayComment));
     Tap("TouchVoiceButton8");
@@ -253,7 +248,6 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     constexpr char kSong[] = "dlc/common/1.0.0/1/warm.ogg";
     Album::PlayMusic(kSong, Album::Music::OfRoom);
     EXPECT_TRUE(Hears());
-    Wait(1);
     Tap("CloseButton");
     EXPECT_TRUE(FallsSilent());
     Wait(1);
@@ -261,7 +255,6 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     constexpr char kOther[] = "dlc/common/1.0.0/1/rain.ogg";
     server_->Delay(std::string("/") + kOther, std::chrono::seconds(1));
     Album::PlayMusic(kOther, Album::Music::Plain);
-    Wait(0.3f);
     Tap("CloseButton");
     EXPECT_TRUE(FallsSilent()) << "it was still on its way";
 }
@@ -279,8 +272,7 @@ TEST_F(AlbumSounds, OnlyAfterAnItemTheScreensOwnMusicBeginsAgain) {
     constexpr int kWarmRoom = 4'003'105;
     EditMyRoom().bgm = kOwn;  // the reader wants music
     const auto close = [] {
-        Wait(2);
-        Tap(*Popup("BgmPlayPopup")->Child("CloseButton"));
+        TapIn("BgmPlayPopup", "CloseButton");
         Wait(2);
     };
     Caller().Start(ServerSounds::PlayRoomMusic(kOwn, {.isLoop = true}));
@@ -290,7 +282,6 @@ TEST_F(AlbumSounds, OnlyAfterAnItemTheScreensOwnMusicBeginsAgain) {
     EXPECT_TRUE(FallsSilent());
     for (const char* own : {"", kOwn}) {
         Gacha::ShowItem(kWarmRoom, true, false, own);
-        ASSERT_TRUE(Sees("BGMを再生"));
         TapText("BGMを再生");
         EXPECT_TRUE(Hears());
         close();

@@ -52,7 +52,7 @@ TEST_F(BreaksTest, AVideoShortensABreakTwiceADay) {
         ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
         Open();
         EXPECT_TRUE(Sees(left));
-        Tap(*Popup("MyRoomCoffeePopup")->Child("CloseButton"));
+        TapIn("MyRoomCoffeePopup", "CloseButton");
         ASSERT_TRUE(IsGone("MyRoomCoffeePopup"));
     }
     EXPECT_THAT(MyRoom().BreakLeft(), AllOf(Gt(std::chrono::minutes(9)), Le(std::chrono::minutes(10))));

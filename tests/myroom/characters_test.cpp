@@ -20,13 +20,11 @@ TEST_F(CharactersTest, AKeyOpensTheRoomToSomebody) {
     Open();
     TapText("澪");
     ASSERT_TRUE(Sees("鍵を使う"));
-    Wait(1);
     server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // it counts all the same, and only once
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("会いにいけるように"));
     TapText("閉じる");
     ASSERT_TRUE(Sees("カレに会いに行く"));
-    Wait(1);
     TapText("澪");
     TapText("この部屋に呼ぶ");
     ASSERT_TRUE(Sees("澪に変更しますか？"));
@@ -39,8 +37,6 @@ TEST_F(CharactersTest, WithoutAKeyPointsDo) {
     SetKeys(0);
     Open();
     TapText("澪");
-    ASSERT_TRUE(Sees("鍵を使う"));
-    Wait(1);
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("お部屋の鍵 を持っていません"));
     TapText("交換する");
@@ -49,7 +45,6 @@ TEST_F(CharactersTest, WithoutAKeyPointsDo) {
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");
     ASSERT_TRUE(Sees("カレに会いに行く"));
-    Wait(1);
     TapText("澪");
     TapText("この部屋に呼ぶ");
     EXPECT_TRUE(Sees("澪に変更しますか？"));

@@ -25,8 +25,7 @@ TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
     TapText("夕暮れの川");
     TapText("決定");
     ASSERT_TRUE(Sees("（外す）"));
-    Wait(1);
-    Tap(*Popup("MessageSmallPopup")->Child("CloseButton"));
+    TapIn("MessageSmallPopup", "CloseButton");
     Wait(1);
     EXPECT_TRUE(LastCall(CairnConfig::API_MYROOM_SETTING).empty()) << "closing it changes nothing";
     TapText("決定");
@@ -42,7 +41,7 @@ TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
 
 TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
     Open(Room::TAB::COMMENT_PACK_TAB);
-    Tap(*Popup(kPopup)->Child("Sheet/ScrollPanel/2/00000/InfoIcon"));
+    TapIn(kPopup, "Sheet/ScrollPanel/2/00000/InfoIcon");
     ASSERT_TRUE(Sees("六つの言葉が増えます"));
     Wait(1);
 }
@@ -70,15 +69,13 @@ TEST_F(ClosetTest, KnowsWhatWasBoughtWithABundle) {
     TapText("雨の月曜日");
     TapText("セットを購入");
     ASSERT_TRUE(Sees("蓮と過ごす月曜セット"));
-    Wait(1);
     TapText("370pt で購入");
     ASSERT_TRUE(Sees("を交換しますか"));
     TapText("はい");
     ASSERT_TRUE(Sees("完了"));
     TapText("閉じる");
     ASSERT_TRUE(Sees("蓮と過ごす月曜セット"));
-    Wait(2);
-    Tap(*Popup("BundleDetailPopup")->Child("Sheet/CloseButton"));
+    TapIn("BundleDetailPopup", "Sheet/CloseButton");
     ASSERT_TRUE(Sees("880pt"));
     EXPECT_TRUE(Sees("2/4"));
 }
@@ -88,14 +85,13 @@ TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
     TapText("夕暮れの川");
     TapText("衣装");
     TapText("取得済み");
-    Wait(0.5f);
     TapText("決定");
     EXPECT_TRUE(Sees("選択されていません"));
 }
 
 TEST_F(ClosetTest, AFailedCallShowsNobodyElsesThings) {
     Open();
-    Tap(*Popup(kPopup)->Child("Sheet/CloseButton"));
+    TapIn(kPopup, "Sheet/CloseButton");
     ASSERT_TRUE(IsGone(kPopup));
     server_->Refuse(CairnConfig::API_MYROOM_CLOSET, 404, "このクローゼットは見つかりません。");
     Room::ShowCloset(kMio);

@@ -15,8 +15,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
     TapText("今はしない");
     ASSERT_TRUE(Sees("チャンスが失われますが"));
     TapText("考え直す");
-    Wait(1.5f);
-    Tap(*Popup("MyRoomBonusChancePopup")->Child("Panel/CloseButton"));
+    TapIn("MyRoomBonusChancePopup", "Panel/CloseButton");
     ASSERT_TRUE(IsGone("MyRoomBonusChancePopup"));
 
     Room::ShowBonusChance(2);

@@ -35,10 +35,7 @@ TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
     EXPECT_TRUE(Sees("0/120"));
     EXPECT_TRUE(Sees("休憩中"));
     EXPECT_NEAR(notices[kEndOfBreak], 30 * 60, 10);
-    Wait(2);
     Tap(*Room().Child("Info/LimitTime"));
-    ASSERT_TRUE(Sees("使う"));
-    Wait(1);
     TapText("使う");
     ASSERT_TRUE(Sees("休憩時間を短縮しました"));
     TapText("はい");
@@ -148,11 +145,9 @@ TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
     });
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
-    Wait(1);
     server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
     server_->LoseReply(CairnConfig::API_POST_COMPEL_MESSAGE);
     TapText("スキップ");
-    ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_POST_COMPEL_MESSAGE) == 2; }));
 }
@@ -218,11 +213,9 @@ TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
     Wait(5);  // his words are gone
     Tap(*Room().Child("Info/LimitTime"));
     ASSERT_TRUE(Sees("使う")) << "there is more to do in the room now";
-    Wait(1);
     TapText("使う");
     ASSERT_TRUE(Sees("休憩時間を短縮しました"));
     TapText("はい");
-    Wait(3);
     Tap(*Room().Child("CharaTexture"));
     EXPECT_TRUE(Sees("4回タッチ")) << "and then it goes on";
 }
@@ -232,12 +225,10 @@ TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
     Enter();
     Tap(*Room().Child("CharaTexture"));
     ASSERT_TRUE(Sees("親密度がアップしました"));
-    Wait(2);
     TapText("閉じる");
     ASSERT_TRUE(Sees("新しい物語を読む"));
     MyRoomDao::CheckCommonUserData(
         Json::Object{{"myroom_data", {{"chara_info", {{"release_gstory_id", 0}}}}}});
-    Wait(1);
     TapText("新しい物語を読む");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 122);
@@ -297,8 +288,7 @@ TEST_F(RoomVisitTest, WhoGivesNoNameForTheFirstStoryIsLetInAllTheSame) {
     for (int visit = 0; visit < 2; ++visit) {
         Go(SceneName::MyRoomScene);
         ASSERT_TRUE(Sees("あなたの名前")) << visit;
-        Wait(1);
-        Tap(*Popup("NameInputPopup")->Child("CloseButton"));
+        TapIn("NameInputPopup", "CloseButton");
         ASSERT_TRUE(Sees("高瀬 蓮")) << visit;
         Go(SceneName::HomeScene);
         ASSERT_TRUE(Arrives(SceneName::HomeScene));

@@ -112,11 +112,9 @@ TEST_F(ChoicesTest, AskAgainWhereTheStoryWantsThat) {
     Ask(SelectorStyleType::WITH_CONFIRM);
     Wait(1.3f);
     Tap("choice_0");
-    Wait(1.2f);
     Tap("NoButton");
     Wait(1.3f);
     Tap("choice_2");
-    Wait(1.2f);
     Tap("YesButton");
     Wait(1.7f);
     EXPECT_THAT(answers_, ElementsAre(2));
@@ -140,7 +138,6 @@ TEST_F(ChoicesTest, ATakenOneLetsItsPicturesFall) {
 TEST_F(ChoicesTest, CanBePictures) {
     TextureManager::LoadFromResources("jacket-train");
     Ask(SelectorStyleType::IMAGE, "jacket-train");
-    Wait(0.3f);
     Tap("item_1");
     Wait(1.7f);
     EXPECT_THAT(answers_, ElementsAre(1));

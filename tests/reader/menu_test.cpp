@@ -71,7 +71,6 @@ TEST_F(MenuTest, OpensTheWindows) {
         EXPECT_FALSE(window->IsActive()) << button;
         Tap(button);
         EXPECT_TRUE(window->IsActive()) << button;
-        Wait(0.1f);
         Tap(*window->Child(close));
         EXPECT_FALSE(window->IsActive()) << button;
     }

@@ -104,10 +104,7 @@ TEST_F(PaidChoicesTest, ACouponPaysForIt) {
     ASSERT_TRUE(Sees("ハートの選択肢 5ハート OFF"));
     TapText("選択肢に戻る");
     ASSERT_TRUE(WaitUntil(IsAsked));
-    Wait(1);
     Answer(kDear);
-    ASSERT_TRUE(Sees("ハートの選択肢 5ハート OFF"));
-    Wait(1);
     TapText("ハートの選択肢 5ハート OFF");
     TapText("使う");
     ASSERT_TRUE(Sees("よろしいですか"));

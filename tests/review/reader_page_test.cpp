@@ -38,8 +38,6 @@ protected:
     // Opens the editor from the user's own page.
     static void Edit() {
         Review::ShowOwnPage();
-        ASSERT_TRUE(Sees("編集"));
-        Wait(1);
         TapText("編集");
         ASSERT_TRUE(Sees("プロフィール規約")) << "the rules come first, once";
         Wait(1);
@@ -66,7 +64,6 @@ TEST_F(ReaderPageTest, AWriterHasAPageAndTheWayLeadsBack) {
     ASSERT_TRUE(WaitUntil([] { return IsOpen("StoryDetailPopup(Clone)"); }));
     Wait(2);
     CommonPopupManager::ClosePopup();
-    Wait(1);
     Tap(*Page().Child("CloseButton"));
     EXPECT_TRUE(Shows("五分だけ、遅く帰りたくなる"));
 }
@@ -79,7 +76,6 @@ TEST_F(ReaderPageTest, CommentsOnAnotherStoryComeWithItsName) {
     OpenWriter(0);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
     TapText("BESTストーリー");
-    Wait(1);
     Tap(*Page().Child("ScrollPanel/BestStoryContainer/00002/Blocks/Info/Icon"));
     const auto popups = [] {
         std::vector<const Object*> found;
@@ -114,7 +110,6 @@ TEST_F(ReaderPageTest, WhoKeepsToHerselfHasNoPage) {
     constexpr int kHers = 7;
     Review::ShowReader(kHers);
     ASSERT_TRUE(Sees("非公開に設定されているため"));
-    Wait(1);
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return !IsOpen("StoryReviewUserPagePopup(Clone)"); }));
 }
@@ -139,12 +134,10 @@ TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
     EXPECT_TRUE(Sees("未設定")) << "no birthday yet";
     PullDown& order = *Page().Child("Tab/SortPullDown")->Get<PullDown>();
     Tap(order.Host());
-    Wait(1);
     TapText("非公開設定優先");
     ASSERT_TRUE(Sees("非公開設定中"));
     EXPECT_EQ(Asked().at("sort_type"), 3);
     EXPECT_EQ(Asked().at("user_info_get_flag"), 0);
-    Wait(1);
     TapText("ナイス！リスト");
     Wait(1);
     EXPECT_TRUE(Sees("投稿者:みずき"));
@@ -204,9 +197,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     ASSERT_TRUE(Sees("花屋の約束"));
     const Object& icons = *Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid");
     EXPECT_TRUE(HasPicture(*icons.Child("007008/Icon")));
-    Wait(1);
     TapText("未取得");
-    Wait(1);
     TapText("タイトル順");
     Wait(1);
     EXPECT_FALSE(icons.IsActive());
@@ -215,10 +206,8 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Wait(1);
     EXPECT_TRUE(icons.IsActive());
     TapText("取得済み");
-    Wait(1);
-    Tap(*Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid/007003"));
+    TapIn("ProfileEditPopup", "Icons/ScrollPanel/Grid/007003");
     TapText("この画像で設定");
-    Wait(1);
     TapText("保存");
     ASSERT_TRUE(Sees("この内容で保存しますか？"));
     Wait(1);
@@ -258,18 +247,14 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     Tap(*icons.Child("007012/Info"));
     ASSERT_TRUE(Sees("二人で渡るまで、消えない。"));
     TapText("閉じる");
-    Wait(1);
     Tap(*icons.Child("007012/Price"));
     ASSERT_TRUE(Sees("で交換しますか？"));
     EXPECT_TRUE(Sees(fmt::format("所持ポイント：{}pt", User().TotalPoint())));
     TapText("交換する");
-    ASSERT_TRUE(Sees("はい"));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");
     EXPECT_TRUE(WaitUntil([&icons] { return icons.ChildCount() == 3; }));
-    Wait(1);
     TapText("取得済み");
     EXPECT_TRUE(Sees("夜の橋"));
 }

@@ -88,12 +88,10 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     Wait(1);
     EXPECT_FALSE(MaySend());
     TapText("キャンセル");
-    Wait(1);
 
     Type("CommentInput/Area", "子どもみたいに泣きました。");
     TapText("投稿");
     ASSERT_TRUE(Sees("投稿する"));
-    Wait(1);
     server_->Refuse(CairnConfig::API_REVIEW_REGIST, 500, "いまはできません。");
     TapText("投稿する");
     ASSERT_TRUE(Sees("いまはできません"));
@@ -116,8 +114,6 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     Tap(*Editor().Child("PrivateButton"));
     for (const char* edition : {"first", "second"}) {
         TapText("投稿");
-        ASSERT_TRUE(Sees("投稿する"));
-        Wait(1);
         TapText("投稿する");
         ASSERT_TRUE(Sees("完了しました"));
         const Json::Object sent = LastCall(CairnConfig::API_REVIEW_REGIST).fields;
@@ -172,12 +168,10 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     ASSERT_TRUE(Sees("おすすめコメントの通報"));
     EXPECT_TRUE(Sees("投稿者名"));
     EXPECT_TRUE(Sees("コメント内容"));
-    Wait(1);
     TapText("通報");
     ASSERT_TRUE(Sees("通報理由が選択されていません"));
     EXPECT_FALSE(MaySend());
     TapText("キャンセル");
-    Wait(1);
     TapText("個人情報");
     TapText("その他");
     const std::size_t checks = CountCalls(CairnConfig::API_REVIEW_CHECK);

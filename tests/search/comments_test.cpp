@@ -69,7 +69,6 @@ TEST_F(CommentsTest, InTheRenewedHomeAListIsChosen) {
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 6);
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Sees("おすすめコメント"));
-    Wait(1);
     TapText("おすすめコメント\nから探す");
     ASSERT_TRUE(WaitUntil([] { return !Cards().empty(); }));
     TapText("おすすめ順 ▼");

@@ -131,7 +131,6 @@ TEST_P(SearchTest, ADragBeforeASearchDoesntPullItsResults) {
     Drag({240, 300}, {0, 40}, 20);
     TypeAndSearch("25");
     ASSERT_TRUE(HasResults(1)) << "so few that the list is at its end";
-    Wait(1);
     TapText("キャラ");
     EXPECT_TRUE(Sees("条件に合うキャラがありません"));
     EXPECT_EQ(Searches(), 3);

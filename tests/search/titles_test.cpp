@@ -51,7 +51,6 @@ TEST_F(TitleListTest, ANameAndTagsNarrowTheList) {
     Tap(In("Titles", "Form/SearchBox/SearchButton"));
     EXPECT_THAT(Titles(), ElementsAre("2", "20", "21", "22", "23", "24", "25")) << "by their characters";
     Tap(In("Titles", "Form/TagListShowButton"));
-    Wait(0.5f);
     TapText("#冬");
     EXPECT_THAT(Titles(), ElementsAre("2"));
     TapText("チェックを外す");
@@ -61,7 +60,6 @@ TEST_F(TitleListTest, ANameAndTagsNarrowTheList) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(WaitUntil([] { return Titles().size() == 11; })) << "the word stays stored";
     ASSERT_TRUE(IsInReach(In("Titles", "Form/SearchBox")));
-    Wait(1);
     Tap(In("Titles", "Form/TagListShowButton"));
     TapText("#冬");
     TapText("#雨");
@@ -118,7 +116,6 @@ TEST_F(TitleListTest, TheStarShowsWhatTheServerSays) {
 
     server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 0}}));
     server_->Delay(CairnConfig::API_TITLE_FAVORITE, std::chrono::milliseconds(100));
-    Wait(1);
     Tap(star);
     TapText("キーワード\nから探す");
     Wait(1);

@@ -96,7 +96,6 @@ TEST_F(ArchivesTest, AFileInAFoldersPlaceGivesWay) {
 TEST_F(ArchivesTest, TheReaderMayGiveUpAnArchiveThatIsntThere) {
     Name({"lost", "hat"});
     const auto result = Begin(DownloadAndUnzipArchivesTask([](float) {}));
-    ASSERT_TRUE(Sees(Message::ApiErrorButtonGiveup));
     TapText(Message::ApiErrorButtonGiveup);
     ASSERT_TRUE(WaitUntil([&] { return result->has_value(); }));
     EXPECT_FALSE(**result);

@@ -106,9 +106,7 @@ TEST_F(FlowTest, AGameThatIsMissingCanBeFetchedAgain) {
             EXPECT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
             return;
         }
-        ASSERT_TRUE(Sees(Message::ApiErrorButtonGiveup));
         TapText(Message::ApiErrorButtonGiveup);
-        ASSERT_TRUE(Sees(Message::SeekStoryGoOn));
         TapText(Message::SeekStoryGoOn);
         EXPECT_TRUE(WaitUntil([&] { return !game.IsRunning(); }));
     }

@@ -78,7 +78,6 @@ TEST_F(GameTest, ThatCantBeHadLetsTheStoryGoOn) {
     for (const bool hasArchive : {false, true}) {
         if (hasArchive) Write(".evidence", Evidence(1));  // the network is missing
         Begin();
-        ASSERT_TRUE(Sees(Message::SeekStoryGoOn));
         TapText(Message::SeekStoryGoOn);
         EXPECT_TRUE(Ends());
         EXPECT_FALSE(std::filesystem::exists(File(".evidence"))) << "it would be missing forever";
@@ -127,7 +126,7 @@ TEST_F(GameTest, EvidenceIsListedEightToAPage) {
     TapText("次へ");
     ASSERT_TRUE(Sees("Evidence 9"));
     EXPECT_FALSE(Object::Find("NextButton")->IsShown());
-    Tap(*Popup("EvidenceList")->Child("Card/CloseButton"));
+    TapIn("EvidenceList", "Card/CloseButton");
     EXPECT_TRUE(Ends());
 
     game_ = Caller().Start(SeekStorySceneHandler::ShowEvidenceListTask());

@@ -102,8 +102,7 @@ TEST_F(BundleTest, OneThatIsOverSaysSo) {
 TEST_F(BundleTest, AFailedCallSellsNothingUnderAnotherName) {
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("セット内容"));
-    Wait(1);
-    Tap(*Popup("BundleDetailPopup")->Child("Sheet/CloseButton"));
+    TapIn("BundleDetailPopup", "Sheet/CloseButton");
     ASSERT_TRUE(WaitUntil([] { return !Popup("BundleDetailPopup"); }));
     server_->Refuse(CairnConfig::API_GET_BUNDLE_DETAIL, 404, "このセットは見つかりません。");
     Shop::ShowBundle(2);
@@ -166,17 +165,13 @@ TEST_F(BundleTest, WhatIsForTheRoomIsLookedAtOrBoughtAlone) {
     EXPECT_TRUE(asked(CairnConfig::API_GET_ITEM_DETAIL, "m_get_item_id", 11));
     ASSERT_TRUE(Sees("袖に雪が残る"));
     CommonPopupManager::ClosePopup();
-    Wait(1);
     TapText("雪の夜の声");
-    ASSERT_TRUE(Sees("交換する"));
-    Wait(1);
     TapText("交換する");
     EXPECT_TRUE(asked(CairnConfig::API_GET_EXCHANGE_ITEM, "m_exchange_item_id", 512));
 }
 
 TEST_F(BundleTest, AStoryLeadsToTheBundleThatHasIt) {
     StoryDetail::Show(201);
-    ASSERT_TRUE(Sees("セット購入へ"));
     TapText("セット購入へ");
     EXPECT_TRUE(Sees("冬の夜更かしセット"));
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "closed, it leads back to where the story was opened";

@@ -45,13 +45,10 @@ protected:
     }
 
     void JoinByOffer() {
-        ASSERT_TRUE(Sees("入会 ¥1,100"));
         TapText("入会 ¥1,100");
         ASSERT_TRUE(Sees("下記３種類"));
-        Wait(1);
         TapText("[ffffff]660pt");
         ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
-        Wait(1);
         TapText("はい");
         ASSERT_TRUE(Sees("見本ストア"));
         TapText("購入する");
@@ -108,7 +105,6 @@ TEST_F(ShopTest, NobodyPaysBeforeThePriceCouldBeRead) {
     Tap(PlaceOf(*price()));
     Wait(0.5f);
     EXPECT_FALSE(Popup("SampleStore"));
-    Wait(1);
     Tap(*price());
     ASSERT_TRUE(WaitUntil([] { return Popup("SampleStore") != nullptr; }));
     Wait(0.2f);
@@ -133,7 +129,6 @@ TEST_F(ShopTest, TheYoungOnesAskTheirParents) {
         EditUser().birthDay = birthday;
         Shop::Open(TAB::POINT);
         if (asksParents) {
-            ASSERT_TRUE(Sees("いいえ"));
             TapText("いいえ");
             EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "no shop without them";
         } else {
@@ -147,10 +142,7 @@ TEST_F(ShopTest, TheYoungOnesAskTheirParents) {
 TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     EditUser().birthDay = 0;
     Shop::Open(TAB::POINT);
-    ASSERT_TRUE(Sees("16歳未満"));
     TapText("16歳未満");
-    ASSERT_TRUE(Sees("はい"));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("購入"));
     Wait(1);
@@ -185,7 +177,6 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     EXPECT_TRUE(Sees("まる一日よみほチケット (24h)")) << "a long name";
     TapText("¥610");
     ASSERT_TRUE(Sees("まだ使用していない")) << "the newcomer's own ticket";
-    Wait(1);
     TapText("購入する");
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -204,7 +195,6 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     server_->SetNow(*Dates::Read("2027-05-02 12:00:00"));
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_TRUE(SellsTickets());
-    Wait(1);
     TapText("もっと読む");
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "another one";
     Wait(1);
@@ -213,12 +203,10 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
     ASSERT_TRUE(Sees("よみほタイム(あと 02:59:5"));
-    Wait(1);
     TapText("履歴");
     server_->SetNow(*Dates::Read("2027-05-02 15:00:30"));
     Clock::Skip(3 * 3600);
     ASSERT_TRUE(Sees("終了しました"));
-    Wait(1);
     TapText("もっと読む");
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "also from the history";
     Wait(2);
@@ -236,7 +224,6 @@ TEST_F(ShopTest, APlanWithItsBonus) {
     ASSERT_TRUE(Sees("下記３種類"));
     TapText("[ffffff]330pt+30[-][ce5396]♥");
     ASSERT_TRUE(Sees("「ハーフ＆ハーフ受け取り」"));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -338,10 +325,8 @@ TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsKnown) {
     TapText("入会 ¥1,100");
     ASSERT_TRUE(Sees("下記３種類"));
     server_->Refuse(CairnConfig::API_POST_SUBSCRIPTION_SELECT, 5, "いまは選べません。");
-    Wait(1);
     TapText("[ffffff]660pt");
     ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("いまは選べません。"));
     EXPECT_THAT(store_->Orders(), IsEmpty());
@@ -353,10 +338,8 @@ TEST_F(ShopTest, APlanIsSoldWhereTheServerDoesntRepeatItsBonus) {
     ASSERT_TRUE(Sees("下記３種類"));
     server_->Misbehave(CairnConfig::API_POST_SUBSCRIPTION_SELECT, 200,
                        Sample::Wire::Success({{"subscription_select_type", nullptr}}));
-    Wait(1);
     TapText("[ffffff]660pt");
     ASSERT_TRUE(Sees("「全額ポイント受け取り」"));
-    Wait(1);
     TapText("はい");
     EXPECT_TRUE(Sees("見本ストア"));
 }
@@ -450,9 +433,7 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     ASSERT_TRUE(Sees("ショップへようこそ"));
     TapText("次へ");
     ASSERT_TRUE(Sees("選択できます"));
-    Wait(1);
     Tap("Background");
-    Wait(1);
     TapText("よみほ");
     TapText("よみほ");
     ASSERT_TRUE(Sees("購入することができます"));
@@ -500,7 +481,6 @@ TEST_F(SmallShopTest, FitsBesideAStory) {
     for (const auto& [tab, words] : {std::pair(TAB::POINT, "購入"), {TAB::SUBSCRIBE, "ノーマル月額プラン"}}) {
         Shop::Open(tab);
         ASSERT_TRUE(Sees(words));
-        Wait(1);
         if (tab == TAB::SUBSCRIBE) {
             TapText("入会 ¥1,100");
             ASSERT_TRUE(Sees("下記３種類"));
@@ -526,7 +506,6 @@ TEST_F(SmallShopTest, LeavesOutThePagesAboutOlderPlans) {
         std::vector<std::string> captions;
         for (const Button* button : Object::Find("SubscribeContainer")->Child("Rows")->All<Button>())
             captions.push_back(button->Host().Child("Label")->Get<Label>()->Text());
-        Wait(1);
         Tap("CloseButton");
         Wait(2);
         return captions;

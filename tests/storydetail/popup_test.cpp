@@ -140,7 +140,6 @@ TEST_F(StoryDetailPopupTest, AVideoThatFailsLeavesTheWordAboutItAlone) {
     Answer();
     Tap(Find(popup, "ChapterTab/ChapterGrid/0004"));
     ASSERT_TRUE(Sees("第4話\n\n※視聴した日"));
-    Wait(1);
     Tap("PlayRewardButton");
     ASSERT_TRUE(Sees("現在視聴できる動画がありません"));
     Wait(2);
@@ -322,12 +321,10 @@ TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
     Object* popup = Open();
     EXPECT_THAT(Text(popup, "RemainingLabel"), HasSubstr("あと00:59:5"));
     Tap(Find(popup, "ChapterTab/ChapterGrid/0001"));
-    Wait(1);
     Tap("RightButton");
     Wait(2);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 0);
     Tap(Find(popup, "ChapterTab/ChapterGrid/0001"));
-    Wait(1);
     Tap("LeftButton");
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 201011; }));
     ASSERT_EQ(CountCalls(CairnConfig::API_TIME_RELASE_CLEAR), 1u);
@@ -340,7 +337,6 @@ TEST_F(StoryDetailPopupTest, AStoryThatCantBeLoadedClosesWithAMessage) {
     StoryDetail::Show(101);
     ASSERT_TRUE(WaitUntil([] { return Popup("MessageSmallPopup") != nullptr; }));
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the message alone";
-    Wait(1);
     Tap("CenterButton");
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
@@ -441,7 +437,6 @@ TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {
     StoryDetail::ShowFromBookshelf(101);
     Object* popup = Popup("StoryDetailPopup");
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
-    Wait(1);
     Tap("NextButton");
     Tap("NextButton");  // on its way already
     Wait(1);
@@ -449,7 +444,6 @@ TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {
     EXPECT_TRUE(SessionData::Get<bool>(STORY_DETAIL_POPUP_OPEN_FLAG));
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u);
-    Wait(1);
     Tap("CloseButton");
     EXPECT_FALSE(SessionData::Get<bool>(STORY_DETAIL_POPUP_OPEN_FLAG));
     EXPECT_TRUE(SessionData::Get<bool>(BOOKSHELFPOPUP_OPEN_FLAG));

@@ -77,7 +77,6 @@ TEST_F(PurchaseTest, AStoryIsBoughtAndOpen) {
     ASSERT_TRUE(Sees("350pt"));
     Tap("MainButton");
     ASSERT_TRUE(Sees("ポイントと「第一幕 雪の契約」を交換しますか？"));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("現在のポイント:900pt"));
     TapText("閉じる");
@@ -117,7 +116,6 @@ TEST_F(PurchaseTest, AQuestionKeepsItsPriceWhenTheSaleEnds) {
     Finish(HomeCommonDao::Using());
     StoryDetail::Show(kSoldWhole);
     ASSERT_TRUE(Sees("150pt OFF!"));
-    Wait(1);
     Tap("MainButton");
     ASSERT_TRUE(Sees("350pt"));
     const int points = User().TotalPoint();
@@ -136,7 +134,6 @@ TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
     StoryDetail::Show(kByChapter);
     ASSERT_TRUE(Sees("30pt"));
     TapText("第2話\n(30pt)");
-    ASSERT_TRUE(Sees("はい"));
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(Paid(), 1u);
@@ -149,10 +146,8 @@ TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
     ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
     Tap("TicketButton");
     ASSERT_TRUE(Sees("残り:2ストーリー"));
-    Wait(1);
     TapText("入手する");
     ASSERT_TRUE(Sees("ストーリーを交換しました\n残り:1ストーリー"));
-    Wait(1);
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "nothing is left to choose";
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
@@ -209,13 +204,11 @@ TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
     setPoints(100);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("入会済み"));
-    Wait(1);
     TapText("ポイント購入");
     setPoints(1000);
     ASSERT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
     CommonPopupManager::ClosePopup();
     ASSERT_TRUE(Sees("を交換しますか？"));
-    Wait(1);
     TapText("はい");
     EXPECT_TRUE(Sees("交換が完了しました"));
 }
@@ -255,7 +248,6 @@ TEST_F(PurchaseTest, ABoughtStoryWaitsForNothing) {
     server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kOverTime); });
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("第2話\n(購入済)"));
-    Wait(1);
     TapText("第3話\n(購入済)");
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203013; }));
 }
@@ -340,7 +332,6 @@ TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
     const std::string refused = Sample::Wire::Success({{"exchange_result", 0}});
     server_->Misbehave(CairnConfig::API_TIME_RELASE_REQUEST, 200, refused);
     StoryDetail::ShowEarlyRelease(kOverTime, 3012);
-    ASSERT_TRUE(Sees("はい"));
     TapText("はい");
     EXPECT_TRUE(Sees("予期せぬエラー")) << "there were enough points";
 }
@@ -354,7 +345,6 @@ TEST_F(PurchaseTest, WhatWasBoughtBesideAChapterIsntBoughtAgainAfterTheNext) {
     StoryDetail::ShowTimeSaleOnSide(kSoldWhole, [] {});
     ASSERT_TRUE(Sees("で購入する"));
     Tap("StoryPurchaseButton");
-    ASSERT_TRUE(Sees("はい"));
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG), 1);
@@ -388,7 +378,6 @@ TEST_F(PurchaseTest, WhatIsSentByPostNeedsAnAddress) {
     story.deliveryItemId = kWithStory;
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
     const auto openForm = [] {
-        ASSERT_TRUE(Sees("はい"));
         TapText("はい");
         const auto isShown = [] {
             const auto* page = Object::FindFirst<WebViewPopup>();

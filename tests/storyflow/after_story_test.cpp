@@ -70,7 +70,6 @@ protected:
     }
     static void Answer(const char* question, const char* answer) {
         ASSERT_TRUE(Sees(question));
-        Wait(1);
         TapText(answer);
     }
 };
@@ -214,7 +213,6 @@ TEST_F(AfterStoryTest, WhoWantsAnotherTicketIsLedToThem) {
     ticket.ticketUseStatus = kTicketTimeOver;
     ticket.limitTime = "2024-05-01 12:00:00";
     Go(SceneName::ClearPopupScene);
-    ASSERT_TRUE(Sees(Message::MoreRead));
     TapText(Message::MoreRead);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(SessionData::Get<int>(FINISH_UNLIMITED_TICKET), 1) << "the shop beside a story sells none";

@@ -66,7 +66,6 @@ TEST_F(BulkDownloadTest, AStoryWhoseScriptsAreGoneCountsAsGone) {
 TEST_F(BulkDownloadTest, CancelClosesItAtAnyTime) {
     server_->Delay(API_GET_STORY_SCRIPT_LIST_API, std::chrono::seconds(2));
     Download();
-    Wait(1);
     Tap("CancelButton");
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
     EXPECT_FALSE(IsKnown());

@@ -77,7 +77,6 @@ TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
     Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
     ASSERT_TRUE(Sees(Message::ReviewMessage));
     EXPECT_TRUE(IsWhole(*Object::Find("FinishedLabel")));
-    Wait(2);
     Tap(*Object::Find("NextStoryPopup")->Child("Stars/3"));
     Tap("BookmarkButton");
     ASSERT_TRUE(Sees(Message::RemoveFromCart));
@@ -116,7 +115,6 @@ TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
     Wait(2);
     Object::FindFirst<GstoryPopupContainer>()->OnFollowRewardPlayTexture();
     ASSERT_TRUE(Sees("動画を視聴して"));
-    Wait(2);
     Tap("PlayRewardButton");
     ASSERT_TRUE(Sees(Message::RewardVideoNoMassage));
     Wait(2);
@@ -131,8 +129,6 @@ TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("(30pt)"));
     Tap("ChapterPurchaseButton");
-    ASSERT_TRUE(Sees("はい"));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");
@@ -151,11 +147,8 @@ TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
     const std::size_t asked = CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL);
     TapText("閉じる");
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL) == asked + 1; }));
-    Wait(1);
     Tap("StoryPurchaseButton");
-    ASSERT_TRUE(Sees("閉じる"));
     TapText("閉じる");
-    Wait(1);
     Tap("CloseButton");
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
@@ -204,7 +197,6 @@ TEST_F(PanelsTest, WhatAPlanIncludesIsForgottenAfterThePurchase) {
     SetRead(201, 2011, 2012);
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("→ 350pt"));
-    Wait(2);
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("閉じる"));
     EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID), 202012);
@@ -229,7 +221,6 @@ TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
     auto& ticket = EditUser().usedBeginnerTicketData.emplace();
     ticket.ticketUseStatus = kTicketTimeOver;
     ticket.limitTime = "2024-05-01 12:00:00";
-    Wait(2);
     Tap("CloseButton");
     ReadThatTheTicketIsOver();
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
@@ -243,7 +234,6 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
     ASSERT_TRUE(Sees("おすすめ"));
     Tap("102");
     ASSERT_TRUE(Sees("無料で1話読む"));
-    Wait(2);
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
@@ -256,7 +246,6 @@ TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
     ASSERT_TRUE(Sees("おすすめ"));
     RecommendDetailPopup::Open(103, "");
     ASSERT_TRUE(Sees("詳細をみる"));
-    Wait(2);
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";
@@ -274,7 +263,6 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
     SetNext(102, 201021);
     Finish({SERIAL_STORY_FLAG});
     ASSERT_TRUE(Sees("続けて三田村 千景 本編を読む")) << "this one is free";
-    Wait(2);
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201021);
@@ -285,13 +273,10 @@ TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
     SetNext(103, 201031);
     Finish({SERIAL_STORY_FLAG});
     ASSERT_TRUE(Sees("（180pt）"));
-    Wait(2);
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
     ASSERT_TRUE(Sees("クーポンを使いますか"));
-    Wait(1);
     TapText("いいえ");
     ASSERT_TRUE(Sees("180pt"));
-    Wait(1);
     // The points have gone, whatever the server says afterwards.
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
     TapText("はい");

@@ -32,7 +32,7 @@ protected:
         Wait(2);
     }
     static void Type(std::string_view field, const std::string& text) {
-        Tap(*Popup("StoryReviewEditWidePopup")->Child(field));
+        TapIn("StoryReviewEditWidePopup", field);
         Keyboard::Texts().Fire(text);
         Tick();
     }
@@ -62,7 +62,6 @@ TEST_F(RatingTest, AFailedRatingCanBeSentAgain) {
     TapText(Message::ReviewCloseButton);
     ASSERT_TRUE(Sees("いまはできません"));
     CommonPopupManager::ClosePopup();
-    Wait(1);
     server_->Misbehave(CairnConfig::API_STORY_RATING_REGIST, 200,
                        R"({"result": true, "data": {"rating_status": 1}})");
     TapText(Message::ReviewCloseButton);
@@ -81,8 +80,7 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
     ASSERT_TRUE(Sees("みんなが気持ちよく読めるように"));
     Wait(1);
     CommonPopupManager::ClosePopup();
-    Wait(1);
-    Tap(*Popup("StoryReviewEditWidePopup")->Child("SpoilButton"));
+    TapIn("StoryReviewEditWidePopup", "SpoilButton");
     Post();
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(Last(CairnConfig::API_REVIEW_REGIST).at("rating_number"), 3);
@@ -95,7 +93,7 @@ TEST_F(RatingTest, BesideTheNextStoryTheStarsFollowTheComment) {
     const Object& panel = *Object::Find("NextStoryPopup");
     Tap(*panel.Child("RecommendButton"));
     Write();
-    Tap(*Popup("StoryReviewEditWidePopup")->Child("Stars/2"));
+    TapIn("StoryReviewEditWidePopup", "Stars/2");
     Post();
     EXPECT_TRUE(WaitUntil([&panel] { return !panel.Child("RecommendButton")->Get<Button>()->IsEnabled(); }));
     EXPECT_EQ(panel.Child("Stars")->Get<StarRow>()->Rating(), 2);

@@ -49,21 +49,28 @@ void Screen::Tap(Vec2 place) {
     Tick();
 }
 
-void Screen::TapWhenSeen(Vec2 place) {
-    constexpr float kLongest = 1.5f;  // seconds
-    const auto isDue = [place] { return ToBeRead::Takes(Touches::FindArea(place), place); };
-    for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds) Tick();
+void Screen::Tap(const Object& object) {
+    constexpr float kLongest = 2.5f;  // seconds: nothing is held back for longer
+    const Ref<const Object> wanted(&object);
+    Vec2 place(NAN);
+    const auto isDue = [&] {
+        const Vec2 before = place;
+        if (wanted) place = PlaceOf(*wanted);  // or it has just been made anew there
+        return place == before && ToBeRead::Takes(Touches::FindArea(place), place);
+    };
+    for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds)
+        Wait(Frames::kTickSeconds);
     LeavePicture();
     Tap(place);
 }
 
-void Screen::Tap(const Object& object) { TapWhenSeen(PlaceOf(object)); }
-
 void Screen::Tap(std::string_view nameOrPath) {
-    const Object* object = Object::Find(nameOrPath);
-    ASSERT_TRUE(object) << "there is no " << nameOrPath;
-    Tap(*object);
+    const auto find = [=] { return Object::Find(nameOrPath); };
+    ASSERT_TRUE(WaitUntil(find)) << "there is no " << nameOrPath;
+    Tap(*find());
 }
+
+void Screen::TapIn(std::string_view popup, std::string_view path) { Tap(*Popup(popup)->Child(path)); }
 
 bool Screen::Sees(std::string_view words, float seconds) {
     const auto hasWords = [words](std::string_view text) { return text.find(words) != text.npos; };

@@ -28,10 +28,11 @@ protected:
     // Places are in pixels from the lower left corner. Each call lasts a few frames.
     static Vec2 PlaceOf(const Object& object);  // the middle of its touch area or widget
     static void Tap(Vec2 place);                // at once, whether that counts or not
-    static void TapWhenSeen(Vec2 place);        // as soon as a reader could mean it
+    static void Drag(Vec2 from, Vec2 way, int frames = 5);
+    // As soon as it is there, stands still, and a reader could mean it.
     static void Tap(const Object& object);
     static void Tap(std::string_view nameOrPath);
-    static void Drag(Vec2 from, Vec2 way, int frames = 5);
+    static void TapIn(std::string_view popup, std::string_view path);
 
     // Or anything else that a layout's file is named after. Null where it isn't open.
     static Object* Popup(std::string_view name) { return Object::Find(fmt::format("{}(Clone)", name)); }

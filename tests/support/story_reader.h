@@ -67,8 +67,6 @@ protected:
         server_->Set("all_choices", kStory);
         Result(CommonWebRequest::FetchReader());
         Open(kSecondChapter);
-        ASSERT_TRUE(Sees("♡選択肢を全て交換"));
-        Wait(1);
         TapText("♡選択肢を全て交換");
     }
 };

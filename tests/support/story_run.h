@@ -58,7 +58,6 @@ protected:
     static void ReadThatTheTicketIsOver() {
         for (const char* words : {"が終了しました", "引き続きPirouを"}) {
             ASSERT_TRUE(Sees(words));
-            Wait(1);
             TapText(Message::OK);
         }
     }

@@ -41,7 +41,6 @@ protected:
 TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
-    Wait(2);
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("読めるタイトル"));
     EXPECT_TRUE(Sees("夜ふかしチケット"));
@@ -97,7 +96,6 @@ TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
 TEST_F(TicketsTest, AnEndedOneSaysSo) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
-    Wait(2);
     server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));  // no call has told the app yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));

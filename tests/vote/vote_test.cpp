@@ -46,13 +46,8 @@ protected:
     }
     void ChooseInOffice(const char* name) {
         Open(SceneName::VoteOfficeScene);
-        ASSERT_TRUE(Sees(name));
         TapText(name);
         ASSERT_TRUE(Sees("総合ランキング"));
-    }
-    static void TapIn(std::string_view popup, std::string_view button) {
-        Wait(1);
-        Tap(*Popup(popup)->Child(button));
     }
     static bool WebPageShows() {
         const auto* page = Object::FindFirst<WebView>();
@@ -94,7 +89,6 @@ TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
 TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
     ChooseInOffice("伯爵");
     TapIn("VotePopup", "DrumRoll");
-    Wait(1);
     Tap(*Object::Find("RangeList")->Child("Frame/ScrollView/Grid/50"));
     EXPECT_TRUE(Sees("50票"));
     TapIn("VotePopup", "SendButton");
@@ -181,7 +175,6 @@ TEST_F(VoteTest, AnEventThatIsOverNeedsNoTicketsToSaySo) {
     const auto choose = [this](int status) {
         Answer(CairnConfig::API_GET_VOTE_SELECT_NUMBER,
                {{"active_status", {{"active_status", status}, {"m_vote_id", 1}}}});
-        ASSERT_TRUE(Sees("伯爵"));
         TapText("伯爵");
     };
     choose(1);
@@ -328,11 +321,9 @@ TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("伯爵"));
     TapText("最新順");
-    ASSERT_TRUE(Sees("タイトル別"));
     TapText("タイトル別");
     ASSERT_TRUE(Sees("タイトルを選んで"));
     TapIn("VoteTitleSortPopup", "ScrollPanel/Grid/1");
-    Wait(1);
     TapText("OK");
     ASSERT_TRUE(Sees("高瀬 蓮"));
     const Object* grid = Object::Find("ContentsTable")->Child("Grid");
@@ -340,7 +331,6 @@ TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
     // The same choice again leads to the titles again.
     const auto* sort = Object::FindFirst<PullDown>();
     TapText("タイトル別");
-    Wait(0.5f);
     Tap(*sort->Host().Child("PopupList/Frame/Rows")->Children().back());
     ASSERT_TRUE(Sees("タイトルを選んで"));
     TapText("OK");
@@ -385,7 +375,6 @@ TEST_F(NewVoter, IsntShownAgainOverAPoorConnection) {
     server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
     server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST);
     Open(SceneName::VoteHomeScene);
-    ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_VOTE_REGIST) == 2; }));
 }

@@ -44,7 +44,7 @@ Task<> GachaEventListSceneController::StartTask() {
     GachaVisits::SettleFreeMark();
     Start(GachaMusic::Play(MyRoom().bgm));
     co_await CommonSceneManager::StartScene();
-    Start(ShowTutorial());
+    co_await ShowTutorial();
 }
 
 Task<> GachaEventListSceneController::ShowTutorial() {

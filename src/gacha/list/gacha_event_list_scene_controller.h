@@ -19,7 +19,7 @@ public:
 
 protected:
     void OnCreate() override;
-    void OnStart() override { StartOnce(StartTask()); }
+    void OnStart() override { Start(StartTask()); }
 
 private:
     Task<> StartTask();

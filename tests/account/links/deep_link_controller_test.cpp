@@ -76,7 +76,6 @@ TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
     server_->Behave(CairnConfig::API_GET_MASTER_CHECK);
     TapText("諦める");
     ASSERT_TRUE(Sees("同意する"));
-    Wait(2);
     for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);
     TapText("同意する");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
@@ -127,7 +126,6 @@ TEST_P(RewardPageTest, OnlyWhoClosesItComesToTheHome) {
     Wait(1);
     Popup("WebViewPopup")->Get<WebViewPopup>()->callbackAction(GetParam().wish);
     if (*GetParam().button) {
-        ASSERT_TRUE(Sees(GetParam().button));
         TapText(GetParam().button);
     }
     ASSERT_TRUE(Arrives(GetParam().scene));

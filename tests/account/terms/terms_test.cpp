@@ -30,7 +30,6 @@ TEST_F(TermsTest, LinksOpenTheTextsOfTheServer) {
     Tap("ButtonPolicy");
     ASSERT_TRUE(Sees("見本の物語"));
     TapText(Message::Close);
-    Wait(1.5f);
     TapText("同意しない");
     ASSERT_TRUE(Sees("ゲームを開始できません"));
     EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "");

@@ -224,13 +224,11 @@ TEST_F(TransferTest, ThePassportServiceMayNameTheAccountThatIsHere) {
 TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
     ASSERT_TRUE(Sees("アプリが復元されました"));
-    Wait(1);
     const std::string before = GetData(KEY::INSTALL_TOKEN);
     server_->Refuse(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, 404, "しばらくお待ちください。");
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎできませんでした"));
     TapText("はい");
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     EXPECT_EQ(ReaderId(), own_);
@@ -246,7 +244,6 @@ TEST_F(TransferTest, OnlyWhoHasntRegisteredIsWarnedOfALoss) {
     Wait(1);
     EXPECT_TRUE(Sees("失われます", 0));
     TapText("いいえ");
-    Wait(2);
     // As on the page that opens over the form.
     server_->Change(own_,
                     [](Sample::User& user) { Sample::SetTransferPassword(user, "sayo2026", "yuki12"); });
@@ -279,7 +276,6 @@ TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
     OpenForm();
     Tap("ButtonSubmit");
     ASSERT_TRUE(Sees(kId));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(Sees("無効になりました"));
     TapText("データ復旧する");

@@ -31,8 +31,6 @@ protected:
     }
     static void SkipPages() {
         Go(SceneName::HomeScene);
-        ASSERT_TRUE(Sees("スキップ"));
-        Wait(1);
         TapText("スキップ");
     }
     // As the server has it.
@@ -48,10 +46,8 @@ TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
     EXPECT_TRUE(WaitUntil([] {
         return !Object::Find("TutprialIntro")->Child("BannerGrid/2/Loading")->IsShown();
     })) << "the last page is there before the reader is";
-    for (const char* page : {"0", "1"}) {
-        Wait(1);
+    for (const char* page : {"0", "1"})
         Tap(*Object::Find("TutprialIntro")->Child(fmt::format("BannerGrid/{}/LabelNext", page)));
-    }
     // What leads on pulses.
     const Object& heart = *Object::Find("TutprialIntro")->Child("BannerGrid/2/ButtonTitle/Heart");
     for (const float scale : {1.2f, 0.8f})
@@ -81,8 +77,6 @@ TEST_F(FirstStepsTest, ALostConnectionCostsNobodyTheirFirstSteps) {
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
     Go(SceneName::HomeScene);
     TapText("リトライ");
-    ASSERT_TRUE(Sees("スキップ"));
-    Wait(1);
     TapText("スキップ");
     TapText("リトライ");
     EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
@@ -103,8 +97,7 @@ TEST_F(FirstStepsTest, NobodyBeginsWithAWhitePageWithoutAWord) {
 TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
     SkipPages();
     ASSERT_TRUE(Sees("おすすめのストーリーを集めたよ"));
-    Wait(1);
-    Tap(*Popup("SelectStoryTutorialPanel")->Child("Sheet/CloseButton"));
+    TapIn("SelectStoryTutorialPanel", "Sheet/CloseButton");
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<bool>(SessionDataKey::PROLOGUE_TUTORIAL_FLAG); }));
     Go(SceneName::HomeScene);
     Wait(1);
@@ -164,11 +157,9 @@ TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithThoseTitles) {
 TEST_F(FirstStepsTest, QuestionsLeadToATitle) {
     SkipPages();
     ASSERT_TRUE(Sees("質問に答えて"));
-    Wait(1);
     TapText("質問に答えて、一冊に出会う");
     for (const char* question : {"今夜は、どんな気分ですか？", "どんなひとに、惹かれますか？"}) {
         ASSERT_TRUE(Sees(question));
-        Wait(2);
         const Object& answers = *Popup("TitleRecommendPopup")->Child("Question/ContentGrid");
         Tap(*answers.Child(std::size_t{1}));
     }
@@ -183,11 +174,9 @@ TEST_F(FirstStepsTest, ThePrologueThatWasConfirmedBegins) {
     Choose("prologues");
     SkipPages();
     ASSERT_TRUE(Sees("皆に読まれている大人気作品"));
-    Wait(2);
     for (const char* title : {"1", "2"}) {
         Tap(*Popup("SelectPrologueTutorialPanel")
                  ->Child(fmt::format("Sheet/ScrollPanel/Grid/{}/Button", title)));
-        Wait(1);
         if (*title == '1') TapText("選び直す");
     }
     EXPECT_TRUE(Sees("冬の伯爵と薔薇の契約"));
@@ -221,7 +210,6 @@ TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
     tapGenre("4");
     tapGenre("4");
     tapGenre("4");
-    Wait(1);
     const auto chosen = static_cast<std::size_t>(picked());
     const auto starts = [this] { return CountCalls(CairnConfig::API_GET_HOME); };
     const std::size_t before = starts();

@@ -96,7 +96,6 @@ TEST_F(BlocksTest, AStoryBegunAnewIsReadAsItsFirstChapter) {
     EditUser().gstoryContinueScenarioList["1"] = 12;
     EditUser().gstoryContinueChapterStoryTypeList["1"] = 1;
     Tap(*Make<StoryListContainer>("StoryList", scenarioChoiceStory, {1}).Child("StoryGrid/0000/ReadButton"));
-    Wait(1);
     TapText("はい");
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 11);

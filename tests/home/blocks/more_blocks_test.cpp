@@ -178,7 +178,6 @@ TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
     const Object& block = PlaceReviews({3});
     CommonPopupManager::ClosePopup();
-    Wait(2);
     Tap(*block.Child("Table/001/Blocks/Info/Read"));
     EXPECT_TRUE(WaitUntil([] { return Popup("StoryDetailPopup") != nullptr; }));
 }

@@ -57,7 +57,6 @@ protected:
     static bool HasPage() { return Popup("WebViewPopup") && *PopupPanel::popupCount > 0; }
     static void ClosePage() {
         EXPECT_TRUE(WaitUntil([] { return ShownAlpha(*Object::Find("ClosePageButton")) == 1; }));
-        Wait(0.2f);  // the loading panel goes
         Tap("ClosePageButton");
         Wait(1.5f);
     }
@@ -165,11 +164,7 @@ TEST_F(OpeningTest, EndedTicketsAreToldAsLongAsTheServerSaysSo) {
         Visit({}, reader);
         EXPECT_EQ(*PopupPanel::popupCount, 2) << visit;
         ASSERT_TRUE(Sees("はじめて")) << "above the other";
-        for (const char* button : {"OK", "OK", "終了する", "OK"}) {
-            ASSERT_TRUE(Sees(button));
-            Wait(1);
-            TapText(button);
-        }
+        for (const char* button : {"OK", "OK", "終了する", "OK"}) TapText(button);
         EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     }
 }
@@ -181,7 +176,6 @@ TEST_F(OpeningTest, ATicketThatEndedBesideAStoryIsToldOnce) {
     Visit({}, {{"used_beginner_ticket_data", Ended("m_get_item_id", "はじめて", "2024-05-01 08:00:00")}});
     for (const char* text : {"はじめて", "素敵な時間"}) {
         ASSERT_TRUE(Sees(text));
-        Wait(1);
         TapText("OK");
         Wait(1);
     }
@@ -523,7 +517,7 @@ TEST_F(OpeningTest, NothingCoversTheListThatAStoryBeganFrom) {
     ASSERT_TRUE(Sees("高瀬 蓮 本編"));
     Wait(2);
     EXPECT_FALSE(HasPage());
-    Tap(*Popup("SeeMorePopup")->Child("Sheet/CloseButton"));
+    TapIn("SeeMorePopup", "Sheet/CloseButton");
     EXPECT_TRUE(WaitUntil(HasPage));
 }
 

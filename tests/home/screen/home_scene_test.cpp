@@ -156,7 +156,6 @@ TEST_F(HomeSceneTest, OffersToTryAgainWhereNothingCanBeShown) {
     ASSERT_TRUE(WaitUntil([&] { return Sees(Message::ApiErrorButtonRetry); }));
     EXPECT_EQ(TakeComplaints().size(), 1);
     SendBlocks({broken, Layout(2, kBlock, 2)});
-    Wait(1);
     TapText(Message::ApiErrorButtonRetry);
     ASSERT_TRUE(WaitUntil(IsBuilt));
     EXPECT_EQ(TakeComplaints().size(), 1);
@@ -235,7 +234,6 @@ TEST_F(HomeSceneTest, AFilterThatIsClosedLeavesTheListWhereItWas) {
     EXPECT_NEAR(list.Offset(), 0, 0.1);
     EXPECT_TRUE(buttons.IsShown());
     Tap("FilterButton");
-    Wait(1);
     Tap("DecideButton");
     Wait(1);
     EXPECT_FALSE(buttons.IsShown()) << "until the reader scrolls";

@@ -194,14 +194,12 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
         return list ? list->Child("StoryGrid")->ChildCount() : 0;
     };
     Tap("FilterButton");
-    Wait(1);
     Tap("NotExchangeCheck");
     Tap("DecideButton");
     Wait(1);
     EXPECT_EQ(stories(), 2) << "each known story once";
     EXPECT_FALSE(Sees("block 2", 0));
     Tap("FilterButton");
-    Wait(1);
     Tap("NotExchangeCheck");
     Tap(Object::Find("TitleFilter")->First<LabelButtonBase>()->Host());
     Tap("DecideButton");
@@ -212,15 +210,12 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
     EXPECT_EQ(stories(), 1) << "also after a purchase";
     EXPECT_FALSE(Sees("block 2", 0));
     Tap("FilterButton");
-    Wait(1);
     Tap("ResetButton");
     Tap("FreeTab");
     Wait(1);
     EXPECT_FALSE(Object::Find("FilterPanel")->IsShown()) << "another tab closes it";
     Tap("NewTab");
-    Wait(1);
     Tap("FilterButton");
-    Wait(1);
     Tap("DecideButton");
     Wait(1);
     EXPECT_TRUE(Sees("block 2"));
@@ -230,7 +225,6 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
 TEST_F(MainSceneTest, TheReaderMayLeaveWhileTitlesAreChosen) {
     Open({}, {{"latest_release_story_list", {{{"gsid", 101}}}}, {"new_title_list", {1, 2}}});
     Tap("NewTab");
-    Wait(1);
     Tap("FilterButton");
     Wait(1);
     ASSERT_TRUE(Object::Find("FilterPanel")->IsShown());

@@ -153,7 +153,6 @@ TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToItToo) {
     Learn({{"m_home_layout_list", {layout}}, {"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
     SessionData::Set(HOME_SEEMORE_LAYOUT_ID, kLayout);
     Caller().Start(ListsOverHome::ShowLinked());
-    Wait(1);
     Tap(*List().Child("StoryGrid/0/ReadAloneButton"));
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID), kLayout);
@@ -172,7 +171,6 @@ TEST_F(SeeMoreTest, OnlyTheRenewedHomeListsNewReleases) {
         SessionData::Set(HOME_RENEWAL, isRenewed);
         SeeMore::ShowSeeMorePopup(NEW_RELEASE_STORY, kLayout, Entries({1}), 0);
         EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), isRenewed ? 1 : 0);
-        Wait(1);
         Tap("CloseButton");
         Wait(2);
     }

@@ -77,7 +77,8 @@ TEST_F(WebViewTest, ShowsThePageWhereItBelongsAndBringsItTaps) {
     EXPECT_EQ(picture.Row(102)[78], black) << "beside the page";
     EXPECT_EQ(picture.Row(1708 - 202)[960 - 82], rose);
     EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "below it";
-    TapWhenSeen(At(300, 450));
+    Wait(0.5f);
+    Tap(At(300, 450));
     EXPECT_TRUE(Hears("width 400 150"));
 }
 

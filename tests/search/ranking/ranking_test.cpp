@@ -53,11 +53,8 @@ TEST_F(RankingTest, ShowsTheSampleRankings) {
         return Object::Find("StoryGrid")->Child("001/Jacket/Texture")->Get<Texture>()->GetPicture() !=
                nullptr;
     });
-    Wait(1);
     Tap("TitleTab");
-    Wait(2);
     Tap("MonthlyTab");
-    Wait(1);
     Tap("CharaTab");
     Wait(2);
     EXPECT_EQ(Rows("CharaGrid").size(), 7u);

@@ -107,10 +107,7 @@ TEST_F(CallTest, IsSentAgainByItselfWhenAKeptConnectionBreaks) {
 TEST_F(CallTest, MayBeSentAgainFiveTimes) {
     Misbehave(Fault::Silence);
     const auto call = Call();
-    for (int retry = 0; retry < 5; ++retry) {
-        ASSERT_TRUE(Sees("リトライ"));
-        TapText("リトライ");
-    }
+    for (int retry = 0; retry < 5; ++retry) TapText("リトライ");
     ASSERT_TRUE(Sees("運営にお問い合わせください。"));
     EXPECT_EQ(Sent(), 6u);
     Browser::isThere = false;
@@ -139,7 +136,6 @@ TEST_F(CallTest, WaitsForTheEndOfMaintenance) {
 TEST_F(CallTest, GivingUpLeadsToTheTitle) {
     Misbehave(Fault::Silence);
     const auto call = Call();
-    ASSERT_TRUE(Sees("諦める"));
     TapText("諦める");
     EXPECT_TRUE(ReachesTheTitle());
     EXPECT_FALSE(call->has_value());
@@ -160,7 +156,6 @@ TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
     upperFloors->DeleteBookshelf = [&isShelfEmpty] { isShelfEmpty = true; };
     Misbehave(Fault::Transferred);
     Call();
-    ASSERT_TRUE(Sees("新しく始める"));
     TapText("新しく始める");
     EXPECT_EQ(ReaderId(), "");
     EXPECT_FALSE(Preferences::Has("volume"));

@@ -243,7 +243,6 @@ TEST_F(DownloadTest, AHelpPictureShowsInItsOwnSize) {
     const auto& texture = *popup->Child("ScrollPanel/InfoTexture")->Get<Texture>();
     ASSERT_TRUE(WaitUntil([&] { return texture.GetPicture() != nullptr; }));
     EXPECT_EQ(texture.Size(), Vec2(2, 2));
-    Wait(0.5f);
     Tap("CloseButton");
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }

@@ -134,7 +134,6 @@ TEST_F(SpendTest, TheServerHearsHowOftenACallWasSent) {
     ASSERT_TRUE(Sees("メンテナンス中です。"));
     server_->LoseCall(kPath);
     TapText("OK");
-    ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
     ASSERT_TRUE(IsOver(payment));
     const auto calls = server_->Calls(kPath);
@@ -195,7 +194,6 @@ TEST_F(SpendTest, NothingIsCalledPaidBeforeTheBalanceIsKnown) {
     server_->LoseReply(kPath);
     server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
     const auto payment = Buy({CairnConfig::API_GET_MYPAGE, {}, [](const Json::Value&) { return true; }});
-    ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
     ASSERT_TRUE(IsOver(payment));
     EXPECT_TRUE(**payment);
@@ -208,7 +206,6 @@ TEST_F(SpendTest, WhereTheServerStaysSilentTheReaderComesBackToTheTitle) {
     server_->LoseReply(kPath);
     server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
     const auto payment = Buy();
-    ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
     ASSERT_TRUE(Sees("諦める"));
     EXPECT_EQ(Sent(), 1);

@@ -184,7 +184,6 @@ TEST_F(PopupTest, FramesHaveTheirSizes) {
         const Object* popup = ShowPopup("Popup/Blank", {}, layout, size);
         EXPECT_EQ(popup->Child("Template/Background")->Get<Widget>()->Size(), frame) << picture;
         EXPECT_EQ(popup->Child("Template/Close")->Position().y, closeY) << picture;
-        Wait(0.7f);
         Tap(*popup->Child("Template/Close/CloseButton"));
         Wait(1.5f);
         EXPECT_EQ(*PopupPanel::popupCount, 0) << picture;
@@ -202,7 +201,6 @@ protected:
 
 TEST_F(MessageTest, HasAButtonThatClosesIt) {
     ShowPopupMessage("お知らせ", [this] { taps_.emplace_back("closed"); });
-    ASSERT_TRUE(Sees("はい"));
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("closed"));
 }

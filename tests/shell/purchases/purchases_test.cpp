@@ -148,7 +148,6 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API);
     const auto purchase = Order(kPack);
     TapText("購入する");
-    ASSERT_TRUE(Sees("リトライ"));
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NORMAL);
@@ -178,7 +177,6 @@ TEST_F(PurchasesTest, AStoreThatSellsNothingChangesNothing) {
         store_->Misbehave(fault);
         const auto purchase = Begin(Purchases::Buy(kPack));
         if (fault == Store::Fault::Declines) {
-            ASSERT_TRUE(Sees("購入する"));
             TapText("購入する");
         }
         ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));

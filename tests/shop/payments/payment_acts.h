@@ -53,7 +53,6 @@ public:
         });
         StoryDetail::ShowStoryExchange(kSoldWhole);
         ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
-        Wait(1);
         Tap("TicketButton");
         Answer("GstoryExchangeTicketPopup", "ExchangeButton");
         EXPECT_TRUE(Sees("残り:1ストーリー"));
@@ -119,7 +118,6 @@ public:
         LoadVote();
         VoteTicketPopup::Open(1, {}, {});
         ASSERT_TRUE(Sees("交換するハートの個数"));
-        Wait(1);
         TapText("交換する");
         Answer("MessageSmallPopup", "Buttons/LeftButton");
         EXPECT_TRUE(Sees("に交換しました"));
@@ -127,11 +125,9 @@ public:
     void Vote() {
         LoadVote();
         Go(SceneName::VoteOfficeScene);
-        ASSERT_TRUE(Sees("伯爵"));
         TapText("伯爵");
         ASSERT_TRUE(Sees("総合ランキング"));
-        Wait(1);
-        Tap(*Popup("VotePopup")->Child("SendButton"));
+        TapIn("VotePopup", "SendButton");
         Answer("VoteConfirmPopup", "SendButton");
         EXPECT_TRUE(Sees("ありがとう"));
     }
@@ -148,7 +144,6 @@ public:
         Change([](Sample::User& user) { Sample::Part(user, "room")["keys"] = 1; });
         Room::ShowCharaList();
         ASSERT_TRUE(Sees("カレに会いに行く"));
-        Wait(1);
         TapText("澪");
         Answer("MyRoomCharaReleasePopup", "UseButton");
         EXPECT_TRUE(Sees("会いにいけるように"));
@@ -183,13 +178,11 @@ public:
         WatchedVideos::Offer();
         Gacha::ShowRoulette();
         ASSERT_TRUE(Sees("あと3回"));
-        Wait(1);
         TapText("動画を見て回す");
         Wait(2);
         if (Sees("スタートしたよ", 0)) {
-            Tap(*Popup("RoulettePopup")->Child("ButtonStop"));
-            Wait(1);
-            Tap(*Popup("RoulettePopup")->Child("ButtonSkip"));
+            TapIn("RoulettePopup", "ButtonStop");
+            TapIn("RoulettePopup", "ButtonSkip");
         }
         EXPECT_TRUE(Sees("自動的に追加されます"));
         EXPECT_EQ(User().TotalPoint(), 1260);
@@ -242,8 +235,7 @@ public:
         StoryReviewCheckPopup::ShowPopup(
             ReviewDraft{.gstoryId = kStory, .reviewTitle = "雨の夜", .reviewComment = "好きです"}, {});
         ASSERT_TRUE(Sees("この内容で"));
-        Wait(1);
-        Tap(*Popup("StoryReviewCheckPopup")->Child("Check/RegistButton"));
+        TapIn("StoryReviewCheckPopup", "Check/RegistButton");
         EXPECT_TRUE(Sees("完了しました"));
         EXPECT_EQ(Count("reviews"), 1);
     }
