@@ -35,8 +35,6 @@ protected:
 constexpr char kStory[] = R"(enter
 tap 高瀬 蓮 本編
 tap 第1話
-tap ButtonSample
-tap ButtonOk
 read to 鐘
 )";
 

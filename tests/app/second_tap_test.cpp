@@ -34,10 +34,8 @@ struct Place {
 constexpr PixelSize kUsual{480, 854}, kSmall{360, 640}, kTall{412, 915};
 constexpr char kToHome[] = "enter\n";
 
-constexpr char kToAnswers[] =
-    "tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 「会いたかった」と\n";
-constexpr char kToMenu[] =
-    "tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 鐘\ntap menu_dialog\n";
+constexpr char kToAnswers[] = "tap 高瀬 蓮 本編\ntap 第1話\nread to 「会いたかった」と\n";
+constexpr char kToMenu[] = "tap 高瀬 蓮 本編\ntap 第1話\nread to 鐘\ntap menu_dialog\n";
 
 void AskForHearts() { DailyFreeExchangeComfirmPopup::Open(1, Countdown(std::chrono::minutes(200))); }
 
@@ -327,7 +325,7 @@ class BriskMenuTest : public BriskAnswerTest,
 
 TEST_P(BriskMenuTest, OpensWhatIsTapped) {
     const auto& [button, opened] = GetParam();
-    Follow("tap 高瀬 蓮 本編\ntap 第1話\ntap ButtonSample\ntap ButtonOk\nread to 鐘\n");
+    Follow("tap 高瀬 蓮 本編\ntap 第1話\nread to 鐘\n");
     Wait(2);
     const PixelSize stage = Display::Size();
     Finger::Tap(Vec2(stage.width, stage.height) / 2.0f);
@@ -344,7 +342,7 @@ INSTANTIATE_TEST_SUITE_P(Buttons, BriskMenuTest,
 
 // Each touch is asked for anew.
 TEST_F(BriskAnswerTest, CountsWhereSomebodyIsTouchedAgainAndAgain) {
-    Follow("tap VIPルーム\ntap ButtonSample\ntap ButtonOk\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
+    Follow("tap VIPルーム\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
     Wait(2);
     const PixelSize room = Display::Size();
     for (const char* asked : {"彼に4回タッチ", "彼に3回タッチ"}) {

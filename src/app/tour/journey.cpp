@@ -29,6 +29,7 @@ namespace {
 constexpr std::chrono::seconds kChangeOfField{1};
 constexpr float kGlance = 0.1f;     // seconds
 constexpr float kLook = 0.6f;       // seconds before something is touched: what is new takes no finger sooner
+constexpr float kArrival = 1.6f;    // ... before a picture: by then most things have come to rest
 constexpr float kHaste = 0.7f;      // seconds from one tap to the next
 constexpr int kLongestText = 2000;  // letters
 
@@ -125,11 +126,13 @@ private:
         return (this->*Verbs().at(line.verb).act)(line);
     }
 
-    std::string Enter(const Line&) {
-        for (const char* words :
-             {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる"})
+    std::string TapEach(std::initializer_list<const char*> buttons) {
+        for (const char* words : buttons)
             if (const std::string problem = Tap({.words = words}); !problem.empty()) return problem;
         return {};
+    }
+    std::string Enter(const Line&) {
+        return TapEach({"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる"});
     }
 
     // Where to touch, once it stands still.
@@ -249,10 +252,12 @@ private:
     std::string StayAway(const Line& line) {
         const auto seconds = NumberFrom<float>(line.words);
         if (!seconds) return "for how many seconds?";
-        Pause(true);
-        Clock::Skip(*seconds);
-        Dates::SetNow(Dates::Now() + std::chrono::seconds(static_cast<int>(*seconds)));
-        Pause(false);
+        for (int i = 0; i < line.which; ++i) {
+            Pause(true);
+            Clock::Skip(*seconds);
+            Dates::SetNow(Dates::Now() + std::chrono::seconds(static_cast<int>(*seconds)));
+            Pause(false);
+        }
         return {};
     }
 
@@ -266,7 +271,7 @@ private:
         return Patience().Await([&line] { return !Sees(line.words); }) ? "" : "it is still there";
     }
     std::string Look(const Line& line) {
-        Finger::Rest(kLook);
+        Finger::Rest(kArrival);
         notes_.Picture(line.words);
         return {};
     }
@@ -285,8 +290,11 @@ private:
     }
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }
+    static bool IsAskedForName() { return !Words::Find("ButtonSample", Words::Need::Touch).empty(); }
     std::string Read(const Line& line) {
-        if (!Patience().Await(IsReading)) return "no story is open";
+        if (!Patience().Await([] { return IsReading() || IsAskedForName(); })) return "no story is open";
+        if (!IsReading()) TapEach({"ButtonSample", "ButtonOk"});
+        if (!Patience().Await(IsReading)) return "the story doesn't begin";
         const auto goal = Goal(line.words);
         const auto isThere = [&goal] { return goal && Sees(*goal); };
         story_.SetGoal(isThere);
