@@ -4,7 +4,6 @@
 #include "app/tour/complaints.h"
 #include "app/tour/finger.h"
 #include "app/tour/line.h"
-#include "app/tour/met_layouts.h"
 #include "app/tour/page_texts.h"
 #include "app/tour/patience.h"
 #include "app/tour/promises.h"
@@ -396,8 +395,6 @@ private:
 std::optional<std::string> Journey::Follow(const std::filesystem::path& file, const World& world) {
     const std::vector<Line> lines = ReadLines(std::ifstream(file));
     if (lines.empty()) return file.string() + " tells nothing";
-    const MetLayouts met;
     const auto problem = Traveller(world).Follow(lines);
-    std::ofstream(world.pictures / "layouts.txt") << fmt::format("{}\n", fmt::join(met.All(), "\n"));
     return problem ? std::optional(fmt::format("{}, {}", file.string(), *problem)) : std::nullopt;
 }

@@ -8,8 +8,7 @@
 namespace {
 
 constexpr int kDeepestInclude = 16;
-constexpr char kFiles[] = "files";  // that an element has been included from
-constexpr std::array kPlaces{"name", "at", "scale", "rotation", "layer", "shown", "with", kFiles};
+constexpr std::array kPlaces{"name", "at", "scale", "rotation", "layer", "shown", "with"};
 
 bool IsPlace(std::string_view attribute) { return std::ranges::find(kPlaces, attribute) != kPlaces.end(); }
 
@@ -49,12 +48,6 @@ bool Mentions(pugi::xml_node element, const std::string& parameter) {
                                [&](const pugi::xml_node& child) { return Mentions(child, parameter); });
 }
 
-void NoteFile(pugi::xml_node element, const std::string& file) {
-    pugi::xml_attribute files = element.attribute(kFiles);
-    if (!files) files = element.append_attribute(kFiles);
-    files = fmt::format("{}{}{}", files.value(), *files.value() ? " " : "", file).c_str();
-}
-
 void ExpandBelow(pugi::xml_node top, const std::string& file, int depth);
 
 void ExpandInclude(pugi::xml_node include, const std::string& file, int depth) {
@@ -74,7 +67,6 @@ void ExpandInclude(pugi::xml_node include, const std::string& file, int depth) {
         element.remove_attribute(key.c_str());
         element.append_attribute(key.c_str()) = attribute.value();
     }
-    NoteFile(element, fmt::format("prefabs/{}.xml", name));
     FillInAll(element, include);
     for (const pugi::xml_node& child : include.children()) element.append_copy(child);
     parent.remove_child(include);
@@ -104,7 +96,6 @@ void LayoutBuilder::Expand(pugi::xml_node top, const std::string& file) {
 Object* LayoutBuilder::Instantiate(pugi::xml_node element, Object* parent) {
     Object* top = MakeObject(element, parent);
     top->SetName(top->Name() + "(Clone)");
-    if (made) made(*top, file_);
     const Ref<Object> result = top;
     SetFields();
     ObjectLife::Wake(*top);
@@ -116,7 +107,6 @@ void LayoutBuilder::BuildScene(pugi::xml_node scene) {
     for (const pugi::xml_node& element : scene.children()) {
         if (element.type() != pugi::node_element) continue;
         roots.emplace_back(MakeObject(element, nullptr));
-        if (made) made(*roots.back(), file_);
     }
     SetFields();
     for (const Ref<Object>& root : roots) {
@@ -127,8 +117,6 @@ void LayoutBuilder::BuildScene(pugi::xml_node scene) {
 Object* LayoutBuilder::MakeObject(pugi::xml_node element, Object* parent) {
     Object* object = ObjectLife::CreateAsleep(element.attribute("name").as_string(element.name()), parent);
     AddComponents(*object, element);
-    if (const pugi::xml_attribute files = element.attribute(kFiles); made && files)
-        made(*object, files.value());
     if (Template* model = object->Get<Template>()) {
         model->content_ = element.first_child();
         model->file_ = file_;
@@ -159,8 +147,7 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
         const std::string_view name = attribute.name();
         const std::size_t dot = name.rfind('.');
         if (dot == name.npos && (IsPlace(name) || own == "Object")) {
-            if (name != "name" && name != "with" && name != kFiles &&
-                !SetPlace(object, name, attribute.value()))
+            if (name != "name" && name != "with" && !SetPlace(object, name, attribute.value()))
                 Complain(fmt::format("{}=\"{}\" of \"{}\"", name, attribute.value(), object.Name()));
             continue;
         }

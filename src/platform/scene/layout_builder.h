@@ -14,10 +14,6 @@ public:
     // Puts the content of the included files in the place of each Include.
     static void Expand(pugi::xml_node top, const std::string& file);
 
-    // Tells where things come from: called with each object that stands for a file, or for several
-    // ("prefabs/A.xml prefabs/B.xml"), before its hooks run.
-    static inline std::function<void(Object& top, const std::string& files)> made;
-
     // "at", "scale", "rotation", "layer" or "shown". False where the text can't be read.
     static bool SetPlace(Object& object, std::string_view attribute, std::string_view text);
 
