@@ -76,7 +76,7 @@ TEST_F(MyPageTest, AStoryThatWaitsOpensOnce) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
 }
 
-TEST_F(MyPageTest, SoDoesTheStoryOfAFilm) {
+TEST_F(MyPageTest, TheStoryOfAFilmOpensOnce) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, 1);
     SessionData::Set(SessionDataKey::MOVIE_GSTORY_ID, kStory);
     Open();

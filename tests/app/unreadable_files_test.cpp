@@ -64,7 +64,7 @@ protected:
     const std::filesystem::path preferences_ = Folder() / "preferences", backup_ = Folder() / "Data/rsp";
 };
 
-TEST_F(UnreadableFilesTest, BothAtTheStartAreWaitedFor) {
+TEST_F(UnreadableFilesTest, TheStartWaitsForPreferencesAndBackup) {
     StartAgain();
     {
         const Unreadable files({preferences_, backup_});
@@ -111,7 +111,7 @@ TEST_F(UnreadableFilesTest, ThePreferencesDoWithoutTheBackup) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(UnreadableFilesTest, LaterTheReaderIsToldWhatIsNotKept) {
+TEST_F(UnreadableFilesTest, AReaderInTheHomeIsToldWhatIsNotKept) {
     App::Start();
     ExpectSameReader();
     GoHome();

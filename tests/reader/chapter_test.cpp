@@ -215,7 +215,7 @@ TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 
-TEST_F(ChapterTest, TheFilmOfTheLastOneIsThereForWhoReadsOn) {
+TEST_F(ChapterTest, TheFilmOfTheLastChapterIsThereForWhoReadsOn) {
     Open();
     EXPECT_TRUE(WaitUntil([this] { return std::filesystem::exists(Folder() / "dlc/1/river-night.mp4"); }));
 }

@@ -95,7 +95,7 @@ TEST_F(PaidChoicesTest, TheHeartsAreSeenOnATablet) {
     EXPECT_LT(hearts.Top(), ContentBounds(cover.Host(), root).value().y);
 }
 
-TEST_F(PaidChoicesTest, ACouponPaysForIt) {
+TEST_F(PaidChoicesTest, ACouponPaysForAnAnswer) {
     SetHearts(2);
     SetCoupons(1);
     ReadToQuestion();

@@ -125,7 +125,7 @@ TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
     EXPECT_LT(judged.Position().y, opened);
 }
 
-TEST_F(ReviewListTest, TheStoryDoesntQuoteARemovedCommentEither) {
+TEST_F(ReviewListTest, TheStoryDoesntQuoteARemovedComment) {
     const char* path = CairnConfig::API_STORY_DETAIL;
     const Json::Tree reply =
         Result(CommonWebRequest::Api(path, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 1}}));

@@ -47,6 +47,6 @@ TEST_F(PassportBannerTest, HoldersOfAPassportSeeIt) {
         WaitUntil([this] { return !server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).empty(); }));
 }
 
-TEST_F(PassportBannerTest, OthersDont) { EXPECT_FALSE(BannerOfShop(false).IsShown()); }
+TEST_F(PassportBannerTest, ReadersWithoutAPassportDontSeeIt) { EXPECT_FALSE(BannerOfShop(false).IsShown()); }
 
 }  // namespace

@@ -307,7 +307,7 @@ TEST_F(PurchaseTest, TheQuestionForPointsCountsUntilItNeedsNone) {
     ReadWhenTheTimeHasCome();
 }
 
-TEST_F(PurchaseTest, SoDoesTheQuestionAfterAChapter) {
+TEST_F(PurchaseTest, TheQuestionAfterAChapterCountsUntilItNeedsNoPoints) {
     ReadFirstChapterOverTime();
     SessionData::Set(SessionDataKey::NEXT_CHAPTER_ID, 3012);
     StoryDetail::ShowWait();

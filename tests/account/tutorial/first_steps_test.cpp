@@ -140,7 +140,7 @@ TEST_F(FirstStepsTest, AFirstListThatCantBeReadLeadsBackToTheTitle) {
     EXPECT_EQ(TakeComplaints().size(), 2);
 }
 
-TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithThoseTitles) {
+TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithTheirTitles) {
     struct Apps : InstalledApps {
         std::string CheckOwn(const std::string&) const override { return R"({"1": "", "3": "", "6": ""})"; }
     };

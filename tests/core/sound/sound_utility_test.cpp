@@ -211,7 +211,7 @@ TEST_F(SoundUtilityTest, WhatIsntThereStaysSilent) {
     Begin("low.mp3");
 }
 
-TEST_F(SoundUtilityTest, AHostCanDoItInstead) {
+TEST_F(SoundUtilityTest, AHostCanPlayInstead) {
     std::vector<std::string> calls;
     OnPlay->Add([&](const std::string& name, SoundType type) {
         calls.push_back(fmt::format("{} {}", name, EnumName(type)));

@@ -74,7 +74,7 @@ TEST_F(RankingCharaTest, ThreeThatAreLeftOfFiveStandStill) {
     EXPECT_FALSE(Slides());
 }
 
-TEST_F(RankingCharaTest, WithoutAnyThereIsNoBlock) {
+TEST_F(RankingCharaTest, WithoutCharactersThereIsNoBlock) {
     Show({});
     EXPECT_FALSE(Object::Find("BannerGrid"));
     RankingTabDao::Reset();
@@ -83,7 +83,7 @@ TEST_F(RankingCharaTest, WithoutAnyThereIsNoBlock) {
     EXPECT_FALSE(Object::Find("BannerGridPanel")->IsActive());
 }
 
-TEST_F(RankingCharaTest, TheOthersAreOnThePageOfTheRankings) {
+TEST_F(RankingCharaTest, MoreCharactersAreOnThePageOfTheRankings) {
     struct Home : Component, HomeTabs {
         void SelectTab(TAB tab) override { opened = tab; }
         TAB opened = TAB::DEFAULT;

@@ -100,7 +100,7 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
 }
 
-TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWasToo) {
+TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWas) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);
     std::vector<int> stories(300);
     for (std::size_t i = 0; i < stories.size(); ++i) stories[i] = static_cast<int>(i) % kStories + 1;
@@ -144,7 +144,7 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWasBelowAHighPicture) {
     EXPECT_NEAR(Scroll().Offset() - above(), 300, 0.1);
 }
 
-TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToItToo) {
+TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToIt) {
     const Json::Object layout{{"hlid", kLayout}, {"type", static_cast<int>(storyLayoutType)},
                               {"name", ""},      {"category", 0},
                               {"label", ""},     {"sort", 1},

@@ -193,7 +193,7 @@ TEST_F(PageAddressTest, OurOwnServerLearnsWhoReads) {
         << "a page that opens again says nothing twice";
 }
 
-TEST_F(PageAddressTest, NobodyElseDoes) {
+TEST_F(PageAddressTest, OtherServersDontLearnWhoReads) {
     Tacet::TcAppConfig::API_DOMAIN = std::string("https://reader.example");
     for (const char* url :
          {"http://reader.example/a", "https://reader.example:444/a", "https://reader.example.org/a",
