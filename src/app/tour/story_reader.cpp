@@ -18,8 +18,9 @@ using ScriptEngine::NSelectorController;
 using ScriptEngine::NTextDialog;
 
 constexpr std::array<std::string_view, 2> kGoOn{"YesButton", "NextButton"};
-constexpr float kDeparture =
-    1.7f;  // seconds until choices are gone, or a question about one of them is there
+// Seconds.
+constexpr float kReading = 1;       // for the answers: what lies where the finger was takes none sooner
+constexpr float kDeparture = 1.7f;  // until they are gone, or a question about one of them is there
 
 const StoryList* Page() {
     const auto* page = Object::FindFirst<StoryPage>();
@@ -91,6 +92,7 @@ bool StoryReader::Answer() {
     auto choices = Choices();
     if (choices.empty()) return false;
     Finger::RestUntilStill(*choices.back());  // they slide in one after the other
+    Finger::Rest(kReading);
     choices = Choices();
     if (choices.empty()) return false;
     if (isThere_()) return true;
