@@ -11,13 +11,13 @@
 namespace {
 
 // Seconds.
-constexpr double kRow = 1;        // at most, from one tap to the next
-constexpr double kFreeRow = 0.8;  // ... where nothing is lost by it
-constexpr double kGlance = 0.5;   // from the first sight of a thing until a finger can mean it
-constexpr double kFadeIn = 0.3;   // ... until it is whole,
-constexpr double kRead = 1;       // and from then on until it has been read
-constexpr double kReadOn = 2;     // ... by a reader who may be a tap ahead
-constexpr double kLongRow = 4;    // hardly anybody taps on for so long without a look
+constexpr double kRow = 1;            // at most, from one tap to the next
+constexpr double kHarmlessRow = 0.8;  // ... where nothing is lost by it
+constexpr double kGlance = 0.5;       // from the first sight of a thing until a finger can mean it
+constexpr double kFadeIn = 0.3;       // ... until it is whole,
+constexpr double kRead = 1;           // and from then on until it has been read
+constexpr double kReadOn = 2;         // ... by a reader who may be a tap ahead
+constexpr double kLongRow = 4;        // hardly anybody taps on for so long without a look
 
 constexpr double kAlways = -std::numeric_limits<double>::infinity();
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
@@ -41,8 +41,8 @@ bool IsOnlyButton(const Object& object) {
     return read && !object.Get<ToBeRead>() && read->Host().All<Button>() == std::vector{object.Get<Button>()};
 }
 
-bool IsFree(const TouchArea* area) {
-    const auto* mark = area ? area->Host().Nearest<Free>() : nullptr;
+bool IsHarmless(const TouchArea* area) {
+    const auto* mark = area ? area->Host().Nearest<Harmless>() : nullptr;
     return (mark && mark->IsEnabled()) || (area && IsOnlyButton(area->Host()));
 }
 
@@ -69,9 +69,10 @@ struct Row {
     std::vector<Met> inReach;  // at its last tap
 
     bool GoesOnAt(Vec2 where, const TouchArea* area) const {
-        const bool isFree = IsFree(area), needsLessRest = (isFree || Has<Toggle>(area)) && !hasTurned;
-        const bool isNear = isAnywhere || glm::distance(where, place) <= (isFree ? reach / 2 : reach);
-        return isNear && Clock::Now() < last + (needsLessRest ? kFreeRow : kRow) && !IsLeftFor(area);
+        const bool isHarmless = IsHarmless(area);
+        const bool needsLessRest = (isHarmless || Has<Toggle>(area)) && !hasTurned;
+        const bool isNear = isAnywhere || glm::distance(where, place) <= (isHarmless ? reach / 2 : reach);
+        return isNear && Clock::Now() < last + (needsLessRest ? kHarmlessRow : kRow) && !IsLeftFor(area);
     }
 
     // A reader who keeps tapping may go to a button that was there, like the menu's, or come back from one.
@@ -84,13 +85,13 @@ struct Row {
     // Since when it has been there: always, if the first tap found it.
     double Since(const TouchArea& area) const {
         if (begun == Clock::Now()) {
-            const double toRead = IsFree(&area) ? kRead : kReadOn;
+            const double toRead = IsHarmless(&area) ? kRead : kReadOn;
             const bool isSeen = !readsOn || Clock::Now() >= ReadableSince(area, kFadeIn) + toRead;
             return isSeen ? kAlways : begun;
         }
         if (const double seen = SeenSince(area); seen > begun) return seen;
         // A question that was too new for the first tap isn't old for the next one.
-        const bool asks = area.Host().Nearest<ToBeRead>() && !IsFree(&area);
+        const bool asks = area.Host().Nearest<ToBeRead>() && !IsHarmless(&area);
         if (const double meant = ReadableSince(area, kGlance); asks && meant > begun)
             return HasComeFor(area) && Clock::Now() >= SeenSince(area) + kRead ? kAlways : meant;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
@@ -165,11 +166,11 @@ bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     const auto* read = area->Host().Nearest<ToBeRead>();
     if (!read || taps.hasTurned) return false;
     const bool isNew = !read->wasCovered_ && SeenSince(*area) > taps.begun;
-    if (isNew && IsFree(area)) return Clock::Now() >= ReadableSince(*area, kFadeIn) + kRead;
+    if (isNew && IsHarmless(area)) return Clock::Now() >= ReadableSince(*area, kFadeIn) + kRead;
     return !taps.isAnywhere && Clock::Now() >= since + kLongRow;
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");
-static const auto isFree = ComponentType<Free>("Free");
+static const auto isHarmless = ComponentType<Harmless>("Harmless");
 static const auto goesOn = ComponentType<GoesOn>("GoesOn");
 static const auto toggle = ComponentType<Toggle>("Toggle");

@@ -10,13 +10,13 @@
 // - Any other question takes one after four seconds, when five taps are over, unless the row comes from
 //   tapping through a story.
 //
-// A reader who reads on in one place, with a rest before each tap, may be a tap ahead of what they see: as long
-// as the finger stays there, a question takes none until it has been whole for two seconds, and what costs
-// nothing, such as most answers, for one.
+// A reader who reads on in one place, with a rest before each tap, may be a tap ahead of what they see: as
+// long as the finger stays there, a question takes none until it has been whole for two seconds, and what
+// costs nothing, such as most answers, for one.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //
-//     with="Free"     it, and what lies below it, spends nothing and begins no chapter. It takes less to mean
+//     with="Harmless" it, and what lies below it, spends nothing and begins no chapter. It takes less to mean
 //                     it: a shorter rest, which shows what the last tap has done, or half a fingertip's way,
 //                     as from a menu's handle to what the menu has
 //     with="GoesOn"   is tapped on and on: a story's stage or page, a slider. It takes each tap, wherever the
@@ -33,7 +33,7 @@
 struct Touch;
 class TouchArea;
 
-class Free : public Component {};
+class Harmless : public Component {};
 class GoesOn : public Component {};
 class Toggle : public Component {};
 

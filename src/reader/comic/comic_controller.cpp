@@ -124,7 +124,7 @@ private:
             Message::ComicStoryPopup, goesOn.Note(), MessagePopup::DEFAULT_FONT_SIZE,
             {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
         // Other readers are simply shown what follows.
-        popup->Add<Free>();
+        popup->Add<Harmless>();
         const bool isWanted = co_await goesOn.Wait();
         if (isWanted)
             LoadNext();

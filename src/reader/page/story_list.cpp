@@ -53,7 +53,7 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
         Take(SetAnswer(button, choice->Text.value_or("")));
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
         button.Add<ToBeRead>()->ComesWhenSeen();
-        button.Add<Free>();
+        button.Add<Harmless>();
         ChoiceObjects_.emplace_back(&button);
     }
     Complete();

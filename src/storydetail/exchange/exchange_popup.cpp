@@ -219,7 +219,7 @@ void ExchangePopup::ShowShortage() {
 void ExchangePopup::ShowMessage(const std::string& text, const char* notice) {
     SetText(*Host().Child("MessageContainer"), "MessageLabel", text);
     SetText(*Host().Child("MessageContainer"), "NoticeLabel", notice);
-    Host().Child("ClosePanel")->Get<Free>()->SetEnabled(false);  // the chapter just bought may follow
+    Host().Child("ClosePanel")->Get<Harmless>()->SetEnabled(false);  // the chapter just bought may follow
     ShowArea("MessageContainer");
 }
 

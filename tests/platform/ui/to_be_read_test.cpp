@@ -52,14 +52,14 @@ TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterARest) {
 }
 
 // It costs nothing, or there is nothing else to do.
-TEST_F(ToBeReadTest, WhatIsFreeTakesOneAfterASecond) {
+TEST_F(ToBeReadTest, WhatIsHarmlessTakesOneAfterASecond) {
     for (const bool isMarked : {true, false}) {
         tapped_.clear();
         Object& notice = *Object::Create("notice", Root());
         notice.Add<ToBeRead>();
         Object &first = MakeButton("1"), &second = MakeButton("2", 0, 1, &notice);
         if (isMarked) {
-            second.Add<Free>();
+            second.Add<Harmless>();
             MakeButton("3", 100, 1, &notice);
         }
         notice.SetShown(false);
@@ -78,9 +78,9 @@ TEST_F(ToBeReadTest, WhatIsFreeTakesOneAfterASecond) {
 }
 
 // A reader who has waited for nearly a second has seen what the last tap did.
-TEST_F(ToBeReadTest, WhatIsFreeAndWasCoveredTakesNoneOfARow) {
+TEST_F(ToBeReadTest, WhatIsHarmlessAndWasCoveredTakesNoneOfARow) {
     Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
-    lower.Add<Free>();
+    lower.Add<Harmless>();
     upper.Get<Button>()->tap.Add([&] { upper.SetShown(false); });
     Wait(1);
     for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.7f);
@@ -128,14 +128,14 @@ TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
 
 // Too new for the first tap, a question isn't old for the next ones.
 TEST_F(ToBeReadTest, WhatHasJustComeTakesTheSecondTapUnlessItAsks) {
-    for (const auto& [isRead, isFree] : {std::pair(true, true), {true, false}, {false, false}}) {
+    for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
         tapped_.clear();
         Object& late = MakeButton("late");
         if (isRead) late.Add<ToBeRead>();
-        late.Add<Free>()->SetEnabled(isFree);
+        late.Add<Harmless>()->SetEnabled(isHarmless);
         Wait(0.2f);
         for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.7f);
-        EXPECT_EQ(tapped_, isRead && !isFree ? "" : "latelate");
+        EXPECT_EQ(tapped_, isRead && !isHarmless ? "" : "latelate");
         late.DestroyNow();
         Wait(1);
     }
@@ -186,14 +186,14 @@ TEST_F(ToBeReadTest, AQuestionTakesARowAfterFourSecondsButNotWhereAStoryIsTapped
 TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeconds) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("menu", 100);
-    for (const auto& [isFree, rest] : {std::pair(false, 2.2f), {true, 1.2f}}) {
+    for (const auto& [isHarmless, rest] : {std::pair(false, 2.2f), {true, 1.2f}}) {
         for (const bool readsOn : {true, false}) {
             Wait(1.1f);
             Tap(kMiddle, 0.4f);
             if (!readsOn) Tap(kMiddle + Vec2(100, 0), 0);
             for (const char* name : {"answer", "yes"}) {
                 Object& question = MakeButton(name, 0, 1);
-                question.Add<Free>()->SetEnabled(isFree);
+                question.Add<Harmless>()->SetEnabled(isHarmless);
                 Wait(rest);
                 tapped_.clear();
                 Tap(kMiddle, 1.1f);
@@ -208,16 +208,16 @@ TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeco
 }
 
 TEST_F(ToBeReadTest, HalfAFingertipLeadsToWhatCostsNothing) {
-    for (const bool isFree : {true, false}) {
+    for (const bool isHarmless : {true, false}) {
         tapped_.clear();
         Object &first = MakeButton("first"), &late = MakeButton("late", 44);
-        late.Add<Free>()->SetEnabled(isFree);
+        late.Add<Harmless>()->SetEnabled(isHarmless);
         late.SetShown(false);
         first.Get<Button>()->tap.Add([&] { late.SetShown(true); });
         Wait(1);
         Tap(kMiddle, 0.6f);
         Tap(kMiddle + Vec2(44, 0), 1);
-        EXPECT_EQ(tapped_, isFree ? "firstlate" : "first");
+        EXPECT_EQ(tapped_, isHarmless ? "firstlate" : "first");
         for (Object* each : {&first, &late}) each->DestroyNow();
     }
 }

@@ -94,7 +94,7 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     ChoiceObjects_.emplace_back(choice);
     auto* site = Object::FindFirst<SelectorSite>();
     if (!site || site->OnChoiceMade(static_cast<int>(index), static_cast<int>(Choices_.size()), *choice))
-        choice->Add<Free>();
+        choice->Add<Harmless>();
     choice->SetShown(false);
 }
 
@@ -158,7 +158,7 @@ Task<> NSelectorDialog::ShowingConfirm() {
     co_await NextFrame{};
     for (Button* button : {&*ButtonYes, &*ButtonNo}) {
         button->GetOrAdd<ToBeRead>()->Comes();
-        button->GetOrAdd<Free>()->SetEnabled(ChoiceObjects_[SelectedIndex_]->Get<Free>() != nullptr);
+        button->GetOrAdd<Harmless>()->SetEnabled(ChoiceObjects_[SelectedIndex_]->Get<Harmless>() != nullptr);
     }
     SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
     SlideIn(ButtonNo->Host(), {300, -30, 0}, {100, -30, 0});

@@ -54,7 +54,7 @@ void NSelectorImageDialog::MakeItem(const std::shared_ptr<ArticleChoice>& choice
     Object* item = ScrollItemPrefab->Make(&Grid_->Host());
     item->SetName(fmt::format("item_{}", Items_.size()));
     item->Add<ToBeRead>();
-    item->Add<Free>();
+    item->Add<Harmless>();
     item->First<Texture>()->SetPicture(picture);
     item->First<Button>()->tap.Add(this, [this] { OnPressItem(); });
     TweenAlpha::Begin(*item, 0, 1, {.duration = CHOICE_FADE, .curve = Curve::EaseInOut});

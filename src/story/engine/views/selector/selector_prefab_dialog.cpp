@@ -26,7 +26,7 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
     Prefab_ = layout->Instantiate(&Host());
     Prefab_->SetLayer(Host().Layer(), true);
     Prefab_->Add<ToBeRead>();
-    Prefab_->Add<Free>();
+    Prefab_->Add<Harmless>();
     return true;
 }
 
