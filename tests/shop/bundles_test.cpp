@@ -76,6 +76,14 @@ TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
     EXPECT_TRUE(User().isGstoryPurchase(401));
 }
 
+// Its last line says what doesn't count for it.
+TEST_F(BundleTest, TellsAllOfItself) {
+    Shop::ShowBundle(3);
+    ASSERT_TRUE(Sees("※ストーリーのクーポンは使えません。"));
+    const Object& caption = *Popup("BundleDetailPopup")->Child("Sheet/ScrollPanel/Sections/Caption");
+    EXPECT_EQ(caption.Get<Label>()->LineCount(), 3);
+}
+
 TEST_F(BundleTest, AnOpenOneFollowsTheEndOfASale) {
     server_->Set("sale", 1);
     Finish(HomeCommonDao::Using());

@@ -83,9 +83,7 @@ Task<> BundleDetailPopup::FollowSale() {
 void BundleDetailPopup::SetInformationPanel() {
     const auto known = MasterDao::MBundleDao()->GetDto(bundle_);
     FitText(Host(), "Sheet/BundleLabel", known ? known->name : "");
-    auto* caption = Sections().Child("Caption")->Get<Label>();
-    caption->SetText(known ? known->caption : "");
-    caption->SetHeight(caption->TextSize().y);
+    SetText(Sections(), "Caption", known ? known->caption : "");
     SetShown(Sections(), "Thumbnail", known && !known->imgUrl.empty());
     if (known) FadeInPicture(*Sections().Child("Thumbnail/Texture"), known->ImgUrl());
 }
