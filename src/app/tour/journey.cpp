@@ -28,7 +28,7 @@ namespace {
 constexpr std::chrono::seconds kChangeOfField{1};
 constexpr float kGlance = 0.1f;     // seconds
 constexpr float kLook = 0.6f;       // seconds before something is touched: what is new takes no finger sooner
-constexpr float kArrival = 1.6f;    // ... before a picture: by then most things have come to rest
+constexpr float kArrival = 1;       // ... more before a picture: by then most things have come to rest
 constexpr float kHaste = 0.7f;      // seconds from one tap to the next
 constexpr int kLongestText = 2000;  // letters
 
@@ -86,6 +86,7 @@ private:
             {"see", {Takes::Words, &Traveller::See}},
             {"not", {Takes::Words, &Traveller::Miss}},
             {"read", {Takes::Perhaps, &Traveller::Read}},
+            {"glance", {Takes::Words, &Traveller::Glance}},
             {"look", {Takes::Words, &Traveller::Look}},
             {"apart", {Takes::Words, &Traveller::CheckButtons}},
             {"open", {Takes::Words, &Traveller::CheckFingers}},
@@ -269,10 +270,14 @@ private:
     std::string Miss(const Line& line) {
         return Patience().Await([&line] { return !Sees(line.words); }) ? "" : "it is still there";
     }
-    std::string Look(const Line& line) {
-        Finger::Rest(kArrival);
+    std::string Glance(const Line& line) {
+        Finger::Rest(kLook);
         notes_.Picture(line.words);
         return {};
+    }
+    std::string Look(const Line& line) {
+        Finger::Rest(kArrival);
+        return Glance(line);
     }
 
     std::string CheckButtons(const Line& line) {
