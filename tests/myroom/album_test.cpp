@@ -253,7 +253,7 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     Wait(1);
 
     constexpr char kOther[] = "dlc/common/1.0.0/1/rain.ogg";
-    server_->Delay(std::string("/") + kOther, std::chrono::seconds(1));
+    server_->Delay(std::string("/") + kOther, std::chrono::seconds(2));
     Album::PlayMusic(kOther, Album::Music::Plain);
     Tap("CloseButton");
     EXPECT_TRUE(FallsSilent()) << "it was still on its way";

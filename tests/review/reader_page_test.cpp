@@ -99,7 +99,7 @@ TEST_F(ReaderPageTest, ALikeCountsAlsoOnATabThatWasLeft) {
     Wait(1);
     const Object& entry = *Page().Child("ScrollPanel/ReviewContainer/00001");
     const int before = entry.Get<ReviewEntry>()->Review().likeCount;
-    server_->Delay(CairnConfig::API_REVIEW_LIKE, std::chrono::milliseconds(100));
+    server_->Delay(CairnConfig::API_REVIEW_LIKE, std::chrono::milliseconds(300));
     entry.Get<ReviewEntry>()->OnTapLike();
     TapText("BESTストーリー");
     Wait(1);

@@ -115,7 +115,7 @@ TEST_F(TitleListTest, TheStarShowsWhatTheServerSays) {
     EXPECT_EQ(calls()[0].fields.at("favorite_flag"), "0") << "as it was before the tap";
 
     server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 0}}));
-    server_->Delay(CairnConfig::API_TITLE_FAVORITE, std::chrono::milliseconds(100));
+    server_->Delay(CairnConfig::API_TITLE_FAVORITE, std::chrono::milliseconds(300));
     Tap(star);
     TapText("キーワード\nから探す");
     Wait(1);

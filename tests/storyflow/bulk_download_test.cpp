@@ -64,7 +64,7 @@ TEST_F(BulkDownloadTest, AStoryWhoseScriptsAreGoneCountsAsGone) {
 }
 
 TEST_F(BulkDownloadTest, CancelClosesItAtAnyTime) {
-    server_->Delay(API_GET_STORY_SCRIPT_LIST_API, std::chrono::seconds(2));
+    server_->Delay(API_GET_STORY_SCRIPT_LIST_API, std::chrono::seconds(5));
     Download();
     Tap("CancelButton");
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));

@@ -29,7 +29,8 @@ protected:
     static Vec2 PlaceOf(const Object& object);  // the middle of its touch area or widget
     static void Tap(Vec2 place);                // at once, whether that counts or not
     static void Drag(Vec2 from, Vec2 way, int frames = 5);
-    // As soon as it is there, stands still, and a reader could mean it.
+    // As soon as it is there, stands still, and a reader could mean it. Replies arrive meanwhile: one that is
+    // to come after the tap needs a delay, of two seconds for what has just opened.
     static void Tap(const Object& object);
     static void Tap(std::string_view nameOrPath);
     static void TapIn(std::string_view popup, std::string_view path);
