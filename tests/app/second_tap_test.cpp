@@ -114,7 +114,7 @@ struct Haste {
 };
 constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.7f, 2}, {0.9f, 2},
                             {0.3f, 4}, {0.5f, 4}, {0.7f, 4}, {0.9f, 4}};
-constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};  // more taps get through what is free and has come up,
+constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};  // more taps get through harmless things that come up,
 constexpr Haste kOften[] = {{0.3f, 4}, {0.6f, 4}, {0.7f, 4}};  // ... but not what has been uncovered
 
 class FingerTest : public ServerScreen {
