@@ -2,7 +2,7 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
-#include "home/home.h"
+#include "home/screen/home_screen.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
@@ -110,7 +110,7 @@ void ChangingTabs(benchmark::State& state) {
     double longest = 0;
     int tab = 3;
     const auto change = [&] {
-        Home::OnSelectTab(tab = 7 - tab);
+        HomeScreen::Singleton()->OnSelectTab(tab = 7 - tab);
         for (int i = 0; i < 30; ++i) {
             const auto start = std::chrono::steady_clock::now();
             Frames::Tick();
