@@ -7,6 +7,7 @@
 #include "platform/scene/scenes.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/purchases/store_prices.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "state/master/store_items.h"
 #include "tests/support/store_screen.h"
 
@@ -235,7 +236,7 @@ TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitle) {
     TapText("購入する");
     StartAgain();
     GooglePlayPointsDao::ItemList->emplace_back().productId = kPack;
-    Object::FindFirst<UIRoot>()->Start(Purchases::Redeem(Purchases::Outside::Rewards));
+    CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::Outside::Rewards));
     ASSERT_TRUE(Sees("予期せぬエラー"));
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
