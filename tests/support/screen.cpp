@@ -56,7 +56,8 @@ void Screen::Tap(const Object& object) {
     const auto isDue = [&] {
         const Vec2 before = place;
         if (wanted) place = PlaceOf(*wanted);  // or it has just been made anew there
-        return place == before && ToBeRead::Takes(Touches::FindArea(place), place);
+        const bool isCovered = wanted && Sight::IsCovered(*wanted);  // while popups come and go, say
+        return place == before && !isCovered && ToBeRead::Takes(Touches::FindArea(place), place);
     };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds)
         Wait(Frames::kTickSeconds);
