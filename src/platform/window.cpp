@@ -216,7 +216,7 @@ void Run() {
         Clock::Skip(now - last - tick);
         Frames::Tick(static_cast<float>(tick));
         last = now;
-        WindowInput::FollowKeyboard();
+        WindowInput::FollowKeyboard(window);
         WindowShape::Follow();
         next = std::max(next + Frames::kTickSeconds, now);
         SleepUntil(next, Rest(now));

@@ -16,13 +16,16 @@ constexpr Uint32 kEcho = 500;  // milliseconds from the moment when a field take
 RunState<SDL_Rect> fieldPlace;  // as the input method knows it
 RunState<Uint32> echoesUntil;   // in SDL's time
 
-// Events count points from the upper left corner.
-Vec2 ToScreen(SDL_Window* window, int x, int y) {
+// Events and input methods count points from the upper left corner.
+Vec2 PixelsPerPoint(SDL_Window* window) {
     int width = 1, height = 1;
     SDL_GetWindowSize(window, &width, &height);
-    const PixelSize size = Display::Size();
-    return {static_cast<float>(x) * static_cast<float>(size.width) / static_cast<float>(width),
-            static_cast<float>(height - y) * static_cast<float>(size.height) / static_cast<float>(height)};
+    return Vec2(Display::Size().width, Display::Size().height) / Vec2(width, height);
+}
+
+Vec2 ToScreen(SDL_Window* window, int x, int y) {
+    const Vec2 place = Vec2(x, y) * PixelsPerPoint(window);
+    return {place.x, static_cast<float>(Display::Size().height) - place.y};
 }
 
 std::optional<Key> FindKey(SDL_Keycode code) {
@@ -138,14 +141,16 @@ void Take(const SDL_Event& event, SDL_Window* window) {
     }
 }
 
-void FollowKeyboard() {
+void FollowKeyboard(SDL_Window* window) {
     const std::optional<Rect>& field = Keyboard::Field();
     // Only a stop makes the input method forget what it was converting.
     if ((Keyboard::HasFinished() || !field) && SDL_IsTextInputActive()) SDL_StopTextInput();
     if (!field) return;
-    const SDL_Rect place{static_cast<int>(field->x),
-                         static_cast<int>(static_cast<float>(Display::Size().height) - field->Top()),
-                         static_cast<int>(field->width), static_cast<int>(field->height)};
+    const Vec2 scale = PixelsPerPoint(window);
+    const glm::ivec2 corner(Vec2(field->x, static_cast<float>(Display::Size().height) - field->Top()) /
+                            scale);
+    const glm::ivec2 size(Vec2(field->width, field->height) / scale);
+    const SDL_Rect place{corner.x, corner.y, size.x, size.y};
     if (!SDL_RectEquals(&place, &*fieldPlace)) SDL_SetTextInputRect(&place);
     fieldPlace = place;
     if (SDL_IsTextInputActive()) return;

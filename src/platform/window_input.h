@@ -7,6 +7,6 @@ struct SDL_Window;
 namespace WindowInput {
 
 void Take(const SDL_Event& event, SDL_Window* window);
-void FollowKeyboard();  // shows or hides the screen's keyboard, as the input fields want it
+void FollowKeyboard(SDL_Window* window);  // shows or hides the screen's keyboard, as the input fields want it
 
 }  // namespace WindowInput

@@ -55,7 +55,7 @@ void Screen::Tap(const Object& object) {
     Vec2 place(NAN);
     const auto isDue = [&] {
         const Vec2 before = place;
-        if (wanted) place = PlaceOf(*wanted);  // or it has just been made anew there
+        if (wanted) place = PlaceOf(*wanted);                        // or it has just been made anew there
         const bool isCovered = wanted && Sight::IsCovered(*wanted);  // while popups come and go, say
         return place == before && !isCovered && ToBeRead::Takes(Touches::FindArea(place), place);
     };

@@ -111,7 +111,7 @@ TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
     Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
     SDL_InitSubSystem(SDL_INIT_EVENTS);
     Keyboard::Open({});
-    WindowInput::FollowKeyboard();
+    WindowInput::FollowKeyboard(nullptr);
     Take({.editExt = {.type = SDL_TEXTEDITING_EXT, .text = SDL_strdup(line.c_str())}});
     Tick();
     EXPECT_EQ(composed, line);
@@ -120,7 +120,7 @@ TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
     EXPECT_EQ(composed, "");
     SDL_Event again{.edit = {.type = SDL_TEXTEDITING, .text = "ださい"}};
     SDL_PushEvent(&again);
-    WindowInput::FollowKeyboard();
+    WindowInput::FollowKeyboard(nullptr);
     EXPECT_FALSE(SDL_HasEvent(SDL_TEXTEDITING));
     EXPECT_TRUE(SDL_IsTextInputActive());
     Take({.text = {.type = SDL_TEXTINPUT, .text = "ださい"}});  // what it hasn't forgotten
@@ -133,12 +133,16 @@ TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
 
 // A web page's field tells its place only after it has taken the focus.
 TEST_F(WindowTest, CandidatesFollowTheField) {
+    SDL_InitSubSystem(SDL_INIT_VIDEO);
+    SDL_Window* window = SDL_CreateWindow("", 0, 0, 240, 427, 0);  // two pixels for each point
     Keyboard::Open({});
-    WindowInput::FollowKeyboard();
+    WindowInput::FollowKeyboard(window);
     Keyboard::Open({40, 600, 2, 30});
-    WindowInput::FollowKeyboard();
-    EXPECT_EQ(candidates.x, 40);
-    EXPECT_EQ(candidates.y, 854 - 630);  // from above
+    WindowInput::FollowKeyboard(window);
+    EXPECT_EQ(candidates.x, 20);
+    EXPECT_EQ(candidates.y, (854 - 630) / 2);  // from above
+    SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
 TEST_F(WindowTest, Pastes) {
