@@ -2,6 +2,7 @@
 
 #include <boost/algorithm/string/trim.hpp>
 
+#include "app/devtools/devtools.h"
 #include "app/options.h"
 #include "app/reader_files.h"
 #include "app/sample_videos.h"
@@ -13,7 +14,6 @@
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
-#include "devtools/devtools.h"
 #include "platform/files/data_folder.h"
 #include "platform/files/files.h"
 #include "platform/log.h"

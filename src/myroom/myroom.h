@@ -2,7 +2,7 @@
 // (state/user/my_room_dao.h).
 #pragma once
 
-#include "myroom/closet_item.h"
+#include "shared/rewards/closet_item.h"
 
 namespace Room {
 

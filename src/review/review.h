@@ -2,8 +2,8 @@
 // for one after a chapter; and the question for a rating in the store.
 #pragma once
 
-#include "review/data/story_review_list_dao.h"
 #include "review/store/store_review_manager.h"
+#include "shared/story/story_review_list_dao.h"
 
 namespace Review {
 void ShowList(int gstoryId);

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "bonuses/campaign_title_list_dao.h"
+#include "shared/rewards/campaign_title_list_dao.h"
 #include "tests/support/run.h"
 
 using testing::ElementsAre;

@@ -1,4 +1,4 @@
-#include "bonuses/campaign_url_reward_dao.h"
+#include "account/links/campaign_url_reward_dao.h"
 #include "bonuses/campaigns/box/campaign_panel.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"

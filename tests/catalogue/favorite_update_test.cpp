@@ -1,4 +1,4 @@
-#include "catalogue/favorite_update_dao.h"
+#include "shared/story/favorite_update_dao.h"
 
 #include "sample/server/http/wire.h"
 #include "shell/calls/common_web_request.h"

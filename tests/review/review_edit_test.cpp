@@ -2,7 +2,7 @@
 
 #include "platform/ui/keyboard.h"
 #include "review/edit/story_review_edit_popup.h"
-#include "review/star_row.h"
+#include "shared/story/star_row.h"
 #include "shell/popups/prefab_paths.h"
 #include "tests/review/review_run.h"
 

@@ -4,7 +4,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "sample/server/http/wire.h"
 #include "search/search.h"
-#include "search/search_comment_dao.h"
+#include "shared/home/search_comment_dao.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"
 

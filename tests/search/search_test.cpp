@@ -10,7 +10,7 @@
 #include "search/area/ui_controller.h"
 #include "search/data/search_result_dao.h"
 #include "search/search.h"
-#include "search/search_tag_dao.h"
+#include "shared/home/search_tag_dao.h"
 #include "shell/header/home_tabs.h"
 #include "tests/search/search_screen.h"
 #include "tests/support/catalogue.h"

@@ -1,7 +1,7 @@
 #include "core/download/dlc_version_list.h"
 #include "core/net/tc_app_config.h"
 #include "platform/files/files.h"
-#include "storyflow/story_packages.h"
+#include "shared/story/story_packages.h"
 #include "tests/support/catalogue.h"
 #include "tests/support/story_run.h"
 

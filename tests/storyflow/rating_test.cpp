@@ -2,7 +2,7 @@
 
 #include "platform/files/assets.h"
 #include "platform/ui/keyboard.h"
-#include "review/star_row.h"
+#include "shared/story/star_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"

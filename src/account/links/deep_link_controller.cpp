@@ -1,7 +1,7 @@
 #include "account/links/deep_link_controller.h"
 
+#include "account/links/campaign_url_reward_dao.h"
 #include "account/tutorial/beginner_offers.h"
-#include "bonuses/campaign_url_reward_dao.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"

@@ -1,5 +1,6 @@
 #include "app/tour/journey.h"
 
+#include "app/devtools/devtools.h"
 #include "app/start.h"
 #include "app/tour/complaints.h"
 #include "app/tour/finger.h"
@@ -14,7 +15,6 @@
 #include "app/tour/words.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "devtools/devtools.h"
 #include "platform/device/date_time.h"
 #include "platform/draw/display.h"
 #include "platform/number_text.h"

@@ -1,9 +1,9 @@
 #include "app/tour/promises.h"
 
+#include "app/devtools/devtools.h"
 #include "app/tour/finger.h"
 #include "app/tour/view.h"
 #include "app/tour/words.h"
-#include "devtools/devtools.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/sight.h"
 #include "shell/header/header_footer_panel.h"

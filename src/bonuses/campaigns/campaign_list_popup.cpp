@@ -1,7 +1,6 @@
 // The titles that have campaigns: the newest first, or those that end soon. Others open it with
 // Campaigns::ShowList.
 
-#include "bonuses/campaign_title_list_dao.h"
 #include "bonuses/campaigns.h"
 #include "bonuses/campaigns/texts.h"
 #include "bonuses/campaigns/title_button.h"
@@ -11,6 +10,7 @@
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
+#include "shared/rewards/campaign_title_list_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 

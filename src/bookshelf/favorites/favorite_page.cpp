@@ -2,7 +2,6 @@
 
 #include "bookshelf/data/bookshelf_dao.h"
 #include "catalogue/catalogue.h"
-#include "catalogue/favorite_star.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -10,6 +9,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "shared/story/favorite_star.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/jacket.h"
 #include "shell/widgets/tab_look.h"

@@ -3,8 +3,8 @@
 #include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "bookshelf/texts.h"
 #include "platform/ui/lists/arrangement.h"
-#include "search/recommended_story.h"
-#include "search/search_tag_dao.h"
+#include "shared/home/search_tag_dao.h"
+#include "shared/story/recommended_story.h"
 #include "shell/widgets/fill.h"
 
 namespace Bookshelf {

@@ -1,7 +1,6 @@
 #include "catalogue/title/title_top_container.h"
 
 #include "catalogue/catalogue.h"
-#include "catalogue/favorite_update_dao.h"
 #include "catalogue/popups/img_popup.h"
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
@@ -10,6 +9,7 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shared/story/favorite_update_dao.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"

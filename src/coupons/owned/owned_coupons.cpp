@@ -1,6 +1,6 @@
 #include "coupons/owned/owned_coupons.h"
 
-#include "bonuses/campaign_title_list_dao.h"
+#include "shared/rewards/campaign_title_list_dao.h"
 
 Task<std::optional<std::vector<CouponListDto>>> OwnedCoupons::Load() {
     CampaignTitleListDao::Reset();

@@ -2,8 +2,8 @@
 
 #include "home/blocks/block_parts.h"
 #include "home/blocks/jacket_strip.h"
+#include "home/ranking/ranked_story.h"
 #include "platform/scene/types.h"
-#include "search/ranked_story.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/home_tabs.h"
 #include "shell/widgets/fill.h"

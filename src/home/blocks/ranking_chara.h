@@ -1,9 +1,9 @@
 // A block of the renewed home: the characters whom most readers have rated this week.
 #pragma once
 
+#include "home/ranking/ranking_dao.h"
 #include "home/screen/layout/home_block.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "search/ranking_dao.h"
 
 class RankingChara : public HomeBlock {
 public:

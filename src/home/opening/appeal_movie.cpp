@@ -1,6 +1,5 @@
 #include "home/opening/appeal_movie.h"
 
-#include "catalogue/favorite_update_dao.h"
 #include "core/device/tc_plugin.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
@@ -9,6 +8,7 @@
 #include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
 #include "platform/scene/types.h"
+#include "shared/story/favorite_update_dao.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"

@@ -2,7 +2,7 @@
 // likes. Each page has its own.
 #pragma once
 
-#include "review/data/story_review_list_dao.h"
+#include "shared/story/story_review_list_dao.h"
 
 // A comment of hers, or one that she likes.
 struct StoryReviewUserPageReviewDto : Json::Record {

@@ -2,10 +2,10 @@
 
 #include "account/account.h"
 #include "platform/scene/types.h"
-#include "review/data/story_review_list_dao.h"
 #include "review/review.h"
-#include "review/star_row.h"
 #include "review/texts.h"
+#include "shared/story/star_row.h"
+#include "shared/story/story_review_list_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "review/data/story_review_list_dao.h"
+#include "shared/story/story_review_list_dao.h"
 
 class ReviewEntry : public Component {
 public:

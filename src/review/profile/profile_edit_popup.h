@@ -1,8 +1,8 @@
 // Where the user edits how other readers see her, and how stories call her.
 #pragma once
 
-#include "account/birthday_input.h"
 #include "review/check/story_review_check_popup.h"
+#include "shell/widgets/birthday_input.h"
 
 class IconChoice;
 

@@ -1,7 +1,7 @@
 #include "search/area/search_top_scene_controller.h"
 
 #include "platform/scene/types.h"
-#include "search/search_tag_dao.h"
+#include "shared/home/search_tag_dao.h"
 #include "shell/calls/event_log.h"
 
 namespace SearchTop {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/lists/flow.h"
-#include "search/search_tag_dao.h"
+#include "shared/home/search_tag_dao.h"
 
 namespace SearchTop {
 

@@ -3,7 +3,7 @@
 
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/lists/arrangement.h"
-#include "search/search_comment_dao.h"
+#include "shared/home/search_comment_dao.h"
 
 namespace SearchTop {
 

@@ -1,8 +1,8 @@
 // What a bundle has in it, and what it costs this reader.
 #pragma once
 
-#include "myroom/closet_item.h"
 #include "platform/scene/task.h"
+#include "shared/rewards/closet_item.h"
 
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");

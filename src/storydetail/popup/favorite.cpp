@@ -1,5 +1,5 @@
-#include "catalogue/favorite_update_dao.h"
 #include "core/net/cairn_config.h"
+#include "shared/story/favorite_update_dao.h"
 #include "storydetail/popup/story_popup.h"
 
 void StoryPopup::OnFavoriteEvent() { StartOnce(FavoriteTask()); }

@@ -8,6 +8,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/types.h"
 #include "seekstory/seekstory.h"
+#include "shared/story/story_packages.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
@@ -17,7 +18,6 @@
 #include "state/user/user_dao.h"
 #include "storyflow/last_scene.h"
 #include "storyflow/loading/materials.h"
-#include "storyflow/story_packages.h"
 #include "storyflow/story_scripts.h"
 
 using namespace SessionDataKey;

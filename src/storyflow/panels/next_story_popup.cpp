@@ -1,10 +1,10 @@
 #include "storyflow/panels/next_story_popup.h"
 
-#include "catalogue/favorite_update_dao.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "review/review.h"
-#include "review/star_row.h"
+#include "shared/story/favorite_update_dao.h"
+#include "shared/story/star_row.h"
 #include "shared/story/story_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

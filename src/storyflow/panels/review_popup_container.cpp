@@ -2,7 +2,7 @@
 
 #include "platform/scene/types.h"
 #include "review/review.h"
-#include "review/star_row.h"
+#include "shared/story/star_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"

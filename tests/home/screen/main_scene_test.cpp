@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "catalogue/favorite_update_dao.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
@@ -16,6 +15,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
+#include "shared/story/favorite_update_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"

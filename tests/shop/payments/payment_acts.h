@@ -4,11 +4,10 @@
 #include <gmock/gmock.h>
 
 #include "account/address_input_manager.h"
-#include "bonuses/campaign_url_reward_dao.h"
+#include "account/links/campaign_url_reward_dao.h"
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/gifts.h"
 #include "bonuses/gifts/box/gift_dao.h"
-#include "catalogue/favorite_update_dao.h"
 #include "coupons/coupons.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
@@ -25,6 +24,7 @@
 #include "sample/server/http/moment.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_dao.h"
+#include "shared/story/favorite_update_dao.h"
 #include "shell/calls/reward_play_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"

@@ -2,8 +2,8 @@
 // gifts that wait for them. Each scene has its own; it opens again when a story that began here is over.
 #pragma once
 
-#include "bonuses/campaign_title_list_dao.h"
 #include "platform/ui/ui.h"
+#include "shared/rewards/campaign_title_list_dao.h"
 
 class GiftTab;
 

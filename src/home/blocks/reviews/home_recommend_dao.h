@@ -1,7 +1,7 @@
 // Reviews that the server recommends: a few for the home, and all for the popup behind them.
 #pragma once
 
-#include "search/search_comment_dao.h"
+#include "shared/home/search_comment_dao.h"
 
 namespace HomeRecommendDao {
 

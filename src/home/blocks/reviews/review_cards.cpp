@@ -1,12 +1,12 @@
 #include "home/blocks/reviews/review_cards.h"
 
-#include "catalogue/favorite_update_dao.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "home/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "shared/story/favorite_update_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"
-#include "search/search_comment_dao.h"
+#include "shared/home/search_comment_dao.h"
 
 class Template;
 

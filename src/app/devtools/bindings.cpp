@@ -1,0 +1,14 @@
+#include "app/devtools/devtools.h"
+#include "app/devtools/tools/call_notes.h"
+#include "platform/at_start.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/object.h"
+
+static const AtStart bindings([] {
+    if (!Devtools::isWanted) return;
+    CallNotes::Start();
+    if (Object::Find("DebugPanel")) return;
+    Object* panel = Layout::Load("Devtools/DebugPanel")->Instantiate();
+    panel->SetName("DebugPanel");
+    panel->SurviveScenes();
+});

@@ -1,0 +1,102 @@
+#include "app/devtools/harness/harness.h"
+#include "core/device/tc_purchase.h"
+#include "core/device/tc_qlink_utility.h"
+#include "core/download/tc_download_api_handler.h"
+#include "core/sound/tc_sound_utility.h"
+#include "shell/startup/tc_wake_up.h"
+
+namespace {
+
+using namespace Tacet;
+using TcDownloadUtility::TcDownloadApiHandler;
+using TcSoundUtility::SoundType;
+
+constexpr char CONSUMABLE_ITEM[] = "consumable_1";
+constexpr char NON_CONSUMABLE_ITEM[] = "non_consumable_1";
+
+RunState<std::string> steps;  // what the samples have done
+RunState<std::optional<TcQLinkBanner>> banner;
+
+template <class... Args>
+void Note(fmt::format_string<Args...> text, Args&&... args) {
+    *steps += fmt::format(text, std::forward<Args>(args)...) + "\n";
+}
+
+void ShowProgress(const TcDownloadApiHandler::ProgressInfo& progress) {
+    Note("DOWNLOAD  {} {}/{}", static_cast<int>(progress.downloadFileProgress * 100),
+         progress.downloadedCount + 1, progress.downloadRequestCount);
+}
+
+Task<> ShowBanner(Ref<Texture> image) {
+    const auto banners = co_await TcQLinkUtility::GetBanner();
+    if (!banners || banners->empty()) co_return Note("NO BANNER");
+    *banner = banners->front();
+    const PictureRef picture = co_await banners->front().GetTexture();
+    if (picture && image) image->SetPicture(picture);
+}
+
+// How an app starts: the library, its packages, a banner of other apps. Then its main page follows, unless
+// the developer has left this one.
+Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
+    constexpr float kUntilMain = 5;  // seconds
+    steps = "";
+    banner->reset();
+    TcSoundUtility::Play("evening", SoundType::BGM);
+    Note("WAKE UP");
+    co_await TcWakeUp::StartTask({});
+    Note("DOWNLOAD");
+    TcDownloadApiHandler handler({0});
+    co_await handler.ConnectStartAsync(ShowProgress);
+    co_await ShowBanner(image);
+    co_await Seconds{kUntilMain};
+    if (image) panel.Show(Harness::kStore, Harness::FillStore);
+}
+
+Task<> SampleTask() {
+    steps = "";
+    const std::vector<std::string> items{CONSUMABLE_ITEM, NON_CONSUMABLE_ITEM};
+    const auto products = co_await TcPurchase::GetProducts(items, true);
+    if (products && products->status == TcPurchase::PLUGIN_STATE_SUCCESS)
+        Note("PRODUCTS {}", products->value.size());
+    const auto owned = co_await TcPurchase::CheckPurchased({CONSUMABLE_ITEM});
+    if (owned && owned->status == TcPurchase::PLUGIN_STATE_SUCCESS)
+        Note("PURCHASED {}", owned->value.contains(CONSUMABLE_ITEM) && owned->value.at(CONSUMABLE_ITEM));
+}
+
+Task<> Buy(std::string item) {
+    const auto purchase = co_await TcPurchase::StartPurchase(std::move(item));
+    if (!purchase) co_return Note("BUSY");
+    Note("STORE {}  SERVER {}", purchase->status, static_cast<int>(purchase->result));
+}
+
+// Delivers what the store holds for the reader.
+Task<> Restore() {
+    const auto owned = co_await TcPurchase::CheckPurchased({CONSUMABLE_ITEM, NON_CONSUMABLE_ITEM});
+    if (!owned) co_return Note("BUSY");
+    Note("RESTORE {}", owned->status);
+    for (const auto& [item, isOwned] : owned->value)
+        if (isOwned) co_await Buy(item);
+}
+
+void OnClickBanner() {
+    if (*banner) (*banner)->Click();
+}
+
+}  // namespace
+
+void Harness::FillStart(DebugPanelRe& panel, DebugSheet& sheet) {
+    sheet.AddText([] { return *steps; });
+    panel.Start(SampleWakeUpTask(panel, sheet.Add("PictureRow").First<Texture>()));
+    sheet.AddButton("バナーを開く", OnClickBanner, [] { return banner->has_value(); });
+}
+
+void Harness::FillStore(DebugPanelRe& panel, DebugSheet& sheet) {
+    sheet.AddText([] { return *steps; });
+    for (const char* item : {CONSUMABLE_ITEM, NON_CONSUMABLE_ITEM})
+        sheet.AddButton(item, [&panel, item] { panel.Start(Buy(item)); });
+    sheet.AddButton("復元", [&panel] { panel.Start(Restore()); });
+    sheet.AddButton("Webページ", [&panel] {
+        OpenWebView(panel, [](DebugPanelRe& panel) { panel.Show(kStore, FillStore); });
+    });
+    panel.Start(SampleTask());
+}

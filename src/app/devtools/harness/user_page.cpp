@@ -1,0 +1,60 @@
+// Who the reader is for the server: registers one, or takes over an account.
+#include "account/tc_transfer_utility.h"
+#include "app/devtools/harness/harness.h"
+#include "app/devtools/tools/facts.h"
+#include "core/storage/tc_permanent_data_core.h"
+#include "shell/startup/tc_user_register_utility.h"
+
+namespace {
+
+using namespace Tacet;
+using TcPermanentData::KEY;
+
+RunState<Harness::Identity> identity;
+
+struct TransferTest {
+    std::string privateCode, password, more = R"({"content_origin_param":123})", result;
+};
+RunState<TransferTest> transfer;
+
+Task<> StartTrans() {
+    transfer->result = "…";
+    const auto end = [](bool accepted, const Json::Tree&, auto) {
+        transfer->result = accepted ? "引き継ぎました" : "引き継げませんでした";
+        Harness::ReadIdentity();
+    };
+    return TcTransferUtility::StartTransfer(transfer->privateCode, transfer->password, "", end,
+                                            Harness::FieldsOf(transfer->more).value_or(Json::Object()));
+}
+
+}  // namespace
+
+void Harness::Identity::Keep() const {
+    Core::TcPermanentDataCore::SetData(KEY::UID, uid);
+    Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, installToken);
+}
+
+Harness::Identity& Harness::ReadIdentity() {
+    *identity = {TcPermanentData::GetData(KEY::UID), TcPermanentData::GetData(KEY::INSTALL_TOKEN)};
+    return *identity;
+}
+
+void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
+    Identity& reader = ReadIdentity();
+    sheet.AddText([] { return Facts::Identity(); });
+    sheet.AddField("UID", reader.uid);
+    sheet.AddField("installToken", reader.installToken, true);
+    sheet.AddButton("変更を現在のUIDへセット", [&reader] { reader.Keep(); });
+    sheet.AddButton("最新のUIDを再取得", [&panel] { panel.Show("User", FillUser); });
+    sheet.AddButton("ユーザ作成開始", [&panel] {
+        panel.Start(TcUserRegisterUtility::StartRegister([](bool, const Json::Tree&, const auto& error) {
+            if (error) error->OnClose();
+            ReadIdentity();
+        }));
+    });
+    sheet.AddField("引き継ぎID", transfer->privateCode);
+    sheet.AddField("パスワード", transfer->password, true);
+    sheet.AddField("PARAM", transfer->more);
+    sheet.AddButton("引き継ぎ開始", [&panel] { panel.Start(StartTrans()); });
+    sheet.AddText([] { return transfer->result; });
+}

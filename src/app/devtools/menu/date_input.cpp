@@ -1,0 +1,67 @@
+#include "app/devtools/menu/date_input.h"
+
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/button.h"
+#include "shell/widgets/fill.h"
+
+using namespace std::chrono;
+
+namespace {
+constexpr int kYears = 4;
+
+const char* UnitOf(std::string_view drum) {
+    return drum == "Year" ? "年" : drum == "Month" ? "月" : drum == "Day" ? "日" : "時";
+}
+}  // namespace
+
+CenteredList& DebugDateInput::Drum(std::string_view name) const {
+    return *Host().Child(fmt::format("{}/ScrollView", name))->Get<CenteredList>();
+}
+
+int DebugDateInput::Chosen(std::string_view name) const {
+    const Object* entry = Drum(name).Entry();
+    return entry ? std::stoi(entry->Name()) : 0;
+}
+
+void DebugDateInput::SetData(DateTime date) {
+    const auto day = floor<days>(date);
+    const year_month_day parts(day);
+    const int year = static_cast<int>(parts.year());
+    Fill("Year", year, year + kYears - 1, year);
+    Fill("Month", 1, 12, static_cast<int>(static_cast<unsigned>(parts.month())));
+    FillDays(static_cast<int>(static_cast<unsigned>(parts.day())));
+    Fill("Hour", 0, 23, static_cast<int>(floor<hours>(date - day).count()));
+    for (const char* name : {"Year", "Month"})
+        Drum(name).centered.Add([this](Object&) { FillDays(Chosen("Day")); });
+}
+
+DateTime DebugDateInput::Date() const {
+    const year_month_day day(year(Chosen("Year")), month(Chosen("Month")), std::chrono::day(Chosen("Day")));
+    return local_days(day) + hours(Chosen("Hour"));
+}
+
+void DebugDateInput::FillDays(int chosen) const {
+    const year_month_day_last end(year(Chosen("Year")), month_day_last(month(Chosen("Month"))));
+    const int days = static_cast<int>(static_cast<unsigned>(end.day()));
+    Fill("Day", 1, days, std::min(chosen, days));
+}
+
+void DebugDateInput::Fill(std::string_view name, int first, int last, int chosen) const {
+    CenteredList& drum = Drum(name);
+    Object& grid = *drum.Host().Child("Grid");
+    if (static_cast<int>(grid.ChildCount()) == last - first + 1 && Chosen(name) == chosen) return;
+    grid.DestroyChildren();
+    const Object* center = nullptr;
+    for (int value = first; value <= last; ++value) {
+        Object* entry = drum.Host().Child("baseRange")->Get<Template>()->Make(&grid);
+        entry->SetName(fmt::format("{:02}", value));
+        SetText(*entry, "Label", entry->Name() + UnitOf(name));
+        entry->Get<Button>()->tap.Add([&drum, entry] { drum.GlideTo(*entry); });
+        if (value == chosen) center = entry;
+    }
+    grid.Get<Grid>()->Reposition();
+    if (center) drum.CenterOn(*center);
+}
+
+static const auto type = ComponentType<DebugDateInput>("DebugDateInput");

@@ -1,0 +1,72 @@
+#include "app/devtools/menu/pages.h"
+#include "app/devtools/server/debug_server.h"
+#include "app/devtools/texts.h"
+#include "core/storage/session_data.h"
+#include "gacha/gacha_play_dao.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+
+namespace {
+
+using OnTapGacha = void (*)(DebugPanelRe& panel, int series);
+
+Task<> GachaListTask(DebugPanelRe& panel, const char* title, OnTapGacha tap) {
+    if (!co_await DebugServer::Ask(DebugServer::GACHA)) co_return;
+    panel.Show(title, [tap](DebugPanelRe& panel, DebugSheet& sheet) {
+        for (const auto& [series, name] : DebugServer::state->gachas)
+            sheet.AddButton(name, [&panel, tap, series = series] { tap(panel, series); });
+    });
+}
+
+Task<> Release(int series) {
+    Json::Object event{{"gacha_id", series}};
+    if (co_await DebugServer::Ask(DebugServer::GACHA, std::move(event)))
+        DebugServer::ErrorPopup(DebugServer::state->status);
+}
+
+// What the plays of one event have brought, for the page of results.
+void NoteResult(int series) {
+    static constexpr auto kKey = SessionDataKey::DEBUG_GCHA_RESULT;
+    std::string result = SessionData::Get<std::string>(kKey);
+    if (!result.starts_with(fmt::format("{}\n", series))) result = fmt::format("{}\n", series);
+    for (const GetItemInfoDto& item : gachaPlay->getItemInfoList) result += item.itemName + "\n";
+    SessionData::Set(kKey, result);
+}
+
+Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
+    gachaPlay = GachaPlayDao();
+    if (co_await GachaPlayDao::Using({.seriesId = series}) != GachaPlayDao::Outcome::Answered) co_return;
+    if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
+        co_await CommonPopupManager::Tell(gachaPlay->Refused().text,
+                                          {Message::OK, CommonPopupManager::ClosePopup});
+        co_return panel.GoTo(SceneName::TopScene);
+    }
+    NoteResult(series);
+    SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, series);  // whose result it is
+    panel.GoTo(SceneName::GachaEventResultScene);
+}
+
+Task<> AskAndPlay(DebugPanelRe& panel, int series) {
+    if (co_await CommonPopupManager::Ask(Message::DebugGachaOutPlay, Message::OK, Message::No))
+        co_await StartPostGachaPlay(panel, series);
+}
+
+void OnTapGachaAutoPlay(DebugPanelRe& panel, int series) { panel.Start(AskAndPlay(panel, series)); }
+
+void OnTapGachaRelease(DebugPanelRe& panel, int series) { panel.Start(Release(series)); }
+
+}  // namespace
+
+void DebugPages::ShowGachaOpen(DebugPanelRe& panel) {
+    panel.Start(GachaListTask(panel, "全開放", OnTapGachaRelease));
+}
+
+void DebugPages::ShowGachaAuto(DebugPanelRe& panel) {
+    panel.Start(GachaListTask(panel, "自動プレイ", OnTapGachaAutoPlay));
+}
+
+void DebugPages::ShowGachaResult(DebugPanelRe& panel) {
+    panel.Show("ガチャ自動プレイ結果", [](DebugPanelRe&, DebugSheet& sheet) {
+        sheet.AddText([] { return SessionData::Get<std::string>(SessionDataKey::DEBUG_GCHA_RESULT); });
+    });
+}

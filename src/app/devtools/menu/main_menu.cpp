@@ -1,0 +1,43 @@
+#include "app/devtools/menu/main_menu.h"
+
+#include "app/devtools/harness/harness.h"
+#include "app/devtools/menu/entry.h"
+#include "app/devtools/menu/pages.h"
+
+namespace {
+
+using namespace DebugPages;
+
+void GoToTop(DebugPanelRe& panel) { panel.GoTo(SceneName::TopScene); }
+void ShowOlderMenu(DebugPanelRe& panel) { panel.Show("旧メニュー", MainMenu::FillOlder); }
+
+constexpr MenuEntry kMenu[] = {
+    {"リセット", ShowResets},
+    {"チュートリアルスキップ", ShowTutorial},
+    {"デバッグユーザー操作", ShowDebugUser, true},
+    {"付与", ShowAddItem, true},
+    {"切り替え", ShowSwitch, true},
+    {"ガチャアイテム勝手に全開放", ShowGachaOpen, true},
+    {"ガチャアイテム自動プレイ", ShowGachaAuto, true},
+    {"ガチャ自動プレイ結果", ShowGachaResult, true},
+    {"ローカルPush", ShowLocalPush},
+    {"TOPへ", GoToTop},
+    {"端末情報", ShowDevice},
+    {"SESSION情報", ShowSession},
+    {"PrefsData情報", ShowPrefs},
+    {"通信記録", ShowCalls},
+    {"メモリ", ShowMemory},
+    {"ライブラリのテスト", Harness::Show},
+    {"旧メニュー", ShowOlderMenu},
+};
+
+constexpr MenuEntry kOlderMenu[] = {
+    {"端末情報", ShowDevice}, {"SESSION情報", ShowSession}, {"PrefsData情報", ShowPrefs},
+    {"リセット", ShowResets}, {"シーン", ShowScenes},       {"ローカルPush", BeginLocalPush},
+    {"TOPへ", GoToTop},
+};
+
+}  // namespace
+
+void MainMenu::Fill(DebugPanelRe& panel, DebugSheet& sheet) { AddEntries(panel, sheet, kMenu); }
+void MainMenu::FillOlder(DebugPanelRe& panel, DebugSheet& sheet) { AddEntries(panel, sheet, kOlderMenu); }

@@ -1,0 +1,13 @@
+// The first page of the tools, and an older one with fewer entries.
+#pragma once
+
+#include "app/devtools/debug_panel_re.h"
+
+namespace MainMenu {
+
+inline constexpr char kTitle[] = "デバッグメニュー";
+
+void Fill(DebugPanelRe& panel, DebugSheet& sheet);
+void FillOlder(DebugPanelRe& panel, DebugSheet& sheet);
+
+}  // namespace MainMenu

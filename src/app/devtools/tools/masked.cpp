@@ -1,0 +1,31 @@
+#include "app/devtools/tools/masked.h"
+
+#include <boost/algorithm/string.hpp>
+
+namespace {
+
+constexpr std::string_view kSecrets[] = {"token", "key", "code", "password"};  // in names of fields
+
+bool IsSecret(std::string_view name) {
+    return std::ranges::any_of(
+        kSecrets, [&](std::string_view word) { return boost::algorithm::icontains(name, word); });
+}
+
+// A text, or a list of them, as the member of this name.
+Json::Value MaskedAs(std::string_view name, const Json::Value& value) {
+    if (value.is_string() && IsSecret(name)) return "********";
+    if (const auto* list = value.if_array()) {
+        Json::Array masked;
+        for (const Json::Value& entry : *list) masked.push_back(MaskedAs(name, entry));
+        return masked;
+    }
+    if (!value.is_object()) return value;
+    Json::Object masked;
+    for (const auto& member : value.get_object())
+        masked[member.key()] = MaskedAs(member.key(), member.value());
+    return masked;
+}
+
+}  // namespace
+
+Json::Value Masked(const Json::Value& reply) { return MaskedAs("", reply); }

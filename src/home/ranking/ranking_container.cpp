@@ -1,0 +1,222 @@
+#include "home/ranking/ranking_container.h"
+
+#include "home/list_in_home.h"
+#include "home/ranking/texts.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+#include "platform/ui/anchors.h"
+#include "platform/ui/controls/pull_down.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "shell/calls/call_overlay.h"
+#include "shell/calls/event_log.h"
+#include "shell/header/header_footer_panel.h"
+#include "shell/header/home_tabs.h"
+#include "shell/widgets/fill.h"
+
+namespace {
+
+constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows
+constexpr int ScrollMoreReadDelay = 20;                     // frames
+constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;    // seconds
+constexpr float kPinned = -64;                              // units, from the header to the tabs' middle
+const Color kWeek = Color::Parse("ce5296").value(), kMonth = Color::Parse("8d6dbf").value();
+const Color kNavy = Color::Parse("0e143a").value(), kOff = Color::Parse("9b9b9b").value();
+
+constexpr char kTabs[] = "Scene/Home/Layout/RankingTabs";
+constexpr struct {
+    const char *name, *label;
+    void (RankingContainer::*tap)();
+} kEachTab[] = {{"WeeklyTab", Message::RankingWeekTab, &RankingContainer::OnWeekTab},
+                {"MonthlyTab", Message::RankingMonthTab, &RankingContainer::OnMonthTab},
+                {"TitleTab", Message::RankingTitleTab, &RankingContainer::OnTitleTab},
+                {"StoryTab", Message::RankingStoryTab, &RankingContainer::OnStoryTab},
+                {"CharaTab", Message::RankingCharaTab, &RankingContainer::OnCharaTab}};
+
+}  // namespace
+
+bool RankingContainer::IsRenewed() { return Object::FindFirst<HomeTabs>() != nullptr; }
+
+Color RankingContainer::Accent() const {
+    if (IsRenewed()) return kNavy;
+    return selectRangeTab_ == RankingDao::RANGE_WEEK ? kWeek : kMonth;
+}
+
+Object& RankingContainer::Grid(const Summary& summary) const {
+    return *Host().Child(fmt::format("{}Grid", summary.grid));
+}
+
+void RankingContainer::OnCreate() {
+    tabs_ = Host().Child("Tab");
+    if (IsRenewed()) PinTabs();
+    for (const auto& [name, label, tap] : kEachTab) {
+        const Object& tab = *tabs_->Child(name);
+        SetText(tab, "Label", label);
+        tab.Get<Button>()->tap.Add(this, [this, tap] {  // pinned, they go a frame later
+            (this->*tap)();
+            if (home_) home_->BackToTop();
+        });
+    }
+    auto* sort = Host().First<PullDown>();
+    sort->SetItems({Message::RankingSortAverage, Message::RankingSortCount});
+    sort->Select(Message::RankingSortCount);
+    SetShown(sort->Host(), "Arrow", false);  // the texts bring their own
+    sort->changed.Add(this, [this] { OnChangePullDown(); });
+    list_ = Host().Nearest<ScrollView>();
+    if (!list_) return;
+    list_->dragStarted.Add(this, [this] {
+        if (!std::exchange(mayReadMore_, true)) dragvalueCount_ = 0;
+    });
+}
+
+// They stay below the header, and the rows go under them.
+void RankingContainer::PinTabs() {
+    home_ = Object::FindFirst<HomeScrolling>();
+    if (!home_) return;
+    tabs_->DestroyNow();
+    tabs_ = Layout::Load(kTabs)->Instantiate(home_->above.Get());
+    SetShown(*tabs_, "Ground", true);
+    auto* place = tabs_->Add<Anchor>();
+    place->target = Object::FindFirst<HeaderFooterPanel>()->Host().Child("Header");
+    place->side = Pivot::Bottom;
+    place->offset = {0, kPinned};
+}
+
+void RankingContainer::ShowPinned(bool shown) {
+    if (!home_) return;
+    tabs_->SetShown(shown);
+    if (shown) home_->LeaveRoom();
+}
+
+bool RankingContainer::IsFirstList() const {
+    const int first = IsRenewed() ? RankingDao::SUMMARY_CHARA : RankingDao::SUMMARY_STORY;
+    return selectRangeTab_ == RankingDao::RANGE_WEEK && selectSummaryTab_ == first && !isByAverage_;
+}
+
+void RankingContainer::NotePlace(bool isOtherList) const {
+    if (auto* home = Object::FindFirst<HomeScrolling>()) home->SetOtherList(isOtherList);
+}
+
+void RankingContainer::OnDisable() {
+    ShowPinned(false);
+    NotePlace(false);
+}
+
+void RankingContainer::OnDestroy() {
+    if (home_ && tabs_) tabs_->Destroy();
+}
+
+// The renewed home begins anew whenever the rankings are opened.
+void RankingContainer::OnEnable() {
+    ShowPinned(true);
+    if (IsRenewed()) {
+        selectRangeTab_ = RankingDao::RANGE_WEEK;
+        selectSummaryTab_ = RankingDao::SUMMARY_CHARA;
+        isStale_ = true;
+        if (std::exchange(wasOpen_, true)) Start(ReportWeek());
+    }
+    if (!isStale_) return NotePlace(!IsFirstList());
+    SetRanking();
+    OnSummaryTab(selectSummaryTab_);
+}
+
+// A server that counts taps hears the list first.
+Task<> RankingContainer::ReportWeek() {
+    co_await Seconds{kRebuildPause};
+    Report("RankingWeek");
+}
+
+void RankingContainer::SetRanking() {
+    isStale_ = false;
+    for (auto& [type, summary] : summaries_) {
+        summary.rows = RankingTabDao::Rankings().GetDtoList(selectRangeTab_, type);
+        std::ranges::stable_sort(summary.rows,
+                                 isByAverage_ ? RankingDao::CompareAverage : RankingDao::CompareCount);
+        summary.shown = 0;
+        Grid(summary).DestroyChildren();
+    }
+    ShowMore(summaries_.at(selectSummaryTab_));
+    MarkTabs();
+}
+
+void RankingContainer::ShowMore(Summary& summary) {
+    const std::size_t end = std::min({summary.shown + kPage, summary.rows.size(), displayLimitCount});
+    for (; summary.shown < end; ++summary.shown) CreateBanner(summary, summary.shown);
+    Grid(summary).Get<Table>()->Reposition();
+    Get<Table>()->Reposition();
+}
+
+void RankingContainer::OnSummaryTab(int type) {
+    selectSummaryTab_ = type;
+    for (const auto& [each, summary] : summaries_) Grid(summary).SetShown(each == type);
+    MarkTabs();
+    if (summaries_.at(type).shown == 0) ShowMore(summaries_.at(type));
+    Get<Table>()->Reposition();
+    Report(summaries_.at(type).button);
+}
+
+void RankingContainer::MarkTabs() const {
+    NotePlace(!IsFirstList());
+    const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
+    for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
+        const Object& tab = *tabs_->Child(name);
+        tab.Get<Sprite>()->SetName(isChosen ? "button-middle" : "button-line-middle");
+        tab.Get<Sprite>()->SetColor(isChosen ? Accent() : kWhite);
+        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? kWhite : Accent());
+    }
+    for (const auto& [type, summary] : summaries_) {
+        const Object& tab = *tabs_->Child(fmt::format("{}Tab", summary.grid));
+        const bool isChosen = type == selectSummaryTab_;
+        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? Accent() : kOff);
+        SetShown(tab, "Line", isChosen);
+        tab.Child("Line")->Get<Widget>()->SetColor(Accent());
+    }
+}
+
+void RankingContainer::SelectRange(int range) {
+    if (range == selectRangeTab_) return;
+    selectRangeTab_ = range;
+    Rebuild(range == RankingDao::RANGE_WEEK ? "RankingWeek" : "RankingMonth");
+}
+
+void RankingContainer::OnChangePullDown() {
+    isByAverage_ = Host().First<PullDown>()->Value() == Message::RankingSortAverage;
+    Rebuild("");
+}
+
+// Of two quick changes the last one counts.
+void RankingContainer::Rebuild(std::string button) {
+    isStale_ = true;
+    building_.Stop();
+    building_ = Start(RebuildTask(std::move(button)));
+}
+
+Task<> RankingContainer::RebuildTask(std::string button) {
+    MarkTabs();
+    for (const auto& [type, summary] : summaries_) Grid(summary).DestroyChildren();
+    co_await Seconds{kRebuildPause};
+    SetRanking();
+    if (!button.empty()) Report(button);
+}
+
+void RankingContainer::OnUpdate() {
+    if (!mayReadMore_ || !list_ || list_->Offset() < list_->LastOffset()) return;
+    if (++dragvalueCount_ <= ScrollMoreReadDelay) return;
+    mayReadMore_ = false;
+    const Summary& summary = summaries_.at(selectSummaryTab_);
+    if (summary.shown < std::min(summary.rows.size(), displayLimitCount)) Start(ReadMore());
+}
+
+Task<> RankingContainer::ReadMore() {
+    CallOverlay overlay;  // it goes, too, where the reader is already on the way to another page
+    overlay.Show();
+    co_await Seconds{kMorePause};
+    ShowMore(summaries_.at(selectSummaryTab_));
+}
+
+void RankingContainer::Report(std::string_view button) {
+    Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "",
+                                     std::string(button)));
+}
+
+static const auto type = ComponentType<RankingContainer>("RankingContainer");

@@ -1,0 +1,76 @@
+// The rows of the rankings: what they show, and where they lead.
+
+#include "catalogue/catalogue.h"
+#include "home/ranking/ranked_story.h"
+#include "home/ranking/ranking_container.h"
+#include "home/ranking/texts.h"
+#include "platform/scene/layout.h"
+#include "shell/calls/event_log.h"
+#include "shell/language/translations.h"
+#include "shell/texts/message.h"
+#include "shell/widgets/fill.h"
+#include "shell/widgets/jacket.h"
+#include "storydetail/storydetail.h"
+
+namespace {
+
+constexpr std::array kMedals{"bcaf75", "9b9b9b", "ce5296"};  // of the first three
+
+void FillRating(const Object& row, const RankingDto& ranking) {
+    row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(ranking.ratingAverage) / 5);
+    SetText(row, "Num", fmt::format(Message::ReviewCount, ranking.ratingCount));
+}
+
+void FillRank(const Object& row, std::size_t rank) {
+    SetText(row, "Rank/Label", std::to_string(rank));
+    if (rank <= kMedals.size())
+        row.Child("Rank")->Get<Widget>()->SetColor(Color::Parse(kMedals[rank - 1]).value());
+}
+
+}  // namespace
+
+void RankingContainer::CreateBanner(const Summary& summary, std::size_t place) {
+    const RankingDto& ranking = summary.rows[place];
+    if (ranking.summaryType == RankingDao::SUMMARY_TITLE) return CreateTitle(summary, place);
+    const auto story = RankedStory(ranking);
+    if (!story) return;
+    const bool isChara = ranking.summaryType == RankingDao::SUMMARY_CHARA;
+    Object& row = MakeRow(summary, place);
+    SetText(row, "Name", isChara ? MasterDao::MCharaDao()->GetDto(ranking.id)->name : story->story->name);
+    SetText(row, "TitleName", fmt::format(Message::RankingTitleText, story->title->name));
+    SetText(row, "CaptionLabel", RankingTabDao::Rankings().GetStoryCaption(story->story->gstoryId));
+    SetShown(row, "NewBand", !isChara && story->story->newStoryFlag);
+    LoadJacket(row, *story);
+    row.Get<Button>()->tap.Add([this, id = story->story->gstoryId] { ShowPopupStoryDetail(id); });
+}
+
+void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
+    const auto title = MasterDao::MTitleDao()->GetDto(summary.rows[place].id);
+    if (!title) return;
+    Object& row = MakeRow(summary, place);
+    SetText(row, "Name", title->name);
+    SetText(row, "CaptionLabel", MTranslateDao::TitleCaption(*title));
+    ShowJacket(*row.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);
+    row.Get<Button>()->tap.Add([id = title->titleId] { Titles::OpenPage(id); });
+}
+
+// Numbers are places in the list, also after one that was left out.
+Object& RankingContainer::MakeRow(const Summary& summary, std::size_t place) {
+    Object& row = *Host().Child("BannerBase")->Get<Template>()->Make(&Grid(summary));
+    row.SetName(fmt::format("{:03}", place + 1));
+    FillRank(row, place + 1);
+    FillRating(row, summary.rows[place]);
+    return row;
+}
+
+void RankingContainer::ShowPopupStoryDetail(int gstoryId) {
+    using namespace EventLogConfig;
+    const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
+    if (selectSummaryTab_ == RankingDao::SUMMARY_CHARA)
+        EventLogDao::SetStoryDetailRoute(isWeek ? ROUTE_RANKING_WEEK_CHARA_TAB
+                                                : ROUTE_RANKING_MONTH_CHARA_TAB);
+    else
+        EventLogDao::SetStoryDetailRoute(isWeek ? ROUTE_RANKING_WEEK_STORY_TAB
+                                                : ROUTE_RANKING_MONTH_STORY_TAB);
+    StoryDetail::Show(gstoryId);
+}

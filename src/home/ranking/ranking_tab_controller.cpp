@@ -1,0 +1,23 @@
+// The page of the rankings in the home: it loads them before it shows them.
+#include "home/ranking/ranking_dao.h"
+#include "platform/scene/layout.h"
+#include "platform/scene/types.h"
+
+class RankingTabController : public Component {
+protected:
+    // Once, or again where the server hasn't answered: the reader may have left before, or given up.
+    void OnEnable() override {
+        Object* page = Host().Child("Ranking");
+        if (page && !RankingTabDao::Rankings().rankings.empty()) return;
+        if (page) page->DestroyNow();
+        Start(StartTask());
+    }
+
+private:
+    Task<> StartTask() {
+        co_await RankingTabDao::Using();
+        Layout::Load("Scene/Home/Layout/Ranking")->Instantiate(&Host())->SetName("Ranking");
+    }
+};
+
+static const auto type = ComponentType<RankingTabController>("RankingTabController");

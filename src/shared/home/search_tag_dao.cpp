@@ -1,0 +1,69 @@
+#include "shared/home/search_tag_dao.h"
+
+#include "core/json/good_records.h"
+#include "core/json/number.h"
+#include "shell/calls/common_web_request.h"
+#include "state/user/reader_state.h"
+
+namespace {
+
+struct SearchTags {
+    bool isDone = false;
+    std::weak_ptr<void> call;  // lives while one is under way
+    int answered = 0;          // calls that have ended, whether well or not
+    std::vector<SearchTagDto::Tag> tags;
+    std::vector<int> recommendGstoryIdList;
+    std::map<int, std::vector<int>> titleAndTagList;
+};
+ReaderState<SearchTags> state;  // with stories for this reader
+
+std::vector<int> ReadIds(const Json::Value* list) {
+    std::vector<int> ids;
+    if (!list || !list->is_array()) return ids;
+    for (const Json::Value& element : list->get_array()) {
+        const int id = Json::To<int>(element);
+        if (id != 0 && std::ranges::find(ids, id) == ids.end()) ids.push_back(id);
+    }
+    return ids;
+}
+
+void Read(const Json::Value& data) {
+    const Json::Object& reply = data.get_object();
+    state->tags = Json::GoodRecords<SearchTagDto::Tag>(data, "tags");
+    state->recommendGstoryIdList = ReadIds(reply.if_contains("recommend_gstory_list"));
+    const Json::Value* titles = reply.if_contains("title_and_tag_list");
+    if (!titles || !titles->is_object()) return;
+    state->titleAndTagList.clear();
+    for (const auto& [title, tags] : titles->get_object())
+        state->titleAndTagList.try_emplace(Json::Number(std::string(title)), ReadIds(&tags));
+}
+
+}  // namespace
+
+Task<> SearchTagDao::Using() {
+    const int answered = state->answered;
+    while (!state->call.expired()) co_await NextFrame{};
+    if (state->isDone || state->answered != answered) co_return;
+    const auto call = std::make_shared<int>();
+    state->call = call;
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS);
+    ++state->answered;
+    if (!data || !data->is_object()) co_return;
+    Read(*data);
+    state->isDone = true;
+}
+
+void SearchTagDao::Reset() { state->isDone = false; }
+
+const std::vector<SearchTagDto::Tag>& SearchTagDao::Tags() { return state->tags; }
+const std::vector<int>& SearchTagDao::RecommendGstoryIdList() { return state->recommendGstoryIdList; }
+
+std::vector<SearchTagDto::Tag> SearchTagDao::GetTitleTagList(int titleId) {
+    std::vector<SearchTagDto::Tag> found;
+    const auto title = state->titleAndTagList.find(titleId);
+    if (title == state->titleAndTagList.end()) return found;
+    for (const int id : title->second)
+        std::ranges::copy_if(state->tags, std::back_inserter(found),
+                             [id](const auto& tag) { return tag.m_search_tag_id == id; });
+    return found;
+}

@@ -1,0 +1,73 @@
+#include "shared/rewards/campaign_title_list_dao.h"
+
+#include "core/json/good_records.h"
+#include "shell/calls/common_web_request.h"
+
+namespace {
+
+// Each title that has such campaigns, with the date that comes first among them.
+template <class Wanted, class IsBefore>
+std::vector<CampaignTitleListDao::TitleDate> DatesByTitle(
+    const std::vector<CampaignTitleListDao::Title>& titles, Wanted isWanted,
+    std::string CampaignTitleListDto::*date, IsBefore isBefore) {
+    std::vector<CampaignTitleListDao::TitleDate> dates;
+    for (const auto& [id, campaigns] : titles) {
+        const std::string* first = nullptr;
+        for (const CampaignTitleListDto& campaign : campaigns)
+            if (isWanted(campaign) && (!first || isBefore(campaign.*date, *first))) first = &(campaign.*date);
+        if (first) dates.push_back({id, *first});
+    }
+    return dates;
+}
+
+}  // namespace
+
+Task<> CampaignTitleListDao::Using() {
+    CampaignTitleListDao& store = *campaignTitles;
+    while (!store.call.expired()) co_await NextFrame{};
+    if (store.isDone) co_return;
+    const auto call = std::make_shared<const bool>();
+    store.call = call;
+    store.titles.clear();
+    store.coupons.clear();
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_CAMPAIGN_TITLE);
+    if (!data) co_return;
+    Json::Part reply(*data, "campaigns");
+    if (const Json::Value* campaigns = reply.List("campaign_list", Json::Rule::Members))
+        store.TakeCampaigns(*campaigns);
+    if (const Json::Value* coupons = reply.List("coupon_list")) Json::TakeList(*coupons, store.coupons);
+    reply.Nullable("ustock_latest_date", Json::Rule::AsText).Into(store.ustockLatestDate);
+    store.isDone = true;
+}
+
+void CampaignTitleListDao::Reset() { campaignTitles->isDone = false; }
+
+void CampaignTitleListDao::TakeCampaigns(const Json::Value& byTitle) {
+    titles.clear();
+    for (const auto& [id, campaigns] : byTitle.get_object()) {
+        Title title{Json::To<int>(Json::Value(id)), {}};
+        if (title.id != 0 && Json::TakeList(campaigns, title.campaigns)) titles.push_back(std::move(title));
+    }
+}
+
+std::vector<CampaignTitleListDao::TitleDate> CampaignTitleListDao::GetCurrentTitleList(DateOf dateOf) const {
+    const auto isRunning = std::mem_fn(&CampaignTitleListDto::IsRunning);
+    if (dateOf == DateOf::NearestEnd)
+        return DatesByTitle(titles, isRunning, &CampaignTitleListDto::endDate, std::less<>());
+    return DatesByTitle(titles, isRunning, &CampaignTitleListDto::startDate, std::greater<>());
+}
+
+std::vector<CampaignTitleListDao::TitleDate> CampaignTitleListDao::GetHistoryTitleList() const {
+    return DatesByTitle(titles, std::mem_fn(&CampaignTitleListDto::IsObtained),
+                        &CampaignTitleListDto::getDate, std::greater<>());
+}
+
+std::vector<CampaignTitleListDto> CampaignTitleListDao::GetDtoCurrentList(int titleId) const {
+    const auto title = std::ranges::find(titles, titleId, &Title::id);
+    return title == titles.end() ? std::vector<CampaignTitleListDto>{} : title->campaigns;
+}
+
+const CouponListDto* CampaignTitleListDao::GetDto(int getItemId) const {
+    const auto coupon = std::ranges::find(coupons, getItemId, &CouponListDto::mGetItemId);
+    return coupon == coupons.end() ? nullptr : &*coupon;
+}

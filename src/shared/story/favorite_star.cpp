@@ -1,0 +1,31 @@
+#include "shared/story/favorite_star.h"
+
+#include "platform/scene/types.h"
+#include "shared/story/favorite_update_dao.h"
+#include "shell/scenes/common_scene_manager.h"
+
+void FavoriteStar::Init(std::string path, int id, int mark) {
+    path_ = std::move(path);
+    id_ = id;
+    Show(mark);
+}
+
+// Also where another tab, or a word, hides the star meanwhile.
+void FavoriteStar::OnTapFavoriteButton() {
+    if (!updating_.IsRunning()) updating_ = CommonSceneManager::StartOnScene(FavoriteTask(this));
+}
+
+Task<> FavoriteStar::FavoriteTask(Ref<FavoriteStar> star) {
+    const int mark = co_await FavoriteUpdateDao::Using(star->path_, star->id_, star->mark_);
+    if (star) star->Show(mark);
+}
+
+void FavoriteStar::Show(int mark) {
+    mark_ = mark;
+    const char* star = mark == 1 ? "icon_star_on" : "icon_star_off";
+    Get<Button>()->SetSprite(ButtonState::Normal, star);
+    Get<Sprite>()->SetName(star);  // a mouse may be over it
+}
+
+static const auto type = ComponentType<FavoriteStar>("FavoriteStar")
+                             .Method("OnTapFavoriteButton", &FavoriteStar::OnTapFavoriteButton);

@@ -1,0 +1,22 @@
+#include "shared/story/star_row.h"
+
+#include "platform/scene/types.h"
+#include "platform/ui/ui.h"
+
+namespace {
+const Color kEmptyStar = Color::Parse("e4dde6").value(), kFullStar = Color::Parse("f0b64c").value();
+}
+
+void StarRow::SetRating(int rating) {
+    rating_ = rating;
+    for (int star = 1; star <= kAll; ++star)
+        Host()
+            .Child(fmt::format("{}/Star", star))
+            ->Get<Widget>()
+            ->SetColor(star <= rating_ ? kFullStar : kEmptyStar);
+}
+
+// A second tap on the last full star empties it. One stays.
+void StarRow::OnTapStar(int star) { SetRating(std::max(1, star == rating_ ? star - 1 : star)); }
+
+static const auto type = ComponentType<StarRow>("StarRow").Method("OnTapStar", &StarRow::OnTapStar);
