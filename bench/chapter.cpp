@@ -4,10 +4,9 @@
 #include <malloc.h>
 
 #include "core/storage/session_data.h"
+#include "doors/story_scripts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "storyflow/story_scripts.h"
-#include "storyflow/storyflow.h"
 #include "tests/support/story_reader.h"
 
 namespace {

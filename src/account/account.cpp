@@ -1,4 +1,4 @@
-#include "account/account.h"
+#include "doors/account.h"
 
 #include "core/device/open_url_bridge.h"
 #include "core/device/tc_plugin.h"
@@ -7,25 +7,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
-#include "state/master/function_dao.h"
-
-using PopupLayoutManager::LAYOUT_TYPE;
-using PopupLayoutManager::SIZE_TYPE;
-
-namespace {
-
-void Show(const char* path) {
-    CommonPopupManager::ShowPopup(path, {}, LAYOUT_TYPE::headerA, SIZE_TYPE::verticalLarge);
-}
-
-}  // namespace
-
-void Account::ShowTransfer() {
-    Show(FunctionDao::Singleton().isEnableLeadBanner() ? CairnConfig::POPUP_TRANSFER_SELECTION
-                                                       : CairnConfig::POPUP_TRANSFER);
-}
 
 void Account::LinkToPassport() {
     const std::string platform = EncryptUtility::Encode(std::to_string(Tacet::TcPlugin::GetPlatformID()));
@@ -39,5 +21,3 @@ Task<> Account::GoToSupport() {
         co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
     if (isWanted) CommonWebRequest::OpenSupport();
 }
-
-void Account::ShowAddresses() { Show(CairnConfig::TESSERA_ADRESS); }

@@ -1,4 +1,4 @@
-#include "account/name_check.h"
+#include "doors/account.h"
 
 #include "story/model/utf.h"
 

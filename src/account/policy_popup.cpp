@@ -1,4 +1,5 @@
 #include "account/policy_popup.h"
+#include "doors/account.h"
 
 #include "account/terms/policy_agreement.h"
 #include "core/storage/file_utility.h"
@@ -47,7 +48,7 @@ void PolicyPopup::OnCreate() {
     for (const char* name : {"ButtonAgree", "ButtonNotAgree"}) Host().Child(name)->SetShown(false);
 }
 
-void PolicyPopup::Open(const std::string& url, const std::string& toptext, const char* layout) {
+void Account::ShowPolicy(const std::string& url, const std::string& toptext, const char* layout) {
     CommonPopupManager::ShowPopup<PolicyPopup>(layout)->ShowPopup(url, toptext);
 }
 

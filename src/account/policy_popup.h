@@ -1,15 +1,10 @@
-// Shows the text of the terms of use or of the privacy policy:
-//
-//     PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
+// Shows the text of the terms of use or of the privacy policy. Others open it with Account::ShowPolicy.
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "shell/popups/prefab_paths.h"
 
 class PolicyPopup : public Component {
 public:
-    static void Open(const std::string& url, const std::string& toptext,
-                     const char* layout = CairnConfig::POPUP_POLICY);
     void ShowPopup(const std::string& url, const std::string& toptext);
 
     void OnAgreeButton();

@@ -1,5 +1,5 @@
-#include "bonuses/campaigns.h"
 #include "bonuses/campaigns/box/campaign_panel.h"
+#include "bonuses/campaigns/campaign_popup.h"
 #include "platform/at_start.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/web/page_screens.h"

@@ -1,5 +1,5 @@
-#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
+#include "doors/catalogue.h"
 #include "platform/at_start.h"
 #include "shell/web/page_screens.h"
 #include "shell/web/web_view_popup.h"

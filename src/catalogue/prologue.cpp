@@ -1,8 +1,8 @@
-#include "catalogue/prologue.h"
+#include "doors/catalogue.h"
+#include "doors/storyflow.h"
 
 #include "core/json/number.h"
 #include "state/master/master_dao.h"
-#include "storyflow/storyflow.h"
 
 int Titles::PrologueOf(int titleId) {
     for (const auto& button : MasterDao::MTitlePageDao()->GetDtoListTitle(titleId))

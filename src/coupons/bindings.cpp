@@ -1,4 +1,4 @@
-#include "coupons/coupons.h"
+#include "coupons/detail/coupon_detail_popup.h"
 #include "platform/at_start.h"
 #include "shell/web/page_screens.h"
 

@@ -1,7 +1,7 @@
 #include "core/storage/session_data.h"
+#include "doors/gacha.h"
 #include "gacha/bonus/gacha_event_helper.h"
 #include "gacha/detail/gacha_item_detail_popup.h"
-#include "gacha/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
 #include "platform/at_start.h"
 #include "shell/resident/upper_floors.h"

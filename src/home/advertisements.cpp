@@ -1,4 +1,5 @@
 #include "home/advertisements.h"
+#include "doors/home.h"
 
 #include "core/device/tc_plugin.h"
 #include "core/device/tc_qlink_utility.h"
@@ -78,4 +79,11 @@ void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
     button->tap.Add([button, advertisement, block = std::move(block)] {
         button->Start(Follow(*button, advertisement, block));
     });
+}
+
+bool Home::ShowShopBanner(Object& banner) {
+    if (!advertisements->shop) return false;
+    banner.SetShown(true);
+    ShowAdvertisement(banner, advertisements->shop);
+    return true;
 }

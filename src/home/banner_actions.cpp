@@ -1,6 +1,8 @@
-#include "home/banner_actions.h"
+#include "doors/catalogue.h"
+#include "doors/home.h"
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 
-#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
 #include "home/seemore/see_more.h"
 #include "platform/number_text.h"
@@ -11,8 +13,6 @@
 #include "shell/web/outside.h"
 #include "shell/web/page_moves.h"
 #include "shell/web/web_pages.h"
-#include "storydetail/storydetail.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 

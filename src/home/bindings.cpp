@@ -1,5 +1,5 @@
+#include "doors/home.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
-#include "home/home.h"
 #include "platform/at_start.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"

@@ -1,4 +1,4 @@
-#include "home/home.h"
+#include "doors/home.h"
 
 #include "home/opening/stories.h"
 #include "home/screen/controls/home_icon_buttons.h"

@@ -1,4 +1,5 @@
 #include "home/list_in_home.h"
+#include "doors/home.h"
 
 #include "home/screen/home_screen.h"
 #include "platform/ui/anchors.h"
@@ -7,6 +8,8 @@
 namespace {
 constexpr float kMoved = 1;  // units
 }
+
+void Home::MakeRoomFor(Object& list) { list.Add<ListInHome>(); }
 
 void ListInHome::OnCreate() {
     home_ = Object::FindFirst<HomeScrolling>();

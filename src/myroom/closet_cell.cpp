@@ -1,6 +1,6 @@
-#include "myroom/closet_cell.h"
+#include "doors/gacha.h"
+#include "doors/myroom.h"
 
-#include "gacha/gacha.h"
 #include "myroom/texts.h"
 #include "platform/ui/button.h"
 #include "shell/widgets/fade_in.h"

@@ -1,9 +1,9 @@
 #include "myroom/stories.h"
 
+#include "doors/storyflow.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/resident/resident_controller.h"
-#include "storyflow/storyflow.h"
 
 namespace {
 

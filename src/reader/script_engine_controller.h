@@ -1,12 +1,12 @@
 // The reader of visual novels. See normal/ for the steps of its way.
 #pragma once
 
+#include "doors/seekstory.h"
+#include "doors/shop.h"
 #include "platform/scene/scene_singleton.h"
 #include "reader/choices/select_pay_tutorial_controller.h"
 #include "reader/common/reader_controller.h"
-#include "seekstory/seekstory.h"
 #include "shared/rewards/coupon_records.h"
-#include "shop/shop.h"
 #include "story/engine/views/selector/selector_controller.h"
 
 struct StorySelectPayDto;

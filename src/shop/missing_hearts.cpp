@@ -1,4 +1,4 @@
-#include "shop/missing_hearts.h"
+#include "doors/shop.h"
 
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"

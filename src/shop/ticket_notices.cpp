@@ -1,4 +1,5 @@
 #include "shop/ticket_notices.h"
+#include "doors/shop.h"
 
 #include "core/storage/tc_permanent_data.h"
 #include "platform/run_state.h"

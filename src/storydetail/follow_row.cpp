@@ -1,11 +1,14 @@
 // What taps on the buttons of a story's row do, whichever list it is in.
 
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "shared/story/row_buttons.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
 #include "shell/web/outside.h"
 #include "state/master/master_dao.h"
-#include "storydetail/storydetail.h"
+#include "storydetail/offers.h"
+#include "storydetail/popup/start.h"
 
 Task<bool> StoryDetail::FollowRow(RowButton button, StoryVisit visit) {
     const Closing closing;

@@ -1,16 +1,11 @@
 #include "storydetail/story_detail_dao.h"
+#include "doors/storydetail.h"
 
 #include "core/json/good_records.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 
 namespace {
-
-template <auto kId, class Dto>
-const Dto* FindById(const std::vector<Dto>& records, int id) {
-    const auto found = std::ranges::find(records, id, kId);
-    return found == records.end() ? nullptr : &*found;
-}
 
 template <class T>
 bool Take(std::string_view key, const Json::Value& from, T& to, Json::Rule rule) {
@@ -89,14 +84,16 @@ bool StoryDetailDao::Read(const Json::Value& data) {
 }
 
 const ChapterInfoDto* StoryDetailDao::GetChapterInfoDto(int chapterId) const {
-    return FindById<&ChapterInfoDto::chapterId>(chapterInfoList, chapterId);
-}
-
-const CouponInfoDto* StoryDetailDao::GetCouponInfoDto(int itemId) const {
-    return FindById<&CouponInfoDto::mGetItemId>(couponInfoList, itemId);
+    const auto found = std::ranges::find(chapterInfoList, chapterId, &ChapterInfoDto::chapterId);
+    return found == chapterInfoList.end() ? nullptr : &*found;
 }
 
 const TimeReleaseDto* StoryDetailDao::TimeRelease() const {
     if (playLimitInfo) return &*playLimitInfo;
     return chapterPlayLimitInfo ? &*chapterPlayLimitInfo : nullptr;
+}
+
+Task<std::vector<CouponInfoDto>> StoryDetail::CouponsOf(int gstoryId) {
+    const StoryDetailRef detail = co_await StoryDetailDao::Using(gstoryId);
+    co_return detail ? detail->couponInfoList : std::vector<CouponInfoDto>();
 }

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "platform/scene/task.h"
-#include "review/review.h"
 #include "shared/rewards/coupon_records.h"
+#include "shared/story/story_review_list_dao.h"
 #include "storydetail/data/chapters.h"
 #include "storydetail/data/story_info.h"
 
@@ -46,7 +46,6 @@ struct StoryDetailDao {
     std::optional<GiftInfoDto> giftInfo;
 
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null, here and below, when there is none
-    const CouponInfoDto* GetCouponInfoDto(int itemId) const;
 
     // How the chapters are released over time; the story's own way counts first.
     const TimeReleaseDto* TimeRelease() const;

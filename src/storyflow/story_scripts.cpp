@@ -1,4 +1,4 @@
-#include "storyflow/story_scripts.h"
+#include "doors/story_scripts.h"
 
 #include "core/storage/file_utility.h"
 #include "platform/files/files.h"

@@ -1,5 +1,9 @@
 #include "platform/at_start.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/resident/upper_floors.h"
-#include "tickets/tickets.h"
 
-static const AtStart bindings([] { upperFloors->ShowTicket = Tickets::ShowTitles; });
+static const AtStart bindings([] {
+    upperFloors->ShowTicket = [] {
+        CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketTitlePopup");
+    };
+});

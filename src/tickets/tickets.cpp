@@ -1,3 +1,4 @@
+#include "doors/tickets.h"
 #include "tickets/tickets.h"
 
 #include "core/json/good_records.h"

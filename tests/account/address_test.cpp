@@ -1,6 +1,6 @@
-#include "account/address_input_manager.h"
+#include "account/address/address_input_manager.h"
+#include "shell/popups/common_popup_manager.h"
 
-#include "account/account.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "sample/server/http/wire.h"
@@ -46,7 +46,7 @@ protected:
     }
     static const Object& List(const char* popup) { return *Popup(popup)->Child("ScrollPanel/List"); }
     static void OpenSummary() {
-        Account::ShowAddresses();
+        CommonPopupManager::ShowPopup(CairnConfig::TESSERA_ADRESS);
         ASSERT_TRUE(Sees("■お届け先情報"));
         Wait(1);
     }
@@ -110,7 +110,7 @@ TEST_F(AddressTest, AReplyThatCantBeReadLeadsBackToTheTitle) {
     Json::Object broken = Address();
     broken.erase("zipcode");
     Send({}, {broken}, 0);
-    Account::ShowAddresses();
+    CommonPopupManager::ShowPopup(CairnConfig::TESSERA_ADRESS);
     EXPECT_TRUE(Sees("通信エラーが発生したため"));
     EXPECT_EQ(TakeComplaints().size(), 1u);
 }

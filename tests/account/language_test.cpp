@@ -1,9 +1,9 @@
 #include "account/language/language_popup.h"
 #include "core/storage/file_utility.h"
+#include "doors/story_scripts.h"
+#include "doors/storydetail.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
-#include "storydetail/storydetail.h"
-#include "storyflow/story_scripts.h"
 #include "tests/support/story_run.h"
 
 using LanguageManager::LanguageCode;

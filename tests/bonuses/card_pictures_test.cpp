@@ -1,5 +1,5 @@
 // The server may choose pictures for the cards of the day: they take the place of the app's own.
-#include "bonuses/login.h"
+#include "bonuses/login/present_card.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"

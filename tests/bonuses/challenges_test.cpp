@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "bonuses/challenges.h"
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/gifts/box/gift_dao.h"
+#include "doors/bonuses.h"
 #include "sample/server/http/wire.h"
 #include "shell/header/home_notices.h"
 #include "state/master/function_dao.h"
@@ -16,7 +16,7 @@ class ChallengesTest : public StoryRun {
 protected:
     // The popup, once a tab of it shows.
     void Open(const char* row) {
-        Challenges::Show();
+        ChallengePopup::Show();
         ASSERT_TRUE(Sees(row));
         Wait(1);
     }

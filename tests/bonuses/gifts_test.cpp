@@ -1,14 +1,15 @@
 #include <gmock/gmock.h>
 
-#include "bonuses/gifts.h"
 #include "bonuses/gifts/box/gift_dao.h"
 #include "bonuses/gifts/box/gift_get_popup.h"
+#include "bonuses/login/present_card.h"
+#include "doors/bonuses.h"
+#include "doors/storydetail.h"
 #include "platform/ui/controls/input_field.h"
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
-#include "storydetail/storydetail.h"
 #include "tests/support/story_run.h"
 
 using testing::IsEmpty;

@@ -1,5 +1,5 @@
 // The cards as the home opens them, with the records that the server sends.
-#include "bonuses/login.h"
+#include "bonuses/login/present_card.h"
 #include "core/json/field.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/lists/scroll_view.h"

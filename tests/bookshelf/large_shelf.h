@@ -2,8 +2,8 @@
 // to a title, and the bookshelf of somebody who has bought, read or marked them. Nobody has drawn them.
 #pragma once
 
-#include "bookshelf/bookshelf.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/bookshelf.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/readers/belongings.h"

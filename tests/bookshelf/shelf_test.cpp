@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "bookshelf/bookshelf.h"
 #include "bookshelf/data/bookshelf_dao.h"
 #include "bookshelf/query/shelf_story.h"
 #include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
+#include "doors/bookshelf.h"
 #include "platform/at_start.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"

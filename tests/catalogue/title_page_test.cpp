@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
-#include "catalogue/catalogue.h"
 #include "catalogue/title/title_announce_container.h"
 #include "catalogue/title/title_scene_controller.h"
+#include "doors/catalogue.h"
+#include "doors/search.h"
 #include "platform/movie/film_screen.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/carousel.h"
-#include "search/search.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/tutorial/tutorial_update_dao.h"

@@ -1,6 +1,6 @@
 // Coupons for answers that cost hearts, as the reader of a story asks for them.
 
-#include "coupons/coupons.h"
+#include "doors/coupons.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "tests/coupons/coupon_run.h"

@@ -4,9 +4,9 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "coupons/coupons.h"
 #include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_list_popup.h"
+#include "doors/coupons.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"

@@ -3,10 +3,11 @@
 #include <gmock/gmock.h>
 
 #include "coupons/owned/owned_coupons.h"
+#include "doors/storydetail.h"
 #include "platform/scene/layout.h"
 #include "sample/server/http/wire.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
+#include "storydetail/offers.h"
 #include "tests/coupons/coupon_run.h"
 
 namespace {

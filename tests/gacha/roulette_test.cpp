@@ -1,4 +1,4 @@
-#include "gacha/gacha.h"
+#include "doors/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
 #include "platform/ui/sight.h"
 #include "sample/server/http/wire.h"

@@ -1,7 +1,6 @@
 // A reader who has read two chapters of 蓮, and one under the umbrella. What they save stays in the test.
 #pragma once
 
-#include "myroom/album.h"
 #include "platform/files/files.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"

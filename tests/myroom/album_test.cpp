@@ -1,12 +1,14 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/file_utility.h"
-#include "gacha/gacha.h"
+#include "doors/gacha.h"
+#include "doors/myroom.h"
+#include "doors/storydetail.h"
 #include "platform/files/files.h"
 #include "sample/server/http/wire.h"
+#include "shared/story/album_item.h"
 #include "shell/calls/server_sounds.h"
 #include "state/user/my_room_dao.h"
-#include "storydetail/storydetail.h"
 #include "tests/myroom/album_run.h"
 #include "tests/support/sound.h"
 

@@ -1,3 +1,4 @@
+#include "doors/myroom.h"
 #include "tests/myroom/room_popup.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "myroom/myroom.h"
+#include "doors/myroom.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/myroom/room_visit.h"
 

@@ -1,3 +1,4 @@
+#include "doors/myroom.h"
 #include "myroom/banners/my_room_announce_container.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"

@@ -1,7 +1,6 @@
 // A reader with 蓮 in the room, before the popups that open over it.
 #pragma once
 
-#include "myroom/myroom.h"
 #include "sample/server/stories/room.h"
 #include "state/user/my_room_dao.h"
 #include "tests/support/store_screen.h"

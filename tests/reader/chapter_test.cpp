@@ -5,6 +5,7 @@
 #include "account/profile/name_input_popup.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/story_scripts.h"
 #include "platform/device/screen_light.h"
 #include "platform/device/service.h"
 #include "platform/files/assets.h"
@@ -15,7 +16,6 @@
 #include "shell/texts/message.h"
 #include "story/engine/site/site_config.h"
 #include "story/engine/views/indicators.h"
-#include "storyflow/story_scripts.h"
 #include "tests/support/story_reader.h"
 
 namespace {

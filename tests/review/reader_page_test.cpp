@@ -1,11 +1,13 @@
 // Readers' pages, from the comments to one's own.
 
+#include "doors/review.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/sight.h"
 #include "review/page/reader_card.h"
 #include "review/page/reader_lists.h"
+#include "review/page/story_review_user_page_popup.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_detail_popup.h"

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "doors/review.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/sight.h"
 #include "shell/widgets/pager.h"

@@ -1,12 +1,11 @@
 // A reader before the comments on the first sample story.
 #pragma once
 
+#include "doors/storydetail.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "review/list/review_entry.h"
-#include "review/review.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
-#include "storydetail/storydetail.h"
 #include "tests/support/story_run.h"
 
 class ReviewRun : public StoryRun {

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "doors/search.h"
 #include "platform/ui/lists/arrangement.h"
 #include "sample/server/http/wire.h"
-#include "search/search.h"
 #include "shared/home/search_comment_dao.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"

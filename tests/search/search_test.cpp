@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "doors/search.h"
 #include "home/opening/side_panel.h"
 #include "home/opening/story_panel.h"
 #include "platform/draw/display.h"
@@ -9,7 +10,6 @@
 #include "platform/ui/sight.h"
 #include "search/area/ui_controller.h"
 #include "search/data/search_result_dao.h"
-#include "search/search.h"
 #include "shared/home/search_tag_dao.h"
 #include "shell/header/home_tabs.h"
 #include "tests/search/search_screen.h"

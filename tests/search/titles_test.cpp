@@ -4,7 +4,6 @@
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/arrangement.h"
 #include "sample/server/http/wire.h"
-#include "search/search.h"
 #include "search/titles/title_cell.h"
 #include "state/user/user_dao.h"
 #include "tests/search/search_screen.h"

@@ -1,11 +1,11 @@
 // The way of a reader from the game into its chapter, and what the server hears of it.
 
+#include "doors/seekstory.h"
 #include "sample/server/readers/belongings.h"
 #include "seekstory/data/seek_story_scene_handler_data.h"
 #include "seekstory/screens/find_friend_main_controller.h"
 #include "seekstory/screens/find_friend_root.h"
 #include "seekstory/screens/seek_story_sound_player.h"
-#include "seekstory/seekstory.h"
 #include "seekstory/texts.h"
 #include "shell/texts/message.h"
 #include "tests/support/sound.h"

@@ -1,7 +1,7 @@
+#include "doors/seekstory.h"
 #include "platform/draw/image.h"
 #include "platform/draw/markup.h"
 #include "sample/packer/seekstory/tables.h"
-#include "seekstory/evidence.h"
 #include "seekstory/screens/find_friend_cells.h"
 #include "seekstory/screens/find_friend_page_manager.h"
 #include "seekstory/screens/find_friend_root.h"

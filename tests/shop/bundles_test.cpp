@@ -1,14 +1,15 @@
 #include <gmock/gmock.h>
 
+#include "bonuses/login/present_card.h"
 #include "core/net/api_paths.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "platform/scene/clock.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_common_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shop/bundles/bundle_offer.h"
-#include "shop/shop.h"
-#include "storydetail/storydetail.h"
 #include "tests/support/store_screen.h"
 
 using namespace testing;

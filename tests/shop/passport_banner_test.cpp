@@ -1,7 +1,7 @@
+#include "doors/shop.h"
 #include "home/advertisements.h"
 #include "sample/server/http/wire.h"
 #include "shop/popup/shop_header.h"
-#include "shop/shop.h"
 #include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
 #include "tests/support/store_screen.h"

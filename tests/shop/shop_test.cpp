@@ -1,4 +1,4 @@
-#include "shop/shop.h"
+#include "doors/shop.h"
 #include "shell/popups/prefab_paths.h"
 
 #include <gmock/gmock.h>
@@ -281,7 +281,7 @@ TEST_F(ShopTest, APlanThatTheServerHasLostIsRestored) {
 }
 
 TEST_F(ShopTest, APageOffersThePlansWithABonus) {
-    Shop::OpenPlanOffer();
+    CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     JoinByOffer();
     EXPECT_TRUE(Sees("1ヶ月目")) << "the shop shows the new plan";
     EXPECT_EQ(*PopupPanel::popupCount, 1);
@@ -292,7 +292,7 @@ TEST_F(ShopTest, WhoHasJoinedByAPageIsDoneWithIt) {
     Shop::Open(TAB::POINT, [&isBack] { isBack = true; });
     Wait(2);
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_WEBVIEW);
-    Shop::OpenPlanOffer();
+    CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     JoinByOffer();
     EXPECT_TRUE(Sees("1ヶ月目"));
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop from which the page was opened";

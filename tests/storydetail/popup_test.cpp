@@ -2,6 +2,7 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
+#include "doors/storydetail.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
@@ -16,7 +17,6 @@
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/series/main_chart_story_popup.h"
-#include "storydetail/storydetail.h"
 #include "tests/storydetail/story_detail_run.h"
 #include "tests/support/watched_videos.h"
 

@@ -2,7 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include "bonuses/login/present_card.h"
 #include "core/storage/session_data.h"
+#include "doors/storydetail.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
@@ -17,7 +19,7 @@
 #include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
+#include "storydetail/offers.h"
 #include "tests/home/home_block.h"
 #include "tests/support/server_screen.h"
 

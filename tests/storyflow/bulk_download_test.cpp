@@ -2,14 +2,14 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
+#include "doors/story_scripts.h"
+#include "doors/storyflow.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
 #include "platform/scene/types.h"
 #include "shell/language/language_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
-#include "storyflow/story_scripts.h"
-#include "storyflow/storyflow.h"
 #include "tests/support/story_run.h"
 
 namespace {

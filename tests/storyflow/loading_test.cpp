@@ -5,11 +5,11 @@
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/story_scripts.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
 #include "shell/texts/message.h"
 #include "storyflow/loading/materials.h"
-#include "storyflow/story_scripts.h"
 #include "tests/support/story_run.h"
 #include "tests/support/test_server.h"
 

@@ -1,9 +1,9 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/storyflow.h"
 #include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
 #include "storyflow/begin/story_helper.h"
-#include "storyflow/storyflow.h"
 #include "tests/support/data_run.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #pragma once
 
 #include "core/storage/session_data.h"
+#include "doors/storyflow.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
@@ -17,7 +18,6 @@
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storyflow/storyflow.h"
 #include "tests/support/server_screen.h"
 
 class StoryRun : public ServerScreen {

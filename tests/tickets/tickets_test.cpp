@@ -1,4 +1,4 @@
-#include "tickets/tickets.h"
+#include "doors/tickets.h"
 
 #include <gmock/gmock.h>
 

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "doors/shop.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/pull_down.h"
@@ -11,7 +12,6 @@
 #include "sample/server/readers/belongings.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shop/shop.h"
 #include "tests/support/story_run.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"

@@ -1,9 +1,9 @@
 // What was sent to the reader last, and their addresses, which can be changed here.
 
+#include "account/address/address_input_manager.h"
 #include "account/address/delivery_info_dao.h"
 #include "account/address/mailed_item.h"
 #include "account/address/texts.h"
-#include "account/address_input_manager.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

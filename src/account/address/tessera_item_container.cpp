@@ -1,8 +1,8 @@
 // All that was sent to the reader by post, page by page.
 
+#include "account/address/address_input_manager.h"
 #include "account/address/delivery_info_dao.h"
 #include "account/address/mailed_item.h"
-#include "account/address_input_manager.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

@@ -3,6 +3,7 @@
 #include "account/links/campaign_url_reward_dao.h"
 #include "account/tutorial/beginner_offers.h"
 #include "core/storage/session_data.h"
+#include "doors/storyflow.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
@@ -14,7 +15,6 @@
 #include "shell/startup/top_scene_controller.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 

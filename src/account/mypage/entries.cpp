@@ -1,19 +1,19 @@
 // Where the menu's entries lead.
 
-#include "account/account.h"
 #include "account/language/language_popup.h"
 #include "account/mypage/my_page_dao.h"
 #include "account/mypage/my_page_scene_controller.h"
 #include "account/mypage/texts.h"
 #include "account/notifications/notification_setting_popup.h"
-#include "account/policy_popup.h"
-#include "bonuses/campaigns.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/account.h"
+#include "doors/bonuses.h"
+#include "doors/review.h"
+#include "doors/shop.h"
 #include "platform/device/exits.h"
 #include "platform/scene/types.h"
-#include "review/review.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/language/language_manager.h"
 #include "shell/popups/common_popup_manager.h"
@@ -22,12 +22,16 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/master/function_dao.h"
 
 namespace {
 
 constexpr Seconds kClearing{0.5f};  // the question goes before the answer comes
+
+void OpenSheet(const char* path) {
+    using namespace PopupLayoutManager;
+    CommonPopupManager::ShowPopup(path, {}, LAYOUT_TYPE::headerA, SIZE_TYPE::verticalLarge);
+}
 
 }  // namespace
 
@@ -67,8 +71,11 @@ void MyPageSceneController::OnSkinButton() { CommonSceneManager::Go(SceneName::S
 void MyPageSceneController::OnNotificationPopup() { NotificationSettingPopup::Open(); }
 void MyPageSceneController::OnLanguageButton() { Start(LanguagePopup::Choose()); }
 
-void MyPageSceneController::OnTransferButton() { Account::ShowTransfer(); }
-void MyPageSceneController::OnTesseraAdressButton() { Account::ShowAddresses(); }
+void MyPageSceneController::OnTransferButton() {
+    OpenSheet(FunctionDao::Singleton().isEnableLeadBanner() ? CairnConfig::POPUP_TRANSFER_SELECTION
+                                                            : CairnConfig::POPUP_TRANSFER);
+}
+void MyPageSceneController::OnTesseraAdressButton() { OpenSheet(CairnConfig::TESSERA_ADRESS); }
 
 void MyPageSceneController::OnHowToPlayButton() { WebPages::Open(CairnConfig::WEBVIEW_HOWTOPLAY_URL); }
 void MyPageSceneController::OnQuestionButton() { WebPages::Open(CairnConfig::WEBVIEW_QUESTION_URL); }
@@ -89,11 +96,11 @@ Task<> MyPageSceneController::ClearCache() {
 void MyPageSceneController::OnPolicyButton() {
     using enum LanguageManager::LanguageCode;
     const bool isEnglish = LanguageManager::CurrentLanguage() == en;
-    PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree,
-                      isEnglish ? CairnConfig::POPUP_POLICY_DISAGREE : CairnConfig::POPUP_POLICY);
+    Account::ShowPolicy(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree,
+                        isEnglish ? CairnConfig::POPUP_POLICY_DISAGREE : CairnConfig::POPUP_POLICY);
 }
 void MyPageSceneController::OnPrivacyPolicyButton() {
-    PolicyPopup::Open(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
+    Account::ShowPolicy(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
 }
 void MyPageSceneController::OnSpecialThanksButton() { WebPages::Open(CairnConfig::WEBVIEW_SPECIAL_THANKS); }
 

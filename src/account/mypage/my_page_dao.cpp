@@ -1,7 +1,7 @@
 #include "account/mypage/my_page_dao.h"
 
-#include "bonuses/campaigns.h"
 #include "core/json/record.h"
+#include "doors/bonuses.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "state/master/config.h"

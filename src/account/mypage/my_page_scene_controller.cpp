@@ -5,6 +5,8 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
@@ -15,11 +17,8 @@
 #include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
-#include "shop/shop.h"
-#include "shop/ticket_notices.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 using namespace PrefsDataKey;
 using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::SetData;

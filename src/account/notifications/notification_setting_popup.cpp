@@ -1,9 +1,9 @@
 #include "account/notifications/notification_setting_popup.h"
 
-#include "account/account.h"
 #include "account/notifications/texts.h"
 #include "core/device/device_info.h"
 #include "core/device/tc_permission_utility.h"
+#include "doors/account.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

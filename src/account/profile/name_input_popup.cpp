@@ -2,8 +2,9 @@
 
 #include <random>
 
-#include "account/name_check.h"
 #include "core/net/cairn_config.h"
+#include "doors/account.h"
+#include "doors/story_end.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -11,7 +12,6 @@
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
-#include "storyflow/last_scene.h"
 
 namespace {
 

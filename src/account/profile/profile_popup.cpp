@@ -1,7 +1,7 @@
 #include "account/profile/profile_popup.h"
 
-#include "account/name_check.h"
 #include "core/net/cairn_config.h"
+#include "doors/account.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

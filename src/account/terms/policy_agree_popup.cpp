@@ -1,9 +1,9 @@
 // Asks for the reader's consent to the terms of use and the privacy policy. Only consent closes it.
 
-#include "account/policy_popup.h"
 #include "account/terms/policy_agreement.h"
 #include "core/net/api_paths.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/account.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
@@ -14,7 +14,7 @@ namespace {
 // Before a registration the server has other addresses for the same texts.
 void ShowText(const char* path, const char* initialPath, const char* title) {
     using namespace Tacet::TcPermanentData;
-    PolicyPopup::Open(HasKeyAndNullOrEmptyCheck(KEY::UID) ? path : initialPath, title);
+    Account::ShowPolicy(HasKeyAndNullOrEmptyCheck(KEY::UID) ? path : initialPath, title);
 }
 
 class PolicyAgreePopup : public Component {

@@ -1,9 +1,9 @@
 #include "account/tutorial/first_steps.h"
 
-#include "account/account.h"
-#include "catalogue/prologue.h"
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
+#include "doors/catalogue.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"

@@ -1,9 +1,9 @@
 #include "account/tutorial/offered_title.h"
 
 #include "account/tutorial/texts.h"
-#include "catalogue/prologue.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
+#include "doors/catalogue.h"
 #include "platform/ui/ui.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"

@@ -4,7 +4,7 @@
 #include "account/tutorial/first_steps.h"
 #include "account/tutorial/offered_title.h"
 #include "account/tutorial/texts.h"
-#include "catalogue/catalogue.h"
+#include "doors/catalogue.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"

@@ -1,9 +1,9 @@
 // Pictures that introduce a part of the app, one page after the other. Account::Introduce opens it.
 
-#include "account/account.h"
 #include "core/json/record.h"
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/carousel.h"
 #include "platform/ui/to_be_read.h"

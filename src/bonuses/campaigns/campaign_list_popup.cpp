@@ -1,7 +1,7 @@
 // The titles that have campaigns: the newest first, or those that end soon. Others open it with
 // Campaigns::ShowList.
 
-#include "bonuses/campaigns.h"
+#include "bonuses/campaigns/campaign_popup.h"
 #include "bonuses/campaigns/texts.h"
 #include "bonuses/campaigns/title_button.h"
 #include "core/storage/session_data.h"

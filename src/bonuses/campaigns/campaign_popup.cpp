@@ -1,9 +1,9 @@
 #include "bonuses/campaigns/campaign_popup.h"
 
-#include "account/address_input_manager.h"
 #include "bonuses/campaigns/texts.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

@@ -1,6 +1,6 @@
 // Greets the reader on the first day of a series, before its card.
 
-#include "bonuses/login.h"
+#include "bonuses/login/present_card.h"
 #include "platform/scene/component.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"

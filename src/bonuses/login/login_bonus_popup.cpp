@@ -1,8 +1,8 @@
 // The daily card: each day has a draw, and the server may choose the pictures for both.
 
-#include "bonuses/login.h"
+#include "bonuses/login/present_card.h"
 #include "bonuses/login/stamp_card.h"
-#include "gacha/gacha.h"
+#include "doors/gacha.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"

@@ -1,7 +1,7 @@
 // What a set of extra presents has brought today, and when the next one comes. Others open it with
 // LoginBonuses::ShowSale.
 
-#include "bonuses/login.h"
+#include "bonuses/login/present_card.h"
 #include "bonuses/login/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"

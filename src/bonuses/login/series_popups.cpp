@@ -1,6 +1,6 @@
 // The cards of the series: for beginners, for readers who come back, and one to fill day after day.
 
-#include "bonuses/login.h"
+#include "bonuses/login/present_card.h"
 #include "bonuses/login/stamp_card.h"
 #include "bonuses/login/texts.h"
 #include "platform/scene/types.h"

@@ -2,7 +2,7 @@
 // is stamped before the reader's eyes; then the card names the present, and the balances above count up.
 #pragma once
 
-#include "bonuses/login.h"
+#include "bonuses/login/present_card.h"
 #include "platform/ui/ui.h"
 
 void ShowOnly(const Object& parent, int index);  // of its children

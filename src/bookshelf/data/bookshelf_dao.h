@@ -5,8 +5,8 @@
 #include <boost/unordered/unordered_flat_map.hpp>
 #include <boost/unordered/unordered_flat_set.hpp>
 
-#include "bookshelf/bookshelf.h"
 #include "core/json/record.h"
+#include "doors/bookshelf.h"
 #include "platform/scene/task.h"
 
 // A story that was read, is to be read later, or has come out. Dates are the server's texts.

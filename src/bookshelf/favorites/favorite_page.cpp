@@ -1,10 +1,10 @@
 #include "bookshelf/favorites/favorite_page.h"
 
 #include "bookshelf/data/bookshelf_dao.h"
-#include "catalogue/catalogue.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/catalogue.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

@@ -1,9 +1,9 @@
 // At home: new stories of the characters that the reader likes. Others open it with
 // Bookshelf::ShowNewStories.
 
-#include "bookshelf/bookshelf.h"
 #include "bookshelf/notice/popup_story_base.h"
 #include "bookshelf/texts.h"
+#include "doors/bookshelf.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

@@ -1,13 +1,13 @@
 #include "bookshelf/notice/popup_story_base.h"
 
 #include "bookshelf/texts.h"
+#include "doors/storydetail.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/storydetail.h"
 
 bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
                              std::string route, SessionKey<int> sessionKey, POPUP_TYPE popupType,

@@ -1,7 +1,7 @@
 // What the reader has chosen for a list of the bookshelf. It is kept from start to start.
 #pragma once
 
-#include "bookshelf/bookshelf.h"
+#include "doors/bookshelf.h"
 
 namespace Bookshelf {
 

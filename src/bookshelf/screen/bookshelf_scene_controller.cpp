@@ -5,6 +5,9 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/bookshelf.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "shared/home/sale_end.h"
@@ -16,9 +19,7 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/user/reader_events.h"
-#include "storydetail/storydetail.h"
 
 using namespace Bookshelf;
 using namespace SessionDataKey;

@@ -2,9 +2,9 @@
 //
 // The films lie in folders, of which only the last one's stays.
 
-#include "catalogue/catalogue.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"
+#include "doors/catalogue.h"
 #include "platform/files/files.h"
 #include "platform/scene/types.h"
 #include "shell/calls/downloads.h"

@@ -1,7 +1,7 @@
 // The card of a character: a tap turns it over, where it has a back.
 
-#include "catalogue/catalogue.h"
 #include "catalogue/popups/card_picture.h"
+#include "doors/catalogue.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/downloads.h"

@@ -1,6 +1,7 @@
 // The rows of a title's stories: what they show, and what taps on them do.
 
 #include "catalogue/title/title_story_tab.h"
+#include "doors/storydetail.h"
 #include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
@@ -8,7 +9,6 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/storydetail.h"
 
 bool TitleStoryTab::IsListed(const MGstoryDto& story) {
     return !HasRowButtons(story) || story.storyType == MGstoryDao::TYPE_WEB ||

@@ -1,19 +1,21 @@
 #include "catalogue/title/title_announce_container.h"
 
-#include "bonuses/campaigns.h"
-#include "catalogue/catalogue.h"
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
 #include "core/device/tc_plugin.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/bonuses.h"
+#include "doors/catalogue.h"
+#include "doors/search.h"
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "platform/device/date_time.h"
 #include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
-#include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
@@ -24,8 +26,6 @@
 #include "shell/widgets/banner_picture.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 

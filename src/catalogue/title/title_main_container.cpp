@@ -1,10 +1,10 @@
 #include "catalogue/title/title_main_container.h"
 
-#include "catalogue/catalogue.h"
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
+#include "doors/catalogue.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/story/favorite_update_dao.h"

@@ -1,12 +1,14 @@
 #include "catalogue/title/title_scene_controller.h"
 
-#include "catalogue/catalogue.h"
 #include "catalogue/texts.h"
 #include "catalogue/title/title_announce_container.h"
 #include "catalogue/title/title_scrolling.h"
 #include "catalogue/title/title_story_tab.h"
 #include "catalogue/title/title_top_dao.h"
 #include "core/storage/session_data.h"
+#include "doors/catalogue.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "shared/home/sale_end.h"
@@ -18,10 +20,8 @@
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 using SessionData::Take;

@@ -1,11 +1,12 @@
 #include "catalogue/title/title_top_container.h"
 
-#include "catalogue/catalogue.h"
 #include "catalogue/popups/img_popup.h"
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/catalogue.h"
+#include "doors/storyflow.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -18,7 +19,6 @@
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storyflow/storyflow.h"
 
 using TYPE = MTitleLayoutDto::TYPE;
 

@@ -46,7 +46,7 @@ inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;
 // Whether all answers can be had at once: set by replies, read by the reader's screen; gone once offered.
 inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
 
-// What follows a chapter: set by StoryFlow::End, read through storyflow/story_end.h; until the next story.
+// What follows a chapter: set by StoryFlow::End, read with StoryFlow::Ended; until the next story.
 inline constexpr SessionKey<int> STORE_REVIEW_POPUP_FLAG;
 inline constexpr SessionKey<int> REVIEW_POPUP_FLAG;
 inline constexpr SessionKey<int> RECOMMEND_POPUP_FLAG;

@@ -1,8 +1,9 @@
 // Coupons for an answer within a story that costs hearts.
-#include "coupons/coupon_choice_popup.h"
-#include "coupons/coupons.h"
 #include "coupons/texts.h"
+#include "doors/coupons.h"
+#include "platform/scene/component.h"
 #include "shell/popups/closing.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
@@ -16,12 +17,12 @@ std::string QuestionOf(const SwCouponInfoDto& coupon, int hearts, bool isOnSale)
         coupon.name, price, User().Heart());
 }
 
-Task<> AskWhetherToUse(Ref<CouponChoicePopup> list, Choice<std::optional<int>> choice, std::string question,
+Task<> AskWhetherToUse(Ref<Component> list, Choice<std::optional<int>> choice, std::string question,
                        int coupon) {
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isSure || !list) co_return;
     choice.Set(coupon);
-    list->Close();
+    CommonPopupManager::Close(list->Host());
 }
 
 }  // namespace
@@ -29,17 +30,15 @@ Task<> AskWhetherToUse(Ref<CouponChoicePopup> list, Choice<std::optional<int>> c
 Task<std::optional<int>> Coupons::AskForChoice(std::vector<SwCouponInfoDto> coupons, int hearts,
                                                bool isOnSale) {
     const Choice<std::optional<int>> choice;
-    const auto list = std::make_shared<Ref<CouponChoicePopup>>();
-    const auto close = [list] { (*list)->Close(); };
-    const auto use = [=](int id) {
+    const auto use = [=](Component& list, int id) {
         const auto coupon = std::ranges::find(coupons, id, &SwCouponInfoDto::mGetItemId);
-        (*list)->Start(AskWhetherToUse(*list, choice, QuestionOf(*coupon, hearts, isOnSale), id));
+        list.Start(AskWhetherToUse(&list, choice, QuestionOf(*coupon, hearts, isOnSale), id));
     };
-    const auto without = [=] {
+    const auto without = [choice](Component& list) {
         choice.Set(0);
-        close();
+        CommonPopupManager::Close(list.Host());
     };
-    *list = CouponChoicePopup::Show({coupons.begin(), coupons.end()},
-                                    {.use = use, .without = without, .back = close}, choice.Note());
+    Choose({coupons.begin(), coupons.end()}, {.use = use, .without = without, .canGoBack = true},
+           choice.Note());
     co_return co_await choice.Wait();
 }

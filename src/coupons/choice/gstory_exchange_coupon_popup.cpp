@@ -1,11 +1,11 @@
 // Asks whether a coupon is to be used for a story, and leads to the purchase with it. Others open it with
 // Coupons::OfferForStory.
 
-#include "coupons/coupon_choice_popup.h"
-#include "coupons/coupons.h"
 #include "coupons/data/get_coupon_list_dao.h"
 #include "coupons/texts.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
+#include "doors/coupons.h"
+#include "doors/storydetail.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shared/story/row_buttons.h"
@@ -14,8 +14,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/story_detail_dao.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 
@@ -65,18 +63,16 @@ public:
 
 private:
     Task<> ShowCoupons() {
-        detail_ = co_await StoryDetailDao::Using(storyId_);
-        if (!detail_) co_return;
-        const auto& coupons = detail_->couponInfoList;
-        const auto use = [this](int id) {
-            if (const CouponInfoDto* coupon = detail_->GetCouponInfoDto(id)) Use(*coupon);
+        const std::vector<CouponInfoDto> coupons = co_await StoryDetail::CouponsOf(storyId_);
+        if (coupons.empty()) co_return;
+        const auto use = [this, coupons](const Component& list, int id) {
+            Use(*std::ranges::find(coupons, id, &CouponInfoDto::mGetItemId), ClosingOf(list));
         };
-        list_ = CouponChoicePopup::Show({coupons.begin(), coupons.end()}, {.use = use}, ClosingOf(*this));
+        Coupons::Choose({coupons.begin(), coupons.end()}, {.use = use}, ClosingOf(*this));
     }
 
     // Whatever becomes of it, what lies below closes with it.
-    void Use(const CouponInfoDto& coupon) {
-        const auto close = ClosingOf(*list_);
+    void Use(const CouponInfoDto& coupon, const Coupons::Closed& close) {
         if (coupon.IsBeginnerTicket())
             BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes}, close);
         else
@@ -89,8 +85,6 @@ private:
     int storyId_ = 0;
     int deliveryItem_ = 0;  // that is sent with the story; 0 for none
     std::function<void()> buyWithout_;
-    StoryDetailRef detail_;
-    Ref<CouponChoicePopup> list_;
 };
 
 const auto type = ComponentType<GstoryExchangeCouponPopup>("GstoryExchangeCouponPopup")

@@ -1,14 +1,14 @@
 #include "coupons/detail/coupon_detail_popup.h"
 
-#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
-#include "coupons/coupons.h"
 #include "coupons/detail/coupon_story_container.h"
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
 #include "coupons/texts.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
-#include "gacha/gacha.h"
+#include "doors/catalogue.h"
+#include "doors/gacha.h"
+#include "doors/storyflow.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -20,7 +20,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/main_scroll_observer.h"
 #include "shell/widgets/tab_look.h"
-#include "storyflow/storyflow.h"
 
 using Type = CouponDetailDao::COUPON_TYPE;
 
@@ -32,7 +31,7 @@ void OpenTitle(int title) { Titles::OpenPage(title, {Titles::kMainStories}); }
 
 }  // namespace
 
-void Coupons::ShowDetail(int itemId, Closed closed) {
+void Coupons::ShowDetail(int itemId, std::function<void()> closed) {
     CommonPopupManager::ShowPopup<CouponDetailPopup>("Prefabs/Popup/CouponDetailPopup", std::move(closed))
         ->ShowCouponDetailPopup(itemId);
 }

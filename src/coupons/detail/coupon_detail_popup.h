@@ -1,10 +1,17 @@
-// Explains a coupon: what it is, and what it can be used for, with the way there. Others open it with
-// Coupons::ShowDetail.
+// Explains a coupon: what it is, and what it can be used for, with the way there.
 #pragma once
 
 #include "coupons/data/coupon_detail.h"
 #include "platform/ui/ui.h"
 #include "shell/widgets/filters/title_logos.h"
+
+namespace Coupons {
+
+void ShowDetail(int itemId, std::function<void()> closed = {});
+// Only what it is, where the reader is about to use it. `notHeld`: it isn't theirs any more.
+void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
+
+}  // namespace Coupons
 
 class CouponDetailPopup : public Component {
 public:

@@ -1,6 +1,7 @@
 #include "coupons/detail/coupon_story_container.h"
 
 #include "coupons/texts.h"
+#include "doors/storydetail.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -9,7 +10,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "shell/widgets/sort_button.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 

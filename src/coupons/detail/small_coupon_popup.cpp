@@ -1,6 +1,6 @@
-// Tells what a coupon is, where the reader is about to use it. Others open it with Coupons::ShowSmallDetail.
+// Tells what a coupon is, where the reader is about to use it.
 
-#include "coupons/coupons.h"
+#include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
 #include "platform/scene/types.h"
@@ -35,7 +35,7 @@ const auto type = ComponentType<SmallCouponPopup>("SmallCouponPopup");
 
 }  // namespace
 
-void Coupons::ShowSmallDetail(int itemId, Closed notHeld) {
+void Coupons::ShowSmallDetail(int itemId, std::function<void()> notHeld) {
     CommonPopupManager::ShowPopup<SmallCouponPopup>("Prefabs/Popup/Coupon/SmallCouponPopup")
         ->Show(itemId, std::move(notHeld));
 }

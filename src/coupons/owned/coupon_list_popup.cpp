@@ -2,10 +2,11 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "coupons/coupons.h"
+#include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
 #include "coupons/texts.h"
+#include "doors/coupons.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"

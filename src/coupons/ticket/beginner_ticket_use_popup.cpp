@@ -4,8 +4,10 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "coupons/coupons.h"
 #include "coupons/texts.h"
+#include "doors/coupons.h"
+#include "doors/story_end.h"
+#include "doors/storyflow.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/spend.h"
@@ -15,8 +17,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/ticket_time.h"
-#include "storyflow/story_end.h"
-#include "storyflow/storyflow.h"
 
 namespace {
 

@@ -1,11 +1,13 @@
 #include "dailyfree/popup/daily_free_popup.h"
 
-#include "bonuses/challenges.h"
-#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
-#include "dailyfree/dailyfree.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "dailyfree/texts.h"
+#include "doors/bonuses.h"
+#include "doors/catalogue.h"
+#include "doors/dailyfree.h"
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "platform/number_text.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -18,8 +20,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_sheet.h"
 #include "state/master/master_dao.h"
-#include "storydetail/storydetail.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 

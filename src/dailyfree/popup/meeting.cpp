@@ -4,7 +4,7 @@
 #include "dailyfree/meeting/meet_him_effect_controller.h"
 #include "dailyfree/popup/daily_free_popup.h"
 #include "dailyfree/texts.h"
-#include "home/home.h"
+#include "doors/home.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/downloads.h"

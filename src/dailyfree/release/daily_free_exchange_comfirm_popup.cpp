@@ -2,8 +2,8 @@
 
 #include "core/json/field.h"
 #include "core/storage/session_data.h"
-#include "dailyfree/dailyfree.h"
 #include "dailyfree/texts.h"
+#include "doors/dailyfree.h"
 #include "platform/scene/types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,7 +1,7 @@
 #include "gacha/bonus/gacha_event_helper.h"
 
 #include "core/storage/session_data.h"
-#include "myroom/myroom.h"
+#include "doors/myroom.h"
 #include "platform/enum_names.h"
 #include "platform/scene/scenes.h"
 #include "shell/scenes/scene_name.h"

@@ -1,12 +1,12 @@
 #include "gacha/detail/gacha_item_detail_notice_popup.h"
 
+#include "doors/myroom.h"
+#include "doors/shop.h"
 #include "gacha/texts.h"
-#include "myroom/myroom.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 

@@ -1,20 +1,19 @@
 #include "gacha/detail/gacha_item_detail_popup.h"
 
 #include "core/storage/session_data.h"
+#include "doors/gacha.h"
+#include "doors/myroom.h"
+#include "doors/storyflow.h"
 #include "gacha/detail/gacha_item_detail_notice_popup.h"
-#include "gacha/gacha.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
-#include "myroom/album.h"
-#include "myroom/myroom.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storyflow/storyflow.h"
 
 namespace {
 

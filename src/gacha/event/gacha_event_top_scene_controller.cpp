@@ -3,6 +3,7 @@
 #include "core/net/cairn_config.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
+#include "doors/shop.h"
 #include "gacha/event/play_buttons.h"
 #include "gacha/event/visits.h"
 #include "gacha/look.h"
@@ -19,7 +20,6 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fill.h"
-#include "shop/missing_hearts.h"
 #include "state/user/server_clock.h"
 #include "state/user/user_dao.h"
 

@@ -2,7 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "myroom/album.h"
+#include "doors/myroom.h"
 #include "platform/scene/types.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"

@@ -1,10 +1,10 @@
 #include "gacha/list/gacha_event_list_scene_controller.h"
 
-#include "account/account.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
+#include "doors/gacha.h"
 #include "gacha/event/visits.h"
-#include "gacha/gacha.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"

@@ -1,10 +1,10 @@
 #include "gacha/play/hearts.h"
 
+#include "doors/shop.h"
 #include "gacha/texts.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
 
 namespace {

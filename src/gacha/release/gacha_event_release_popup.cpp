@@ -1,6 +1,7 @@
 #include "gacha/release/gacha_event_release_popup.h"
 
 #include "core/json/field.h"
+#include "doors/shop.h"
 #include "gacha/texts.h"
 #include "platform/scene/types.h"
 #include "shell/calls/spend.h"
@@ -9,7 +10,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
 
 void GachaEventReleasePopup::Open(GachaRelease release) {

@@ -1,7 +1,7 @@
 // The blocks with narrower banners, with the smallest ones, of which several are seen at once, and with a
 // column of wide ones.
 
-#include "home/banner_actions.h"
+#include "doors/home.h"
 #include "home/banners/banner_container.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"

@@ -1,6 +1,6 @@
 #include "home/banners/banner_container.h"
 
-#include "home/banner_actions.h"
+#include "doors/home.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
 #include "platform/ui/button.h"

@@ -2,9 +2,8 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/banner_actions.h"
+#include "doors/home.h"
 #include "home/banners/promotion_summary_dao.h"
-#include "home/home.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/layout.h"

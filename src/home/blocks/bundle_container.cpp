@@ -1,5 +1,6 @@
 // Stories and things that are sold together: the first two bundles, or the only one with what it is about.
 
+#include "doors/shop.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/bundle_note.h"
 #include "home/blocks/taps.h"
@@ -8,7 +9,6 @@
 #include "platform/scene/types.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/master/master_dao.h"
 
 namespace {

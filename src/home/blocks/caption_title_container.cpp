@@ -1,6 +1,6 @@
 // One title: a picture that the editors chose, what it tells, and the way into its prologue.
 
-#include "catalogue/prologue.h"
+#include "doors/catalogue.h"
 #include "home/blocks/taps.h"
 #include "home/blocks/title_block.h"
 #include "home/blocks/title_parts.h"

@@ -1,7 +1,7 @@
 // The characters who give a free chapter each day, one below the other.
 
 #include "core/storage/session_data.h"
-#include "dailyfree/dailyfree.h"
+#include "doors/dailyfree.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
 #include "platform/scene/layout.h"

@@ -1,6 +1,6 @@
 // Tiles in lines of one, two or three. Each leads to a group of stories, or to a page.
 
-#include "home/banner_actions.h"
+#include "doors/home.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
 #include "home/screen/home_screen.h"

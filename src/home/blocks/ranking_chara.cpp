@@ -1,5 +1,6 @@
 #include "home/blocks/ranking_chara.h"
 
+#include "doors/storydetail.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/jacket_strip.h"
 #include "home/ranking/ranked_story.h"
@@ -7,7 +8,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/header/home_tabs.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/storydetail.h"
 
 Task<> RankingChara::Fill(HomeBlockContent content) {
     co_await RankingTabDao::Using();

@@ -1,5 +1,6 @@
 // The stories that are on sale, in a strip: below each, what the reader saves.
 
+#include "doors/storydetail.h"
 #include "home/blocks/story_container.h"
 #include "home/seemore/see_more.h"
 #include "home/texts.h"
@@ -10,7 +11,6 @@
 #include "shell/header/home_notices.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/storydetail.h"
 
 namespace Main {
 namespace {

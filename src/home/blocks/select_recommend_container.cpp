@@ -1,5 +1,7 @@
 // Up to three stories that were picked for this reader, each with the way straight into it.
 
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/captions.h"
 #include "home/seemore/see_more.h"
@@ -9,8 +11,6 @@
 #include "shell/calls/event_log_config.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/storydetail.h"
-#include "storyflow/storyflow.h"
 
 namespace Main {
 namespace {

@@ -1,12 +1,12 @@
 #include "home/blocks/story_cards.h"
 
+#include "doors/storydetail.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/choice_row.h"
 #include "platform/scene/types.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 RowButton WebStoryButton() { return {.label = Message::WebLimited, .tap = RowTap::OpenPage}; }
 

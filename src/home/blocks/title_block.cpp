@@ -1,6 +1,6 @@
 #include "home/blocks/title_block.h"
 
-#include "catalogue/catalogue.h"
+#include "doors/catalogue.h"
 #include "home/blocks/taps.h"
 
 void TitleBlock::OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry, E_HomeLayoutType type) {

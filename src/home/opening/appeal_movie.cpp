@@ -5,6 +5,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/storyflow.h"
 #include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
 #include "platform/scene/types.h"
@@ -20,7 +21,6 @@
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "story/engine/site/play_setting.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using ScriptEngine::PlaySetting;

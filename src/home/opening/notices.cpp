@@ -3,11 +3,11 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/shop.h"
 #include "home/opening/texts.h"
 #include "platform/number_text.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shop/shop.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 

@@ -1,16 +1,18 @@
 #include "home/opening/opening.h"
 
-#include "bookshelf/bookshelf.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "dailyfree/dailyfree.h"
+#include "doors/bonuses.h"
+#include "doors/bookshelf.h"
+#include "doors/dailyfree.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "home/banners/lead_popup.h"
 #include "home/opening/appeal_movie.h"
 #include "home/opening/notices.h"
 #include "home/opening/pages.h"
-#include "home/opening/presents.h"
 #include "home/opening/rewards.h"
 #include "home/opening/stories.h"
 #include "home/screen/home_screen.h"
@@ -21,9 +23,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 using SessionData::Take;

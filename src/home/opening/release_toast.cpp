@@ -1,6 +1,6 @@
 #include "home/opening/release_toast.h"
 
-#include "catalogue/catalogue.h"
+#include "doors/catalogue.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
 #include "shell/widgets/fade_in.h"

@@ -1,9 +1,9 @@
 #include "home/opening/rewards.h"
 
 #include "core/storage/session_data.h"
-#include "coupons/coupons.h"
-#include "dailyfree/dailyfree.h"
-#include "myroom/myroom.h"
+#include "doors/coupons.h"
+#include "doors/dailyfree.h"
+#include "doors/myroom.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"

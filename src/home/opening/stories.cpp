@@ -2,10 +2,10 @@
 
 #include <boost/algorithm/string/join.hpp>
 
-#include "bookshelf/bookshelf.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/bookshelf.h"
 #include "home/opening/release_toast.h"
 #include "home/opening/score_clear_panel.h"
 #include "home/opening/side_panel.h"

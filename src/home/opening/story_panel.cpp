@@ -1,5 +1,6 @@
 #include "home/opening/story_panel.h"
 
+#include "doors/storyflow.h"
 #include "home/opening/texts.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
@@ -10,7 +11,6 @@
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storyflow/storyflow.h"
 
 namespace {
 constexpr float kFade = 0.3f;  // seconds

@@ -1,7 +1,7 @@
 #include "home/ranking/ranking_container.h"
 
-#include "home/list_in_home.h"
 #include "home/ranking/texts.h"
+#include "home/screen/controls/home_scrolling.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"

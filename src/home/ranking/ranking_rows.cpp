@@ -1,6 +1,7 @@
 // The rows of the rankings: what they show, and where they lead.
 
-#include "catalogue/catalogue.h"
+#include "doors/catalogue.h"
+#include "doors/storydetail.h"
 #include "home/ranking/ranked_story.h"
 #include "home/ranking/ranking_container.h"
 #include "home/ranking/texts.h"
@@ -10,7 +11,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 

@@ -1,9 +1,10 @@
 #include "home/screen/home_screen.h"
 
-#include "bonuses/campaigns.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/bonuses.h"
+#include "doors/shop.h"
 #include "home/advertisements.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/opening/notices.h"

@@ -1,6 +1,7 @@
 // What the rows of a whole list do, and the way back to them after a chapter.
 
 #include "core/storage/session_data.h"
+#include "doors/storydetail.h"
 #include "home/seemore/see_more_popup.h"
 #include "platform/ui/lists/growing_list.h"
 #include "shared/home/sale_end.h"
@@ -8,7 +9,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 

@@ -2,9 +2,9 @@
 
 #include <boost/algorithm/string/replace.hpp>
 
-#include "catalogue/catalogue.h"
-#include "catalogue/prologue.h"
 #include "core/json/number.h"
+#include "doors/catalogue.h"
+#include "doors/shop.h"
 #include "home/blocks/bundle_note.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/title_parts.h"
@@ -16,7 +16,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 // What the server says of the reader's album: the titles that have pictures, and the pictures of one.
 #pragma once
 
-#include "myroom/album.h"
 #include "platform/scene/task.h"
+#include "shared/story/album_item.h"
 
 struct AlbumDto : AlbumItemDto {
     int albumId = Needed("m_album_id");

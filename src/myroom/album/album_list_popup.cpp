@@ -1,6 +1,7 @@
 #include "myroom/album/album_list_popup.h"
 
 #include "core/storage/session_data.h"
+#include "doors/myroom.h"
 #include "myroom/album/album_preview_popup.h"
 #include "myroom/album/texts.h"
 #include "platform/scene/types.h"

@@ -1,6 +1,8 @@
 // The titles whose stories have brought the reader pictures, or may do so.
 
 #include "core/storage/session_data.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "myroom/album/album_list_popup.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -13,9 +15,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/texts.h"
 #include "shell/widgets/title_picture.h"
-#include "shop/shop.h"
 #include "state/master/master_dao.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 

@@ -1,4 +1,4 @@
-#include "myroom/album.h"
+#include "doors/myroom.h"
 #include "platform/at_start.h"
 #include "shell/web/page_screens.h"
 

@@ -1,8 +1,9 @@
 // What the lists of pictures share.
 
-#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
-#include "myroom/album.h"
+#include "doors/catalogue.h"
+#include "doors/myroom.h"
+#include "shared/story/album_item.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 

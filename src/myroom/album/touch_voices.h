@@ -1,9 +1,9 @@
 // The places of a still at which somebody speaks, and the balloon with their words.
 #pragma once
 
-#include "myroom/album.h"
 #include "platform/scene/component.h"
 #include "platform/sound/audio_clip.h"
+#include "shared/story/album_item.h"
 
 class TouchVoices : public Component {
 public:

@@ -2,7 +2,7 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/storage/session_data.h"
-#include "home/banner_actions.h"
+#include "doors/home.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/carousel.h"

@@ -1,8 +1,9 @@
 // Offers more plays of an event to readers who take a monthly plan now. Others open it with
 // Room::ShowBonusChance.
 
-#include "gacha/gacha.h"
-#include "myroom/myroom.h"
+#include "doors/gacha.h"
+#include "doors/myroom.h"
+#include "doors/shop.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
@@ -10,7 +11,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
 
 namespace {

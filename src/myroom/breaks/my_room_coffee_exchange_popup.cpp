@@ -1,5 +1,6 @@
 #include "myroom/breaks/my_room_coffee_exchange_popup.h"
 
+#include "doors/storydetail.h"
 #include "myroom/texts.h"
 #include "platform/number_text.h"
 #include "platform/scene/types.h"
@@ -8,7 +9,6 @@
 #include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 void MyRoomCoffeeExchangePopup::Open(const CoffeeCheckDto& check, Ref<Object> candies) {
     const Object* object = CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCoffeeExchangePopup");

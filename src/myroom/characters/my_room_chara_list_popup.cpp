@@ -1,10 +1,10 @@
 #include "myroom/characters/my_room_chara_list_popup.h"
 
+#include "doors/myroom.h"
 #include "myroom/characters/chara_order.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/keys/my_room_chara_release_popup.h"
 #include "myroom/last_row.h"
-#include "myroom/myroom.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"

@@ -1,7 +1,7 @@
 #include "myroom/closet/my_room_closet_popup.h"
 
 #include "core/storage/session_data.h"
-#include "myroom/closet_cell.h"
+#include "doors/myroom.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/last_row.h"
 #include "myroom/texts.h"

@@ -1,16 +1,16 @@
 // Offers a thing for the room: for points, or with the bundle that it belongs to. Others open it with
 // Room::ShowExchangeOffer.
 
-#include "myroom/myroom.h"
+#include "doors/myroom.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "myroom/scene/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include "myroom/keys/my_room_chara_exchange_popup.h"
 
+#include "doors/storydetail.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 constexpr float kUpForShortage = 15;  // units, that the amounts make room for the line below them

@@ -1,9 +1,9 @@
 #include "myroom/notices/my_room_notice_popup.h"
 
-#include "account/account.h"
 #include "core/device/device_info.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/account.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/web/web_pages.h"

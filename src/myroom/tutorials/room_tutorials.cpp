@@ -1,7 +1,7 @@
 #include "myroom/tutorials/room_tutorials.h"
 
-#include "account/account.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/scene/texts.h"
 #include "platform/scene/types.h"

@@ -1,6 +1,7 @@
 // A question to the reader. Some answers are free: the story goes on with any of them. Others cost hearts.
 
-#include "coupons/coupons.h"
+#include "doors/coupons.h"
+#include "doors/shop.h"
 #include "reader/choices/select_pay_effect.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/choices/story_select_pay_dao.h"
@@ -8,7 +9,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
-#include "shop/missing_hearts.h"
 #include "story/engine/loop/story_handler.h"
 
 using namespace ScriptEngine;

@@ -1,8 +1,8 @@
 #include "reader/choices/story_select_pay_dao.h"
 
 #include "core/json/good_records.h"
+#include "doors/reader.h"
 #include "reader/options/personal_config.h"
-#include "reader/reader.h"
 #include "shell/calls/spend.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/user/reader_state.h"

@@ -1,11 +1,12 @@
 #include "reader/common/after_story.h"
 
-#include "catalogue/catalogue.h"
 #include "core/device/adjust_settings.h"
 #include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/catalogue.h"
+#include "doors/story_end.h"
 #include "reader/common/listed.h"
 #include "reader/options/personal_config.h"
 #include "shell/scenes/scene_name.h"

@@ -2,8 +2,8 @@
 // go back to.
 #pragma once
 
+#include "doors/story_end.h"
 #include "platform/scene/task.h"
-#include "storyflow/story_end.h"
 
 class PersonalConfig;
 

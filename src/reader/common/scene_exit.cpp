@@ -1,8 +1,8 @@
 // The story has ended, or the reader has had enough of it.
 
 #include "core/storage/session_data.h"
+#include "doors/story_end.h"
 #include "reader/common/reader_controller.h"
-#include "storyflow/last_scene.h"
 
 Task<> ReaderController::OnGotoAnotherSceneTask(ConfigRef config) {
     if (_FinishDestination == ScriptEngine::FinishDestination::DEFAULT) {

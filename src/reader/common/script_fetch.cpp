@@ -2,9 +2,9 @@
 
 #include "core/json/number.h"
 #include "core/storage/session_data.h"
+#include "doors/story_end.h"
+#include "doors/story_scripts.h"
 #include "reader/common/reader_controller.h"
-#include "storyflow/last_scene.h"
-#include "storyflow/story_scripts.h"
 
 using namespace SessionDataKey;
 

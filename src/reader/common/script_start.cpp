@@ -5,13 +5,13 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/story_scripts.h"
+#include "doors/storyflow.h"
 #include "reader/common/reader_controller.h"
 #include "shared/story/story_packages.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "story/engine/resources/story_resource.h"
-#include "storyflow/story_scripts.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 

@@ -3,14 +3,14 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/story_end.h"
+#include "doors/story_scripts.h"
 #include "reader/common/reader_controller.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/user/user_dao.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/permanent_memory.h"
 #include "story/engine/stage/hierarchy_builder.h"
-#include "storyflow/last_scene.h"
-#include "storyflow/story_scripts.h"
 
 using namespace ScriptEngine;
 using namespace SessionDataKey;

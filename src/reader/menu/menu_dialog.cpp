@@ -1,11 +1,11 @@
 #include "reader/menu/menu_dialog.h"
 
+#include "doors/seekstory.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/options/option_dialog.h"
 #include "reader/script_engine_controller.h"
-#include "seekstory/evidence.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/stage/particle_effect.h"
 #include "story/engine/views/history_dialog.h"

@@ -4,13 +4,16 @@
 #include "core/json/good_records.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/review.h"
+#include "doors/seekstory.h"
+#include "doors/story_end.h"
+#include "doors/storyflow.h"
 #include "platform/scene/clock.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/menu/menu_dialog.h"
 #include "reader/notices/notices.h"
 #include "reader/script_engine_controller.h"
 #include "reader/texts.h"
-#include "review/review.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/tutorial/explain.h"
@@ -19,8 +22,6 @@
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
 #include "story/engine/loop/story_handler.h"
-#include "storyflow/story_end.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using SeekStorySceneHandler::SeekPlayTiming;

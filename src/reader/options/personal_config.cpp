@@ -1,7 +1,7 @@
 #include "reader/options/personal_config.h"
 
+#include "doors/reader.h"
 #include "platform/enum_names.h"
-#include "reader/reader.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/model/units/json_values.h"
 

@@ -2,6 +2,8 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
+#include "doors/story_end.h"
+#include "doors/storyflow.h"
 #include "reader/common/after_story.h"
 #include "reader/notices/notices.h"
 #include "reader/page/page_menu.h"
@@ -9,7 +11,6 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/site_config.h"
-#include "storyflow/storyflow.h"
 
 using namespace ScriptEngine;
 using namespace SessionDataKey;

@@ -1,8 +1,8 @@
 // The reader of stories that are held upright: novels, chats and comics.
 #pragma once
 
+#include "doors/story_end.h"
 #include "reader/common/reader_controller.h"
-#include "storyflow/story_end.h"
 
 class StoryPage;
 

@@ -1,8 +1,8 @@
 #include "review/edit/story_review_edit_popup.h"
 
-#include "account/account.h"
+#include "doors/account.h"
+#include "doors/review.h"
 #include "platform/scene/types.h"
-#include "review/review.h"
 #include "review/texts.h"
 #include "shared/story/star_row.h"
 #include "shared/story/story_review_list_dao.h"

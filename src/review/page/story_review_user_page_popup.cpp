@@ -1,11 +1,12 @@
 #include "review/page/story_review_user_page_popup.h"
 
+#include "doors/review.h"
+#include "doors/storydetail.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "review/page/reader_card.h"
 #include "review/page/reader_lists.h"
 #include "review/profile/profile_edit_popup.h"
-#include "review/review.h"
 #include "review/texts.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -13,7 +14,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/pager.h"
 #include "shell/widgets/tab_look.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 

@@ -7,6 +7,10 @@
 
 struct ReaderLists;
 
+namespace Review {
+void ShowReader(int reviewId, std::function<void()> closed = {});  // the page of its writer
+}
+
 class StoryReviewUserPagePopup : public Component {
 public:
     // As the server numbers them.

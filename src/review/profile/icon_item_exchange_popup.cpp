@@ -1,12 +1,12 @@
 #include "review/profile/icon_item_exchange_popup.h"
 
+#include "doors/storydetail.h"
 #include "platform/scene/types.h"
 #include "review/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, std::function<void()> back) {
     auto* popup = CommonPopupManager::ShowPopup<IconItemExchangePopup>("Prefabs/Popup/IconItemExchangePopup");

@@ -1,8 +1,8 @@
 #include "review/profile/profile_edit_popup.h"
 
-#include "account/name_check.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/account.h"
 #include "platform/scene/types.h"
 #include "review/profile/icon_choice.h"
 #include "review/texts.h"

@@ -1,14 +1,12 @@
-// Asks readers who have finished a story to rate the app in its store, until they have once agreed.
+// When readers who have finished a story are asked to rate the app in its store.
 #pragma once
 
-#include "platform/scene/task.h"
+#include "doors/review.h"
 
 namespace StoreReviewManager {
 
 inline constexpr int COUNT_STORY_END = 10;
 
-// Ends when the reader has answered; at once when there is nothing to ask.
-Task<> RequestReview();
 bool checkStoreReview();  // there is still something to ask
 // Counts an end of the story: true at every tenth one.
 bool CheckReviewStoryEnd(int gStoryId);

@@ -1,6 +1,7 @@
 #include "search/area/result_row.h"
 
-#include "catalogue/catalogue.h"
+#include "doors/catalogue.h"
+#include "doors/storydetail.h"
 #include "platform/ui/lists/arrangement.h"
 #include "search/area/ui_controller.h"
 #include "shared/story/rated.h"
@@ -11,7 +12,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
-#include "storydetail/storydetail.h"
 
 namespace SearchTop {
 namespace {

@@ -1,13 +1,13 @@
 // The search as a scene of its own.
 #include "core/storage/session_data.h"
+#include "doors/search.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "platform/scene/types.h"
 #include "search/area/result_row.h"
-#include "search/search.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-#include "shop/shop.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 

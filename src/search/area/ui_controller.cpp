@@ -1,12 +1,12 @@
 #include "search/area/ui_controller.h"
 
 #include "core/storage/session_data.h"
-#include "home/list_in_home.h"
+#include "doors/home.h"
+#include "doors/search.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"
 #include "search/area/search_form_ui.h"
-#include "search/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/scenes/scene_name.h"
@@ -37,7 +37,7 @@ void UIController::PlaceList(Object& list) const {
     auto& edges = *list.GetOrAdd<EdgeAnchors>();
     edges.top = EdgeAnchor{tabs->Parent(), 0, -kGap};
     if (home_)
-        list.Add<ListInHome>();
+        Home::MakeRoomFor(list);
     else if (const auto* bars = Object::FindFirst<HeaderFooterPanel>())
         edges.bottom = EdgeAnchor{bars->GetFooter(), 1, 0};
     edges.Apply();

@@ -1,8 +1,7 @@
 #include "search/titles/title_cell.h"
 
-#include "catalogue/catalogue.h"
-#include "catalogue/prologue.h"
 #include "core/net/cairn_config.h"
+#include "doors/catalogue.h"
 #include "platform/scene/types.h"
 #include "search/area/tag_list_container.h"
 #include "search/area/ui_controller.h"

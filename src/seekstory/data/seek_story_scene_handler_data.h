@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/json/record.h"
+#include "doors/seekstory.h"
 #include "seekstory/data/seek_story_file_loader.h"
-#include "seekstory/seekstory.h"
 
 struct SeekStorySceneHandlerData {
     struct MChapterSeekEvidence : Json::Record {

@@ -1,6 +1,8 @@
 #include "shop/bundles/bundle_detail_popup.h"
 
-#include "myroom/closet_cell.h"
+#include "doors/myroom.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -13,11 +15,9 @@
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shop/bundles/bundle_offer.h"
-#include "shop/shop.h"
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 namespace {
 

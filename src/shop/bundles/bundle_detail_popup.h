@@ -2,7 +2,7 @@
 // it with Shop::ShowBundle.
 #pragma once
 
-#include "myroom/myroom.h"
+#include "doors/myroom.h"
 #include "platform/ui/ui.h"
 #include "shop/bundles/bundle_detail_dao.h"
 

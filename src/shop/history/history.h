@@ -1,8 +1,8 @@
 // What the server has noted of a reader's points, hearts, tickets and plans.
 #pragma once
 
+#include "doors/shop.h"
 #include "platform/scene/task.h"
-#include "shop/shop.h"
 
 struct HistoryRow {
     std::string date, reason, amount;

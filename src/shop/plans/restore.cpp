@@ -1,5 +1,5 @@
 // The buttons below the plans.
-#include "account/policy_popup.h"
+#include "doors/account.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/data/shop_dao.h"
@@ -24,9 +24,11 @@ std::array<int, 5> PlanMonths() {
 
 }  // namespace
 
-void PlanList::OnPolicyButton() { PolicyPopup::Open(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree); }
+void PlanList::OnPolicyButton() {
+    Account::ShowPolicy(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree);
+}
 void PlanList::OnPrivacyPolicyButton() {
-    PolicyPopup::Open(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
+    Account::ShowPolicy(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
 }
 
 // The popup runs it: the list may be hidden meanwhile.

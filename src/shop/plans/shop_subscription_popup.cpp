@@ -1,6 +1,7 @@
 // The plans with a bonus alone, for those who come from a page of the server. Others open it through shop.h.
 
 #include "core/storage/session_data.h"
+#include "doors/shop.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
 #include "shell/popups/common_popup_manager.h"
@@ -10,7 +11,6 @@
 #include "shop/popup/shop_list.h"
 #include "shop/popup/shop_popup.h"
 #include "shop/popup/shop_screen.h"
-#include "shop/shop.h"
 #include "shop/till/age_verify.h"
 
 namespace {
@@ -73,5 +73,3 @@ const auto type = ComponentType<ShopSubscriptionPopup>("ShopSubscriptionPopup")
                       .Method("OnCloseButton", &ShopSubscriptionPopup::OnCloseButton);
 
 }  // namespace
-
-void Shop::OpenPlanOffer() { CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup"); }

@@ -7,7 +7,6 @@
 #include "shell/widgets/fill.h"
 #include "shop/data/shop_dao.h"
 #include "shop/popup/shop_popup.h"
-#include "shop/shop.h"
 #include "shop/texts.h"
 #include "state/user/user_dao.h"
 

@@ -1,6 +1,6 @@
 #include "shop/popup/passport_banner.h"
 
-#include "home/advertisements.h"
+#include "doors/home.h"
 #include "platform/ui/panel.h"
 #include "shop/popup/shop_header.h"
 #include "state/user/user_dao.h"
@@ -24,11 +24,8 @@ void Shorten(Object& list) {
 }  // namespace
 
 void ShowPassportBanner(const Object& menu) {
-    const Advertisement& advertisement = HomeAdvertisements().shop;
-    if (!User().tesseraJoinFlag || !advertisement) return;
     Object& banner = *menu.First<ShopHeader>()->Host().Child("TesseraBanner");
-    banner.SetShown(true);
-    ShowAdvertisement(banner, advertisement);
+    if (!User().tesseraJoinFlag || !Home::ShowShopBanner(banner)) return;
     for (const char* tabs : {"ShopTab", "HistoryTab"}) MoveDown(*menu.Child(tabs), kRoom);
     for (const char* list : {"ShopScroll", "HistoryScroll"}) Shorten(*menu.Child(list));
 }

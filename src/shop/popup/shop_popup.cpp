@@ -1,6 +1,7 @@
 #include "shop/popup/shop_popup.h"
 
 #include "core/storage/session_data.h"
+#include "doors/shop.h"
 #include "platform/scene/types.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"
@@ -17,8 +18,6 @@
 #include "shop/popup/passport_banner.h"
 #include "shop/popup/shop_header.h"
 #include "shop/popup/shop_list.h"
-#include "shop/shop.h"
-#include "shop/ticket_notices.h"
 #include "shop/till/age_verify.h"
 #include "state/user/reader_events.h"
 #include "state/user/server_clock.h"

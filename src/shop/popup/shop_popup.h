@@ -1,7 +1,9 @@
 // The shop: packs of points and hearts, tickets, monthly plans, and what the reader has bought so far. Others
-// open it through shop.h.
+// open it with Shop::Open.
 #pragma once
 
+#include "core/storage/session_data_key.h"
+#include "doors/shop.h"
 #include "shell/popups/popup_panel.h"
 #include "shop/popup/shop_screen.h"
 #include "shop/popup/tab_switch.h"
@@ -57,3 +59,7 @@ private:
     bool hasEntered_ = false;  // the shop itself, with its question for the reader's age
     bool isClose_ = false;
 };
+
+namespace SessionDataKey {
+inline constexpr SessionKey<Shop::TAB> SHOP_POPUP_TAB;
+}  // namespace SessionDataKey

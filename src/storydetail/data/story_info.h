@@ -1,7 +1,7 @@
 // A story as its popup shows it, and what is on offer around it.
 #pragma once
 
-#include "myroom/album.h"
+#include "shared/story/album_item.h"
 #include "shell/scenes/scene_name.h"
 #include "state/master/master_dao.h"
 

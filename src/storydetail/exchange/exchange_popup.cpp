@@ -1,8 +1,11 @@
 #include "storydetail/exchange/exchange_popup.h"
 
-#include "account/address_input_manager.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "platform/scene/types.h"
 #include "platform/ui/to_be_read.h"
 #include "shell/calls/common_web_request.h"
@@ -15,11 +18,9 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/grow_sheet.h"
 #include "shell/widgets/message_text.h"
-#include "shop/shop.h"
 #include "state/user/membership.h"
 #include "state/user/reader_events.h"
 #include "storydetail/texts.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using StoryDetail::ExchangeItem;

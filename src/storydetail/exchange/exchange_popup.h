@@ -2,9 +2,9 @@
 #pragma once
 
 #include "core/json/json.h"
+#include "doors/storydetail.h"
 #include "platform/ui/ui.h"
 #include "storydetail/exchange/vote_tickets.h"
-#include "storydetail/storydetail.h"
 
 class ExchangePopup : public Component {
 public:

@@ -1,19 +1,20 @@
 // Asks how to get a whole story: with a coupon, for points or, for members, with one of their tickets. Others
 // open it with StoryDetail::ShowStoryExchange.
 
-#include "coupons/coupons.h"
+#include "doors/coupons.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/master/stories.h"
 #include "state/user/membership.h"
 #include "storydetail/exchange/gstory_exchange_ticket_popup.h"
 #include "storydetail/exchange/item_ids.h"
-#include "storydetail/storydetail.h"
+#include "storydetail/offers.h"
 #include "storydetail/texts.h"
 
 namespace {

@@ -1,8 +1,9 @@
 #include "storydetail/exchange/gstory_exchange_ticket_popup.h"
 
-#include "account/address_input_manager.h"
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
+#include "doors/shop.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
@@ -12,7 +13,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/user/membership.h"
 #include "state/user/reader_events.h"
 #include "storydetail/texts.h"

@@ -1,8 +1,9 @@
 // The way to what opens a story or a chapter, for a button that says which.
 
+#include "doors/storydetail.h"
 #include "shell/popups/common_popup_manager.h"
+#include "storydetail/offers.h"
 #include "storydetail/story_detail_dao.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/video/reward_story_popup.h"
 
 void StoryDetail::ShowOffer(const StoryAction& offer, Closed closed) {

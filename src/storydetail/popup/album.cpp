@@ -1,4 +1,4 @@
-#include "myroom/album.h"
+#include "doors/myroom.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/widgets/fill.h"

@@ -1,4 +1,5 @@
 #include "core/net/cairn_config.h"
+#include "doors/tickets.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/fit_text.h"
 #include "platform/ui/lists/arrangement.h"
@@ -6,7 +7,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/popup/story_detail_popup.h"
-#include "tickets/tickets.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // The button that gives the story to a friend.
-#include "bonuses/gifts.h"
+#include "doors/bonuses.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

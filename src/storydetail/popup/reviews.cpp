@@ -1,3 +1,4 @@
+#include "doors/review.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/story/rated.h"

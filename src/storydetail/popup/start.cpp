@@ -1,14 +1,18 @@
+#include "storydetail/popup/start.h"
 #include "core/storage/session_data.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/outside.h"
-#include "shop/shop.h"
+#include "storydetail/offers.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/popup/sw_score_popup.h"
-#include "storydetail/storydetail.h"
+#include "storydetail/story_detail_dao.h"
 
 using namespace SessionDataKey;
 

@@ -1,9 +1,11 @@
 #include "storydetail/popup/story_detail_popup.h"
 
-#include "catalogue/catalogue.h"
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
+#include "doors/catalogue.h"
+#include "doors/story_scripts.h"
+#include "doors/storydetail.h"
 #include "platform/draw/letters.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -13,9 +15,7 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/story_scripts.h"
 
 using namespace SessionDataKey;
 

@@ -3,6 +3,8 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
+#include "doors/shop.h"
+#include "doors/tickets.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
@@ -12,10 +14,8 @@
 #include "shell/popups/next_end.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
-#include "shop/shop.h"
-#include "shop/ticket_notices.h"
 #include "state/user/ticket_time.h"
-#include "tickets/tickets.h"
+#include "storydetail/story_detail_dao.h"
 
 using namespace SessionDataKey;
 

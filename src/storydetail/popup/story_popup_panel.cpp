@@ -1,3 +1,4 @@
+#include "doors/tickets.h"
 #include "platform/ui/fit_text.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
@@ -10,8 +11,8 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
+#include "storydetail/story_detail_dao.h"
 #include "storydetail/texts.h"
-#include "tickets/tickets.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "storydetail/popup/start.h"
 #include "storydetail/story_detail_dao.h"
-#include "storydetail/storydetail.h"
 
 void SwScorePopup::StartStory() {
     CommonPopupManager::Close(Host());

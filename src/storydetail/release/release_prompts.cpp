@@ -1,10 +1,10 @@
 #include "storydetail/release/release_prompts.h"
 
+#include "doors/shop.h"
 #include "shell/popups/closing.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/message_text.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
 #include "storydetail/rules/time_release.h"
 #include "storydetail/texts.h"

@@ -1,17 +1,18 @@
 // Opens a chapter before its time, for points. Others start it with StoryDetail::ShowEarlyRelease.
 
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "platform/scene/component.h"
 #include "platform/scene/object.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/reader_events.h"
+#include "storydetail/offers.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/release/release_prompts.h"
 #include "storydetail/release/time_release_calls.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/storyflow.h"
 
 namespace {
 

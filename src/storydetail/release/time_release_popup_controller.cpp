@@ -1,6 +1,9 @@
 #include "storydetail/release/time_release_popup_controller.h"
 
 #include "core/storage/session_data.h"
+#include "doors/story_end.h"
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
@@ -13,10 +16,7 @@
 #include "storydetail/data/chapters.h"
 #include "storydetail/release/release_prompts.h"
 #include "storydetail/rules/time_release.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/story_end.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using Status = TimeReleaseStoryInfoDto::Status;

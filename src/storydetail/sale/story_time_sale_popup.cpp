@@ -1,7 +1,9 @@
 #include "storydetail/sale/story_time_sale_popup.h"
 
 #include "core/storage/session_data.h"
-#include "coupons/coupons.h"
+#include "doors/coupons.h"
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
@@ -13,9 +15,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/exchange/item_ids.h"
 #include "storydetail/rules/time_release.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using Type = StoryTimeSalePopup::LAYOUT_TYPE;

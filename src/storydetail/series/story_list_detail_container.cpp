@@ -1,5 +1,6 @@
 #include "storydetail/series/story_list_detail_container.h"
 
+#include "doors/storydetail.h"
 #include "platform/scene/types.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log_config.h"
@@ -8,7 +9,6 @@
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storydetail/series/main_chart_story_popup.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
 
 bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChartListDto& entry,

@@ -3,6 +3,7 @@
 #include "core/device/adjust_settings.h"
 #include "core/json/record.h"
 #include "core/storage/session_data.h"
+#include "doors/storyflow.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/event_log_config.h"
@@ -12,9 +13,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/message_text.h"
 #include "storydetail/story_detail_dao.h"
-#include "storydetail/storydetail.h"
 #include "storydetail/texts.h"
-#include "storyflow/storyflow.h"
 
 using namespace SessionDataKey;
 using enum IronSourceManager::REWARD_TYPE;

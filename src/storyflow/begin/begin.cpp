@@ -1,19 +1,22 @@
 // The one place that writes what a story begins with: all of it each time, also what is empty.
 
-#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
+#include "doors/catalogue.h"
+#include "doors/story_end.h"
+#include "doors/storyflow.h"
 #include "platform/scene/scenes.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/story_scenes.h"
+#include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
+#include "storyflow/begin/return_to_story.h"
 #include "storyflow/begin/story_helper.h"
 #include "storyflow/data/next_detail.h"
-#include "storyflow/last_scene.h"
-#include "storyflow/story_end.h"
-#include "storyflow/storyflow.h"
+#include "storyflow/story_offers.h"
 
 using namespace SessionDataKey;
 
@@ -32,8 +35,14 @@ int ChapterTypeOf(const StoryVisit& visit) {
     return isWhereTheyStopped ? User().GetGstoryContinueChapterStoryType(visit.gstoryId) : 0;
 }
 
+// Nobody is reading any more. What the end leads to stays, for the screen that follows.
+void ForgetStory() {
+    SessionData::Delete(STORY_SCENARIO_ID, STORY_GSTORY_ID, STORY_TITLE_ID, STORY_CHAPTER_ID, PLAY_MODE,
+                        NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG);
+}
+
 void SetStory(const StoryVisit& visit) {
-    StoryFlow::ForgetStory();
+    ForgetStory();
     if (visit.scenarioId > 0 || visit.chapterId == 0)
         StoryHelper::SetContinueSession(visit.gstoryId, visit.scenarioId);
     if (visit.tellsAll) {
@@ -97,16 +106,21 @@ Task<bool> StoryFlow::BeginNextChapter(int gstoryId, std::string route) {
     co_return true;
 }
 
-void StoryFlow::ForgetStory() {
-    SessionData::Delete(STORY_SCENARIO_ID, STORY_GSTORY_ID, STORY_TITLE_ID, STORY_CHAPTER_ID, PLAY_MODE,
-                        NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG);
-}
-
 void StoryFlow::ForgetVisit() {
     ForgetStory();
     ForgetOffers();
     SessionData::Delete(STORY_DETAIL_POPUP_FLAG, WEBVIEW_POPUP_FLAG, WEBVIEW_STORY_START_FLAG,
                         DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
+}
+
+Task<> ReturnToLastScene() {
+    ForgetStory();
+    return CommonSceneManager::LoadScene(SessionData::Get(SCENE_NAME, SceneName::HomeScene));
+}
+
+Task<> ReturnWithError() {
+    co_await CommonPopupManager::Tell(Message::FileLoadError);
+    co_await ReturnToLastScene();
 }
 
 Task<> ReturnToStory(int gstoryId) {

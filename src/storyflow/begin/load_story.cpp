@@ -5,11 +5,13 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/storyflow.h"
+#include "platform/at_start.h"
 #include "platform/log.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
-#include "storyflow/storyflow.h"
+#include "shell/resident/upper_floors.h"
 
 namespace {
 
@@ -23,6 +25,16 @@ constexpr std::pair<const char*, const char*> kResumeKeys[] = {
 
 int Stored(std::string_view key) { return Json::Number(Tacet::TcPermanentData::GetData(key)); }
 
+void GoOn() {
+    StoryFlow::Begin({.gstoryId = Stored(PrefsDataKey::RESUME_STORY_ID),
+                      .scenarioId = Stored(PrefsDataKey::RESUME_SCENARIO_ID),
+                      .titleId = Stored(PrefsDataKey::RESUME_TITLE_ID),
+                      .tellsAll = true,
+                      .storyType = Stored(PrefsDataKey::RESUME_TYPE_ID),
+                      .chapterStoryType = Stored(PrefsDataKey::RESUME_CHAPTER_TYPE_ID),
+                      .route = EventLogConfig::ROUTE_3D_TOUCH});
+}
+
 class LoadStory : public Component {
 public:
     void Load() {
@@ -30,9 +42,12 @@ public:
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
         // The title opens the story itself when the app has started.
         if (Scenes::Active() == EnumName(SceneName::TopScene)) return;
-        ShortCutStoryHelper::GoOn();
+        GoOn();
     }
 };
+
+const auto type = ComponentType<LoadStory>("LoadStory").Method("Load", &LoadStory::Load);
+const AtStart bindings([] { upperFloors->GoOnWithLastStory = GoOn; });
 
 }  // namespace
 
@@ -44,15 +59,3 @@ void ShortCutStoryHelper::SetStory(const Json::Object& storyStartReply) {
     for (const auto& [key, replyKey] : kResumeKeys)
         Tacet::TcPermanentData::SetData(key, Json::TextOf(storyStartReply.at(replyKey)));
 }
-
-void ShortCutStoryHelper::GoOn() {
-    StoryFlow::Begin({.gstoryId = Stored(PrefsDataKey::RESUME_STORY_ID),
-                      .scenarioId = Stored(PrefsDataKey::RESUME_SCENARIO_ID),
-                      .titleId = Stored(PrefsDataKey::RESUME_TITLE_ID),
-                      .tellsAll = true,
-                      .storyType = Stored(PrefsDataKey::RESUME_TYPE_ID),
-                      .chapterStoryType = Stored(PrefsDataKey::RESUME_CHAPTER_TYPE_ID),
-                      .route = EventLogConfig::ROUTE_3D_TOUCH});
-}
-
-static const auto type = ComponentType<LoadStory>("LoadStory").Method("Load", &LoadStory::Load);

@@ -2,13 +2,13 @@
 
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
+#include "doors/storyflow.h"
 #include "shell/calls/reports.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/page_command.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/stories.h"
-#include "storyflow/storyflow.h"
 
 namespace {
 

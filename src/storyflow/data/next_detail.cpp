@@ -1,7 +1,7 @@
 #include "storyflow/data/next_detail.h"
 
+#include "doors/story_end.h"
 #include "shell/calls/common_web_request.h"
-#include "storyflow/story_end.h"
 
 namespace {
 

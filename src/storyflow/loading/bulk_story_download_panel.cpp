@@ -4,6 +4,8 @@
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
+#include "doors/story_end.h"
+#include "doors/story_scripts.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/downloads.h"
@@ -11,8 +13,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "storyflow/last_scene.h"
-#include "storyflow/story_scripts.h"
 
 namespace {
 

@@ -2,14 +2,17 @@
 
 #include "core/json/record.h"
 #include "core/storage/session_data.h"
+#include "doors/seekstory.h"
+#include "doors/story_end.h"
+#include "doors/storyflow.h"
 #include "platform/log.h"
-#include "seekstory/seekstory.h"
 #include "shell/calls/api_or_refusal.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
 #include "state/master/master_dao.h"
+#include "storyflow/begin/return_to_story.h"
 #include "storyflow/begin/story_helper.h"
-#include "storyflow/last_scene.h"
 #include "storyflow/loading/story_download_controller.h"
-#include "storyflow/storyflow.h"
 
 namespace {
 

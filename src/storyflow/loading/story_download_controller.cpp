@@ -6,19 +6,20 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_local_file_access.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/seekstory.h"
+#include "doors/story_end.h"
+#include "doors/story_scripts.h"
 #include "platform/scene/types.h"
-#include "seekstory/seekstory.h"
 #include "shared/story/story_packages.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
-#include "storyflow/last_scene.h"
 #include "storyflow/loading/materials.h"
-#include "storyflow/story_scripts.h"
 
 using namespace SessionDataKey;
 

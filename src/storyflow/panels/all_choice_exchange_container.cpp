@@ -1,19 +1,19 @@
 #include "storyflow/panels/all_choice_exchange_container.h"
 
 #include "core/storage/session_data.h"
+#include "doors/reader.h"
+#include "doors/shop.h"
+#include "doors/story_end.h"
+#include "doors/storyflow.h"
 #include "platform/scene/types.h"
-#include "reader/reader.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shop/missing_hearts.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storyflow/panels/story_card.h"
-#include "storyflow/story_end.h"
-#include "storyflow/storyflow.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;

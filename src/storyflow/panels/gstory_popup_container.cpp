@@ -3,6 +3,8 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
+#include "doors/shop.h"
+#include "doors/story_end.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/home_dao.h"
@@ -10,13 +12,11 @@
 #include "shell/popups/next_end.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
 #include "storyflow/panels/read_on.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/panels/unlock.h"
-#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;

@@ -2,10 +2,10 @@
 // monthly plan.
 #pragma once
 
+#include "doors/shop.h"
 #include "platform/device/countdown.h"
 #include "platform/scene/component.h"
 #include "shared/story/story_action.h"
-#include "shop/shop.h"
 #include "state/master/titles.h"
 #include "storyflow/data/next_detail.h"
 

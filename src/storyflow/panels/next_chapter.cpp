@@ -1,6 +1,8 @@
 // Panels with what follows in the same story.
 
 #include "core/storage/session_data.h"
+#include "doors/story_end.h"
+#include "doors/storyflow.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storyflow/data/next_detail.h"
@@ -10,7 +12,6 @@
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/panels/unlock.h"
-#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;

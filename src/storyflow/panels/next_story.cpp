@@ -3,6 +3,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/story_end.h"
 #include "shell/calls/reports.h"
 #include "shell/widgets/fill.h"
 #include "storyflow/panels/panels.h"
@@ -10,7 +11,6 @@
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
-#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;

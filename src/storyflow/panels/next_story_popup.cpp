@@ -1,8 +1,9 @@
 #include "storyflow/panels/next_story_popup.h"
 
 #include "core/storage/session_data.h"
+#include "doors/review.h"
+#include "doors/story_end.h"
 #include "platform/scene/types.h"
-#include "review/review.h"
 #include "shared/story/favorite_update_dao.h"
 #include "shared/story/star_row.h"
 #include "shared/story/story_row.h"
@@ -14,7 +15,7 @@
 #include "storyflow/panels/read_on.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
-#include "storyflow/story_end.h"
+#include "storyflow/story_offers.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;

@@ -1,8 +1,8 @@
 // From a panel into a story.
 #pragma once
 
+#include "doors/storyflow.h"
 #include "shell/calls/event_log_config.h"
-#include "storyflow/storyflow.h"
 
 // Into the scenario or, without one, where the server has the reader go on.
 inline void ReadOn(int gstoryId, int scenarioId = 0) {

@@ -4,7 +4,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storyflow/last_scene.h"
+#include "storyflow/begin/return_to_story.h"
 #include "storyflow/panels/read_on.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/texts.h"

@@ -3,13 +3,13 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/story_end.h"
 #include "shell/calls/reports.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 #include "storyflow/panels/panels.h"
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_clear_popup.h"
-#include "storyflow/story_end.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;

@@ -1,7 +1,7 @@
 #include "storyflow/panels/review_popup_container.h"
 
+#include "doors/review.h"
 #include "platform/scene/types.h"
-#include "review/review.h"
 #include "shared/story/star_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -10,7 +10,7 @@
 #include "state/master/master_dao.h"
 #include "storyflow/data/story_rating_regist_dao.h"
 #include "storyflow/panels/story_clear_popup.h"
-#include "storyflow/story_end.h"
+#include "storyflow/story_offers.h"
 #include "storyflow/texts.h"
 
 using StoryFlow::StoryToRate;

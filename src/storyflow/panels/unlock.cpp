@@ -1,9 +1,9 @@
 #include "storyflow/panels/unlock.h"
 
 #include "core/storage/session_data.h"
+#include "doors/storydetail.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 

@@ -1,11 +1,10 @@
 #include "tickets/popups/ticket_popup.h"
 
+#include "doors/shop.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
-#include "shop/ticket_notices.h"
 #include "state/user/ticket_time.h"
 #include "state/user/user_dao.h"
 

@@ -1,5 +1,6 @@
 #include "tickets/popups/unlimited_ticket_popup.h"
 
+#include "doors/storydetail.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -9,7 +10,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "shell/widgets/main_scroll_observer.h"
-#include "storydetail/storydetail.h"
+#include "tickets/tickets.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-// The titles that the running ticket covers. Others open it with Tickets::ShowTitles.
+// The titles that the running ticket covers. The header opens it.
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -79,5 +79,3 @@ const auto type = ComponentType<UnlimitedTicketTitlePopup>("UnlimitedTicketTitle
                       .Method("OnSortButton", &UnlimitedTicketTitlePopup::OnSortButton);
 
 }  // namespace
-
-void Tickets::ShowTitles() { CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketTitlePopup"); }

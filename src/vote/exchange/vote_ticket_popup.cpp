@@ -1,6 +1,7 @@
 #include "vote/exchange/vote_ticket_popup.h"
 
 #include "core/json/field.h"
+#include "doors/shop.h"
 #include "platform/number_text.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
@@ -11,7 +12,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_check_dao.h"

@@ -2,8 +2,8 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/storage/session_data.h"
-#include "home/banner_actions.h"
-#include "search/search.h"
+#include "doors/home.h"
+#include "doors/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/scenes/common_scene_manager.h"

@@ -2,6 +2,7 @@
 
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
+#include "doors/shop.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/vote_event_texts.h"
@@ -14,8 +15,6 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
-#include "shop/ticket_notices.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"

@@ -1,8 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/tc_permanent_data.h"
-#include "home/advertisements.h"
-#include "home/banner_actions.h"
 #include "home/screen/controls/notification_container.h"
 #include "platform/scene/scenes.h"
 #include "sample/server/http/wire.h"

@@ -3,7 +3,8 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/home.h"
+#include "doors/home.h"
+#include "doors/storydetail.h"
 #include "home/opening/pages.h"
 #include "home/seemore/see_more.h"
 #include "platform/at_start.h"
@@ -23,7 +24,7 @@
 #include "state/master/master_dao.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
+#include "storydetail/offers.h"
 #include "tests/home/home_block.h"
 #include "tests/home/started_screen.h"
 

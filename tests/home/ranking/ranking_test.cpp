@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "home/list_in_home.h"
 #include "home/ranking/ranking_container.h"
+#include "home/screen/controls/home_scrolling.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"

@@ -2,7 +2,7 @@
 // edge, on any screen. Farther down they are in nobody's way.
 
 #include "core/storage/session_data.h"
-#include "home/home.h"
+#include "doors/home.h"
 #include "home/opening/side_panel.h"
 #include "home/opening/story_panel.h"
 #include "home/screen/controls/notification_container.h"

@@ -3,9 +3,9 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/home.h"
 #include "home/advertisements.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
-#include "home/home.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
 #include "platform/at_start.h"
@@ -23,7 +23,7 @@
 #include "shell/widgets/filters/label_button_list.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
+#include "storydetail/offers.h"
 #include "tests/support/server_screen.h"
 
 using namespace SessionDataKey;

@@ -4,6 +4,7 @@
 
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
+#include "doors/storyflow.h"
 #include "home/blocks/captions.h"
 #include "home/seemore/coming_back.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -11,7 +12,6 @@
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/popup_panel.h"
-#include "storyflow/storyflow.h"
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"
 

@@ -9,7 +9,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "shared/home/home_dao.h"
 #include "shell/scenes/scene_name.h"
-#include "shop/shop.h"
+#include "shop/popup/shop_popup.h"
 #include "state/user/user_dao.h"
 
 namespace {

@@ -1,9 +1,9 @@
 // What the present box shows: its two tabs, and what is new on each.
 
-#include "bonuses/campaigns.h"
 #include "bonuses/campaigns/box/campaign_panel.h"
 #include "bonuses/campaigns/box/gift_tab.h"
 #include "bonuses/campaigns/box/news.h"
+#include "bonuses/campaigns/campaign_popup.h"
 #include "bonuses/campaigns/texts.h"
 #include "bonuses/campaigns/title_button.h"
 #include "core/storage/prefs_data_key.h"

@@ -1,11 +1,13 @@
 #include "bonuses/campaigns/box/campaign_panel.h"
 
-#include "bonuses/campaigns.h"
 #include "bonuses/campaigns/box/gift_tab.h"
 #include "bonuses/campaigns/box/news.h"
+#include "bonuses/campaigns/campaign_popup.h"
 #include "bonuses/campaigns/texts.h"
 #include "core/storage/session_data.h"
-#include "coupons/coupons.h"
+#include "doors/bonuses.h"
+#include "doors/coupons.h"
+#include "doors/storydetail.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -16,7 +18,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/news_topics_tween.h"
 #include "state/master/function_dao.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 

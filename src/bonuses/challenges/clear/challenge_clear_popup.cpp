@@ -1,8 +1,8 @@
 // One challenge that the reader has cleared with their last story, and what it brought. Others open it with
 // ChallengeClearManager::ShowPopup.
 
-#include "bonuses/challenges.h"
 #include "bonuses/challenges/texts.h"
+#include "doors/bonuses.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/closing.h"

@@ -1,10 +1,10 @@
 #include "bonuses/challenges/popup/challenge_popup.h"
 
-#include "bonuses/challenges.h"
 #include "bonuses/challenges/texts.h"
 #include "core/storage/session_data.h"
-#include "gacha/gacha.h"
-#include "home/home.h"
+#include "doors/bonuses.h"
+#include "doors/gacha.h"
+#include "doors/home.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/home_dao.h"
@@ -38,13 +38,13 @@ RunState<Ref<ChallengePopup>> current;
 
 }  // namespace
 
-void Challenges::Show() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE); }
+void ChallengePopup::Show() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE); }
 
 void Challenges::Refresh() {
     ChallengePopup* open = ChallengePopup::Current();
     if (!open) return;
     open->OnCloseButton();
-    Show();
+    ChallengePopup::Show();
 }
 
 ChallengePopup* ChallengePopup::Current() { return current->Get(); }

@@ -10,6 +10,7 @@ class ChallengePopup : public Component {
 public:
     enum class TAB { LIMITED_CHALLENGE, NORMAL_CHALLENGE, CLEAR_CHALLENGE };
 
+    static void Show();
     static ChallengePopup* Current();  // the one that is open
 
     // Has the server look at what the reader has done. With an id, this one's task was done just now. False

@@ -1,14 +1,15 @@
 // Where the challenges lead.
-#include "account/account.h"
-#include "bonuses/campaigns.h"
 #include "bonuses/campaigns/box/campaign_panel.h"
-#include "bonuses/challenges.h"
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/challenges/texts.h"
-#include "bookshelf/bookshelf.h"
-#include "catalogue/catalogue.h"
 #include "core/storage/session_data.h"
-#include "dailyfree/dailyfree.h"
+#include "doors/account.h"
+#include "doors/bonuses.h"
+#include "doors/bookshelf.h"
+#include "doors/catalogue.h"
+#include "doors/dailyfree.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
@@ -17,10 +18,8 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_records.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 
@@ -162,5 +161,5 @@ Task<> ChallengePopup::StartTutorial(std::string page) {
 
 void ChallengePopup::OnOpenGiftButton() {
     OnCloseButton();
-    CampaignPanel::ShowGifts(Challenges::Show);
+    CampaignPanel::ShowGifts(ChallengePopup::Show);
 }

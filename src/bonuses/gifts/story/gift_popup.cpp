@@ -1,12 +1,13 @@
 // Gives a story to another reader: first their id is asked for, then everything is shown once more. Others
 // open it with Gifts::Give.
 
-#include "bonuses/gifts.h"
 #include "bonuses/gifts/texts.h"
 #include "core/json/field.h"
 #include "core/json/record.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/bonuses.h"
+#include "doors/shop.h"
 #include "platform/log.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
@@ -17,7 +18,6 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
-#include "shop/shop.h"
 #include "state/user/user_dao.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
+#include "doors/storydetail.h"
 #include "home/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -15,7 +16,6 @@
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
 #include "state/user/reader_events.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 

@@ -2,7 +2,8 @@
 
 #include "core/net/home_layout_type.h"
 #include "core/storage/session_data.h"
-#include "dailyfree/dailyfree.h"
+#include "doors/dailyfree.h"
+#include "doors/storydetail.h"
 #include "home/opening/opening.h"
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/controls/notification_container.h"
@@ -20,7 +21,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
-#include "storydetail/storydetail.h"
 
 using namespace SessionDataKey;
 

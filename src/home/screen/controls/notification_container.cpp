@@ -3,7 +3,8 @@
 #include "core/net/web_pages.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "home/home.h"
+#include "doors/home.h"
+#include "doors/shop.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/texts.h"
 #include "platform/device/date_time.h"
@@ -15,7 +16,6 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
-#include "shop/shop.h"
 
 namespace {
 

@@ -1,4 +1,5 @@
-#include "account/address_input_manager.h"
+#include "account/address/address_input_manager.h"
+#include "doors/account.h"
 
 #include "account/address/texts.h"
 #include "core/storage/session_data.h"

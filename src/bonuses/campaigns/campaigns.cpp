@@ -1,8 +1,7 @@
-#include "bonuses/campaigns.h"
-
 #include "bonuses/campaigns/box/news.h"
 #include "bonuses/campaigns/campaign_popup.h"
 #include "core/storage/prefs_data_key.h"
+#include "doors/bonuses.h"
 #include "shared/rewards/campaign_title_list_dao.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"

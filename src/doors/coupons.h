@@ -5,15 +5,26 @@
 #include "platform/scene/task.h"
 #include "shared/rewards/coupon_records.h"
 
+class Component;
+
 namespace Coupons {
 
 using Closed = std::function<void()>;
 
 void ShowList(Closed closed = {});  // all that the reader owns
-// What one is good for, with the way there.
-void ShowDetail(int itemId, Closed closed = {});
-// Only what it is, where the reader is about to use it. `notHeld`: it isn't theirs any more.
-void ShowSmallDetail(int itemId, Closed notHeld = {});
+
+// Of these, the reader picks one. What follows is up to the screen that asks:
+//
+//     Coupons::Choose({coupons.begin(), coupons.end()}, {.use = [=](Component&, int id) { Buy(story, id);
+//     }});
+//
+// The list stays open until somebody closes it: a question may lead back to it.
+struct Answers {
+    std::function<void(Component& list, int mGetItemId)> use;
+    std::function<void(Component& list)> without = {};  // empty: closes the list
+    bool canGoBack = false;                             // by a button that closes it
+};
+void Choose(std::vector<CouponCheckDto> coupons, Answers answers, Closed closed = {});
 
 // What the reader was given: all that User().getRewardInfoList has, and something for their birthday.
 void ShowRewards();

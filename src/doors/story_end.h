@@ -7,6 +7,8 @@
 // kept in the session.
 #pragma once
 
+#include "platform/scene/task.h"
+
 enum class StoryOffer {
     StoreRating,  // of the app itself. Where something more urgent follows, the next chapter asks for it
     Stars,        // of the story
@@ -31,17 +33,13 @@ struct StoryEnd {
 namespace StoryFlow {
 
 void End(const StoryEnd& end);
-StoryEnd Ended();     // what was said, without the offers
-int TakeNextStory();  // for the one panel that shows it
-int StoryToRate();    // 0 when the reader has done it
-void NoteRating();
-
-void AddOffer(StoryOffer offer);
-bool HasOffer(StoryOffer offer);
+StoryEnd Ended();                  // what was said, without the offers
+int TakeNextStory();               // for the one panel that shows it
 bool TakeOffer(StoryOffer offer);  // true once
 void ForgetOffers();               // nothing is offered any more
-void ForgetOffersOfLastStory();    // as another begins: only the app's own rating is still asked for
-bool HasPanels();
-void ClearPopupSession();  // for one that stands for all: a serial's next part and a wait stay
 
 }  // namespace StoryFlow
+
+// To where the reader came from: every road out of a story leads back there.
+Task<> ReturnToLastScene();
+Task<> ReturnWithError();  // there is no script that can be read

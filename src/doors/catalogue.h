@@ -19,6 +19,11 @@ void OpenPage(int titleId, Place place = {});
 // The next time that it opens, by whatever way.
 void SetPage(int titleId, Place place);
 
+// The story that a title begins with, which costs nothing.
+int PrologueOf(int titleId);  // 0: there is none
+// From its first page. Nothing happens where there is none.
+void StartPrologue(int titleId);
+
 // Turns over at a tap. Nothing opens where the character has no card.
 void ShowCharacterCard(const MCharaDto& character);
 

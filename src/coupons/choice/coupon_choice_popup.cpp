@@ -1,8 +1,9 @@
-#include "coupons/coupon_choice_popup.h"
+// Lists coupons, of which the reader picks one. Others open it with Coupons::Choose.
 
-#include "coupons/coupons.h"
+#include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/texts.h"
+#include "doors/coupons.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -34,21 +35,25 @@ void FitToList(Object& sheet) {
     GrowSheet(sheet, list.Position().y, -spare, &list);
 }
 
-}  // namespace
+class CouponChoicePopup : public Component {
+public:
+    void SetLayout(const std::vector<CouponCheckDto>& coupons, Coupons::Answers answers);
 
-CouponChoicePopup* CouponChoicePopup::Show(std::vector<CouponCheckDto> coupons, Answers answers,
-                                           std::function<void()> closed) {
-    const char* path = SetResolution::IsScreenPortrait() ? "Prefabs/Popup/CouponStoryListPopup"
-                                                         : "Prefabs/Popup/CouponSwListPopup";
-    auto* popup = CommonPopupManager::ShowPopup<CouponChoicePopup>(path, std::move(closed));
-    popup->SetLayout(std::move(coupons), std::move(answers));
-    return popup;
-}
+    void OnTapSelectButton();
+    void OnTapCancelButton();
+    void OnTapReturnButton() { CommonPopupManager::Close(Host()); }
 
-void CouponChoicePopup::SetLayout(std::vector<CouponCheckDto> coupons, Answers answers) {
+private:
+    void OnTapSelectCoupon(const Object& row, int mGetItemId);
+
+    Coupons::Answers answers_;
+    int selectCouponId_ = 0;  // 0: none
+};
+
+void CouponChoicePopup::SetLayout(const std::vector<CouponCheckDto>& coupons, Coupons::Answers answers) {
     answers_ = std::move(answers);
-    SetShown(Host(), "ReturnButton", answers_.back != nullptr);
-    if (!answers_.back && !SetResolution::IsScreenPortrait()) {  // there is room for three
+    SetShown(Host(), "ReturnButton", answers_.canGoBack);
+    if (!answers_.canGoBack && !SetResolution::IsScreenPortrait()) {  // there is room for three
         for (const char* name : {"SelectButton", "CancelButton"}) {
             Object& button = *Host().Child(name);
             button.SetPosition(button.Position().x + kHalfButton, button.Position().y);
@@ -74,21 +79,27 @@ void CouponChoicePopup::OnTapSelectCoupon(const Object& row, int mGetItemId) {
 }
 
 void CouponChoicePopup::OnTapSelectButton() {
-    if (selectCouponId_ != 0) return answers_.use(selectCouponId_);
+    if (selectCouponId_ != 0) return answers_.use(*this, selectCouponId_);
     CommonPopupManager::ShowSmallPopupMessage(Message::CouponNotSelect);
 }
 
 void CouponChoicePopup::OnTapCancelButton() {
     if (answers_.without)
-        answers_.without();
+        answers_.without(*this);
     else
-        Close();
+        OnTapReturnButton();
 }
 
-void CouponChoicePopup::Close() { CommonPopupManager::Close(Host()); }
+const auto type = ComponentType<CouponChoicePopup>("CouponChoicePopup")
+                      .Method("OnTapSelectButton", &CouponChoicePopup::OnTapSelectButton)
+                      .Method("OnTapCancelButton", &CouponChoicePopup::OnTapCancelButton)
+                      .Method("OnTapReturnButton", &CouponChoicePopup::OnTapReturnButton);
 
-static const auto type = ComponentType<CouponChoicePopup>("CouponChoicePopup")
-                             .Method("OnTapSelectButton", &CouponChoicePopup::OnTapSelectButton)
-                             .Method("OnTapCancelButton", &CouponChoicePopup::OnTapCancelButton)
-                             .Method("OnTapReturnButton", &CouponChoicePopup::OnTapReturnButton)
-                             .Method("Close", &CouponChoicePopup::Close);
+}  // namespace
+
+void Coupons::Choose(std::vector<CouponCheckDto> coupons, Answers answers, Closed closed) {
+    const char* path = SetResolution::IsScreenPortrait() ? "Prefabs/Popup/CouponStoryListPopup"
+                                                         : "Prefabs/Popup/CouponSwListPopup";
+    auto* popup = CommonPopupManager::ShowPopup<CouponChoicePopup>(path, std::move(closed));
+    popup->SetLayout(coupons, std::move(answers));
+}

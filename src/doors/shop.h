@@ -3,7 +3,6 @@
 //     Shop::Open(Shop::TAB::POINT, [this] { Reload(); });
 #pragma once
 
-#include "core/storage/session_data_key.h"
 #include "platform/scene/task.h"
 
 #include <boost/describe/enum.hpp>
@@ -31,14 +30,24 @@ void Open(TAB tab, std::function<void()> closed = {});
 Task<> Visit(TAB tab);  // ends when the reader comes back
 // After a story, for a reader who wants another ticket in place of the one that has run out.
 Task<> ReplaceTicket();
-// The monthly plans with a bonus, for those who have none yet.
-void OpenPlanOffer();
+
+// Tells readers that they have too few hearts for an answer, and asks what they would like to buy. The tab
+// that they choose; nothing where they would rather not. `hasBeginnerSet`: the shop has one for them.
+Task<std::optional<TAB>> TellOfMissingHearts(int needed, bool hasBeginnerSet = false);
 
 // Stories and things that are sold together for points.
 void ShowBundle(int bundleId, std::function<void()> closed = {});
 
 }  // namespace Shop
 
-namespace SessionDataKey {
-inline constexpr SessionKey<Shop::TAB> SHOP_POPUP_TAB;
-}  // namespace SessionDataKey
+// What readers are told of tickets that have ended.
+namespace TicketNotices {
+
+bool HasNews();  // a ticket has ended, and the reader hasn't been told
+
+// Of each ticket that has ended: once, or whenever a screen opens while the server says so. True: the reader
+// wants another one.
+enum class Telling { Once, Always };
+Task<bool> TellOfEnded(Telling when = Telling::Once);
+
+}  // namespace TicketNotices

@@ -1,6 +1,6 @@
-#include "home/opening/presents.h"
-
-#include "bonuses/login.h"
+// The order of the cards, and what they count up.
+#include "bonuses/login/present_card.h"
+#include "doors/bonuses.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/balance_before.h"

@@ -7,13 +7,12 @@
 // show what has changed.
 #pragma once
 
+#include "doors/storyflow.h"
 #include "platform/scene/task.h"
+#include "shared/rewards/coupon_records.h"
 #include "shared/story/story_action.h"
-#include "storyflow/storyflow.h"
 
-class Component;
 struct RowButton;
-struct StoryDetailDao;
 
 namespace StoryDetail {
 
@@ -28,14 +27,11 @@ void ShowFromCampaign(int gstoryId);
 // The screen that the reader comes back to asks for it once: the story whose popup they left for a chapter or
 // a film. 0: none.
 int TakeStoryToReopen();
-// Into a chapter of the story that `detail` tells of. `route`: from where, for the event log.
-void StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,
-                const std::string& route);
 // Does what a button of a story's row in a list says. Ends when that is closed; true: the story begins.
 Task<bool> FollowRow(RowButton button, StoryVisit visit);
-// Asks whether a story whose chapters open over time shall begin anew, and has the server forget the wait.
-// False: the reader would rather not.
-Task<bool> AskToRestart(int gstoryId, int chapterId = 0);
+
+// The reader's coupons for a story. None where they can't be had: the reader has been told why.
+Task<std::vector<CouponInfoDto>> CouponsOf(int gstoryId);
 
 // Anything that the server sells for points: the one screen that spends them.
 struct ExchangeItem {
@@ -45,14 +41,10 @@ struct ExchangeItem {
     int deliveryItem = 0;  // that is sent by post with it: the reader gives an address first
 };
 void ShowExchange(ExchangeItem item, Closed closed = {});
-// A whole story, for points or for a ticket of a member.
-void ShowStoryExchange(int gstoryId, Closed closed = {});
 
 // One of these two, or a video for a chapter.
 void ShowOffer(const StoryAction& offer, Closed closed);
 
-// The next chapter of a story that opens bit by bit, before its time.
-void ShowEarlyRelease(int gstoryId, int chapterId, Closed closed = {});
 // After a chapter: how long the next one still waits. Leads on by itself, or back.
 void ShowWait();
 

@@ -20,4 +20,8 @@ Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress);
 bool NeedsPlaySeek(const std::string& scriptId, SeekPlayTiming timing);
 Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing);  // ends when the story may go on
 
+// The evidence of a chapter's game, as the reader can look at it in the story's menu.
+bool ExistsEvidenceList();
+Task<> ShowEvidenceListTask();  // ends when the list is closed
+
 }  // namespace SeekStorySceneHandler

@@ -1,4 +1,5 @@
-#include "storyflow/story_end.h"
+#include "storyflow/story_offers.h"
+#include "doors/story_end.h"
 
 #include "core/storage/session_data.h"
 #include "state/user/user_dao.h"

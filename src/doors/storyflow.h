@@ -44,9 +44,8 @@ Task<bool> BeginNextChapter(int gstoryId, std::string route);
 // What the server says of a chapter when it names the script, and again when it starts.
 void NoteChapter(const Json::Object& reply);
 
-// Nobody is reading any more. What the end leads to stays, for the screen that follows.
-void ForgetStory();
-void ForgetVisit();  // ... and what its end would have led to: the reader is on another way
+// Nobody is reading any more, and the reader is on another way than the one that the end would lead to.
+void ForgetVisit();
 
 }  // namespace StoryFlow
 
@@ -54,10 +53,9 @@ namespace AllChoicePanel {  // offers all answers of a story at once
 Task<> Show();              // ends when the reader has closed it
 }
 
-// The story that the device's home screen offers to go on with: the last one that was started.
 namespace ShortCutStoryHelper {
 
+// The one that the device's home screen offers to go on with.
 void SetStory(const Json::Object& storyStartReply);
-void GoOn();  // with it
 
 }  // namespace ShortCutStoryHelper

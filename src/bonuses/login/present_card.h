@@ -1,5 +1,5 @@
-// Cards with the presents for coming back each day. The home opens them one after the other, each by its
-// layout's path (CairnConfig), on whose top object one of these types stands.
+// Cards with the presents for coming back each day. They open one after the other, each by its layout's path
+// (CairnConfig), on whose top object one of these types stands.
 #pragma once
 
 struct LoginBonusSalesDto;

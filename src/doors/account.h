@@ -1,0 +1,51 @@
+// The reader's account: their data, their passport, and the terms that they have agreed to.
+#pragma once
+
+#include "platform/scene/task.h"
+#include "shell/popups/prefab_paths.h"
+
+namespace Account {
+
+// The server's pages about a part of the app, until the reader has closed them. Where there are none, it ends
+// at once.
+enum class Introduction { App = 1, Room, RoomEvents };
+Task<> Introduce(Introduction part);
+
+void LinkToPassport();  // at the passport service, in the browser
+// Asks whether to leave the app for the support's page.
+Task<> GoToSupport();
+// For readers who want notices that the device doesn't show: leads to the device's settings.
+Task<> ShowNotificationGuide();
+
+// The terms of use or the privacy policy, whose text the server has at `path`.
+void ShowPolicy(const std::string& path, const std::string& title,
+                const char* layout = CairnConfig::POPUP_POLICY);
+
+}  // namespace Account
+
+// The address for what is sent by post. The reader types it on a page of the server:
+//
+//     const bool isReady = co_await AddressInputManager::AskBeforePurchase(item);
+//     if (!isReady) co_return;
+//     …                                           // what it is for is bought
+//     co_await AddressInputManager::Using(item);  // only now it is handed over
+//
+// Nothing of it stays in the app afterwards.
+namespace AddressInputManager {
+
+// Item 0 isn't sent: then there is nothing to ask, nor to hand over. False where the reader leaves it
+// unfinished.
+Task<bool> AskBeforePurchase(int deliveryItemId);
+Task<> Using(int deliveryItemId);
+// What a page has just taken, whatever it is for. False where the server hasn't got it.
+Task<bool> Register(int deliveryItemId);
+
+}  // namespace AddressInputManager
+
+namespace NameCheck {
+
+// What stories can call the reader: neither empty nor longer than so many UTF-16 units, and without blanks
+// and most ASCII punctuation.
+bool checkName(std::string_view name, std::size_t longest);
+
+}  // namespace NameCheck

@@ -1,0 +1,46 @@
+// What other screens may ask of the home. What the server last said of it is in HomeData()
+// (shared/home/home_dao.h), which HomeCommonDao fetches.
+#pragma once
+
+class Component;
+class Object;
+
+// Nothing happens while another screen is open.
+namespace Home {
+
+void RemakeHomeFreeLayout();  // the free stories have changed
+void SetIconButton();         // so have the offers that have a round button
+void ShowReleasedChapter();   // one that the reader has waited for: the home's reply names it once
+void ShowMarks();             // what the marks at the tabs tell of has been looked at
+
+// A list on a page of the home: it ends above what the home offers there, the buttons over it make room while
+// it is scrolled, and the link back to the top leads to its start.
+void MakeRoomFor(Object& list);
+
+// The shop's place for the maker's other apps. False where the server has none for this reader.
+bool ShowShopBanner(Object& banner);
+
+}  // namespace Home
+
+// What a banner does when it is tapped, by the numbers that the server has for it.
+namespace BannerActions {
+
+enum Action {
+    SCENE = 1,  // with the name of a screen
+    STORY_PLAY,
+    TITLE_PAGE,
+    GSTORY_POPUP,
+    WEB_BROWSER,
+    WEB_VIEW,
+    SEE_MORE,  // the whole list of a block
+    GACHA_EVENT,
+    PROMOTION_SUMMARY,
+};
+
+// `data` is a name, an id or an address. What it doesn't fit, and what leads to a screen that isn't there,
+// does nothing. `storyRoute`: how the reader came to a chapter that begins here, for the event log.
+// `headerLayout`: the block whose header a whole list gets in place of its own.
+void Follow(Component& block, int action, const std::string& data, const char* storyRoute,
+            int headerLayout = 0);
+
+}  // namespace BannerActions

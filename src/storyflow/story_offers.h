@@ -1,0 +1,18 @@
+// What is offered after a chapter, for the scene that shows it. Screens say all of it at once, with
+// StoryFlow::End.
+#pragma once
+
+#include "doors/story_end.h"
+
+namespace StoryFlow {
+
+int StoryToRate();  // 0 when the reader has done it
+void NoteRating();
+
+void AddOffer(StoryOffer offer);
+bool HasOffer(StoryOffer offer);
+void ForgetOffersOfLastStory();  // as another begins: only the app's own rating is still asked for
+bool HasPanels();
+void ClearPopupSession();  // for one that stands for all: a serial's next part and a wait stay
+
+}  // namespace StoryFlow
