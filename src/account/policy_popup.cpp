@@ -1,8 +1,8 @@
 #include "account/policy_popup.h"
-#include "doors/account.h"
 
 #include "account/terms/policy_agreement.h"
 #include "core/storage/file_utility.h"
+#include "doors/account.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"

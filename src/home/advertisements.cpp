@@ -1,9 +1,9 @@
 #include "home/advertisements.h"
-#include "doors/home.h"
 
 #include "core/device/tc_plugin.h"
 #include "core/device/tc_qlink_utility.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/home.h"
 #include "home/screen/home_screen.h"
 #include "home/texts.h"
 #include "platform/ui/button.h"

@@ -1,6 +1,6 @@
 #include "home/list_in_home.h"
-#include "doors/home.h"
 
+#include "doors/home.h"
 #include "home/screen/home_screen.h"
 #include "platform/ui/anchors.h"
 #include "platform/ui/button.h"

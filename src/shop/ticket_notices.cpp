@@ -1,7 +1,7 @@
 #include "shop/ticket_notices.h"
-#include "doors/shop.h"
 
 #include "core/storage/tc_permanent_data.h"
+#include "doors/shop.h"
 #include "platform/run_state.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/closing.h"

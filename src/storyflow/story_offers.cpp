@@ -1,7 +1,7 @@
 #include "storyflow/story_offers.h"
-#include "doors/story_end.h"
 
 #include "core/storage/session_data.h"
+#include "doors/story_end.h"
 #include "state/user/user_dao.h"
 
 using namespace SessionDataKey;

@@ -1,7 +1,7 @@
-#include "doors/tickets.h"
 #include "tickets/tickets.h"
 
 #include "core/json/good_records.h"
+#include "doors/tickets.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
 #include "state/user/reader_state.h"

@@ -1,8 +1,8 @@
 #include "account/address/address_input_manager.h"
-#include "doors/account.h"
 
 #include "account/address/texts.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/prefab_paths.h"
