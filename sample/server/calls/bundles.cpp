@@ -1,5 +1,5 @@
 #include "sample/server/stories/bundles.h"
-#include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/reading_tickets.h"
 #include "sample/server/stories/room.h"
 
 #include "core/net/api_paths.h"
@@ -78,9 +78,8 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
 // Readers who haven't bought the story are told of the bundle that has it, unless they read with a ticket.
 const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id");
-    const auto ticket = LatestTicket(request);
-    if (Owns(request.user, Goods::Story, story) || (ticket && ticket->at("ticket_use_status") == 1))
-        return {};
+    const auto place = request.catalogue.FindStory(story);
+    if (!place || Owns(request.user, Goods::Story, story) || HasTicketFor(request, *place)) return {};
     for (const Bundle& bundle : Bundles(request.catalogue))
         if (std::ranges::count(bundle.parts, story, &Bundle::Part::story) > 0)
             return {{"bundle_info",

@@ -29,8 +29,9 @@ Json::Object StoryRecord(const Place& place, Request& request) {
     const auto offer = OfferOf(request, place.story->id);
     const bool isSold = offer && offer->IsSoldWhole();
     const bool isThere = PrizeOf(request, place.story->id).value_or(true);
-    const bool isOwned = isThere && (!offer || Owns(request.user, Goods::Story, place.story->id) ||
-                                     (!isSold && HasTicketFor(request, place)));
+    const bool hasTicket = HasTicketFor(request, place);
+    const bool isOwned =
+        isThere && (!offer || Owns(request.user, Goods::Story, place.story->id) || (!isSold && hasTicket));
     Json::Object record{{"gstory_id", place.story->id},
                         {"title_id", place.title->id},
                         {"genre_type", 1},
@@ -43,7 +44,7 @@ Json::Object StoryRecord(const Place& place, Request& request) {
                         {"story_exchange_flag", isSold ? 1 : 0},
                         {"story_ex_comp_flag", isOwned ? 1 : 0},
                         {"exchange_item_id", isSold ? ItemOf(place, true) : 0},
-                        {"trial_story_flag", isSold && offer->trial > 0 ? 1 : 0},
+                        {"trial_story_flag", isSold && (offer->trial > 0 || hasTicket) ? 1 : 0},
                         {"special_info_flag", place.story->SpecialEnding() ? 1 : 0},
                         {"file_size", ""}};
     const std::vector<int> series = SeriesOf(place.story->id, request.catalogue);
