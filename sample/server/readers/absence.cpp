@@ -5,6 +5,7 @@
 namespace {
 
 constexpr char kLastVisit[] = "last_visit";  // a day is exact enough: "2026-12-24"
+constexpr char kFirstSample[] = "2026-12-22";
 constexpr std::chrono::days kKept{365};
 constexpr std::string_view kRestored[] = {"stories",   "titles",     "chapters",  "profile",
                                           "knows_app", "first_name", "last_name", "transfer_password",
@@ -12,11 +13,11 @@ constexpr std::string_view kRestored[] = {"stories",   "titles",     "chapters",
 
 }  // namespace
 
-// Never an earlier one than before: the clock may be wrong for a while. Where it stands before the day on
-// which the sample was built, nobody knows when the reader came.
+// Never an earlier one than before: the clock may be wrong for a while. Where it stands before there was a
+// sample, nobody knows when the reader came.
 void Sample::NoteVisit(User& account, DateTime now) {
     const std::string day = Dates::DayText(now);
-    if (day < SAMPLE_BUILT)
+    if (day < kFirstSample)
         account.state.erase(kLastVisit);
     else
         account.state[kLastVisit] = std::max(day, Json::TextOf(account.Noted(kLastVisit)));
