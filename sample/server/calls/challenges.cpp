@@ -9,7 +9,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kCleared[] = "cleared_challenges";  // challenge -> {"date", "seen"}
+constexpr char kCleared[] = "cleared_challenges";  // challenge -> {"date", "status"}
 constexpr char kAnswered[] = "answered_challenges";
 constexpr int kNew = 1, kSeen = 2;
 

@@ -12,13 +12,8 @@ constexpr char kReason[] = "有効期限切れ";
 constexpr const char* kGifts[] = {"point_gifts", "heart_gifts"};
 const char* GiftsOf(Currency currency) { return kGifts[static_cast<int>(currency)]; }
 
-std::string DayOf(DateTime time) {
-    constexpr std::size_t kDay = 10;  // letters
-    return Dates::Text(time).substr(0, kDay);
-}
-
 bool IsOver(const Expiry& gift, DateTime now) {
-    return !gift.day.empty() && DayOf(now - kHourOfEnd) >= gift.day;
+    return !gift.day.empty() && Dates::DayText(now - kHourOfEnd) >= gift.day;
 }
 
 }  // namespace
@@ -35,7 +30,7 @@ Expiry NextExpiry(const User& user, Currency currency) {
 
 void LimitGift(User& user, Currency currency, int count, DateTime now) {
     if (count <= 0) return;
-    Json::Value& known = Part(user, GiftsOf(currency))[DayOf(now + kKept)];
+    Json::Value& known = Part(user, GiftsOf(currency))[Dates::DayText(now + kKept)];
     known = (known.is_null() ? 0 : Json::To<int>(known)) + count;
 }
 
