@@ -10,6 +10,7 @@ struct Chapter : Json::Record {
     int scenario = Needed("scenario");  // what the app asks for to read it
     int script = Needed("script");      // its file
     std::string name = Needed("name");
+    std::string screenplay = Optional("screenplay");  // beside the title's file
     int love = Optional("love");  // a special ending: for those whose answers cost so many hearts
 };
 
@@ -19,6 +20,7 @@ struct Story : Json::Record {
     std::string name = Needed("name");
     std::string detail = Needed("detail");
     std::string message = Needed("message");
+    std::string jacket = Optional("jacket");               // a drawing; none: the title's
     std::string caption = Optional("caption");             // see Title::CaptionOf
     std::optional<int> character = Nullable("character");  // none: the title's; 0: it belongs to all
     int type = Optional("type").Or(2);                     // MGstoryDao::TYPE_... in the app

@@ -11,10 +11,11 @@
 #include "sample/records/merge.h"
 #include "sample/records/numbers.h"
 #include "sample/records/offer.h"
+#include "sample/records/releases.h"
 #include "sample/records/review.h"
 #include "sample/records/room.h"
 #include "sample/records/sale.h"
-#include "sample/records/title.h"
+#include "sample/records/search.h"
 
 namespace StoryPacker {
 namespace {
@@ -81,14 +82,6 @@ private:
     // In which the server reads the file. What isn't here is a feature's own: the server's log names its
     // mistakes as soon as somebody asks for it.
     void CheckRecords() {
-        for (const auto& title : Take<std::vector<Sample::Title>>(content_, "titles")) {
-            const auto isClosed = [](const Sample::Story& story) {
-                return std::ranges::count(story.chapters, 0, &Sample::Chapter::love) == 0;
-            };
-            if (title.stories.empty() || std::ranges::any_of(title.stories, isClosed))
-                Complain(
-                    fmt::format("the title {} needs stories, each with a chapter for everybody", title.id));
-        }
         Take<std::vector<Sample::Offer>>(content_, "offers");
         Take<std::vector<Sample::Ending>>(content_, "endings");
         Take<std::vector<Sample::Coupon>>(content_, "coupons");
@@ -97,7 +90,9 @@ private:
         Take<std::vector<Sample::Review>>(content_, "reviews");
         Take<std::vector<Sample::Reader>>(content_, "readers");
         Take<std::vector<Sample::Icon>>(content_, "icons");
+        Take<Sample::Releases>(content_, "releases");
         Take<Sample::Sale>(content_, "sale");
+        Take<Sample::Search>(content_, "search");
         Take<Sample::Gacha::Content>(content_, "events");
         Take<Sample::Room::Content>(content_, "room");
     }
@@ -114,13 +109,21 @@ private:
         for (const std::string& drawing : {title.jacket, title.logo}) CheckDrawing(drawing);
         for (const Title::Member& member : title.members) CheckDrawing(member.picture);
         CheckNumber("title", title.id, Numbers::kLastTitle);
+        const auto isClosed = [](const Story& story) {
+            return std::ranges::count(story.chapters, 0, &Chapter::love) == 0;
+        };
+        if (title.stories.empty() || std::ranges::any_of(title.stories, isClosed))
+            Complain(fmt::format("the title {} needs stories, each with a chapter for everybody", title.id));
         for (const Story& story : title.stories) {
             CheckNumber("story", story.id, Numbers::kLastStory);
             CheckDrawing(story.jacket);
             if (!FORMS.contains(story.form))
                 Complain(fmt::format("no such form: {}; there are novel, chat and comic", story.form));
-            for (const Chapter& chapter : story.chapters)
+            for (const Chapter& chapter : story.chapters) {
                 CheckNumber("chapter", chapter.id, Numbers::kLastChapter);
+                if (chapter.screenplay.empty())
+                    Complain(fmt::format("the chapter {} needs a screenplay", chapter.id));
+            }
         }
         catalogue_.titles.push_back(std::move(title));
     }
@@ -147,7 +150,7 @@ private:
         if (!Files::Inside("target", place)) Complain(fmt::format("this leads out of the target: {}", place));
     }
     // Those that are sold have numbers that follow from it.
-    void CheckNumber(std::string_view kind, std::int64_t number, int last) {
+    void CheckNumber(std::string_view kind, int number, int last) {
         if (number < 1 || number > last)
             Complain(fmt::format("the {} {} needs a number from 1 to {}", kind, number, last));
     }
@@ -182,7 +185,7 @@ void CheckOwnNames(const std::vector<Title>& titles, Mistakes& mistakes) {
 
 }  // namespace
 
-Form Story::GetForm() const { return FORMS.at(form); }
+Form FormOf(const Story& story) { return FORMS.at(story.form); }
 
 Cast Title::GetCast() const {
     Cast cast;

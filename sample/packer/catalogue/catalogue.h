@@ -1,8 +1,8 @@
 // What the packer needs to know of the content files, see sample/stories/README.md.
 #pragma once
 
-#include "core/json/record.h"
 #include "sample/packer/mistake.h"
+#include "sample/records/title.h"
 
 namespace StoryPacker {
 
@@ -18,29 +18,12 @@ using Cast = std::map<std::string, CastMember>;
 // How a story is read.
 enum class Form { Stage, Novel, Chat, Comic };
 
-struct Chapter : Json::Record {
-    std::int64_t id = Needed("id");
-    std::string name = Needed("name");
-    std::int64_t script = Needed("script");
-    std::string screenplay = Needed("screenplay");
-};
+using Sample::Chapter, Sample::Story;
+Form FormOf(const Story& story);
 
-struct Story : Json::Record {
-    std::int64_t id = Needed("id");
-    std::string name = Needed("name");
-    std::string form = Optional("form");
-    std::string jacket = Optional("jacket");  // empty: the title's
-    std::vector<Chapter> chapters = Needed("chapters");
-
-    Form GetForm() const;
-};
-
-struct Title : Json::Record {
-    std::int64_t id = Needed("id");
-    std::string domain = Needed("domain");
-    std::string jacket = Needed("jacket");
-    std::string logo = Needed("logo");
-    std::vector<Story> stories = Needed("stories");
+// As the server reads it, and what only the packer needs.
+struct Title : Sample::Title {
+    std::string jacket = Needed("jacket"), logo = Needed("logo");
 
     struct Member : Json::Record {
         std::string key = OwnKey();  // by which the screenplays call them

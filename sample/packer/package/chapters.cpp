@@ -184,7 +184,7 @@ fs::path FolderOf(const Title& title, const Story& story) {
 void AddChapters(const Title& title, const Catalogue& catalogue, Plan& plan) {
     const Cast cast = title.GetCast();
     for (const Story& story : title.stories) {
-        const Props props{cast, catalogue.sounds, plan.drawings.Folder(), catalogue.films, story.GetForm()};
+        const Props props{cast, catalogue.sounds, plan.drawings.Folder(), catalogue.films, FormOf(story)};
         ChapterPacker packer(title, story, props, plan);
         for (const Chapter& chapter : story.chapters) packer.Add(chapter);
     }

@@ -1,4 +1,6 @@
 // What a reader has read, bought and marked, with the times of it: the bookshelf's lists.
+#include "sample/records/releases.h"
+#include "sample/records/search.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reading.h"
@@ -55,19 +57,16 @@ int StatusOf(Request& request, const Story& story) {
 }
 
 // The day on which each story came out.
-std::map<int, std::string> Releases(const Catalogue& catalogue) {
+std::map<int, std::string> ReleaseDates(const Catalogue& catalogue) {
     std::map<int, std::string> dates;
     for (const Title& title : catalogue.Titles())
         for (const Story& story : title.stories) dates[story.id] = title.released;
-    const auto& releases = catalogue.Read<Json::Object>("releases");
-    const auto take = [&dates](const Json::Value* stories) {
-        if (!stories || !stories->is_array()) return;
-        for (const Json::Value& entry : stories->get_array())
-            dates[Json::To<int>(entry.at("story"))] = Json::TextOf(entry.at("date"));
+    const auto& releases = catalogue.Read<Releases>("releases");
+    const auto take = [&dates](const std::vector<Releases::Story>& stories) {
+        for (const Releases::Story& story : stories) dates[story.id] = story.date;
     };
-    take(releases.if_contains("latest"));
-    if (const Json::Value* months = releases.if_contains("past"))
-        for (const Json::Value& month : months->as_array()) take(&month.at("stories"));
+    take(releases.latest);
+    for (const Releases::Month& month : releases.past) take(month.stories);
     return dates;
 }
 
@@ -80,7 +79,7 @@ std::string CharacterOf(const Place& place) {
 
 class Shelf {
 public:
-    explicit Shelf(Request& request) : request_(request), releases_(Releases(request.catalogue)) {}
+    explicit Shelf(Request& request) : request_(request), releases_(ReleaseDates(request.catalogue)) {}
 
     // With the latest first: the app takes its newest date from there.
     Json::Object List(std::vector<int> stories, const std::function<std::string(int)>& time) const {
@@ -124,17 +123,13 @@ public:
     // As the search has them, without their "#".
     Json::Object Tags(const std::vector<int>& stories) const {
         Json::Object tags;
-        const auto& search = request_.catalogue.Read<Json::Object>("search");
-        const Json::Value* all = search.if_contains("tags");
-        if (!all) return tags;
-        for (const Json::Value& tag : all->as_array()) {
-            const auto titles = Json::To<std::vector<int>>(tag.at("titles"));
+        for (const Search::Tag& tag : request_.catalogue.Read<Search>("search").tags) {
             Json::Array tagged;
             for (const int story : stories)
                 if (const auto place = request_.catalogue.FindStory(story);
-                    place && std::ranges::count(titles, place->title->id) > 0)
+                    place && std::ranges::count(tag.titles, place->title->id) > 0)
                     tagged.push_back(story);
-            if (!tagged.empty()) tags[Json::TextOf(tag.at("name")).substr(1)] = tagged;
+            if (!tagged.empty()) tags[tag.name.substr(1)] = tagged;
         }
         return tags;
     }

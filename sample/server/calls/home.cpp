@@ -1,6 +1,7 @@
 #include <ranges>
 
 #include "core/net/api_paths.h"
+#include "sample/records/releases.h"
 #include "sample/server/calls/first_steps.h"
 #include "sample/server/stories/bundles.h"
 #include "sample/server/stories/offers.h"
@@ -28,21 +29,6 @@ constexpr E_HomeLayoutType kOfStories[]{titleLayoutType,
                                         jacketSw};
 constexpr E_HomeLayoutType kOfBanners[]{imageAppealLayoutType, miniScrollBannerLayoutType};
 constexpr char kOpened[] = "Recommend";  // the app knows which stories: those that the reader has looked at
-
-struct Release : Json::Record {
-    int story = Needed("story");
-    std::string date = Needed("date");
-};
-struct Month : Json::Record {
-    int month = Needed("month");
-    std::vector<Release> stories = Needed("stories");
-};
-struct Releases : Json::Record {
-    Release picked = Needed("picked");
-    std::string comment = Needed("comment");  // of a character, for the picked one
-    std::vector<Release> latest = Needed("latest");
-    std::vector<Month> past = Needed("past");
-};
 
 std::string PictureOf(const std::string& drawing) {
     return drawing.empty() ? "" : fmt::format("contents/home/{}.png", drawing);
@@ -219,10 +205,10 @@ Json::Object Captions(const Catalogue& catalogue) {
     return captions;
 }
 
-Json::Array StoryList(const std::vector<Release>& releases) {
+Json::Array StoryList(const std::vector<Releases::Story>& releases) {
     Json::Array stories;
-    for (const Release& release : releases)
-        stories.push_back({{"gsid", release.story}, {"rd", release.date}});
+    for (const Releases::Story& release : releases)
+        stories.push_back({{"gsid", release.id}, {"rd", release.date}});
     return stories;
 }
 
@@ -231,9 +217,9 @@ Json::Object NewTab(const Request& request) {
     Json::Array titles, months;
     for (const Title& title : request.catalogue.Titles()) titles.push_back(title.id);
     const auto& releases = request.catalogue.Read<Releases>("releases");
-    for (const Month& month : releases.past)
+    for (const Releases::Month& month : releases.past)
         months.push_back({{"release_month", month.month}, {"story_list", StoryList(month.stories)}});
-    tab["highly_recommend_info"] = {{"gsid", releases.picked.story},
+    tab["highly_recommend_info"] = {{"gsid", releases.picked.id},
                                     {"rd", releases.picked.date},
                                     {"chara_image_file_name", ""},
                                     {"chara_comment", releases.comment}};

@@ -1,4 +1,5 @@
 // Finds titles, stories and characters by words and tags, and hands out what readers say of stories.
+#include "sample/records/search.h"
 #include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/reviews.h"
@@ -7,19 +8,8 @@ namespace {
 
 using namespace Sample;
 
-struct Tag : Json::Record {
-    int id = Needed("id");
-    std::string name = Needed("name");  // with its "#"
-    std::vector<int> titles = Needed("titles");
-};
-
 constexpr std::size_t kLatest = 12, kRecommendedAtHome = 3;  // reviews
 constexpr std::size_t kRecommended = 3;                      // stories
-
-struct SearchContent : Json::Record {
-    std::vector<Tag> tags = Nullable("tags");
-    std::vector<int> recommended = Nullable("recommended");  // stories, more than are shown
-};
 
 // As the app numbers them.
 enum Category { kTitles = 1, kStories, kCharacters };
@@ -82,8 +72,8 @@ std::vector<std::string> Words(const Request& request, std::string_view name) {
     return field ? Json::To<std::vector<std::string>>(*field) : std::vector<std::string>();
 }
 
-bool Carries(const Title& title, const std::string& tag, const SearchContent& content) {
-    const auto found = std::ranges::find(content.tags, tag, &Tag::name);
+bool Carries(const Title& title, const std::string& tag, const Search& content) {
+    const auto found = std::ranges::find(content.tags, tag, &Search::Tag::name);
     return found != content.tags.end() && std::ranges::count(found->titles, title.id) > 0;
 }
 
@@ -101,7 +91,7 @@ const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::
     const int direction = request.Number("order_type");
     const int start = request.Number("limit_min"), count = request.Number("limit_max");
     const auto words = Words(request, "free_words"), tags = Words(request, "tags");
-    const auto& content = request.catalogue.Read<SearchContent>("search");
+    const auto& content = request.catalogue.Read<Search>("search");
     std::vector<Hit> hits = All(request, category);
     std::erase_if(hits, [&](const Hit& hit) {
         const auto isMissing = [&](const std::string& word) { return hit.text.find(word) == hit.text.npos; };
@@ -124,12 +114,12 @@ const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::
 });
 
 // What she hasn't read: first what has most in common with the story that she has begun last.
-std::vector<int> Recommended(const Request& request, const SearchContent& content) {
+std::vector<int> Recommended(const Request& request, const Search& content) {
     const std::vector<int> begun = BegunStories(request.user);
     const auto last = begun.empty() ? std::nullopt : request.catalogue.FindStory(begun.back());
     const auto tagsInCommon = [&](int story) {
         const Title& title = *request.catalogue.FindStory(story)->title;
-        return std::ranges::count_if(content.tags, [&](const Tag& tag) {
+        return std::ranges::count_if(content.tags, [&](const Search::Tag& tag) {
             return last && Carries(title, tag.name, content) && Carries(*last->title, tag.name, content);
         });
     };
@@ -144,10 +134,10 @@ std::vector<int> Recommended(const Request& request, const SearchContent& conten
 }
 
 const Call tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Object {
-    const auto& content = request.catalogue.Read<SearchContent>("search");
+    const auto& content = request.catalogue.Read<Search>("search");
     Json::Array tags;
     Json::Object titles;
-    for (const Tag& tag : content.tags) {
+    for (const Search::Tag& tag : content.tags) {
         tags.push_back({{"m_search_tag_id", tag.id}, {"name", tag.name}});
         for (const int title : tag.titles) {
             Json::Value& list = titles[std::to_string(title)];

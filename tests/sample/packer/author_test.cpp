@@ -122,6 +122,8 @@ INSTANTIATE_TEST_SUITE_P(
         // Keys and their values
         MistakeCase{JSON, ", \"message\": \"\"", "",
                     "stories/tea/title.json:1: Sample::Story: \"message\" is missing"},
+        MistakeCase{JSON, ", \"screenplay\": \"2.txt\"", "",
+                    "stories/tea/title.json:1: the chapter 7012 needs a screenplay"},
         MistakeCase{JSON, "\"point\": 100", "\"point\": \"much\"",
                     "stories/tea/title.json:1: Sample::Offer: \"point\" isn't a whole number that fits"},
         MistakeCase{JSON, "[{\"type\": 2, \"stories\": [701]}]", "{\"type\": 2, \"stories\": [701]}",

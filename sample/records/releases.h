@@ -1,0 +1,24 @@
+// The new stories with their dates, as the content files tell of them.
+#pragma once
+
+#include "core/json/record.h"
+
+namespace Sample {
+
+struct Releases : Json::Record {
+    struct Story : Json::Record {
+        int id = Needed("story");
+        std::string date = Needed("date");
+    };
+    struct Month : Json::Record {
+        int month = Needed("month");
+        std::vector<Story> stories = Needed("stories");
+    };
+
+    Story picked = Needed("picked");
+    std::string comment = Needed("comment");  // of a character, for the picked one
+    std::vector<Story> latest = Needed("latest");
+    std::vector<Month> past = Needed("past");
+};
+
+}  // namespace Sample
