@@ -15,7 +15,8 @@ const Value* Reader::Find(std::string_view key) {
 }
 
 void Reader::Fail(std::string_view key, std::string_view what) {
-    if (Ok()) *error_ = fmt::format("{}: \"{}\" {}", name_, key, what);
+    const auto name = name_.substr(name_.rfind(':') + 1);  // a type's, without its namespace
+    if (Ok()) *error_ = fmt::format("{}: \"{}\" {}", name, key, what);
 }
 
 Field<false> Reader::Needed(std::string_view key, Rule rule) {

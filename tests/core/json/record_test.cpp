@@ -122,7 +122,7 @@ TEST(Record, TheFirstMisfitEndsTheReadingAndIsNamed) {
     EXPECT_EQ(absent, 5);
     EXPECT_EQ(pets.size(), 1u);
     EXPECT_EQ(after, 0);
-    EXPECT_TRUE(reader.Error().ends_with("PetDto: \"id\" is missing")) << reader.Error();
+    EXPECT_EQ(reader.Error(), "PetDto: \"id\" is missing");
 }
 
 TEST(Record, SharedOnesOutliveTheirList) {

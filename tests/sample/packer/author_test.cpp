@@ -121,11 +121,11 @@ INSTANTIATE_TEST_SUITE_P(
                     "stories/tea/title.json:8: these letters aren't UTF-8: save the file in that encoding"},
         // Keys and their values
         MistakeCase{JSON, ", \"message\": \"\"", "",
-                    "stories/tea/title.json:1: Sample::Story: \"message\" is missing"},
+                    "stories/tea/title.json:1: Story: \"message\" is missing"},
         MistakeCase{JSON, ", \"screenplay\": \"2.txt\"", "",
                     "stories/tea/title.json:1: the chapter 7012 needs a screenplay"},
         MistakeCase{JSON, "\"point\": 100", "\"point\": \"much\"",
-                    "stories/tea/title.json:1: Sample::Offer: \"point\" isn't a whole number that fits"},
+                    "stories/tea/title.json:1: Offer: \"point\" isn't a whole number that fits"},
         MistakeCase{JSON, "[{\"type\": 2, \"stories\": [701]}]", "{\"type\": 2, \"stories\": [701]}",
                     "stories/tea/title.json:1: the file: \"new\" isn't a list"},
         MistakeCase{
