@@ -4,7 +4,7 @@
 #include "core/json/json.h"
 #include "core/storage/sqlite/sqlite_record.h"
 
-struct UBookshelfPurchased : SqlKit::ISQLiteRecord {
+struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     int gstory_id = 0;
     std::string caption;
     std::optional<DateTime> get_date, release_date, play_date;  // the year 1 where the server has none
@@ -15,12 +15,11 @@ struct UBookshelfPurchased : SqlKit::ISQLiteRecord {
     std::string story_name, detail;
     int story_type = 0;
     std::string image_url;
+    int del_flag = 0;
 
     // As a reply has it. None where that can't be read.
     static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
-
-    int primaryKey() const override { return gstory_id; }
-    std::string columsQueryPart() const override;
-    SqlKit::SQLiteValues valuesQueryPart() const override;
-    void InitWithSQLiteRow(const SqlKit::SQLiteRow& row) override;
 };
+BOOST_DESCRIBE_STRUCT(UBookshelfPurchased, (),
+                      (gstory_id, caption, get_date, release_date, play_date, title_id, chara_name,
+                       read_status, story_name, detail, story_type, image_url, del_flag))

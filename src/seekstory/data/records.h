@@ -1,50 +1,14 @@
-// What the data files of a game hold. A record has a field for each column that is read, with the column's
-// name; the first is its key.
+// What the data files of a game hold.
 #pragma once
-
-#include <boost/describe.hpp>
-#include <boost/mp11.hpp>
 
 #include "core/storage/sqlite/sqlite_record.h"
 
 namespace Pirou::SeekStory {
 
-template <class T>
-class SeekRecord : public SqlKit::ISQLiteRecord {
-public:
-    int primaryKey() const override {
-        using Key = boost::mp11::mp_front<Columns<>>;
-        return static_cast<const T*>(this)->*Key::pointer;
-    }
-    void InitWithSQLiteRow(const SqlKit::SQLiteRow& row) override {
-        boost::mp11::mp_for_each<Columns<>>([&](auto column) {
-            Read(row[column.name], column.name, static_cast<T*>(this)->*column.pointer);
-        });
-    }
-
-private:
-    template <class Record = T>
-    using Columns = boost::describe::describe_members<Record, boost::describe::mod_public>;
-
-    template <class Value>
-    static void Read(const SqlKit::SQLiteValue& from, std::string_view column, Value& value) {
-        using namespace SqlKit::SQLiteRecordHelper;
-        if constexpr (std::is_same_v<Value, bool>) {
-            value = FieldToBool(from);
-        } else if constexpr (std::is_enum_v<Value>) {
-            value = FieldToEnum(from, Value());
-        } else if constexpr (std::is_same_v<Value, int>) {
-            value = FieldToInt(from);
-            // What has no place of its own comes last.
-            if (value == 0 && column == "sort_number") value = std::numeric_limits<int>::max();
-        } else {
-            value = FieldToText(from);
-        }
-    }
-};
+using SqlKit::DescribedRecord;
 
 // Somebody on the network.
-struct MStorySNSTimeline : SeekRecord<MStorySNSTimeline> {
+struct MStorySNSTimeline : DescribedRecord<MStorySNSTimeline> {
     int m_story_sns_timeline_id = 0;
     std::string name, profile_file_name;
     bool base_timeline_flag = false;  // the reader's own
@@ -53,7 +17,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimeline, (),
                       (m_story_sns_timeline_id, name, profile_file_name, base_timeline_flag))
 
 // A friend in somebody's list.
-struct MStorySNSTimelineLink : SeekRecord<MStorySNSTimelineLink> {
+struct MStorySNSTimelineLink : DescribedRecord<MStorySNSTimelineLink> {
     int m_story_sns_timeline_link_id = 0;
     int m_story_sns_timeline_id = 0;       // whose list it is
     int link_m_story_sns_timeline_id = 0;  // the friend
@@ -66,7 +30,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSTimelineLink, (),
                        name, icon_file_name, mutual_friend_count, sort_number))
 
 // A line of somebody's profile.
-struct MStorySNSProfile : SeekRecord<MStorySNSProfile> {
+struct MStorySNSProfile : DescribedRecord<MStorySNSProfile> {
     int m_story_sns_profile_id = 0;
     int m_story_sns_timeline_id = 0;
     std::string profile_category_name;
@@ -77,7 +41,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSProfile, (),
                       (m_story_sns_profile_id, m_story_sns_timeline_id, profile_category_name,
                        m_effect_set_id, icon_file_name, body))
 
-struct MStorySNSPost : SeekRecord<MStorySNSPost> {
+struct MStorySNSPost : DescribedRecord<MStorySNSPost> {
     enum class EffectTriggerType { Default, ShowImage };  // when it is seen, or when its picture is opened
     BOOST_DESCRIBE_NESTED_ENUM(EffectTriggerType, Default, ShowImage)
 
@@ -95,7 +59,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSPost, (),
                        post_image_file_name, post_image_thumbnail_file_name, comment_count,
                        link_m_story_sns_timeline_id, m_effect_set_id, trigger_type, sort_number))
 
-struct MStorySNSComment : SeekRecord<MStorySNSComment> {
+struct MStorySNSComment : DescribedRecord<MStorySNSComment> {
     int m_story_sns_comment_id = 0;
     int m_story_sns_post_id = 0;
     std::string name, icon_file_name, body, comment_date;
@@ -108,7 +72,7 @@ BOOST_DESCRIBE_STRUCT(MStorySNSComment, (),
                        link_m_story_sns_timeline_id, m_effect_set_id, sort_number))
 
 // A post stands on a timeline; it may stand on several.
-struct RStorySNSPost : SeekRecord<RStorySNSPost> {
+struct RStorySNSPost : DescribedRecord<RStorySNSPost> {
     int r_story_sns_post_id = 0;
     int m_story_sns_timeline_id = 0;
     int m_story_sns_post_id = 0;
@@ -116,7 +80,7 @@ struct RStorySNSPost : SeekRecord<RStorySNSPost> {
 BOOST_DESCRIBE_STRUCT(RStorySNSPost, (), (r_story_sns_post_id, m_story_sns_timeline_id, m_story_sns_post_id))
 
 // One step of an effect set. What it shows stands in the table of its type.
-struct MEffect : SeekRecord<MEffect> {
+struct MEffect : DescribedRecord<MEffect> {
     enum class EffectType { Undefined, Notification, Feeling, Evidence, Comment };
     BOOST_DESCRIBE_NESTED_ENUM(EffectType, Undefined, Notification, Feeling, Evidence, Comment)
 
@@ -127,7 +91,7 @@ struct MEffect : SeekRecord<MEffect> {
 };
 BOOST_DESCRIBE_STRUCT(MEffect, (), (m_effect_id, m_effect_set_id, effect_type, sort_number))
 
-struct MNotificationEffect : SeekRecord<MNotificationEffect> {
+struct MNotificationEffect : DescribedRecord<MNotificationEffect> {
     int m_notification_effect_id = 0;
     int m_effect_id = 0;
     std::string body;
@@ -135,14 +99,14 @@ struct MNotificationEffect : SeekRecord<MNotificationEffect> {
 BOOST_DESCRIBE_STRUCT(MNotificationEffect, (), (m_notification_effect_id, m_effect_id, body))
 
 // What the reader thinks.
-struct MFeelingEffect : SeekRecord<MFeelingEffect> {
+struct MFeelingEffect : DescribedRecord<MFeelingEffect> {
     int m_feeling_effect_id = 0;
     int m_effect_id = 0;
     std::string body;
 };
 BOOST_DESCRIBE_STRUCT(MFeelingEffect, (), (m_feeling_effect_id, m_effect_id, body))
 
-struct MEvidenceEffect : SeekRecord<MEvidenceEffect> {
+struct MEvidenceEffect : DescribedRecord<MEvidenceEffect> {
     enum class EvidenceType { None, Screenshot, SaveImage };  // how the reader keeps it
     BOOST_DESCRIBE_NESTED_ENUM(EvidenceType, None, Screenshot, SaveImage)
 
@@ -157,7 +121,7 @@ BOOST_DESCRIBE_STRUCT(MEvidenceEffect, (),
                       (m_evidence_effect_id, m_effect_id, m_evidence_id, icon_file_name, get_evidence_type,
                        auto_close_flag))
 
-struct MStoryEvidence : SeekRecord<MStoryEvidence> {
+struct MStoryEvidence : DescribedRecord<MStoryEvidence> {
     int m_story_evidence_id = 0;
     std::string name;
     bool selectable_flag = false;  // the list says what it is

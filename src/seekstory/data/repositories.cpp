@@ -24,7 +24,7 @@ bool OpenWhole(SqlKit::SQLite& database) {
 bool ReadEvidence(const std::filesystem::path& file, std::vector<MStoryEvidence>& evidence) {
     SqlKit::SQLite database(file);
     if (!OpenWhole(database) || !Refresh(database, "m_story_evidence", evidence)) return false;
-    std::ranges::stable_sort(evidence, {}, &MStoryEvidence::sort_number);
+    Sort(evidence);
     return true;
 }
 
@@ -62,7 +62,7 @@ std::vector<MStorySNSPost> FindFriendRepository::GetStorySNSPostsByTimelineId(in
         MStorySNSPost post = SelectByPrimaryKey(storySNSPostMaster, relation.m_story_sns_post_id);
         if (post.m_story_sns_post_id > 0) posts.push_back(std::move(post));
     }
-    std::ranges::stable_sort(posts, {}, &MStorySNSPost::sort_number);
+    Sort(posts);
     return posts;
 }
 

@@ -12,13 +12,21 @@ T SelectByPrimaryKey(const std::vector<T>& records, int key) {
     return found == records.end() ? T() : *found;
 }
 
+// By their sort numbers. What has none comes last.
+template <class T>
+void Sort(std::vector<T>& records) {
+    constexpr int kLast = std::numeric_limits<int>::max();
+    std::ranges::stable_sort(records, {},
+                             [](const T& each) { return each.sort_number == 0 ? kLast : each.sort_number; });
+}
+
 // Those whose field has the value, by their sort numbers.
 template <class T>
 std::vector<T> Sorted(const std::vector<T>& records, int T::*field, int value) {
     std::vector<T> found;
     std::ranges::copy_if(records, std::back_inserter(found),
                          [&](const T& each) { return each.*field == value; });
-    std::ranges::stable_sort(found, {}, &T::sort_number);
+    Sort(found);
     return found;
 }
 

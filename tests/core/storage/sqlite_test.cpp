@@ -14,7 +14,7 @@ constexpr const char* kMemos =
     "CREATE TABLE `memos` (`id` INTEGER NOT NULL, `text` TEXT, `day` TEXT, `size` INTEGER, "
     "`del_flag` INTEGER NOT NULL DEFAULT 0, PRIMARY KEY(`id`));";
 
-struct Memo : ISQLiteRecord {
+struct Memo : DescribedRecord<Memo> {
     int id = 0;
     std::string text;
     std::optional<DateTime> day;
@@ -22,19 +22,8 @@ struct Memo : ISQLiteRecord {
 
     Memo() = default;
     Memo(int newId, std::string newText) : id(newId), text(std::move(newText)) {}
-
-    int primaryKey() const override { return id; }
-    std::string columsQueryPart() const override { return "[id],[text],[day],[size]"; }
-    SQLiteValues valuesQueryPart() const override {
-        return {id, text, SQLiteRecordHelper::NullableDateTimeToString(day), size};
-    }
-    void InitWithSQLiteRow(const SQLiteRow& row) override {
-        id = SQLiteRecordHelper::FieldToInt(row["id"]);
-        text = SQLiteRecordHelper::FieldToText(row["text"]);
-        day = SQLiteRecordHelper::FieldToNullableDateTime(row["day"]);
-        size = SQLiteRecordHelper::FieldToInt<std::int64_t>(row["size"]);
-    }
 };
+BOOST_DESCRIBE_STRUCT(Memo, (), (id, text, day, size))
 
 class SQLiteTest : public DataRun {
 protected:

@@ -1,18 +1,15 @@
-// What one row of a table is in the app: a plain value.
+// What one row of a table is in the app: a plain value. It has a field for each column that is read or
+// written, with the column's name; the first is its key.
 //
-//     struct Memo : SqlKit::ISQLiteRecord {
+//     struct Memo : SqlKit::DescribedRecord<Memo> {
 //         int id = 0;
 //         std::string text;
-//
-//         int primaryKey() const override { return id; }
-//         std::string columsQueryPart() const override { return "[id],[text]"; }
-//         SqlKit::SQLiteValues valuesQueryPart() const override { return {id, text}; }
-//         void InitWithSQLiteRow(const SqlKit::SQLiteRow& row) override {
-//             id = SqlKit::SQLiteRecordHelper::FieldToInt(row["id"]);
-//             text = SqlKit::SQLiteRecordHelper::FieldToText(row["text"]);
-//         }
 //     };
+//     BOOST_DESCRIBE_STRUCT(Memo, (), (id, text))
 #pragma once
+
+#include <boost/describe.hpp>
+#include <boost/mp11.hpp>
 
 #include "core/storage/sqlite/sqlite.h"
 #include "platform/device/date_time.h"
@@ -20,18 +17,6 @@
 #include "platform/number_text.h"
 
 namespace SqlKit {
-
-class ISQLiteRecord {
-public:
-    virtual ~ISQLiteRecord() = default;
-
-    virtual int primaryKey() const = 0;
-    virtual bool isValid() const { return primaryKey() > 0; }
-    // For tables that are written: the columns, joined by commas, and what goes into them.
-    virtual std::string columsQueryPart() const { return {}; }
-    virtual SQLiteValues valuesQueryPart() const { return {}; }
-    virtual void InitWithSQLiteRow(const SQLiteRow& row) = 0;
-};
 
 // Between a record's fields and the values of a row.
 namespace SQLiteRecordHelper {
@@ -59,4 +44,59 @@ Enum FieldToEnum(const SQLiteValue& field, Enum otherwise) {
 }
 
 }  // namespace SQLiteRecordHelper
+
+template <class T>
+class DescribedRecord {
+public:
+    int primaryKey() const { return Self().*boost::mp11::mp_front<Columns<>>::pointer; }
+
+    // For an insert: the columns, joined by commas, and what goes into them.
+    static std::string columsQueryPart() {
+        std::string columns;
+        boost::mp11::mp_for_each<Columns<>>(
+            [&](auto column) { columns += fmt::format("{}[{}]", columns.empty() ? "" : ",", column.name); });
+        return columns;
+    }
+    SQLiteValues valuesQueryPart() const {
+        SQLiteValues values;
+        boost::mp11::mp_for_each<Columns<>>(
+            [&](auto column) { values.push_back(Write(Self().*column.pointer)); });
+        return values;
+    }
+
+    void InitWithSQLiteRow(const SQLiteRow& row) {
+        boost::mp11::mp_for_each<Columns<>>(
+            [&](auto column) { Read(row[column.name], static_cast<T*>(this)->*column.pointer); });
+    }
+
+private:
+    template <class Record = T>
+    using Columns = boost::describe::describe_members<Record, boost::describe::mod_public>;
+    using Date = std::optional<DateTime>;
+
+    const T& Self() const { return *static_cast<const T*>(this); }
+
+    template <class Value>
+    static SQLiteValue Write(const Value& value) {
+        if constexpr (std::is_same_v<Value, Date>)
+            return SQLiteRecordHelper::NullableDateTimeToString(value);
+        else
+            return value;
+    }
+    template <class Value>
+    static void Read(const SQLiteValue& from, Value& value) {
+        using namespace SQLiteRecordHelper;
+        if constexpr (std::is_same_v<Value, bool>)
+            value = FieldToBool(from);
+        else if constexpr (std::is_enum_v<Value>)
+            value = FieldToEnum(from, Value());
+        else if constexpr (std::is_integral_v<Value>)
+            value = FieldToInt<Value>(from);
+        else if constexpr (std::is_same_v<Value, Date>)
+            value = FieldToNullableDateTime(from);
+        else
+            value = FieldToText(from);
+    }
+};
+
 }  // namespace SqlKit

@@ -6,7 +6,7 @@
 namespace SqlKit {
 
 // Asks the database each time. Rows whose "del_flag" isn't 0 can be left out; nothing here sets it.
-template <std::derived_from<ISQLiteRecord> T>
+template <class T>
 class SQLiteRepository {
 public:
     SQLiteRepository(SQLite& database, std::string tableName, std::string primaryKeyName,
@@ -26,7 +26,7 @@ public:
         for (std::size_t i = 1; i < rows.front().size(); ++i) places += ",?";
         return database_->ExecuteForEach(
             fmt::format("{} INTO [{}]({}) VALUES({});", replace ? "REPLACE" : "INSERT", table_,
-                        records.front().columsQueryPart(), places),
+                        T::columsQueryPart(), places),
             rows);
     }
     bool InsertOrReplace(const T& record) { return Insert(record, true); }
@@ -68,7 +68,7 @@ private:
 };
 
 // Keeps the records in memory from the first question on, in the order of the table; new ones follow.
-template <std::derived_from<ISQLiteRecord> T>
+template <class T>
 class SQLiteRepositoryWithCache {
 public:
     SQLiteRepositoryWithCache(SQLite& database, std::string tableName, std::string primaryKeyName,
