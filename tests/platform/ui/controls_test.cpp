@@ -94,7 +94,9 @@ TEST_F(InputFieldTest, KeepsToItsLimitAndItsKeyboard) {
         const char *typed, *text;
     } cases[] = {{KeyboardType::Default, "あいうえおか", "あいうえお"},
                  {KeyboardType::Default, "1234𠮷", "1234"},  // it counts twice
-                 {KeyboardType::NumberPad, "２0年1", "201"}};
+                 {KeyboardType::NumberPad, "２0年1", "201"},
+                 {KeyboardType::LettersAndDigits, "ａ b８", "ab8"},
+                 {KeyboardType::LettersAndDigits, "つば８", ""}};
     for (const auto& [keyboard, typed, text] : cases) {
         field_->SetKeyboard(keyboard);
         field_->SetText(typed);

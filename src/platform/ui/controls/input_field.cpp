@@ -50,6 +50,8 @@ std::string AllowedOf(KeyboardType keyboard, std::string_view text) {
         char32_t code = LineBreak::Read(text, at).code;
         if (code >= U'！' && code <= U'～') code -= U'！' - U'!';
         if (IsAllowed(keyboard, code)) allowed += static_cast<char>(code);
+        // tsubaki8 has become つばき８: 8 alone would be a wrong password.
+        if (code >= 0x80 && keyboard == KeyboardType::LettersAndDigits) return "";
     }
     return allowed;
 }
