@@ -21,6 +21,11 @@ namespace {
 
 class WindowTest : public Screen {
 protected:
+    WindowTest() {
+        SDL_InitSubSystem(SDL_INIT_EVENTS);  // or nothing keeps an event until the window runs
+        SDL_FlushEvent(SDL_QUIT);            // perhaps that of the last test
+    }
+
     static void Take(SDL_Event event) { WindowInput::Take(event, nullptr); }
 
     // Each frame takes longer than it should. The reader closes the window during the first.
@@ -57,8 +62,6 @@ TEST_F(WindowTest, HearsTheReaderBetweenSlowFrames) {
 }
 
 TEST_F(WindowTest, ComesForwardAlsoWhenItIsMinimised) {
-    SDL_InitSubSystem(SDL_INIT_EVENTS);  // or nothing keeps the event until the window runs
-    SDL_FlushEvent(SDL_QUIT);            // perhaps that of the last time
     SDL_Event minimise{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_MINIMIZED}};
     SDL_PushEvent(&minimise);
     bool isThere = false;
@@ -109,7 +112,6 @@ TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
     std::string composed, typed;
     Keyboard::Compositions().Add([&](const std::string& text) { composed = text; });
     Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
-    SDL_InitSubSystem(SDL_INIT_EVENTS);
     Keyboard::Open({});
     WindowInput::FollowKeyboard(nullptr);
     Take({.editExt = {.type = SDL_TEXTEDITING_EXT, .text = SDL_strdup(line.c_str())}});
@@ -128,7 +130,19 @@ TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
     Take({.text = {.type = SDL_TEXTINPUT, .text = "a"}});
     Tick();
     EXPECT_EQ(typed, line + "a");
-    SDL_QuitSubSystem(SDL_INIT_EVENTS);
+}
+
+TEST_F(WindowTest, WhatIsBeingComposedStaysWhenTheReaderGoesToAnotherWindow) {
+    std::string typed;
+    Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
+    Keyboard::Compose("あめ");
+    Tick();
+    SDL_Event leave{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
+    SDL_Event close{.type = SDL_QUIT};
+    SDL_PushEvent(&leave);
+    SDL_PushEvent(&close);
+    Window::Run();
+    EXPECT_EQ(typed, "あめ");
 }
 
 // A web page's field tells its place only after it has taken the focus.
