@@ -94,7 +94,8 @@ TEST_F(WebViewTest, KeepsThinLinesOnSmallScreens) {
 }
 
 TEST_F(WebViewTest, TakesJapaneseText) {
-    const Site site("<form onsubmit=\"" + Send("this.pen.value") +
+    const Site site("<body onload='scrollTo(0, 2000)'><form style='margin:2000px 0' onsubmit=\"" +
+                    Send("this.pen.value") +
                     ";return false\"><input name=pen style='width:300px;height:60px'></form>");
     const WebView& view = Open(site.Address());
     ASSERT_TRUE(TakesPen(view));

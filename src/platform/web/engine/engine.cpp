@@ -108,10 +108,8 @@ public:
             // What the page before has said comes too late.
             if (address_.starts_with(origin + '/')) events_.message(text);
         });
-        input_.reset(TextInput::Make({[this](bool wanted) { Focus(wanted); },
-                                      [this](const Rect& caret) {
-                                          if (isTyping_) events_.typing(caret);
-                                      }}));
+        input_.reset(TextInput::Make(
+            {[this](bool wanted) { Focus(wanted); }, [this](const Rect& caret) { FollowCaret(caret); }}));
         webkit_web_view_set_input_method_context(view_.get(), input_.get());
         g_signal_connect(view_.get(), "load-changed", G_CALLBACK(NoteAddress), this);
         g_signal_connect(view_.get(), "load-failed", G_CALLBACK(ShowFailure), nullptr);
@@ -231,6 +229,15 @@ private:
     void Focus(bool wanted) {
         isTyping_ = wanted;
         events_.typing(wanted ? std::optional(Rect{}) : std::nullopt);
+    }
+
+    // The engine counts from the page's beginning.
+    void FollowCaret(Rect caret) {
+        Ask("'' + scrollY", [this, caret](const std::string& scrolled) mutable {
+            caret.y -= std::strtof(scrolled.c_str(), nullptr) *
+                       static_cast<float>(webkit_web_view_get_zoom_level(view_.get()));
+            if (isTyping_) events_.typing(caret);
+        });
     }
 
     Events events_;
