@@ -88,6 +88,11 @@ addEventListener("input", (event) => {
     if (event.target.nextElementSibling?.matches(".wrong")) check(event.target);
 });
 
+// A Japanese keyboard writes digits and dashes wide. Only postcodes and telephone numbers have a pattern.
+addEventListener("change", ({target}) => {
+    if (target.pattern) target.value = target.value.normalize("NFKC").replace(/[−ー]/g, "-");
+});
+
 // Enter leads to the next field; the last one sends the form.
 addEventListener("keydown", (event) => {
     if (event.key !== "Enter" || event.isComposing || !event.target.form?.matches("[data-finish]")) return;
