@@ -7,6 +7,7 @@
 #include "platform/ui/keyboard.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/touches.h"
+#include "platform/web/web_view.h"
 
 namespace {
 
@@ -89,6 +90,12 @@ void TakeMouse(const SDL_MouseButtonEvent& event, SDL_Window* window) {
     event.type == SDL_MOUSEBUTTONDOWN ? Touches::Press(kMouse, place) : Touches::Release(kMouse, place);
 }
 
+void TakeWheel(Vec2 notches) {
+    const TouchArea* area = Touches::FindArea(Touches::Pointer());
+    auto* page = area ? area->Get<WebView>() : nullptr;
+    page ? page->TurnWheel(notches) : ScrollView::TurnWheel(notches);
+}
+
 void TakeFinger(const SDL_TouchFingerEvent& event) {
     const PixelSize size = Display::Size();
     const Vec2 place(event.x * static_cast<float>(size.width),
@@ -122,7 +129,7 @@ void Take(const SDL_Event& event, SDL_Window* window) {
         case SDL_MOUSEBUTTONUP:
             return TakeMouse(event.button, window);
         case SDL_MOUSEWHEEL:
-            return ScrollView::TurnWheel({event.wheel.preciseX, event.wheel.preciseY});
+            return TakeWheel({event.wheel.preciseX, event.wheel.preciseY});
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
         case SDL_FINGERUP:

@@ -29,8 +29,10 @@ public:
     virtual bool HasCome() const = 0;         // its server has sent it, and not an error
     virtual std::string Address() const = 0;  // of what it shows, not of what it loads
     virtual void SetShape(const Shape& shape) = 0;
-    virtual void SetVisible(bool visible) = 0;            // a hidden page rests
-    virtual void Touch(Finger finger, int x, int y) = 0;  // pixels from the upper left corner
+    virtual void SetVisible(bool visible) = 0;  // a hidden page rests
+    // Places are in pixels from the upper left corner.
+    virtual void Touch(Finger finger, glm::ivec2 place) = 0;
+    virtual void Scroll(glm::ivec2 place, Vec2 way) = 0;  // up and to the right
     virtual void Type(const std::string& text) = 0;
     virtual void Compose(const std::string& text) = 0;  // not yet decided on; "" ends it
     virtual void Press(Key key) = 0;                    // again and again while it is held

@@ -10,6 +10,7 @@ namespace {
 
 constexpr char kLayer[] = "Web";
 constexpr float kDepth = 100;  // above all cameras of the app
+constexpr float kNotch = 80;   // units that a notch of the mouse wheel scrolls, as in lists
 // While a page comes, or takes a key, its programs ask and answer many times: one answer for each frame would
 // take long.
 constexpr std::chrono::milliseconds kPatience{10};
@@ -132,11 +133,17 @@ void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLe
     Changed();
 }
 
+glm::ivec2 WebView::InPage(Vec2 place) const {
+    const float fromTop = static_cast<float>(Display::Size().height) - place.y;
+    return glm::ivec2(place.x, fromTop) - glm::ivec2(margins_.left, margins_.top);
+}
+
 void WebView::Follow(const Touch& touch, WebPage::Finger phase) {
-    if (!page_ || finger_ != touch.finger) return;
-    const float fromTop = static_cast<float>(Display::Size().height) - touch.position.y;
-    page_->Touch(phase, static_cast<int>(touch.position.x) - margins_.left,
-                 static_cast<int>(fromTop) - margins_.top);
+    if (page_ && finger_ == touch.finger) page_->Touch(phase, InPage(touch.position));
+}
+
+void WebView::TurnWheel(Vec2 notches) {
+    if (page_) page_->Scroll(InPage(Touches::Pointer()), notches * kNotch * PixelsPerUnit());
 }
 
 void WebView::FollowTyping(std::optional<Rect> caret) {

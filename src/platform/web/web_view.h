@@ -23,7 +23,8 @@ public:
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
-    bool IsLoading() const;  // or there is nothing to see yet
+    void TurnWheel(Vec2 notches);  // as ScrollView does, at the pointer
+    bool IsLoading() const;        // or there is nothing to see yet
     bool HasCome() const { return !IsLoading() && page_ && page_->HasCome(); }
     std::string Address() const { return page_ ? page_->Address() : ""; }  // of what it shows
     // What a script says within the page, in a later frame. Never, if it fails or the page goes before.
@@ -39,6 +40,7 @@ protected:
 private:
     WebPage::Shape Place();  // puts the object where the margins want it
     void Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength);
+    glm::ivec2 InPage(Vec2 place) const;  // pixels from its upper left corner
     void Follow(const Touch& touch, WebPage::Finger phase);
     void FollowTyping(std::optional<Rect> caret);
 

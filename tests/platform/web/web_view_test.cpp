@@ -1,9 +1,12 @@
 #include "platform/web/web_view.h"
 
+#include <SDL.h>
+
 #include <thread>
 
 #include "platform/device/memory.h"
 #include "platform/draw/display.h"
+#include "platform/window_input.h"
 #include "tests/support/screen.h"
 #include "tests/support/test_server.h"
 
@@ -80,6 +83,16 @@ TEST_F(WebViewTest, ShowsThePageWhereItBelongsAndBringsItTaps) {
     Wait(0.5f);
     Tap(At(300, 450));
     EXPECT_TRUE(Hears("width 400 150"));
+}
+
+TEST_F(WebViewTest, TheMouseWheelScrollsAsFarAsInLists) {
+    const Site site("<body style='margin:0;width:4000px;height:4000px' onscroll=\"" +
+                    Send("scrollX + ' ' + scrollY") + "\">");
+    const WebView& view = Open(site.Address());
+    ASSERT_TRUE(WaitUntil([&] { return !view.IsLoading(); }, kPatience));
+    Touches::Hover(At(300, 450));
+    WindowInput::Take({.wheel = {.type = SDL_MOUSEWHEEL, .preciseX = 1, .preciseY = -1}}, nullptr);
+    EXPECT_TRUE(Hears("80 80")) << testing::PrintToString(messages_);
 }
 
 TEST_F(WebViewTest, KeepsThinLinesOnSmallScreens) {

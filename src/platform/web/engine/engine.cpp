@@ -151,13 +151,20 @@ public:
                 : wpe_view_backend_remove_activity_state(Backend(), kStates);
     }
 
-    void Touch(Finger finger, int x, int y) override {
+    void Touch(Finger finger, glm::ivec2 place) override {
         const auto type = finger == Finger::Down    ? wpe_input_touch_event_type_down
                           : finger == Finger::Moved ? wpe_input_touch_event_type_motion
                                                     : wpe_input_touch_event_type_up;
-        const wpe_input_touch_event_raw point{type, Now(), 0, x, y};
+        const wpe_input_touch_event_raw point{type, Now(), 0, place.x, place.y};
         wpe_input_touch_event event{&point, 1, type, 0, point.time, 0};
         wpe_view_backend_dispatch_touch_event(Backend(), &event);
+    }
+
+    void Scroll(glm::ivec2 place, Vec2 way) override {
+        constexpr auto kType = static_cast<wpe_input_axis_event_type>(
+            wpe_input_axis_event_type_motion_smooth | wpe_input_axis_event_type_mask_2d);
+        wpe_input_axis_2d_event event{{kType, Now(), place.x, place.y, 0, 0, 0}, -way.x, way.y};
+        wpe_view_backend_dispatch_axis_event(Backend(), &event.base);
     }
 
     void Type(const std::string& text) override { TextInput::Type(input_.get(), text); }
