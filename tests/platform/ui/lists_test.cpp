@@ -239,7 +239,12 @@ TEST_F(ListsTest, AStripScrollsSidewaysWithinAPage) {
     Wait(5);
     EXPECT_GT(strip.Offset(), before);
     const float rest = strip.Offset();
-    Drag(place, {-20, 100});
+    Touches::Hover(place);
+    ScrollView::TurnWheel({0.3f, -1});
+    Wait(1);
+    EXPECT_EQ(strip.Offset(), rest) << "nobody slides quite straight over a touchpad";
+    EXPECT_EQ(page.Offset(), 80);
+    Drag(place + Vec2(0, 80), {-20, 100});
     EXPECT_EQ(strip.Offset(), rest);
     EXPECT_GT(page.Offset(), 90);
 }

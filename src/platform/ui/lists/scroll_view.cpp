@@ -133,11 +133,12 @@ void ScrollView::GlideBy(float way) {
 
 void ScrollView::TurnWheel(Vec2 notches) {
     const TouchArea* area = Touches::FindArea(Touches::Pointer());
+    // Nobody slides quite straight over a touchpad.
+    const Axis axis = std::abs(notches.x) > std::abs(notches.y) ? Axis::Horizontal : Axis::Vertical;
     for (const Object* above = area ? &area->Host() : nullptr; above; above = OverList::Around(*above)) {
         auto* view = above->Get<ScrollView>();
-        if (!view || !view->IsActive()) continue;
-        const float turned = notches[view->Along()];
-        if (turned != 0) return view->GlideBy(-turned * view->Sign() * kNotch);
+        if (view && view->IsActive() && view->GetAxis() == axis)
+            return view->GlideBy(-notches[view->Along()] * view->Sign() * kNotch);
     }
 }
 
