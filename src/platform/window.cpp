@@ -166,6 +166,7 @@ void OpenInMemory(PixelSize size) {
 
 bool Open(const std::string& title) {
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    SDL_SetHint(SDL_HINT_VIDEO_WAYLAND_PREFER_LIBDECOR, "1");  // or a tile cuts a wide window off
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window forward counts
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
