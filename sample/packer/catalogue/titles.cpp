@@ -1,6 +1,6 @@
 #include "sample/packer/catalogue/titles.h"
 
-#include "core/json/field.h"
+#include "core/json/number.h"
 #include "sample/records/numbers.h"
 
 namespace StoryPacker {
@@ -29,11 +29,6 @@ void Each(Json::Object& object, std::string_view key, Visit visit) {
     }
 }
 
-int NumberOf(const Json::Object& object, std::string_view key) {
-    const Json::Value* value = object.if_contains(key);
-    return value ? Json::To<int>(*value) : 0;
-}
-
 std::string TextIn(const Json::Object& object, std::string_view key) {
     const Json::Value* value = object.if_contains(key);
     return value && value->is_string() ? std::string(value->get_string()) : "";
@@ -45,8 +40,8 @@ void CompleteStories(Json::Object& title) {
         if (form == "chat") story.emplace("type", kChat);
         if (form == "comic") story.emplace("type", kComic);
         Each(story, "chapters", [](Json::Object& chapter, int) {
-            chapter.emplace("scenario", Sample::Numbers::kScenarios + NumberOf(chapter, "id"));
-            chapter.emplace("script", Sample::Numbers::kScripts + NumberOf(chapter, "id"));
+            chapter.emplace("scenario", Sample::Numbers::kScenarios + Json::NumberIn(chapter, "id"));
+            chapter.emplace("script", Sample::Numbers::kScripts + Json::NumberIn(chapter, "id"));
         });
     });
 }
@@ -73,7 +68,7 @@ void AddPortraits(const Json::Object& character, Json::Object& content) {
 }
 
 void AddPeople(Json::Object& title, Json::Object& content) {
-    const int number = NumberOf(title, "id");
+    const int number = Json::NumberIn(title, "id");
     if (Json::Value* character = title.if_contains("character"); character && character->is_object()) {
         character->get_object().emplace("id", number * Sample::Numbers::kInStory + 1);
         AddPortraits(character->get_object(), content);
@@ -86,10 +81,10 @@ void AddPeople(Json::Object& title, Json::Object& content) {
 
 // What begins the first story: without it the title's page has nothing to show.
 void AddButton(Json::Object& title, Json::Array& page) {
-    const int number = NumberOf(title, "id");
+    const int number = Json::NumberIn(title, "id");
     const auto isIt = [number](const Json::Value& entry) {
-        return entry.is_object() && NumberOf(entry.get_object(), "tid") == number &&
-               NumberOf(entry.get_object(), "type") == kPrologue;
+        return entry.is_object() && Json::NumberIn(entry.get_object(), "tid") == number &&
+               Json::NumberIn(entry.get_object(), "type") == kPrologue;
     };
     if (std::ranges::any_of(page, isIt)) return;
     Each(title, "stories", [&](Json::Object& story, int place) {
@@ -104,7 +99,7 @@ void AddButton(Json::Object& title, Json::Array& page) {
                         {"type", kPrologue},
                         {"name", isAlone ? "初めから読む" : first + "から読む"},
                         {"img", ""},
-                        {"file", std::to_string(NumberOf(story, "id"))}});
+                        {"file", std::to_string(Json::NumberIn(story, "id"))}});
     });
 }
 
@@ -114,7 +109,7 @@ void AddScenes(Json::Object& title, Json::Array& page, Json::Object& content) {
         const std::string place = fmt::format("contents/{}/title/{}", TextIn(title, "domain"), drawing);
         AddPicture(content, drawing, kSmall, place + ".png");
         AddPicture(content, drawing, kLarge, place + "-large.png");
-        page.push_back({{"tid", NumberOf(title, "id")},
+        page.push_back({{"tid", Json::NumberIn(title, "id")},
                         {"type", kScene},
                         {"name", TextIn(scene, "name")},
                         {"img", place + ".png"},

@@ -2,6 +2,7 @@
 
 #include "bookshelf/store/user_repository.h"
 #include "core/json/good_records.h"
+#include "core/json/number.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/common_web_request.h"
@@ -75,10 +76,7 @@ Task<bool> Take(Json::Tree page, std::shared_ptr<Shelf> to) {
     co_return co_await UserRepository::InsertOrReplace(std::move(stories));
 }
 
-bool HasMore(const Json::Object& page) {
-    const Json::Value* more = page.if_contains("more_flag");
-    return more && (more->is_bool() ? more->get_bool() : Json::To<int>(*more) != 0);
-}
+bool HasMore(const Json::Object& page) { return Json::NumberIn(page, "more_flag") != 0; }
 
 Task<bool> TellThatNothingCanBeStored() {
     co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);

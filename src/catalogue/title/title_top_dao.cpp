@@ -1,5 +1,6 @@
 #include "catalogue/title/title_top_dao.h"
 
+#include "core/json/number.h"
 #include "core/json/record.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/reader_state.h"
@@ -15,7 +16,6 @@ Task<> TitleTopDao::Using(int titleId) {
 }
 
 TitleTopDao::FAVORITE_STATUS TitleTopDao::IsFavoriteByChara(int charaId) {
-    const Json::Value* status = charaFavoriteList->if_contains(std::to_string(charaId));
-    return static_cast<FAVORITE_STATUS>(status ? Json::To<int>(*status)
-                                               : static_cast<int>(FAVORITE_STATUS::none));
+    return static_cast<FAVORITE_STATUS>(
+        Json::NumberIn(*charaFavoriteList, std::to_string(charaId), static_cast<int>(FAVORITE_STATUS::none)));
 }

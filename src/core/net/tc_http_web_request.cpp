@@ -1,6 +1,7 @@
 #include "core/net/tc_http_web_request.h"
 
 #include "core/device/tc_plugin.h"
+#include "core/json/number.h"
 #include "core/net/crypt.h"
 #include "core/net/qhttp.h"
 #include "core/net/reply_envelope.h"
@@ -30,8 +31,7 @@ std::string QueryText(const std::optional<Json::Object>& fields) {
 
 // Callers that repeat a call by another request have named the number in its fields.
 int TimesSent(const std::optional<Json::Object>& fields) {
-    const Json::Value* count = fields ? fields->if_contains(TcConfig::POST_KEY_RETRY_COUNT) : nullptr;
-    return count && count->is_int64() ? static_cast<int>(count->get_int64()) : 0;
+    return fields ? Json::NumberIn(*fields, TcConfig::POST_KEY_RETRY_COUNT) : 0;
 }
 
 void AddCommonPostParam(Json::Object& fields) {

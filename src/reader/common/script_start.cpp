@@ -47,8 +47,7 @@ void ReaderController::TakeStartReply(const Json::Object& reply, PersonalConfig&
 void ReaderController::Prefetch(const Json::Object& reply) {
     const Json::Value* scripts = reply.if_contains("following_next_script_id");
     if (!scripts || !scripts->is_object()) return;
-    const Json::Value* storyId = reply.if_contains("gstory_id");
-    const int title = SessionData::Get<int>(TITLE_ID), story = storyId ? Json::To<int>(*storyId) : 0;
+    const int title = SessionData::Get<int>(TITLE_ID), story = Json::NumberIn(reply, "gstory_id");
     for (const auto& [key, id] : scripts->get_object()) {
         const std::string script = Json::TextOf(id);
         Start([](int title, int story, std::string script) -> Task<> {

@@ -2,6 +2,7 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/json/good_records.h"
+#include "core/json/number.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/review.h"
@@ -31,11 +32,6 @@ namespace {
 constexpr double kSlowChange = 7;       // seconds from one script to the next
 constexpr int kSecondGroup = 2;         // of readers, who know the menu
 constexpr int kReleaseNotice = 100000;  // added to a story's id: the notice that its next chapter is open
-
-int NumberOf(const Json::Object& reply, std::string_view key) {
-    const Json::Value* number = reply.if_contains(key);
-    return number ? Json::To<int>(*number) : 0;
-}
 
 // It is on the screen, and isn't the chapter's title. Nobody is interrupted: it is told, not spoken.
 bool IsNarrating() {
@@ -134,8 +130,8 @@ void ScriptEngineController::TakeStartReply(const Json::Object& reply, PersonalC
     TakeCoupons(reply);
     config.SetSelectPay(reply);
     if (auto* hearts = SelectPayUIs::Singleton(); hearts && !SelectorShowing_) hearts->Hide();
-    CancelReleaseNotice(NumberOf(reply, "now_gstory_id"));
-    if (reply.contains("chapter_id")) SessionData::Set(CHAPTER_ID, NumberOf(reply, "chapter_id"));
+    CancelReleaseNotice(Json::NumberIn(reply, "now_gstory_id"));
+    if (reply.contains("chapter_id")) SessionData::Set(CHAPTER_ID, Json::NumberIn(reply, "chapter_id"));
 }
 
 void ScriptEngineController::TakeCoupons(const Json::Object& reply) {

@@ -1,5 +1,6 @@
 #include "state/user/user_dao.h"
 
+#include "core/json/number.h"
 #include "state/master/function_dao.h"
 #include "state/user/reader_state.h"
 
@@ -9,10 +10,7 @@ ReaderState<UserDao> user;
 
 const Json::Value* Find(const Json::Object& map, int id) { return map.if_contains(std::to_string(id)); }
 
-int NumberOf(const Json::Object& map, int id) {
-    const Json::Value* value = Find(map, id);
-    return value ? Json::To<int>(*value) : 0;
-}
+int NumberOf(const Json::Object& map, int id) { return Json::NumberIn(map, std::to_string(id)); }
 
 // The entry that `test` accepts, from the list's beginning or end; null when there is none.
 template <class Iterator, class Test>

@@ -1,5 +1,6 @@
 // Which script comes next for the reader.
 
+#include "core/json/number.h"
 #include "core/json/record.h"
 #include "core/storage/session_data.h"
 #include "doors/seekstory.h"
@@ -99,13 +100,11 @@ Task<bool> StoryDownloadController::GetScriptTask() {
 void StoryFlow::NoteChapter(const Json::Object& reply) { StoryDownloadController::Parse2Session(reply); }
 
 E_PlayMode StoryDownloadController::Parse2Session(const Json::Object& reply) {
-    const Json::Value* number = reply.if_contains("chapter_no");
     const Json::Value* title = reply.if_contains("title_name");
-    const Json::Value* playMode = reply.if_contains("play_mode");
-    SessionData::Set(CHAPTER_NO, number ? Json::To<int>(*number) : -1);
+    SessionData::Set(CHAPTER_NO, Json::NumberIn(reply, "chapter_no", -1));
     SessionData::Set(TITLE_NAME, title ? Json::TextOf(*title) : "");
     // There are no other modes: a story in one would never begin.
-    const bool isNovel = playMode && Json::To<int>(*playMode) == static_cast<int>(E_PlayMode::novel);
+    const bool isNovel = Json::NumberIn(reply, "play_mode") == static_cast<int>(E_PlayMode::novel);
     const E_PlayMode mode = isNovel ? E_PlayMode::novel : E_PlayMode::normal;
     SessionData::Set(PLAY_MODE, mode);
     const bool isUpright =
