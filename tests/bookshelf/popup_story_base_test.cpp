@@ -6,6 +6,7 @@
 #include "platform/scene/layout.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "tests/support/new_story.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -32,6 +33,16 @@ TEST_F(PopupStoryBaseTest, ANoticeTellsWhenAStoryComesOutAndLeadsIntoIt) {
     Tap("ReadAloneButton");
     EXPECT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::NEW_STORY_NOTICE_POPUP_FLAG), 1);
+}
+
+TEST_F(PopupStoryBaseTest, AStoryThatTheReaderGetsMeanwhileHasNoPrice) {
+    Object& cell = Cell();
+    MGstoryDto story = Story();
+    story.exchangePoint = 350;
+    ASSERT_TRUE(Fill(cell, story));
+    EXPECT_TRUE(cell.Child("ExchangeButton")->IsShown());
+    GetStory(kStory);
+    EXPECT_FALSE(cell.Child("ExchangeButton")->IsShown());
 }
 
 TEST_F(PopupStoryBaseTest, WithoutADateTheStoryDescribesItself) {

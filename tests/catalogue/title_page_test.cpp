@@ -1,16 +1,20 @@
 #include <gmock/gmock.h>
 
+#include "bonuses/campaigns/box/campaign_panel.h"
 #include "catalogue/title/title_announce_container.h"
 #include "catalogue/title/title_scene_controller.h"
 #include "doors/catalogue.h"
 #include "doors/search.h"
+#include "platform/at_start.h"
 #include "platform/movie/film_screen.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/carousel.h"
+#include "sample/server/calls/gift_box.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/tutorial/tutorial_update_dao.h"
+#include "tests/support/new_story.h"
 #include "tests/support/story_run.h"
 
 using testing::ElementsAre;
@@ -202,10 +206,29 @@ TEST_F(TitlePageTest, WhatIsBoughtAfterAStoryHasNoPriceAnyMore) {
     Open();
     const auto isForSale = [] { return Page().Child("StoryGrid/000/ExchangeButton")->IsShown(); };
     ASSERT_TRUE(isForSale());
-    EditUser().purchaseGstoryList.Add(103);
+    GetStory(103);
     CommonPopupManager::ClosePopup();
     Wait(2);
     EXPECT_FALSE(isForSale());
+}
+
+TEST_F(TitlePageTest, AStoryFromThePresentBoxCanBeReadFromTheListBelow) {
+    constexpr int kWinter = 201;
+    AtStart::Run();
+    server_->Change(ReaderId(), [](Sample::User& user) {
+        Sample::PutIntoGiftBox(user, Dates::Now(), {.name = "第一幕 雪の契約", .story = kWinter});
+    });
+    Open(2, {2});
+    const Object& row = *Page().Child("StoryGrid/000");
+    EXPECT_TRUE(row.Child("ExchangeButton")->IsShown());
+    ScrollView& page = *TitleSceneController::Singleton()->scrollView;
+    page.MoveTo(40);
+    CampaignPanel::ShowGifts();
+    TapText("受け取る");
+    ASSERT_TRUE(Sees("受取りが完了しました"));
+    EXPECT_EQ(row.Child("ReadAloneButton/Label")->Get<Label>()->Text(), Message::Read);
+    EXPECT_FALSE(row.Child("ExchangeButton")->IsShown());
+    EXPECT_EQ(page.Offset(), 40);
 }
 
 TEST_F(TitlePageTest, AFilmPlaysAndComesBack) {

@@ -5,6 +5,7 @@
 #include "core/storage/session_data.h"
 #include "platform/device/attribution.h"
 #include "platform/device/notifications.h"
+#include "state/user/reader_events.h"
 #include "tests/support/catalogue.h"
 #include "tests/support/data_run.h"
 
@@ -56,6 +57,15 @@ TEST_F(UserState, PurchasesGrow) {
     EXPECT_THAT(User().purchaseTitleList.Ids(), ElementsAre(1, 2, 3));
     EXPECT_TRUE(User().isTitlePurchase(3));
     EXPECT_FALSE(User().isTitlePurchase(1));  // the last report counts
+}
+
+TEST_F(UserState, ScreensHearOfANewStoryOnce) {
+    int news = 0;
+    readerEvents->stories.Add([&news] { ++news; });
+    Take({{"purchase_gstory_list", Array{7, 5}}});
+    EXPECT_EQ(news, 1);
+    Take({{"purchase_gstory_list", Array{5}}});
+    EXPECT_EQ(news, 1) << "the reader has it";
 }
 
 TEST_F(UserState, ReadingPositionsAreMerged) {

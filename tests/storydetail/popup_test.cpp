@@ -18,6 +18,7 @@
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/series/main_chart_story_popup.h"
 #include "tests/storydetail/story_detail_run.h"
+#include "tests/support/new_story.h"
 #include "tests/support/watched_videos.h"
 
 using testing::ElementsAre;
@@ -238,9 +239,9 @@ TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     const Object& offer = Find(popup, "SeriesTab/SeriesGrid/02/ExchangeButton");
     EXPECT_TRUE(offer.IsShown());
     offer.Get<Button>()->Tap();
-    EditUser().purchaseGstoryList.Add(101);
+    GetStory(101);
+    EXPECT_FALSE(offer.IsShown());
     CommonPopupManager::ClosePopup();
-    EXPECT_TRUE(WaitUntil([&] { return !offer.IsShown(); }));
     EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中") << "still";
 
     Find(popup, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();

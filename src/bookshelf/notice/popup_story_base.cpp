@@ -8,6 +8,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "state/user/reader_events.h"
 
 bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
                              std::string route, SessionKey<int> sessionKey, POPUP_TYPE popupType,
@@ -25,6 +26,7 @@ bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::s
     if (popupType == POPUP_TYPE::NewStoryNotice) ShowReleaseDate(releaseDate);
     LoadJacket(Host(), listed);
     ShowButtons();
+    readerEvents->stories.Add(this, [this] { ShowButtons(); });
     Get<Button>()->tap.Set([this] { OnTapStory(); });
     Host().SetShown(true);
     return true;
@@ -45,18 +47,13 @@ void PopupStoryBase::ShowButtons() {
 Task<> PopupStoryBase::Follow(RowButton button) {
     const bool isLeaving = co_await StoryDetail::FollowRow(
         std::move(button), {.gstoryId = storyDto_->gstoryId, .route = route_});
-    if (isLeaving)
-        SessionData::Set(sessionKey_, 1);
-    else
-        ShowButtons();
+    if (isLeaving) SessionData::Set(sessionKey_, 1);
 }
 
 void PopupStoryBase::OnTapStory() {
     EventLogDao::SetStoryDetailRoute(route_);
     StoryDetail::Show(storyDto_->gstoryId, [cell = Ref<PopupStoryBase>(this)] {
-        if (!cell) return;
-        cell->ShowButtons();
-        const bool isBought = User().isGstoryPurchase(cell->storyDto_->gstoryId);
+        const bool isBought = !cell || User().isGstoryPurchase(cell->storyDto_->gstoryId);
         if (!isBought && SessionData::Get<bool>(SessionDataKey::STORY_DETAIL_POPUP_OPEN_FLAG))
             cell->OnTapStory();
     });

@@ -5,10 +5,9 @@
 #include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/popup_panel.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "state/user/reader_events.h"
 
 bool TitleStoryTab::IsListed(const MGstoryDto& story) {
     return !HasRowButtons(story) || story.storyType == MGstoryDao::TYPE_WEB ||
@@ -24,6 +23,7 @@ void TitleStoryTab::CreateStory(int index, int group) {
     SetShown(row, "Number", group > 0);
     SetText(row, "Number/Label", std::to_string(group));
     ShowButtons(row, index);
+    readerEvents->stories.Add(&row, [this, &row, index] { ShowButtons(row, index); });
     row.Get<Button>()->tap.Add([this, index] { OnTapStory(index); });
 }
 
@@ -53,19 +53,14 @@ void TitleStoryTab::ShowButtons(Object& row, int index) {
 
 void TitleStoryTab::OnTapStory(int index) {
     EventLogDao::SetStoryDetailRoute(kind_.route);
-    StoryDetail::Show(mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId);
-    CommonSceneManager::StartOnScene(ShowWhatChanged());
-}
-
-// The reader may buy the story in its popup.
-Task<> TitleStoryTab::ShowWhatChanged() {
-    while (*PopupPanel::popupCount > 0) co_await NextFrame{};
-    ShowGstory();
+    StoryDetail::Show(mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId,
+                      [self = Ref<TitleStoryTab>(this)] {
+                          if (self) self->ShowGstory();
+                      });
 }
 
 Task<> TitleStoryTab::Follow(RowButton button, int index) {
     const int story = mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId;
     co_await StoryDetail::FollowRow(std::move(button),
                                     {.gstoryId = story, .route = kind_.route, .reopensStory = true});
-    if (Object* row = Row(index)) ShowButtons(*row, index);
 }

@@ -6,7 +6,6 @@
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/cell_glide.h"
 #include "platform/ui/lists/flow.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -41,7 +40,6 @@ void TitleStoryTab::OnCreate() {
     Host().Child("Filter/Tabs")->Get<Flow>()->Reposition();
     ShowFilter();
     SetText(Host(), "ExistStoryLabel", Message::NotExistStory);
-    if (*PopupPanel::popupCount > 0) CommonSceneManager::StartOnScene(ShowWhatChanged());  // after a chapter
 }
 
 void TitleStoryTab::Filter(TAB tab) {

@@ -52,7 +52,6 @@ private:
 
     void OnTapStory(int index);
     Task<> Follow(RowButton button, int index);
-    Task<> ShowWhatChanged();  // when the popups are closed
 
     Kind kind_;
     MGstoryDao::List mMGstoryDtoList_;  // a row's index is its story's place here

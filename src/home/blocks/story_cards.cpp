@@ -6,9 +6,14 @@
 #include "platform/scene/types.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 
 RowButton WebStoryButton() { return {.label = Message::WebLimited, .tap = RowTap::OpenPage}; }
+
+void StoryCards::OnCreate() {
+    readerEvents->stories.Add(this, [this] { ShowButtons(); });
+}
 
 Object* StoryCards::Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice) {
     const ListedStory story(gstoryId);
@@ -50,7 +55,7 @@ void StoryCards::ShowButtons(const Card& card) {
 Task<> StoryCards::Follow(RowButton button, int gstoryId) {
     const bool isLeaving =
         co_await StoryDetail::FollowRow(std::move(button), {.gstoryId = gstoryId, .route = owner_->Route()});
-    isLeaving ? owner_->OnStoryStart() : ShowButtons();
+    if (isLeaving) owner_->OnStoryStart();
 }
 
 static const auto type = ComponentType<StoryCards>("StoryCards");

@@ -24,7 +24,10 @@ public:
 
     // Null where the catalogue doesn't have the story. `choice`: its chapters open over time.
     Object* Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice = nullptr);
-    void ShowButtons();  // again: some stories may have been bought
+    void ShowButtons();  // again: prices may have changed
+
+protected:
+    void OnCreate() override;
 
 private:
     struct Card {

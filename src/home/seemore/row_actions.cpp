@@ -33,13 +33,7 @@ void SeeMorePopup::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) {
 void SeeMorePopup::ShowStory(int gstoryId) {
     EventLogDao::SetStoryDetailRoute(fmt::format("{}+{}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_));
     KeepPlace();
-    StoryDetail::Show(gstoryId, ShowBought());
-}
-
-std::function<void()> SeeMorePopup::ShowBought() {
-    return [self = Ref<SeeMorePopup>(this)] {
-        if (self) self->Stories().ShowButtons();
-    };
+    StoryDetail::Show(gstoryId);
 }
 
 // The home below asks for its own when the list is closed.

@@ -38,7 +38,6 @@ private:
     Task<> FollowSale();
 
     void ShowStory(int gstoryId);
-    std::function<void()> ShowBought();  // when a popup over the list is closed
     void KeepPlace() const;
 
     ScrollView& List() const;

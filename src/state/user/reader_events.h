@@ -7,7 +7,7 @@
 #include "platform/scene/event.h"
 
 struct ReaderEvents {
-    Event<> stories;            // one was bought, or a chapter
+    Event<> stories;            // the reader has got one, or bought a chapter
     Event<int, int> bookmarks;  // a story is to be read later, or no more: its id, and 1 or 0
     Event<> voteTickets;        // there may be more
     Event<> releases;           // a chapter may be open by now

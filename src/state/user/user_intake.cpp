@@ -4,6 +4,7 @@
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "state/user/local_push_helper.h"
+#include "state/user/reader_events.h"
 #include "state/user/reader_state.h"
 #include "state/user/server_clock.h"
 #include "state/user/ticket_time.h"
@@ -281,6 +282,7 @@ void UserDao::CheckCommonUserData(const Json::Value& data) {
     if (!common && reply.Has("common_user_data")) return;
 
     UserDao& user = EditUser();
+    const std::size_t stories = user.purchaseGstoryList.Ids().size();
     if (common) {
         TakeProfile(common, user);
         TakeTutorials(common, user);
@@ -300,4 +302,5 @@ void UserDao::CheckCommonUserData(const Json::Value& data) {
     if (!rewards.empty()) user.getRewardInfoList = rewards;
     reply.Optional("get_reward_count").Into(user.rewardDataCount);
     if (!reply.Ok()) Log::Error("The user data of a reply can't be read: {}", reply.Error());
+    if (user.purchaseGstoryList.Ids().size() > stories) readerEvents->stories.Fire();
 }

@@ -124,14 +124,17 @@ Task<> ExchangePopup::Pay() {
     Json::Object fields = FieldsOf(item_);
     fields["push_notification_setting_flag"] = DeviceInfo::PushNotificationSettings() ? "1" : "0";
     fields["route"] = SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE);
+    const std::size_t stories = User().purchaseGstoryList.Ids().size();
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
                                                           std::move(fields), ProofOf(item_));
     if (paid.data)
         TakeResult(*paid.data);
     else if (paid)
         mDisplayMode_ = DISPLAY_MODE::COMPLETE;
-    // A reader who gets nothing sends no address.
-    if (mDisplayMode_ == DISPLAY_MODE::COMPLETE) co_await AddressInputManager::Using(item_.deliveryItem);
+    if (mDisplayMode_ != DISPLAY_MODE::COMPLETE) co_return;  // a reader who gets nothing sends no address
+    // A whole story is heard of by itself.
+    if (User().purchaseGstoryList.Ids().size() == stories) readerEvents->stories.Fire();
+    co_await AddressInputManager::Using(item_.deliveryItem);
 }
 
 void ExchangePopup::TakeResult(const Json::Value& data) {
@@ -154,12 +157,11 @@ void ExchangePopup::ReportPurchase() {
                                          item_.coupon.empty() ? point : coupon));
 }
 
-// What the screens below know of purchases, and the mark on the bookshelf.
+// For the panel after a chapter that asked, and for the mark on the bookshelf.
 void ExchangePopup::ShowPurchase() const {
     if (SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG) == 1)
         SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);
     homeNotices->BookshelfNewFlag = true;
-    readerEvents->stories.Fire();
 }
 
 ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {

@@ -69,8 +69,10 @@ Task<> GstoryExchangeTicketPopup::TellResult(int status) {
     if (status == kUsed) ReportUse();
     if (status == kUsed || status == kUsedBefore) {
         co_await AddressInputManager::Using(DeliveryItem());  // not from a reader who gets nothing
-        if (status == kUsed) homeNotices->BookshelfNewFlag = true;
-        readerEvents->stories.Fire();
+        if (status == kUsed)
+            homeNotices->BookshelfNewFlag = true;
+        else
+            readerEvents->stories.Fire();  // the reply doesn't name it once more
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
         if (DeliveryItem() > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);

@@ -7,6 +7,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "storydetail/series/main_chart_story_popup.h"
 #include "storydetail/texts.h"
@@ -23,6 +24,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     SetText(Host(), "CaptionLabel", entry.caption);
     LoadJacket(Host(), story);
     SetButtons();
+    readerEvents->stories.Add(this, [this] { SetButtons(); });
     ShowNote(Host(), "Selected", storyId_ == rootStoryId_ ? Message::StoryChartSelected : "");
     Get<Button>()->SetEnabled(storyId_ != rootStoryId_);
     Get<Button>()->tap.Set([this] { ShowPopupStoryDetail(); });
@@ -43,7 +45,6 @@ Task<> StoryListDetailContainer::Follow(RowButton button) {
     co_await StoryDetail::FollowRow(
         std::move(button),
         {.gstoryId = storyId_, .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST, .reopensStory = true});
-    SetButtons();
 }
 
 void StoryListDetailContainer::ShowPopupStoryDetail() {

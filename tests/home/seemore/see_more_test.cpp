@@ -14,6 +14,7 @@
 #include "shell/popups/popup_panel.h"
 #include "tests/home/home_block.h"
 #include "tests/home/home_catalogue.h"
+#include "tests/support/new_story.h"
 
 using namespace SessionDataKey;
 using testing::ElementsAre;
@@ -80,6 +81,17 @@ TEST_F(SeeMoreTest, StoriesThatArentSoldTellOfTheirSaleOrTheirPage) {
     const Object& outside = *List().Child("StoryGrid/1");
     EXPECT_EQ(outside.Child("ExchangeButton/Label")->Get<Label>()->Text(), "詳細を確認");
     EXPECT_FALSE(outside.Child("Rating")->IsShown());
+}
+
+TEST_F(SeeMoreTest, AStoryThatTheReaderGetsCanBeReadAndTheListStaysWhereItIs) {
+    SetStory(5, {{"epn", 350}});
+    Show({1, 2, 3, 4, 5, 6, 7, 8});
+    Scroll().MoveTo(400);
+    const Object& price = *List().Child("StoryGrid/4/ExchangeButton");
+    EXPECT_TRUE(price.IsShown());
+    GetStory(5);
+    EXPECT_FALSE(price.IsShown());
+    EXPECT_EQ(Scroll().Offset(), 400);
 }
 
 TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
