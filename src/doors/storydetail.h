@@ -12,8 +12,6 @@
 #include "shared/rewards/coupon_records.h"
 #include "shared/story/story_action.h"
 
-struct RowButton;
-
 namespace StoryDetail {
 
 using Closed = std::function<void()>;
@@ -27,8 +25,8 @@ void ShowFromCampaign(int gstoryId);
 // The screen that the reader comes back to asks for it once: the story whose popup they left for a chapter or
 // a film. 0: none.
 int TakeStoryToReopen();
-// Does what a button of a story's row in a list says. Ends when that is closed; true: the story begins.
-Task<bool> FollowRow(RowButton button, StoryVisit visit);
+// Does what a button for a story says. Ends when what that opens is closed; true: the story begins.
+Task<bool> Follow(StoryAction action, StoryVisit visit);
 
 // The reader's coupons for a story. None where they can't be had: the reader has been told why.
 Task<std::vector<CouponInfoDto>> CouponsOf(int gstoryId);
@@ -41,9 +39,6 @@ struct ExchangeItem {
     int deliveryItem = 0;  // that is sent by post with it: the reader gives an address first
 };
 void ShowExchange(ExchangeItem item, Closed closed = {});
-
-// One of these two, or a video for a chapter.
-void ShowOffer(const StoryAction& offer, Closed closed);
 
 // After a chapter: how long the next one still waits. Leads on by itself, or back.
 void ShowWait();

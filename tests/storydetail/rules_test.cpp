@@ -89,7 +89,7 @@ TEST(ChapterButton, WaitsForItsTime) {
     } cases[] = {
         {kLater, 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
         {kNever, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
-        {kLater, 3, 1, ChapterLook::Unreadable, ReleaseEarly{}, ReleaseEarly{}},
+        {kLater, 3, 1, ChapterLook::Unreadable, ReleaseEarly{3}, ReleaseEarly{3}},
         {kLater, 3, 3, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kEarlier, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kNow, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
@@ -141,9 +141,8 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
 
     info.storyExchangeFlag = info.trialStoryFlag = 1;
     info.point = 350;
-    info.exchangeItemId = 9;
     EXPECT_EQ(DescribeMainButton(detail, facts)->label, "350pt で購入");
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5, 9}));
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5}));
     EXPECT_EQ(DescribeReadButton(detail, facts)->label, "2話分を無料で読む");
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}));
     info.saleBeforePoint = 350;
@@ -164,7 +163,7 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(OpenBundle{8}));
 
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{}));
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{3}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kEarlier);
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);

@@ -20,10 +20,11 @@ MGstoryDto Stored(const ShelfStory& story) {
 }
 
 // What was bought is read from here, unless only its popup has the way into it.
-RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
+RowButtons ButtonsOf(int gstoryId, const MGstoryDto* known, TAB tab) {
     if (tab != TAB::Purchased) return known ? DescribeListRow(*known, User()) : RowButtons{};
     if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};
-    return {.read = RowButton{.label = Message::Read, .tap = RowTap::GoOn}};
+    return {.read = RowButton{.label = Message::Read,
+                              .tap = StoryTap::Start{User().GetGstoryContinueScenario(gstoryId)}}};
 }
 
 void OpenOnTap(const Object& cell, int gstoryId) {
@@ -42,11 +43,11 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     const MGstoryDto dto = known && tab != TAB::Purchased ? *known : Stored(story);
     FillTexts(row, dto);
     SetText(row, "CaptionLabel", story.caption);
-    RowButtons buttons = ButtonsOf(known.get(), tab);
+    RowButtons buttons = ButtonsOf(story.gstoryId, known.get(), tab);
     if (dto.HasChoiceSale()) buttons.remaining = Message::SwoonpickSaleText;
-    FillButtons(row, buttons, [id = story.gstoryId](const RowButton& button) {
+    FillButtons(row, buttons, [id = story.gstoryId](const StoryAction& action) {
         auto& shelf = *BookshelfSceneController::Singleton();
-        shelf.Start(shelf.Follow(button, id));
+        shelf.Start(shelf.Follow(action, id));
     });
     const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
     ShowNamedJacket(*row.Child("Jacket"), PictureOf(story), title->name, *title);

@@ -39,14 +39,14 @@ void PopupStoryBase::ShowReleaseDate(std::string_view text) const {
 
 void PopupStoryBase::ShowButtons() {
     RowButtons buttons = DescribeListRow(*storyDto_, User());
-    if (buttons.read) buttons.read->tap = RowTap::Start;  // where the server knows the reader to be
+    if (buttons.read) buttons.read->tap = StoryTap::Start{};  // where the server knows the reader to be
     if (buttons.exchange) buttons.exchange->priceBefore = 0;
-    FillButtons(Host(), buttons, [this](const RowButton& button) { Start(Follow(button)); });
+    FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(Follow(action)); });
 }
 
-Task<> PopupStoryBase::Follow(RowButton button) {
-    const bool isLeaving = co_await StoryDetail::FollowRow(
-        std::move(button), {.gstoryId = storyDto_->gstoryId, .route = route_});
+Task<> PopupStoryBase::Follow(StoryAction action) {
+    const bool isLeaving =
+        co_await StoryDetail::Follow(std::move(action), {.gstoryId = storyDto_->gstoryId, .route = route_});
     if (isLeaving) SessionData::Set(sessionKey_, 1);
 }
 

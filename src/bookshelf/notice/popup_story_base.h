@@ -6,10 +6,9 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/component.h"
+#include "shared/story/story_action.h"
 #include "shell/popups/prefab_paths.h"
 #include "state/master/stories.h"
-
-struct RowButton;
 
 class PopupStoryBase : public Component {
 public:
@@ -25,7 +24,7 @@ public:
 private:
     void ShowReleaseDate(std::string_view text) const;
     void ShowButtons();
-    Task<> Follow(RowButton button);
+    Task<> Follow(StoryAction action);
     void OnTapStory();
 
     Json::Shared<MGstoryDto> storyDto_;

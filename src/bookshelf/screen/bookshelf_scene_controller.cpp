@@ -196,9 +196,9 @@ void BookshelfSceneController::OnTapStory(int gstoryId) {
     StoryDetail::ShowFromBookshelf(gstoryId);
 }
 
-Task<> BookshelfSceneController::Follow(RowButton button, int gstoryId) {
+Task<> BookshelfSceneController::Follow(StoryAction action, int gstoryId) {
     const bool isLeaving =
-        co_await StoryDetail::FollowRow(std::move(button), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
+        co_await StoryDetail::Follow(std::move(action), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
     if (isLeaving) KeepPlace();
 }
 

@@ -7,7 +7,7 @@
 #include "bookshelf/screen/new_marks.h"
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "shared/story/row_buttons.h"
+#include "shared/story/story_action.h"
 
 class BookshelfSceneController : public Component, public SceneSingleton<BookshelfSceneController> {
 public:
@@ -16,7 +16,7 @@ public:
     void OnScheduleButton();
 
     void OnTapStory(int gstoryId);
-    Task<> Follow(RowButton button, int gstoryId);  // of a story's row
+    Task<> Follow(StoryAction action, int gstoryId);  // of a story's row
 
     Ref<NewMarks> tabs;
     Ref<Object> tabBar;  // the line under the tab in view

@@ -48,7 +48,7 @@ RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
 void TitleStoryTab::ShowButtons(Object& row, int index) {
     const MGstoryDto& story = *mMGstoryDtoList_[static_cast<std::size_t>(index)];
     FillButtons(row, Describe(story),
-                [this, index](const RowButton& button) { Start(Follow(button, index)); });
+                [this, id = story.gstoryId](const StoryAction& action) { Start(Follow(action, id)); });
 }
 
 void TitleStoryTab::OnTapStory(int index) {
@@ -59,8 +59,7 @@ void TitleStoryTab::OnTapStory(int index) {
                       });
 }
 
-Task<> TitleStoryTab::Follow(RowButton button, int index) {
-    const int story = mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId;
-    co_await StoryDetail::FollowRow(std::move(button),
-                                    {.gstoryId = story, .route = kind_.route, .reopensStory = true});
+Task<> TitleStoryTab::Follow(StoryAction action, int gstoryId) {
+    co_await StoryDetail::Follow(std::move(action),
+                                 {.gstoryId = gstoryId, .route = kind_.route, .reopensStory = true});
 }

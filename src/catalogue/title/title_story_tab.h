@@ -51,7 +51,7 @@ private:
     RowButtons Describe(const MGstoryDto& story) const;
 
     void OnTapStory(int index);
-    Task<> Follow(RowButton button, int index);
+    Task<> Follow(StoryAction action, int gstoryId);
 
     Kind kind_;
     MGstoryDao::List mMGstoryDtoList_;  // a row's index is its story's place here

@@ -17,13 +17,13 @@ std::string Remaining(std::chrono::seconds left) {
 }  // namespace
 
 RowButtons DescribeRow(const ScenarioChoiceStoryDto& choice) {
-    RowButtons buttons{.read = RowButton{Message::ReadFirst, RowTap::Start, choice.firstScenarioId}};
+    RowButtons buttons{.read = RowButton{Message::ReadFirst, StoryTap::Start{choice.firstScenarioId}}};
     const auto opens = Dates::Read(choice.nextReleaseTime), now = Dates::Read(choice.nowTime);
     if (choice.nextChapterId == 0 || !opens || !now) return buttons;
-    buttons.read->tap = RowTap::StartAnew;
+    buttons.read->tap = StoryTap::Restart{choice.firstScenarioId};
     buttons.remaining = Remaining(*opens - *now);
     buttons.exchange = RowButton{fmt::format(Message::ReadChapter, choice.chapterName),
-                                 *opens > *now ? RowTap::ReleaseEarly : RowTap::Start, choice.nextScenarioId,
-                                 choice.nextChapterId};
+                                 StoryTap::Start{choice.nextScenarioId}};
+    if (*opens > *now) buttons.exchange->tap = StoryTap::ReleaseEarly{choice.nextChapterId};
     return buttons;
 }

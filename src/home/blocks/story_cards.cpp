@@ -4,12 +4,9 @@
 #include "home/blocks/captions.h"
 #include "home/blocks/choice_row.h"
 #include "platform/scene/types.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
-
-RowButton WebStoryButton() { return {.label = Message::WebLimited, .tap = RowTap::OpenPage}; }
 
 void StoryCards::OnCreate() {
     readerEvents->stories.Add(this, [this] { ShowButtons(); });
@@ -49,12 +46,12 @@ void StoryCards::ShowButtons(const Card& card) {
     const bool isTimed = card.choice && !User().isGstoryPurchase(card.gstoryId);
     const RowButtons buttons = isTimed ? DescribeRow(*card.choice) : owner_->Describe(*story);
     FillButtons(*card.object, buttons,
-                [this, id = card.gstoryId](const RowButton& button) { Start(Follow(button, id)); });
+                [this, id = card.gstoryId](const StoryAction& action) { Start(Follow(action, id)); });
 }
 
-Task<> StoryCards::Follow(RowButton button, int gstoryId) {
+Task<> StoryCards::Follow(StoryAction action, int gstoryId) {
     const bool isLeaving =
-        co_await StoryDetail::FollowRow(std::move(button), {.gstoryId = gstoryId, .route = owner_->Route()});
+        co_await StoryDetail::Follow(std::move(action), {.gstoryId = gstoryId, .route = owner_->Route()});
     if (isLeaving) owner_->OnStoryStart();
 }
 

@@ -37,12 +37,9 @@ private:
     };
 
     void ShowButtons(const Card& card);
-    Task<> Follow(RowButton button, int gstoryId);
+    Task<> Follow(StoryAction action, int gstoryId);
 
     Owner* owner_ = nullptr;
     Ref<Template> shape_;  // of a card
     std::vector<Card> cards_;
 };
-
-// The button of a story that is read outside the app.
-RowButton WebStoryButton();

@@ -71,7 +71,7 @@ void StoryListContainer::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) 
 RowButtons StoryListContainer::Describe(const MGstoryDto& story) const {
     RowButtons buttons = DescribeRow(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB && HomeBlocksOfThisRun().opensWebStories)
-        buttons.exchange = WebStoryButton();
+        buttons.exchange = WebStoryButton(story);
     return buttons;
 }
 

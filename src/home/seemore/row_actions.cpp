@@ -20,7 +20,7 @@ HomeTaps::Route SeeMorePopup::Route() const {
 RowButtons SeeMorePopup::Describe(const MGstoryDto& story) const {
     RowButtons buttons = story.OpensOverTime() ? RowButtons{} : DescribeRow(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange = WebStoryButton();
+        buttons.exchange = WebStoryButton(story);
     else if (story.HasChoiceSale())
         buttons.remaining = Message::SwoonpickSaleText;
     return buttons;

@@ -13,7 +13,7 @@ std::string ReadLabel(const MGstoryDto& story, bool isBought) {
 
 RowButton ExchangeButton(const MGstoryDto& story, const UserDao& user) {
     RowButton button{.label = fmt::format(Message::ExchangePointText, story.exchangePoint),
-                     .tap = RowTap::Exchange};
+                     .tap = StoryTap::ExchangeStory{story.gstoryId}};
     const auto sell = [&button](int before, int price) {
         if (before > price) button.priceBefore = before, button.price = price;
     };
@@ -26,6 +26,10 @@ RowButton ExchangeButton(const MGstoryDto& story, const UserDao& user) {
 
 }  // namespace
 
+RowButton WebStoryButton(const MGstoryDto& story) {
+    return {.label = Message::WebLimited, .tap = StoryTap::OpenWebStory{story.link}};
+}
+
 const char* WebStoryLabel(const std::string& name) {
     const bool isPassportStory = name.find("テセラ") != name.npos;
     return isPassportStory ? Message::ExchangeBrightmoorPassportStory : Message::ReadWebStory;
@@ -35,7 +39,8 @@ RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
     const bool isBought = user.isGstoryPurchase(story.gstoryId);
     RowButtons buttons;
     if (isBought || story.freeChapterId != 0)
-        buttons.read = RowButton{.label = ReadLabel(story, isBought), .tap = RowTap::GoOn};
+        buttons.read = RowButton{.label = ReadLabel(story, isBought),
+                                 .tap = StoryTap::Start{user.GetGstoryContinueScenario(story.gstoryId)}};
     if (!isBought && story.exchangePoint >= 1) buttons.exchange = ExchangeButton(story, user);
     return buttons;
 }
@@ -47,7 +52,6 @@ bool HasRowButtons(const MGstoryDto& story) {
 RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user) {
     if (!HasRowButtons(story)) return {};
     RowButtons buttons = DescribeRow(story, user);
-    if (story.storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange = RowButton{.label = Message::WebLimited, .tap = RowTap::OpenPage};
+    if (story.storyType == MGstoryDao::TYPE_WEB) buttons.exchange = WebStoryButton(story);
     return buttons;
 }

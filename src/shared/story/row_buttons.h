@@ -1,17 +1,13 @@
 // The buttons of a story's row in a list: what they say, and what a tap does.
 #pragma once
 
+#include "shared/story/story_action.h"
 #include "state/master/stories.h"
 #include "state/user/user_dao.h"
 
-// OpenPage: of a story that is read outside the app.
-enum class RowTap { GoOn, Start, StartAnew, ReleaseEarly, Exchange, OpenPage };
-
 struct RowButton {
     std::string label;
-    RowTap tap{};
-    int scenarioId = 0;   // to start
-    int chapterId = 0;    // to release
+    StoryAction tap;
     int priceBefore = 0;  // 0 without a sale
     int price = 0;
 };
@@ -21,8 +17,9 @@ struct RowButtons {
     std::string remaining;  // until the next chapter opens
 };
 
-// Of the way to a story that is read on a page outside the app.
-const char* WebStoryLabel(const std::string& name);
+// The way to a story that is read on a page outside the app.
+RowButton WebStoryButton(const MGstoryDto& story);
+const char* WebStoryLabel(const std::string& name);  // where a story's popup says it
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
 

@@ -1,4 +1,4 @@
-// What a tap on one of the popup's buttons does.
+// What a tap on a button for a story does: StoryDetail::Follow.
 #pragma once
 
 #include <variant>
@@ -8,9 +8,9 @@ namespace StoryTap {
 struct Nothing {
     bool operator==(const Nothing&) const = default;
 };
-struct Start {  // a chapter begins
-    int scenarioId = 0;
-    int chapterStoryType = 0;
+struct Start {           // a chapter begins
+    int scenarioId = 0;  // 0: where the server knows the reader to be
+    std::optional<int> chapterStoryType;
     int chapterId = 0;  // 0 where no notice about the score is wanted
     bool operator==(const Start&) const = default;
 };
@@ -20,6 +20,7 @@ struct Restart {  // ... after a question: what is waited for is lost
     bool operator==(const Restart&) const = default;
 };
 struct ReleaseEarly {  // the next chapter, before its time
+    int chapterId = 0;
     bool operator==(const ReleaseEarly&) const = default;
 };
 struct Exchange {  // points for a chapter or a set
@@ -27,7 +28,7 @@ struct Exchange {  // points for a chapter or a set
     bool operator==(const Exchange&) const = default;
 };
 struct ExchangeStory {  // points for the whole story
-    int gstoryId = 0, itemId = 0;
+    int gstoryId = 0;
     bool operator==(const ExchangeStory&) const = default;
 };
 struct WatchVideo {
@@ -45,18 +46,11 @@ struct OpenWebStory {
     bool operator==(const OpenWebStory&) const = default;
 };
 
-struct ScoreNotice {  // before a chapter that was read already: the score of a kept story begins there anew
-    int scenarioId = 0;
-    int chapterStoryType = 0;
-    bool operator==(const ScoreNotice&) const = default;
-};
-
 }  // namespace StoryTap
 
-using StoryAction =
-    std::variant<StoryTap::Nothing, StoryTap::Start, StoryTap::Restart, StoryTap::ReleaseEarly,
-                 StoryTap::Exchange, StoryTap::ExchangeStory, StoryTap::WatchVideo, StoryTap::OpenBundle,
-                 StoryTap::OpenWebStory, StoryTap::ScoreNotice>;
+using StoryAction = std::variant<StoryTap::Nothing, StoryTap::Start, StoryTap::Restart,
+                                 StoryTap::ReleaseEarly, StoryTap::Exchange, StoryTap::ExchangeStory,
+                                 StoryTap::WatchVideo, StoryTap::OpenBundle, StoryTap::OpenWebStory>;
 
 inline bool DoesSomething(const StoryAction& action) {
     return !std::holds_alternative<StoryTap::Nothing>(action);

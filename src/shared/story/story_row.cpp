@@ -89,7 +89,7 @@ void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap) 
         object.SetShown(isShown);
         if (!isShown) return;
         SetText(object, "Label", button->label);
-        object.Get<Button>()->tap.Set([onTap, button] { onTap(*button); });
+        object.Get<Button>()->tap.Set([onTap, action = button->tap] { onTap(action); });
     };
     // A button alone is the main one.
     set("ReadButton", buttons.read, buttons.read && hasExchange);

@@ -24,5 +24,5 @@ void LoadJacket(const Object& row, const ListedStory& story);
 // As wide as its text, but no wider than this.
 void FitWidth(Label& label, float most);
 
-using OnRowTap = std::function<void(const RowButton&)>;
+using OnRowTap = std::function<void(const StoryAction&)>;
 void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap);

@@ -1,15 +1,13 @@
 #include "storydetail/popup/start.h"
+
 #include "core/storage/session_data.h"
 #include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
-#include "shell/web/outside.h"
-#include "storydetail/offers.h"
 #include "storydetail/popup/story_popup.h"
 #include "storydetail/popup/sw_score_popup.h"
 #include "storydetail/story_detail_dao.h"
@@ -30,13 +28,6 @@ int KindOf(const StoryDetailDao& detail, int scenarioId) {
     const auto chapter = std::ranges::find(detail.chapterInfoList, scenarioId, &ChapterInfoDto::scenarioId);
     return chapter == detail.chapterInfoList.end() ? 0 : chapter->chapterStoryType;
 }
-
-template <class... Handlers>
-struct Handle : Handlers... {
-    using Handlers::operator()...;
-};
-template <class... Handlers>
-Handle(Handlers...) -> Handle<Handlers...>;
 
 }  // namespace
 
@@ -73,42 +64,30 @@ void StoryPopup::OnTapMain() { Do(mainTap_); }
 void StoryPopup::OnTapRead() { Do(readTap_); }
 
 void StoryPopup::Do(const StoryAction& action) {
-    const auto reload = [popup = Ref<StoryPopup>(this), story = gstoryId] {
-        if (popup) popup->Redisplay(story);
-    };
-    std::visit(
-        Handle{[this](const StoryTap::Start& start) { StartStory(start); },
-               [this](const StoryTap::Restart& start) { Start(StartPlayLimitFirstStory(start)); },
-               [this](const StoryTap::OpenWebStory& story) { WebPages::OpenOutside(*this, story.url); },
-               [&](const StoryTap::ReleaseEarly&) {
-                   const TimeReleaseDto* release = Detail().TimeRelease();
-                   StoryDetail::ShowEarlyRelease(gstoryId, release ? release->nextChapterId : 0, reload);
-               },
-               [this](const StoryTap::OpenBundle& bundle) {
-                   OnCloseButton();  // the bundle has a way back to its stories
-                   Shop::ShowBundle(bundle.bundleId);
-               },
-               [](const StoryTap::ScoreNotice& chapter) {
-                   CommonPopupManager::ShowPopup<SwScorePopup>("Prefabs/Popup/SwScoreNoticePopup")
-                       ->ShowSwStoryNotice(chapter);
-               },
-               [](const StoryTap::Nothing&) {},
-               [&](const auto&) {
-                   EventLogDao::SetExchageRoute(Route());
-                   StoryDetail::ShowOffer(action, reload);
-               }},
-        action);
+    if (const auto* start = std::get_if<StoryTap::Start>(&action)) return StartStory(*start);
+    if (const auto* bundle = std::get_if<StoryTap::OpenBundle>(&action)) {
+        OnCloseButton();  // the bundle has a way back to its stories
+        return Shop::ShowBundle(bundle->bundleId);
+    }
+    Start(Follow(action));
+}
+
+Task<> StoryPopup::Follow(StoryAction action) {
+    if (const auto* start = std::get_if<StoryTap::Restart>(&action)) {
+        const bool isSure = co_await StoryDetail::AskToRestart(gstoryId, start->chapterId);
+        if (isSure) StartStory({start->scenarioId, KindOf(Detail(), start->scenarioId)});
+        co_return;
+    }
+    co_await StoryDetail::Follow(
+        action, {.gstoryId = gstoryId, .playMode = Detail().gstoryInfo->playMode, .route = Route()});
+    if (!std::holds_alternative<StoryTap::OpenWebStory>(action)) Redisplay(gstoryId);  // it may be open now
 }
 
 void StoryPopup::StartStory(const StoryTap::Start& start) {
-    const StoryTap::ScoreNotice notice{start.scenarioId, start.chapterStoryType};
-    if (IsReadAgain(Detail(), start.chapterId)) return Do(notice);
+    if (IsReadAgain(Detail(), start.chapterId))
+        return CommonPopupManager::ShowPopup<SwScorePopup>("Prefabs/Popup/SwScoreNoticePopup")
+            ->ShowSwStoryNotice(start);
     ForgetScreens();
     StoryDetail::StartStory(*this, Detail(), start, Route());
     Close();
-}
-
-Task<> StoryPopup::StartPlayLimitFirstStory(StoryTap::Restart start) {
-    const bool isSure = co_await StoryDetail::AskToRestart(gstoryId, start.chapterId);
-    if (isSure) StartStory({start.scenarioId, KindOf(Detail(), start.scenarioId)});
 }

@@ -66,7 +66,7 @@ private:
     void SetMainButton(const MainButton& button) const;
 
     void StartStory(const StoryTap::Start& start);
-    Task<> StartPlayLimitFirstStory(StoryTap::Restart start);
+    Task<> Follow(StoryAction action);
     Task<> FavoriteTask();
 
     ShownStory detail_;

@@ -8,7 +8,7 @@
 
 void SwScorePopup::StartStory() {
     CommonPopupManager::Close(Host());
-    StoryDetail::StartStory(*this, StoryDetailDao::Data(), {chapter_.scenarioId, chapter_.chapterStoryType},
+    StoryDetail::StartStory(*this, StoryDetailDao::Data(), chapter_,
                             EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP);
 }
 

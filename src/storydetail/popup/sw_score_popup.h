@@ -6,11 +6,11 @@
 
 class SwScorePopup : public Component {
 public:
-    void ShowSwStoryNotice(const StoryTap::ScoreNotice& chapter) { chapter_ = chapter; }
+    void ShowSwStoryNotice(const StoryTap::Start& chapter) { chapter_ = chapter; }
 
     void StartStory();
     void OnCloseSwScorePopupp();
 
 private:
-    StoryTap::ScoreNotice chapter_;
+    StoryTap::Start chapter_;
 };

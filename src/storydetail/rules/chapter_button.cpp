@@ -71,7 +71,7 @@ void SetTimedWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dt
                            chapter.releaseType != Dto::CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
     button.look = ChapterLook::Readable;
     if (isNow && chapter.chapterNo != 1 && isWaiting)
-        return OpenForPoints(button, chapter.point, StoryTap::ReleaseEarly{});
+        return OpenForPoints(button, chapter.point, StoryTap::ReleaseEarly{release.nextChapterId});
     if (chapter.swFreeDisplayFlag != 0) AddNote(button, Message::FreeChapter);
     if (chapter.chapterNo == 1)
         button.tap = BeginAnew(detail, release, chapter);

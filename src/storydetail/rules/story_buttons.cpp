@@ -27,7 +27,7 @@ StoryAction GoOnOverTime(const StoryDetailDao& detail) {
             return StoryTap::Start{release.nextScenarioId, release.nextChapterStoryType};
         if (LimitType(detail) == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME ||
             LimitType(detail) == ChapterPlayLimitInfoDto::LIMIT_TYPE_FIXED_TIME)
-            return StoryTap::ReleaseEarly{};
+            return StoryTap::ReleaseEarly{release.nextChapterId};
     }
     return StoryTap::Restart{release.firstScenarioId, detail.playLimitInfo ? 0 : release.nextChapterId};
 }
@@ -41,8 +41,8 @@ MainButton OwnStoryButton(const StoryDetailDao& detail, const StoryFacts& facts)
 
 MainButton SaleButton(const StoryDetailDao& detail) {
     const GStoryInfoDto& info = *detail.gstoryInfo;
-    MainButton button{{fmt::format(Message::PurchaseStory, info.point),
-                       StoryTap::ExchangeStory{info.gstoryId, info.exchangeItemId}}};
+    MainButton button{
+        {fmt::format(Message::PurchaseStory, info.point), StoryTap::ExchangeStory{info.gstoryId}}};
     if (info.saleBeforePoint > info.point) {
         button.saleBeforePoint = info.saleBeforePoint;
         button.salePoint = info.point;

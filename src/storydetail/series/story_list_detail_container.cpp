@@ -36,14 +36,15 @@ void StoryListDetailContainer::SetButtons() {
     const auto story = MasterDao::MGstoryDao()->GetDto(storyId_);
     RowButtons buttons = story->OpensOverTime() ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
-        buttons.exchange = RowButton{.label = WebStoryLabel(story->name), .tap = RowTap::OpenPage};
-    FillButtons(Host(), buttons, [this](const RowButton& button) { Start(Follow(button)); });
+        buttons.exchange =
+            RowButton{.label = WebStoryLabel(story->name), .tap = StoryTap::OpenWebStory{story->link}};
+    FillButtons(Host(), buttons, [this](const StoryAction& action) { Start(Follow(action)); });
     if (story->HasChoiceSale()) SetText(Host(), "Remaining", Message::SwoonpickSaleText);
 }
 
-Task<> StoryListDetailContainer::Follow(RowButton button) {
-    co_await StoryDetail::FollowRow(
-        std::move(button),
+Task<> StoryListDetailContainer::Follow(StoryAction action) {
+    co_await StoryDetail::Follow(
+        std::move(action),
         {.gstoryId = storyId_, .route = EventLogConfig::ROUTE_STORY_DETAIL_CHART_LIST, .reopensStory = true});
 }
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/scene/component.h"
-#include "shared/story/row_buttons.h"
+#include "shared/story/story_action.h"
 #include "storydetail/data/story_info.h"
 
 class StoryPopup;
@@ -15,7 +15,7 @@ public:
 
 private:
     void SetButtons();
-    Task<> Follow(RowButton button);
+    Task<> Follow(StoryAction action);
     void ShowPopupStoryDetail();
 
     int rootStoryId_ = 0, storyId_ = 0;

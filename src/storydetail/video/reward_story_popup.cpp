@@ -3,7 +3,6 @@
 #include "core/device/adjust_settings.h"
 #include "core/json/record.h"
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/event_log_config.h"
@@ -12,7 +11,6 @@
 #include "shell/resident/iron_source_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/message_text.h"
-#include "storydetail/story_detail_dao.h"
 #include "storydetail/texts.h"
 
 using namespace SessionDataKey;
@@ -23,9 +21,9 @@ constexpr float kFadeIn = 0.3f;  // seconds
 }
 
 void RewardStoryPopup::ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video,
-                                                           E_PlayMode playMode) {
+                                                           const StoryVisit& visit) {
     video_ = video;
-    storyPlayMode_ = playMode;
+    visit_ = visit;
     Start(ShowTask());
 }
 
@@ -86,12 +84,10 @@ void RewardStoryPopup::StartStory() {
     SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
     SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
     CommonPopupManager::Close(Host());
-    const auto& story = StoryDetailDao::Data().gstoryInfo;  // else it follows the chapter just read
-    StoryFlow::Begin({.gstoryId = story ? story->gstoryId : SessionData::Get<int>(GSTORY_ID),
-                      .scenarioId = video_.scenarioId,
-                      .playMode = storyPlayMode_,
-                      .route = EventLogConfig::ROUTE_REWARD_STORY_POPUP,
-                      .reopensStory = true});
+    visit_.scenarioId = video_.scenarioId;
+    visit_.route = EventLogConfig::ROUTE_REWARD_STORY_POPUP;
+    visit_.reopensStory = true;
+    StoryFlow::Begin(visit_);
 }
 
 static const auto type = ComponentType<RewardStoryPopup>("RewardStoryPopup")

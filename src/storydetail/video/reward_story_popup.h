@@ -1,13 +1,13 @@
 // Opens a chapter for the rest of the day to readers who watch a video.
 #pragma once
 
+#include "doors/storyflow.h"
 #include "platform/ui/ui.h"
 #include "shared/story/story_action.h"
-#include "shell/scenes/scene_name.h"
 
 class RewardStoryPopup : public Component {
 public:
-    void ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video, E_PlayMode playMode);
+    void ShowPopupRewardReleaseItemTypeStory(const StoryTap::WatchVideo& video, const StoryVisit& visit);
 
     void OnPlayRewardButton();
 
@@ -19,6 +19,6 @@ private:
     void TellThatItFailed();
 
     StoryTap::WatchVideo video_;
-    E_PlayMode storyPlayMode_ = E_PlayMode::normal;
+    StoryVisit visit_;  // to the chapter
     bool isWatched_ = false;
 };
