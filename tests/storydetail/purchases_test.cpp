@@ -338,6 +338,15 @@ TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
     EXPECT_TRUE(Sees("予期せぬエラー")) << "there were enough points";
 }
 
+TEST_F(PurchaseTest, AnUnreadableAnswerEndsTheRelease) {
+    const std::string unreadable = Sample::Wire::Success({{"check_result", Json::Array()}});
+    server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, unreadable);
+    bool isOver = false;
+    StoryDetail::ShowEarlyRelease(kOverTime, 3012, [&] { isOver = true; });
+    EXPECT_TRUE(WaitUntil([&] { return isOver; }));
+    TakeComplaints();
+}
+
 TEST_F(PurchaseTest, WhatWasBoughtBesideAChapterIsntBoughtAgainAfterTheNext) {
     using namespace SessionDataKey;
     server_->Set("sale", 1);

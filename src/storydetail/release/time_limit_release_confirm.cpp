@@ -34,7 +34,7 @@ private:
         const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
         bool isBeginning = false;
         if (info) isBeginning = co_await Release(gstoryId, *info);
-        if (!isBeginning && info && closed) closed();
+        if (!isBeginning && closed) closed();
     }
 
     // True: the chapter begins.
