@@ -161,6 +161,16 @@ TEST_F(AlbumTest, MissingGroupsAndBrokenEntriesCostNothingElse) {
     EXPECT_THAT(Names("AlbumGrid"), IsEmpty());
 }
 
+TEST_F(AlbumTest, WithoutAnAnswerNobodyReadsThatItIsEmpty) {
+    server_->Refuse(CairnConfig::API_ALBUM_LIST, 500, "アルバムを開けません。");
+    Enter();
+    TapText("月曜の夜、書店で");
+    ASSERT_TRUE(Sees("アルバムを開けません。"));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    EXPECT_FALSE(Sees("まだありません", 0));
+}
+
 TEST_F(AlbumTest, AStillIsSavedAndTurnedOver) {
     Enter();
     Open("月曜の夜、書店で");

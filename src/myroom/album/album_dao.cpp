@@ -3,11 +3,11 @@
 #include "core/json/good_records.h"
 #include "shell/calls/common_web_request.h"
 
-Task<AlbumDao> AlbumDao::Using(int titleId) {
-    AlbumDao album;
+Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_ALBUM_LIST, {{"title_id", titleId}});
-    if (!data) co_return album;
+    if (!data) co_return std::nullopt;
+    AlbumDao album;
     const Json::Part reply(*data, "album");
     // A group that can't be read keeps its place: they are counted.
     if (const Json::Value* groups = reply.List("main_album_list", Json::Rule::Members))

@@ -15,7 +15,7 @@ struct AlbumDao {
     std::vector<AlbumList> mainAlbumList;  // by the title's characters that have main stories
     AlbumList subAlbumList;
 
-    static Task<AlbumDao> Using(int titleId);  // nothing in it where the call has failed
+    static Task<std::optional<AlbumDao>> Using(int titleId);  // none where the call has failed
 };
 
 struct AlbumTitleDao {
