@@ -99,10 +99,7 @@ class Grown : public ServerScreen {
 public:
     explicit Grown(int blocks) {
         PackCatalogue(serialize(Content(blocks)));
-        server_.reset();
-        server_ = Sample::Server::Start(options_);
-        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
-        Tacet::TcAppConfig::SRC_DOMAIN = server_->Address();
+        StartServerAgain();
         BecomeUser();
         Result(CommonWebRequest::FetchReader());
     }

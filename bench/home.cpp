@@ -9,7 +9,6 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/feature_tab_dao.h"
 #include "shared/home/new_tab_dao.h"
-#include "shell/calls/common_web_request.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -69,20 +68,14 @@ BENCHMARK(ScrollingAFeed)->ArgName("drawn in memory")->Arg(0)->Arg(1)->Unit(benc
 // The home with the feed of the sample server.
 class HomeRun : public ServerScreen {
 public:
-    HomeRun() {
-        server_.reset();
-        server_ = Sample::Server::Start({.data = Folder() / "server"});
-        Tacet::TcAppConfig::API_DOMAIN = server_->Address();
+    HomeRun() : ServerScreen(Stories::Sample) {
         BecomeUser();
-        Finish(LoadUser());
+        Result(CommonWebRequest::FetchReader());
         Scenes::Load("HomeScene");
         WaitUntil([] { return Object::Find("ContentsTable") != nullptr; });
         Wait(10);
     }
     void TestBody() override {}
-
-private:
-    static Task<> LoadUser() { co_await CommonWebRequest::FetchReader(); }
 };
 
 // Two tabs of 40 blocks each: the longest frame of a change between them, and what fifty changes leave
