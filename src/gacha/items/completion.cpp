@@ -3,7 +3,9 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/myroom.h"
+#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/arrangement.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/recoloring/uber_unlit_ui.h"
@@ -32,11 +34,15 @@ void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
     const float share = list.status.Share();
     const std::string opened = GetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN));
     const float seen = std::strtof(opened.c_str(), nullptr);  // 0 where there is nothing
+    Object& mask = *Host().Child("Container/Mask");
+    for (int i = 0; i < kCovers; ++i)
+        Host().Child(i % 2 == 0 ? "Container/Light" : "Container/Dark")->Get<Template>()->Make(&mask);
+    mask.Get<Grid>()->Reposition();
     int place = 0;
     for (const int number : OrderOf(seriesId)) {
         const float opensAt = static_cast<float>(++place) / kCovers;
         if (share < opensAt) break;
-        Object& cover = *Host().Child(fmt::format("Container/Mask/Panel{:03}", number));
+        Object& cover = *mask.Child(static_cast<std::size_t>(number - 1));
         if (opensAt <= seen)
             cover.SetShown(false);
         else
