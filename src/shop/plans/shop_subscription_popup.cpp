@@ -5,7 +5,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/purchases/store_prices.h"
 #include "shop/data/shop_dao.h"
 #include "shop/popup/shop_list.h"
@@ -24,13 +23,14 @@ public:
     // The reader has joined: the page that led here has nothing more to offer. A shop below it goes on, and
     // shows the plan; any other popup gives way to one.
     Task<> Refresh() override {
-        const int page = std::max(1, place_ - 1);
-        while (*PopupPanel::popupCount >= page) CommonPopupManager::ClosePopup();
-        if (auto* shop = Object::FindFirst<ShopPopup>(); shop && shop->IsOnTop()) {
+        while (CommonPopupManager::IsOpen(Host())) CommonPopupManager::ClosePopup();
+        CommonPopupManager::ClosePopup();
+        auto* shop = Object::FindFirst<ShopPopup>();
+        if (shop && CommonPopupManager::IsInFront(shop->Host())) {
             shop->ShowPlans();
             co_return;
         }
-        if (*PopupPanel::popupCount > 0) CommonPopupManager::ClosePopup();
+        CommonPopupManager::ClosePopup();
         Shop::Open(Shop::TAB::SUBSCRIBE);
     }
 
@@ -55,7 +55,7 @@ private:
         co_await StorePrices::Load(std::move(ids));
         const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Settle();
         if (!mayBuy) {
-            co_await Until([this] { return *PopupPanel::popupCount == place_; });
+            co_await Until([this] { return CommonPopupManager::IsInFront(Host()); });
             OnCloseButton();
             co_return;
         }
@@ -65,8 +65,6 @@ private:
         Host().Child("CloseButton")->SetShown(true);
         menu.First<ShopList>()->Show();
     }
-
-    const int place_ = *PopupPanel::popupCount + 1;  // in the stack of popups
 };
 
 const auto type = ComponentType<ShopSubscriptionPopup>("ShopSubscriptionPopup")

@@ -39,8 +39,8 @@ void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<v
     SetText(rows, "Title", Message::ShopSubscriptionSelectTitle);
     SetText(rows, "Info", Message::ShopSubscriptionSelectInfo);
     SetText(rows, "Caution", Message::ShopSubscriptionSelectCaution);
-    const auto close = [place = place_, joined = std::move(joined)] {
-        while (*PopupPanel::popupCount >= place) CommonPopupManager::ClosePopup();
+    const auto close = [this, joined = std::move(joined)] {
+        while (CommonPopupManager::IsOpen(Host())) CommonPopupManager::ClosePopup();
         joined();
     };
     const Object& options = *rows.Child("Options");

@@ -2,7 +2,6 @@
 // whether to have it otherwise from now on.
 #pragma once
 
-#include "shell/popups/popup_panel.h"
 #include "shop/data/shop_items.h"
 
 // Before a plan is bought. `joined` runs when that has happened, and these popups are closed.
@@ -13,8 +12,6 @@ public:
 private:
     void ShowPopup(const PlanDto& plan, std::function<void()> joined);
     void FitScreen();
-
-    const int place_ = *PopupPanel::popupCount + 1;  // in the stack of popups
 };
 
 class ShopSubscriptionConfirmPopup : public Component {

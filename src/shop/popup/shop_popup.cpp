@@ -237,7 +237,7 @@ void ShopPopup::ShowPlans() {
 
 // Another popup may stand over this one by now: only the top one can be closed.
 Task<> ShopPopup::Leave() {
-    co_await Until([this] { return IsOnTop(); });
+    co_await Until([this] { return CommonPopupManager::IsInFront(Host()); });
     OnCloseButton();
 }
 

@@ -4,7 +4,6 @@
 
 #include "core/storage/session_data_key.h"
 #include "doors/shop.h"
-#include "shell/popups/popup_panel.h"
 #include "shop/popup/shop_screen.h"
 #include "shop/popup/tab_switch.h"
 #include "shop/till/till.h"
@@ -18,7 +17,6 @@ public:
     void Buy(const ShopItemDto& item, Goods goods) override;
     Task<> Refresh() override;
     bool IsSmall() const override { return isSmall; }
-    bool IsOnTop() const { return *PopupPanel::popupCount == place_; }
     void ShowPlans();  // one was bought elsewhere
 
     void OnChangeButton();  // to the history, and back
@@ -54,7 +52,6 @@ private:
 
     Object& Menu() const { return *Host().Child("ShopMenu"); }
 
-    const int place_ = *PopupPanel::popupCount + 1;  // in the stack of popups
     bool isInHistory_ = false;
     bool hasEntered_ = false;  // the shop itself, with its question for the reader's age
     bool isClose_ = false;
