@@ -156,7 +156,7 @@ void GachaEventListSceneController::ShowBadges(const Object& cell, const GachaEv
 
 void GachaEventListSceneController::ShowRelease(const Object& cell, const GachaEventListDto& event) {
     const Color color = event.IsReleased()   ? CairnConfig::COLOR_NAVY
-                        : event.CanRelease() ? Color::Parse("ce5396").value()
+                        : event.CanRelease() ? CairnConfig::COLOR_PINK
                                              : Color{0.5f, 0.5f, 0.5f, 1};
     cell.Child("ReleaseIcon")->Get<Widget>()->SetColor(color);
     ShowNote(cell, "ReleaseIcon",

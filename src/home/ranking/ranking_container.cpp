@@ -1,5 +1,6 @@
 #include "home/ranking/ranking_container.h"
 
+#include "core/net/colors.h"
 #include "home/ranking/texts.h"
 #include "home/screen/controls/home_scrolling.h"
 #include "platform/scene/layout.h"
@@ -20,8 +21,6 @@ constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows
 constexpr int ScrollMoreReadDelay = 20;                     // frames
 constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;    // seconds
 constexpr float kPinned = -64;                              // units, from the header to the tabs' middle
-const Color kWeek = Color::Parse("ce5296").value(), kMonth = Color::Parse("8d6dbf").value();
-const Color kNavy = Color::Parse("0e143a").value(), kOff = Color::Parse("9b9b9b").value();
 
 constexpr char kTabs[] = "Scene/Home/Layout/RankingTabs";
 constexpr struct {
@@ -38,8 +37,8 @@ constexpr struct {
 bool RankingContainer::IsRenewed() { return Object::FindFirst<HomeTabs>() != nullptr; }
 
 Color RankingContainer::Accent() const {
-    if (IsRenewed()) return kNavy;
-    return selectRangeTab_ == RankingDao::RANGE_WEEK ? kWeek : kMonth;
+    if (IsRenewed()) return CairnConfig::COLOR_NAVY;
+    return selectRangeTab_ == RankingDao::RANGE_WEEK ? CairnConfig::COLOR_PINK : CairnConfig::COLOR_PURPLE;
 }
 
 Object& RankingContainer::Grid(const Summary& summary) const {
@@ -167,7 +166,7 @@ void RankingContainer::MarkTabs() const {
     for (const auto& [type, summary] : summaries_) {
         const Object& tab = *tabs_->Child(fmt::format("{}Tab", summary.grid));
         const bool isChosen = type == selectSummaryTab_;
-        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? Accent() : kOff);
+        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? Accent() : CairnConfig::COLOR_GRAY);
         SetShown(tab, "Line", isChosen);
         tab.Child("Line")->Get<Widget>()->SetColor(Accent());
     }

@@ -1,5 +1,6 @@
 // The rows of the rankings: what they show, and where they lead.
 
+#include "core/net/colors.h"
 #include "doors/catalogue.h"
 #include "doors/storydetail.h"
 #include "home/ranking/ranked_story.h"
@@ -14,7 +15,8 @@
 
 namespace {
 
-constexpr std::array kMedals{"bcaf75", "9b9b9b", "ce5296"};  // of the first three
+constexpr std::array kMedals{CairnConfig::RANK_ICON_COLOR_1ST, CairnConfig::RANK_ICON_COLOR_2ND,
+                             CairnConfig::RANK_ICON_COLOR_3RD};  // of the first three
 
 void FillRating(const Object& row, const RankingDto& ranking) {
     row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(ranking.ratingAverage) / 5);

@@ -103,15 +103,17 @@ void MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara) {
 void MyRoomCharaListPopup::ShowBond(const Object& cell, const MyRoomCharaDto& chara) {
     const bool isFavorite = chara.favoriteFlag == 1;
     SetText(cell, "LevelLabel/Level", fmt::format(Message::MyRoomCharaListPopupLevelLabel, chara.level));
-    Tint(cell, "FavoriteButton", isFavorite, "#d6c97f", "#9b9b9b");
-    Tint(cell, "FavoriteButton/Flame", isFavorite, "#bcaf75", "#757575");
+    Tint(cell, "FavoriteButton", isFavorite, CairnConfig::FAVORITE_BUTTON_ON,
+         CairnConfig::FAVORITE_BUTTON_OFF);
+    Tint(cell, "FavoriteButton/Flame", isFavorite, CairnConfig::FAVORITE_BUTTON_LINE_ON,
+         CairnConfig::FAVORITE_BUTTON_LINE_OFF);
 }
 
 void MyRoomCharaListPopup::ShowPrice(const Object& cell, const MyRoomCharaDto& chara) {
     const bool isForSale = chara.exchangeFlag == 1;
     SetText(cell, "NoLabel/Price/KeyNum", isForSale ? "1" : "-");
     SetText(cell, "NoLabel/Price/Label", isForSale ? std::to_string(chara.point) : Message::ShopPriceNo);
-    Tint(cell, "NoLabel/Price", isForSale, "#ce5396", "#808080");
+    Tint(cell, "NoLabel/Price", isForSale, CairnConfig::BUTTON_COLOR_PINK, "#808080");
     SetText(
         cell, "NoLabel/ScoreLabel",
         chara.totalScore == 0 ? "" : fmt::format(Message::MyRoomCharaListPopupScoreLabel, chara.totalScore));

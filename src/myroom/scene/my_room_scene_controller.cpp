@@ -36,7 +36,8 @@
 namespace {
 
 const Color& StarColor() {
-    static const Color on = *Color::Parse("#d6c97f"), off = *Color::Parse("#9b9b9b");
+    static const Color on = *Color::Parse(CairnConfig::FAVORITE_BUTTON_ON),
+                       off = *Color::Parse(CairnConfig::FAVORITE_BUTTON_OFF);
     return MyRoom().favoriteFlag == 1 ? on : off;
 }
 

@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr char kPointColor[] = "[bcaf75]", kHeartColor[] = "[ce5396]", kInk[] = "[0e1438]";
-
 std::string Points(int count) { return fmt::format(Message::ShopPt, count); }
 std::string Hearts(int count) { return std::to_string(count) + Message::HeartUnit; }
 
@@ -26,17 +24,20 @@ std::string MonthAndDay(DateTime time) { return Dates::Fill("{0}/{1}", time); }
 
 // What expires next, in a line for each kind where both do on the same day.
 std::string ExpiryText() {
+    using namespace CairnConfig;
     const auto pointDate = Dates::Read(User().freePointInvalidDate),
                heartDate = Dates::Read(User().freeHeartInvalidDate);
-    const std::string points = kPointColor + Points(User().freePointInvalidCount) + kInk;
+    const std::string points = LABEL_COLOR_GOLD + Points(User().freePointInvalidCount) + LABEL_COLOR_NAVY;
     const std::string hearts =
-        kHeartColor + fmt::format(Message::ShopHeart, User().freeHeartInvalidCount) + kInk;
+        LABEL_COLOR_PINK + fmt::format(Message::ShopHeart, User().freeHeartInvalidCount) + LABEL_COLOR_NAVY;
     if (!pointDate && !heartDate) return "";
     if (pointDate == heartDate)
-        return kInk + fmt::format(Message::ShopInvalidDouble, MonthAndDay(*pointDate), points, hearts);
+        return LABEL_COLOR_NAVY +
+               fmt::format(Message::ShopInvalidDouble, MonthAndDay(*pointDate), points, hearts);
     const bool isPoint = pointDate && (!heartDate || *pointDate < *heartDate);
-    return kInk + fmt::format(Message::ShopInvalid, MonthAndDay(isPoint ? *pointDate : *heartDate),
-                              isPoint ? points : hearts);
+    return LABEL_COLOR_NAVY + fmt::format(Message::ShopInvalid,
+                                          MonthAndDay(isPoint ? *pointDate : *heartDate),
+                                          isPoint ? points : hearts);
 }
 
 constexpr Color kMauve{0.96f, 0.914f, 0.941f, 1};

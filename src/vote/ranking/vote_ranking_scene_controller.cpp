@@ -1,5 +1,6 @@
 // The ranking of a vote: all characters, or those of a group. Readers can vote from here, too.
 
+#include "core/net/colors.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
@@ -18,9 +19,10 @@
 
 namespace {
 
-constexpr std::array kMedals{"bcaf75", "9b9b9b", "ce5396"};  // of the first three
-constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};  // by RANK_TYPE
-constexpr std::array<float, 3> kTurns{90, -90, 0};           // degrees
+constexpr std::array kMedals{CairnConfig::RANK_ICON_COLOR_1ST, CairnConfig::RANK_ICON_COLOR_2ND,
+                             CairnConfig::RANK_ICON_COLOR_3RD};  // of the first three
+constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};      // by RANK_TYPE
+constexpr std::array<float, 3> kTurns{90, -90, 0};               // degrees
 
 std::string UpdateText(const std::string& date) {
     const auto time = Dates::Read(date);
