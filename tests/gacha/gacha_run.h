@@ -5,7 +5,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 #include "sample/server/readers/belongings.h"
 #include "tests/support/story_run.h"
 

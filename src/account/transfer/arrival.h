@@ -1,7 +1,7 @@
 // What all ways to bring an account to this device share.
 #pragma once
 
-#include "account/tc_transfer_utility.h"
+#include "account/transfer/tc_transfer_utility.h"
 
 namespace Arrival {
 

@@ -1,7 +1,7 @@
 // A new reader chooses among the titles that most begin with, and is asked once more before the story starts.
 
-#include "account/first_titles.h"
 #include "account/tutorial/first_steps.h"
+#include "account/tutorial/first_titles.h"
 #include "account/tutorial/texts.h"
 #include "core/storage/session_data.h"
 #include "doors/catalogue.h"

@@ -1,7 +1,7 @@
 // A new reader chooses among some titles. One who knows some from older apps goes on with one of those.
 
-#include "account/first_titles.h"
 #include "account/tutorial/first_steps.h"
+#include "account/tutorial/first_titles.h"
 #include "account/tutorial/offered_title.h"
 #include "account/tutorial/texts.h"
 #include "doors/catalogue.h"

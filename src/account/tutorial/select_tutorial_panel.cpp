@@ -2,7 +2,7 @@
 
 #include <random>
 
-#include "account/first_titles.h"
+#include "account/tutorial/first_titles.h"
 #include "account/tutorial/texts.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"

@@ -1,7 +1,7 @@
 // Before a play: which of the reader's coupons is to be used for it, if any.
 #pragma once
 
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 
 namespace GachaCoupons {
 

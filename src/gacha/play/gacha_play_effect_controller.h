@@ -1,7 +1,7 @@
 // The small feast before the result: the reader picks one of three hearts, it flies off, and somebody comes.
 #pragma once
 
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/ui.h"
 

@@ -2,7 +2,7 @@
 // once.
 #pragma once
 
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 #include "platform/ui/ui.h"
 
 class GachaPlayExchangePopup : public Component {

@@ -1,7 +1,7 @@
 // Sees to it that the reader can get the hearts that a play costs.
 #pragma once
 
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 
 namespace GachaHearts {
 

@@ -1,7 +1,7 @@
 // What sums up a play. Each task ends when the reader has closed its popup.
 #pragma once
 
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 
 namespace GachaResultPopups {
 

@@ -1,7 +1,7 @@
 // Shows what a play has brought, one item after the other, each with a word from its giver.
 #pragma once
 
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/ui.h"
 

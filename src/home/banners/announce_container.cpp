@@ -4,7 +4,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/home.h"
-#include "home/advertisements.h"
+#include "home/banners/advertisements.h"
 #include "home/banners/banner_container.h"
 #include "home/screen/home_screen.h"
 #include "home/texts.h"

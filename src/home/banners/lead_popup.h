@@ -1,7 +1,7 @@
 // An advertisement that opens over the home. The picture leads to its page, and the popup stays.
 #pragma once
 
-#include "home/advertisements.h"
+#include "home/banners/advertisements.h"
 #include "platform/scene/component.h"
 
 class LeadPopup : public Component {

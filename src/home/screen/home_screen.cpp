@@ -5,7 +5,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "doors/bonuses.h"
 #include "doors/shop.h"
-#include "home/advertisements.h"
+#include "home/banners/advertisements.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/opening/notices.h"
 #include "home/opening/opening.h"

@@ -6,8 +6,8 @@
 #include "shop/plans/joining.h"
 #include "shop/popup/shop_popup.h"
 #include "shop/texts.h"
-#include "shop/ticket_notices.h"
 #include "shop/tickets/ticket_list.h"
+#include "shop/tickets/ticket_notices.h"
 
 using Purchases::Result;
 

@@ -1,4 +1,4 @@
-#include "account/policy_popup.h"
+#include "account/terms/policy_popup.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/preferences.h"

@@ -7,7 +7,7 @@
 #include <csignal>
 #include <random>
 
-#include "account/tc_transfer_utility.h"
+#include "account/transfer/tc_transfer_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "platform/at_start.h"

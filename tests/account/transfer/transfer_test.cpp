@@ -1,7 +1,7 @@
 // An account comes to this phone, and who may have it.
 #include <gmock/gmock.h>
 
-#include "account/tc_transfer_utility.h"
+#include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/tessera_webview_popup.h"
 #include "core/storage/prefs_data_key.h"
 #include "platform/files/preferences.h"

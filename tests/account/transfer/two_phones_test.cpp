@@ -1,7 +1,7 @@
 // An account goes from phone to phone, and its reader buys on each. Every phone has a store of its own.
 #include <gmock/gmock.h>
 
-#include "account/tc_transfer_utility.h"
+#include "account/transfer/tc_transfer_utility.h"
 #include "sample/server/readers/handover.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shell/purchases/purchases.h"

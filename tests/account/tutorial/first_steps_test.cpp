@@ -1,4 +1,4 @@
-#include "account/first_titles.h"
+#include "account/tutorial/first_titles.h"
 #include "core/net/api_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"

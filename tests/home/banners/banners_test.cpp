@@ -3,7 +3,7 @@
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
 #include "doors/search.h"
-#include "home/advertisements.h"
+#include "home/banners/advertisements.h"
 #include "platform/at_start.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"

@@ -4,7 +4,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/home.h"
-#include "home/advertisements.h"
+#include "home/banners/advertisements.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"

@@ -1,5 +1,5 @@
 // Who the reader is for the server: registers one, or takes over an account.
-#include "account/tc_transfer_utility.h"
+#include "account/transfer/tc_transfer_utility.h"
 #include "app/devtools/harness/harness.h"
 #include "app/devtools/tools/facts.h"
 #include "core/storage/tc_permanent_data_core.h"

@@ -2,7 +2,7 @@
 #include "app/devtools/server/debug_server.h"
 #include "app/devtools/texts.h"
 #include "core/storage/session_data.h"
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 

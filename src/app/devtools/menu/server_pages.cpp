@@ -1,4 +1,4 @@
-#include "account/first_titles.h"
+#include "account/tutorial/first_titles.h"
 #include "app/devtools/menu/date_input.h"
 #include "app/devtools/menu/pages.h"
 #include "app/devtools/server/debug_server.h"

@@ -1,6 +1,6 @@
 #include "home/screen/tabs/home_tab_container.h"
 
-#include "home/advertisements.h"
+#include "home/banners/advertisements.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_strips.h"
 #include "platform/scene/layout.h"

@@ -1,9 +1,9 @@
-#include "doors/catalogue.h"
 #include "doors/home.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
 
 #include "core/storage/session_data.h"
+#include "doors/catalogue.h"
+#include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "home/seemore/see_more.h"
 #include "platform/number_text.h"
 #include "shell/calls/event_log.h"

@@ -1,4 +1,4 @@
-#include "account/policy_popup.h"
+#include "account/terms/policy_popup.h"
 
 #include "account/terms/policy_agreement.h"
 #include "core/storage/file_utility.h"

@@ -1,4 +1,4 @@
-#include "gacha/gacha_play_dao.h"
+#include "gacha/data/gacha_play_dao.h"
 
 #include "core/json/good_records.h"
 #include "gacha/texts.h"

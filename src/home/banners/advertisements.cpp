@@ -1,4 +1,4 @@
-#include "home/advertisements.h"
+#include "home/banners/advertisements.h"
 
 #include "core/device/tc_plugin.h"
 #include "core/device/tc_qlink_utility.h"

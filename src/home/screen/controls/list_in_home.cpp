@@ -1,4 +1,4 @@
-#include "home/list_in_home.h"
+#include "home/screen/controls/list_in_home.h"
 
 #include "doors/home.h"
 #include "home/screen/home_screen.h"

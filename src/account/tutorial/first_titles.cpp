@@ -1,4 +1,4 @@
-#include "account/first_titles.h"
+#include "account/tutorial/first_titles.h"
 
 #include "account/tutorial/beginner_offers.h"
 #include "platform/run_state.h"

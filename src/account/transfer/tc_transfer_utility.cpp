@@ -1,4 +1,4 @@
-#include "account/tc_transfer_utility.h"
+#include "account/transfer/tc_transfer_utility.h"
 
 #include "core/net/one_at_a_time.h"
 #include "core/net/tc_app_config.h"

@@ -1,4 +1,4 @@
-#include "shop/ticket_notices.h"
+#include "shop/tickets/ticket_notices.h"
 
 #include "core/storage/tc_permanent_data.h"
 #include "doors/shop.h"
