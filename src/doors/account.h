@@ -2,7 +2,6 @@
 #pragma once
 
 #include "platform/scene/task.h"
-#include "shell/popups/prefab_paths.h"
 
 namespace Account {
 
@@ -18,8 +17,7 @@ Task<> GoToSupport();
 Task<> ShowNotificationGuide();
 
 // The terms of use or the privacy policy, whose text the server has at `path`.
-void ShowPolicy(const std::string& path, const std::string& title,
-                const char* layout = CairnConfig::POPUP_POLICY);
+void ShowPolicy(const std::string& path, const std::string& title);
 
 }  // namespace Account
 

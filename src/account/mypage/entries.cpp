@@ -5,6 +5,7 @@
 #include "account/mypage/my_page_scene_controller.h"
 #include "account/mypage/texts.h"
 #include "account/notifications/notification_setting_popup.h"
+#include "account/terms/policy_popup.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -96,8 +97,9 @@ Task<> MyPageSceneController::ClearCache() {
 void MyPageSceneController::OnPolicyButton() {
     using enum LanguageManager::LanguageCode;
     const bool isEnglish = LanguageManager::CurrentLanguage() == en;
-    Account::ShowPolicy(CairnConfig::API_GET_POLICY, Message::TitlePolicyAgree,
-                        isEnglish ? CairnConfig::POPUP_POLICY_DISAGREE : CairnConfig::POPUP_POLICY);
+    const char* layout = isEnglish ? CairnConfig::POPUP_POLICY_DISAGREE : CairnConfig::POPUP_POLICY;
+    CommonPopupManager::ShowPopup<PolicyPopup>(layout)->ShowPopup(CairnConfig::API_GET_POLICY,
+                                                                  Message::TitlePolicyAgree);
 }
 void MyPageSceneController::OnPrivacyPolicyButton() {
     Account::ShowPolicy(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);

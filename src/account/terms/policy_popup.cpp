@@ -8,6 +8,7 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
 #include "shell/texts/message.h"
@@ -48,8 +49,8 @@ void PolicyPopup::OnCreate() {
     for (const char* name : {"ButtonAgree", "ButtonNotAgree"}) Host().Child(name)->SetShown(false);
 }
 
-void Account::ShowPolicy(const std::string& url, const std::string& toptext, const char* layout) {
-    CommonPopupManager::ShowPopup<PolicyPopup>(layout)->ShowPopup(url, toptext);
+void Account::ShowPolicy(const std::string& path, const std::string& title) {
+    CommonPopupManager::ShowPopup<PolicyPopup>(CairnConfig::POPUP_POLICY)->ShowPopup(path, title);
 }
 
 void PolicyPopup::ShowPopup(const std::string& url, const std::string& toptext) {
