@@ -5,19 +5,20 @@
 class Component;
 class Object;
 
-// Nothing happens while another screen is open.
 namespace Home {
 
+// While another screen is open, these four do nothing.
 void RemakeHomeFreeLayout();  // the free stories have changed
 void SetIconButton();         // so have the offers that have a round button
 void ShowReleasedChapter();   // one that the reader has waited for: the home's reply names it once
 void ShowMarks();             // what the marks at the tabs tell of has been looked at
 
-// A list on a page of the home: it ends above what the home offers there, the buttons over it make room while
-// it is scrolled, and the link back to the top leads to its start.
+// For a list on a page of the home: it ends above what the home offers there, the buttons over it make room
+// while it is scrolled, and the link back to the top leads to its start.
 void MakeRoomFor(Object& list);
 
-// The shop's place for the maker's other apps. False where the server has none for this reader.
+// Shows one of the maker's other apps in the shop's banner (Parts/Banner). False where the server has none
+// for this reader: the banner stays hidden.
 bool ShowShopBanner(Object& banner);
 
 }  // namespace Home

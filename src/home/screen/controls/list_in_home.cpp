@@ -1,15 +1,25 @@
-#include "home/screen/controls/list_in_home.h"
+// Has the home's controls follow a list that isn't its own. Others call Home::MakeRoomFor.
 
 #include "doors/home.h"
+#include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"
 #include "platform/ui/anchors.h"
 #include "platform/ui/button.h"
 
 namespace {
-constexpr float kMoved = 1;  // units
-}
 
-void Home::MakeRoomFor(Object& list) { list.Add<ListInHome>(); }
+constexpr float kMoved = 1;  // units
+
+class ListInHome : public Component {
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+    void OnDisable() override;
+
+private:
+    Ref<HomeScrolling> home_;
+    float offset_ = 0;
+};
 
 void ListInHome::OnCreate() {
     home_ = Object::FindFirst<HomeScrolling>();
@@ -37,3 +47,7 @@ void ListInHome::OnDisable() {
     home_->isScrollKeywordSearch = false;
     if (std::exchange(offset_, 0.0f) > kMoved) home_->ShowButtonGroupAndHideTopLink();
 }
+
+}  // namespace
+
+void Home::MakeRoomFor(Object& list) { list.Add<ListInHome>(); }
