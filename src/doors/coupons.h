@@ -15,8 +15,8 @@ void ShowList(Closed closed = {});  // all that the reader owns
 
 // Of these, the reader picks one. What follows is up to the screen that asks:
 //
-//     Coupons::Choose({coupons.begin(), coupons.end()}, {.use = [=](Component&, int id) { Buy(story, id);
-//     }});
+//     const auto use = [=](Component& list, int id) { Buy(story, id); };
+//     Coupons::Choose({coupons.begin(), coupons.end()}, {.use = use});
 //
 // The list stays open until somebody closes it: a question may lead back to it.
 struct Answers {

@@ -55,7 +55,7 @@ Task<> Show();              // ends when the reader has closed it
 
 namespace ShortCutStoryHelper {
 
-// The one that the device's home screen offers to go on with.
+// The story that the device's home screen offers to go on with.
 void SetStory(const Json::Object& storyStartReply);
 
 }  // namespace ShortCutStoryHelper

@@ -1,9 +1,9 @@
 #include "account/address/address_input_manager.h"
-#include "shell/popups/common_popup_manager.h"
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "sample/server/http/wire.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/web/address_fields.h"

@@ -1,10 +1,11 @@
+// What readers are told of tickets that run or wait to be used.
 #pragma once
 
 #include "doors/shop.h"
 
 namespace TicketNotices {
 
-// Before another ticket is bought, while one runs or waits to be used. False: it had better wait.
+// Before another ticket is bought. False: it had better wait.
 Task<bool> AskBeforePurchase();
 
 }  // namespace TicketNotices
