@@ -5,7 +5,6 @@
 #include "doors/account.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"
-#include "shell/popups/prefab_paths.h"
 #include "shell/web/address_fields.h"
 #include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"

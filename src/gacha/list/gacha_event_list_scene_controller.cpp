@@ -5,7 +5,6 @@
 #include "doors/account.h"
 #include "doors/gacha.h"
 #include "gacha/event/visits.h"
-#include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
 #include "platform/scene/layout.h"
