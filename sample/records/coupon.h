@@ -22,7 +22,7 @@ struct Coupon : Json::Record {
     std::string received = Needed("received");       // the reader has got them on that day
     std::string start = Optional("start").Or(std::string("0000-00-00 00:00:00"));
     std::string end = Optional("end").Or(std::string("9999-12-31 23:59:59"));
-    int hours = Optional("hours");  // of a ticket, until it can't be used: from when the reader first has it
+    int hours = Optional("hours");  // of a ticket, until it can't be used: from the reader's first call
 
     bool Fits(int story) const { return stories.empty() || std::ranges::count(stories, story) > 0; }
 };

@@ -100,10 +100,10 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 
 Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
     const DateTime time = Now() + ClockAhead(user);
-    Request request{fields, user, users, catalogue, address, settings, path, time, content};
+    Request request{fields, std::move(user), users, catalogue, address, settings, path, time, content};
     RenewPlans(request);
     EndOldGifts(request);
-    auto data = repeats.FirstAnswer(user, path, fields);
+    auto data = repeats.FirstAnswer(request.user, path, fields);
     if (!data) data = Call::Run(path, request);
     if (!data) {
         Log::Warning("sample server: nobody answers {}", path);
@@ -115,18 +115,20 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     }
     if (request.errorStatus == Request::kNotKept) return ReplyFor(Fault::InternalError);
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
-    const User* known = users.Find(user.id);
+    User& reader = request.user;
+    std::erase_if(reader.state, [](const auto& part) { return part.second == Json::Object(); });
+    const User* known = users.Find(reader.id);
     const auto before = known ? std::optional(*known) : std::nullopt;
-    const bool isChanged = !user.id.empty() && before != user;
+    const bool isChanged = !reader.id.empty() && before != reader;
     const bool mayComeAgain = !path.starts_with("/webview/");  // pages call once
-    if (isChanged && mayComeAgain) Repeats::Keep(user, path, fields, *data);
-    if (isChanged && !users.Save(user)) return ReplyFor(Fault::InternalError);
-    if (isChanged) repeats.Note(user, path, fields, *data);
+    if (isChanged && mayComeAgain) Repeats::Keep(reader, path, fields, *data);
+    if (isChanged && !users.Save(reader)) return ReplyFor(Fault::InternalError);
+    if (isChanged) repeats.Note(reader, path, fields, *data);
     // A call that comes again may have changed something before, and the answer was lost: then all is told.
     const bool isAgain = Repeats::IsAgain(fields);
     if (before && (isChanged || isAgain))
-        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), Belongings(user, catalogue),
-                      *data);
+        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue),
+                      Belongings(reader, catalogue), *data);
     if (const Json::Value* list = data->if_contains(kList)) return {200, Wire::SuccessWith(*list)};
     return {200, Wire::Success(*data)};
 }
@@ -175,9 +177,8 @@ void Server::Core::TellPage(const httplib::Request& request, std::string& page) 
     const User* reader = ReaderOf(request);
     if (!reader) return;
     const Json::Object fields = FieldsOf(request);
-    User user = *reader;
-    const DateTime time = Now() + ClockAhead(user);
-    Request asked{fields, user, users, catalogue, address, settings, request.path, time, content};
+    const DateTime time = Now() + ClockAhead(*reader);
+    Request asked{fields, *reader, users, catalogue, address, settings, request.path, time, content};
     PageFacts::Fill(page, asked);
 }
 

@@ -35,7 +35,7 @@ struct Request {
     static constexpr int kNotKept = 500;  // the status where the disk is full, say: the app tries again
 
     const Json::Object& fields;
-    User& user;     // changes are kept when the call succeeds
+    User user;      // changes are kept when the call succeeds
     Users& others;  // all of them; each keeps what it is told at once
     const Catalogue& catalogue;
     const std::string& address;    // of this server

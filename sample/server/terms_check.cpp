@@ -93,7 +93,7 @@ std::string Sample::CheckTerms(const std::string& path, const Json::Object& fiel
     if (!its || !misfit.empty()) return misfit;
     if (!reader) return its->from == From::Anybody ? "" : "nobody is registered yet";
     if (!its->after.empty()) {
-        const Json::Value* before = PartOf(*reader, kBefore).if_contains(its->after);
+        const Json::Value* before = Part(*reader, kBefore).if_contains(its->after);
         if (!before || !IsAbout(before->as_object(), fields))
             return fmt::format("{} comes before it, about the same", its->after);
     }

@@ -85,7 +85,7 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
     Tap(button);
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
     const std::string me = ReaderId();
-    EXPECT_THAT(Sample::PartOf(server_->GetUser(me), "review_likes"), SizeIs(1)) << "it isn't taken back";
+    EXPECT_THAT(Sample::Part(server_->GetUser(me), "review_likes"), SizeIs(1)) << "it isn't taken back";
 }
 
 TEST_F(ReviewListTest, ReadersWordsStandAsTheyAreWritten) {

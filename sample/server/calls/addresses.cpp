@@ -79,7 +79,7 @@ std::string NameOf(const Request& request, int item) {
 }
 
 Json::Object Record(const Request& request, int item, const std::string& name, DateTime ordered) {
-    const Json::Value* mailed = PartOf(request.user, kMailed).if_contains(std::to_string(item));
+    const Json::Value* mailed = Part(request.user, kMailed).if_contains(std::to_string(item));
     const bool isOut = request.now > ordered + kTimeToChange;
     const auto& earlier = request.catalogue.Read<Json::Object>("earlier_address");
     Json::Object record = TextsOf(mailed ? mailed->get_object() : isOut ? earlier : Json::Object());

@@ -14,8 +14,7 @@ constexpr int kLastMorning = 9;  // the hour of the last day at which the device
 
 Json::Object Home(Request& request) {
     const auto set = BeginnersSet(request);
-    if (!set || KnowsApp(request.user) || !IsTimeFor(Novelty::BeginnersSet, request.user, request.now))
-        return {};
+    if (!set || KnowsApp(request.user) || !IsTimeFor(Novelty::BeginnersSet, request)) return {};
     return {{"home", {{"beginner_set_popup_url", {{"first", "/webview/beginners_set.php"}}}}}};
 }
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
@@ -29,7 +28,7 @@ Json::Object FirstSteps(Request& request) {
     if (reminder > request.now)
         offer["local_push_another"] = {{"limited_item_id", set->itemId},
                                        {"push_time", (reminder - request.now).count()}};
-    if (IsTimeFor(Novelty::Presents, request.user, request.now)) offer["beginner_flag"] = 1;
+    if (IsTimeFor(Novelty::Presents, request)) offer["beginner_flag"] = 1;
     return offer;
 }
 const Addition firstSteps(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, FirstSteps);

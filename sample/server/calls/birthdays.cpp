@@ -11,11 +11,6 @@ using namespace Sample;
 
 constexpr int kYears = 10000, kMonths = 100;  // of a date such as 20010203
 
-int BirthdayOf(const User& user) {  // 0: she hasn't told
-    const Json::Value* birthday = PartOf(user, kProfile).if_contains("birthday");
-    return birthday ? Json::To<int>(*birthday) : 0;
-}
-
 bool IsBirthday(const Request& request) {
     const int date = BirthdayOf(request.user);
     if (date == 0) return false;

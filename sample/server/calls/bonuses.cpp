@@ -180,7 +180,7 @@ Json::Array Sales(Request& request, const Sale& sale) {
 
 // The cards come again for a reader who left before seeing all of them, and where the answer was lost.
 Json::Object Repeat(const Request& request, Json::Object nothing) {
-    const Json::Value* told = PartOf(request.user, kVisits).if_contains(kTold);
+    const Json::Value* told = Part(request.user, kVisits).if_contains(kTold);
     if (!told) return {{"home", std::move(nothing)}};
     Json::Object home = told->as_object();
     // Where the answer arrived, the balance has the presents already.
@@ -247,7 +247,7 @@ Json::Object Welcome(Request& request) {
     if (isKnown) return Repeat(request, std::move(home));
     // Nobody is shown the day's card before they have begun a story.
     const bool hasBegun = HasSeenTutorial(request.user, 0, kFirstStory);
-    if (!hasBegun || !IsTimeFor(Novelty::Presents, request.user, request.now)) return {{"home", home}};
+    if (!hasBegun || !IsTimeFor(Novelty::Presents, request)) return {{"home", home}};
     const Visits visits = Visit(request, today, presents.comebackAfterDays);
     const auto day = [](int number) { return DateTime(std::chrono::days(number)); };
     if (visits.count == 1)

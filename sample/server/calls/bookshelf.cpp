@@ -22,7 +22,7 @@ enum ReadStatus { kUnread = 1, kBegun, kFinished };
 // Notes the time of what is new among `things`.
 void Note(Request& request, const char* things, const char* times) {
     Json::Object& noted = Part(request.user, times);
-    for (const auto& [story, flag] : PartOf(request.user, things)) {
+    for (const auto& [story, flag] : Part(request.user, things)) {
         if (Json::To<int>(flag) == 0)
             noted.erase(story);
         else if (!noted.contains(story))
@@ -259,7 +259,7 @@ const Addition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request)
     Json::Array list;
     Json::Object reply;
     for (const int story : Followed(request)) {
-        const bool isBegun = PartOf(request.user, kReadAt).contains(std::to_string(story));
+        const bool isBegun = Part(request.user, kReadAt).contains(std::to_string(story));
         if (isBegun || shelf.ReleaseOf(story) <= seen) continue;
         const auto place = request.catalogue.FindStory(story);
         if (list.empty())

@@ -50,7 +50,7 @@ const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json:
         return {{"id", each.id},
                 {"name", each.name},
                 {"left", ChaptersLeft(request, each)},
-                {"sent", PartOf(request.user, kMailed).contains(id)}};
+                {"sent", Part(request.user, kMailed).contains(id)}};
     }
     return {};
 });

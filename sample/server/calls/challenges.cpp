@@ -50,7 +50,7 @@ std::vector<DateTime> TimesDone(const Request& request, const Challenge& challen
 }
 
 DateTime EndOf(const Request& request, const Challenge& challenge) {
-    return FirstDay(request.user, request.now) + std::chrono::days(challenge.days + 1);
+    return FirstDay(request) + std::chrono::days(challenge.days + 1);
 }
 bool IsOver(const Request& request, const Challenge& challenge) {
     return challenge.days > 0 && EndOf(request, challenge) <= request.now;
@@ -152,7 +152,7 @@ const Call clearedList(CairnConfig::API_GET_CLEAR_CHALLENGE_LIST, [](Request& re
 
 const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
     if (All(request).empty()) return {};
-    const bool isNews = IsTimeFor(Novelty::Challenges, request.user, request.now);
+    const bool isNews = IsTimeFor(Novelty::Challenges, request);
     Json::Object home{{"challenge_start_date", isNews ? "2026-12-01 00:00:00" : ""},
                       {"challenge_now_date", Dates::Text(request.now)},
                       {"challenge_clear_count", NewlyCleared(request)}};

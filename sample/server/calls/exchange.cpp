@@ -39,7 +39,7 @@ int Tell(Request& request, int price) {
 }
 // A reader who says yes pays no more than the question has named, though a sale has ended meanwhile.
 int AgreedPrice(const Request& request, int price) {
-    const Json::Value* told = PartOf(request.user, kTold).if_contains(QuestionOf(request));
+    const Json::Value* told = Part(request.user, kTold).if_contains(QuestionOf(request));
     return told ? std::min(price, Json::To<int>(*told)) : price;
 }
 

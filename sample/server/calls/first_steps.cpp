@@ -78,7 +78,7 @@ const Addition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
 std::vector<int> Sample::LikedFirst(const Request& request, std::vector<int> stories) {
     std::set<int> liked;
     for (const Json::Object& genre : request.catalogue.Read<std::vector<Json::Object>>("first_genres"))
-        for (const auto& [list, ids] : PartOf(request.user, kGenres))
+        for (const auto& [list, ids] : Part(request.user, kGenres))
             if (std::ranges::count(ids.as_array(), genre.at("m_tutorial_select_id")) > 0)
                 liked.insert(Json::To<int>(genre.at("m_gstory_id")));
     std::vector<int> all(liked.begin(), liked.end());

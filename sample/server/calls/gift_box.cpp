@@ -19,7 +19,7 @@ struct Waiting : Json::Record {
     bool IsOver(DateTime now) const { return end < Dates::Text(now); }
 };
 
-std::vector<Waiting> Read(const User& user) { return Json::GoodRecords<Waiting>(PartOf(user, kBox), kItems); }
+std::vector<Waiting> Read(const User& user) { return Json::GoodRecords<Waiting>(Part(user, kBox), kItems); }
 
 // What can still be taken out.
 Json::Array List(Request& request) {

@@ -25,19 +25,19 @@ struct Receiver {
 };
 
 bool IsPrivate(const User& user) {
-    const Json::Value* flag = PartOf(user, kProfile).if_contains("private_flag");
+    const Json::Value* flag = Part(user, kProfile).if_contains("private_flag");
     return flag && *flag == 1;
 }
 
 // As other readers know her: never by her real name.
 std::string NameOf(const User& giver) {
-    const std::string nickname = TextIn(PartOf(giver, kProfile), "nickname");
+    const std::string nickname = TextIn(Part(giver, kProfile), "nickname");
     return nickname.empty() || IsPrivate(giver) ? "お友達" : nickname + "さん";
 }
 
 std::optional<Receiver> Find(const Request& request, const std::string& id) {
     if (const User* user = request.others.Find(id); user && id != request.user.id)
-        return Receiver{id, TextIn(PartOf(*user, kProfile), "nickname"), user, IsPrivate(*user)};
+        return Receiver{id, TextIn(Part(*user, kProfile), "nickname"), user, IsPrivate(*user)};
     for (const Friend& each : request.catalogue.Read<std::vector<Friend>>("friends"))
         if (each.id == id) return Receiver{id, each.nickname, nullptr};
     return std::nullopt;
@@ -48,7 +48,7 @@ std::string Given(const Receiver& receiver, int story) { return fmt::format("{}/
 // A chapter of it is enough, and so is a gift that waits.
 bool Has(const Request& request, const Receiver& receiver, int story) {
     const User* user = receiver.user;
-    if (!user) return PartOf(request.user, kGiven).contains(Given(receiver, story));
+    if (!user) return Part(request.user, kGiven).contains(Given(receiver, story));
     const auto& chapters = request.catalogue.FindStory(story)->story->chapters;
     return Owns(*user, Goods::Story, story) || IsInGiftBox(*user, story, request.now) ||
            std::ranges::any_of(chapters,

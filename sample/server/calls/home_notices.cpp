@@ -21,13 +21,13 @@ struct Notices : Json::Record {
 
 bool Waits(const Request& request, const Notice& notice) {
     const bool isKnown = notice.type == kShop && request.user.state.contains(kShopVisit);
-    return !isKnown && !PartOf(request.user, kOpened).contains(std::to_string(notice.id));
+    return !isKnown && !Part(request.user, kOpened).contains(std::to_string(notice.id));
 }
 
 Json::Object Home(Request& request) {
     Json::Array waiting;
     const auto& notices = request.catalogue.Read<Notices>("notices");
-    if (IsTimeFor(Novelty::Notices, request.user, request.now))
+    if (IsTimeFor(Novelty::Notices, request))
         for (const Notice& notice : notices.list)
             if (Waits(request, notice))
                 waiting.push_back(

@@ -59,7 +59,7 @@ Json::Array Events(const Request& request, bool isLastDay) {
                           {"type", kOpensEvent},
                           {"data", std::to_string(event.id)},
                           {"banner_type", 0},
-                          {"start_date", Dates::Text(FirstDay(request.user, request.now))}});
+                          {"start_date", Dates::Text(FirstDay(request))}});
     }
     return events;
 }
@@ -74,7 +74,7 @@ const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& reques
 
 // The home has a tab for them, once the reader knows the others.
 Json::Object Tab(Request& request) {
-    return {{"promotion_summary_display_flag", IsTimeFor(Novelty::Campaigns, request.user, request.now)},
+    return {{"promotion_summary_display_flag", IsTimeFor(Novelty::Campaigns, request)},
             {"promotion_summary_banner_latest_start_date", "2024-12-01 00:00:00"}};
 }
 const Addition homes[] = {{CairnConfig::API_GET_HOME, Tab}, {CairnConfig::API_GET_HOME_RENWEAL, Tab}};

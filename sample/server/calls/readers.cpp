@@ -107,7 +107,7 @@ std::size_t TitleCount(const Catalogue& catalogue, const std::set<int>& stories)
 void AddUser(Request& request, Json::Object& page) {
     const auto name = [&request](const char* part) { return Json::TextOf(request.user.Noted(part)); };
     page["name"] = fmt::format("{} {}", name("last_name"), name("first_name"));
-    page["birthday"] = Json::To<int>(Part(request.user, kProfile)["birthday"]);
+    page["birthday"] = BirthdayOf(request.user);
 }
 
 const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json::Object {
@@ -181,8 +181,7 @@ const Addition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json:
 // Once the form has told of it, it can't be changed there.
 bool KeepsBirthday(const Request& request, int birthday) {
     constexpr int kRegistration = 27;  // the tutorial
-    const Json::Value* value = PartOf(request.user, kProfile).if_contains("birthday");
-    const int known = value ? Json::To<int>(*value) : 0;
+    const int known = BirthdayOf(request.user);
     return known == 0 || known == birthday || !HasSeenTutorial(request.user, 0, kRegistration);
 }
 
@@ -226,9 +225,9 @@ const Call icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Js
 });
 
 const Addition user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    Json::Object& profile = Part(request.user, kProfile);
-    if (!profile.contains("nickname")) return {};
-    return {{"common_user_data", {{"nickname", profile["nickname"]}, {"birthday", profile["birthday"]}}}};
+    const Json::Value* name = Part(request.user, kProfile).if_contains("nickname");
+    if (!name) return {};
+    return {{"common_user_data", {{"nickname", *name}, {"birthday", BirthdayOf(request.user)}}}};
 });
 
 }  // namespace

@@ -25,7 +25,7 @@ struct Played : Json::Record {
     int today = Optional("today"), all = Optional("all");
 };
 Played PlayedBy(const Request& request) {
-    Played played = Json::To<Played>(PartOf(request.user, kWheelPart));
+    Played played = Json::To<Played>(Part(request.user, kWheelPart));
     const std::string today = Dates::DayText(request.now);
     if (std::exchange(played.day, today) != today) played.today = 0;
     return played;

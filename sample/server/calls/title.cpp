@@ -55,8 +55,7 @@ const Call title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
 // Once a week the home lays out the titles that the reader likes.
 Json::Object Reminder(Request& request) {
     constexpr std::int64_t kWeek = 7;
-    const std::int64_t day =
-        std::chrono::floor<std::chrono::days>(request.now - FirstDay(request.user, request.now)).count();
+    const std::int64_t day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
     std::int64_t& last = request.user.state.emplace(kReminded, 0).first->second.as_int64();
     const auto isLiked = [](const auto& title) { return title.value() == 1; };
     if (day - last >= kWeek && std::ranges::any_of(Part(request.user, kTitles), isLiked)) last = day;

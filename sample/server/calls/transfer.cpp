@@ -18,7 +18,7 @@ constexpr char kPassport[] = "passport";  // what the caller has shown on the pa
 constexpr int kGift = 100;                // points for linking an account
 
 Json::Object NamesOf(const User& account) {
-    return {{"nickname", TextIn(PartOf(account, kProfile), "nickname")},
+    return {{"nickname", TextIn(Part(account, kProfile), "nickname")},
             {"last_name", Json::TextOf(account.Noted("last_name"))},
             {"first_name", Json::TextOf(account.Noted("first_name"))}};
 }

@@ -35,7 +35,7 @@ Welcome Read(const Request& request) {
 
 // For those who know by now how a story goes, of one that they haven't begun.
 const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
-    const bool isTime = IsTimeFor(Novelty::Film, request.user, request.now);
+    const bool isTime = IsTimeFor(Novelty::Film, request);
     if (!isTime || Part(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
     const auto place = request.catalogue.FindStory(offer.story);

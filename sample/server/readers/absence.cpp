@@ -1,6 +1,7 @@
 #include "sample/server/readers/absence.h"
 
 #include "sample/server/readers/belongings.h"
+#include "sample/server/readers/newcomers.h"
 
 namespace {
 
@@ -16,6 +17,7 @@ constexpr std::string_view kRestored[] = {"stories",   "titles",     "chapters",
 // Never an earlier one than before: the clock may be wrong for a while. Where it stands before there was a
 // sample, nobody knows when the reader came.
 void Sample::NoteVisit(User& account, DateTime now) {
+    NoteFirstCall(account, now);
     const std::string day = Dates::DayText(now);
     if (day < kFirstSample)
         account.state.erase(kLastVisit);

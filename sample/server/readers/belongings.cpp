@@ -46,7 +46,7 @@ void Book(Request& request, Currency currency, int count, std::string_view what,
 // Titles that readers own come by their numbers, each with anything.
 Json::Array StoriesOf(const User& user) {
     Json::Array stories;
-    for (const auto& [id, owned] : PartOf(user, NameOf(Goods::Story))) stories.push_back(std::stoi(id));
+    for (const auto& [id, owned] : Part(user, NameOf(Goods::Story))) stories.push_back(std::stoi(id));
     return stories;
 }
 
@@ -73,7 +73,7 @@ Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
     } else {
         for (const int plain : catalogue.Read<std::vector<int>>("plain_tutorials")) flags[{0, plain}] = 1;
     }
-    Change(flags, PartOf(user, kTutorialsSeen));
+    Change(flags, Part(user, kTutorialsSeen));
     Json::Array list;
     for (const auto& [key, flag] : flags)
         list.push_back({{"title_id", key.first}, {"tutorial_id", key.second}, {"display_flag", flag}});
@@ -86,7 +86,7 @@ Json::Array PushOf(const User& user, const Catalogue& catalogue) {
     Flags flags;
     for (int type = 1; type <= kTypes; ++type) flags[{type, 0}] = 0;
     for (const Title& title : catalogue.Titles()) flags[{kOfTitles, title.id}] = 0;
-    Change(flags, PartOf(user, kPush));
+    Change(flags, Part(user, kPush));
     Json::Array list;
     for (const auto& [key, flag] : flags) {
         const auto& [type, title] = key;
@@ -104,14 +104,14 @@ Json::Object& Part(User& user, std::string_view name) {
     return part.is_object() ? part.get_object() : part.emplace_object();
 }
 
-const Json::Object& PartOf(const User& user, std::string_view name) {
+const Json::Object& Part(const User& user, std::string_view name) {
     static const Json::Object none;
     const Json::Value& part = user.Noted(name);
     return part.is_object() ? part.get_object() : none;
 }
 
 Balance BalanceOf(const User& user, Currency currency) {
-    const Json::Object& purse = PartOf(user, PurseOf(currency).name);
+    const Json::Object& purse = Part(user, PurseOf(currency).name);
     return {NumberIn(purse, "free", PurseOf(currency).atFirst), NumberIn(purse, "bought")};
 }
 
@@ -156,14 +156,14 @@ std::vector<Booking> Bookings(const User& user) {
 
 void Own(User& user, Goods goods, int id) { Part(user, NameOf(goods))[std::to_string(id)] = 1; }
 bool Owns(const User& user, Goods goods, int id) {
-    return PartOf(user, NameOf(goods)).contains(std::to_string(id));
+    return Part(user, NameOf(goods)).contains(std::to_string(id));
 }
 
 void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
     Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
 }
 bool HasSeenTutorial(const User& user, int title, int tutorial) {
-    return KnowsApp(user) || NumberIn(PartOf(user, kTutorialsSeen), Pair(title, tutorial)) != 0;
+    return KnowsApp(user) || NumberIn(Part(user, kTutorialsSeen), Pair(title, tutorial)) != 0;
 }
 
 std::chrono::seconds ClockAhead(const User& user) {
@@ -176,7 +176,7 @@ void SetPush(User& user, int type, int title, bool isIgnored) {
     Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;
 }
 bool IgnoresPush(const User& user, int type, int title) {
-    return NumberIn(PartOf(user, kPush), Pair(type, title)) != 0;
+    return NumberIn(Part(user, kPush), Pair(type, title)) != 0;
 }
 
 Json::Object Belongings(const User& user, const Catalogue& catalogue) {
@@ -192,7 +192,7 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue) {
             {"free_heart_invalid_count", oldHearts.count},
             {"member_story_ticket", StoryTickets(user, catalogue)},
             {"purchase_gstory_list", StoriesOf(user)},
-            {"purchase_title_list", PartOf(user, NameOf(Goods::Title))},
+            {"purchase_title_list", Part(user, NameOf(Goods::Title))},
             {"u_tutorial", TutorialsOf(user, catalogue)},
             {"u_push_notice_list", PushOf(user, catalogue)}};
 }

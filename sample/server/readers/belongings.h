@@ -12,9 +12,9 @@
 
 namespace Sample {
 
-// A part of the user's state: an object, made when it isn't there.
+// A part of the user's state: an object, also where there is none yet. An empty one isn't kept.
 Json::Object& Part(User& user, std::string_view name);
-const Json::Object& PartOf(const User& user, std::string_view name);  // an empty one, then
+const Json::Object& Part(const User& user, std::string_view name);
 
 enum class Currency { Point, Heart };
 struct Balance {

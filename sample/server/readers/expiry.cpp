@@ -22,7 +22,7 @@ namespace Sample {
 
 Expiry NextExpiry(const User& user, Currency currency) {
     Expiry next;
-    for (const auto& [day, count] : PartOf(user, GiftsOf(currency))) {
+    for (const auto& [day, count] : Part(user, GiftsOf(currency))) {
         if (next.day.empty() || day < next.day) next = {day, Json::To<int>(count)};
     }
     return next;
@@ -48,7 +48,7 @@ void TakeFromGifts(User& user, Currency currency, int count) {
 
 void KeepGiftsWithin(User& user, Currency currency, int free) {
     int all = 0;
-    for (const auto& [day, count] : PartOf(user, GiftsOf(currency))) all += Json::To<int>(count);
+    for (const auto& [day, count] : Part(user, GiftsOf(currency))) all += Json::To<int>(count);
     TakeFromGifts(user, currency, all - free);
 }
 

@@ -21,7 +21,7 @@ constexpr std::chrono::hours kPause{1};
 // Each token under its own name: the device that got it while it waits for its first use, false from when it
 // is good for nothing. Earlier ones that wait have no device, but true.
 std::optional<bool> IsWaiting(const User& account, const std::string& token) {
-    const Json::Value* known = PartOf(account, kTokens).if_contains(token);
+    const Json::Value* known = Part(account, kTokens).if_contains(token);
     return known ? std::optional(*known != false) : std::nullopt;
 }
 
@@ -98,12 +98,12 @@ void SetTransferPassword(User& account, const std::string& id, const std::string
     Part(account, kPassword) = {{"id", id}, {"salt", salt}, {"hash", HashOf(password, salt)}, {"mail", mail}};
 }
 
-bool HasTransferPassword(const User& account) { return !PartOf(account, kPassword).empty(); }
-std::string PasswordMark(const User& account) { return TextIn(PartOf(account, kPassword), "salt"); }
-std::string TransferMailOf(const User& account) { return TextIn(PartOf(account, kPassword), "mail"); }
+bool HasTransferPassword(const User& account) { return !Part(account, kPassword).empty(); }
+std::string PasswordMark(const User& account) { return TextIn(Part(account, kPassword), "salt"); }
+std::string TransferMailOf(const User& account) { return TextIn(Part(account, kPassword), "mail"); }
 
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id) {
-    const auto hasId = [&](const User& user) { return TextIn(PartOf(user, kPassword), "id") == id; };
+    const auto hasId = [&](const User& user) { return TextIn(Part(user, kPassword), "id") == id; };
     const User* found = id.empty() ? nullptr : request.others.FindIf(hasId);
     return found ? std::optional(found->id) : std::nullopt;
 }

@@ -2,7 +2,8 @@
 
 namespace {
 
-constexpr char kKnowsApp[] = "knows_app", kFirstDay[] = "first_day";
+constexpr char kKnowsApp[] = "knows_app", kFirstCall[] = "first_call";
+constexpr char kFirstDay[] = "first_day";  // all that was noted of it before
 
 }  // namespace
 
@@ -11,17 +12,30 @@ namespace Sample {
 void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
 bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
-DateTime FirstDay(User& user, DateTime now) {
-    const std::int64_t today = std::chrono::floor<std::chrono::days>(now).time_since_epoch().count();
-    const std::int64_t first = user.state.emplace(kFirstDay, today).first->second.as_int64();
-    return DateTime(std::chrono::days(std::min(first, today)));  // developers look at earlier days, too
+bool IsTimeFor(Novelty novelty, const Request& request) {
+    const auto day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
+    // Readers who know the app have presents at once, and the rest on the next day.
+    const int first =
+        KnowsApp(request.user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
+    return day >= first;
 }
 
-bool IsTimeFor(Novelty novelty, User& user, DateTime now) {
-    const auto day = std::chrono::floor<std::chrono::days>(now - FirstDay(user, now)).count();
-    // Readers who know the app have presents at once, and the rest on the next day.
-    const int first = KnowsApp(user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
-    return day >= first;
+void NoteFirstCall(User& user, DateTime now) {
+    if (user.state.contains(kFirstCall)) return;
+    const auto day = user.state.extract(kFirstDay);
+    const DateTime first = day ? DateTime(std::chrono::days(day.mapped().as_int64())) : now;
+    user.state[kFirstCall] = first.time_since_epoch().count();
+}
+
+DateTime FirstCall(const Request& request) {
+    const Json::Value& first = request.user.Noted(kFirstCall);
+    if (first.is_null()) return request.now;
+    // Developers look at earlier days, too.
+    return std::min(request.now, DateTime(std::chrono::seconds(first.as_int64())));
+}
+
+DateTime FirstDay(const Request& request) {
+    return std::chrono::floor<std::chrono::days>(FirstCall(request));
 }
 
 }  // namespace Sample

@@ -3,8 +3,7 @@
 // that content files name: {"tutorials": [19, 25]}.
 #pragma once
 
-#include "platform/device/date_time.h"
-#include "sample/server/readers/users.h"
+#include "sample/server/call.h"
 
 namespace Sample {
 
@@ -13,8 +12,11 @@ bool KnowsApp(const User& user);
 // In the order of the days on which they begin. The first one belongs to the story that the reader has
 // chosen.
 enum class Novelty { Story, Presents, Challenges, Film, Notices, BeginnersSet, Campaigns };
-bool IsTimeFor(Novelty novelty, User& user, DateTime now);
-// What is limited counts its days from there, so that it ends. At midnight.
-DateTime FirstDay(User& user, DateTime now);
+bool IsTimeFor(Novelty novelty, const Request& request);
+
+// What is limited counts its time from the reader's first call, so that it ends.
+void NoteFirstCall(User& user, DateTime now);
+DateTime FirstCall(const Request& request);
+DateTime FirstDay(const Request& request);  // at midnight
 
 }  // namespace Sample

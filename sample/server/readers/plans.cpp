@@ -63,7 +63,7 @@ void BringMonth(Request& request, const ShopItem& plan) {
 }
 
 PlanGain GainOf(const User& user, int planItemId) {
-    const Json::Value* gain = PartOf(user, kGains).if_contains(std::to_string(planItemId));
+    const Json::Value* gain = Part(user, kGains).if_contains(std::to_string(planItemId));
     if (!gain) return {};
     return {Json::To<int>(gain->at("points")), Json::To<int>(gain->at("hearts"))};
 }
@@ -103,7 +103,7 @@ void EndPlans(Request& request) {
 }
 
 int BonusKind(const User& user, int planItemId) {
-    const Json::Value* kind = PartOf(user, "plan_bonus").if_contains(std::to_string(planItemId));
+    const Json::Value* kind = Part(user, "plan_bonus").if_contains(std::to_string(planItemId));
     return kind ? Json::To<int>(*kind) : 0;
 }
 
@@ -111,7 +111,7 @@ int StoryTickets(const User& user, const Catalogue& catalogue) {
     int tickets = 0;
     for (const Order& order : Orders(user))
         if (const auto plan = FindPlan(catalogue, order.product)) tickets += plan->Number("stories");
-    return std::max(0, tickets - static_cast<int>(PartOf(user, kTaken).size()));
+    return std::max(0, tickets - static_cast<int>(Part(user, kTaken).size()));
 }
 
 void UseStoryTicket(Request& request, int story) {

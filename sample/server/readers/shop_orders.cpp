@@ -15,7 +15,7 @@ namespace Sample {
 
 std::vector<Order> Orders(const User& user) {
     std::vector<Order> orders;
-    for (const auto& [id, value] : PartOf(user, kOrders)) {
+    for (const auto& [id, value] : Part(user, kOrders)) {
         const Json::Object& order = value.as_object();
         const Json::Value* renews = order.if_contains(kRenews);
         orders.push_back({.id = id,
@@ -28,7 +28,7 @@ std::vector<Order> Orders(const User& user) {
     return orders;
 }
 
-bool HasOrder(const User& user, std::string_view id) { return PartOf(user, kOrders).contains(id); }
+bool HasOrder(const User& user, std::string_view id) { return Part(user, kOrders).contains(id); }
 
 void AddOrder(User& user, const Order& order) {
     Json::Object record{
@@ -58,7 +58,7 @@ Json::Array ShopList(const Catalogue& catalogue, std::string_view list) {
 }
 
 std::optional<LimitedPack> BeginnersSet(const Request& request) {
-    const DateTime end = FirstDay(request.user, request.now) + std::chrono::days(7);
+    const DateTime end = FirstDay(request) + std::chrono::days(7);
     for (const Json::Value& each : ShopList(request.catalogue, "point_item")) {
         const ShopItem item{"", each.as_object()};
         if (!item.record.contains("limited_item_info")) continue;

@@ -6,11 +6,10 @@
 namespace Sample {
 
 std::string StartFor(const Request& request, const Campaign& campaign) {
-    return Dates::Text(FirstDay(request.user, request.now) - std::chrono::days(campaign.began));
+    return Dates::Text(FirstDay(request) - std::chrono::days(campaign.began));
 }
 std::string EndFor(const Request& request, const Campaign& campaign) {
-    return Dates::Text(FirstDay(request.user, request.now) + std::chrono::days(campaign.days + 1) -
-                       std::chrono::seconds(1));
+    return Dates::Text(FirstDay(request) + std::chrono::days(campaign.days + 1) - std::chrono::seconds(1));
 }
 bool IsRunning(const Request& request, const Campaign& campaign) {
     const std::string now = Dates::Text(request.now);

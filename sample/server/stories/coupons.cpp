@@ -1,6 +1,7 @@
 #include "sample/server/stories/coupons.h"
 
 #include "core/json/field.h"
+#include "sample/server/readers/newcomers.h"
 
 namespace {
 
@@ -9,16 +10,10 @@ using namespace Sample;
 constexpr char kCoupons[] = "coupons";            // id -> how many the reader has, once that has changed
 constexpr char kReceived[] = "coupons_received";  // id -> when, where the server has given one since
 constexpr char kRunning[] = "beginner_ticket";
-constexpr char kFirstSeen[] = "tickets_seen";  // id -> when
 
-// A ticket's time begins when the reader first hears of it.
 DateTime EndOf(const Request& request, const Coupon& coupon) {
-    const auto end = Dates::Read(coupon.end).value_or(request.now);
-    if (coupon.hours == 0) return end;
-    Json::Object& seen = Part(request.user, kFirstSeen);
-    const std::string id = std::to_string(coupon.id);
-    if (!seen.contains(id)) seen[id] = Dates::Text(request.now);
-    return *Dates::Read(Json::To<std::string>(seen[id])) + std::chrono::hours(coupon.hours);
+    if (coupon.hours > 0) return FirstCall(request) + std::chrono::hours(coupon.hours);
+    return Dates::Read(coupon.end).value_or(request.now);
 }
 
 bool IsWithoutUse(const Request& request, const Coupon& coupon) {
@@ -55,7 +50,7 @@ std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int
 bool IsOver(const Request& request, const Coupon& coupon) { return EndOf(request, coupon) < request.now; }
 
 std::string ReceivedOn(const Request& request, const Coupon& coupon) {
-    const Json::Value* date = PartOf(request.user, kReceived).if_contains(std::to_string(coupon.id));
+    const Json::Value* date = Part(request.user, kReceived).if_contains(std::to_string(coupon.id));
     return date ? Json::TextOf(*date) : coupon.received;
 }
 

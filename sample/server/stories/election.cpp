@@ -8,14 +8,11 @@ int HourOf(const Request& request) {
     return static_cast<int>(std::chrono::floor<std::chrono::hours>(request.now).time_since_epoch().count());
 }
 
-// By the hour in which they were given.
-Json::Object& OwnVotes(Request& request, int chara, int group) {
-    Json::Value& votes = Part(request.user, "vote")[Election::Key("votes", chara, group)];
-    return votes.is_object() ? votes.get_object() : votes.emplace_object();
-}
-int OwnVotesBefore(Request& request, int chara, int group, int wantedHour) {
+int OwnVotesBefore(const Request& request, int chara, int group, int wantedHour) {
+    const Json::Value* own = Part(request.user, "vote").if_contains(Election::Key("votes", chara, group));
+    if (!own) return 0;
     int votes = 0;
-    for (const auto& [hour, count] : OwnVotes(request, chara, group))
+    for (const auto& [hour, count] : own->get_object())
         if (std::stoi(hour) < wantedHour) votes += Json::To<int>(count);
     return votes;
 }
@@ -31,7 +28,7 @@ Vote Read(const Request& request) {
     return vote;
 }
 
-int NumberIn(Request& request, std::string_view key, int otherwise) {
+int NumberIn(const Request& request, std::string_view key, int otherwise) {
     const Json::Value* number = Part(request.user, "vote").if_contains(key);
     return number ? Json::To<int>(*number) : otherwise;
 }
@@ -41,18 +38,20 @@ std::string Key(const char* what, int chara, int group) {
 
 void AddVotes(Request& request, int chara, int group, int count) {
     const int before = OwnVotesBefore(request, chara, group, HourOf(request) + 1);
-    Json::Value& votes = OwnVotes(request, chara, group)[std::to_string(HourOf(request))];
+    Json::Value& own = Part(request.user, "vote")[Key("votes", chara, group)];
+    if (own.is_null()) own.emplace_object();
+    Json::Value& votes = own.get_object()[std::to_string(HourOf(request))];  // by the hour
     votes = count + (votes.is_null() ? 0 : Json::To<int>(votes));
     // Half of a group's votes count among all: two single ones make one.
     if (group != 0) AddVotes(request, chara, 0, (before + count) / 2 - before / 2);
 }
 
-int VotesOf(Request& request, const Candidate& each, int group, int hoursAgo) {
+int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo) {
     const int others = group == 0 ? each.votes : each.votes / 3;
     return others + OwnVotesBefore(request, each.id, group, HourOf(request) - hoursAgo);
 }
 
-std::vector<Candidate> Ranked(Request& request, const Vote& vote, int group, int hoursAgo) {
+std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group, int hoursAgo) {
     std::vector<Candidate> ranked;
     for (const Candidate& each : vote.characters)
         if (group == 0 || std::ranges::count(each.groups, group) > 0) ranked.push_back(each);
@@ -61,7 +60,7 @@ std::vector<Candidate> Ranked(Request& request, const Vote& vote, int group, int
     return ranked;
 }
 
-int RankOf(Request& request, const Vote& vote, int chara, int group, int hoursAgo) {
+int RankOf(const Request& request, const Vote& vote, int chara, int group, int hoursAgo) {
     const auto ranked = Ranked(request, vote, group, hoursAgo);
     return static_cast<int>(std::ranges::find(ranked, chara, &Candidate::id) - ranked.begin()) + 1;
 }

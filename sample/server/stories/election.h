@@ -51,14 +51,14 @@ Vote Read(const Request& request);
 
 // What the reader has: "tickets", and by character the "votes" of each hour, the last "group", and the
 // "order" of votes.
-int NumberIn(Request& request, std::string_view key, int otherwise = 0);
+int NumberIn(const Request& request, std::string_view key, int otherwise = 0);
 std::string Key(const char* what, int chara, int group = 0);
 
 void AddVotes(Request& request, int chara, int group, int count);
 // The ranking is made anew with each full hour: the last one, or one of so many hours before.
-int VotesOf(Request& request, const Candidate& each, int group, int hoursAgo = 0);
-std::vector<Candidate> Ranked(Request& request, const Vote& vote, int group,
-                              int hoursAgo = 0);                                         // 0: among all
-int RankOf(Request& request, const Vote& vote, int chara, int group, int hoursAgo = 0);  // from 1
+int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo = 0);
+std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group,
+                              int hoursAgo = 0);                                               // 0: among all
+int RankOf(const Request& request, const Vote& vote, int chara, int group, int hoursAgo = 0);  // from 1
 
 }  // namespace Sample::Election

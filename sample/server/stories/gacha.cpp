@@ -21,24 +21,30 @@ Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();
 }
+const Json::Value* FindOwn(const Request& request, const Event& event, std::string_view key) {
+    const Json::Value* own = Part(request.user, "gacha").if_contains(std::to_string(event.id));
+    return own ? own->get_object().if_contains(key) : nullptr;
+}
 
 Json::Array& OwnItems(Request& request, const Event& event) {
     Json::Value& items = Own(request, event)["items"];
     return items.is_array() ? items.get_array() : items.emplace_array();
 }
 
-int NumberIn(Request& request, const Event& event, std::string_view key) {
-    const Json::Value* number = Own(request, event).if_contains(key);
+int NumberIn(const Request& request, const Event& event, std::string_view key) {
+    const Json::Value* number = FindOwn(request, event, key);
     return number ? Json::To<int>(*number) : 0;
 }
 
-std::vector<Item> Left(Request& request, const Event& event) {
+std::vector<Item> Left(const Request& request, const Event& event) {
     std::vector<Item> left = ToDraw(event);
     std::erase_if(left, [&](const Item& item) { return Has(request, event, item); });
     return left;
 }
 
-int CountLeft(Request& request, const Event& event) { return static_cast<int>(Left(request, event).size()); }
+int CountLeft(const Request& request, const Event& event) {
+    return static_cast<int>(Left(request, event).size());
+}
 
 // How often each rarity comes that stands among them.
 std::map<int, int> OddsOf(const std::vector<Item>& items) {
@@ -95,11 +101,12 @@ std::optional<Event> Find(Request& request, int id) {
     return std::nullopt;
 }
 
-bool Has(Request& request, const Event& event, const Item& item) {
-    return std::ranges::count(OwnItems(request, event), Json::Value(item.id)) > 0;
+bool Has(const Request& request, const Event& event, const Item& item) {
+    const Json::Value* own = FindOwn(request, event, "items");
+    return own && std::ranges::count(own->get_array(), Json::Value(item.id)) > 0;
 }
 
-int Count(Request& request, const Event& event) {
+int Count(const Request& request, const Event& event) {
     const auto items = ToDraw(event);
     return static_cast<int>(
         std::ranges::count_if(items, [&](const Item& item) { return Has(request, event, item); }));
@@ -129,20 +136,22 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
 
 DateTime EndOf(const Request& request, const Event& event) {
     using namespace std::chrono;
-    return FirstDay(request.user, request.now) + days(event.days) + 23h + 59min;
+    return FirstDay(request) + days(event.days) + 23h + 59min;
 }
 bool IsOver(const Request& request, const Event& event) { return EndOf(request, event) < request.now; }
 int ReleasePoint(const Request& request, const Event& event) {
     return IsOver(request, event) ? event.release : 0;
 }
 
-bool IsReleased(Request& request, const Event& event) { return NumberIn(request, event, "released") == 1; }
+bool IsReleased(const Request& request, const Event& event) {
+    return NumberIn(request, event, "released") == 1;
+}
 void Release(Request& request, const Event& event) {
     Own(request, event)["given"] = OwnItems(request, event).empty() ? 1 : 0;
     Own(request, event)["released"] = 1;
 }
 
-int FreePlays(Request& request, const Event& event) {
+int FreePlays(const Request& request, const Event& event) {
     const bool hasChance = NumberIn(request, event, "chance") == kOffered && IsMember(request);
     const int given = NumberIn(request, event, "given") + (hasChance ? kChancePlays : 0);
     return std::max(0, given - NumberIn(request, event, "free"));
@@ -154,7 +163,7 @@ void UseFreePlay(Request& request, const Event& event) {
 void PromiseFree(Request& request, const Event& event, bool isFree) {
     Own(request, event)["promised"] = isFree ? 1 : 0;
 }
-bool IsPromisedFree(Request& request, const Event& event) {
+bool IsPromisedFree(const Request& request, const Event& event) {
     return NumberIn(request, event, "promised") == 1;
 }
 
@@ -167,23 +176,23 @@ bool OfferChance(Request& request, const Event& event) {
 }
 void DeclineChance(Request& request, const Event& event) { Own(request, event)["chance"] = int{kDeclined}; }
 
-Status StatusOf(Request& request, const Event& event) {
+Status StatusOf(const Request& request, const Event& event) {
     if (CountLeft(request, event) == 0) return Status::Complete;
     const bool isReleased = IsReleased(request, event);
     if (IsOver(request, event) && !isReleased) return event.release > 0 ? Status::NotOpen : Status::End;
     return event.isForMembers && !IsMember(request) ? Status::MembersOnly : Status::Active;
 }
 
-int PlaysAtOnce(Request& request, const Event& event) {
+int PlaysAtOnce(const Request& request, const Event& event) {
     return std::min(event.plays, CountLeft(request, event));
 }
 
-int RareAtOnce(Request& request, const Event& event) {
+int RareAtOnce(const Request& request, const Event& event) {
     const auto isRare = [](const Item& item) { return item.rate >= kRare; };
     return std::min(event.rare, static_cast<int>(std::ranges::count_if(Left(request, event), isRare)));
 }
 
-Json::Object Odds(Request& request, const Event& event) {
+Json::Object Odds(const Request& request, const Event& event) {
     const std::vector<Item> left = Left(request, event);
     std::map<int, int> odds = OddsOf(left.empty() ? ToDraw(event) : left);
     const int sum = SumOf(odds);

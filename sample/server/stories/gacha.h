@@ -10,22 +10,22 @@ const std::vector<Event>& Events(const Request& request);
 std::vector<Item> ToDraw(const Event& event);  // all but bonuses
 std::optional<Event> Find(Request& request, int id);
 
-bool Has(Request& request, const Event& event, const Item& item);
-int Count(Request& request, const Event& event);  // without bonuses
+bool Has(const Request& request, const Event& event, const Item& item);
+int Count(const Request& request, const Event& event);  // without bonuses
 // By the odds; each comes once. Bonuses come with them.
 std::vector<Item> Draw(Request& request, const Event& event, int number);
 
 DateTime EndOf(const Request& request, const Event& event);
 bool IsOver(const Request& request, const Event& event);
 int ReleasePoint(const Request& request, const Event& event);  // 0 while it goes on
-bool IsReleased(Request& request, const Event& event);
+bool IsReleased(const Request& request, const Event& event);
 // A reader who missed the event plays once for nothing.
 void Release(Request& request, const Event& event);
-int FreePlays(Request& request, const Event& event);
+int FreePlays(const Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);
 // A play that was said to be free costs nothing, though the plan has ended meanwhile.
 void PromiseFree(Request& request, const Event& event, bool isFree);
-bool IsPromisedFree(Request& request, const Event& event);
+bool IsPromisedFree(const Request& request, const Event& event);
 
 // A reader who becomes a member for an event plays it some times more for nothing. That is offered once.
 inline constexpr int kChancePlays = 3;
@@ -34,11 +34,11 @@ void DeclineChance(Request& request, const Event& event);
 
 // As the app numbers them.
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };
-Status StatusOf(Request& request, const Event& event);
-int PlaysAtOnce(Request& request, const Event& event);  // below 2: there are too few items left
-int RareAtOnce(Request& request, const Event& event);   // so many of them are rare for sure
+Status StatusOf(const Request& request, const Event& event);
+int PlaysAtOnce(const Request& request, const Event& event);  // below 2: there are too few items left
+int RareAtOnce(const Request& request, const Event& event);   // so many of them are rare for sure
 
 // As the app names them, in percent: of the rarities that are still left, or of all where none is left.
-Json::Object Odds(Request& request, const Event& event);
+Json::Object Odds(const Request& request, const Event& event);
 
 }  // namespace Sample::Gacha

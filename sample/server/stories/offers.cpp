@@ -25,7 +25,7 @@ Json::Object WaitFor(const Place& story, std::size_t chapter, DateTime opens) {
 
 bool IsOpenToday(const Request& request, const Place& place) {
     const Json::Value* day =
-        PartOf(request.user, kOpenToday).if_contains(std::to_string(place.GetChapter().id));
+        Part(request.user, kOpenToday).if_contains(std::to_string(place.GetChapter().id));
     return day && day->is_string() && day->get_string() == Dates::DayText(request.now);
 }
 
@@ -126,7 +126,7 @@ void OpenToday(Request& request, const Place& place) {
 }
 
 std::optional<Wait> WaitOf(const Request& request, const Place& story) {
-    const Json::Value* wait = PartOf(request.user, kWaits).if_contains(std::to_string(story.story->id));
+    const Json::Value* wait = Part(request.user, kWaits).if_contains(std::to_string(story.story->id));
     if (!wait) return std::nullopt;
     const Json::Object& known = wait->get_object();
     const Json::Value* after = known.if_contains("after");

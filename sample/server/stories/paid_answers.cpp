@@ -10,7 +10,7 @@ constexpr char kChosen[] = "chosen_answers";  // scenario -> label -> 1
 constexpr char kTold[] = "told_answers";      // scenario -> all that it had when the reader last began it
 
 std::optional<PricedAnswers> ToldIn(const Request& request, const Chapter& chapter) {
-    const Json::Value* told = PartOf(request.user, kTold).if_contains(std::to_string(chapter.scenario));
+    const Json::Value* told = Part(request.user, kTold).if_contains(std::to_string(chapter.scenario));
     if (!told) return std::nullopt;
     return Json::To<PricedAnswers>(*told);
 }
@@ -20,7 +20,7 @@ std::optional<PricedAnswers> ToldIn(const Request& request, const Chapter& chapt
 namespace Sample {
 
 bool HasChosen(const Request& request, const Chapter& chapter, const std::string& label) {
-    const Json::Value* chosen = PartOf(request.user, kChosen).if_contains(std::to_string(chapter.scenario));
+    const Json::Value* chosen = Part(request.user, kChosen).if_contains(std::to_string(chapter.scenario));
     return chosen && chosen->get_object().contains(label);
 }
 

@@ -29,7 +29,7 @@ bool IsLeft(const Request& request, const Place& place) {
 namespace Sample {
 
 bool IsMarked(const Request& request, const char* part, int id) {
-    const Json::Value* mark = PartOf(request.user, part).if_contains(std::to_string(id));
+    const Json::Value* mark = Part(request.user, part).if_contains(std::to_string(id));
     return mark && *mark != 0;
 }
 
@@ -39,7 +39,7 @@ void NoteTime(Request& request, const char* part, int id) {
 
 std::vector<DateTime> TimesOf(const Request& request, const char* part, int title) {
     std::vector<DateTime> times;
-    for (const auto& [id, time] : PartOf(request.user, part)) {
+    for (const auto& [id, time] : Part(request.user, part)) {
         const auto place = title == 0 ? std::nullopt : request.catalogue.FindScenario(std::stoi(id));
         if (title == 0 || (place && place->title->id == title))
             times.emplace_back(std::chrono::seconds(time.to_number<std::int64_t>()));
@@ -55,7 +55,7 @@ bool HasRead(const Request& request, const Story& story) {
 
 std::vector<int> BegunStories(const User& user) {
     std::vector<int> stories;
-    for (const auto& [story, mark] : PartOf(user, kBegun)) stories.push_back(std::stoi(story));
+    for (const auto& [story, mark] : Part(user, kBegun)) stories.push_back(std::stoi(story));
     return stories;
 }
 
@@ -82,7 +82,7 @@ bool HasCharacter(const Title& title, int id) {
 }
 
 Place Bookmark(const Request& request, const Place& story) {
-    const Json::Object& bookmarks = PartOf(request.user, kBookmarks);
+    const Json::Object& bookmarks = Part(request.user, kBookmarks);
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
     // The author may have taken the chapter away.
@@ -97,7 +97,7 @@ Place Bookmark(const Request& request, const Place& story) {
 }
 
 bool IsGoingOn(const Request& request, const Place& story) {
-    const bool hasBegun = PartOf(request.user, kBookmarks).contains(std::to_string(story.story->id));
+    const bool hasBegun = Part(request.user, kBookmarks).contains(std::to_string(story.story->id));
     return hasBegun && !IsFinished(request, story);
 }
 

@@ -25,16 +25,16 @@ Review Own(const Json::Object& written, int story) {
 
 }  // namespace
 
-std::vector<Review> OwnReviews(Request& request) {
+std::vector<Review> OwnReviews(const Request& request) {
     std::vector<Review> reviews;
     for (const auto& [story, written] : Part(request.user, kWritten))
         reviews.push_back(Own(written.as_object(), std::stoi(story)));
     return reviews;
 }
 
-Reader Myself(Request& request) {
+Reader Myself(const Request& request) {
     Reader reader{};
-    Json::Object& profile = Part(request.user, kProfile);
+    Json::Object profile = Part(request.user, kProfile);
     const auto text = [&profile](const char* key) {
         const Json::Value* value = profile.if_contains(key);
         return value ? Json::TextOf(*value) : "";
@@ -46,6 +46,11 @@ Reader Myself(Request& request) {
     return reader;
 }
 
+int BirthdayOf(const User& user) {
+    const Json::Value* birthday = Part(user, kProfile).if_contains("birthday");
+    return birthday ? Json::To<int>(*birthday) : 0;
+}
+
 void Rate(Request& request, int story, int stars) {
     const std::string id = std::to_string(story);
     Part(request.user, kStars)[id] = stars;
@@ -54,7 +59,7 @@ void Rate(Request& request, int story, int stars) {
 }
 
 int StarsOf(const Request& request, int story) {
-    const Json::Value* stars = PartOf(request.user, kStars).if_contains(std::to_string(story));
+    const Json::Value* stars = Part(request.user, kStars).if_contains(std::to_string(story));
     return stars ? Json::To<int>(*stars) : 0;
 }
 
@@ -66,7 +71,7 @@ Rating RatingOf(const Request& request, const Story& story) {
 }
 
 int LikesOf(const Request& request, const Review& review) {
-    return review.likes + (PartOf(request.user, kLikes).contains(std::to_string(review.id)) ? 1 : 0);
+    return review.likes + (Part(request.user, kLikes).contains(std::to_string(review.id)) ? 1 : 0);
 }
 
 // A few words stand for many. Numbers as long as those of phones are personal.
@@ -84,7 +89,7 @@ TextFault Check(const std::string& title, const std::string& comment) {
     return kGood;
 }
 
-bool IsOwned(User& user, const Icon& icon) {
+bool IsOwned(const User& user, const Icon& icon) {
     return !icon.isSold || Part(user, kIcons).contains(std::to_string(icon.id));
 }
 

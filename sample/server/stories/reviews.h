@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-bool IsOwned(User& user, const Icon& icon);
+bool IsOwned(const User& user, const Icon& icon);
 
 // Parts of the user's state.
 inline constexpr char kLikes[] = "review_likes";  // review -> 1, the newest like last
@@ -15,8 +15,9 @@ inline constexpr char kProfile[] = "profile";     // how other readers see the u
 inline constexpr char kBest[] = "best_stories";   // story -> its rank among the user's three best ones
 
 inline constexpr int kFirstOwn = 100000;  // the ids of the user's reviews: this and the story's
-std::vector<Review> OwnReviews(Request& request);
-Reader Myself(Request& request);
+std::vector<Review> OwnReviews(const Request& request);
+Reader Myself(const Request& request);
+int BirthdayOf(const User& user);  // such as 20010203; 0: they haven't told
 
 // Stars are given after a story or with a comment: the last ones count for both.
 void Rate(Request& request, int story, int stars);

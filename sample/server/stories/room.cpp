@@ -13,7 +13,7 @@ constexpr char kRoom[] = "room", kBonds[] = "room_bonds", kThings[] = "room_thin
 constexpr int kScorePerTouch = 10, kVideosPerDay = 2;
 
 int NumberIn(const Request& request, const char* part, std::string_view key) {
-    const Json::Value* number = PartOf(request.user, part).if_contains(key);
+    const Json::Value* number = Part(request.user, part).if_contains(key);
     return number ? Json::To<int>(*number) : 0;
 }
 
@@ -51,7 +51,7 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
 const Content& Read(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
 
 Bond BondWith(const Request& request, int person) {
-    const Json::Value* bond = PartOf(request.user, kBonds).if_contains(std::to_string(person));
+    const Json::Value* bond = Part(request.user, kBonds).if_contains(std::to_string(person));
     return Json::To<Bond>(bond ? *bond : Json::Object());
 }
 
@@ -99,7 +99,7 @@ bool IsOpen(const Request& request, const Person& person) {
 bool Has(const Request& request, const Thing& thing) {
     const int level = LevelWith(request, thing.person);
     return (thing.level != 0 && thing.level <= level) ||
-           PartOf(request.user, kThings).contains(std::to_string(thing.id));
+           Part(request.user, kThings).contains(std::to_string(thing.id));
 }
 
 void Give(Request& request, const Thing& thing) {
@@ -111,7 +111,7 @@ void Give(Request& request, const Thing& thing) {
 }
 
 std::vector<Reward> StoriesOf(const Request& request, const Person& person) {
-    const DateTime first = FirstDay(request.user, request.now);
+    const DateTime first = FirstDay(request);
     auto stories = person.stories;
     std::erase_if(stories,
                   [&](const Reward& reward) { return first + std::chrono::days(reward.days) > request.now; });

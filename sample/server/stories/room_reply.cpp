@@ -91,7 +91,7 @@ bool OthersHaveMessages(const Request& request, const Content& content, int pers
 
 // A reader who has begun the welcome story has been there.
 bool IsWelcomed(const Request& request, const Person& person) {
-    return person.welcome == 0 || PartOf(request.user, kBookmarks).contains(std::to_string(person.welcome));
+    return person.welcome == 0 || Part(request.user, kBookmarks).contains(std::to_string(person.welcome));
 }
 
 // True once for each story that has been added since the reader has got to know the person.

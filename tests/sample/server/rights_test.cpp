@@ -208,7 +208,7 @@ TEST_F(RightsTest, AGiverIsNamedAsOtherReadersKnowHer) {
         Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", receiver.id}, {"exchange_item_id", each.item}});
         Get(API_POST_GIFT, {{"receive_user_id", receiver.id}, {"m_exchange_item_id", each.item}});
         const Sample::User friendOfHers = server_->GetUser(receiver.id);
-        const auto box = Records(PartOf(friendOfHers, "gift_box"), "items");
+        const auto box = Records(Part(friendOfHers, "gift_box"), "items");
         ASSERT_FALSE(box.empty());
         EXPECT_EQ(Text(box.back(), "from"), each.from);
     }
@@ -289,7 +289,7 @@ TEST_F(RightsTest, AFreeHourIsOfferedOnceADayToWhoCouldReadOnWithIt) {
     Sleep(2);
     EXPECT_FALSE(isOffered(401, 204011)) << "its two days are over";
 
-    Change([](Sample::User& user) { Part(user, "tickets_seen").clear(); });
+    Change([](Sample::User& user) { user.state.erase("first_call"); });
     Sleep();
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", kFreeHour}});
     EXPECT_FALSE(isOffered(401, 204011)) << "it is used";
@@ -376,6 +376,49 @@ TEST_F(RightsTest, BornOn29FebruaryOneHasABirthdayEachYear) {
     EXPECT_FALSE(isGiven("2027-10-01 09:00:00"));
     EXPECT_FALSE(isGiven("2028-02-28 09:00:00"));
     EXPECT_TRUE(isGiven("2028-02-29 09:00:00"));
+}
+
+// Nor do pages that are opened again and again write a file each time.
+TEST_F(RightsTest, WhoOnlyLooksChangesNothing) {
+    const auto look = [this] {
+        Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
+        Get(API_GET_HOME_USER_CHECK);
+        Get(API_GET_BOOKSHELF, {{"offset", 0}});
+        Get(API_STORY_DETAIL, {{"gstory_id", 101}, {"reward_chapter_appli_flag", 0}});
+        Get(API_REVIEW_LIST, {{"m_gstory_id", 101}, {"sort_type", 0}, {"page", 1}});
+        Get(API_GACHA_TOP, {{"m_gacha_series_id", 1}});
+        Get(API_GET_VOTE_RANKING, {{"latest_update_date", ""}});
+    };
+    look();
+    const auto state = server_->GetUser(id_).state;
+    for (const auto& [part, value] : state) EXPECT_NE(value, Json::Object()) << part;
+    look();
+    EXPECT_EQ(server_->GetUser(id_).state, state);
+}
+
+// As the server kept readers before it noted their first call.
+TEST_F(RightsTest, AReaderOfLongAgoIsntNewAgain) {
+    const auto isForBeginners = [this] {
+        const auto packs = Records(Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}}), "point_item");
+        return std::ranges::any_of(packs,
+                                   [](const auto& pack) { return pack.at("is_limited_item") == true; });
+    };
+    EXPECT_TRUE(isForBeginners());
+    const Json::Tree earlier = Json::Parse(R"({
+        "answers": [{"path": "/api/story_end_api.php", "sum": "8b4b", "answer": {"result": 1}}],
+        "beginner_ticket": {}, "birthday_coupons": {}, "device": "Linux x86_64", "first_day": 20780,
+        "last_visit": "2026-12-01", "points": {"free": 1250, "bought": 300}, "sale_since": 1795392000,
+        "tickets_seen": {"504": "2026-11-23 09:43:16"}, "tutorials": {"0/9": 1}, "visits": {}})");
+    Change([&](Sample::User& user) { user.state = boost::json::value_to<decltype(user.state)>(*earlier); });
+    StartServerAgain();
+    server_->SetNow(now_);
+    EXPECT_FALSE(isForBeginners());
+    Get(API_GET_COMMON_USER, {{"country_code", "JP"},
+                              {"language_code", "ja"},
+                              {"device_time", ""},
+                              {"connection_type", 1},
+                              {"push_notification_setting_flag", "1"}});
+    EXPECT_EQ(Points(), 1550);
 }
 
 TEST(RepeatsTest, ACallThatComesAgainIsKnownAfterARestart) {
