@@ -7,7 +7,7 @@
 //     });
 //
 // What a feature has to say in another one's reply, it adds from its own file. Objects are merged, and lists
-// joined:
+// joined; which file comes first doesn't matter:
 //
 //     const Addition reviews(CairnConfig::API_GET_MASTER_CHECK, [](Request&) -> Json::Object {
 //         const Json::Object function{{"m_function_l_id", 4}, {"enable_flag", 1}};
@@ -66,6 +66,13 @@ public:
 struct Addition {
     Addition(std::string path, Call::Answer answer);
     explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}  // to every reply
+};
+
+// To the home's reply, whichever home it is.
+struct AdditionToHomes {
+    explicit AdditionToHomes(const Call::Answer& answer)
+        : older(CairnConfig::API_GET_HOME, answer), renewed(CairnConfig::API_GET_HOME_RENWEAL, answer) {}
+    Addition older, renewed;
 };
 
 }  // namespace Sample

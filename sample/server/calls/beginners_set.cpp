@@ -12,12 +12,11 @@ using namespace Sample;
 
 constexpr int kLastMorning = 9;  // the hour of the last day at which the device reminds of it
 
-Json::Object Home(Request& request) {
+const AdditionToHomes home([](Request& request) -> Json::Object {
     const auto set = BeginnersSet(request);
     if (!set || KnowsApp(request.user) || !IsTimeFor(Novelty::BeginnersSet, request)) return {};
     return {{"home", {{"beginner_set_popup_url", {{"first", "/webview/beginners_set.php"}}}}}};
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+});
 
 // The first day belongs to a story.
 Json::Object FirstSteps(Request& request) {

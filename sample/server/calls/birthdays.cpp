@@ -21,7 +21,7 @@ bool IsBirthday(const Request& request) {
     return request.Setting("birthday") == 1 || shown == today % kYears;
 }
 
-Json::Object Home(Request& request) {
+const AdditionToHomes home([](Request& request) -> Json::Object {
     const std::string year = Dates::Text(request.now).substr(0, 4);
     Json::Object& given = Part(request.user, "birthday_coupons");  // year -> 1
     if (given.contains(year) || !IsBirthday(request)) return {};
@@ -31,8 +31,7 @@ Json::Object Home(Request& request) {
     if (coupon == coupons.end()) return {};
     given[year] = 1;
     return {{"home", {{"birthday_coupon_info", Json::Array{GrantFor(request, *coupon, "お誕生日")}}}}};
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+});
 
 const PageFacts page("/webview/birthday_caution.php", [](Request& request) -> Json::Object {
     const int date = BirthdayOf(request.user);

@@ -238,7 +238,7 @@ Json::Object Coupons(Request& request, const std::vector<int>& ids) {
     return {{"get_reward_data", std::move(rewards)}, {"get_reward_count", count}};
 }
 
-Json::Object Welcome(Request& request) {
+const AdditionToHomes welcome([](Request& request) -> Json::Object {
     const auto& presents = request.catalogue.Read<Presents>("presents");
     if (presents.daily.empty() || request.Setting("presents", 1) == 0) return {};
     const int today = DayOf(request.now);
@@ -274,8 +274,6 @@ Json::Object Welcome(Request& request) {
     Json::Object reply{{"home", std::move(home)}};
     if (visits.cameBack == visits.count) Merge(Coupons(request, presents.comebackCoupons), reply);
     return reply;
-}
-const Addition older(CairnConfig::API_GET_HOME, Welcome);
-const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, Welcome);
+});
 
 }  // namespace

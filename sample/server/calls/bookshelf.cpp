@@ -242,12 +242,10 @@ bool HasNews(Request& request) {
         dates, [&request](const auto& list) { return list.second > Seen(request.fields, list.first); });
 }
 
-Json::Object Home(Request& request) {
+const AdditionToHomes home([](Request& request) -> Json::Object {
     Part(request.user, kShelfSeen)[kNewSeen] = Seen(request.fields, kNewSeen);
     return {{"bookshelf_new_flag", HasNews(request)}};
-}
-
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+});
 
 // New stories of characters whom the reader likes, which they have neither begun nor seen on the bookshelf.
 // The home has said what they have seen. The device tells of the first one on the next day, the home after a

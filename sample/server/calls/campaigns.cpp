@@ -33,14 +33,12 @@ Json::Object Titles(Request& request) {
 const Call titles(CairnConfig::API_GET_CAMPAIGN_TITLE, Titles);
 const Addition menu(CairnConfig::API_GET_MYPAGE, Titles);
 
-Json::Object Newest(Request& request) {
+const AdditionToHomes newest([](Request& request) -> Json::Object {
     std::string newest;
     for (const Campaign& each : Campaigns(request)) newest = std::max(newest, StartFor(request, each));
     if (newest.empty()) return {};
     return {{"home", {{"campaign_latest_date", newest}}}};
-}
-const Addition older(CairnConfig::API_GET_HOME, Newest);
-const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, Newest);
+});
 
 // The page of an item, whose number comes scrambled.
 const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json::Object {

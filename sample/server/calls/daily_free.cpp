@@ -64,7 +64,7 @@ int Price(const Request& request, const Now& now) {
     return (HoursLeft(request, now) + now.all.hoursPerHeart - 1) / now.all.hoursPerHeart;
 }
 
-Json::Object Home(Request& request) {
+const AdditionToHomes home([](Request& request) -> Json::Object {
     const auto now = Read(request);
     if (!now) return {};
     const bool isDue = now->HasNext() && HoursLeft(request, *now) == 0;
@@ -83,8 +83,7 @@ Json::Object Home(Request& request) {
           {"daily_free_help_url", CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP},
           {"m_home_daily_free",
            {{"daily_free_image_on", now->all.newRibbon}, {"daily_free_image_off", now->all.metRibbon}}}}}};
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+});
 
 Json::Object FirstChapter(Request& request, const Place& place) {
     const Chapter& chapter = place.GetChapter();

@@ -24,7 +24,7 @@ bool Waits(const Request& request, const Notice& notice) {
     return !isKnown && !Part(request.user, kOpened).contains(std::to_string(notice.id));
 }
 
-Json::Object Home(Request& request) {
+const AdditionToHomes home([](Request& request) -> Json::Object {
     Json::Array waiting;
     const auto& notices = request.catalogue.Read<Notices>("notices");
     if (IsTimeFor(Novelty::Notices, request))
@@ -33,8 +33,7 @@ Json::Object Home(Request& request) {
                 waiting.push_back(
                     {{"npid", notice.id}, {"type", notice.type}, {"now_time", Dates::Text(request.now)}});
     return {{"home", {{"notification_popup_list", waiting}, {"notification_button_image", notices.button}}}};
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+});
 
 const Call opened(CairnConfig::API_POST_NOTIFICATION, [](Request& request) -> Json::Object {
     for (const Json::Value& id : request.fields.at("m_notification_popup_id").as_array())

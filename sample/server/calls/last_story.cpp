@@ -13,7 +13,7 @@ const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json:
     return {};
 });
 
-Json::Object LastStory(Request& request) {
+const AdditionToHomes lastStory([](Request& request) -> Json::Object {
     const std::vector<int> begun = BegunStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
@@ -26,8 +26,6 @@ Json::Object LastStory(Request& request) {
         return {{"common_user_data", {{"continue_story_data", last}}}};
     }
     return {};
-}
-const Addition older(CairnConfig::API_GET_HOME, LastStory);
-const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, LastStory);
+});
 
 }  // namespace

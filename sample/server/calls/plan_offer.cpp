@@ -6,14 +6,13 @@ namespace {
 
 using namespace Sample;
 
-Json::Object Offer(Request& request) {
+const AdditionToHomes offer([](Request& request) -> Json::Object {
     const auto isPaidFor = [paid = PaidThisMonth(request)](const Json::Value& plan) {
         return ShopItem{"", plan.as_object()}.Number("price") <= paid;
     };
     const bool wouldGain = std::ranges::any_of(ShopList(request.catalogue, "subscribe_item"), isPaidFor);
     if (!wouldGain || IsMember(request)) return {};
     return {{"home", {{"subscription_popup_url", "/webview/plan_offer.php"}}}};
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Offer}, {CairnConfig::API_GET_HOME_RENWEAL, Offer}};
+});
 
 }  // namespace

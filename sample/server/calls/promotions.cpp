@@ -73,10 +73,9 @@ const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& reques
 });
 
 // The home has a tab for them, once the reader knows the others.
-Json::Object Tab(Request& request) {
+const AdditionToHomes tab([](Request& request) -> Json::Object {
     return {{"promotion_summary_display_flag", IsTimeFor(Novelty::Campaigns, request)},
             {"promotion_summary_banner_latest_start_date", "2024-12-01 00:00:00"}};
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Tab}, {CairnConfig::API_GET_HOME_RENWEAL, Tab}};
+});
 
 }  // namespace

@@ -39,7 +39,7 @@ Json::Object Prices(const std::optional<Running>& running) {
 const Addition price(CairnConfig::API_GET_COMMON_USER,
                      [](Request& request) { return Prices(FindSale(request)); });
 
-Json::Object Home(Request& request) {
+const AdditionToHomes home([](Request& request) -> Json::Object {
     const auto running = FindSale(request);
     const bool isOlder = request.path == CairnConfig::API_GET_HOME;
     Json::Object home = Prices(running);
@@ -49,8 +49,7 @@ Json::Object Home(Request& request) {
             {"sale_time_limit", running->end},
             {"sale_time_limit_now", running->now}};
     return home;
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+});
 
 const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::Object {
     const auto running = FindSale(request);

@@ -53,16 +53,14 @@ const Call title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
 });
 
 // Once a week the home lays out the titles that the reader likes.
-Json::Object Reminder(Request& request) {
+const AdditionToHomes reminder([](Request& request) -> Json::Object {
     constexpr std::int64_t kWeek = 7;
     const std::int64_t day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
     std::int64_t& last = request.user.state.emplace(kReminded, 0).first->second.as_int64();
     const auto isLiked = [](const auto& title) { return title.value() == 1; };
     if (day - last >= kWeek && std::ranges::any_of(Part(request.user, kTitles), isLiked)) last = day;
     return {{"home", {{"favorite_title_popup_flag", day > 0 && day == last}}}};
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Reminder},
-                          {CairnConfig::API_GET_HOME_RENWEAL, Reminder}};
+});
 
 const Call character(CairnConfig::API_CHARA_FAVORITE, [](Request& request) {
     return TurnMark(request, kFavouriteCharacters, "chara_id", HasCharacter);

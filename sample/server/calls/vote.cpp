@@ -42,7 +42,7 @@ Json::Array Recent(Request& request, const Vote& vote) {
 Json::Object Status(const Vote& vote) { return {{"active_status", vote.status}, {"m_vote_id", vote.id}}; }
 Json::Object Fever(const Vote& vote) { return {{"fever_odds", vote.fever}, {"fever_image_file_name", ""}}; }
 
-Json::Object Event(Request& request) {
+const AdditionToHomes event([](Request& request) -> Json::Object {
     const Vote vote = Read(request);
     Json::Object event = Status(vote);
     event["vote_name"] = vote.name;
@@ -56,9 +56,7 @@ Json::Object Event(Request& request) {
                           {"vote_text", vote.verb},
                           {"vote_confirm_text", vote.confirm}};
     return {{"home", {{"vote_event", event}}}};
-}
-const Addition older(CairnConfig::API_GET_HOME, Event);
-const Addition renewed(CairnConfig::API_GET_HOME_RENWEAL, Event);
+});
 
 const Addition seen([](Request& request) -> Json::Object {
     Json::Array tutorials;

@@ -72,7 +72,7 @@ Json::Object HeroPoints(Request& request) {
             {"score", kHeroPoints}};
 }
 
-Json::Object Home(Request& request) {
+const AdditionToHomes home([](Request& request) -> Json::Object {
     const Welcome welcome = Read(request);
     if (welcome.pages.empty()) return {};
     Json::Array pages;  // for readers who have yet to begin a story, and aren't led to one
@@ -82,18 +82,16 @@ Json::Object Home(Request& request) {
     Json::Object home{{"startup_popup_list", pages}};
     if (const Json::Object points = HeroPoints(request); !points.empty()) home["notice_data"] = points;
     return {{"home", std::move(home)}};
-}
-const Addition homes[] = {{CairnConfig::API_GET_HOME, Home}, {CairnConfig::API_GET_HOME_RENWEAL, Home}};
+});
 
 // The next visit has nothing to say of them: its list is empty.
-Json::Object Opened(Request& request) {
+const AdditionToHomes opened([](Request& request) -> Json::Object {
     Json::Array chapters;
     for (const Place& place : TakeOpened(request))
         chapters.push_back({{"title_id", place.title->id},
                             {"gstory_id", place.story->id},
                             {"chapter_id", place.GetChapter().id}});
     return {{"common_user_data", {{"time_released_notifications", std::move(chapters)}}}};
-}
-const Addition opened[] = {{CairnConfig::API_GET_HOME, Opened}, {CairnConfig::API_GET_HOME_RENWEAL, Opened}};
+});
 
 }  // namespace
