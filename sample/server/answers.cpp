@@ -37,6 +37,13 @@ bool IsTooOld(const Json::Object& fields, const Json::Object& settings) {
            ToIntSeparateVersion(Sample::TextIn(settings, "oldest_version"));
 }
 
+// The reader's state isn't remembered with an answer: it is told as it is then.
+Json::Object WithoutState(Json::Object answer, const Json::Object& belongings) {
+    if (Json::Value* common = answer.if_contains("common_user_data"))
+        for (const auto& [key, value] : belongings) common->as_object().erase(key);
+    return answer;
+}
+
 // What comes from a reader whom the server doesn't know can't be read. She is told so, and when she asks to
 // have her account restored, that there is none.
 Sample::Reply ForStranger(const std::string& path, const Sample::Options& options) {
@@ -121,14 +128,14 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     const auto before = known ? std::optional(*known) : std::nullopt;
     const bool isChanged = !reader.id.empty() && before != reader;
     const bool mayComeAgain = !path.starts_with("/webview/");  // pages call once
-    if (isChanged && mayComeAgain) Repeats::Keep(reader, path, fields, *data);
+    const Json::Object belongings = Belongings(reader, catalogue);
+    if (isChanged && mayComeAgain) repeats.Keep(reader, path, fields, WithoutState(*data, belongings));
     if (isChanged && !users.Save(reader)) return ReplyFor(Fault::InternalError);
-    if (isChanged) repeats.Note(reader, path, fields, *data);
+    if (isChanged) repeats.Count(reader, path);
     // A call that comes again may have changed something before, and the answer was lost: then all is told.
     const bool isAgain = Repeats::IsAgain(fields);
     if (before && (isChanged || isAgain))
-        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue),
-                      Belongings(reader, catalogue), *data);
+        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, *data);
     if (const Json::Value* list = data->if_contains(kList)) return {200, Wire::SuccessWith(*list)};
     return {200, Wire::Success(*data)};
 }

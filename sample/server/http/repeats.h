@@ -11,25 +11,23 @@ public:
     // For every call that arrives: only the latest of a reader and path can come again, and nothing of what
     // the app asked before it was started anew.
     void Arrive(User& user, const std::string& path, const boost::json::object& fields);
-    void Note(const User& user, const std::string& path, const boost::json::object& fields,
-              const boost::json::object& answer);
     // Among what is stored of the reader: the server may end before the call comes again. Passwords come in
     // calls, too: only a sum of their fields is kept.
-    static void Keep(User& user, const std::string& path, const boost::json::object& fields,
-                     const boost::json::object& answer);
+    void Keep(User& user, const std::string& path, const boost::json::object& fields,
+              const boost::json::object& answer);
+    void Count(const User& user, const std::string& path);  // once that is stored
     // None: it hasn't changed anything yet.
-    std::optional<boost::json::object> FirstAnswer(const User& user, const std::string& path,
-                                                   const boost::json::object& fields) const;
+    std::optional<boost::json::object> FirstAnswer(User& user, const std::string& path,
+                                                   const boost::json::object& fields);
 
     static bool IsAgain(const boost::json::object& fields);
 
 private:
-    struct Answered {
-        std::string sum;  // of the call's fields
-        boost::json::object answer;
-    };
-    // By reader and path, since the server's start. None: the call that came last has changed nothing.
-    std::map<std::pair<std::string, std::string>, std::optional<Answered>> answered_;
+    // path -> {sum, answer}
+    boost::json::object& AnswersTo(User& user, const std::string& path);
+
+    std::map<std::string, boost::json::object> homes_;    // by reader: they are too long for the file
+    std::set<std::pair<std::string, std::string>> open_;  // readers and paths whose latest call didn't count
 };
 
 }  // namespace Sample

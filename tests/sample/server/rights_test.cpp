@@ -1,6 +1,5 @@
 // What a reader may read, gets and keeps, where one call used to say something else than another.
 #include "sample/server/calls/gift_box.h"
-#include "sample/server/http/repeats.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/reading.h"
 #include "tests/sample/server/reader_life.h"
@@ -421,31 +420,45 @@ TEST_F(RightsTest, AReaderOfLongAgoIsntNewAgain) {
     EXPECT_EQ(Points(), 1550);
 }
 
-TEST(RepeatsTest, ACallThatComesAgainIsKnownAfterARestart) {
-    const auto call = [](int attempt) { return Json::Object{{"count", 5}, {"retry_count", attempt}}; };
-    const Json::Object answer{{"result", 1}};
-    Sample::User user = Sample::Users::Make();
-    Sample::Repeats::Keep(user, "/api/spend", call(0), answer);
-
-    Sample::Repeats after;
-    EXPECT_EQ(after.FirstAnswer(user, "/api/spend", call(1)), answer);
-    EXPECT_EQ(after.FirstAnswer(user, "/api/give", call(1)), std::nullopt);
-    after.Arrive(user, "/api/spend", call(0));
-    EXPECT_EQ(after.FirstAnswer(user, "/api/spend", call(1)), std::nullopt) << "it was made anew";
+// Nor is anything told of her that has changed since.
+TEST_F(RightsTest, APaymentThatComesAgainCountsOnceWhateverCameBetween) {
+    Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
+    Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
+    const Json::Object bought = Get(API_USE_VOTE_TICKET_EXCHANGE, order);
+    ASSERT_FALSE(bought.empty());
+    for (const char* scenario : {"101", "102", "103"})
+        Get(API_STORY_FAVORITE, {{"favorite_flag", "0"}, {"gstory_id", scenario}});
+    Get(API_TITLE_FAVORITE, {{"favorite_flag", "0"}, {"title_id", "1"}});
+    Get(API_STORY_RATING_REGIST, {{"gstory_id", 501}, {"rating_number", 5}});
+    Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
+    Get(API_GACHA_TOP, {{"m_gacha_series_id", 1}});
+    Get(API_GACHA_PLAY, {{"m_gacha_series_id", 1},
+                         {"free_gacha_appli_flag", 0},
+                         {"gacha_type", 1},
+                         {"play_number", 1},
+                         {"coupon_m_get_item_id", 0},
+                         {"coupon_number", 0},
+                         {"coupon_discount", 0}});
+    const int hearts = Hearts();
+    StartServerAgain();
+    server_->SetNow(now_);
+    order["retry_count"] = 1;
+    EXPECT_EQ(Get(API_USE_VOTE_TICKET_EXCHANGE, order).at("after_count"), bought.at("after_count"));
+    EXPECT_EQ(Hearts(), hearts);
+    order["retry_count"] = 0;
+    Get(API_USE_VOTE_TICKET_EXCHANGE, order);
+    EXPECT_EQ(Hearts(), hearts - 1) << "another one";
 }
 
-TEST(RepeatsTest, ANewStartOfTheAppRepeatsNothingOfBefore) {
-    const auto call = [](int attempt) { return Json::Object{{"count", 5}, {"retry_count", attempt}}; };
-    const Json::Object answer{{"result", 1}};
-    Sample::User user = Sample::Users::Make();
-    Sample::Repeats line;
-    line.Note(user, "/api/spend", call(0), answer);
-    Sample::Repeats::Keep(user, "/api/spend", call(0), answer);
-    ASSERT_EQ(line.FirstAnswer(user, "/api/spend", call(1)), answer);
-
-    line.Arrive(user, CairnConfig::API_COMEBACK_BONUS_REGIST, call(0));
-    EXPECT_EQ(line.FirstAnswer(user, "/api/spend", call(1)), std::nullopt) << "its first try never came here";
-    EXPECT_EQ(Sample::Repeats().FirstAnswer(user, "/api/spend", call(1)), std::nullopt) << "after a restart";
+TEST_F(RightsTest, ANewStartOfTheAppRepeatsNothingOfBefore) {
+    Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
+    Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
+    Get(API_USE_VOTE_TICKET_EXCHANGE, order);
+    const int hearts = Hearts();
+    Get(API_COMEBACK_BONUS_REGIST);
+    order["retry_count"] = 1;
+    Get(API_USE_VOTE_TICKET_EXCHANGE, order);
+    EXPECT_EQ(Hearts(), hearts - 1) << "its first try never came here";
 }
 
 }  // namespace
