@@ -195,7 +195,7 @@ TEST_F(AddressTest, APageThatCantBeHadLeavesTheOneBefore) {
     server_->Misbehave(CairnConfig::API_GET_DELIVERY_ITEM, Sample::Fault::Nothing);
     TapText("2");
     ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_DELIVERY_ITEM) == 3; }));
-    EXPECT_EQ(LastCall(CairnConfig::API_GET_DELIVERY_ITEM).fields.at("page"), 2);
+    EXPECT_EQ(LastCall(CairnConfig::API_GET_DELIVERY_ITEM).at("page"), 2);
     Wait(1);
     EXPECT_EQ(List("TesseraItemContainer").ChildCount(), 1u);
 }

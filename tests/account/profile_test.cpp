@@ -4,7 +4,6 @@
 #include "account/profile/profile_popup.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/popups/prefab_paths.h"
@@ -22,11 +21,6 @@ protected:
         Object* popup = CommonPopupManager::ShowPopup(path);
         Wait(0.7f);
         return popup->Get<Popup>();
-    }
-    static void Type(const Ref<InputField>& field, const std::string& text) {
-        Tap(field->Host());
-        Keyboard::Type(text);
-        Tick();
     }
     const Sample::Received* Sent() {
         WaitUntil([this] { return !server_->Calls(CairnConfig::API_POST_PROFILE).empty(); }, 5);
@@ -52,8 +46,8 @@ TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
     EXPECT_TRUE(Sees("入力された名前に")) << "there is none";
     TapText("はい");
     Wait(1.5f);
-    Type(popup->firstNameInput, "佐藤");
-    Type(popup->lastNameInput, "み さ");
+    Type(popup->firstNameInput->Host(), "佐藤");
+    Type(popup->lastNameInput->Host(), "み さ");
     Tap("ButtonOk");
     EXPECT_TRUE(Sees("入力された名前に")) << "that is no name";
     Tap("CenterButton");

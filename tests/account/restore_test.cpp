@@ -70,7 +70,7 @@ TEST_F(RestoreTest, WhoDeclinesAnotherAccountKeepsTheirOwn) {
     SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
     Scenes::Load("UserRestoreScene");
     TapText("データ復旧しない");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; })) << "without a question";
+    EXPECT_TRUE(Arrives(SceneName::TopScene)) << "without a question";
     EXPECT_EQ(ReaderId(), own);
 }
 
@@ -92,7 +92,7 @@ TEST_F(RestoreTest, WhoeverStartsAnewIsForgotten) {
     Tick();
     EXPECT_EQ(ReaderId(), "");
     EXPECT_FALSE(User().isPurchase()) << "the next reader hasn't bought it";
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
 }  // namespace

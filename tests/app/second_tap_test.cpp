@@ -268,11 +268,11 @@ TEST_F(BriskAnswerTest, CountsInTheFooterThatComesBack) {
     Follow("tap Button2\nsee CharaTab\n");
     Wait(1);
     Finger::Tap(PlaceOf(*Object::Find("HomeButton")));
-    for (const char* scene : {"SceneConnectScene", "MainScene"})
-        EXPECT_TRUE(WaitUntil([scene] { return Scenes::Active() == scene; })) << scene;
+    EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
+    EXPECT_TRUE(Arrives(SceneName::MainScene));
     Finger::Rest(0.3f);
     Finger::Tap(PlaceOf(*Object::Find("MypageButton")));
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "MyPageScene"; }, 2));
+    EXPECT_TRUE(Arrives(SceneName::MyPageScene));
 }
 
 TEST_F(BriskAnswerTest, CountsOnTheButtonBesideABoxThatWasTicked) {
@@ -315,7 +315,7 @@ TEST_F(BriskAnswerTest, CountsInTheFooterBelowAGuide) {
     Finger::Tap(finger);
     Finger::Rest(0.8f);
     Finger::Tap(finger);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }, 2)) << Scenes::Active();
+    EXPECT_TRUE(Arrives(SceneName::MainScene)) << Scenes::Active();
 }
 
 // They tapped on the stage a moment before. What they want lies right beside the menu's handle, or further

@@ -59,9 +59,9 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     EXPECT_FALSE(reader.empty());
     ExpectKnown(reader);
     TapText(kStart);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
     Wait(0.4f);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::MainScene));
     Wait(2);
 
     StartAgain();
@@ -119,7 +119,7 @@ TEST_F(StartTest, TheServerChoosesTheHome) {
     Agree();
     App::Start();
     TapText(kStart);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "HomeScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::HomeScene));
     Wait(1);
 }
 
@@ -234,7 +234,7 @@ TEST_F(StartTest, GoesOnWithTheLastStory) {
         Tick();
         if (isOpen) ASSERT_TRUE(Sees(kStart));
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
-        EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+        EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
         EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape) << "for the story";
         StartAgain();
     }

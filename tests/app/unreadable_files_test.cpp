@@ -3,7 +3,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/preferences.h"
-#include "platform/scene/scenes.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "tests/support/server_screen.h"
@@ -56,7 +55,7 @@ protected:
     }
     void GoHome() {
         TapText(kStart);
-        ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
+        ASSERT_TRUE(Arrives(SceneName::MainScene));
         Wait(2);
     }
 

@@ -17,7 +17,7 @@ using testing::SizeIs;
 
 namespace {
 
-constexpr int kWinter = 201, kLastChapter = 202012, kItem = 1'000'201;  // a story that is sold whole
+constexpr int kLastChapter = 202012, kItem = 1'000'201;  // of the story that is sold whole
 
 class GiftsTest : public StoryRun {
 protected:
@@ -39,7 +39,7 @@ protected:
 TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     const std::string giver = ReaderId(), receiver = server_->AddUser().id;
     Finish(TutorialUpdateDao::Using(GiftButton, true, 0));
-    StoryDetail::Show(kWinter);
+    StoryDetail::Show(kSoldWhole);
     ASSERT_TRUE(Sees("第一幕 雪の契約"));
     Wait(1);
     Object* button = Popup("StoryDetailPopup")->Child("Sheet/ScrollPanel/Sections/GiftButton");
@@ -65,13 +65,13 @@ TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);
     Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, user.key);
     const Json::Object chapter{
-        {"scenario_id", kLastChapter}, {"gstory_id", kWinter}, {"title_id", 0}, {"chapter_id", 0}};
+        {"scenario_id", kLastChapter}, {"gstory_id", kSoldWhole}, {"title_id", 0}, {"chapter_id", 0}};
     EXPECT_FALSE(Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, chapter)));
     const auto box = Result(GiftDao::Using());
     ASSERT_THAT(box->giftBoxPopupList, SizeIs(1));
     EXPECT_EQ(box->giftBoxPopupList.front().sendInfo, "お友達から");
     Result(GiftDao::Using({box->giftBoxPopupList.front().uStockId}));
-    EXPECT_TRUE(User().isGstoryPurchase(kWinter));
+    EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
     EXPECT_TRUE(Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, chapter)));
 }
 
@@ -102,7 +102,7 @@ TEST_F(GiftsTest, FaultyIdsAreNamedAndNothingIsSent) {
 
 TEST_F(GiftsTest, WhoHasTheStoryAlreadyGetsNone) {
     const std::string receiver = server_->AddUser().id;
-    server_->Change(receiver, [](Sample::User& user) { Own(user, Sample::Goods::Story, kWinter); });
+    server_->Change(receiver, [](Sample::User& user) { Own(user, Sample::Goods::Story, kSoldWhole); });
     GoTo(receiver);
     Tap(*Gift().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("既にこのアイテムを持っている"));
@@ -134,7 +134,7 @@ TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
 }
 
 TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
-    server_->Change(ReaderId(), [](Sample::User& user) {
+    ChangeReader([](Sample::User& user) {
         for (const int days : {1, 3})
             PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});
     });

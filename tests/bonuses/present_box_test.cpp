@@ -22,7 +22,7 @@ protected:
     PresentBoxTest() {
         server_->Set("presents", 0);
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no welcome
-        server_->Change(ReaderId(), [](Sample::User& user) {
+        ChangeReader([](Sample::User& user) {
             Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
             const DateTime now = Dates::Now();
             Sample::PutIntoGiftBox(user, now, {.name = "100ポイント", .from = "チャレンジ", .points = 100});
@@ -118,7 +118,7 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     Wait(1);
     EXPECT_TRUE(Sees("受取れるポイント"));
     EXPECT_FALSE(news.IsShown());
-    EXPECT_EQ(LastCall(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE).fields.at("u_stock_id"), "2,3");
+    EXPECT_EQ(LastCall(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE).at("u_stock_id"), "2,3");
     Tap(*Sheet().Child("Box/Header/CloseButton"));
     EXPECT_EQ(closed, 1);
     Wait(1);
@@ -166,7 +166,7 @@ TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
         "FinishInput&delivery_item_id=1&last_name=雨野&address1=港");
     ASSERT_TRUE(Sees("お届け先入力が完了しました。"));
     Wait(1);
-    const Json::Object sent = LastCall(CairnConfig::API_ADDRESS_INPUT).fields;
+    const Json::Object sent = LastCall(CairnConfig::API_ADDRESS_INPUT);
     EXPECT_EQ(sent.at("id"), 1);
     EXPECT_EQ(sent.at("address1"), "港");
     TapText("閉じる");

@@ -7,9 +7,6 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/readers/belongings.h"
-#include "shell/calls/common_web_request.h"
-#include "shell/scenes/common_scene_manager.h"
-#include "state/master/master_dao.h"
 #include "tests/support/many_stories.h"
 #include "tests/support/server_screen.h"
 

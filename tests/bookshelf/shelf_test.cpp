@@ -208,8 +208,8 @@ TEST_F(BookshelfTest, WhoLeavesBeforeItExplainsItselfIsToldTheNextTime) {
     Bookshelf::Open();
     ASSERT_TRUE(WaitUntil([] { return GetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS) == "1"; }));
     Wait(kAlmostThere);
-    CommonSceneManager::Go(SceneName::MyPageScene);
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MyPageScene"; }));
+    Go(SceneName::MyPageScene);
+    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     EXPECT_FALSE(isTold());
     Open();
     EXPECT_TRUE(WaitUntil(isTold));
@@ -223,8 +223,8 @@ TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
         return Object::FindFirst<HeaderFooterPanel>()->GetFooter()->Child("BookshelfButton/Badge")->IsShown();
     };
     EXPECT_FALSE(isMarked());
-    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 2); });
-    Result(CommonWebRequest::FetchReader());  // the server notes when
+    ChangeReader(
+        [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 2); });  // the server notes when
     homeNotices->BookshelfNewFlag = true;
     readerEvents->stories.Fire();
     EXPECT_TRUE(WaitUntil(isMarked));

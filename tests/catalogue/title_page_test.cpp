@@ -154,7 +154,7 @@ TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
 }
 
 TEST_F(TitlePageTest, OnlyMainStoriesAreNumbered) {
-    MGstoryDto story = *MGstoryDao::Singleton().GetDto(103);
+    MGstoryDto story = *MGstoryDao::Singleton().GetDto(kHat);
     story.number = 1;
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
     Open(kTitle, {2});
@@ -175,7 +175,7 @@ TEST_F(TitlePageTest, WhoReadsFromAListComesBackToIt) {
 TEST_F(TitlePageTest, AfterAStoryItsTabOpens) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
-    SessionData::Set(GSTORY_ID, 102);
+    SessionData::Set(GSTORY_ID, kLetters);
     Open(2);
     EXPECT_EQ(TitleSceneController::TitleId(), kTitle) << "the page of the story's title";
     EXPECT_EQ(*PopupPanel::popupCount, 1);
@@ -202,11 +202,11 @@ TEST_F(TitlePageTest, AfterAPrologueTheNextTitleOpensOnItsFirstTab) {
 TEST_F(TitlePageTest, WhatIsBoughtAfterAStoryHasNoPriceAnyMore) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
-    SessionData::Set(GSTORY_ID, 103);
+    SessionData::Set(GSTORY_ID, kHat);
     Open();
     const auto isForSale = [] { return Page().Child("StoryGrid/000/ExchangeButton")->IsShown(); };
     ASSERT_TRUE(isForSale());
-    GetStory(103);
+    GetStory(kHat);
     CommonPopupManager::ClosePopup();
     Wait(2);
     EXPECT_FALSE(isForSale());

@@ -3,11 +3,11 @@
 #include "doors/coupons.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
-#include "tests/coupons/coupon_run.h"
+#include "tests/support/started_screen.h"
 
 namespace {
 
-class AnswerCouponsTest : public CouponRun {
+class AnswerCouponsTest : public StartedScreen {
 protected:
     AnswerCouponsTest() {
         SetResolution::ResetFirstLeftOrientation();

@@ -11,20 +11,18 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "state/user/user_dao.h"
-#include "tests/coupons/coupon_run.h"
+#include "tests/support/started_screen.h"
 
 using testing::ElementsAre;
 
 namespace {
 
-class OwnedCouponsTest : public CouponRun {
+class OwnedCouponsTest : public StartedScreen {
 protected:
     static constexpr int kExpired = 505;
 
     OwnedCouponsTest() {
-        server_->Change(ReaderId(), [](Sample::User& user) {
-            Sample::Part(user, "coupons")[std::to_string(kExpired)] = 1;
-        });
+        ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons")[std::to_string(kExpired)] = 1; });
     }
     static std::vector<std::string> Names() {
         std::vector<std::string> names;

@@ -8,18 +8,18 @@
 #include "sample/server/http/wire.h"
 #include "state/user/user_dao.h"
 #include "storydetail/offers.h"
-#include "tests/coupons/coupon_run.h"
+#include "tests/support/started_screen.h"
 
 namespace {
 
-constexpr int kStory = 103, kCoupon = 501;
+constexpr int kCoupon = 501;
 constexpr int kPoints = 1250;  // of a new reader
 
-class StoryCouponsTest : public CouponRun {
+class StoryCouponsTest : public StartedScreen {
 protected:
     std::size_t Paid() const { return CountCalls(CairnConfig::API_POST_EXCHANGE_ITEM); }
     void OpenList() {
-        StoryDetail::ShowStoryExchange(kStory, [this] { isClosed_ = true; });
+        StoryDetail::ShowStoryExchange(kHat, [this] { isClosed_ = true; });
         ASSERT_TRUE(Sees("クーポンを使いますか？"));
         TapText("はい");
         ASSERT_TRUE(Sees("ストーリー 100pt OFF クーポン"));
@@ -40,7 +40,7 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(User().TotalPoint(), kPoints - 80);
-    EXPECT_TRUE(User().isGstoryPurchase(kStory));
+    EXPECT_TRUE(User().isGstoryPurchase(kHat));
     TapText("閉じる");
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; })) << "what lay below has closed, too";
     const auto left = Result(OwnedCoupons::Load());
@@ -49,7 +49,7 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
 }
 
 TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {
-    StoryDetail::ShowStoryExchange(kStory);
+    StoryDetail::ShowStoryExchange(kHat);
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     TapText("いいえ");
     ASSERT_TRUE(Sees("180pt"));
@@ -64,7 +64,7 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
                       later = Dates::Text(Dates::Now() + std::chrono::hours(1));
     const Json::Object coupon{{"m_get_item_id", 1}, {"coupon_type", 1},  {"name", "x"},      {"count", 1},
                               {"image_url", ""},    {"start_date", now}, {"end_date", later}};
-    const Json::Object sale{{"gstory_id", 201},
+    const Json::Object sale{{"gstory_id", kSoldWhole},
                             {"title_id", 2},
                             {"time_sale_limit", later},
                             {"now_time", now},
@@ -75,7 +75,7 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
     server_->Misbehave(
         CairnConfig::API_GET_COUPON_LIST, 200,
         Sample::Wire::Success({{"coupon_list", {{"1", coupon}}}, {"m_exchange_get_item_id", 1000201}}));
-    StoryDetail::ShowTimeSale(201);
+    StoryDetail::ShowTimeSale(kSoldWhole);
     ASSERT_TRUE(Sees("クーポン対象"));
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("定価(500pt)からのお値引き"));
@@ -84,7 +84,7 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
 }
 
 TEST_F(StoryCouponsTest, AReaderHearsOfTheFreeHourAlsoInASale) {
-    StoryDetail::ShowStoryExchange(201);
+    StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     Wait(1);
     EXPECT_FALSE(Sees("定価", 0)) << "a ticket takes nothing off it";

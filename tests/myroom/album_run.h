@@ -19,7 +19,7 @@ protected:
 
     void Read(std::initializer_list<int> scenarios) {
         using namespace Tacet::TcPermanentData;
-        server_->Change(ReaderId(), [&](Sample::User& user) {
+        ChangeReader([&](Sample::User& user) {
             for (const int scenario : scenarios)
                 Sample::Part(user, Sample::kRead)[std::to_string(scenario)] = 1;
         });

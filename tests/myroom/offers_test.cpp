@@ -1,6 +1,5 @@
 #include "doors/myroom.h"
 #include "myroom/banners/my_room_announce_container.h"
-#include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
@@ -47,7 +46,7 @@ TEST_F(RoomOffers, BannersGoOnAndLeadSomewhere) {
     Wait(5.5f);
     EXPECT_NE(carousel->Current(), first);
     Tap(*block);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "GachaEventTopScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
 }
 
 }  // namespace

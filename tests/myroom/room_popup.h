@@ -31,8 +31,4 @@ protected:
     static bool IsGone(const char* name) {
         return WaitUntil([name] { return !Popup(name); });
     }
-    Json::Object LastCall(const char* path) {
-        const auto calls = server_->Calls(path);
-        return calls.empty() ? Json::Object() : calls.back().fields;
-    }
 };

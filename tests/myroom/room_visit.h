@@ -20,11 +20,6 @@ protected:
     static constexpr int kTutorials[] = {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial,
                                          MyRoomFavoriteTutorial};
 
-    void ChangeReader(const std::function<void(Sample::User&)>& change) {
-        server_->Change(ReaderId(), change);
-        Result(CommonWebRequest::FetchReader());
-    }
-
     void Enter() {
         Go(SceneName::MyRoomScene);
         ASSERT_TRUE(Arrives(SceneName::MyRoomScene));  // the home knows the name, too

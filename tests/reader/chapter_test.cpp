@@ -66,7 +66,7 @@ TEST_F(ChapterTest, IsReadOnEachPath) {
 
         // The next chapter follows in the same scene.
         ASSERT_TRUE(WaitUntil([&] { return CountCalls(API_STORY_START) > starts + 1; }));
-        EXPECT_EQ(LastCall(API_STORY_START).fields.at("scenario_id"), kScenario + 1);
+        EXPECT_EQ(LastCall(API_STORY_START).at("scenario_id"), kScenario + 1);
         EXPECT_EQ(Scenes::Active(), "PlayScene");
     }
     const std::string next = std::to_string(kScenario + 1);
@@ -187,7 +187,7 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
 
 TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
     for (const SessionKey<int> offer : {SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG}) SessionData::Set(offer, 1);
-    Enter({.gstoryId = 111, .scenarioId = 201111});
+    Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(IsPlaying));
     const auto& page = *Object::FindFirst<StoryPage>();
@@ -203,7 +203,7 @@ TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
 }
 
 TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {
-    Enter({.gstoryId = 111, .scenarioId = 201111});
+    Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(
         [] { return Tacet::TcPermanentData::GetData(PrefsDataKey::RESUME_SCENARIO_ID) == "201111"; }));

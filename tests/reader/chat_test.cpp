@@ -12,7 +12,7 @@ class ChatTest : public StoryRun {
 protected:
     ChatTest() {
         Window::OpenInMemory({480, 854});
-        Enter({.gstoryId = 111, .scenarioId = 201111});
+        Enter({.gstoryId = kChat, .scenarioId = 201111});
         EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
         EXPECT_TRUE(WaitUntil([] { return Lines().ChildCount() > 0; }));
     }

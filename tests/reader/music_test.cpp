@@ -8,7 +8,7 @@
 namespace {
 
 constexpr std::size_t kWindow = 2 * Sound::kRate / 30;  // samples in a frame of the app
-constexpr int kLetters = 102, kFirst = 201021;          // "evening", then "warm"
+constexpr int kFirst = 201021;                          // "evening", then "warm"
 constexpr float kEvening = 300, kWarm = 900;            // hertz: whole waves in a frame
 constexpr float kFull = 0.25f;                          // a tone as loud as the reader has the music
 

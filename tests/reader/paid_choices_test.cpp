@@ -34,15 +34,12 @@ protected:
 
     // That take five hearts off an answer.
     void SetCoupons(int count) {
-        server_->Change(ReaderId(),
-                        [count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
+        ChangeReader([count](Sample::User& user) { Sample::Part(user, "coupons")["502"] = count; });
     }
 
     void SetHearts(int count) { SetPurse(Sample::Currency::Heart, count); }
     void SetUnseen(int tutorial) {
-        server_->Change(ReaderId(),
-                        [=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
-        Result(CommonWebRequest::FetchReader());
+        ChangeReader([=](Sample::User& user) { Sample::SetTutorial(user, 0, tutorial, false); });
     }
 
     static void Answer(int number) { Tap(*NSelectorDialog::Singleton()->GetChoice(number - 1)); }
@@ -78,7 +75,7 @@ TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
     EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) < 0.5f; })) << "they would disturb the story";
     NMenuDialog::Singleton()->Show();
     EXPECT_TRUE(WaitUntil([&] { return ShownAlpha(hearts) == 1; }));
-    const Json::Object fields = LastCall(API_STORY_PAIDSELECT_SELECTED).fields;
+    const Json::Object fields = LastCall(API_STORY_PAIDSELECT_SELECTED);
     EXPECT_EQ(Json::TextOf(fields.at("scenario_id")), std::to_string(kSecondChapter));
     EXPECT_EQ(fields.at("choice_answer"), kDear);
     EXPECT_FALSE(fields.contains("tutorial_id"));
@@ -202,7 +199,7 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     EXPECT_TRUE(IsAsked()) << "only the dear one can be chosen";
     Answer(kDear);
     ASSERT_TRUE(Tells("誰もいないのを"));
-    EXPECT_EQ(LastCall(API_STORY_PAIDSELECT_SELECTED).fields.at("tutorial_id"), 13);
+    EXPECT_EQ(LastCall(API_STORY_PAIDSELECT_SELECTED).at("tutorial_id"), 13);
     EXPECT_TRUE(WaitUntil([] {
         return !User().GetDtoTutorialDisplay(SelectPay, 0) &&
                !User().GetDtoTutorialDisplay(SelectPayScore, 0);

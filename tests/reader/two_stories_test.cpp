@@ -93,7 +93,7 @@ TEST_F(TwoStoriesTest, NothingOfTheFirstShowsAfterTheSecond) {
         EditUser().usedBeginnerTicketData.reset();
         Wait(2);
 
-        Enter({.gstoryId = 201, .scenarioId = 202011});
+        Enter({.gstoryId = kSoldWhole, .scenarioId = 202011});
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
         End(false);
         EXPECT_THAT(SeenOnTheWayHome(), testing::IsEmpty());

@@ -1,9 +1,7 @@
 // Readers' pages, from the comments to one's own.
 
 #include "doors/review.h"
-#include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/pull_down.h"
-#include "platform/ui/keyboard.h"
 #include "platform/ui/sight.h"
 #include "review/page/reader_card.h"
 #include "review/page/reader_lists.h"
@@ -20,20 +18,7 @@ protected:
     static Object& Page() { return *Popup("StoryReviewUserPagePopup"); }
     static bool IsOpen(const char* popup) { return Object::Find(popup) != nullptr; }
     static void OpenWriter(std::size_t entry) { Tap(*Entry(entry).Child("Blocks/Info")); }
-    Json::Object Asked() const {
-        const auto calls = server_->Calls("/api/review_user_page_api.php");
-        return calls.empty() ? Json::Object() : calls.back().fields;
-    }
-    void Change(const std::function<void(Sample::User& user)>& change) {
-        server_->Change(ReaderId(), change);
-    }
-    static void Type(std::string_view field, const std::string& text) {
-        InputField& input = *Popup("ProfileEditPopup")->Child(field)->Get<InputField>();
-        input.SetText("");
-        Tap(input.Host());
-        Keyboard::Texts().Fire(text);
-        Tick();
-    }
+    Json::Object Asked() const { return LastCall("/api/review_user_page_api.php"); }
     static bool HasPicture(const Object& texture) {
         return WaitUntil([&texture] { return texture.Get<Texture>()->GetPicture() != nullptr; });
     }
@@ -117,7 +102,7 @@ TEST_F(ReaderPageTest, WhoKeepsToHerselfHasNoPage) {
 }
 
 TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
-    Change([](Sample::User& user) {
+    ChangeReader([](Sample::User& user) {
         Json::Object& reviews = Sample::Part(user, "reviews");
         for (const int story : {101, 201, 301, 401, 501, 601})
             reviews[std::to_string(story)] = {{"rating_number", 4},
@@ -180,20 +165,21 @@ TEST_F(ReaderPageTest, WhatIsHiddenFromOthersIsOnlyMarkedForItsWriter) {
 
 TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Edit();
-    Type("Form/NickNameInput", "みお-");
-    Type("Form/IntroductionInput/Area", "雨の日に読みます。");
+    const Object& form = *Popup("ProfileEditPopup")->Child("Form");
+    Type(*form.Child("NickNameInput"), "みお-");
+    Type(*form.Child("IntroductionInput/Area"), "雨の日に読みます。");
     TapText("保存");
     ASSERT_TRUE(Sees("入力されたニックネームに"));
     TapText("はい");
     Wait(1);
-    Type("Form/NickNameInput", "みお");
+    Type(*form.Child("NickNameInput"), "みお");
     TapText("保存");
     ASSERT_TRUE(Sees("入力された誕生日に"));
     TapText("はい");
     Wait(1);
-    Type("Form/BirthdayInput/YearInput", "1999");
-    Type("Form/BirthdayInput/MonthInput", "1");
-    Type("Form/BirthdayInput/DayInput", "5");
+    Type(*form.Child("BirthdayInput/YearInput"), "1999");
+    Type(*form.Child("BirthdayInput/MonthInput"), "1");
+    Type(*form.Child("BirthdayInput/DayInput"), "5");
 
     TapText("画像を\n選択してください");
     ASSERT_TRUE(Sees("花屋の約束"));
@@ -221,7 +207,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     ASSERT_TRUE(Sees("01月05日"));
     EXPECT_EQ(User().nickName, "みお");
     EXPECT_TRUE(Sees("雨の日に読みます。"));
-    const Json::Object sent = LastCall(CairnConfig::API_PROFILE_EDIT).fields;
+    const Json::Object sent = LastCall(CairnConfig::API_PROFILE_EDIT);
     EXPECT_EQ(sent.at("profile_image_id"), 3);
     EXPECT_EQ(sent.at("birthday"), 19990105);
     Wait(1);

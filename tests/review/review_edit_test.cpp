@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "platform/ui/keyboard.h"
 #include "review/edit/story_review_edit_popup.h"
 #include "shared/story/star_row.h"
 #include "shell/popups/prefab_paths.h"
@@ -15,7 +14,7 @@ class ReviewEditTest : public ReviewRun {
 protected:
     // The reader has finished the story.
     void Finish(int lastScenario = 201013) {
-        server_->Change(ReaderId(), [lastScenario](Sample::User& user) {
+        ChangeReader([lastScenario](Sample::User& user) {
             user.state["read"] = Json::Object{{std::to_string(lastScenario), 1}};
         });
     }
@@ -24,13 +23,6 @@ protected:
         Tap(*Sheet().Child("Header/ReviewButton"));
         ASSERT_TRUE(Sees("おすすめコメントを書く"));
         Wait(1);
-    }
-    static void Type(std::string_view field, const std::string& text) {
-        InputField& input = *Editor().Child(field)->Get<InputField>();
-        input.SetText("");
-        Tap(input.Host());
-        Keyboard::Texts().Fire(text);
-        Tick();
     }
     static const Object& OfCheck(std::string_view part) {
         return *Popup("StoryReviewCheckPopup")->Child("Check")->Child(part);
@@ -78,8 +70,8 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     Write();
     const Button& post = *Editor().Child("EditButton")->Get<Button>();
     EXPECT_FALSE(post.IsEnabled()) << "there is nothing to send yet";
-    Type("TitleInput", "灯りの消しかた");
-    Type("CommentInput/Area", "バカみたいに泣きました。");
+    Type(*Editor().Child("TitleInput"), "灯りの消しかた");
+    Type(*Editor().Child("CommentInput/Area"), "バカみたいに泣きました。");
     EXPECT_TRUE(Sees("12/1000字"));
     Tap(*Editor().Child("Stars/4"));
     Tap(*Editor().Child("SpoilButton"));
@@ -89,7 +81,7 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     EXPECT_FALSE(MaySend());
     TapText("キャンセル");
 
-    Type("CommentInput/Area", "子どもみたいに泣きました。");
+    Type(*Editor().Child("CommentInput/Area"), "子どもみたいに泣きました。");
     TapText("投稿");
     ASSERT_TRUE(Sees("投稿する"));
     server_->Refuse(CairnConfig::API_REVIEW_REGIST, 500, "いまはできません。");
@@ -116,7 +108,7 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
         TapText("投稿");
         TapText("投稿する");
         ASSERT_TRUE(Sees("完了しました"));
-        const Json::Object sent = LastCall(CairnConfig::API_REVIEW_REGIST).fields;
+        const Json::Object sent = LastCall(CairnConfig::API_REVIEW_REGIST);
         EXPECT_EQ(sent.at("private_flag"), 1) << edition;
         TapText("はい");
         ASSERT_TRUE(Shows("五分だけ、遅く帰りたくなる"));
@@ -130,12 +122,12 @@ TEST_F(ReviewEditTest, TheLastFullStarGoesOut) {
     Open();
     Write();
     auto& editor = *Editor().Get<StoryReviewEditPopup>();
-    Type("TitleInput", "a");
-    Type("CommentInput/Area", "b");
+    Type(*Editor().Child("TitleInput"), "a");
+    Type(*Editor().Child("CommentInput/Area"), "b");
     for (const int star : {3, 3, 2, 1, 1}) Editor().Child("Stars")->Get<StarRow>()->OnTapStar(star);
     editor.OnTapEdit();
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_REVIEW_CHECK).empty(); }));
-    EXPECT_EQ(LastCall(CairnConfig::API_REVIEW_CHECK).fields.at("rating_number"), 1);
+    EXPECT_EQ(LastCall(CairnConfig::API_REVIEW_CHECK).at("rating_number"), 1);
 }
 
 TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
@@ -183,7 +175,7 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     ASSERT_TRUE(Sees("完了しました"));
     TapText("はい");
     EXPECT_TRUE(Sees("通報しました"));
-    const Json::Object sent = LastCall(CairnConfig::API_REVIEW_REPORT).fields;
+    const Json::Object sent = LastCall(CairnConfig::API_REVIEW_REPORT);
     EXPECT_EQ(sent.at("u_story_review_id"), 1);
     EXPECT_EQ(sent.at("report_type"), 4);
 }

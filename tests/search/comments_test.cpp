@@ -30,7 +30,7 @@ protected:
         return cards;
     }
     static std::string First() { return Cards().front()->Child("ReviewTitle")->Get<Label>()->Text(); }
-    Json::Object LastHistory() const { return LastCall(CairnConfig::API_REVIEW_HISTORY).fields; }
+    Json::Object LastHistory() const { return LastCall(CairnConfig::API_REVIEW_HISTORY); }
 };
 
 TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {

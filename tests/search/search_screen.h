@@ -3,12 +3,7 @@
 #pragma once
 
 #include "core/storage/session_data.h"
-#include "platform/scene/scenes.h"
-#include "platform/ui/keyboard.h"
 #include "platform/ui/sight.h"
-#include "shell/calls/common_web_request.h"
-#include "shell/scenes/common_scene_manager.h"
-#include "state/master/master_dao.h"
 #include "tests/support/many_stories.h"
 #include "tests/support/server_screen.h"
 
@@ -24,7 +19,6 @@ protected:
         FetchCatalogueAndReader();
     }
 
-    static void Go(SceneName scene) { CommonSceneManager::Go(scene); }
     static Object& In(std::string_view name, std::string_view path) {
         return *Object::Find(name)->Child(path);
     }
@@ -35,10 +29,6 @@ protected:
     static void TapInReach(const Object& object) {
         ASSERT_TRUE(IsInReach(object));
         Tap(object);
-    }
-    static void Type(const std::string& text) {
-        Keyboard::Type(text);
-        Tick(2);
     }
     std::size_t Searches() const { return CountCalls(CairnConfig::API_SEARCH_RESULT); }
 

@@ -5,6 +5,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "sample/server/http/wire.h"
 #include "search/titles/title_cell.h"
+#include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/search/search_screen.h"
 

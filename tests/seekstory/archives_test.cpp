@@ -13,8 +13,6 @@ using namespace SeekStorySceneHandler;
 using testing::ElementsAre;
 using testing::SizeIs;
 
-constexpr int kHat = 103;  // the sample's story with a game
-
 class ArchivesTest : public StoryRun {
 protected:
     ArchivesTest() {

@@ -20,7 +20,7 @@ using Pirou::SeekStory::FindFriendRoot;
 
 class FlowTest : public StoryReader {
 protected:
-    static constexpr int kHat = 103, kHatScenario = 201031;
+    static constexpr int kHatScenario = 201031;
 
     FlowTest() {
         server_->Change(server_->Calls(CairnConfig::API_GET_COMMON_USER).front().userId,

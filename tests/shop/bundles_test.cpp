@@ -73,8 +73,8 @@ TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
     EXPECT_EQ(Points(), before - 355);
     TapText("閉じる");
     EXPECT_TRUE(Sees("交換済み"));
-    EXPECT_TRUE(User().isGstoryPurchase(201));
-    EXPECT_TRUE(User().isGstoryPurchase(401));
+    EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
+    EXPECT_TRUE(User().isGstoryPurchase(kByChapter));
 }
 
 // Its last line says what doesn't count for it.
@@ -180,7 +180,7 @@ TEST_F(BundleTest, WhatIsForTheRoomIsLookedAtOrBoughtAlone) {
 }
 
 TEST_F(BundleTest, AStoryLeadsToTheBundleThatHasIt) {
-    StoryDetail::Show(201);
+    StoryDetail::Show(kSoldWhole);
     TapText("セット購入へ");
     EXPECT_TRUE(Sees("冬の夜更かしセット"));
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "closed, it leads back to where the story was opened";

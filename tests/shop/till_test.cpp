@@ -14,8 +14,8 @@ namespace {
 
 using testing::ElementsAre;
 
-struct Notebook : Attribution {
-    explicit Notebook(std::vector<std::string>& tokens) : tokens(tokens) {}
+struct NotedTokens : Attribution {
+    explicit NotedTokens(std::vector<std::string>& tokens) : tokens(tokens) {}
     void Send(const Event& event) override { tokens.push_back(event.token); }
     std::vector<std::string>& tokens;
 };
@@ -23,7 +23,7 @@ struct Notebook : Attribution {
 class TillTest : public StoreScreen {
 protected:
     TillTest() {
-        SetService<Attribution>(std::make_unique<Notebook>(tokens_));
+        SetService<Attribution>(std::make_unique<NotedTokens>(tokens_));
         AdjustSettings::FirstPurchase = "first";
         AdjustSettings::FirstPurchaseSubscribe = "first plan";
         AdjustSettings::Purchase = "purchase";

@@ -195,7 +195,7 @@ TEST_F(StoryDetailPopupTest, ItsTitleHasAPage) {
     Find(Open(), "TitleButtons/TopButton").Get<Button>()->Tap();
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TitleScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
 TEST_F(StoryDetailPopupTest, ItsTitleIsIntroduced) {

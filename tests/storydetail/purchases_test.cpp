@@ -21,24 +21,21 @@
 #include "state/user/user_dao.h"
 #include "storydetail/offers.h"
 #include "tests/home/home_block.h"
-#include "tests/support/server_screen.h"
+#include "tests/support/started_screen.h"
 
 namespace {
 
-constexpr int kSoldWhole = 201, kByChapter = 401, kOverTime = 301;
 constexpr int kPoints = 1250;  // of a new reader
 
-class PurchaseTest : public ServerScreen {
+class PurchaseTest : public StartedScreen {
 protected:
-    PurchaseTest() : ServerScreen(Stories::Sample), user_(BecomeUser().id) {
-        server_->Change(user_, [](Sample::User& user) {
+    PurchaseTest() {
+        ChangeReader([](Sample::User& user) {
             Sample::Part(user, "coupons") = {{"504", 0}};  // the free hour would be offered before
         });
-        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
-        EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
     }
 
-    const std::string user_;
+    const std::string user_ = ReaderId();
     void ReadFirstChapterOverTime() { EXPECT_TRUE(ReadChapter(203011)); }
     void AskForTheSecondChapter() {  // before its time
         ReadFirstChapterOverTime();
@@ -48,11 +45,10 @@ protected:
         ASSERT_TRUE(Sees("20ポイント"));
     }
     void JoinPlan() {
-        server_->Change(user_, [](Sample::User& user) {
+        ChangeReader([](Sample::User& user) {
             Sample::AddOrder(
                 user, {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
         });
-        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
     }
     void LetServerPass(int seconds) {  // since the test began
         server_->Change(user_,
@@ -160,7 +156,7 @@ TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
 TEST_F(PurchaseTest, AStoryThatWasTakenBeforeComesToTheOpenBookshelf) {
     JoinPlan();
     Scenes::Load("BookshelfScene");
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "BookshelfScene"; }));
+    ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
     Wait(1);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
@@ -196,12 +192,11 @@ TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
 // A reader who has a plan is offered no other: that button is off until the points suffice.
 TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
     const auto setPoints = [this](int points) {
-        server_->Change(user_, [points](Sample::User& user) {
+        ChangeReader([points](Sample::User& user) {
             Sample::AddOrder(user,
                              {.id = "1", .product = "pirou.plan.low", .price = 1100, .time = Dates::Now()});
             Sample::SetBalance(user, Sample::Currency::Point, {points, 0});
         });
-        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
     };
     setPoints(100);
     StoryDetail::ShowStoryExchange(kSoldWhole);
@@ -377,7 +372,7 @@ TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {
     showWait();
     ASSERT_TRUE(Sees("ポイントが足りません"));
     TapText("閉じる");
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; })) << "the reader goes back";
+    ASSERT_TRUE(Arrives(SceneName::MainScene)) << "the reader goes back";
     server_->Behave(CairnConfig::API_GET_TIME_RELEASE_INFO);
     showWait();
     EXPECT_TRUE(Sees("続きを読む")) << "who has enough isn't told that some are missing";

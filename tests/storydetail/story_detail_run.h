@@ -3,16 +3,13 @@
 
 #include "platform/files/files.h"
 #include "sample/server/http/wire.h"
-#include "shell/calls/common_web_request.h"
-#include "state/master/master_dao.h"
 #include "tests/support/server_screen.h"
 
 class StoryDetailRun : public ServerScreen {
 protected:
     StoryDetailRun() {
         BecomeUser();
-        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
-        EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
+        FetchCatalogueAndReader();
     }
 
     void Answer() {

@@ -56,7 +56,7 @@ protected:
     static constexpr int kHour = 504;
 
     FreeHourTest() {
-        server_->Change(ReaderId(), [](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
+        ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
         EXPECT_TRUE(IsAmongCoupons()) << "its days are counted from now on";
         EditUser().beginnerTicketData.emplace().mGetItemId = kHour;
         Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
@@ -165,7 +165,7 @@ TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         EXPECT_TRUE(Arrives(scenario ? SceneName::StoryScene : SceneName::HomeScene));
         EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), scenario);
-        EXPECT_EQ(LastCall(API_STORY_END_NEXT_DETAIL).fields.at("next_chapter_id"), 4);
+        EXPECT_EQ(LastCall(API_STORY_END_NEXT_DETAIL).at("next_chapter_id"), 4);
     }
 }
 

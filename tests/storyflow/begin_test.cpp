@@ -17,8 +17,6 @@ using namespace SessionDataKey;
 
 class BeginTest : public StoryRun {
 protected:
-    static constexpr int kNovel = 112;
-
     BeginTest() {
         Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");  // where the roads lead
         AtStart::Run();
@@ -29,7 +27,7 @@ protected:
 
     Json::Object Asked() {
         EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
-        return LastCall(CairnConfig::API_GET_SCRIPT).fields;
+        return LastCall(CairnConfig::API_GET_SCRIPT);
     }
 };
 
@@ -79,12 +77,12 @@ TEST_F(BeginTest, AListOverTheHomeOpensAgainHoweverTheStoryBegan) {
 
 // Whatever the screen knew that led there.
 TEST_F(BeginTest, ALockedChapterLeadsToItsStory) {
-    constexpr int kTimed = 301, kSecondChapter = 203012;
-    Enter({.gstoryId = kTimed, .scenarioId = kSecondChapter});
+    constexpr int kSecondChapter = 203012;
+    Enter({.gstoryId = kOverTime, .scenarioId = kSecondChapter});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";
-    EXPECT_EQ(SessionData::Get(GSTORY_ID), kTimed);
+    EXPECT_EQ(SessionData::Get(GSTORY_ID), kOverTime);
 }
 
 }  // namespace

@@ -16,7 +16,6 @@ protected:
 };
 
 TEST_F(NextDetailTest, TheServerNamesTheNextChapterAndItsPrice) {
-    constexpr int kByChapter = 401;
     const auto next = Ask(kByChapter, 4011, 4012);
     ASSERT_TRUE(next);
     EXPECT_EQ(next->gstoryId, kByChapter);
@@ -28,7 +27,7 @@ TEST_F(NextDetailTest, TheServerNamesTheNextChapterAndItsPrice) {
 }
 
 TEST_F(NextDetailTest, AnotherStoryBeginsAtItsFirstChapter) {
-    const auto next = Ask(102, 1013, 4012);
+    const auto next = Ask(kLetters, 1013, 4012);
     ASSERT_TRUE(next);
     EXPECT_EQ(next->scenarioId, 201021);
     EXPECT_FALSE(next->charaFavoriteFlag);

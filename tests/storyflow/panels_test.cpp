@@ -20,7 +20,6 @@ using namespace SessionDataKey;
 using testing::IsEmpty;
 
 // Beside the stars for kStory the server offers the next one, and no free ones afterwards.
-constexpr int kStoryWithoutStars = 102;
 
 class PanelsTest : public StoryRun {
 protected:
@@ -31,7 +30,7 @@ protected:
         SessionData::Set(GSTORY_ID, kStory);
         SessionData::Set(RECOMMEND_GSTORY_ID, kStory);
         SessionData::Set(REVIEW_GSTORY_ID, kStory);
-        SetNext(102, 201021);
+        SetNext(kLetters, 201021);
     }
     static void SetNext(int story, int scenario) {
         SessionData::Set(NEXT_GSTORY_ID, story);
@@ -63,17 +62,13 @@ protected:
         FunctionDao::Singleton().SetFunctionLData({large});
         FunctionDao::Singleton().SetFunctionSData({small});
     }
-    Json::Object Last(const char* path) const {
-        const auto calls = server_->Calls(path);
-        return calls.empty() ? Json::Object() : calls.back().fields;
-    }
 };
 
 TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
-    MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kStoryWithoutStars);
+    MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kLetters);
     story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
-    SessionData::Set(GSTORY_ID, kStoryWithoutStars);
+    SessionData::Set(GSTORY_ID, kLetters);
     Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
     ASSERT_TRUE(Sees(Message::ReviewMessage));
     EXPECT_TRUE(IsWhole(*Object::Find("FinishedLabel")));
@@ -82,7 +77,7 @@ TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
     ASSERT_TRUE(Sees(Message::RemoveFromCart));
     Tap("CloseButton");
     Wait(1);
-    EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 3);
+    EXPECT_EQ(LastCall(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 3);
     SeeAndClose(Message::RecommendFreeStoryMessage, "panel-free-stories");
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
@@ -96,7 +91,7 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
         SCOPED_TRACE(picture);
         using ScriptEngine::Config;
         *PersonalConfig::payment_user_flag = isPayer ? Config::Tribool::TRUE : Config::Tribool::FALSE;
-        SetNext(102, 201021);
+        SetNext(kLetters, 201021);
         Finish({NEXT_POPUP_FLAG});
         ASSERT_TRUE(Sees("三田村 千景 本編"));
         Tap(*Object::Find(isPayer ? "GstoryReccomendPopup" : "NextStoryFreePopup")->Child("ReadButton"));
@@ -107,7 +102,6 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
 
 // The offer goes with the video that it led to, and the way on waits for the word about it.
 TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
-    constexpr int kByChapter = 401;
     SetRead(kByChapter, 4011, 4012);
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -124,7 +118,6 @@ TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
 }
 
 TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
-    constexpr int kByChapter = 401;
     SetRead(kByChapter, 4011, 4012);
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -139,7 +132,7 @@ TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
 }
 
 TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
-    SetRead(201, 2011, 2012);
+    SetRead(kSoldWhole, 2011, 2012);
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("→ 350pt"));
     Tap("StoryPurchaseButton");
@@ -194,7 +187,7 @@ TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {
 
 // Points are short for another story: it isn't to be read for free in place of this one.
 TEST_F(PanelsTest, WhatAPlanIncludesIsForgottenAfterThePurchase) {
-    SetRead(201, 2011, 2012);
+    SetRead(kSoldWhole, 2011, 2012);
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("→ 350pt"));
     Tap("StoryPurchaseButton");
@@ -205,10 +198,10 @@ TEST_F(PanelsTest, WhatAPlanIncludesIsForgottenAfterThePurchase) {
 }
 
 TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
-    SetRead(401, 4011, 4012);
+    SetRead(kByChapter, 4011, 4012);
     Finish({FREE_GSTORY_POPUP_FLAG, RECOMMEND_POPUP_FLAG, GSTORY_POPUP_FLAG, NEXT_POPUP_FLAG});
     SeeAndClose("三田村 千景 本編", "order-next");
-    SessionData::Set(GSTORY_ID, kStoryWithoutStars);
+    SessionData::Set(GSTORY_ID, kLetters);
     SeeAndClose("(30pt)", "order-rest");
     SeeAndClose("最近読んだストーリーからおすすめ", "order-recommended");
     SeeAndClose(Message::RecommendFreeStoryMessage, "order-free");
@@ -237,30 +230,30 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
-    EXPECT_EQ(Last(CairnConfig::API_GET_SCRIPT).at("gstory_id"), 102);
-    EXPECT_EQ(Last(CairnConfig::API_GET_SCRIPT).at("scenario_id"), 0);
+    EXPECT_EQ(LastCall(CairnConfig::API_GET_SCRIPT).at("gstory_id"), kLetters);
+    EXPECT_EQ(LastCall(CairnConfig::API_GET_SCRIPT).at("scenario_id"), 0);
 }
 
 TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
     Finish({RECOMMEND_POPUP_FLAG});
     ASSERT_TRUE(Sees("おすすめ"));
-    RecommendDetailPopup::Open(103, "");
+    RecommendDetailPopup::Open(kHat, "");
     ASSERT_TRUE(Sees("詳細をみる"));
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     EXPECT_EQ(SessionData::Get(STORY_DETAIL_POPUP_FLAG), 1) << "it opens the story's popup";
-    EXPECT_EQ(SessionData::Get(GSTORY_ID), 103);
+    EXPECT_EQ(SessionData::Get(GSTORY_ID), kHat);
 }
 
 TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
-    SetRead(103, 1031, 2011);
-    SetNext(201, 202011);
+    SetRead(kHat, 1031, 2011);
+    SetNext(kSoldWhole, 202011);
     Finish({SERIAL_STORY_FLAG, NEXT_POPUP_FLAG});
     SeeAndClose("第1話を購入（350pt）", "panel-next-part");
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
 
-    SetRead(103, 1031, 1021);
-    SetNext(102, 201021);
+    SetRead(kHat, 1031, 1021);
+    SetNext(kLetters, 201021);
     Finish({SERIAL_STORY_FLAG});
     ASSERT_TRUE(Sees("続けて三田村 千景 本編を読む")) << "this one is free";
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
@@ -270,7 +263,7 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
 
 TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
     SetRead(104, 1041, 1031);
-    SetNext(103, 201031);
+    SetNext(kHat, 201031);
     Finish({SERIAL_STORY_FLAG});
     ASSERT_TRUE(Sees("（180pt）"));
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
@@ -287,7 +280,7 @@ TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
 }
 
 TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {
-    SetRead(401, 4011, 4012);
+    SetRead(kByChapter, 4011, 4012);
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
     Finish({GSTORY_POPUP_FLAG});
     ASSERT_TRUE(Sees("いまは見られません。"));
@@ -320,8 +313,8 @@ TEST_F(PanelsTest, TheNextChapterHasAPanelForNewReaders) {
 }
 
 TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {
-    SessionData::Set(GSTORY_ID, kStoryWithoutStars);
-    EditUser().allChoiceMgstoryId = 102;
+    SessionData::Set(GSTORY_ID, kLetters);
+    EditUser().allChoiceMgstoryId = kLetters;
     EditUser().allChoiceHeartNumber = 5;
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, true);
     Finish({NEXT_POPUP_FLAG});

@@ -1,7 +1,6 @@
 // Stars and a comment for the story that was read.
 
 #include "platform/files/assets.h"
-#include "platform/ui/keyboard.h"
 #include "shared/story/star_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -21,9 +20,7 @@ protected:
         SessionData::Delete(SCENE_NAME);
         SessionData::Set(GSTORY_ID, kStory);
         SessionData::Set(REVIEW_GSTORY_ID, kStory);
-        server_->Change(ReaderId(), [](Sample::User& user) {
-            user.state["read"] = Json::Object{{"201013", 1}};
-        });
+        ChangeReader([](Sample::User& user) { user.state["read"] = Json::Object{{"201013", 1}}; });
     }
     static void Finish(std::initializer_list<SessionKey<int>> flags = {REVIEW_POPUP_FLAG}) {
         for (const SessionKey<int> flag : flags) SessionData::Set(flag, 1);
@@ -31,16 +28,12 @@ protected:
         ASSERT_TRUE(Sees(Message::ReviewMessage));
         Wait(2);
     }
-    static void Type(std::string_view field, const std::string& text) {
-        TapIn("StoryReviewEditWidePopup", field);
-        Keyboard::Texts().Fire(text);
-        Tick();
-    }
     static void Write() {
         ASSERT_TRUE(Sees("おすすめコメントを書く"));
         Wait(1);
-        Type("TitleInput", "窓のむこう");
-        Type("CommentInput/Area", "最後の駅まで、あっという間でした。");
+        const Object& editor = *Popup("StoryReviewEditWidePopup");
+        Type(*editor.Child("TitleInput"), "窓のむこう");
+        Type(*editor.Child("CommentInput/Area"), "最後の駅まで、あっという間でした。");
     }
     static void Post() {
         TapText("投稿");
@@ -48,10 +41,6 @@ protected:
         TapText("投稿する");
         ASSERT_TRUE(Sees("完了しました"));
         TapText("はい");
-    }
-    Json::Object Last(const char* path) const {
-        const auto calls = server_->Calls(path);
-        return calls.empty() ? Json::Object() : calls.back().fields;
     }
 };
 
@@ -66,7 +55,7 @@ TEST_F(RatingTest, AFailedRatingCanBeSentAgain) {
                        R"({"result": true, "data": {"rating_status": 1}})");
     TapText(Message::ReviewCloseButton);
     ASSERT_TRUE(Sees(Message::RatingMessage));
-    EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 4);
+    EXPECT_EQ(LastCall(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 4);
     TapText(Message::Yes);
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
@@ -83,12 +72,12 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
     TapIn("StoryReviewEditWidePopup", "SpoilButton");
     Post();
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(Last(CairnConfig::API_REVIEW_REGIST).at("rating_number"), 3);
+    EXPECT_EQ(LastCall(CairnConfig::API_REVIEW_REGIST).at("rating_number"), 3);
     EXPECT_TRUE(server_->Calls(CairnConfig::API_STORY_RATING_REGIST).empty());
 }
 
 TEST_F(RatingTest, BesideTheNextStoryTheStarsFollowTheComment) {
-    SessionData::Set(NEXT_GSTORY_ID, 102);
+    SessionData::Set(NEXT_GSTORY_ID, kLetters);
     Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
     const Object& panel = *Object::Find("NextStoryPopup");
     Tap(*panel.Child("RecommendButton"));
@@ -106,7 +95,7 @@ TEST_F(RatingTest, WithoutCommentsThereAreOnlyStars) {
     Finish();
     TapText(Message::OK);
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(Last(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 5);
+    EXPECT_EQ(LastCall(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 5);
 }
 
 }  // namespace

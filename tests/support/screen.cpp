@@ -3,6 +3,8 @@
 #include <cstdlib>
 
 #include "platform/draw/display.h"
+#include "platform/ui/controls/input_field.h"
+#include "platform/ui/keyboard.h"
 #include "platform/ui/sight.h"
 #include "platform/ui/to_be_read.h"
 
@@ -87,6 +89,17 @@ void Screen::TapText(std::string_view caption) {
     })) << "nothing that says "
         << caption << " can be touched";
     Tap(label->Host());
+}
+
+void Screen::Type(const std::string& text) {
+    Keyboard::Type(text);
+    Tick(2);
+}
+
+void Screen::Type(const Object& field, const std::string& text) {
+    field.Get<InputField>()->SetText("");
+    Tap(field);
+    Type(text);
 }
 
 void Screen::Drag(Vec2 from, Vec2 way, int frames) {

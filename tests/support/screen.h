@@ -35,6 +35,9 @@ protected:
     static void Tap(std::string_view nameOrPath);
     static void TapIn(std::string_view popup, std::string_view path);
 
+    static void Type(const std::string& text);
+    static void Type(const Object& field, const std::string& text);  // in place of what stands there
+
     // Or anything else that a layout's file is named after. Null where it isn't open.
     static Object* Popup(std::string_view name) { return Object::Find(fmt::format("{}(Clone)", name)); }
 

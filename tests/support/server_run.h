@@ -13,6 +13,10 @@ class ServerRun : public DataRun {
 protected:
     enum class Stories { Small, Sample };
 
+    // Stories of the sample: as they are told, and as they are sold. The hat's has a game.
+    static constexpr int kLetters = 102, kHat = 103, kChat = 111, kNovel = 112;
+    static constexpr int kSoldWhole = 201, kOverTime = 301, kByChapter = 401;
+
     explicit ServerRun(Stories stories = Stories::Small) {
         if (stories == Stories::Small)
             PackCatalogue(Files::Read(SourceFolder() / "tests/support/stories/catalogue.json").value_or(""));
@@ -55,7 +59,11 @@ protected:
     }
 
     std::size_t CountCalls(const std::string& path) const { return server_->Calls(path).size(); }
-    Sample::Received LastCall(const std::string& path) const { return server_->Calls(path).back(); }
+    // What was sent with it. Nothing where there was none.
+    Json::Object LastCall(const std::string& path) const {
+        const auto calls = server_->Calls(path);
+        return calls.empty() ? Json::Object() : calls.back().fields;
+    }
 
     Sample::Options options_{.data = Folder() / "server"};
     std::unique_ptr<Sample::Server> server_;

@@ -4,9 +4,11 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/scene/scenes.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/fetch_reader.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
 #include "tests/support/screen.h"
 #include "tests/support/server_run.h"
@@ -24,11 +26,19 @@ protected:
         Result(CommonWebRequest::FetchReader());
     }
 
+    static void Go(SceneName scene) { CommonSceneManager::Go(scene); }
+    static bool Arrives(SceneName scene) {
+        return WaitUntil([scene] { return Scenes::Active() == EnumName(scene); });
+    }
+
+    // The app hears of it, too.
+    void ChangeReader(const std::function<void(Sample::User&)>& change) {
+        server_->Change(ReaderId(), change);
+        Result(CommonWebRequest::FetchReader());
+    }
     // What the reader has from now on.
     void SetPurse(Sample::Currency currency, int count) {
-        server_->Change(ReaderId(),
-                        [=](Sample::User& user) { Sample::SetBalance(user, currency, {.free = count}); });
-        Result(CommonWebRequest::FetchReader());
+        ChangeReader([=](Sample::User& user) { Sample::SetBalance(user, currency, {.free = count}); });
     }
 
     // Tells the server of a chapter that was read, and returns what it says then. The first scenario of story

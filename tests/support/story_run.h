@@ -10,10 +10,8 @@
 
 #include "core/storage/session_data.h"
 #include "doors/storyflow.h"
-#include "platform/scene/scenes.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/master_dao.h"
@@ -50,10 +48,6 @@ protected:
         return reply ? Json::TextOf(reply->at("script_list").at(std::to_string(chapter))) : "";
     }
 
-    static void Go(SceneName scene) { CommonSceneManager::Go(scene); }
-    static bool Arrives(SceneName scene) {
-        return WaitUntil([scene] { return Scenes::Active() == EnumName(scene); });
-    }
     // Two popups tell it.
     static void ReadThatTheTicketIsOver() {
         for (const char* words : {"が終了しました", "引き続きPirouを"}) {

@@ -28,13 +28,11 @@ protected:
     }
 
     void Buy() {
-        const std::string user = ReaderId();
-        server_->Change(user, [](Sample::User& reader) {
+        ChangeReader([](Sample::User& user) {
             const auto time = *Dates::Read("2026-12-20 19:00:00");
-            Sample::AddOrder(reader, {.id = "1", .product = kTicket, .price = 250, .time = time});
-            Sample::SetTutorial(reader, 0, 19, true);  // of what the ticket is good for
+            Sample::AddOrder(user, {.id = "1", .product = kTicket, .price = 250, .time = time});
+            Sample::SetTutorial(user, 0, 19, true);  // of what the ticket is good for
         });
-        Result(CommonWebRequest::FetchReader());
     }
 };
 
@@ -70,17 +68,17 @@ TEST_F(TicketsTest, WhoWantsAnotherFindsTheShopOnWhateverScreenTheyComeBackTo) {
 }
 
 TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
-    Finish(Tickets::Using(201));
-    EXPECT_TRUE(Tickets::Has(201));
+    Finish(Tickets::Using(kSoldWhole));
+    EXPECT_TRUE(Tickets::Has(kSoldWhole));
     server_->Refuse(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, 404, "しばらくお待ちください。");
     const TaskHandle asking = Caller().Start(Tickets::Using(101));
     ASSERT_TRUE(Sees("しばらくお待ちください。"));
-    EXPECT_FALSE(Tickets::Has(201));
+    EXPECT_FALSE(Tickets::Has(kSoldWhole));
     asking.Stop();
 }
 
 TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
-    Finish(Tickets::Using(201));
+    Finish(Tickets::Using(kSoldWhole));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
     const Object& time = *Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel");
@@ -90,7 +88,7 @@ TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
     readerEvents->releases.Fire();
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_FALSE(time.IsShown());
-    EXPECT_FALSE(Tickets::Has(201));
+    EXPECT_FALSE(Tickets::Has(kSoldWhole));
 }
 
 TEST_F(TicketsTest, AnEndedOneSaysSo) {

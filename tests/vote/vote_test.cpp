@@ -270,7 +270,7 @@ TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
 
 TEST_F(VoteTest, TheServerMayLeaveOutTheRankingThatTheReaderHasSeen) {
     const char* path = CairnConfig::API_GET_VOTE_RANKING;
-    const auto askedWith = [&] { return LastCall(path).fields.at("latest_update_date"); };
+    const auto askedWith = [&] { return LastCall(path).at("latest_update_date"); };
     Json::Object unchanged{
         {"active_status", 2}, {"m_vote_id", 1}, {"latest_update_date", "2026-12-01 10:00:00"}};
     Answer(path, unchanged);

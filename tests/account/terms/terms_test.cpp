@@ -2,7 +2,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/preferences.h"
-#include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
@@ -65,7 +64,7 @@ TEST_F(TermsTest, RevokingLeavesNothingOfTheReader) {
     TapText(Message::Disagree);
     ASSERT_TRUE(Sees("Do you still wish"));
     TapText(Message::Yes);
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    ASSERT_TRUE(Arrives(SceneName::SceneConnectScene));
     EXPECT_FALSE(Tacet::TcPermanentData::HasKey(KEY::UID));
     EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "");
     EXPECT_FALSE(Preferences::Has("BGM"));

@@ -18,9 +18,7 @@ protected:
     FirstStepsTest() {
         AtStart::Run();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
-        server_->Change(ReaderId(),
-                        [](Sample::User& user) { Sample::SetTutorial(user, 0, FirstLaunchApp, false); });
-        Result(CommonWebRequest::FetchReader());
+        ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, FirstLaunchApp, false); });
     }
 
     // What the reader chooses from.
@@ -216,9 +214,8 @@ TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
     TapText("完了");
     ASSERT_TRUE(WaitUntil([&] { return starts() > before; })) << "home begins anew";
     EXPECT_TRUE(IsLed());
-    const auto call = LastCall(CairnConfig::API_TUTORIAL_SELECT_REGIST);
-    EXPECT_EQ(call.fields.at("selected_id").as_array().size() +
-                  call.fields.at("auto_selected_id").as_array().size(),
+    const Json::Object sent = LastCall(CairnConfig::API_TUTORIAL_SELECT_REGIST);
+    EXPECT_EQ(sent.at("selected_id").as_array().size() + sent.at("auto_selected_id").as_array().size(),
               chosen);
 }
 

@@ -114,7 +114,7 @@ TEST_F(PackagesTest, DownloadWhatIsMissingOrOld) {
     EXPECT_EQ(Read("1/missing"), "new");
     EXPECT_THAT(List(), testing::StartsWith(R"([{"file_path":"1/missing","file_dir":"common/","hash":")" +
                                             Hash("new") + R"(","download_group":"7"},)"));
-    EXPECT_EQ(boost::json::serialize(LastCall(kPath).fields.at("download_group_list")), "[7,9]");
+    EXPECT_EQ(boost::json::serialize(LastCall(kPath).at("download_group_list")), "[7,9]");
 
     EXPECT_EQ(RunOnce(), Result::Success);
     EXPECT_THAT(TakeAsked(), ElementsAre());

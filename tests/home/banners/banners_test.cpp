@@ -70,7 +70,7 @@ TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
     Wait(1);
     SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::search);  // where the home's search was left
     Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+    EXPECT_TRUE(Arrives(SceneName::SearchTop));
     EXPECT_EQ(SessionData::Get<int>(SEARCHTOP_TAB), SearchTop::DefaultTab::title);
     EXPECT_EQ(SessionData::Get<std::string>(EVENT_LOG_BANNER_ROUTE), "HOME_SCROLL_BANNER");
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_BANNER_TYPE), 0) << "it was for that tap";

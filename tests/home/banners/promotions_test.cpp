@@ -2,15 +2,13 @@
 
 #include "core/storage/tc_permanent_data.h"
 #include "home/screen/controls/notification_container.h"
-#include "platform/scene/scenes.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "state/master/master_dao.h"
 #include "tests/home/home_block.h"
-#include "tests/home/started_screen.h"
+#include "tests/support/started_screen.h"
 
 using testing::SizeIs;
 using namespace Tacet::TcPermanentData;
@@ -121,7 +119,7 @@ TEST_F(PromotionsTest, TilesLeadToTheirItems) {
     const auto tiles = block.All<HomeLayoutBannerItem>();
     ASSERT_THAT(tiles, SizeIs(2)) << "those with something behind them";
     Tap(tiles[0]->Host());
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+    EXPECT_TRUE(Arrives(SceneName::SearchTop));
 }
 
 }  // namespace

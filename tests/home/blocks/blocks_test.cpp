@@ -97,7 +97,7 @@ TEST_F(BlocksTest, AStoryBegunAnewIsReadAsItsFirstChapter) {
     EditUser().gstoryContinueChapterStoryTypeList["1"] = 1;
     Tap(*Make<StoryListContainer>("StoryList", scenarioChoiceStory, {1}).Child("StoryGrid/0000/ReadButton"));
     TapText("はい");
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    ASSERT_TRUE(Arrives(SceneName::SceneConnectScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 11);
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));
 }

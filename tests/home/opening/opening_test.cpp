@@ -14,7 +14,6 @@
 #include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/header/balance_before.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
@@ -26,7 +25,7 @@
 #include "state/user/user_dao.h"
 #include "storydetail/offers.h"
 #include "tests/home/home_block.h"
-#include "tests/home/started_screen.h"
+#include "tests/support/started_screen.h"
 
 using namespace SessionDataKey;
 using namespace Tacet::TcPermanentData;
@@ -137,7 +136,7 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     Wait(1);
     EXPECT_TRUE(Object::Find("NextFreeStoryPanel")) << "only the story that was left gives way";
     Tap("StartButton");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 202011);
 }
 
@@ -229,10 +228,9 @@ protected:
         for (const char* others : {"presents", "newcomers"}) server_->Set(others, 0);
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
         server_->SetNow(begin_);
-        server_->Change(ReaderId(), [this](Sample::User& reader) {
+        ChangeReader([this](Sample::User& reader) {
             Sample::AddOrder(reader, {.id = "1", .product = "pirou.ticket.3", .price = 250, .time = begin_});
         });
-        Result(CommonWebRequest::FetchReader());
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
         EXPECT_TRUE(WaitUntil(HasButton));
@@ -267,7 +265,7 @@ TEST_F(SaleTest, EndsOnAnotherScreenAndTheNextHomeAsksOnceForTheUsualPrices) {
     const std::size_t before = calls(), readersBefore = readers();
     for (const char* visit : {"the next one", "one more"}) {
         Scenes::Load("SearchTop");
-        ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+        ASSERT_TRUE(Arrives(SceneName::SearchTop));
         if (calls() == before) EndSale();
         Scenes::Load("MainScene");
         ASSERT_TRUE(Sees("今夜のおすすめ")) << visit;
@@ -281,7 +279,7 @@ TEST_F(SaleTest, APageThatIsLeftBeforeTheUsualPricesComeLeavesThemToTheNext) {
     CommonPopupManager::ClosePopup();
     SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "1");
     Scenes::Load("BookshelfScene");
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "BookshelfScene"; }));
+    ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
     Wait(1);
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();
@@ -313,7 +311,7 @@ TEST_F(OpeningTest, EachSaleThatHasEndedBringsPricesAnewOnce) {
 
 TEST_F(OpeningTest, PointsAreToldWhenThePopupsAreClosed) {
     Open({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
+    ASSERT_TRUE(Arrives(SceneName::MainScene));
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get(TAPLOG_HOME_TAB_ID) != 0; }));
     Wait(2);
@@ -328,7 +326,7 @@ TEST_F(OpeningTest, APageThatLeadsElsewhereLeavesTheNextOneForLater) {
     auto* page = Object::FindFirst<WebViewPopup>();
     ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60));
     page->callbackAction("SceneMove&scene_name=MyPageScene");
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MyPageScene"; }));
+    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), "");
 }
 
@@ -351,7 +349,7 @@ TEST_F(OpeningTest, AnOpenedChapterLeadsToItsTitle) {
           {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(Sees("新しい話が公開されました"));
     Tap("SelectButton");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TitleScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TitleScene));
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
 }
 
@@ -381,7 +379,7 @@ TEST_F(OpeningTest, AStorysPopupOverTheWelcomeHearsThatAChapterHasOpened) {
     server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
                        Sample::Wire::Success({{"check_result", 2}}));
     Open({});
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "MainScene"; }));
+    ASSERT_TRUE(Arrives(SceneName::MainScene));
     StoryDetail::Show(101);
     bool hasHeard = false;
     StoryDetail::ShowEarlyRelease(101, 1012, [&] { hasHeard = true; });
@@ -414,7 +412,7 @@ TEST_F(OpeningTest, AStoryThatIsWipedAwayAndTappedIsRead) {
     Drag({240, 500}, {0, -70});
     Tick(4);
     Tap("StartButton");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::StoryScene));
 }
 
 TEST_F(OpeningTest, TheSearchNeedsTheStorysRoom) {
@@ -542,7 +540,7 @@ TEST_F(OpeningTest, AdvertisementsComeOnTheSecondVisitAndThenNotForHours) {
     Tap("LeadImg");
     TapText("はい");
     Wait(1);
-    EXPECT_EQ(LastCall(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).fields.at("target_id"), 2)
+    EXPECT_EQ(LastCall(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).at("target_id"), 2)
         << "the second lies above";
     EXPECT_EQ(visit(7), 0);
     EXPECT_EQ(visit(8), 2);

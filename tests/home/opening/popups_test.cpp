@@ -1,12 +1,10 @@
 // The popups that rarely come: after a film, and with an advertisement.
 #include "home/banners/lead_popup.h"
 #include "home/opening/appeal_movie.h"
-#include "platform/scene/scenes.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "state/master/master_dao.h"
-#include "tests/home/started_screen.h"
+#include "tests/support/started_screen.h"
 
 namespace {
 
@@ -24,7 +22,7 @@ TEST_F(HomePopupsTest, AFilmMakesCuriousAboutAStory) {
     const auto* picture = popup->Host().Child("TitleImage")->Get<Texture>();
     EXPECT_TRUE(WaitUntil([picture] { return picture->GetPicture() != nullptr; }));
     TapText("無料で読む");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "StoryScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::StoryScene));
 }
 
 TEST_F(HomePopupsTest, AnAdvertisementLeadsToItsPage) {

@@ -78,9 +78,8 @@ TEST_F(RankingTest, ABrokenRecordIsPassedOver) {
 
 TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnother) {
     const auto chara = MasterDao::MCharaDao()->GetDtoList().front();
-    constexpr int kElsewhere = 201;
     Send({{"ranking_list", Json::Array{Row(chara->charaId, RankingDao::SUMMARY_CHARA, 1, 1)}},
-          {"ranking_chara_story", Json::Array{{{"chid", chara->charaId}, {"gsid", kElsewhere}}}}});
+          {"ranking_chara_story", Json::Array{{{"chid", chara->charaId}, {"gsid", kSoldWhole}}}}});
     Open();
     Tap("CharaTab");
     Wait(1);

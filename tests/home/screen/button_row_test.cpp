@@ -13,7 +13,7 @@
 #include "shell/tutorial/explain.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-#include "tests/home/started_screen.h"
+#include "tests/support/started_screen.h"
 
 using namespace SessionDataKey;
 

@@ -6,10 +6,12 @@
 #include "shared/home/home_free_layout_dao.h"
 #include "shared/home/new_tab_dao.h"
 #include "state/user/user_dao.h"
-#include "tests/home/notebook.h"
 #include "tests/support/data_run.h"
+#include "tests/support/noted_notices.h"
 
 using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::Pair;
 
 namespace {
 
@@ -152,22 +154,20 @@ TEST_F(HomeStoreTest, WhatTheEditorsPick) {
 }
 
 TEST_F(HomeStoreTest, RemindersOfSalesAndPresents) {
-    std::vector<std::string> lines;
-    SetService<Notifications>(std::make_unique<Notebook>(lines));
+    std::map<int, int> delays{{500000013, 60}};
+    SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     constexpr char kSales[] = R"({"install_type_time_sale_data":{"12":{"name":"蓮","push_time":3600},
         "13":{"name":"澪","push_time":null}}})";
     TakeHome(kSales);  // the reader wants no notices
-    EXPECT_THAT(lines, ElementsAre("500000013 off"));
-    lines.clear();
+    EXPECT_THAT(delays, IsEmpty());
     EditUser().pushNoticeList.emplace_back();
     TakeHome(kSales);
-    EXPECT_THAT(lines, ElementsAre("500000012 off", "500000012 in 3600", "500000013 off"));
-    lines.clear();
+    EXPECT_THAT(delays, ElementsAre(Pair(500000012, 3600)));
+    delays = {{1000008, 60}};
     TakeHome(R"({"beginner_bonus":[{"bonus_info":{"beginner_login_bonus_series_id":7,"remind_push_time":60}}],
         "comeback_bonus":[{"bonus_info":{"comeback_bonus_series_id":8,"remind_push_time":90}}]})");
     ReserveLoginReminders();
-    EXPECT_THAT(lines, ElementsAre("20000007 off", "20000007 in 60", "1000008 off", "10000008 off",
-                                   "10000008 in 90"));
+    EXPECT_THAT(delays, ElementsAre(Pair(10000008, 90), Pair(20000007, 60)));
 }
 
 }  // namespace

@@ -16,7 +16,6 @@
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shared/story/favorite_update_dao.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -229,7 +228,7 @@ TEST_F(MainSceneTest, TheReaderMayLeaveWhileTitlesAreChosen) {
     Wait(1);
     ASSERT_TRUE(Object::Find("FilterPanel")->IsShown());
     Scenes::Load("SearchTop");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SearchTop"; }));
+    EXPECT_TRUE(Arrives(SceneName::SearchTop));
 }
 
 TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {

@@ -3,7 +3,7 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
-#include "tests/home/started_screen.h"
+#include "tests/support/started_screen.h"
 
 using namespace SessionDataKey;
 

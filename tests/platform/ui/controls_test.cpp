@@ -22,10 +22,6 @@ protected:
         return field;
     }
     std::string Shown() const { return field_->Host().Child("Text")->Get<Label>()->Text(); }
-    static void Type(const std::string& text) {
-        Keyboard::Type(text);
-        Tick();
-    }
     static void Press(std::initializer_list<Key> keys) {
         for (const Key key : keys) Keyboard::Press(key);
         Tick();

@@ -41,7 +41,7 @@ protected:
 
 // Its rows name the story alone.
 TEST_F(HomeTest, BeginsANovelAsANovel) {
-    constexpr int kNovel = 112, kUpright = 2;
+    constexpr int kUpright = 2;
     const Json::Object fields{{"scenario_id", 0}, {"gstory_id", kNovel}, {"title_id", 0}, {"chapter_id", 0}};
     EXPECT_EQ(Number(Get(API_GET_SCRIPT, fields), "play_mode"), kUpright);
 }

@@ -7,10 +7,10 @@ namespace {
 using namespace CairnConfig;
 
 constexpr int kNotSold = 0, kFree = 1, kForPoints = 2, kBought = 3;  // how a chapter opens
-constexpr int kPencil = 112, kButler = 202, kRoses = 302, kSummer = 401, kLanterns = 403;  // stories
-constexpr int kFreeHour = 504;                                                             // a ticket
-constexpr int kComplete = 1;                                                               // of an event
-constexpr int kWithRare = 1;  // many plays at once
+constexpr int kButler = 202, kRoses = 302, kLanterns = 403;          // stories
+constexpr int kFreeHour = 504;                                       // a ticket
+constexpr int kComplete = 1;                                         // of an event
+constexpr int kWithRare = 1;                                         // many plays at once
 
 class HundredDaysTest : public ReaderHabits {
 protected:
@@ -338,11 +338,11 @@ TEST_F(HundredDaysTest, TheBooksAreRightAndPromisesAreKept) {
         {1,
          [this] {
              const auto use = [this] { Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", kFreeHour}}); };
-             ReadByTicket(kSummer, use, std::chrono::hours(1));
+             ReadByTicket(kByChapter, use, std::chrono::hours(1));
          }},
         {2,
          [this] {
-             Read(kPencil, 201121);
+             Read(kNovel, 201121);
              BuyAllAnswers();
          }},
         {3, [this] { Give(kButler); }},

@@ -85,8 +85,8 @@ TEST_F(PriceTest, WhatAQuestionHasNamedIsPaidThoughASaleHasEnded) {
 
 // A reader with a part of it pays for the rest what that costs alone: a sale that saves nothing isn't shown.
 TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
-    constexpr int kStory = 201, kBundle = 1;
-    const auto taken = Ask(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", kStory}});
+    constexpr int kBundle = 1;
+    const auto taken = Ask(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", kSoldWhole}});
     const int item = Json::To<int>(taken.data->at("m_gstory_id"));
     Ask(CairnConfig::API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", item}});
     const auto bought = Ask(CairnConfig::API_POST_EXCHANGE_ITEM,
@@ -104,10 +104,9 @@ TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
 
 // Where the sale counted down, nothing had ended.
 TEST_F(PriceTest, ASaleEndsAtTheOldPrice) {
-    constexpr int kOnSale = 201;
     server_->SetNow(kChristmasEve);
     const auto number = [](const char* key) {
-        return Json::To<int>(DetailOf(kOnSale)->at("gstory_info").at(key));
+        return Json::To<int>(DetailOf(kSoldWhole)->at("gstory_info").at(key));
     };
     const int before = number("sale_before_point");
     EXPECT_LT(number("point"), before);

@@ -67,7 +67,7 @@ TEST_F(RightsTest, PrizesAreForWhoHasWonThem) {
 }
 
 TEST_F(RightsTest, AChatsEndBringsThePictureThatItTellsOf) {
-    constexpr int kChat = 111, kLastChapter = 201112, kPicture = 2;
+    constexpr int kLastChapter = 201112, kPicture = 2;
     const auto pictures = [&] {
         auto album = Records(Get(API_ALBUM_LIST, {{"title_id", 1}}), "sub_album_list");
         return std::ranges::count_if(album, [](const Json::Object& each) {
@@ -248,9 +248,8 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
 
 // The hat is for sale, else. An offer at home would stay when the hour is over.
 TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
-    constexpr int kFreeHour = 504, kHat = 103, kSpring = 202, kTuesday = 201041;  // the last: a chapter
-    constexpr int kCastle = 201;                                                  // in a sale
-    for (const int story : {kHat, kSpring, kCastle})
+    constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // the last: a chapter
+    for (const int story : {kHat, kSpring, kSoldWhole})
         EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
                        "story_coupon_list")
                         .contains(std::to_string(kFreeHour)))

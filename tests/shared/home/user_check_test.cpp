@@ -7,13 +7,14 @@
 #include "shared/home/home_dao.h"
 #include "shell/header/home_notices.h"
 #include "state/user/user_dao.h"
-#include "tests/home/notebook.h"
+#include "tests/support/noted_notices.h"
 #include "tests/support/server_screen.h"
 
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::Pair;
 
 namespace {
 
@@ -21,28 +22,29 @@ class HomeUserCheckTest : public ServerScreen {
 protected:
     HomeUserCheckTest() {
         BecomeUser();
-        SetService<Notifications>(std::make_unique<Notebook>(notices_));
+        SetService<Notifications>(std::make_unique<NotedNotices>(notices_));
         EditUser().pushNoticeList.emplace_back();
         EditUser().nowDateTime = "2024-04-01 10:00:00";
     }
 
-    // What the device is asked for after this reply.
-    std::vector<std::string> Check(Json::Object reply) {
-        notices_.clear();
+    // What waits on the device after this reply, and did before it: tags, and seconds.
+    std::map<int, int> Check(Json::Object reply, std::map<int, int> before = {}) {
+        notices_ = std::move(before);
         server_->Misbehave(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success(reply));
         isKnown_ = Result(HomeDao::UsingBackUser());
         return notices_;
     }
 
-    std::vector<std::string> notices_;
+    std::map<int, int> notices_;
     bool isKnown_ = false;
 };
 
 TEST_F(HomeUserCheckTest, RemindsOfChallengesBeforeTheyEnd) {
     homeNotices->ChallengeStartDate = homeNotices->ChallengeEndDate = "2024-03-01";
     const Json::Object pushes{{"5", {{"push_time_week", 3600}, {"push_time_day", nullptr}}}};
-    EXPECT_THAT(Check({{"home", {{"challenge_push_info", pushes}, {"free_gacha_flag", 1}}}}),
-                ElementsAre("600000005 off", "600000005 in 3600", "700000005 off"));
+    EXPECT_THAT(
+        Check({{"home", {{"challenge_push_info", pushes}, {"free_gacha_flag", 1}}}}, {{700000005, 60}}),
+        ElementsAre(Pair(600000005, 3600)));
     EXPECT_TRUE(isKnown_);
     EXPECT_TRUE(homeNotices->FreeGachaFlag);
     EXPECT_EQ(homeNotices->ChallengeStartDate, "2024-03-01") << "nothing was said of it";
@@ -63,7 +65,7 @@ TEST_F(HomeUserCheckTest, MarksMayComeAsText) {
 TEST_F(HomeUserCheckTest, OneNoticeOfNewStoriesAWeek) {
     const Json::Object reply{
         {"favorite_new_push_info", {{"push_time", 60}, {"chara_name", "蓮"}, {"m_gstory_id", 101}}}};
-    EXPECT_THAT(Check(reply), ElementsAre("20 off", "20 in 60"));
+    EXPECT_THAT(Check(reply), ElementsAre(Pair(20, 60)));
     EXPECT_EQ(GetData("PUSH_FAVORITE_NEW_STORY"), "2024-04-01 10:01:00");
     EXPECT_EQ(GetData("SHOW_DATE_FAVORITE_NEW_STORY_POPUP"), "2024-04-08 00:00:00");
     const std::pair<const char*, bool> days[] = {
@@ -76,17 +78,17 @@ TEST_F(HomeUserCheckTest, OneNoticeOfNewStoriesAWeek) {
     EditUser().nowDateTime = "2024-05-01 10:00:00";
     EXPECT_THAT(Check(reply), IsEmpty()) << "this home has yet to show its own notice of the last one";
     Tacet::TcPermanentData::Delete("SHOW_DATE_FAVORITE_NEW_STORY_POPUP");
-    EXPECT_THAT(Check(reply), ElementsAre("20 off", "20 in 60"));
+    EXPECT_THAT(Check(reply), ElementsAre(Pair(20, 60)));
 }
 
 TEST_F(HomeUserCheckTest, ASaleThatCameTooLate) {
     const Json::Object reply{
         {"bookmark_push_info",
          {{"push_time", 60}, {"story_name", "夏"}, {"sub_name", "半額"}, {"m_gstory_id", 101}}}};
-    EXPECT_THAT(Check(reply), ElementsAre("30 off", "30 in 60"));
+    EXPECT_THAT(Check(reply), ElementsAre(Pair(30, 60)));
     EXPECT_THAT(Check(reply), IsEmpty()) << "the first one still waits";
     EditUser().purchaseGstoryList.Add(101);
-    EXPECT_THAT(Check(reply), ElementsAre("30 off")) << "the reader has the story";
+    EXPECT_THAT(Check(reply, {{30, 60}}), IsEmpty()) << "the reader has the story";
 }
 
 TEST_F(HomeUserCheckTest, ABrokenPartEndsTheReading) {

@@ -5,7 +5,6 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "platform/files/preferences.h"
-#include "platform/scene/scenes.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/resident/upper_floors.h"
@@ -42,9 +41,6 @@ protected:
     }
     bool IsOver(const std::shared_ptr<std::optional<Json::Tree>>& call) {
         return WaitUntil([&] { return call->has_value(); });
-    }
-    static bool ReachesTheTitle() {
-        return WaitUntil([] { return Scenes::Active() == "TopScene"; });
     }
     std::size_t Sent() const { return CountCalls(kPath); }
 };
@@ -101,7 +97,7 @@ TEST_F(CallTest, IsSentAgainByItselfWhenAKeptConnectionBreaks) {
     ASSERT_TRUE(IsOver(call));
     EXPECT_NE(**call, nullptr);
     EXPECT_EQ(*PopupPanel::popupCount, 0);
-    EXPECT_EQ(LastCall(kPath).fields.at("retry_count"), 1);
+    EXPECT_EQ(LastCall(kPath).at("retry_count"), 1);
 }
 
 TEST_F(CallTest, MayBeSentAgainFiveTimes) {
@@ -137,14 +133,14 @@ TEST_F(CallTest, GivingUpLeadsToTheTitle) {
     Misbehave(Fault::Silence);
     const auto call = Call();
     TapText("諦める");
-    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_FALSE(call->has_value());
 }
 
 TEST_F(CallTest, ADeletedAccountLeadsToItsOwnScene) {
     Misbehave(Fault::AccountDeleted);
     Call();
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "SceneConnectScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
     EXPECT_EQ(SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME), SceneName::UserRestoreScene);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::RESTORE_TYPE), 1);
 }
@@ -161,7 +157,7 @@ TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
     EXPECT_FALSE(Preferences::Has("volume"));
     EXPECT_FALSE(std::filesystem::exists(Folder() / "Data"));
     EXPECT_TRUE(isShelfEmpty);
-    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
 TEST_F(CallTest, StartingAnewWithoutADataFolderDeletesNothing) {
@@ -171,7 +167,7 @@ TEST_F(CallTest, StartingAnewWithoutADataFolderDeletesNothing) {
     ASSERT_TRUE(Sees("新しく始める"));
     DataFolder::Set({});
     TapText("新しく始める");
-    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_TRUE(std::filesystem::exists(Folder() / "Data"));
 }
 
@@ -196,7 +192,7 @@ TEST_F(CallTest, RenewedDataLeadToTheTitle) {
     const auto call = Answer(R"({"renew_data_flag": true})");
     ASSERT_TRUE(Sees("データが更新されたため"));
     TapText("はい");
-    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_FALSE(call->has_value());
 }
 
@@ -204,7 +200,7 @@ TEST_F(CallTest, ACatalogueThatCantBeReadLeadsToTheTitle) {
     const auto call = Answer(R"({"common_master_data": {"m_title": 5}})");
     ASSERT_TRUE(Sees("ファイルの取得に失敗したため"));
     TapText("はい");
-    EXPECT_TRUE(ReachesTheTitle());
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_FALSE(call->has_value());
     EXPECT_FALSE(TakeComplaints().empty());
 }

@@ -14,9 +14,9 @@ protected:
     std::string Report(Task<> event) {
         Finish(std::move(event));
         std::string line;
-        const Sample::Received call = LastCall(CairnConfig::API_EVENT_LOG);
+        const Json::Object sent = LastCall(CairnConfig::API_EVENT_LOG);
         for (const char* field : {"action", "screen", "popup", "button", "params"})
-            line += Json::TextOf(call.fields.at(field)) + " ";
+            line += Json::TextOf(sent.at(field)) + " ";
         return line;
     }
 };

@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "platform/scene/scenes.h"
 #include "sample/server/http/moment.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/fetch_reader.h"
@@ -120,7 +119,7 @@ TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
             EXPECT_EQ(Sent(), sent + 1);
             EXPECT_EQ(*PopupPanel::popupCount, 0);
             ExpectPaid(1);
-            EXPECT_TRUE(LastCall(CairnConfig::API_GET_COMMON_USER).fields.contains("device_time"))
+            EXPECT_TRUE(LastCall(CairnConfig::API_GET_COMMON_USER).contains("device_time"))
                 << "the server hears of the device each time";
             EditUser() = {};
             EditUser().freePoint = before_;
@@ -210,7 +209,7 @@ TEST_F(SpendTest, WhereTheServerStaysSilentTheReaderComesBackToTheTitle) {
     ASSERT_TRUE(Sees("諦める"));
     EXPECT_EQ(Sent(), 1);
     TapText("諦める");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_FALSE(payment->has_value());
     EXPECT_EQ(Paid(), 1);
 }

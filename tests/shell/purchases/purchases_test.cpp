@@ -4,7 +4,6 @@
 
 #include "core/storage/session_data.h"
 #include "platform/files/assets.h"
-#include "platform/scene/scenes.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -154,7 +153,7 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     EXPECT_EQ(**purchase, Given::NORMAL);
     EXPECT_EQ(User().chargePoint, 60) << "the lost reply had said so";
     EXPECT_EQ(store_->Orders().size(), 1u);
-    EXPECT_EQ(LastCall(Tacet::TcAppConfig::PURCHASE_API).fields.at("retry_count"), 1);
+    EXPECT_EQ(LastCall(Tacet::TcAppConfig::PURCHASE_API).at("retry_count"), 1);
 }
 
 // A hotel's network asks for a login first, and answers for everybody.
@@ -239,7 +238,7 @@ TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitle) {
     CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::Outside::Rewards));
     ASSERT_TRUE(Sees("予期せぬエラー"));
     TapText("はい");
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
 }  // namespace

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "platform/device/rewarded_videos.h"
-#include "platform/scene/scenes.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
@@ -12,7 +11,7 @@ namespace {
 
 using testing::ElementsAre;
 using testing::IsEmpty;
-using Type = IronSourceManager::REWARD_TYPE;
+using Reward = IronSourceManager::REWARD_TYPE;
 
 class Videos : public RewardedVideos {
 public:
@@ -38,13 +37,13 @@ protected:
         manager_->SetClosedCallback([this] { heard_.push_back("closed"); });
     }
     // The numbers that the server hears: roulette, exchange item, character.
-    std::vector<std::int64_t> Play(Type type) {
+    std::vector<std::int64_t> Play(Reward reward) {
         shown_.clear();
         CommonWebRequest::GetLoadingPanel()->Visible();
-        manager_->TapShowReward(type, 12);
+        manager_->TapShowReward(reward, 12);
         EXPECT_TRUE(WaitUntil([this] { return !shown_.empty(); }));
         EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsActive());
-        const Json::Object fields = LastCall(CairnConfig::API_REWARD_PLAY_HISOTRY).fields;
+        const Json::Object fields = LastCall(CairnConfig::API_REWARD_PLAY_HISOTRY);
         EXPECT_EQ(fields.at("play_flag"), 0);
         EXPECT_THAT(shown_, ElementsAre(std::to_string(fields.at("reward_type").as_int64())));
         return {fields.at("m_roulette_id").as_int64(), fields.at("m_exchange_item_id").as_int64(),
@@ -57,17 +56,17 @@ protected:
 
 TEST_F(IronSourceTest, TheServerHearsWhatAVideoIsFor) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
-    EXPECT_THAT(Play(Type::ROULETTE), ElementsAre(7, 0, 0));
+    EXPECT_THAT(Play(Reward::ROULETTE), ElementsAre(7, 0, 0));
     EXPECT_THAT(heard_, ElementsAre("rewarded", "closed"));
-    EXPECT_THAT(Play(Type::STORY), ElementsAre(0, 12, 0));
-    EXPECT_THAT(Play(Type::CHAPTER), ElementsAre(0, 0, 0));
-    EXPECT_THAT(Play(Type::CANDY), ElementsAre(0, 0, 8));
+    EXPECT_THAT(Play(Reward::STORY), ElementsAre(0, 12, 0));
+    EXPECT_THAT(Play(Reward::CHAPTER), ElementsAre(0, 0, 0));
+    EXPECT_THAT(Play(Reward::CANDY), ElementsAre(0, 0, 8));
 }
 
 TEST_F(IronSourceTest, TheVideoWaitsForTheEndOfTheCallWhateverCameOfIt) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
-    manager_->TapShowReward(Type::CHAPTER);
+    manager_->TapShowReward(Reward::CHAPTER);
     ASSERT_TRUE(Sees("リトライ"));
     EXPECT_THAT(shown_, IsEmpty());
     CommonPopupManager::ClosePopup();
@@ -79,10 +78,10 @@ TEST_F(IronSourceTest, NoVideoOpensOverTheTitle) {
     manager_->Host().SurviveScenes();
     server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, 200,
                        R"({"result": true, "data": {"common_master_data": {"m_title": 5}}})");
-    manager_->TapShowReward(Type::CHAPTER);
+    manager_->TapShowReward(Reward::CHAPTER);
     ASSERT_TRUE(Sees("ファイルの取得に失敗したため"));
     TapText("はい");
-    ASSERT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
     Wait(2);
     EXPECT_THAT(shown_, IsEmpty());
     EXPECT_FALSE(TakeComplaints().empty());
@@ -90,7 +89,7 @@ TEST_F(IronSourceTest, NoVideoOpensOverTheTitle) {
 
 TEST_F(IronSourceTest, SaysThatThereIsNoVideo) {
     CommonWebRequest::GetLoadingPanel()->Visible();
-    manager_->TapShowReward(Type::CHAPTER);
+    manager_->TapShowReward(Reward::CHAPTER);
     EXPECT_TRUE(Sees("現在視聴できる動画がありません"));
     EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsActive());
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_ERROR_CALL) == 1; }));

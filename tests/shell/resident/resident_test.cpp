@@ -7,7 +7,6 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 #include "sample/server/http/wire.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -127,7 +126,7 @@ TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
 
     SetResolution::Set(SetResolution::Resolution::Portrait);
     GoAway(3601s);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
 TEST_F(ResidentTest, WhatWasCreditedMeanwhileIsLeftToTheTitle) {
@@ -137,7 +136,7 @@ TEST_F(ResidentTest, WhatWasCreditedMeanwhileIsLeftToTheTitle) {
                              {{"result_outer_purchase", {{"status", 1}, {"point", 300}, {"heart", 0}}}}}}));
     GoAway(3601s);
     ASSERT_TRUE(WaitUntil([] { return User().tesseraExchangePoint == 300; }));
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_EQ(User().tesseraExchangeStatus, 1) << "nobody has read it";
 }
 
@@ -195,7 +194,7 @@ TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
     Throw([] { Ref<Object>()->SetShown(true); });
     ASSERT_TRUE(Sees("ファイルの取得に失敗"));
     TapText(Message::Yes);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
 
     Enter("PlayScene");
     Throw([] { std::vector<int>().at(1); });
@@ -218,7 +217,7 @@ TEST_F(ResidentTest, APopupThatCantBeReadLeadsToTheTitle) {
     Throw(open);
     ASSERT_TRUE(Sees("ファイルの取得に失敗"));
     TapText(Message::Yes);
-    EXPECT_TRUE(WaitUntil([] { return Scenes::Active() == "TopScene"; }));
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_EQ(TakeComplaints().size(), 1);
 }
 

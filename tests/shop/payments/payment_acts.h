@@ -48,7 +48,7 @@ public:
         EXPECT_TRUE(Sees("交換が完了しました"));
     }
     void TakeStoryWithPlan() {
-        Change([](Sample::User& user) {
+        ChangeReader([](Sample::User& user) {
             Sample::AddOrder(
                 user, {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
         });
@@ -91,7 +91,7 @@ public:
     }
     void MeetNext() {
         SetPurse(Heart, 6);
-        Change(
+        ChangeReader(
             [](Sample::User& user) { Sample::SetTutorial(user, 0, DailyFreePopupFirstHeartChange, true); });
         DailyFreeExchangeComfirmPopup::Open(1, {});
         Answer("DaiiyFreeExchangeComfirmPopup", "Sheet/Exchange/ExchangeButton");
@@ -107,7 +107,7 @@ public:
         EXPECT_TRUE(Sees("ギフトを贈りました"));
     }
     void EmptyGiftBox() {
-        Change([](Sample::User& user) { PutIntoGiftBox(user, Dates::Now(), {.hearts = 4}); });
+        ChangeReader([](Sample::User& user) { PutIntoGiftBox(user, Dates::Now(), {.hearts = 4}); });
         const auto box = Result(GiftDao::Using());
         Break();
         ASSERT_THAT(box->giftBoxPopupList, testing::SizeIs(1));
@@ -133,7 +133,7 @@ public:
         EXPECT_TRUE(Sees("ありがとう"));
     }
     void GiveCandy() {
-        Change([](Sample::User& user) {
+        ChangeReader([](Sample::User& user) {
             const auto end = (Dates::Now() + std::chrono::minutes(30)).time_since_epoch().count();
             Sample::Part(user, "room_bonds")[std::to_string(kRen)] = {{"break_end", end}};
         });
@@ -142,7 +142,7 @@ public:
         EXPECT_TRUE(Sees("休憩時間を短縮しました"));
     }
     void UseKey() {
-        Change([](Sample::User& user) { Sample::Part(user, "room")["keys"] = 1; });
+        ChangeReader([](Sample::User& user) { Sample::Part(user, "room")["keys"] = 1; });
         Room::ShowCharaList();
         ASSERT_TRUE(Sees("カレに会いに行く"));
         TapText("澪");
@@ -170,7 +170,7 @@ public:
         Enter({.gstoryId = kOverTime, .scenarioId = kOverTimeScenario});
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
         Read(0, [this] { return CountCalls(CairnConfig::API_STORY_START) > 1; });
-        const auto next = LastCall(CairnConfig::API_STORY_START).fields.at("scenario_id");
+        const auto next = LastCall(CairnConfig::API_STORY_START).at("scenario_id");
         EXPECT_EQ(next, kOverTimeScenario + 1) << "it goes on";
         EXPECT_EQ(User().TotalPoint(), 0);
     }
@@ -232,7 +232,7 @@ public:
         EXPECT_EQ(Count("review_likes"), 1) << "it isn't taken back";
     }
     void WriteComment() {
-        Change([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
+        ChangeReader([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
         StoryReviewCheckPopup::ShowPopup(
             ReviewDraft{.gstoryId = kStory, .reviewTitle = "雨の夜", .reviewComment = "好きです"}, {});
         ASSERT_TRUE(Sees("この内容で"));
@@ -242,7 +242,7 @@ public:
     }
     void SendParcel() {
         constexpr int kParcel = 1;  // of a campaign
-        Change([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
+        ChangeReader([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
         for (const auto& [name, key] : AddressFields::kTexts) SessionData::Set(key, std::string("1"));
         EXPECT_TRUE(Result(AddressInputManager::Register(kParcel)));
         EXPECT_EQ(Count("mailed"), 1);
@@ -251,10 +251,6 @@ public:
 
 protected:
     Sample::User Books() const { return server_->GetUser(ReaderId()); }
-    void Change(const std::function<void(Sample::User&)>& change) {
-        server_->Change(Books().id, change);
-        Result(CommonWebRequest::FetchReader());
-    }
     // The next call of the kind that is tried.
     void Break() { lose_(); }
 
@@ -283,10 +279,9 @@ protected:
     std::function<void()> lose_;
 
 private:
-    static constexpr int kSoldWhole = 201, kOverTime = 301, kOverTimeScenario = 203011, kRen = 11,
-                         kHour = 504;
+    static constexpr int kOverTimeScenario = 203011, kRen = 11, kHour = 504;
     void GetHour() {
-        Change([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
+        ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
     }
     int Count(const char* part) const {
         const Json::Value found = Books().Noted(part);
