@@ -135,7 +135,8 @@ private:
         return TapEach({"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる"});
     }
 
-    // Where to touch, once it stands still.
+    // Where to touch, once it stands still. What has the words within its text may take a finger sooner than
+    // what says just them.
     static std::optional<Vec2> Reach(const std::string& words, int which) {
         constexpr int kGlances = 50;  // some things never rest
         std::optional<Vec2> place, before;
@@ -144,9 +145,12 @@ private:
             place = std::ssize(all) < which ? std::nullopt : std::optional(all[which - 1]);
             return place.has_value();
         };
+        const auto isMeant = [&] {
+            return std::ranges::count(Words::Find(words, Words::Need::Sight), *place) > 0;
+        };
         if (!Patience().Await(find)) return std::nullopt;
         Finger::Rest(kLook);
-        for (int i = 0; i < kGlances && find() && place != before; ++i) {
+        for (int i = 0; i < kGlances && find() && (place != before || !isMeant()); ++i) {
             before = place;
             Finger::Rest(kGlance);
         }

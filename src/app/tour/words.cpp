@@ -10,6 +10,7 @@
 #include "platform/ui/button.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/sight.h"
+#include "platform/ui/to_be_read.h"
 #include "platform/ui/touch_area.h"
 #include "platform/web/web_view.h"
 
@@ -50,7 +51,10 @@ struct Text {
 Text TextOn(const Label& label, std::string words) {
     return {std::move(words), *Sight::PlaceOf(label.Host()), &label.Host()};
 }
-bool CanBeTouched(const Text& text) { return !text.label || Sight::AreaOf(*text.label); }
+bool CanBeTouched(const Text& text) {
+    return text.label ? Sight::AreaOf(*text.label) != nullptr
+                      : ToBeRead::Takes(Touches::FindArea(text.place), text.place);
+}
 
 std::vector<Text> ReadableTexts() {
     std::vector<Text> texts;

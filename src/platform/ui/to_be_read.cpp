@@ -16,7 +16,7 @@ constexpr double kHarmlessRow = 0.8;  // ... where nothing is lost by it
 constexpr double kGlance = 0.5;       // from the first sight of a thing until a finger can mean it
 constexpr double kFadeIn = 0.3;       // ... until it is whole,
 constexpr double kRead = 1;           // and from then on until it has been read
-constexpr double kReadOn = 2;         // ... by a reader who may be a tap ahead
+constexpr double kReadOn = 2;         // ... by a finger that has read through a story there
 constexpr double kLongRow = 4;        // hardly anybody taps on for so long without a look
 
 constexpr double kAlways = -std::numeric_limits<double>::infinity();
@@ -84,14 +84,15 @@ struct Row {
 
     // Since when it has been there: always, if the first tap found it.
     double Since(const TouchArea& area) const {
+        const bool isHarmless = IsHarmless(&area), asks = area.Host().Nearest<ToBeRead>() && !isHarmless;
         if (begun == Clock::Now()) {
-            const double toRead = IsHarmless(&area) ? kRead : kReadOn;
-            const bool isSeen = !readsOn || Clock::Now() >= ReadableSince(area, kFadeIn) + toRead;
+            const double toRead = readsOn && !isHarmless ? kReadOn : kRead;
+            const bool mayBeAhead = readsOn || (asks && !isElsewhere);
+            const bool isSeen = !mayBeAhead || Clock::Now() >= ReadableSince(area, kFadeIn) + toRead;
             return isSeen ? kAlways : begun;
         }
         if (const double seen = SeenSince(area); seen > begun) return seen;
         // A question that was too new for the first tap isn't old for the next one.
-        const bool asks = area.Host().Nearest<ToBeRead>() && !IsHarmless(&area);
         if (const double meant = ReadableSince(area, kGlance); asks && meant > begun)
             return HasComeFor(area) && Clock::Now() >= SeenSince(area) + kRead ? kAlways : meant;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too

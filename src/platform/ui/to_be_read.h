@@ -10,9 +10,9 @@
 // - Any other question takes one after four seconds, when five taps are over, unless the row comes from
 //   tapping through a story.
 //
-// A reader who reads on in one place, with a rest before each tap, may be a tap ahead of what they see: as
-// long as the finger stays there, a question takes none until it has been whole for two seconds, and what
-// costs nothing, such as most answers, for one.
+// A finger that stays in its place, with a rest before each tap, may be a tap ahead of what the reader sees:
+// a question takes none until it has been whole for a second. Where the finger has read through a story, that
+// is two seconds, and one for what costs nothing, such as most answers.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //

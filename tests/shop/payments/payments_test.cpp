@@ -143,7 +143,8 @@ std::string NameOfQuestion(const testing::TestParamInfo<std::tuple<Call, float>>
 
 // Seconds after the tap that has opened it.
 INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest,
-                         testing::Combine(testing::ValuesIn(kAsked), testing::Values(0.5f, 0.65f, 0.9f)),
+                         testing::Combine(testing::ValuesIn(kAsked),
+                                          testing::Values(0.5f, 0.65f, 0.9f, 1.1f, 1.2f)),
                          NameOfQuestion);
 
 TEST(Payments, AreAllTried) {
