@@ -1,5 +1,7 @@
 #include "sample/server/call.h"
 
+#include "core/json/number.h"
+
 namespace {
 
 using Answer = Sample::Call::Answer;
@@ -37,8 +39,7 @@ std::int64_t Request::Clock() const {
 }
 
 int Request::Setting(std::string_view name, int otherwise) const {
-    const Json::Value* value = settings.if_contains(name);
-    return value ? Json::To<int>(*value) : otherwise;
+    return Json::NumberIn(settings, name, otherwise);
 }
 
 Json::Object Request::Fail(int status, std::string message) {

@@ -4,6 +4,7 @@
 #include <condition_variable>
 #include <thread>
 
+#include "core/json/number.h"
 #include "platform/files/folder_lock.h"
 #include "sample/server/call.h"
 #include "sample/server/http/connections.h"
@@ -26,14 +27,10 @@ struct Server::Core {
                               User& user);
     // The setting "days" is so many days from today.
     DateTime Now() const {
-        const Json::Value* days = settings.if_contains("days");
         return (now ? *now : Dates::FromClock(std::time(nullptr))) +
-               std::chrono::days(days ? Json::To<int>(*days) : 0);
+               std::chrono::days(Json::NumberIn(settings, "days"));
     }
-    Moment Breaks() const {
-        const Json::Value* moment = settings.if_contains(kBreaks);
-        return moment ? static_cast<Moment>(Json::To<int>(*moment)) : Moment::Before;
-    }
+    Moment Breaks() const { return static_cast<Moment>(Json::NumberIn(settings, kBreaks)); }
     Reply Run(const std::string& path, const Json::Object& fields, User user);
     void TellPage(const httplib::Request& request, std::string& page);
 

@@ -150,7 +150,7 @@ Json::Array Filled(Request& request, const Card& card, int day) {
 // A reader who comes each day gets the last one's hearts, too.
 Json::Object SetOf(Request& request, const Sale& sale, const Order& order, int day) {
     Json::Value& visits = Part(request.user, kSetVisits)[order.id];
-    const int count = (visits.is_null() ? 0 : Json::To<int>(visits)) + 1, missed = day - count;
+    const int count = Json::To<int>(visits) + 1, missed = day - count;
     visits = count;
     Json::Array items{
         {{"item_type", 1}, {"login_count", count}, {"add_point", sale.points}, {"add_heart", 0}}};

@@ -1,5 +1,6 @@
 // Points for a story, for a chapter, or for one that would open later.
 
+#include "core/json/number.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/wares.h"
@@ -39,8 +40,7 @@ int Tell(Request& request, int price) {
 }
 // A reader who says yes pays no more than the question has named, though a sale has ended meanwhile.
 int AgreedPrice(const Request& request, int price) {
-    const Json::Value* told = Part(request.user, kTold).if_contains(QuestionOf(request));
-    return told ? std::min(price, Json::To<int>(*told)) : price;
+    return std::min(price, Json::NumberIn(Part(request.user, kTold), QuestionOf(request), price));
 }
 
 const Call item(CairnConfig::API_GET_EXCHANGE_ITEM, [](Request& request) -> Json::Object {

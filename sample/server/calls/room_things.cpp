@@ -1,4 +1,5 @@
 // What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
+#include "core/json/number.h"
 #include "sample/records/numbers.h"
 #include "sample/server/calls/videos.h"
 #include "sample/server/stories/reading.h"
@@ -18,13 +19,10 @@ constexpr int kMostCandies = 999;  // at once
 // The events play music only for readers who have some in the room: the app has to know it from the start.
 const Addition known(CairnConfig::API_GET_COMMON_USER, [](Request& request) { return Room::Reply(request); });
 
-// Keys or candies.
-int CountOf(Request& request, std::string_view name, int atFirst) {
-    const Json::Value* count = Part(request.user, kRoom).if_contains(name);
-    return count ? Json::To<int>(*count) : atFirst;
+int Keys(const Request& request) { return Json::NumberIn(Part(request.user, kRoom), "keys", kKeysAtFirst); }
+int Candies(const Request& request) {
+    return Json::NumberIn(Part(request.user, kRoom), "candies", kCandiesAtFirst);
 }
-int Keys(Request& request) { return CountOf(request, "keys", kKeysAtFirst); }
-int Candies(Request& request) { return CountOf(request, "candies", kCandiesAtFirst); }
 void Set(Request& request, std::string_view name, int count) { Part(request.user, kRoom)[name] = count; }
 
 void Open(Request& request, int person) {
@@ -191,8 +189,7 @@ const Call useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> 
 
 const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
     if (item != Numbers::kCandyItem) return std::nullopt;
-    const Json::Value* count = request.fields.if_contains("exchange_count");
-    const int wanted = count ? Json::To<int>(*count) : 1;
+    const int wanted = Json::NumberIn(request.fields, "exchange_count", 1);
     if (wanted < 1 || wanted > kMostCandies) return std::nullopt;
     return Ware{.name = fmt::format("キャンディー {}個", wanted),
                 .price = kCandyPrice * wanted,

@@ -1,10 +1,9 @@
+#include "core/json/number.h"
 #include "sample/server/readers/plans.h"
 
 namespace {
 
 using namespace Sample;
-
-int NumberIn(const Json::Object& item, std::string_view key) { return ShopItem{"", item}.Number(key); }
 
 // What the content file leaves out, and what is left for this reader.
 Json::Object Pack(Request& request, Json::Object item) {
@@ -12,7 +11,7 @@ Json::Object Pack(Request& request, Json::Object item) {
     for (const char* key : {"free_point", "free_heart", "sale_point", "sale_heart", "bonus_item"})
         item.emplace(key, 0);
     for (const char* key : {"sale_item_limit_count", "limit_count"})
-        item[key] = std::max(0, NumberIn(item, key) - bought);
+        item[key] = std::max(0, Json::NumberIn(item, key) - bought);
     for (const char* key : {"token", "ad_price", "bonus_item_file_name"}) item.emplace(key, "");
     Json::Value& offer = item["limited_item_info"];
     if (const auto set = BeginnersSet(request); set && offer.is_object()) {
@@ -35,7 +34,7 @@ Json::Array Packs(Request& request, std::string_view list) {
 // The menu and the shop are marked while something of a sale is left for this reader.
 Json::Object SaleMark(Request& request) {
     const auto isOnSale = [&](const Json::Value& item) {
-        return NumberIn(item.as_object(), "sale_item_limit_count") >
+        return Json::NumberIn(item.as_object(), "sale_item_limit_count") >
                TimesOrdered(request.user, Json::TextOf(item.at("product_id")));
     };
     const bool hasSale = std::ranges::any_of(std::array{"point_item", "heart_item"}, [&](const char* list) {
@@ -88,9 +87,9 @@ const Call select(CairnConfig::API_POST_SUBSCRIPTION_SELECT, [](Request& request
     const int id = request.Number("m_subscription_select_id");
     for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
         const Json::Object& choice = value.as_object();
-        if (NumberIn(choice, "subscription_select_id") != id) continue;
-        const int kind = NumberIn(choice, "type");
-        Part(request.user, "plan_bonus")[std::to_string(NumberIn(choice, "m_item_id"))] = kind;
+        if (Json::NumberIn(choice, "subscription_select_id") != id) continue;
+        const int kind = Json::NumberIn(choice, "type");
+        Part(request.user, "plan_bonus")[std::to_string(Json::NumberIn(choice, "m_item_id"))] = kind;
         return {{"subscription_select_type", kind}};
     }
     return request.Fail(1, "受け取り方法が見つかりません。");

@@ -1,3 +1,4 @@
+#include "core/json/number.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reading.h"
@@ -90,8 +91,7 @@ bool OpensAtOnce(Request& request, const Place& next, const Offer& offer) {
         if (!wait || wait->chapter < next.chapter) GoOnFrom(request, next);  // the reader's own
         return true;
     }
-    const Json::Value* skips = request.fields.if_contains("story_skip_flag");
-    return skips && Json::To<int>(*skips) == 1 && PayForRelease(request, next, offer);
+    return Json::NumberIn(request.fields, "story_skip_flag") == 1 && PayForRelease(request, next, offer);
 }
 
 const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {

@@ -2,6 +2,7 @@
 // makes curious about a story, and after a story how it went with its hero. The setting "presents" 0 leaves
 // all out. A chapter that has opened is told in any case.
 
+#include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/offers.h"
@@ -63,8 +64,7 @@ const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Ob
 // Told once: the next visit has nothing to say of the same story.
 Json::Object HeroPoints(Request& request) {
     Json::Object& hero = Part(request.user, "hero");
-    const Json::Value* scenario = hero.if_contains("scenario");
-    const auto place = scenario ? request.catalogue.FindScenario(Json::To<int>(*scenario)) : std::nullopt;
+    const auto place = request.catalogue.FindScenario(Json::NumberIn(hero, "scenario"));
     hero.erase("scenario");
     if (!place) return {};
     return {{"m_gstory_id", place->story->id},

@@ -1,6 +1,7 @@
 #include "sample/server/readers/belongings.h"
 
 #include "core/json/field.h"
+#include "core/json/number.h"
 #include "sample/server/readers/expiry.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/plans.h"
@@ -23,11 +24,6 @@ const Purse& PurseOf(Currency currency) { return kPurses[static_cast<int>(curren
 const char* NameOf(Goods goods) {
     constexpr const char* names[] = {"stories", "titles", "chapters"};
     return names[static_cast<int>(goods)];
-}
-
-int NumberIn(const Json::Object& part, std::string_view name, int otherwise = 0) {
-    const Json::Value* number = part.if_contains(name);
-    return number ? Json::To<int>(*number, otherwise) : otherwise;
 }
 
 std::string Pair(int a, int b) { return fmt::format("{}/{}", a, b); }
@@ -112,7 +108,7 @@ const Json::Object& Part(const User& user, std::string_view name) {
 
 Balance BalanceOf(const User& user, Currency currency) {
     const Json::Object& purse = Part(user, PurseOf(currency).name);
-    return {NumberIn(purse, "free", PurseOf(currency).atFirst), NumberIn(purse, "bought")};
+    return {Json::NumberIn(purse, "free", PurseOf(currency).atFirst), Json::NumberIn(purse, "bought")};
 }
 
 void SetBalance(User& user, Currency currency, const Balance& balance) {
@@ -148,8 +144,8 @@ std::vector<Booking> Bookings(const User& user) {
         const Json::Object& entry = value.as_object();
         bookings.push_back({Json::TextOf(entry.at("what")), Json::TextOf(entry.at("path")),
                             DateTime(std::chrono::seconds(entry.at("time").as_int64())),
-                            static_cast<Currency>(NumberIn(entry, "currency")), NumberIn(entry, "count"),
-                            static_cast<For>(NumberIn(entry, "use"))});
+                            static_cast<Currency>(Json::NumberIn(entry, "currency")),
+                            Json::NumberIn(entry, "count"), static_cast<For>(Json::NumberIn(entry, "use"))});
     }
     return bookings;
 }
@@ -163,7 +159,7 @@ void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
     Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;
 }
 bool HasSeenTutorial(const User& user, int title, int tutorial) {
-    return KnowsApp(user) || NumberIn(Part(user, kTutorialsSeen), Pair(title, tutorial)) != 0;
+    return KnowsApp(user) || Json::NumberIn(Part(user, kTutorialsSeen), Pair(title, tutorial)) != 0;
 }
 
 std::chrono::seconds ClockAhead(const User& user) {
@@ -176,7 +172,7 @@ void SetPush(User& user, int type, int title, bool isIgnored) {
     Part(user, kPush)[Pair(type, title)] = isIgnored ? 1 : 0;
 }
 bool IgnoresPush(const User& user, int type, int title) {
-    return NumberIn(Part(user, kPush), Pair(type, title)) != 0;
+    return Json::NumberIn(Part(user, kPush), Pair(type, title)) != 0;
 }
 
 Json::Object Belongings(const User& user, const Catalogue& catalogue) {

@@ -31,7 +31,7 @@ Expiry NextExpiry(const User& user, Currency currency) {
 void LimitGift(User& user, Currency currency, int count, DateTime now) {
     if (count <= 0) return;
     Json::Value& known = Part(user, GiftsOf(currency))[Dates::DayText(now + kKept)];
-    known = (known.is_null() ? 0 : Json::To<int>(known)) + count;
+    known = Json::To<int>(known) + count;
 }
 
 void TakeFromGifts(User& user, Currency currency, int count) {

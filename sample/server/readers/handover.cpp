@@ -3,7 +3,7 @@
 #include <openssl/crypto.h>
 #include <openssl/evp.h>
 
-#include "core/json/field.h"
+#include "core/json/number.h"
 #include "core/net/crypt.h"
 #include "sample/server/http/device_fields.h"
 #include "sample/server/readers/belongings.h"
@@ -47,8 +47,7 @@ bool Try(Json::Object& known, const std::string& password, DateTime now) {
     const auto pause = Dates::Read(TextIn(known, "paused_at"));
     if (pause && *pause <= now && now < *pause + kPause) return false;
     const bool fits = IsSame(HashOf(password, TextIn(known, "salt")), TextIn(known, "hash"));
-    const Json::Value* before = known.if_contains("tries");
-    const int tries = fits ? 0 : (before ? Json::To<int>(*before) : 0) + 1;
+    const int tries = fits ? 0 : Json::NumberIn(known, "tries") + 1;
     known["tries"] = tries % kMostTries;
     if (tries == kMostTries) known["paused_at"] = Dates::Text(now);
     return fits;

@@ -1,5 +1,7 @@
 #include "sample/server/readers/plans.h"
 
+#include "core/json/number.h"
+
 namespace {
 
 using namespace Sample;
@@ -103,8 +105,7 @@ void EndPlans(Request& request) {
 }
 
 int BonusKind(const User& user, int planItemId) {
-    const Json::Value* kind = Part(user, "plan_bonus").if_contains(std::to_string(planItemId));
-    return kind ? Json::To<int>(*kind) : 0;
+    return Json::NumberIn(Part(user, "plan_bonus"), std::to_string(planItemId));
 }
 
 int StoryTickets(const User& user, const Catalogue& catalogue) {

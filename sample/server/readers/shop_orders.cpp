@@ -1,6 +1,7 @@
 #include "sample/server/readers/shop_orders.h"
 
 #include "core/json/field.h"
+#include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"
 
 namespace {
@@ -70,10 +71,7 @@ std::optional<LimitedPack> BeginnersSet(const Request& request) {
     return std::nullopt;
 }
 
-int ShopItem::Number(std::string_view key) const {
-    const Json::Value* number = record.if_contains(key);
-    return number ? Json::To<int>(*number) : 0;
-}
+int ShopItem::Number(std::string_view key) const { return Json::NumberIn(record, key); }
 
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product) {
     for (const char* list :

@@ -1,6 +1,7 @@
 #include "sample/server/stories/coupons.h"
 
 #include "core/json/field.h"
+#include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"
 
 namespace {
@@ -27,8 +28,7 @@ bool IsWithoutUse(const Request& request, const Coupon& coupon) {
 namespace Sample {
 
 int CountOf(const Request& request, const Coupon& coupon) {
-    const Json::Value* count = Part(request.user, kCoupons).if_contains(std::to_string(coupon.id));
-    return count ? Json::To<int>(*count) : coupon.count;
+    return Json::NumberIn(Part(request.user, kCoupons), std::to_string(coupon.id), coupon.count);
 }
 
 std::vector<Coupon> CouponsOf(const Request& request) {
@@ -70,9 +70,9 @@ Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasi
 void Take(Request& request, const Coupon& coupon) { Grant(request, coupon, -1); }
 
 std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story) {
-    const Json::Value* id = request.fields.if_contains("coupon_m_get_item_id");
-    const auto coupons = id ? UsableCoupons(request, kind, story) : std::vector<Coupon>();
-    const auto found = std::ranges::find(coupons, id ? Json::To<int>(*id) : 0, &Coupon::id);
+    const int id = Json::NumberIn(request.fields, "coupon_m_get_item_id");
+    const auto coupons = UsableCoupons(request, kind, story);
+    const auto found = std::ranges::find(coupons, id, &Coupon::id);
     return found == coupons.end() ? std::nullopt : std::optional(*found);
 }
 

@@ -1,5 +1,7 @@
 #include "sample/server/stories/election.h"
 
+#include "core/json/number.h"
+
 namespace {
 
 using namespace Sample;
@@ -29,8 +31,7 @@ Vote Read(const Request& request) {
 }
 
 int NumberIn(const Request& request, std::string_view key, int otherwise) {
-    const Json::Value* number = Part(request.user, "vote").if_contains(key);
-    return number ? Json::To<int>(*number) : otherwise;
+    return Json::NumberIn(Part(request.user, "vote"), key, otherwise);
 }
 std::string Key(const char* what, int chara, int group) {
     return fmt::format("{}/{}/{}", what, chara, group);
@@ -41,7 +42,7 @@ void AddVotes(Request& request, int chara, int group, int count) {
     Json::Value& own = Part(request.user, "vote")[Key("votes", chara, group)];
     if (own.is_null()) own.emplace_object();
     Json::Value& votes = own.get_object()[std::to_string(HourOf(request))];  // by the hour
-    votes = count + (votes.is_null() ? 0 : Json::To<int>(votes));
+    votes = count + Json::To<int>(votes);
     // Half of a group's votes count among all: two single ones make one.
     if (group != 0) AddVotes(request, chara, 0, (before + count) / 2 - before / 2);
 }

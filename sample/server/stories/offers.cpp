@@ -1,5 +1,6 @@
 #include "sample/server/stories/offers.h"
 
+#include "core/json/number.h"
 #include "sample/records/numbers.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/stories/endings.h"
@@ -129,9 +130,8 @@ std::optional<Wait> WaitOf(const Request& request, const Place& story) {
     const Json::Value* wait = Part(request.user, kWaits).if_contains(std::to_string(story.story->id));
     if (!wait) return std::nullopt;
     const Json::Object& known = wait->get_object();
-    const Json::Value* after = known.if_contains("after");
     const auto& chapters = story.story->chapters;
-    const auto before = std::ranges::find(chapters, after ? Json::To<int>(*after) : 0, &Chapter::scenario);
+    const auto before = std::ranges::find(chapters, Json::NumberIn(known, "after"), &Chapter::scenario);
     return Wait{before == chapters.end() ? known.at("chapter").to_number<std::size_t>()
                                          : static_cast<std::size_t>(before - chapters.begin()) + 1,
                 DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};

@@ -1,5 +1,6 @@
 #include "sample/server/stories/reviews.h"
 
+#include "core/json/number.h"
 #include "sample/server/stories/wares.h"
 
 namespace Sample {
@@ -34,22 +35,19 @@ std::vector<Review> OwnReviews(const Request& request) {
 
 Reader Myself(const Request& request) {
     Reader reader{};
-    Json::Object profile = Part(request.user, kProfile);
+    const Json::Object& profile = Part(request.user, kProfile);
     const auto text = [&profile](const char* key) {
         const Json::Value* value = profile.if_contains(key);
         return value ? Json::TextOf(*value) : "";
     };
     reader.name = text("nickname").empty() ? "NO NAME" : text("nickname");
     reader.introduction = text("introduction");
-    reader.icon = Json::To<int>(profile["profile_image_id"]);
-    reader.isPrivate = Json::To<int>(profile["private_flag"]) == 1;
+    reader.icon = Json::NumberIn(profile, "profile_image_id");
+    reader.isPrivate = Json::NumberIn(profile, "private_flag") == 1;
     return reader;
 }
 
-int BirthdayOf(const User& user) {
-    const Json::Value* birthday = Part(user, kProfile).if_contains("birthday");
-    return birthday ? Json::To<int>(*birthday) : 0;
-}
+int BirthdayOf(const User& user) { return Json::NumberIn(Part(user, kProfile), "birthday"); }
 
 void Rate(Request& request, int story, int stars) {
     const std::string id = std::to_string(story);
@@ -59,8 +57,7 @@ void Rate(Request& request, int story, int stars) {
 }
 
 int StarsOf(const Request& request, int story) {
-    const Json::Value* stars = Part(request.user, kStars).if_contains(std::to_string(story));
-    return stars ? Json::To<int>(*stars) : 0;
+    return Json::NumberIn(Part(request.user, kStars), std::to_string(story));
 }
 
 Rating RatingOf(const Request& request, const Story& story) {

@@ -1,5 +1,6 @@
 #include "sample/server/stories/room.h"
 
+#include "core/json/number.h"
 #include "sample/server/readers/history.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/stories/prizes.h"
@@ -11,11 +12,6 @@ namespace {
 constexpr char kRoom[] = "room", kBonds[] = "room_bonds", kThings[] = "room_things",
                kHeard[] = "room_messages";
 constexpr int kScorePerTouch = 10, kVideosPerDay = 2;
-
-int NumberIn(const Request& request, const char* part, std::string_view key) {
-    const Json::Value* number = Part(request.user, part).if_contains(key);
-    return number ? Json::To<int>(*number) : 0;
-}
 
 template <class Key>
 std::optional<Thing> FindBy(const Request& request, Key key, int value) {
@@ -84,7 +80,7 @@ Level LevelOf(const Content& content, int score) {
 }
 
 int Current(const Request& request) {
-    if (const int person = NumberIn(request, kRoom, "person")) return person;
+    if (const int person = Json::NumberIn(Part(request.user, kRoom), "person")) return person;
     for (const Person& person : Read(request).people)
         if (IsOpen(request, person)) return person.id;
     return 0;
@@ -144,7 +140,7 @@ std::vector<Thing> InUse(const Request& request, int person) {
 }
 
 Heard HeardOf(const Request& request, const Message& message) {
-    return static_cast<Heard>(NumberIn(request, kHeard, std::to_string(message.story)));
+    return static_cast<Heard>(Json::NumberIn(Part(request.user, kHeard), std::to_string(message.story)));
 }
 
 void SetHeard(Request& request, int story, Heard heard) {

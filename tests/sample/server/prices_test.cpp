@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/json/record.h"
+#include "core/json/number.h"
 #include "core/net/api_paths.h"
 #include "sample/server/readers/belongings.h"
 #include "tests/sample/server/server_calls.h"
@@ -46,10 +46,7 @@ TEST_F(PriceTest, ABundleNamesWhatItsStoriesCostAlone) {
 
 // In a sale or not.
 TEST_F(PriceTest, NoBundleCostsLessThanOneOfItsParts) {
-    const auto priceOf = [](const Json::Value& thing) {
-        const Json::Value* point = thing.as_object().if_contains("point");
-        return point ? Json::To<int>(*point) : 0;
-    };
+    const auto priceOf = [](const Json::Value& thing) { return Json::NumberIn(thing.as_object(), "point"); };
     for (const DateTime now : {kChristmasEve, kAfterSale}) {
         server_->SetNow(now);
         const auto tables = Ask(CairnConfig::API_GET_MASTER_CHECK);

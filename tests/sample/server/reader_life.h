@@ -4,7 +4,7 @@
 
 #include <gmock/gmock.h>
 
-#include "core/json/field.h"
+#include "core/json/number.h"
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
 #include "sample/server/readers/belongings.h"
@@ -24,8 +24,7 @@ protected:
         return data;
     }
     static int Number(const Json::Object& record, std::string_view key) {
-        const Json::Value* number = record.if_contains(key);
-        return number ? Json::To<int>(*number) : 0;
+        return Json::NumberIn(record, key);
     }
     static std::string Text(const Json::Object& record, std::string_view key) {
         const Json::Value* text = record.if_contains(key);
