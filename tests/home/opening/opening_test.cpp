@@ -229,6 +229,7 @@ protected:
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
         server_->SetNow(begin_);
         ChangeReader([this](Sample::User& reader) {
+            reader.state.erase("first_call");  // the sale counts from the next one
             Sample::AddOrder(reader, {.id = "1", .product = "pirou.ticket.3", .price = 250, .time = begin_});
         });
         SessionData::Set(HOME_RENEWAL, true);
