@@ -11,7 +11,6 @@
 #include "sample/records/merge.h"
 #include "sample/records/numbers.h"
 #include "sample/records/offer.h"
-#include "sample/records/releases.h"
 #include "sample/records/review.h"
 #include "sample/records/room.h"
 #include "sample/records/sale.h"
@@ -90,7 +89,6 @@ private:
         Take<std::vector<Sample::Review>>(content_, "reviews");
         Take<std::vector<Sample::Reader>>(content_, "readers");
         Take<std::vector<Sample::Icon>>(content_, "icons");
-        Take<Sample::Releases>(content_, "releases");
         Take<Sample::Sale>(content_, "sale");
         Take<Sample::Search>(content_, "search");
         Take<Sample::Gacha::Content>(content_, "events");

@@ -213,7 +213,7 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
 TEST_F(AuthorTest, TheServerFindsAllFilesInOne) {
     Write("vote/feed.json", R"({"feeds": {"free": [{"type": 5}]}, "vote": {"heroes": [1]}})");
     Write("home/free.json", R"({"feeds": {"free": [{"type": 2}], "new": [{"type": 3}]}})");
-    Write("more/vote.json", R"({"vote": {"heroes": [2, 3]}})");
+    Write("more/vote.json", R"({"vote": {"heroes": [2, 3]}, "releases": {"latest": []}})");
     ASSERT_THAT(Pack(), IsEmpty());
     const auto content = Json::Parse(Files::Read(target_ / "catalogue.json").value_or(""));
     ASSERT_TRUE(content);
