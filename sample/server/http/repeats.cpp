@@ -9,7 +9,8 @@ using Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT;
 
 namespace {
 
-constexpr char kAnswers[] = "answers";  // part of the state
+constexpr char kAnswers[] = "first_answers";  // part of the state
+constexpr char kEarlier[] = "answers";        // a list there, of earlier servers: they can't read ours
 // The app asks for it at each start, and only there.
 constexpr const char* kStart = CairnConfig::API_COMEBACK_BONUS_REGIST;
 
@@ -30,7 +31,7 @@ bool Repeats::IsAgain(const Json::Object& fields) { return fields.at(POST_KEY_RE
 
 void Repeats::Arrive(User& user, const std::string& path, const Json::Object& fields) {
     if (path == kStart) {
-        user.state.erase(kAnswers);
+        for (const char* part : {kAnswers, kEarlier}) user.state.erase(part);
         homes_.erase(user.id);
     }
     if (!IsAgain(fields)) open_.emplace(user.id, path);

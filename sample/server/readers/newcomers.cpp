@@ -3,7 +3,7 @@
 namespace {
 
 constexpr char kKnowsApp[] = "knows_app", kFirstCall[] = "first_call";
-constexpr char kFirstDay[] = "first_day";  // all that was noted of it before
+constexpr char kFirstDay[] = "first_day";  // all that earlier servers note of it. It stays: they may be back
 
 }  // namespace
 
@@ -22,8 +22,8 @@ bool IsTimeFor(Novelty novelty, const Request& request) {
 
 void NoteFirstCall(User& user, DateTime now) {
     if (user.state.contains(kFirstCall)) return;
-    const auto day = user.state.extract(kFirstDay);
-    const DateTime first = day ? DateTime(std::chrono::days(day.mapped().as_int64())) : now;
+    const Json::Value& day = user.Noted(kFirstDay);
+    const DateTime first = day.is_null() ? now : DateTime(std::chrono::days(day.as_int64()));
     user.state[kFirstCall] = first.time_since_epoch().count();
 }
 

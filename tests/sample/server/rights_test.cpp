@@ -417,6 +417,7 @@ TEST_F(RightsTest, AReaderOfLongAgoIsntNewAgain) {
                               {"connection_type", 1},
                               {"push_notification_setting_flag", "1"}});
     EXPECT_EQ(Points(), 1550);
+    EXPECT_EQ(server_->GetUser(id_).Noted("first_day"), 20780) << "for a server of before, should it return";
 }
 
 // Nor is anything told of her that has changed since.
