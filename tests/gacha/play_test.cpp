@@ -49,6 +49,10 @@ TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
     ASSERT_TRUE(Sees("イラストを保存"));
     Wait(1);
     EXPECT_FALSE(Object::Find("CompletePanel")->Child("Complete/Promise")->IsShown()) << "it is finished";
+    TapText("アイテム一覧へ");
+    TapText("イラストを見る");
+    Wait(0.7f);
+    EXPECT_FALSE(Object::Find("CompletePanel")->Child("Complete/Burst")->IsShown()) << "hearts fly once";
 
     Go(SceneName::GachaEventResultScene);
     ASSERT_TRUE(Sees("受け取ったアイテム", 60));
