@@ -28,8 +28,8 @@ int TakeStoryToReopen();
 // Does what a button for a story says. Ends when what that opens is closed; true: the story begins.
 Task<bool> Follow(StoryAction action, StoryVisit visit);
 
-// The reader's coupons for a story. None where they can't be had: the reader has been told why.
-Task<std::vector<CouponInfoDto>> CouponsOf(int gstoryId);
+// The reader's coupons for a story. Nothing where the server hasn't said: the reader has been told why.
+Task<std::optional<std::vector<CouponInfoDto>>> CouponsOf(int gstoryId);
 
 // Anything that the server sells for points: the one screen that spends them.
 struct ExchangeItem {

@@ -93,7 +93,8 @@ const TimeReleaseDto* StoryDetailDao::TimeRelease() const {
     return chapterPlayLimitInfo ? &*chapterPlayLimitInfo : nullptr;
 }
 
-Task<std::vector<CouponInfoDto>> StoryDetail::CouponsOf(int gstoryId) {
+Task<std::optional<std::vector<CouponInfoDto>>> StoryDetail::CouponsOf(int gstoryId) {
     const StoryDetailRef detail = co_await StoryDetailDao::Using(gstoryId);
-    co_return detail ? detail->couponInfoList : std::vector<CouponInfoDto>();
+    if (!detail) co_return std::nullopt;
+    co_return detail->couponInfoList;
 }

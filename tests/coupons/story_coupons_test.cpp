@@ -58,6 +58,18 @@ TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 180);
 }
 
+TEST_F(StoryCouponsTest, WhereTheyHaveRunOutMeanwhileTheListIsEmpty) {
+    StoryDetail::ShowStoryExchange(kHat, [this] { isClosed_ = true; });
+    ASSERT_TRUE(Sees("クーポンを使いますか？"));
+    server_->Change(ReaderId(), [](Sample::User& user) {
+        Sample::Part(user, "coupons") = {{"501", 0}, {"504", 0}};
+    });
+    TapText("はい");
+    ASSERT_TRUE(Sees("使用するクーポンを選んでください。"));
+    TapText("使わない");
+    EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
+}
+
 // The coupon's points come off the usual price, of which the question tells.
 TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
     const std::string now = Dates::Text(Dates::Now()),

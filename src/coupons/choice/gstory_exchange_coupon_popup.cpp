@@ -63,12 +63,12 @@ public:
 
 private:
     Task<> ShowCoupons() {
-        const std::vector<CouponInfoDto> coupons = co_await StoryDetail::CouponsOf(storyId_);
-        if (coupons.empty()) co_return;
-        const auto use = [this, coupons](const Component& list, int id) {
+        const auto coupons = co_await StoryDetail::CouponsOf(storyId_);
+        if (!coupons) co_return;
+        const auto use = [this, coupons = *coupons](const Component& list, int id) {
             Use(*std::ranges::find(coupons, id, &CouponInfoDto::mGetItemId), ClosingOf(list));
         };
-        Coupons::Choose({coupons.begin(), coupons.end()}, {.use = use}, ClosingOf(*this));
+        Coupons::Choose({coupons->begin(), coupons->end()}, {.use = use}, ClosingOf(*this));
     }
 
     // Whatever becomes of it, what lies below closes with it.
