@@ -48,6 +48,11 @@ Task<bool> Do(StoryTap::OpenWebStory story, StoryVisit) {
     co_return false;
 }
 
+Task<bool> Do(StoryTap::GoOn, StoryVisit visit) {
+    StoryFlow::GoOn(std::move(visit));
+    co_return true;
+}
+
 Task<bool> Do(StoryTap::Start start, StoryVisit visit) {
     visit.scenarioId = start.scenarioId;
     visit.chapterStoryType = start.chapterStoryType;

@@ -20,11 +20,10 @@ MGstoryDto Stored(const ShelfStory& story) {
 }
 
 // What was bought is read from here, unless only its popup has the way into it.
-RowButtons ButtonsOf(int gstoryId, const MGstoryDto* known, TAB tab) {
+RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
     if (tab != TAB::Purchased) return known ? DescribeListRow(*known, User()) : RowButtons{};
     if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};
-    return {.read = RowButton{.label = Message::Read,
-                              .tap = StoryTap::Start{User().GetGstoryContinueScenario(gstoryId)}}};
+    return {.read = RowButton{.label = Message::Read, .tap = StoryTap::GoOn{}}};
 }
 
 void OpenOnTap(const Object& cell, int gstoryId) {
@@ -43,7 +42,7 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
     const MGstoryDto dto = known && tab != TAB::Purchased ? *known : Stored(story);
     FillTexts(row, dto);
     SetText(row, "CaptionLabel", story.caption);
-    RowButtons buttons = ButtonsOf(story.gstoryId, known.get(), tab);
+    RowButtons buttons = ButtonsOf(known.get(), tab);
     if (dto.HasChoiceSale()) buttons.remaining = Message::SwoonpickSaleText;
     FillButtons(row, buttons, [id = story.gstoryId](const StoryAction& action) {
         auto& shelf = *BookshelfSceneController::Singleton();

@@ -39,8 +39,7 @@ RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user) {
     const bool isBought = user.isGstoryPurchase(story.gstoryId);
     RowButtons buttons;
     if (isBought || story.freeChapterId != 0)
-        buttons.read = RowButton{.label = ReadLabel(story, isBought),
-                                 .tap = StoryTap::Start{user.GetGstoryContinueScenario(story.gstoryId)}};
+        buttons.read = RowButton{.label = ReadLabel(story, isBought), .tap = StoryTap::GoOn{}};
     if (!isBought && story.exchangePoint >= 1) buttons.exchange = ExchangeButton(story, user);
     return buttons;
 }

@@ -8,6 +8,9 @@ namespace StoryTap {
 struct Nothing {
     bool operator==(const Nothing&) const = default;
 };
+struct GoOn {  // where the reader has stopped by then
+    bool operator==(const GoOn&) const = default;
+};
 struct Start {           // a chapter begins
     int scenarioId = 0;  // 0: where the server knows the reader to be
     std::optional<int> chapterStoryType;
@@ -48,7 +51,7 @@ struct OpenWebStory {
 
 }  // namespace StoryTap
 
-using StoryAction = std::variant<StoryTap::Nothing, StoryTap::Start, StoryTap::Restart,
+using StoryAction = std::variant<StoryTap::Nothing, StoryTap::GoOn, StoryTap::Start, StoryTap::Restart,
                                  StoryTap::ReleaseEarly, StoryTap::Exchange, StoryTap::ExchangeStory,
                                  StoryTap::WatchVideo, StoryTap::OpenBundle, StoryTap::OpenWebStory>;
 

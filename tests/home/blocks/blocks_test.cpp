@@ -227,9 +227,11 @@ TEST_F(BlocksTest, TheLogNamesWhatWasTapped) {
     }
 }
 
-TEST_F(BlocksTest, TheButtonGoesOnReading) {
-    Tap(*List({1}).Child("StoryGrid/0000/ReadAloneButton"));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 1);
+TEST_F(BlocksTest, TheButtonGoesOnWhereTheReaderHasStoppedMeanwhile) {
+    const Object& list = List({1});
+    EditUser().gstoryContinueScenarioList["1"] = 12;
+    Tap(*list.Child("StoryGrid/0000/ReadAloneButton"));
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 12);
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
