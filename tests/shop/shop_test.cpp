@@ -256,7 +256,7 @@ TEST_F(ShopTest, ABonusCanChangeFromMonthToMonth) {
     ASSERT_TRUE(Sees("受け取り方法を変更しました"));
     TapText("OK");
     Wait(2);
-    EXPECT_EQ(Sample::BonusKind(server_->GetUser(user_), kOverTime), 3);
+    EXPECT_EQ(Sample::BonusKind(server_->GetUser(user_), 301), 3);
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 

@@ -19,8 +19,6 @@ namespace {
 using namespace SessionDataKey;
 using testing::IsEmpty;
 
-// Beside the stars for kStory the server offers the next one, and no free ones afterwards.
-
 class PanelsTest : public StoryRun {
 protected:
     PanelsTest() {
@@ -64,6 +62,7 @@ protected:
     }
 };
 
+// Not after kStory: beside its stars the server offers the next one, and no free ones afterwards.
 TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
     MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kLetters);
     story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";
