@@ -226,7 +226,6 @@ TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
     ChangeReader(
         [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 2); });  // the server notes when
     homeNotices->BookshelfNewFlag = true;
-    readerEvents->stories.Fire();
     EXPECT_TRUE(WaitUntil(isMarked));
     EXPECT_TRUE(WaitUntil([&form] { return form.Child("Purchased/New")->IsShown(); }));
     TapText("購入済み");
