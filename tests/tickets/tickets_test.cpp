@@ -94,6 +94,7 @@ TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
 TEST_F(TicketsTest, AnEndedOneSaysSo) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
+    Wait(1);  // for what the screen itself has asked
     server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));  // no call has told the app yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));
