@@ -169,6 +169,21 @@ TEST_F(AlbumTest, WithoutAnAnswerNobodyReadsThatItIsEmpty) {
     CommonPopupManager::ClosePopup();
     Wait(1);
     EXPECT_FALSE(Sees("まだありません", 0));
+    const auto isChosen = [](const char* tab) {
+        return Object::Find("ConditionPanel")->Child(tab)->Child("TabActive")->IsShown();
+    };
+    EXPECT_TRUE(isChosen("MainButton"));
+    TapText("番外編");
+    EXPECT_TRUE(isChosen("SpecialButton"));
+}
+
+TEST_F(AlbumTest, WithoutItsTitlesNobodyReadsThatItIsEmpty) {
+    server_->Refuse(CairnConfig::API_ALBUM_TITLE_LIST, 500, "アルバムを開けません。");
+    Go(SceneName::AlbumListScene);
+    ASSERT_TRUE(Sees("アルバムを開けません。"));
+    CommonPopupManager::ClosePopup();
+    Wait(1);
+    EXPECT_FALSE(Sees("アルバムは、まだ空です", 0));
 }
 
 TEST_F(AlbumTest, AStillIsSavedAndTurnedOver) {

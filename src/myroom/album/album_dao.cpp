@@ -17,9 +17,10 @@ Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
     co_return album;
 }
 
-Task<std::vector<int>> AlbumTitleDao::Using() {
-    std::vector<int> titles;
+Task<std::optional<std::vector<int>>> AlbumTitleDao::Using() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_ALBUM_TITLE_LIST);
-    if (data) Json::TakeList(*data, titles);
+    if (!data) co_return std::nullopt;
+    std::vector<int> titles;
+    Json::TakeList(*data, titles);
     co_return titles;
 }

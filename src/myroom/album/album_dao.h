@@ -19,5 +19,5 @@ struct AlbumDao {
 };
 
 struct AlbumTitleDao {
-    static Task<std::vector<int>> Using();  // the newest first
+    static Task<std::optional<std::vector<int>>> Using();  // the newest first; none where the call has failed
 };

@@ -77,7 +77,7 @@ bool AlbumListPopup::SetPopupList(int titleId) {
 }
 
 void AlbumListPopup::ChangeTab(TAB tab) {
-    if (!album_ || tab == Tab()) return;
+    if (tab == Tab()) return;
     SessionData::Set(ALBUM_SELECT_TAB, tab);
     SelectTab();
 }
@@ -93,10 +93,10 @@ void AlbumListPopup::OnChangeSortPullDown() {
 }
 
 void AlbumListPopup::SelectTab() {
-    if (!album_) return;
     SwitchTab(*Host().Child("ConditionPanel/MainButton"), Tab() == MAIN_TITLE_TAB);
     SwitchTab(*Host().Child("ConditionPanel/SpecialButton"), Tab() == SPECIAL_TITLE_TAB);
     characters->Host().SetShown(Tab() == MAIN_TITLE_TAB);
+    if (!album_) return;
     pictures->DestroyChildren();
     pictures->Nearest<ScrollView>()->ResetPosition();
     const std::vector<AlbumDto> selected = Selected();

@@ -62,11 +62,11 @@ private:
 
     void SetTitleList() {
         titleGrid->Host().DestroyChildren();
-        std::vector<int> titles = titles_;
+        std::vector<int> titles = titles_.value_or(std::vector<int>());
         if (SessionData::Get<int>(ALBUM_TITLE_SELECT_SORT_ID) == kOldest) std::ranges::reverse(titles);
         std::ranges::for_each(titles, [this](int title) { CreateTitleButton(title); });
         titleGrid->Reposition();
-        SetShown(Host(), "NoData", titleGrid->Host().ChildCount() == 0);
+        SetShown(Host(), "NoData", titles_ && titleGrid->Host().ChildCount() == 0);
     }
 
     void CreateTitleButton(int titleId) {
@@ -96,7 +96,7 @@ private:
         co_await closing.Wait();
     }
 
-    std::vector<int> titles_;
+    std::optional<std::vector<int>> titles_;  // once they have come
 };
 
 const auto type = ComponentType<AlbumListSceneController>("AlbumListSceneController")
