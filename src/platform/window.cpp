@@ -90,8 +90,9 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
             return WindowShape::Measure();
         case SDL_WINDOWEVENT_EXPOSED:
             return Frames::RequestDraw();
-        case SDL_WINDOWEVENT_FOCUS_LOST:  // the input method would throw it away
-            return Log::Guard("key", Keyboard::Finish);
+        case SDL_WINDOWEVENT_FOCUS_LOST:  // the input method would throw it away, or type it, too
+            Log::Guard("key", Keyboard::Finish);
+            return WindowInput::FollowKeyboard(window);
         case SDL_WINDOWEVENT_MINIMIZED:
             return Pause(true);
         case SDL_WINDOWEVENT_RESTORED:

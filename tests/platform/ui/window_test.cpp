@@ -135,13 +135,16 @@ TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
 TEST_F(WindowTest, WhatIsBeingComposedStaysWhenTheReaderGoesToAnotherWindow) {
     std::string typed;
     Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
-    Keyboard::Compose("あめ");
+    Keyboard::Open({});
+    WindowInput::FollowKeyboard(nullptr);
+    Take({.edit = {.type = SDL_TEXTEDITING, .text = "あめ"}});
     Tick();
     SDL_Event leave{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
+    SDL_Event echo{.text = {.type = SDL_TEXTINPUT, .text = "あめ"}};  // from the input method, at once
     SDL_Event close{.type = SDL_QUIT};
-    SDL_PushEvent(&leave);
-    SDL_PushEvent(&close);
+    for (SDL_Event* event : {&leave, &echo, &close}) SDL_PushEvent(event);
     Window::Run();
+    Tick();
     EXPECT_EQ(typed, "あめ");
 }
 
