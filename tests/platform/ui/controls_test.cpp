@@ -91,7 +91,7 @@ TEST_F(InputFieldTest, KeepsToItsLimitAndItsKeyboard) {
     } cases[] = {{KeyboardType::Default, "あいうえおか", "あいうえお"},
                  {KeyboardType::Default, "1234𠮷", "1234"},  // it counts twice
                  {KeyboardType::NumberPad, "２0年1", "201"},
-                 {KeyboardType::LettersAndDigits, "ａ b８", "ab8"},
+                 {KeyboardType::LettersAndDigits, "ａ b８　", "ab8"},
                  {KeyboardType::LettersAndDigits, "つば８", ""}};
     for (const auto& [keyboard, typed, text] : cases) {
         field_->SetKeyboard(keyboard);

@@ -51,7 +51,7 @@ std::string AllowedOf(KeyboardType keyboard, std::string_view text) {
         if (code >= U'！' && code <= U'～') code -= U'！' - U'!';
         if (IsAllowed(keyboard, code)) allowed += static_cast<char>(code);
         // tsubaki8 has become つばき８: 8 alone would be a wrong password.
-        if (code >= 0x80 && keyboard == KeyboardType::LettersAndDigits) return "";
+        if (code > U'　' && keyboard == KeyboardType::LettersAndDigits) return "";
     }
     return allowed;
 }
