@@ -58,11 +58,11 @@ struct Row {
         double since;
     };
 
-    Vec2 place{0};             // of its first tap
-    double begun = 0;          // with that
+    Vec2 place{0};             // of its first tap; of the last one, where it goes on anywhere
+    double begun = 0;          // with the first one
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
-    bool isElsewhere = false;  // than the one before
+    bool isElsewhere = false;  // than the one before, or comes after a drag
     bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
     bool isAnywhere = false;   // it has touched what goes on
     bool hasTurned = false;    // something on or off
@@ -132,7 +132,7 @@ Row RowAt(Vec2 place, const TouchArea* area) {
     const bool isNear = glm::distance(place, row->place) <= row->reach;
     return {.place = place,
             .begun = Clock::Now(),
-            .isElsewhere = !row->isAnywhere && !isNear,
+            .isElsewhere = row->last == kAlways || (!row->isAnywhere && !isNear),
             .readsOn = isNear && (row->isAnywhere || row->readsOn)};
 }
 
@@ -153,6 +153,7 @@ void ToBeRead::Pass(Touch& touch) {
         if (!Takes(area, touch.start)) touch.mayTap = false;
         *row = RowAt(touch.start, area);
         row->Add(area, touch.mayTap);
+        if (row->isAnywhere) row->place = touch.start;
     }
     if (touch.drag) row->last = Has<GoesOn>(area) ? Clock::Now() : kAlways;
 }
@@ -168,7 +169,8 @@ bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     if (!read || taps.hasTurned) return false;
     const bool isNew = !read->wasCovered_ && SeenSince(*area) > taps.begun;
     if (isNew && IsHarmless(area)) return Clock::Now() >= ReadableSince(*area, kFadeIn) + kRead;
-    return !taps.isAnywhere && Clock::Now() >= since + kLongRow;
+    const bool wasHeldBack = since == taps.begun && !taps.readsOn;  // from the first tap, which found it
+    return !taps.isAnywhere && Clock::Now() >= since + (wasHeldBack ? kRead : kLongRow);
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

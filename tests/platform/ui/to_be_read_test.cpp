@@ -185,11 +185,12 @@ TEST_F(ToBeReadTest, AQuestionTakesARowAfterFourSecondsButNotWhereAStoryIsTapped
 // costs nothing is read in one second.
 TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeconds) {
     MakeButton("page", 0, 0).Add<GoesOn>();
+    MakeButton("page", -100).Add<GoesOn>();
     MakeButton("menu", 100);
     for (const auto& [isHarmless, rest] : {std::pair(false, 2.2f), {true, 1.2f}}) {
         for (const bool readsOn : {true, false}) {
             Wait(1.1f);
-            Tap(kMiddle, 0.4f);
+            for (const float way : {100.0f, 0.0f}) Tap(kMiddle - Vec2(way, 0), 0.4f);
             if (!readsOn) Tap(kMiddle + Vec2(100, 0), 0);
             for (const char* name : {"answer", "yes"}) {
                 Object& question = MakeButton(name, 0, 1);
@@ -205,6 +206,46 @@ TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeco
             }
         }
     }
+}
+
+// Its last tap may have brought the question. One that has been elsewhere means what it sees.
+TEST_F(ToBeReadTest, AFingerThatStaysMeansAQuestionOnceItHasBeenWholeForASecond) {
+    MakeButton("page", 100).Add<GoesOn>();
+    MakeButton("menu");
+    MakeButton("menu", -100);
+    Wait(1);
+    const struct {
+        const char* name;
+        float from;
+        bool drags, isTaken;
+    } cases[] = {{"stays", 0, false, false},
+                 {"comes from a page", 100, false, false},
+                 {"comes from a menu", -100, false, true},
+                 {"drags", 0, true, true}};
+    for (const auto& [name, from, drags, isTaken] : cases) {
+        drags ? Drag(kMiddle, {0, 100}) : Tap(kMiddle + Vec2(from, 0), 0.5f);
+        Object& question = MakeButton("yes", 0, 1);
+        question.Add<ToBeRead>();
+        Wait(0.7f);
+        tapped_.clear();
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, isTaken ? "yes" : "") << name;
+        question.DestroyNow();
+        Wait(1.1f);
+    }
+}
+
+TEST_F(ToBeReadTest, AReaderWhoseFingerStayedIsHeardASecondAfterTheFirstTapThatWasTooEarly) {
+    MakeButton("menu");
+    Wait(1);
+    Tap(kMiddle, 0);
+    MakeButton("yes", 0, 1).Add<ToBeRead>();
+    Wait(1.1f);
+    tapped_.clear();
+    for (int i = 0; i < 2; ++i) Tap(kMiddle, 0.55f);
+    EXPECT_EQ(tapped_, "");
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "yes");
 }
 
 TEST_F(ToBeReadTest, HalfAFingertipLeadsToWhatCostsNothing) {
