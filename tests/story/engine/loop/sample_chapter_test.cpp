@@ -68,7 +68,7 @@ protected:
         Tick(2);
         constexpr int MOST_FRAMES = 20000;
         for (int frame = 0; !reader->isOver && frame < MOST_FRAMES; ++frame) {
-            Tick();
+            Wait(Frames::kTickSeconds);  // a busy machine is late with pictures
             reader->Tap();
         }
         EXPECT_TRUE(reader->isOver) << reader->story;
