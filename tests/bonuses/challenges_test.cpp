@@ -14,7 +14,7 @@ namespace {
 
 class ChallengesTest : public StoryRun {
 protected:
-    // The popup, once a tab of it shows.
+    // The popup, once a tab of it shows and gives way to another.
     void Open(const char* row) {
         ChallengePopup::Show();
         ASSERT_TRUE(Sees(row));
@@ -78,6 +78,7 @@ TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
     ASSERT_TRUE(Sees("ご褒美を受け取ってね"));
     TapText("閉じる");
     ASSERT_TRUE(WaitUntil([] { return ChallengePopup::Current() && Rows("Normal").size() == 3; }));
+    Wait(1);
     TapText("達成済み");
     ASSERT_TRUE(Sees("達成した数:1"));
     Wait(1);
