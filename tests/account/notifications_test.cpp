@@ -55,7 +55,7 @@ TEST_F(NoticesTest, EachKindAndEachTitleIsSwitched) {
 
 TEST_F(NoticesTest, TwoQuickTapsAreOneChange) {
     Open();
-    server_->Delay(CairnConfig::API_PUSH_RESIST, std::chrono::milliseconds(300));
+    server_->Delay(CairnConfig::API_PUSH_RESIST, std::chrono::seconds(1));
     for (int taps = 0; taps < 2; ++taps) TapText("アプリからのお知らせ");
     EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(Whole); }));
     Wait(1);

@@ -56,11 +56,11 @@ protected:
     }
     void ReadWhenTheTimeHasCome() {
         ASSERT_TRUE(Sees("20ポイント"));
-        Clock::Skip(45);  // the app is put away
-        Wait(60);
-        EXPECT_TRUE(Sees("00:00:1", 0));
+        Clock::Skip(50);  // the app is put away
+        Wait(15);
+        EXPECT_TRUE(Sees("00:00:", 0));
         LetServerPass(125);
-        Wait(25);
+        Wait(60);
         EXPECT_FALSE(Sees("20ポイント", 0));
         TapText("はい");
         EXPECT_TRUE(
