@@ -12,8 +12,8 @@
 //
 // A finger that stays in its place, with a rest before each tap, may be a tap ahead of what the reader sees,
 // and so may one that taps through a story anywhere: a question takes none until it has been whole for a
-// second. A reader who was too early and taps on is heard a second after that tap. Where the finger has read
-// a story, the question waits for two seconds, and for one if it costs nothing, as most answers do.
+// second. A reader who was a moment too early and taps on is heard a second after that tap. Where the finger
+// has read a story, the question waits for two seconds, and for one if it costs nothing, as most answers do.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //

@@ -95,13 +95,12 @@ Task<> FindFriendEvidenceEffect::ShowTask(MEvidenceEffect evidence) {
     data_ = evidence;
     startTrigger_ = endTrigger_ = false;
     Object& stage = *Host().Child("Stage");
-    SetShown(stage, "ScreenShotButton", data_.get_evidence_type == Screenshot);
-    SetShown(stage, "SaveImageButton", data_.get_evidence_type == SaveImage);
-    SetShown(stage, "ButtonArrow", data_.get_evidence_type != None);
+    SetShown(stage, "Foot", data_.get_evidence_type != None);
+    SetShown(stage, "Foot/ScreenShotButton", data_.get_evidence_type == Screenshot);
+    SetShown(stage, "Foot/SaveImageButton", data_.get_evidence_type == SaveImage);
     SetShown(stage, "CloseButton", false);
     stage.SetShown(true);
     while (data_.get_evidence_type != None && !startTrigger_) co_await NextFrame{};
-    SetShown(stage, "ButtonArrow", false);
     if (data_.get_evidence_type == Screenshot) co_await Flash();
     ShowPicture(*stage.Child("Evidence/Texture"), FindFriendRoot::Of(*this), data_.icon_file_name);
     stage.Get<Animator>()->Trigger("ShowTrigger");
@@ -121,8 +120,7 @@ Task<> FindFriendEvidenceEffect::Flash() {
 }
 
 void FindFriendEvidenceEffect::OnClickStart() {
-    SetShown(Host(), "Stage/ScreenShotButton", false);
-    SetShown(Host(), "Stage/SaveImageButton", false);
+    SetShown(Host(), "Stage/Foot", false);
     startTrigger_ = true;
 }
 
