@@ -128,12 +128,12 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     const auto before = known ? std::optional(*known) : std::nullopt;
     const bool isChanged = !reader.id.empty() && before != reader;
     const bool mayComeAgain = !path.starts_with("/webview/");  // pages call once
-    const Json::Object belongings = Belongings(reader, catalogue);
+    // A call that comes again may have changed something before, and the answer was lost: then all is told.
+    const bool isAgain = Repeats::IsAgain(fields);
+    const Json::Object belongings = isChanged || isAgain ? Belongings(reader, catalogue) : Json::Object();
     if (isChanged && mayComeAgain) repeats.Keep(reader, path, fields, WithoutState(*data, belongings));
     if (isChanged && !users.Save(reader)) return ReplyFor(Fault::InternalError);
     if (isChanged) repeats.Count(reader, path);
-    // A call that comes again may have changed something before, and the answer was lost: then all is told.
-    const bool isAgain = Repeats::IsAgain(fields);
     if (before && (isChanged || isAgain))
         TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, *data);
     if (const Json::Value* list = data->if_contains(kList)) return {200, Wire::SuccessWith(*list)};

@@ -213,10 +213,9 @@ TEST_F(TitlePageTest, WhatIsBoughtAfterAStoryHasNoPriceAnyMore) {
 }
 
 TEST_F(TitlePageTest, AStoryFromThePresentBoxCanBeReadFromTheListBelow) {
-    constexpr int kWinter = 201;
     AtStart::Run();
     server_->Change(ReaderId(), [](Sample::User& user) {
-        Sample::PutIntoGiftBox(user, Dates::Now(), {.name = "第一幕 雪の契約", .story = kWinter});
+        Sample::PutIntoGiftBox(user, Dates::Now(), {.name = "第一幕 雪の契約", .story = kSoldWhole});
     });
     Open(2, {2});
     const Object& row = *Page().Child("StoryGrid/000");

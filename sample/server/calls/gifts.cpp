@@ -1,5 +1,6 @@
 // Stories for friends: they cost what they always cost, and wait in the friend's gift box.
 
+#include "core/json/number.h"
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/stories/offers.h"
@@ -24,10 +25,7 @@ struct Receiver {
     bool isPrivate = false;
 };
 
-bool IsPrivate(const User& user) {
-    const Json::Value* flag = Part(user, kProfile).if_contains("private_flag");
-    return flag && *flag == 1;
-}
+bool IsPrivate(const User& user) { return Json::NumberIn(Part(user, kProfile), "private_flag") == 1; }
 
 // As other readers know her: never by her real name.
 std::string NameOf(const User& giver) {

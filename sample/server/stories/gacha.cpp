@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/stories/prizes.h"
@@ -21,9 +22,10 @@ Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();
 }
-const Json::Value* FindOwn(const Request& request, const Event& event, std::string_view key) {
+const Json::Object& Own(const Request& request, const Event& event) {
+    static const Json::Object none;
     const Json::Value* own = Part(request.user, "gacha").if_contains(std::to_string(event.id));
-    return own ? own->get_object().if_contains(key) : nullptr;
+    return own ? own->get_object() : none;
 }
 
 Json::Array& OwnItems(Request& request, const Event& event) {
@@ -32,8 +34,7 @@ Json::Array& OwnItems(Request& request, const Event& event) {
 }
 
 int NumberIn(const Request& request, const Event& event, std::string_view key) {
-    const Json::Value* number = FindOwn(request, event, key);
-    return number ? Json::To<int>(*number) : 0;
+    return Json::NumberIn(Own(request, event), key);
 }
 
 std::vector<Item> Left(const Request& request, const Event& event) {
@@ -102,7 +103,7 @@ std::optional<Event> Find(Request& request, int id) {
 }
 
 bool Has(const Request& request, const Event& event, const Item& item) {
-    const Json::Value* own = FindOwn(request, event, "items");
+    const Json::Value* own = Own(request, event).if_contains("items");
     return own && std::ranges::count(own->get_array(), Json::Value(item.id)) > 0;
 }
 

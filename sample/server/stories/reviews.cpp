@@ -2,6 +2,7 @@
 
 #include "core/json/number.h"
 #include "sample/server/stories/wares.h"
+#include "sample/server/text_in.h"
 
 namespace Sample {
 
@@ -36,12 +37,9 @@ std::vector<Review> OwnReviews(const Request& request) {
 Reader Myself(const Request& request) {
     Reader reader{};
     const Json::Object& profile = Part(request.user, kProfile);
-    const auto text = [&profile](const char* key) {
-        const Json::Value* value = profile.if_contains(key);
-        return value ? Json::TextOf(*value) : "";
-    };
-    reader.name = text("nickname").empty() ? "NO NAME" : text("nickname");
-    reader.introduction = text("introduction");
+    reader.name = TextIn(profile, "nickname");
+    if (reader.name.empty()) reader.name = "NO NAME";
+    reader.introduction = TextIn(profile, "introduction");
     reader.icon = Json::NumberIn(profile, "profile_image_id");
     reader.isPrivate = Json::NumberIn(profile, "private_flag") == 1;
     return reader;

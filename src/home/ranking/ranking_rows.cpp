@@ -1,6 +1,5 @@
 // The rows of the rankings: what they show, and where they lead.
 
-#include "core/net/colors.h"
 #include "doors/catalogue.h"
 #include "doors/storydetail.h"
 #include "home/ranking/ranked_story.h"
@@ -12,21 +11,13 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
+#include "shell/widgets/rank.h"
 
 namespace {
-
-constexpr std::array kMedals{CairnConfig::RANK_ICON_COLOR_1ST, CairnConfig::RANK_ICON_COLOR_2ND,
-                             CairnConfig::RANK_ICON_COLOR_3RD};  // of the first three
 
 void FillRating(const Object& row, const RankingDto& ranking) {
     row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(ranking.ratingAverage) / 5);
     SetText(row, "Num", fmt::format(Message::ReviewCount, ranking.ratingCount));
-}
-
-void FillRank(const Object& row, std::size_t rank) {
-    SetText(row, "Rank/Label", std::to_string(rank));
-    if (rank <= kMedals.size())
-        row.Child("Rank")->Get<Widget>()->SetColor(Color::Parse(kMedals[rank - 1]).value());
 }
 
 }  // namespace
@@ -60,7 +51,7 @@ void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
 Object& RankingContainer::MakeRow(const Summary& summary, std::size_t place) {
     Object& row = *Host().Child("BannerBase")->Get<Template>()->Make(&Grid(summary));
     row.SetName(fmt::format("{:03}", place + 1));
-    FillRank(row, place + 1);
+    ShowRank(row, static_cast<int>(place) + 1);
     FillRating(row, summary.rows[place]);
     return row;
 }

@@ -1,6 +1,5 @@
 // The ranking of a vote: all characters, or those of a group. Readers can vote from here, too.
 
-#include "core/net/colors.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
@@ -11,6 +10,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/rank.h"
 #include "vote/list/vote_list.h"
 #include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"
@@ -19,10 +19,8 @@
 
 namespace {
 
-constexpr std::array kMedals{CairnConfig::RANK_ICON_COLOR_1ST, CairnConfig::RANK_ICON_COLOR_2ND,
-                             CairnConfig::RANK_ICON_COLOR_3RD};  // of the first three
-constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};      // by RANK_TYPE
-constexpr std::array<float, 3> kTurns{90, -90, 0};               // degrees
+constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};  // by RANK_TYPE
+constexpr std::array<float, 3> kTurns{90, -90, 0};           // degrees
 
 std::string UpdateText(const std::string& date) {
     const auto time = Dates::Read(date);
@@ -84,10 +82,7 @@ private:
 
     void CreateRankingBase(Object& row, const VoteCharaRankingDto& entry) {
         const auto chara = RecordOf(voteRanking->charas, entry.mVoteCharaId);
-        const auto rank = static_cast<std::size_t>(entry.currentRank);
-        SetText(row, "Rank/Label", std::to_string(entry.currentRank));
-        if (rank >= 1 && rank <= kMedals.size())
-            row.Child("Rank")->Get<Widget>()->SetColor(Color::Parse(kMedals[rank - 1]).value());
+        ShowRank(row, entry.currentRank);
         Object& arrow = *row.Child("Arrow");
         arrow.SetRotation({0, 0, kTurns[entry.RankType()]});
         arrow.Get<Widget>()->SetColor(Color::Parse(kArrows[entry.RankType()]).value());
