@@ -27,6 +27,12 @@ T Get(SessionKey<T> key, std::type_identity_t<T> otherwise = {}) {
     return found == Detail::dataMap->end() ? std::move(otherwise) : std::any_cast<const T&>(found->second);
 }
 
+// What stands there, to be changed in place. Where nothing does, it begins empty.
+template <class T>
+T& Edit(SessionKey<T> key) {
+    return std::any_cast<T&>(Detail::dataMap->try_emplace(key.Id(), T()).first->second);
+}
+
 template <class... T>
 void Delete(SessionKey<T>... keys) {
     (Detail::dataMap->erase(keys.Id()), ...);
@@ -40,9 +46,6 @@ T Take(SessionKey<T> key, std::type_identity_t<T> otherwise = {}) {
     return value;
 }
 
-void DeleteAll();
-
-// Before a new story begins.
-void ScenarioSessionDataClear();
+inline void DeleteAll() { Detail::dataMap->clear(); }
 
 }  // namespace SessionData

@@ -34,6 +34,12 @@ TEST_F(SessionDataTest, IsSeenOnceWhereItIsTaken) {
     EXPECT_EQ(SessionData::Take(VOTE_ID, -1), -1);
 }
 
+TEST_F(SessionDataTest, IsChangedWhereItStands) {
+    SessionData::Edit(SCORE_BASE_LIST).push_back(3);
+    SessionData::Edit(SCORE_BASE_LIST).push_back(1);
+    EXPECT_EQ(SessionData::Get(SCORE_BASE_LIST), (std::vector{3, 1}));
+}
+
 // What isn't of the key's type is found out by the compiler.
 template <class Value, class T>
 concept CanHold = requires(SessionKey<T> key, Value value) {
@@ -42,18 +48,5 @@ concept CanHold = requires(SessionKey<T> key, Value value) {
 static_assert(CanHold<int, int> && CanHold<const char*, std::string>);
 static_assert(!CanHold<int, bool> && !CanHold<bool, int> && !CanHold<int, std::int64_t> &&
               !CanHold<int, Tab>);
-
-TEST_F(SessionDataTest, ForgetsTheStoryBeforeANewOneBegins) {
-    SessionData::Set(STORY_GSTORY_ID, 12);
-    SessionData::Set(SCORE, 40);
-    SessionData::Set(TITLE_ID, 3);
-    SessionData::ScenarioSessionDataClear();
-    EXPECT_EQ(SessionData::Get(STORY_GSTORY_ID, -1), -1);
-    EXPECT_EQ(SessionData::Get<int>(SCORE), -2147483648);
-    EXPECT_EQ(SessionData::Get<int>(BRANCH_SCORE), 9);
-    EXPECT_EQ(SessionData::Get(CHAPTER_ID, -1), 0);
-    EXPECT_EQ(SessionData::Get(NEXT_CHAPTER_ID, -1), 0);
-    EXPECT_EQ(SessionData::Get<int>(TITLE_ID), 3);
-}
 
 }  // namespace
