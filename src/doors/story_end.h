@@ -1,12 +1,12 @@
 // What follows a chapter. The screen of its reader says all of it at once, as a StoryVisit says what it
 // begins with:
 //
-//     StoryFlow::End({.offers = {StoryOffer::NextStory}, .gstoryId = 101, .nextGstoryId = 102});
+//     StoryFlow::End({.offers = {StoryOffer::NextStory}, .nextGstoryId = 102});
 //
-// The scene after it takes one offer after the other, and Ended() tells what they are about. All of it is
-// kept in the session.
+// The scene after it takes one offer after the other, and Ended() tells what they are about.
 #pragma once
 
+#include "core/storage/session_data_key.h"
 #include "platform/scene/task.h"
 
 enum class StoryOffer {
@@ -24,19 +24,20 @@ enum class StoryOffer {
 
 struct StoryEnd {
     std::vector<StoryOffer> offers;
-    int gstoryId = 0;       // that was read
     std::string storyName;  // for StoryOffer::NextChapter
     int chapterId = 0, nextChapterId = 0;
     int nextGstoryId = 0, nextScenarioId = 0;
 };
 
+namespace SessionDataKey {
+inline constexpr SessionKey<StoryEnd> STORY_END;  // until the next story begins
+}
+
 namespace StoryFlow {
 
 void End(const StoryEnd& end);
-StoryEnd Ended();                  // what was said, without the offers
-int TakeNextStory();               // for the one panel that shows it
+StoryEnd Ended();
 bool TakeOffer(StoryOffer offer);  // true once
-void ForgetOffers();               // nothing is offered any more
 
 }  // namespace StoryFlow
 

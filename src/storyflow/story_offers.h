@@ -6,12 +6,11 @@
 
 namespace StoryFlow {
 
-int StoryToRate();  // 0 when the reader has done it
-void NoteRating();
+int TakeNextStory();  // for the one panel that shows it
 
 void AddOffer(StoryOffer offer);
 bool HasOffer(StoryOffer offer);
-void ForgetOffersOfLastStory();  // as another begins: only the app's own rating is still asked for
+void ForgetLastEnd();  // as another story begins: only the app's own rating is still asked for
 bool HasPanels();
 void ClearPopupSession();  // for one that stands for all: a serial's next part and a wait stay
 

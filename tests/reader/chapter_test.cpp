@@ -5,6 +5,7 @@
 #include "account/profile/name_input_popup.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/story_end.h"
 #include "doors/story_scripts.h"
 #include "platform/device/screen_light.h"
 #include "platform/device/service.h"
@@ -146,47 +147,46 @@ TEST_F(ChapterTest, AStoryThatTheEngineCantReadLeadsBack) {
 }
 
 TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
+    using enum StoryOffer;
     struct {
         const char* reply;
-        std::map<SessionKey<int>, int> left;
+        StoryEnd left;
+        int story = kStory;
     } const cases[] = {
-        {R"({"scenario_play_end_flag": 1, "recommend_count": 1})", {{RECOMMEND_POPUP_FLAG, 1}}},
+        {R"({"scenario_play_end_flag": 1, "recommend_count": 1})",
+         {.offers = {Recommendations}, .chapterId = kChapter, .nextScenarioId = kScenario}},
         {R"({"clear_flag": 1, "rating_popup_flag": 1, "gstory_type_id": 101, "next_popup_flag": 1,)"
          R"("next_scenario_id": "5", "next_gstory_type_id": "7", "recommend_count": 2})",
-         {{STORE_REVIEW_POPUP_FLAG, 1},
-          {REVIEW_POPUP_FLAG, 1},
-          {REVIEW_GSTORY_ID, 101},
-          {NEXT_POPUP_FLAG, 1},
-          {SCENARIO_ID, 5},
-          {NEXT_GSTORY_ID, 7},
-          {RECOMMEND_POPUP_FLAG, 0},
-          {PLAY_LIMIT_POPUP_FLAG, 0}}},
+         {.offers = {StoreRating, NextStory, Stars},
+          .chapterId = kChapter,
+          .nextGstoryId = 7,
+          .nextScenarioId = 5}},
         {R"({"scenario_play_end_flag": 1, "next_chapter_play_popup_flag": 1, "next_popup_flag": 1, )"
          R"("gstory_type_id": 104, "chapter_id": 3, "next_chapter_id": 4})",
-         {{NEXT_CHAPTER_PLAY_POPUP_FLAG, 1},
-          {GSTORY_ID, 104},  // into which the first one had led
-          {NEXT_POPUP_FLAG, 0},
-          {CHAPTER_ID, 3},
-          {NEXT_CHAPTER_ID, 4},
-          {STORE_REVIEW_POPUP_FLAG, 0}}},
+         {.offers = {NextChapter}, .chapterId = 3, .nextChapterId = 4, .nextScenarioId = kScenario},
+         104},  // into which the first one had led
         {R"({"scenario_play_end_flag": 1, "recommend_count": 2, "serial_gstory_flag": 1, "next_gstory_type_id": "8"})",
-         {{RECOMMEND_POPUP_FLAG, 1}, {SERIAL_STORY_FLAG, 1}, {NEXT_GSTORY_ID, 8}}},
+         {.offers = {Recommendations, NextPart}, .nextGstoryId = 8, .nextScenarioId = kScenario}},
     };
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");  // another was recommended last
-    for (const auto& [reply, left] : cases) {
+    for (const auto& [reply, left, story] : cases) {
         SCOPED_TRACE(reply);
         Open();
         AnswerTheEnd(reply);
         End();
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
-        for (const auto& [key, value] : left) EXPECT_EQ(SessionData::Get(key), value);
+        const StoryEnd end = StoryFlow::Ended();
+        EXPECT_THAT(end.offers, UnorderedElementsAreArray(left.offers));
+        EXPECT_EQ(std::tie(end.chapterId, end.nextChapterId, end.nextGstoryId, end.nextScenarioId),
+                  std::tie(left.chapterId, left.nextChapterId, left.nextGstoryId, left.nextScenarioId));
+        EXPECT_EQ(SessionData::Get(GSTORY_ID), story);
         SessionData::DeleteAll();
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
     }
 }
 
 TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
-    for (const SessionKey<int> offer : {SERIAL_STORY_FLAG, PLAY_LIMIT_POPUP_FLAG}) SessionData::Set(offer, 1);
+    StoryFlow::End({.offers = {StoryOffer::NextPart, StoryOffer::Wait}});
     Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(IsPlaying));

@@ -1,4 +1,5 @@
 #include "core/storage/session_data.h"
+#include "doors/story_end.h"
 #include "review/store/store_review_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "state/master/function_dao.h"
@@ -26,7 +27,7 @@ protected:
     }
     // After a story that asks for it.
     static void Finish() {
-        SessionData::Set(SessionDataKey::STORE_REVIEW_POPUP_FLAG, 1);
+        StoryFlow::End({.offers = {StoryOffer::StoreRating}});
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     }
@@ -49,12 +50,12 @@ TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
 }
 
 TEST_F(StoreReviewTest, WhatWasPassedOverIsAskedWhenTheNextStoryBegins) {
-    SessionData::Set(SessionDataKey::STORE_REVIEW_POPUP_FLAG, 1);
+    StoryFlow::End({.offers = {StoryOffer::StoreRating}});
     Open();
     ASSERT_TRUE(Sees("★５レビュー"));
     TapText("キャンセル");
     EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORE_REVIEW_POPUP_FLAG), 0);
+    EXPECT_FALSE(StoryFlow::TakeOffer(StoryOffer::StoreRating));
 }
 
 TEST_F(StoreReviewTest, EveryTenthEndOfAStoryCounts) {

@@ -4,6 +4,7 @@
 
 #include "bonuses/login/present_card.h"
 #include "core/storage/session_data.h"
+#include "doors/story_end.h"
 #include "doors/storydetail.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/clock.h"
@@ -306,7 +307,7 @@ TEST_F(PurchaseTest, TheQuestionForPointsCountsUntilItNeedsNone) {
 
 TEST_F(PurchaseTest, TheQuestionAfterAChapterCountsUntilItNeedsNoPoints) {
     ReadFirstChapterOverTime();
-    SessionData::Set(SessionDataKey::NEXT_CHAPTER_ID, 3012);
+    SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
     StoryDetail::ShowWait();
     TapText("続きを読む");
     ReadWhenTheTimeHasCome();
@@ -314,7 +315,7 @@ TEST_F(PurchaseTest, TheQuestionAfterAChapterCountsUntilItNeedsNoPoints) {
 
 TEST_F(PurchaseTest, WhoLetsTheTimePassIsOfferedTheChapter) {
     ReadFirstChapterOverTime();
-    SessionData::Set(SessionDataKey::NEXT_CHAPTER_ID, 3012);
+    SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
     StoryDetail::ShowWait();
     ASSERT_TRUE(Sees("続きを読む"));
     LetServerPass(121);
@@ -346,8 +347,7 @@ TEST_F(PurchaseTest, WhatWasBoughtBesideAChapterIsntBoughtAgainAfterTheNext) {
     using namespace SessionDataKey;
     server_->Set("sale", 1);
     EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
-    SessionData::Set(CHAPTER_ID, 2011);
-    SessionData::Set(NEXT_CHAPTER_ID, 2012);
+    SessionData::Set(STORY_END, StoryEnd{.chapterId = 2011, .nextChapterId = 2012});
     StoryDetail::ShowTimeSaleOnSide(kSoldWhole, [] {});
     ASSERT_TRUE(Sees("で購入する"));
     Tap("StoryPurchaseButton");
@@ -364,7 +364,7 @@ TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {
     server_->Set("presents", 0);  // the home would greet the reader in between
     const auto showWait = [] {
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
-        SessionData::Set(SessionDataKey::NEXT_CHAPTER_ID, 3012);
+        SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
         StoryDetail::ShowWait();
     };
     const Json::Object tooDear{{"check_result", 0}, {"exchange_point", 20}, {"limit_type", 2}};

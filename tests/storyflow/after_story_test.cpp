@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "coupons/owned/owned_coupons.h"
+#include "doors/story_end.h"
 #include "platform/at_start.h"
 #include "platform/files/assets.h"
 #include "shell/popups/common_popup_manager.h"
@@ -119,7 +120,7 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
         server_->Misbehave(API_GET_STORY_RECOMMEND, 200,
                            fmt::format(R"({{"result": true, "data": {}}})", reply));
         const std::size_t before = CountCalls(API_GET_STORY_RECOMMEND);
-        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
+        StoryFlow::End({.offers = {StoryOffer::Pages}});
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         if (std::string_view(reply).find("https") != std::string_view::npos) {
@@ -142,7 +143,7 @@ TEST_F(AfterStoryTest, ARecommendedPageLeadsWhereItSays) {
         {"StoryPlay&gstory_id=101&scene_name=HomeScene", SceneName::StoryScene}};
     for (const auto& [command, scene] : ways) {
         SCOPED_TRACE(command);
-        SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
+        StoryFlow::End({.offers = {StoryOffer::Pages}});
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         Ref<WebViewPopup> page;
@@ -159,8 +160,7 @@ TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
         server_->Misbehave(
             API_STORY_END_NEXT_DETAIL, 200,
             fmt::format(R"({{"result": true, "data": {{"next": {{"scenario_id": {}}}}}}})", scenario));
-        SessionData::Set(NEXT_CHAPTER_PLAY_POPUP_FLAG, 1);
-        SessionData::Set(NEXT_CHAPTER_ID, 4);
+        StoryFlow::End({.offers = {StoryOffer::NextChapter}, .nextChapterId = 4});
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         EXPECT_TRUE(Arrives(scenario ? SceneName::StoryScene : SceneName::HomeScene));
@@ -190,7 +190,7 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
     // While the chain asks the server.
     EditUser().usedBeginnerTicketData.reset();
     server_->Misbehave(API_GET_STORY_RECOMMEND, Sample::Fault::InternalError);
-    SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
+    StoryFlow::End({.offers = {StoryOffer::Pages}});
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
     ticket.limitTime = "2024-05-02 12:00:00";  // another one: each is announced once
@@ -201,7 +201,7 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
 
     // From then on the reader is offered again what follows a story.
     const std::size_t asked = CountCalls(API_GET_STORY_RECOMMEND);
-    SessionData::Set(STORY_RECOMMEND_POPUP_FLAG, 1);
+    StoryFlow::End({.offers = {StoryOffer::Pages}});
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));

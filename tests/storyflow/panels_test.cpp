@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "doors/story_end.h"
 #include "platform/files/assets.h"
 #include "reader/options/personal_config.h"
 #include "shell/popups/popup_panel.h"
@@ -17,6 +18,7 @@
 namespace {
 
 using namespace SessionDataKey;
+using enum StoryOffer;
 using testing::IsEmpty;
 
 class PanelsTest : public StoryRun {
@@ -26,22 +28,20 @@ protected:
         Window::OpenInMemory({800, 450});
         SessionData::Delete(SCENE_NAME);
         SessionData::Set(GSTORY_ID, kStory);
-        SessionData::Set(RECOMMEND_GSTORY_ID, kStory);
-        SessionData::Set(REVIEW_GSTORY_ID, kStory);
         SetNext(kLetters, 201021);
     }
     static void SetNext(int story, int scenario) {
-        SessionData::Set(NEXT_GSTORY_ID, story);
+        SessionData::Edit(STORY_END).nextGstoryId = story;
         SessionData::Set(SCENARIO_ID, scenario);
     }
     // The chapter that was read, and the one that follows.
     static void SetRead(int story, int chapter, int next) {
         SessionData::Set(GSTORY_ID, story);
-        SessionData::Set(CHAPTER_ID, chapter);
-        SessionData::Set(NEXT_CHAPTER_ID, next);
+        SessionData::Edit(STORY_END).chapterId = chapter;
+        SessionData::Edit(STORY_END).nextChapterId = next;
     }
-    static void Finish(std::initializer_list<SessionKey<int>> flags) {
-        for (const SessionKey<int> flag : flags) SessionData::Set(flag, 1);
+    static void Finish(std::vector<StoryOffer> offers) {
+        SessionData::Edit(STORY_END).offers = std::move(offers);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     }
@@ -68,7 +68,7 @@ TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
     story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
     SessionData::Set(GSTORY_ID, kLetters);
-    Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
+    Finish({Stars, NextStory});
     ASSERT_TRUE(Sees(Message::ReviewMessage));
     EXPECT_TRUE(IsWhole(*Object::Find("FinishedLabel")));
     Tap(*Object::Find("NextStoryPopup")->Child("Stars/3"));
@@ -91,7 +91,7 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
         using ScriptEngine::Config;
         *PersonalConfig::payment_user_flag = isPayer ? Config::Tribool::TRUE : Config::Tribool::FALSE;
         SetNext(kLetters, 201021);
-        Finish({NEXT_POPUP_FLAG});
+        Finish({NextStory});
         ASSERT_TRUE(Sees("三田村 千景 本編"));
         Tap(*Object::Find(isPayer ? "GstoryReccomendPopup" : "NextStoryFreePopup")->Child("ReadButton"));
         ASSERT_TRUE(Arrives(SceneName::StoryScene));
@@ -102,7 +102,7 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
 // The offer goes with the video that it led to, and the way on waits for the word about it.
 TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
     SetRead(kByChapter, 4011, 4012);
-    Finish({GSTORY_POPUP_FLAG});
+    Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
     WatchedVideos::Offer(std::make_unique<BrokenVideos>());
     Wait(2);
@@ -118,7 +118,7 @@ TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
 
 TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
     SetRead(kByChapter, 4011, 4012);
-    Finish({GSTORY_POPUP_FLAG});
+    Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
     Tap("ChapterPurchaseButton");
     TapText("はい");
@@ -132,7 +132,7 @@ TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
 
 TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
     SetRead(kSoldWhole, 2011, 2012);
-    Finish({GSTORY_POPUP_FLAG});
+    Finish({Purchase});
     ASSERT_TRUE(Sees("→ 350pt"));
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("閉じる"));
@@ -155,7 +155,7 @@ TEST_F(PanelsTest, ASaleEndsBeforeTheReaderAndIsAskedForOnce) {
         server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200, fmt::format(kOffer, point, now));
     };
     answer(350, "11:59:50");
-    Finish({GSTORY_POPUP_FLAG});
+    Finish({Purchase});
     ASSERT_TRUE(Sees("→ 350pt"));
     const Object& button = *Object::Find("StoryPurchaseButton");
     const Color sale = button.Get<Widget>()->GetColor();
@@ -174,7 +174,7 @@ TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {
                        R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
                        R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1, )"
                        R"("chapter_exchange_flag": 1, "chapter_no": "閉店を告げる鐘が鳴る前の十五分間"}}})");
-    Finish({GSTORY_POPUP_FLAG});
+    Finish({Purchase});
     ASSERT_TRUE(Sees("(500pt)"));
     Wait(2);
     const Object& chapter = *Object::Find("ChapterPurchaseButton");
@@ -187,7 +187,7 @@ TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {
 // Points are short for another story: it isn't to be read for free in place of this one.
 TEST_F(PanelsTest, WhatAPlanIncludesIsForgottenAfterThePurchase) {
     SetRead(kSoldWhole, 2011, 2012);
-    Finish({GSTORY_POPUP_FLAG});
+    Finish({Purchase});
     ASSERT_TRUE(Sees("→ 350pt"));
     Tap("StoryPurchaseButton");
     ASSERT_TRUE(Sees("閉じる"));
@@ -198,7 +198,7 @@ TEST_F(PanelsTest, WhatAPlanIncludesIsForgottenAfterThePurchase) {
 
 TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
     SetRead(kByChapter, 4011, 4012);
-    Finish({FREE_GSTORY_POPUP_FLAG, RECOMMEND_POPUP_FLAG, GSTORY_POPUP_FLAG, NEXT_POPUP_FLAG});
+    Finish({FreeStories, Recommendations, Purchase, NextStory});
     SeeAndClose("三田村 千景 本編", "order-next");
     SessionData::Set(GSTORY_ID, kLetters);
     SeeAndClose("(30pt)", "order-rest");
@@ -208,7 +208,7 @@ TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
 }
 
 TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
-    Finish({RECOMMEND_POPUP_FLAG, FREE_GSTORY_POPUP_FLAG});
+    Finish({Recommendations, FreeStories});
     ASSERT_TRUE(Sees("おすすめ"));
     auto& ticket = EditUser().usedBeginnerTicketData.emplace();
     ticket.ticketUseStatus = kTicketTimeOver;
@@ -216,13 +216,13 @@ TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
     Tap("CloseButton");
     ReadThatTheTicketIsOver();
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_EQ(SessionData::Get<int>(FREE_GSTORY_POPUP_FLAG), 1) << "they are offered another time";
+    EXPECT_TRUE(StoryFlow::TakeOffer(StoryOffer::FreeStories)) << "they are offered another time";
 }
 
 // It may know better than the app how far the reader is.
 TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
     EditUser().gstoryContinueScenarioList["102"] = 201021;
-    Finish({RECOMMEND_POPUP_FLAG});
+    Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
     Tap("102");
     ASSERT_TRUE(Sees("無料で1話読む"));
@@ -234,7 +234,7 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
 }
 
 TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
-    Finish({RECOMMEND_POPUP_FLAG});
+    Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
     RecommendDetailPopup::Open(kHat, "");
     ASSERT_TRUE(Sees("詳細をみる"));
@@ -247,13 +247,13 @@ TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
 TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
     SetRead(kHat, 1031, 2011);
     SetNext(kSoldWhole, 202011);
-    Finish({SERIAL_STORY_FLAG, NEXT_POPUP_FLAG});
+    Finish({NextPart, NextStory});
     SeeAndClose("第1話を購入（350pt）", "panel-next-part");
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
 
     SetRead(kHat, 1031, 1021);
     SetNext(kLetters, 201021);
-    Finish({SERIAL_STORY_FLAG});
+    Finish({NextPart});
     ASSERT_TRUE(Sees("続けて三田村 千景 本編を読む")) << "this one is free";
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
@@ -263,7 +263,7 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
 TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
     SetRead(104, 1041, 1031);
     SetNext(kHat, 201031);
-    Finish({SERIAL_STORY_FLAG});
+    Finish({NextPart});
     ASSERT_TRUE(Sees("（180pt）"));
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
     ASSERT_TRUE(Sees("クーポンを使いますか"));
@@ -281,14 +281,14 @@ TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
 TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {
     SetRead(kByChapter, 4011, 4012);
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
-    Finish({GSTORY_POPUP_FLAG});
+    Finish({Purchase});
     ASSERT_TRUE(Sees("いまは見られません。"));
 }
 
 TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
     Browser::Install();
     SessionData::Set(GSTORY_ID, 402);
-    Finish({NEXT_POPUP_FLAG});
+    Finish({NextStory});
     ASSERT_TRUE(Sees(Message::WebConfirmButton));
     Tap(*Object::Find("WebStoryPopup")->Child("ReadButton"));
     ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));
@@ -303,8 +303,8 @@ TEST_F(PanelsTest, TheNextChapterHasAPanelForNewReaders) {
     SwitchOn(FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT,
              FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     SetRead(kStory, 1011, 1012);
-    SessionData::Set(STORY_NAME, std::string("高瀬 蓮 本編"));
-    Finish({NEXT_CHAPTER_PLAY_POPUP_FLAG});
+    SessionData::Edit(STORY_END).storyName = "高瀬 蓮 本編";
+    Finish({NextChapter});
     ASSERT_TRUE(Sees("第1話を読み終えました"));
     Tap(*Object::Find("NextChapterPlayPopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
@@ -316,7 +316,7 @@ TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {
     EditUser().allChoiceMgstoryId = kLetters;
     EditUser().allChoiceHeartNumber = 5;
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, true);
-    Finish({NEXT_POPUP_FLAG});
+    Finish({NextStory});
     ASSERT_TRUE(Sees("♡選択肢を全て交換"));
     Tap("CloseButton");
     SeeAndClose(Message::RecommendFreeStoryMessage, "panel-free-after-choices");

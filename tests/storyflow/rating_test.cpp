@@ -1,5 +1,6 @@
 // Stars and a comment for the story that was read.
 
+#include "doors/story_end.h"
 #include "platform/files/assets.h"
 #include "shared/story/star_row.h"
 #include "shell/popups/common_popup_manager.h"
@@ -19,11 +20,10 @@ protected:
         Window::OpenInMemory({800, 450});
         SessionData::Delete(SCENE_NAME);
         SessionData::Set(GSTORY_ID, kStory);
-        SessionData::Set(REVIEW_GSTORY_ID, kStory);
         ChangeReader([](Sample::User& user) { user.state["read"] = Json::Object{{"201013", 1}}; });
     }
-    static void Finish(std::initializer_list<SessionKey<int>> flags = {REVIEW_POPUP_FLAG}) {
-        for (const SessionKey<int> flag : flags) SessionData::Set(flag, 1);
+    static void Finish(std::vector<StoryOffer> offers = {StoryOffer::Stars}) {
+        SessionData::Edit(STORY_END).offers = std::move(offers);
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Sees(Message::ReviewMessage));
         Wait(2);
@@ -77,8 +77,8 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
 }
 
 TEST_F(RatingTest, BesideTheNextStoryTheStarsFollowTheComment) {
-    SessionData::Set(NEXT_GSTORY_ID, kLetters);
-    Finish({REVIEW_POPUP_FLAG, NEXT_POPUP_FLAG});
+    SessionData::Edit(STORY_END).nextGstoryId = kLetters;
+    Finish({StoryOffer::Stars, StoryOffer::NextStory});
     const Object& panel = *Object::Find("NextStoryPopup");
     Tap(*panel.Child("RecommendButton"));
     Write();

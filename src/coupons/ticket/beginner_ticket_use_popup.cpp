@@ -103,7 +103,7 @@ void BeginnerTicketUsePopup::ReadOn() {
     StoryFlow::Begin({.gstoryId = end.nextGstoryId != 0 ? end.nextGstoryId : SessionData::Get<int>(GSTORY_ID),
                       .scenarioId = end.nextScenarioId,
                       .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
-    StoryFlow::ForgetOffers();
+    SessionData::Delete(STORY_END);
 }
 
 // The explanation gives way to the ticket itself.

@@ -31,7 +31,6 @@ void ReturnToTitlePage(int character = 0) {
 void AfterStory::Tell(const PersonalConfig& config, std::vector<StoryOffer> offers) {
     if (config.RatingPopup == 1) offers.push_back(StoryOffer::Stars);
     StoryFlow::End({.offers = std::move(offers),
-                    .gstoryId = config.GstoryId,
                     .storyName = config.GstoryName,
                     .chapterId = config.ChapterId,
                     .nextChapterId = config.NextChapterId,

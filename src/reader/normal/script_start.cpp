@@ -90,7 +90,6 @@ Task<> ScriptEngineController::OfferAllChoices() {
     const bool isOffered = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) &&
                            SessionData::Get<int>(SCENARIO_ID) == User().chapterMinScenarioId;
     if (!isOffered) co_return;
-    StoryFlow::TakeNextStory();  // it is about this one
     co_await AllChoicePanel::Show();
 }
 
@@ -131,7 +130,8 @@ void ScriptEngineController::TakeStartReply(const Json::Object& reply, PersonalC
     config.SetSelectPay(reply);
     if (auto* hearts = SelectPayUIs::Singleton(); hearts && !SelectorShowing_) hearts->Hide();
     CancelReleaseNotice(Json::NumberIn(reply, "now_gstory_id"));
-    if (reply.contains("chapter_id")) SessionData::Set(CHAPTER_ID, Json::NumberIn(reply, "chapter_id"));
+    if (reply.contains("chapter_id"))
+        SessionData::Edit(STORY_END).chapterId = Json::NumberIn(reply, "chapter_id");
 }
 
 void ScriptEngineController::TakeCoupons(const Json::Object& reply) {

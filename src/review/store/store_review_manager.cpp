@@ -2,7 +2,6 @@
 
 #include "core/device/open_url_bridge.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "review/texts.h"
 #include "shell/popups/closing.h"
@@ -26,7 +25,6 @@ void Rate() {
 }  // namespace
 
 Task<> StoreReviewManager::RequestReview() {
-    SessionData::Set(SessionDataKey::STORE_REVIEW_POPUP_FLAG, 0);
     if (!checkStoreReview()) co_return;
     const Closing closing;
     const MessagePopup::Format buttons(Message::StoreReviewPopupWriteReview, Rate, Message::Cancel,

@@ -88,7 +88,7 @@ void SetEnd(const StoryVisit& visit) {
 
 void StoryFlow::Begin(const StoryVisit& visit) {
     if (visit.route) EventLogDao::SetStoryStartRoute(*visit.route);
-    ForgetOffersOfLastStory();
+    ForgetLastEnd();
     SetEnd(visit);
     SetStory(visit);
     CommonSceneManager::Go(SceneName::StoryScene);
@@ -108,8 +108,7 @@ Task<bool> StoryFlow::BeginNextChapter(int gstoryId, std::string route) {
 
 void StoryFlow::ForgetVisit() {
     ForgetStory();
-    ForgetOffers();
-    SessionData::Delete(STORY_DETAIL_POPUP_FLAG, WEBVIEW_POPUP_FLAG, WEBVIEW_STORY_START_FLAG,
+    SessionData::Delete(STORY_END, STORY_DETAIL_POPUP_FLAG, WEBVIEW_POPUP_FLAG, WEBVIEW_STORY_START_FLAG,
                         DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
 }
 

@@ -52,7 +52,7 @@ std::vector<int> WithoutRepeats(const std::vector<int>& numbers) {
 
 void Store(const ScriptReply& reply) {
     SessionData::Delete(STORY_TITLE_ID, STORY_GSTORY_ID, STORY_SCENARIO_ID, STORY_CHAPTER_ID,
-                        TUTORIAL_TITLE_TOKEN_ID, CHAPTER_ID, NEXT_CHAPTER_ID);
+                        TUTORIAL_TITLE_TOKEN_ID);
     SessionData::Set(GSTORY_ID, reply.gstoryId);
     SessionData::Set(TITLE_ID, reply.titleId);
     SessionData::Set(SCRIPT_ID, reply.scriptId);

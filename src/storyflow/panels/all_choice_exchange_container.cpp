@@ -3,7 +3,6 @@
 #include "core/storage/session_data.h"
 #include "doors/reader.h"
 #include "doors/shop.h"
-#include "doors/story_end.h"
 #include "doors/storyflow.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
@@ -14,6 +13,7 @@
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 #include "storyflow/panels/story_card.h"
+#include "storyflow/story_offers.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;

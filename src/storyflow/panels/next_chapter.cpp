@@ -1,7 +1,6 @@
 // Panels with what follows in the same story.
 
 #include "core/storage/session_data.h"
-#include "doors/story_end.h"
 #include "doors/storyflow.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
@@ -12,6 +11,7 @@
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/panels/unlock.h"
+#include "storyflow/story_offers.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;

@@ -3,7 +3,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/story_end.h"
 #include "shell/calls/reports.h"
 #include "shell/widgets/fill.h"
 #include "storyflow/panels/panels.h"
@@ -11,6 +10,7 @@
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
+#include "storyflow/story_offers.h"
 #include "storyflow/texts.h"
 
 using namespace SessionDataKey;
@@ -51,7 +51,7 @@ Task<> NextStoryFreePopupContainer::Show() {
 
 Task<> NextGstoryReccomendPopupContainer::Show() {
     const ListedStory next(StoryFlow::TakeNextStory());
-    const auto read = MasterDao::MGstoryDao()->GetDto(StoryFlow::Ended().gstoryId);
+    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get(GSTORY_ID));
     if (!next) co_return;
     const int id = next.story->gstoryId;
     RecommendStoryDao recommended;

@@ -78,7 +78,7 @@ Task<> NextStoryPopup::Tell(Mark& mark) {
 void NextStoryPopup::OnRecommendButton() {
     StarRow& stars = *Host().Child("Stars")->Get<StarRow>();
     StoryReviewEditWidePopup::ShowPopup(
-        StoryFlow::StoryToRate(), stars.Rating(),
+        SessionData::Get(GSTORY_ID), stars.Rating(),
         [self = Ref<NextStoryPopup>(this), &stars](int ratingNumber) {
             if (!self) return;
             stars.SetRating(ratingNumber);
@@ -95,10 +95,9 @@ void NextStoryPopup::OnCloseButton() {
 
 // The stars count on every way out.
 Task<> NextStoryPopup::Leave(bool readsOn) {
-    const int story = StoryFlow::StoryToRate();
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
-    StoryFlow::NoteRating();
-    const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
+    const std::optional<int> status =
+        co_await StoryRatingRegistDao::Using(SessionData::Get(GSTORY_ID), stars);
     if (readsOn) co_return ReadOn(nextGstorydto_->gstoryId, StoryFlow::Ended().nextScenarioId);
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     CommonPopupManager::Close(*Host().Parent());

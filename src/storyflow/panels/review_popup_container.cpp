@@ -1,5 +1,6 @@
 #include "storyflow/panels/review_popup_container.h"
 
+#include "core/storage/session_data.h"
 #include "doors/review.h"
 #include "platform/scene/types.h"
 #include "shared/story/star_row.h"
@@ -10,14 +11,13 @@
 #include "state/master/master_dao.h"
 #include "storyflow/data/story_rating_regist_dao.h"
 #include "storyflow/panels/story_clear_popup.h"
-#include "storyflow/story_offers.h"
 #include "storyflow/texts.h"
-
-using StoryFlow::StoryToRate;
 
 namespace {
 
 constexpr float kAlone = -50;  // units that the stars stand lower without a comment
+
+int StoryToRate() { return SessionData::Get(SessionDataKey::GSTORY_ID); }
 
 }  // namespace
 
@@ -52,7 +52,6 @@ Task<> ReviewPopupContainer::Register() {
     const int stars = Host().Child("Rating/Stars")->Get<StarRow>()->Rating();
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(StoryToRate(), stars);
     if (!status) co_return;
-    StoryFlow::NoteRating();
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     Leave();
 }

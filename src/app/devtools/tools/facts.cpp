@@ -11,6 +11,7 @@
 #include "shell/scenes/scene_name.h"
 #include "shop/popup/shop_popup.h"
 #include "state/user/user_dao.h"
+#include "storyflow/story_offers.h"
 
 namespace {
 
@@ -43,6 +44,14 @@ void AddSession(Lines& lines, std::string_view label, SessionKey<Value> key) {
         lines.Add(label, value);
     }
 }
+
+constexpr std::pair<const char*, StoryOffer> kOffers[] = {
+    {"RECOMMEND_POPUP_FLAG", StoryOffer::Recommendations},
+    {"REVIEW_POPUP_FLAG", StoryOffer::Stars},
+    {"NEXT_POPUP_FLAG", StoryOffer::NextStory},
+    {"GSTORY_POPUP_FLAG", StoryOffer::Purchase},
+    {"NEXT_CHAPTER_PLAY_POPUP_FLAG", StoryOffer::NextChapter},
+};
 
 }  // namespace
 
@@ -90,14 +99,10 @@ std::string Facts::Session() {
     SESSION_LINE(SCORE);
     SESSION_LINE(BRANCH_SCORE);
     SESSION_LINE(GSTORY_ID);
-    SESSION_LINE(CHAPTER_ID);
+    lines.Add("CHAPTER_ID", SessionData::Get(SessionDataKey::STORY_END).chapterId);
     SESSION_LINE(TITLE_SCENE_TITLE_ID);
     SESSION_LINE(SHOP_POPUP_TAB);
-    SESSION_LINE(RECOMMEND_POPUP_FLAG);
-    SESSION_LINE(REVIEW_POPUP_FLAG);
-    SESSION_LINE(NEXT_POPUP_FLAG);
-    SESSION_LINE(GSTORY_POPUP_FLAG);
-    SESSION_LINE(NEXT_CHAPTER_PLAY_POPUP_FLAG);
+    for (const auto& [label, offer] : kOffers) lines.Add(label, StoryFlow::HasOffer(offer) ? 1 : 0);
     AddSession(lines, "RETURN_SCENE_NAME", SessionDataKey::SCENE_NAME);
     SESSION_LINE(NEXT_SCENE_NAME);
     SESSION_LINE(MOVIE_URL);
