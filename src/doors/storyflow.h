@@ -18,7 +18,7 @@ struct StoryVisit {
     bool tellsAll = false;  // the server hears all that is known, and not only the narrowest
 
     // How it is read, where the reader's screen knows it. Otherwise the catalogue and the server do.
-    std::optional<E_PlayMode> playMode;
+    E_PlayMode playMode = E_PlayMode::normal;
     int storyType = 0;
     std::optional<int> chapterStoryType;  // where a story mixes prose, chats and comics
 
@@ -31,6 +31,10 @@ struct StoryVisit {
     std::string page;                   // the web page that it began from, which opens again
     int dailyFreeId = 0;                // the character of the day, whose gift it is
 };
+
+namespace SessionDataKey {
+inline constexpr SessionKey<StoryVisit> STORY_VISIT;  // that has begun, for the call for its script
+}
 
 namespace StoryFlow {
 

@@ -129,7 +129,6 @@ TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
     ASSERT_TRUE(Sees("蓮からの伝言"));
     Wait(1);
     const std::size_t visits = CountCalls(CairnConfig::API_MYROOM_TOP);
-    SessionData::Set(SessionDataKey::STORY_SCENARIO_ID, kScenario);  // another story couldn't begin before
     TapText("再生");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 124);

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/tc_permanent_data.h"
+#include "doors/storyflow.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/arrangement.h"
 #include "sample/server/http/wire.h"
@@ -99,7 +100,7 @@ TEST_F(TitleListTest, APrologueIsReadAtOnce) {
     const Object& grid = In("Titles", "List/Grid");
     EXPECT_FALSE(grid.Child("1/PrologueButton")->IsShown());
     Tap(*grid.Child("2/PrologueButton"));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 20);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).gstoryId, 20);
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() != "SearchTop"; }));
 }
 

@@ -3,6 +3,7 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
 #include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
@@ -168,8 +169,8 @@ TEST_F(StoryDetailPopupTest, AChapterBegins) {
     EventLogDao::SetStoryDetailRoute("FREE_TAB_STORY");
     Answer();
     Tap(Find(Open(), "ChapterTab/ChapterGrid/0002"));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 201012);
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 101);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 201012);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).gstoryId, 101);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 1);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 101) << "to come back to";
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_ID), 1) << "also on the page of its title";
@@ -324,10 +325,10 @@ TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
     Tap(Find(popup, "ChapterTab/ChapterGrid/0001"));
     Tap("RightButton");
     Wait(2);
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 0);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 0);
     Tap(Find(popup, "ChapterTab/ChapterGrid/0001"));
     Tap("LeftButton");
-    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 201011; }));
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 201011; }));
     ASSERT_EQ(CountCalls(CairnConfig::API_TIME_RELASE_CLEAR), 1u);
     EXPECT_EQ(server_->Calls(CairnConfig::API_TIME_RELASE_CLEAR)[0].fields.at("gstory_id"), 101);
 }

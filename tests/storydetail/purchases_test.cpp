@@ -6,6 +6,7 @@
 #include "core/storage/session_data.h"
 #include "doors/story_end.h"
 #include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
@@ -65,7 +66,7 @@ protected:
         EXPECT_FALSE(Sees("20ポイント", 0));
         TapText("はい");
         EXPECT_TRUE(
-            WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
+            WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
         EXPECT_TRUE(server_->Calls(CairnConfig::API_TIME_RELASE_REQUEST).empty()) << "nothing is paid";
     }
     std::size_t Paid() const { return CountCalls(CairnConfig::API_POST_EXCHANGE_ITEM); }
@@ -89,7 +90,7 @@ TEST_F(PurchaseTest, AStoryFromAListCanBeReadAtOnce) {
     TapText("はい");
     TapText("閉じる");
     TapText("読む");
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), kSoldWhole);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).gstoryId, kSoldWhole);
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
@@ -247,7 +248,7 @@ TEST_F(PurchaseTest, ABoughtStoryWaitsForNothing) {
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("第2話\n(購入済)"));
     TapText("第3話\n(購入済)");
-    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203013; }));
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203013; }));
 }
 
 TEST_F(PurchaseTest, ALongNameLeavesItsQuestionWhole) {
@@ -297,7 +298,7 @@ TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
     LetServerPass(121);
     EXPECT_EQ(ReadChapter(203011)->at("play_limit_popup_flag"), 0) << "the next one is the reader's own";
     TapText("第2話");
-    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
 }
 
 TEST_F(PurchaseTest, TheQuestionForPointsCountsUntilItNeedsNone) {
@@ -322,7 +323,7 @@ TEST_F(PurchaseTest, WhoLetsTheTimePassIsOfferedTheChapter) {
     Wait(122);
     EXPECT_TRUE(Sees("「第2話」\nを読みますか？"));
     TapText("続きを読む");
-    EXPECT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID) == 203012; }));
+    EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
 }
 
 TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
@@ -355,7 +356,7 @@ TEST_F(PurchaseTest, WhatWasBoughtBesideAChapterIsntBoughtAgainAfterTheNext) {
     ASSERT_TRUE(Sees("交換が完了しました"));
     EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG), 1);
     TapText("閉じる");
-    ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(STORY_SCENARIO_ID) != 0; })) << "reading goes on";
+    ASSERT_TRUE(WaitUntil([] { return SessionData::Get(STORY_VISIT).scenarioId != 0; })) << "reading goes on";
     EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG), 0);
     EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG), 0);
 }

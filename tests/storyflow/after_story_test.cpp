@@ -164,7 +164,7 @@ TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
         Go(SceneName::ClearPopupScene);
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
         EXPECT_TRUE(Arrives(scenario ? SceneName::StoryScene : SceneName::HomeScene));
-        EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), scenario);
+        EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, scenario);
         EXPECT_EQ(LastCall(API_STORY_END_NEXT_DETAIL).at("next_chapter_id"), 4);
     }
 }

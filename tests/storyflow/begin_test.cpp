@@ -55,17 +55,46 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
     const std::string article = CairnConfig::WEBVIEW_HOWTOPLAY_URL;
     Object::FindFirst<WebView>()->Load(WebViewPopup::GetWebViewUrl(article));  // as a link does
     ASSERT_TRUE(WaitUntil([&] { return page->Url().find(article) != std::string::npos; }, 60));
-    SessionData::Set(STORY_CHAPTER_ID, 9);
     SessionData::Set(TITLE_SCENE_TITLE_ID, 5);
     page->callbackAction("StoryPlay&gstory_id=101&scenario_id=201011&play_mode=2&scene_name=TitleListScene");
-    EXPECT_EQ(SessionData::Get(STORY_SCENARIO_ID), kScenario);
-    EXPECT_EQ(SessionData::Get(STORY_GSTORY_ID), 0);
-    EXPECT_EQ(SessionData::Get(STORY_CHAPTER_ID), 0);
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, kScenario);
     EXPECT_EQ(SessionData::Get(SCENE_NAME), SceneName::TitleScene);
     EXPECT_EQ(SessionData::Get(TITLE_SCENE_TITLE_ID), kTitle) << "the page of the story's title";
     EXPECT_EQ(SessionData::Get(WEBVIEW_POPUP_FLAG), 1) << "the page opens again";
     EXPECT_THAT(SessionData::Get(WEBVIEW_URL), testing::HasSubstr(article)) << "not the one that led there";
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
+}
+
+TEST_F(BeginTest, TheServerHearsTheNarrowestThatIsKnownOrAll) {
+    struct {
+        StoryVisit visit;
+        int scenario, chapter, story, title;
+    } cases[] = {
+        {{.gstoryId = kStory, .titleId = kTitle}, 0, 0, kStory, 0},
+        {{.gstoryId = kStory, .chapterId = kChapter}, 0, kChapter, 0, 0},
+        {{.gstoryId = kStory, .scenarioId = kScenario, .chapterId = kChapter}, kScenario, 0, 0, 0},
+        {{.gstoryId = kStory,
+          .scenarioId = kScenario,
+          .chapterId = kChapter,
+          .titleId = kTitle,
+          .tellsAll = true},
+         kScenario,
+         kChapter,
+         kStory,
+         kTitle},
+    };
+    for (const auto& [visit, scenario, chapter, story, title] : cases) {
+        const std::size_t before = CountCalls(CairnConfig::API_GET_SCRIPT);
+        Enter(visit);
+        ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_SCRIPT) > before; }));
+        const Json::Object asked = LastCall(CairnConfig::API_GET_SCRIPT);
+        EXPECT_EQ(asked.at("scenario_id"), scenario);
+        EXPECT_EQ(asked.at("chapter_id"), chapter);
+        EXPECT_EQ(asked.at("gstory_id"), story);
+        EXPECT_EQ(asked.at("title_id"), title);
+        Go(SceneName::HomeScene);
+        ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    }
 }
 
 // After an early release, from a series, for a video.

@@ -88,7 +88,7 @@ TEST_F(BulkDownloadTest, TheShortcutGoesOnWithTheLastStory) {
     const auto call = [&] { (*type.FindMethod("Load"))(*story, ""); };
     call();
     Wait(1);
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 0) << "none was begun yet";
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 0) << "none was begun yet";
     ShortCutStoryHelper::SetStory({{"m_scenario_id", kScenario},
                                    {"gstory_id", kStory},
                                    {"title_id", kTitle},
@@ -96,7 +96,7 @@ TEST_F(BulkDownloadTest, TheShortcutGoesOnWithTheLastStory) {
                                    {"chapter_story_type_id", 0}});
     call();
     EXPECT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), kScenario);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, kScenario);
 }
 
 }  // namespace

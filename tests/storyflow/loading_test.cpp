@@ -52,7 +52,6 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
     EXPECT_EQ(calls[0].fields.at("scenario_id"), 0);
     EXPECT_EQ(std::to_string(SessionData::Get<std::int64_t>(SCRIPT_ID)), Script());
     EXPECT_EQ(SessionData::Get<int>(SCENARIO_ID), kScenario);
-    EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
     EXPECT_TRUE(FileUtility::IsFile(ScriptFile()));
 }
 
@@ -113,8 +112,7 @@ TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
 }
 
 TEST_F(LoadingTest, AChatIsOneAlsoWhereABannerNamesOnlyItsChapter) {
-    SessionData::Set(STORY_CHAPTER_ID, 1111);
-    Go(SceneName::StoryScene);
+    Enter({.chapterId = 1111});
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 

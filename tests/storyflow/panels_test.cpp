@@ -95,7 +95,7 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
         ASSERT_TRUE(Sees("三田村 千景 本編"));
         Tap(*Object::Find(isPayer ? "GstoryReccomendPopup" : "NextStoryFreePopup")->Child("ReadButton"));
         ASSERT_TRUE(Arrives(SceneName::StoryScene));
-        EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201021);
+        EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
     }
 }
 
@@ -125,7 +125,7 @@ TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 204012);
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 204012);
     EXPECT_EQ(SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG), 0)
         << "the next purchase may be declined";
 }
@@ -257,7 +257,7 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
     ASSERT_TRUE(Sees("続けて三田村 千景 本編を読む")) << "this one is free";
     Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201021);
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
 }
 
 TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
@@ -275,7 +275,7 @@ TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201031);
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201031);
 }
 
 TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {
@@ -308,7 +308,7 @@ TEST_F(PanelsTest, TheNextChapterHasAPanelForNewReaders) {
     ASSERT_TRUE(Sees("第1話を読み終えました"));
     Tap(*Object::Find("NextChapterPlayPopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 201012);
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201012);
 }
 
 TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {

@@ -1,8 +1,6 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/storyflow.h"
-#include "shell/scenes/scene_name.h"
-#include "state/master/master_dao.h"
 #include "storyflow/begin/story_helper.h"
 #include "tests/support/data_run.h"
 
@@ -10,32 +8,7 @@ namespace {
 
 using namespace SessionDataKey;
 
-class SessionTest : public DataRun {
-protected:
-    SessionTest() {
-        MasterDao::CheckCommonMasterData(
-            *Json::Parse(R"({"common_master_data": {"m_novel": [{"ngsid": 57}]}})"));
-    }
-};
-
-TEST_F(SessionTest, AStoryGoesOnAtAScenarioOrWhereTheServerSays) {
-    StoryHelper::SetContinueSession(57, 0);
-    EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 57);
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 0);
-    EXPECT_FALSE(SessionData::Get<bool>(NOVEL_STORY_FLAG));
-
-    SessionData::DeleteAll();
-
-    StoryHelper::SetContinueSession(57, 1);
-    EXPECT_EQ(SessionData::Get<int>(STORY_GSTORY_ID), 0);
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 1);
-    EXPECT_TRUE(SessionData::Get<bool>(NOVEL_STORY_FLAG));
-    EXPECT_EQ(SessionData::Get<E_PlayMode>(PLAY_MODE), E_PlayMode::novel);
-    SessionData::DeleteAll();
-
-    StoryHelper::SetContinueSession(58, 1);
-    EXPECT_FALSE(SessionData::Get<bool>(NOVEL_STORY_FLAG));
-}
+using SessionTest = DataRun;
 
 TEST_F(SessionTest, TheKindOfStoryPicksTheReader) {
     struct {

@@ -91,6 +91,3 @@ void PageReaderController::onClickReturnButton() {
     returnFlag_ = true;
     StoryHandler::Singleton()->Finish();
 }
-
-// How the next story is read may stand in the session already, where the reader goes from one to the other.
-void PageReaderController::OnDestroy() { SessionData::Delete(PLAY_MODE); }

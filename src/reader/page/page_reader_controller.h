@@ -21,7 +21,6 @@ protected:
     void OnAfterScriptLoad(const ConfigRef& config) override;
     void TakeStartReply(const Json::Object& reply, PersonalConfig& config) override;
     Task<> GoingToOtherScene(ConfigRef config) override;
-    void OnDestroy() override;
     Task<> LeaveStory(ConfigRef config);
 
 private:

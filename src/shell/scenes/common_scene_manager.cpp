@@ -16,7 +16,6 @@
 #include "shell/scenes/story_tone.h"
 #include "shell/scenes/window_margin.h"
 #include "shell/texts/message.h"
-#include "state/master/master_dao.h"
 
 namespace {
 
@@ -44,19 +43,6 @@ void SetTarget(SceneName scene) {
     SeenBefore::Keep();
     mNextScene = scene;
     SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, scene);
-}
-
-// Novels, chats and comics are read upright: their story scene is another one.
-SceneName StorySceneFor() {
-    using namespace SessionDataKey;
-    const bool isNovelMode = SessionData::Get(PLAY_MODE, E_PlayMode::normal) == E_PlayMode::novel;
-    if (isNovelMode) SessionData::Set(NOVEL_STORY_FLAG, true);
-    SessionData::Delete(PLAY_MODE);
-    const int story = SessionData::Get<int>(STORY_GSTORY_ID);
-    const bool isUpright = isNovelMode || SessionData::Get<bool>(CHAT_STORY_FLAG) ||
-                           SessionData::Get<bool>(COMIC_STORY_FLAG) ||
-                           (story != 0 && MasterDao::MNovelDao()->isNovel(story));
-    return isUpright ? StorySceneNovel : StoryScene;
 }
 
 void SetMusic(SceneName next) {
@@ -123,9 +109,8 @@ Task<> Arrival() {
 namespace CommonSceneManager {
 
 Task<> LoadScene(SceneName sceneName) {
-    const SceneName target = sceneName == StoryScene ? StorySceneFor() : sceneName;
-    const bool isOnTheWay = mWay->IsRunning() && *mNextScene == target;
-    if (!isOnTheWay) SetOut(target, GoOn());
+    const bool isOnTheWay = mWay->IsRunning() && *mNextScene == sceneName;
+    if (!isOnTheWay) SetOut(sceneName, GoOn());
     co_await Arrival();
 }
 
@@ -156,11 +141,8 @@ void GotoPlayScene(Component& controller) {
         target = PlaySceneChatMode;
     } else if (SessionData::Get<bool>(COMIC_STORY_FLAG)) {
         target = PlaySceneComicMode;
-    } else if (const auto mode = SessionData::Get(PLAY_MODE, E_PlayMode::normal); mode == E_PlayMode::novel) {
-        SessionData::Set(NOVEL_STORY_FLAG, true);
+    } else if (SessionData::Get(PLAY_MODE) == E_PlayMode::novel) {
         target = PlaySceneNovelMode;
-    } else if (mode != E_PlayMode::normal) {
-        return;
     }
     controller.Start(LoadScene(target));
 }

@@ -7,7 +7,6 @@
 #include "shell/scenes/set_resolution.h"
 #include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
-#include "state/master/master_dao.h"
 
 namespace {
 
@@ -25,14 +24,6 @@ constexpr float kWidth = 480;
 constexpr float kFooterHeight = 74;
 constexpr float kLift = 6;  // above the middle of the screen
 constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
-
-bool IsStoryOpened() {
-    const int story = SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID);
-    if (story != 0 && MasterDao::MNovelDao()->isNovel(story)) return true;
-    using namespace SessionDataKey;
-    return SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG) ||
-           SessionData::Get<bool>(NOVEL_STORY_FLAG);
-}
 
 bool HasNoHeader(SceneName scene) {
     return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene ||
@@ -134,7 +125,9 @@ void ScreenPanel::FitPage() {
         const UIRoot* root = UIRoot::Of(Host());
         return SetCoverSize(root ? Vec2(kWidth, root->ActiveHeight() + 2 * kLift) : kWhole);
     }
-    if (IsStoryOpened() || HasNoHeader(from)) return;
+    // A chat, a comic or a novel opens over the whole screen, also from a page.
+    const auto here = EnumValue<SceneName>(Scenes::Active());
+    if (HasNoHeader(from) || HasNoHeader(here.value_or(from))) return;
     const Object* bars = Object::Find("HeaderFooterPanel");
     Object* header = bars ? bars->Child("Header") : nullptr;
     Object* footer = bars ? bars->Child("Footer") : nullptr;

@@ -36,22 +36,14 @@ int ChapterTypeOf(const StoryVisit& visit) {
 }
 
 // Nobody is reading any more. What the end leads to stays, for the screen that follows.
-void ForgetStory() {
-    SessionData::Delete(STORY_SCENARIO_ID, STORY_GSTORY_ID, STORY_TITLE_ID, STORY_CHAPTER_ID, PLAY_MODE,
-                        NOVEL_STORY_FLAG, CHAT_STORY_FLAG, COMIC_STORY_FLAG);
-}
+void ForgetStory() { SessionData::Delete(STORY_VISIT, CHAT_STORY_FLAG, COMIC_STORY_FLAG); }
 
-void SetStory(const StoryVisit& visit) {
-    ForgetStory();
-    if (visit.scenarioId > 0 || visit.chapterId == 0)
-        StoryHelper::SetContinueSession(visit.gstoryId, visit.scenarioId);
-    if (visit.tellsAll) {
-        SessionData::Set(STORY_GSTORY_ID, visit.gstoryId);
-        SessionData::Set(STORY_TITLE_ID, visit.titleId);
-    }
-    if (visit.tellsAll || visit.scenarioId < 1) SessionData::Set(STORY_CHAPTER_ID, visit.chapterId);
-    if (visit.playMode) SessionData::Set(PLAY_MODE, *visit.playMode);
-    StoryHelper::SetSpecialStorySession(TypeOf(visit), ChapterTypeOf(visit));
+// Novels, chats and comics are read upright: their story scene is another one.
+SceneName StorySceneFor(const StoryVisit& visit) {
+    const bool isUpright = visit.playMode == E_PlayMode::novel ||
+                           MasterDao::MNovelDao()->isNovel(visit.gstoryId) ||
+                           SessionData::Get(CHAT_STORY_FLAG) || SessionData::Get(COMIC_STORY_FLAG);
+    return isUpright ? SceneName::StorySceneNovel : SceneName::StoryScene;
 }
 
 // The story's script tells both, too, but the reader also comes back where it didn't come.
@@ -90,8 +82,10 @@ void StoryFlow::Begin(const StoryVisit& visit) {
     if (visit.route) EventLogDao::SetStoryStartRoute(*visit.route);
     ForgetLastEnd();
     SetEnd(visit);
-    SetStory(visit);
-    CommonSceneManager::Go(SceneName::StoryScene);
+    ForgetStory();
+    SessionData::Set(STORY_VISIT, visit);
+    StoryHelper::SetSpecialStorySession(TypeOf(visit), ChapterTypeOf(visit));
+    CommonSceneManager::Go(StorySceneFor(visit));
 }
 
 void StoryFlow::GoOn(StoryVisit visit) {

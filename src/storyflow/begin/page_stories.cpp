@@ -57,7 +57,7 @@ void ReportFirstStory(WebViewPopup& page) {
 void PageStories::Begin(WebViewPopup& page, const PageCommand& command) {
     ReportFirstStory(page);
     StoryVisit visit = VisitFrom(page, command);
-    if (command.Has("play_mode")) visit.playMode = static_cast<E_PlayMode>(command.Number("play_mode"));
+    visit.playMode = static_cast<E_PlayMode>(command.Number("play_mode"));
     GoInto(page, visit);
 }
 

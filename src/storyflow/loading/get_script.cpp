@@ -21,6 +21,16 @@ using namespace SessionDataKey;
 
 constexpr int kNoScore = std::numeric_limits<int>::min();
 
+// The narrowest that is known, or all of it.
+Fields FieldsFor(const StoryVisit& visit) {
+    const bool tellsChapter = visit.tellsAll || visit.scenarioId < 1;
+    const bool tellsStory = visit.tellsAll || (visit.scenarioId < 1 && visit.chapterId == 0);
+    return {{"scenario_id", std::max(visit.scenarioId, 0)},
+            {"gstory_id", tellsStory ? visit.gstoryId : 0},
+            {"title_id", visit.tellsAll ? visit.titleId : 0},
+            {"chapter_id", tellsChapter ? visit.chapterId : 0}};
+}
+
 struct ScriptReply : Json::Record {
     int gstoryId = Needed("gstory_id");
     int titleId = Needed("title_id");
@@ -51,8 +61,7 @@ std::vector<int> WithoutRepeats(const std::vector<int>& numbers) {
 }
 
 void Store(const ScriptReply& reply) {
-    SessionData::Delete(STORY_TITLE_ID, STORY_GSTORY_ID, STORY_SCENARIO_ID, STORY_CHAPTER_ID,
-                        TUTORIAL_TITLE_TOKEN_ID);
+    SessionData::Delete(TUTORIAL_TITLE_TOKEN_ID);
     SessionData::Set(GSTORY_ID, reply.gstoryId);
     SessionData::Set(TITLE_ID, reply.titleId);
     SessionData::Set(SCRIPT_ID, reply.scriptId);
@@ -81,10 +90,7 @@ Task<> LeaveLocked(std::string refusal) {
 
 Task<bool> StoryDownloadController::GetScriptTask() {
     const CommonWebRequest::Answer answer = co_await CommonWebRequest::AskLeave(
-        CairnConfig::API_GET_SCRIPT, {{"scenario_id", SessionData::Get<int>(STORY_SCENARIO_ID)},
-                                      {"gstory_id", SessionData::Get<int>(STORY_GSTORY_ID)},
-                                      {"title_id", SessionData::Get<int>(STORY_TITLE_ID)},
-                                      {"chapter_id", SessionData::Get<int>(STORY_CHAPTER_ID)}});
+        CairnConfig::API_GET_SCRIPT, FieldsFor(SessionData::Get(STORY_VISIT)));
     const std::optional<ScriptReply> reply = Read(answer.data);
     if (!reply) {
         co_await (answer.refusal ? LeaveLocked(*answer.refusal) : ReturnWithError());

@@ -2,6 +2,7 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
+#include "doors/storyflow.h"
 #include "home/blocks/story_container.h"
 #include "home/blocks/story_list_container.h"
 #include "home/blocks/taps.h"
@@ -98,7 +99,7 @@ TEST_F(BlocksTest, AStoryBegunAnewIsReadAsItsFirstChapter) {
     Tap(*Make<StoryListContainer>("StoryList", scenarioChoiceStory, {1}).Child("StoryGrid/0000/ReadButton"));
     TapText("はい");
     ASSERT_TRUE(Arrives(SceneName::SceneConnectScene));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 11);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 11);
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));
 }
 
@@ -231,7 +232,7 @@ TEST_F(BlocksTest, TheButtonGoesOnWhereTheReaderHasStoppedMeanwhile) {
     const Object& list = List({1});
     EditUser().gstoryContinueScenarioList["1"] = 12;
     Tap(*list.Child("StoryGrid/0000/ReadAloneButton"));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_SCENARIO_ID), 12);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 12);
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
+#include "doors/storyflow.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -226,7 +227,7 @@ TEST_F(MoreBlocksTest, PickedStoriesBeginAtOnce) {
     EXPECT_EQ(block.Child("Grid")->ChildCount(), 3);
     EXPECT_TRUE(HasLink(block));
     Tap(*block.Child("Grid/01/Read"));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_GSTORY_ID), 2);
+    EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).gstoryId, 2);
 }
 
 }  // namespace

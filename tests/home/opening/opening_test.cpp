@@ -5,6 +5,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "doors/home.h"
 #include "doors/storydetail.h"
+#include "doors/storyflow.h"
 #include "home/opening/pages.h"
 #include "home/seemore/see_more.h"
 #include "platform/at_start.h"
@@ -137,7 +138,7 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     EXPECT_TRUE(Object::Find("NextFreeStoryPanel")) << "only the story that was left gives way";
     Tap("StartButton");
     EXPECT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get<int>(STORY_SCENARIO_ID), 202011);
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202011);
 }
 
 TEST_F(OpeningTest, NoticesWaitInAStack) {

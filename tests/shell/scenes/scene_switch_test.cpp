@@ -76,16 +76,10 @@ TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
          {"SceneConnectScene", "StoryScene"},
          HomeScene,
          Window::Shape::Landscape},
-        {"a novel",
+        {"a novel or a chat",
          HomeScene,
-         StoryScene,
-         [] { SessionData::Set(Keys::PLAY_MODE, E_PlayMode::novel); },
-         {"SceneConnectScene", "StorySceneNovel"},
-         HomeScene},
-        {"a chat",
-         HomeScene,
-         StoryScene,
-         [] { SessionData::Set(Keys::CHAT_STORY_FLAG, true); },
+         StorySceneNovel,
+         nothing,
          {"SceneConnectScene", "StorySceneNovel"},
          HomeScene},
     };
@@ -99,7 +93,6 @@ TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
         EXPECT_EQ(Follow(), each.scenes);
         EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), each.last);
         EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene) << "it has arrived";
-        EXPECT_EQ(SessionData::Get(Keys::PLAY_MODE, E_PlayMode::normal), E_PlayMode::normal);
         EXPECT_EQ(SessionData::Get(Keys::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG) == 1,
                   StoryScenes::Contain(each.to))
             << "the next story asks again before it takes points";
@@ -305,9 +298,10 @@ TEST_F(SceneSwitch, ACoverLeavesTheBarsFree) {
     EXPECT_EQ(cover.width, 480);
     EXPECT_NEAR(cover.height, 854 - 56 - 74, 1);
 
-    SessionData::Set(Keys::CHAT_STORY_FLAG, true);
-    Scenes::Load("HomeScene");
+    Scenes::Load("StorySceneNovel");
     Tick();
+    Object* bars = Object::Create("HeaderFooterPanel", Object::Find("MainCamera"));
+    for (const char* name : {"Header", "Footer"}) Object::Create(name, bars);
     CommonSceneManager::AwakeScene();
     EXPECT_EQ(Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Size(), Vec2(1000));
 }

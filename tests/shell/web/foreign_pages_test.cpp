@@ -25,6 +25,7 @@ class ForeignPageTest : public OpenPage {
 protected:
     ForeignPageTest() {
         pageScreens->StoryDetail = [](int) { CommonPopupManager::ShowSmallPopupMessage("a story"); };
+        pageScreens->Story = [](auto&...) { ADD_FAILURE() << "a story has begun"; };
         pageScreens->Shop = [](int) { ADD_FAILURE() << "the shop has opened"; };
         foreign_->Get("/done", [this](const httplib::Request&, httplib::Response&) { isDone_ = true; });
         foreign_->Get("/file", [this](const httplib::Request&, httplib::Response& response) {
@@ -92,7 +93,6 @@ TEST_F(ForeignPageTest, OpensNothingByItselfAndOneThingForATouch) {
     for (int i = 0; i < 100; ++i) flood += ", 'DetailPopup&gstory_id=101'";
     GoTo(Serve("onpointerdown = () => {" + Send(flood) + "};" + Send(flood)));
     EXPECT_EQ(Popups(), 1);
-    EXPECT_EQ(Get<int>(STORY_GSTORY_ID), 0);
     Tap(view_->Host());
     EXPECT_TRUE(WaitUntil([] { return Popups() > 1; }));
     Wait(1);

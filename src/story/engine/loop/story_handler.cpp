@@ -149,7 +149,6 @@ void StoryHandler::Unload() {
 
 void StoryHandler::Finish() {
     if (std::exchange(IsFinished_, true)) return;
-    SessionData::Set(SessionDataKey::NOVEL_STORY_FLAG, false);
     SessionData::Set(SessionDataKey::CHAT_STORY_FLAG, false);
     SessionData::Set(SessionDataKey::COMIC_STORY_FLAG, false);
     Unload();
