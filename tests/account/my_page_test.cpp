@@ -77,11 +77,10 @@ TEST_F(MyPageTest, AStoryThatWaitsOpensOnce) {
 }
 
 TEST_F(MyPageTest, TheStoryOfAFilmOpensOnce) {
-    SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, 1);
     SessionData::Set(SessionDataKey::MOVIE_GSTORY_ID, kStory);
     Open();
     EXPECT_TRUE(Sees("高瀬 蓮 本編"));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FROM_MOVIE_FLAG), 0);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::MOVIE_GSTORY_ID), 0);
 }
 
 TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {

@@ -46,10 +46,8 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
                                    [](const Texture* each) { return each->GetPicture() != nullptr; });
     }));
     Wait(2);
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
     TapText("第1話");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 1);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
 }
 
@@ -72,10 +70,10 @@ TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
     ASSERT_TRUE(Sees("伯爵"));
     TapText("第1話");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 1);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
     Go(SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene));
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 0);
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0);
 }
 
 TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {

@@ -60,8 +60,7 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, kScenario);
     EXPECT_EQ(SessionData::Get(SCENE_NAME), SceneName::TitleScene);
     EXPECT_EQ(SessionData::Get(TITLE_SCENE_TITLE_ID), kTitle) << "the page of the story's title";
-    EXPECT_EQ(SessionData::Get(WEBVIEW_POPUP_FLAG), 1) << "the page opens again";
-    EXPECT_THAT(SessionData::Get(WEBVIEW_URL), testing::HasSubstr(article)) << "not the one that led there";
+    EXPECT_THAT(SessionData::Get(WEBVIEW_URL), testing::HasSubstr(article)) << "it opens again";
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 

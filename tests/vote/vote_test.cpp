@@ -296,7 +296,6 @@ TEST_F(VoteTest, TheServerMayLeaveOutTheRankingThatTheReaderHasSeen) {
 }
 
 TEST_F(VoteTest, APageLeftForAStoryIsOpenAgain) {
-    SessionData::Set(SessionDataKey::WEBVIEW_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::WEBVIEW_URL, std::string("/webview/vote_event/vote_topics.php"));
     Open(SceneName::VoteHomeScene);
     EXPECT_TRUE(WaitUntil([] { return WebPageShows(); }));

@@ -22,24 +22,17 @@ namespace {
 
 bool IsStarting() { return Scenes::Active() == EnumName(SceneName::TopScene); }
 
-// Until the title screen is ready to go on.
-void Keep(std::string link) {
-    SessionData::Set(DEEP_LINK_URI, std::move(link));
-    SessionData::Set(DEEP_LINK_START_FLAG, true);
-}
-
 }  // namespace
 
 void DeepLinkController::Receive(std::string link) {
     if (!IsStarting()) return MoveScene(std::move(link));
     if (const DeepLink read = DeepLink::Read(link); read.target == DeepLink::Target::Reward)
         codes_.push_back(read.code);
-    Keep(std::move(link));
+    SessionData::Set(DEEP_LINK_URI, std::move(link));  // until the title screen is ready to go on
 }
 
 void DeepLinkController::MoveScene(std::string link) {
-    SessionData::Set(DEEP_LINK_URI, std::string());
-    SessionData::Set(DEEP_LINK_START_FLAG, false);
+    SessionData::Delete(DEEP_LINK_URI);
     Start(StartTask(std::move(link)));
 }
 
@@ -60,7 +53,7 @@ Task<> DeepLinkController::StartTask(std::string text) {
     if (!mustWait)
         Go(link);
     else if (!isReward)
-        Keep(std::move(text));
+        SessionData::Set(DEEP_LINK_URI, std::move(text));
 }
 
 Task<bool> DeepLinkController::ClaimRewards() {
@@ -120,7 +113,7 @@ Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
     // found in.
     StoryFlow::ForgetVisit();
     ForgetListsOverHome();
-    SessionData::Delete(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, CAMPAIGNPOPUP_OPEN_FLAG);
+    SessionData::Delete(MOVIE_GSTORY_ID, CAMPAIGNPOPUP_OPEN_FLAG);
     for (const auto& [key, value] : wishes) SessionData::Set(key, value);
 }
 

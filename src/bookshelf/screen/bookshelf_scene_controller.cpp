@@ -80,8 +80,7 @@ Task<> BookshelfSceneController::StartTask() {
     co_await Fetch();
     ShowTab(nowTab_);
     tabs->SetNewDate(nowTab_);
-    if (Take(BOOKSHELF_SCROLL_RECOVERY_FLAG))
-        GoTo(SessionData::Get<float>(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
+    GoTo(Take(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
     co_await CommonSceneManager::StartScene();
     co_await ReturnFromStory();
     const bool isKnown = HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG);
@@ -174,13 +173,12 @@ Task<> BookshelfSceneController::ShowMore() {
 }
 
 void BookshelfSceneController::KeepPlace() const {
-    SessionData::Set(BOOKSHELF_SCROLL_RECOVERY_FLAG, 1);
     SessionData::Set(BOOKSHELF_SCROLL_LOCAL_POSITION_Y, list->Offset());
 }
 
 // Another list or another order: the old place is nowhere in it.
 void BookshelfSceneController::ForgetPlace() {
-    SessionData::Set(BOOKSHELF_SCROLL_RECOVERY_FLAG, 0);
+    SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);
     list->ResetPosition();
 }
 
@@ -214,7 +212,7 @@ void BookshelfSceneController::OnScheduleButton() { WebPages::Open(CairnConfig::
 void Bookshelf::Open(std::optional<TAB> tab) {
     if (tab) {
         SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(*tab));
-        SessionData::Delete(BOOKSHELF_SCROLL_RECOVERY_FLAG);  // where another list was left
+        SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);  // where another list was left
     }
     if (tab == TAB::Favorite) SetData(PrefsDataKey::BOOKSHELF_SELECT_FAVORITE, "Title");
     CommonSceneManager::Go(SceneName::BookshelfScene);

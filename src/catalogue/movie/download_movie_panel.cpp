@@ -72,7 +72,6 @@ private:
         SessionData::Set(MOVIE_URL, file.string());
         SessionData::Set(MOVIE_RETURN_SCENE, returnScene);
         SessionData::Set(MOVIE_GSTORY_ID, behind.story);
-        SessionData::Set(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG, behind.story != 0 ? 1 : 0);
         WebPages::Keep(behind.page);
         CommonSceneManager::Go(SceneName::MovieScene);
     }

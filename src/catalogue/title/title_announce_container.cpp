@@ -77,8 +77,7 @@ bool TitleAnnounceContainer::ShowBanners() {
 }
 
 void TitleAnnounceContainer::OnTapBanner(const MTitleAnnounceBannerDto& banner) {
-    EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_TITLE_ANNOUNCE_CONTAINER);
-    EventLogDao::SetBannerImageUrl(banner.ImgUrl());
+    EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_TITLE_ANNOUNCE_CONTAINER, banner.ImgUrl());
     if (!Follow(banner)) return;
     const std::string line =
         fmt::format(Message::TapTitleBanner, banner.titleId, 0, 0, "", 0, banner.ImgUrl(),

@@ -92,8 +92,8 @@ void TitleSceneController::ShowPageTutorial() {
 TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {
     const int last = Take(TITLE_SCENE_SELECT_TAB), asked = Take(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW);
     if (Take(STORY_DETAIL_POPUP_FLAG)) return ReopenStory(SessionData::Get<int>(GSTORY_ID));
-    if (Take(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG)) {
-        ReopenStory(SessionData::Get<int>(MOVIE_GSTORY_ID));
+    if (const int story = Take(MOVIE_GSTORY_ID); story != 0) {
+        ReopenStory(story);
         return static_cast<tab>(last);
     }
     return WebPages::Reopen() ? tab::TOP : static_cast<tab>(asked);

@@ -53,7 +53,6 @@ Task<> DailyFreePopup::ShowStoryPopupTask() {
         CommonPopupManager::Close(Host());
         co_return;
     }
-    SessionData::Set(DAILY_FREE_ID, dailyFree_);
     Sheet().SetShown(true);
     SetInformationPanel();
     SetChapters();
@@ -154,7 +153,6 @@ void DailyFreePopup::SetCloseShown(bool isShown) const {
 }
 
 void DailyFreePopup::OnCloseButton() {
-    SessionData::Set(DAILY_FREE_ID, 0);
     CommonPopupManager::Close(Host());
     Challenges::Refresh();
 }

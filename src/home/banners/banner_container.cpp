@@ -32,8 +32,7 @@ void BannerContainer::ShowBanner(Object& place, const Json::Shared<MAnnounceBann
 
 void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
     const auto banner = item.Record<MAnnounceBannerDto>();
-    EventLogDao::SetBannerRoute(kind_.route);
-    EventLogDao::SetBannerImageUrl(banner->ImgUrl());
+    EventLogDao::SetBannerRoute(kind_.route, banner->ImgUrl());
     HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
     // The pictures of a column speak for the list behind them.
     const int header = kind_.type == E_HomeLayoutType::imageAppealLayoutType ? banner->homeLayoutId : 0;

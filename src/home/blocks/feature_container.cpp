@@ -73,8 +73,7 @@ private:
 
     void ShowPopupSeeMore(const HomeLayoutBannerItem& item, const MFeatureListDao::Items& items) {
         const auto tile = item.Record<MFeatureGroupDto>();
-        EventLogDao::SetBannerRoute(headerLabel_);
-        EventLogDao::SetBannerImageUrl(tile->ImageFileName());
+        EventLogDao::SetBannerRoute(headerLabel_, tile->ImageFileName());
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
         if (tile->featureType == SEE_MORE)
             SeeMore::ShowSeeMoreFeaturePopup(items, OnOneLine(tile->displayLabel), tile->popupId);

@@ -41,7 +41,7 @@ void ReopenStoryDetail() {
 }
 
 void ReopenDailyFree() {
-    if (Take(DAILY_FREE_POPUP_FLAG) == 1) DailyFree::Show(SessionData::Get<int>(DAILY_FREE_ID));
+    if (const int id = Take(DAILY_FREE_ID); id != 0) DailyFree::Show(id);
 }
 
 // Once for each period, to readers who know challenges. The footer's mark says whether there are new ones.

@@ -21,7 +21,7 @@ namespace {
 constexpr int kGenreWithTitlePage = 7;  // though it is listed nowhere
 
 void ReturnToTitlePage(int character = 0) {
-    SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
+    SessionData::Delete(WEBVIEW_URL);
     SessionData::Set(SCENE_NAME, SceneName::TitleScene);
     Titles::SetPage(SessionData::Get(TITLE_ID), {Titles::kMainStories, character});
 }

@@ -38,10 +38,11 @@ Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
     scriptEnd_ = Clock::Now();
     NoteReading(Json::Number(config->GstoryTypeId));
     EditUser().beginnerTicketData.reset();
-    const bool isDailyFree = SessionData::Get<int>(DAILY_FREE_POPUP_FLAG) == 1;
-    const std::string path = isDailyFree ? CairnConfig::API_STORY_END_DAILY_FREE : CairnConfig::API_STORY_END;
+    const int dailyFreeId = SessionData::Get(DAILY_FREE_ID);
+    const std::string path =
+        dailyFreeId != 0 ? CairnConfig::API_STORY_END_DAILY_FREE : CairnConfig::API_STORY_END;
     Json::Object request = EndRequest(*config);
-    request["daily_free_id"] = SessionData::Get<int>(DAILY_FREE_ID);
+    request["daily_free_id"] = dailyFreeId;
     request["story_skip_flag"] = SessionData::Get<int>(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG) == kSkip ? 1 : 0;
     const bool goesOn = co_await StoryEnd(path, request, config);
     if (goesOn) SendFirstEndings(*config);

@@ -30,9 +30,7 @@ std::string WithWayThere(const std::string& route) {
         result += "&" + detail;
         last = detail;
     }
-    const std::string banner = Stored(EVENT_LOG_BANNER_ROUTE), picture = Stored(EVENT_LOG_BANNER_IMAGE_URL);
-    if (last == EventLogConfig::ROUTE_BANNER && !banner.empty() && !picture.empty())
-        result += "&" + banner + "&" + picture;
+    if (last == EventLogConfig::ROUTE_BANNER) result += Stored(EVENT_LOG_BANNER_ROUTE);
     return result;
 }
 
@@ -86,10 +84,7 @@ void EventLogDao::SetStoryStartRoute(const std::string& route) {
     SessionData::Set(EVENT_LOG_STORY_START_ROUTE, WithWayThere(route));
 }
 
-void EventLogDao::SetBannerRoute(const std::string& route) {
-    SessionData::Set(EVENT_LOG_BANNER_ROUTE, route);
-}
-
-void EventLogDao::SetBannerImageUrl(const std::string& url) {
-    SessionData::Set(EVENT_LOG_BANNER_IMAGE_URL, url);
+void EventLogDao::SetBannerRoute(const std::string& route, const std::string& imageUrl) {
+    const bool isKnown = !route.empty() && !imageUrl.empty();
+    SessionData::Set(EVENT_LOG_BANNER_ROUTE, isKnown ? "&" + route + "&" + imageUrl : "");
 }

@@ -26,7 +26,6 @@ std::string Screen();  // the name of the one that the reader is on
 void SetExchageRoute(const std::string& route);
 void SetStoryDetailRoute(const std::string& route);
 void SetStoryStartRoute(const std::string& route);
-void SetBannerRoute(const std::string& route);
-void SetBannerImageUrl(const std::string& url);
+void SetBannerRoute(const std::string& route, const std::string& imageUrl);
 
 }  // namespace EventLogDao

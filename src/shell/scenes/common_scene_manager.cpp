@@ -61,9 +61,8 @@ void ForgetWhatOthersReopen(SceneName scene) {
     constexpr SceneName kWithPages[] = {HomeScene, TitleScene, VoteHomeScene};
     if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;  // the present box does, on every screen
     if (!StoryScenes::ReopensStories(scene))
-        SessionData::Delete(STORY_DETAIL_POPUP_FLAG, STORY_DETAIL_POPUP_FROM_MOVIE_FLAG,
-                            FINISH_UNLIMITED_TICKET);
-    if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_POPUP_FLAG);
+        SessionData::Delete(STORY_DETAIL_POPUP_FLAG, MOVIE_GSTORY_ID, FINISH_UNLIMITED_TICKET);
+    if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_URL);
 }
 
 // From a story that is read on its side every way leads to an upright screen.
@@ -180,7 +179,7 @@ void ArriveAt(SceneName scene) {
     SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
     // The home shows the character of the day again. From elsewhere, the next story isn't theirs.
     if (scene != HomeScene) {
-        SessionData::Delete(DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
+        SessionData::Delete(DAILY_FREE_ID);
         ForgetListsOverHome();
     }
     ForgetWhatOthersReopen(scene);

@@ -41,6 +41,7 @@ constexpr float kMusicFade = 0.2f;  // seconds
 RunState<std::string> linkLeft;
 
 bool IsSet(SessionKey<bool> flag) { return SessionData::Get<bool>(flag); }
+bool HasLink() { return !SessionData::Get(SessionDataKey::DEEP_LINK_URI).empty(); }
 
 Task<> AskForNotifications() {
     using namespace Tacet::TcPermissionUtility;
@@ -64,10 +65,7 @@ void CleanCaches() {
 void TopSceneController::OnCreate() {
     CommonWebRequest::GetLoadingPanel()->Visible();
     SessionData::DeleteAll();
-    if (std::string link = std::exchange(*linkLeft, {}); !link.empty()) {
-        SessionData::Set(SessionDataKey::DEEP_LINK_URI, std::move(link));
-        SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, true);
-    }
+    SessionData::Set(SessionDataKey::DEEP_LINK_URI, std::exchange(*linkLeft, {}));
     SetResolution::Set(SetResolution::Resolution::Portrait);
     CommonSceneManager::AwakeScene();
     MakeResident("PushNotificationAchievement", "PushNotificationAchievementController");
@@ -81,8 +79,7 @@ void TopSceneController::OnCreate() {
 }
 
 void TopSceneController::OnDestroy() {
-    if (!isFinishTask_ && IsSet(SessionDataKey::DEEP_LINK_START_FLAG))
-        linkLeft = SessionData::Get<std::string>(SessionDataKey::DEEP_LINK_URI);
+    if (!isFinishTask_) linkLeft = SessionData::Get(SessionDataKey::DEEP_LINK_URI);
 }
 
 Task<> TopSceneController::StartTask() {
@@ -95,7 +92,7 @@ Task<> TopSceneController::StartTask() {
     co_await LoadServerState();
     co_await MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION);
     co_await Purchases::Redeem(Purchases::Outside::Promotions);
-    if (!IsSet(SessionDataKey::THREED_TOUCH_START_FLAG) && !IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) {
+    if (!IsSet(SessionDataKey::THREED_TOUCH_START_FLAG) && !HasLink()) {
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(), "", "",
                                          "|status=ムービー再生|"));
         SetTopImage();
@@ -144,7 +141,7 @@ Task<> TopSceneController::StartNext() {
     Child("ControlPanel/Button/Ballon").SetShown(!User().tesseraJoinFlag);
     // The app was started to go on with the last story.
     if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return upperFloors->GoOnWithLastStory();
-    if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) ShowNotices();
+    if (!HasLink()) ShowNotices();
     SetBirthdayPush();
     ShowPolicyPopup();
     CleanCaches();
@@ -177,9 +174,7 @@ void TopSceneController::OnUpdate() {
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
         upperFloors->GoOnWithLastStory();
     }
-    if (!IsSet(SessionDataKey::DEEP_LINK_START_FLAG)) return;
-    SessionData::Set(SessionDataKey::DEEP_LINK_START_FLAG, false);
-    const auto link = SessionData::Get<std::string>(SessionDataKey::DEEP_LINK_URI);
+    const std::string link = SessionData::Take(SessionDataKey::DEEP_LINK_URI);
     Object* receiver = Object::Find("DeepLink");
     if (link.empty() || !receiver) return;
     if (const auto move = ValueText::FindMethod(*receiver, "DeepLinkController.MoveScene " + link)) move();

@@ -32,7 +32,7 @@ bool SetSearchTab(int tab) {
 bool SetBookshelfTab(const PageCommand& command) {
     if (!command.Has("tab_id")) return true;
     Tacet::TcPermanentData::SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, command.Text("tab_id"));
-    SessionData::Delete(BOOKSHELF_SCROLL_RECOVERY_FLAG);  // a place in the list of another tab
+    SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);  // a place in the list of another tab
     return true;
 }
 

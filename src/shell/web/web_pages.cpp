@@ -14,15 +14,11 @@ WebViewPopup& WebPages::Open(const std::string& page, std::function<void()> clos
     return view;
 }
 
-void WebPages::Keep(const std::string& page) {
-    SessionData::Set(SessionDataKey::WEBVIEW_POPUP_FLAG, page.empty() ? 0 : 1);
-    SessionData::Set(SessionDataKey::WEBVIEW_URL, page);
-}
+void WebPages::Keep(const std::string& page) { SessionData::Set(SessionDataKey::WEBVIEW_URL, page); }
 
 bool WebPages::Reopen(std::function<void()> close) {
-    if (SessionData::Take(SessionDataKey::WEBVIEW_POPUP_FLAG) != 1) return false;
-    const auto page = SessionData::Get<std::string>(SessionDataKey::WEBVIEW_URL);
-    SessionData::Delete(SessionDataKey::WEBVIEW_URL);
+    const std::string page = SessionData::Take(SessionDataKey::WEBVIEW_URL);
+    if (page.empty()) return false;
     Open(page, std::move(close));
     return true;
 }

@@ -33,9 +33,7 @@ int KindOf(const StoryDetailDao& detail, int scenarioId) {
 
 int StoryDetail::TakeStoryToReopen() {
     if (SessionData::Take(STORY_DETAIL_POPUP_FLAG) == 1) return SessionData::Get<int>(GSTORY_ID);
-    if (SessionData::Take(STORY_DETAIL_POPUP_FROM_MOVIE_FLAG) == 1)
-        return SessionData::Get<int>(MOVIE_GSTORY_ID);
-    return 0;
+    return SessionData::Take(MOVIE_GSTORY_ID);
 }
 
 void StoryDetail::StartStory(Component& screen, const StoryDetailDao& detail, const StoryTap::Start& start,

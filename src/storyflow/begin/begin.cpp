@@ -64,10 +64,7 @@ void SetEnd(const StoryVisit& visit) {
     if (!readsOn || visit.reopensStory) SessionData::Set(STORY_DETAIL_POPUP_FLAG, visit.reopensStory ? 1 : 0);
     if (!readsOn) WebPages::Keep(visit.page);
     // Another story is no gift of that character, and doesn't count as one.
-    if (!readsOn || !isSameStory) {
-        SessionData::Set(DAILY_FREE_POPUP_FLAG, visit.dailyFreeId != 0 ? 1 : 0);
-        SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
-    }
+    if (!readsOn || !isSameStory) SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
     SetReopened(visit.gstoryId);
     if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
     if (visit.returnTo == SceneName::TitleScene) Titles::SetPage(SessionData::Get(TITLE_ID), {});
@@ -102,8 +99,8 @@ Task<bool> StoryFlow::BeginNextChapter(int gstoryId, std::string route) {
 
 void StoryFlow::ForgetVisit() {
     ForgetStory();
-    SessionData::Delete(STORY_END, STORY_DETAIL_POPUP_FLAG, WEBVIEW_POPUP_FLAG, WEBVIEW_STORY_START_FLAG,
-                        DAILY_FREE_POPUP_FLAG, DAILY_FREE_ID);
+    SessionData::Delete(STORY_END, STORY_DETAIL_POPUP_FLAG, WEBVIEW_URL, WEBVIEW_STORY_START_FLAG,
+                        DAILY_FREE_ID);
 }
 
 Task<> ReturnToLastScene() {

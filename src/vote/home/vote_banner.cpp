@@ -33,8 +33,7 @@ void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
 }  // namespace
 
 void OnTapVoteBanner(Component& screen, const MVoteAnnounceBannerDto& banner, const std::string& imageUrl) {
-    EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_VOTE_ANNOUNCE_CONTAINER);
-    EventLogDao::SetBannerImageUrl(imageUrl);
+    EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_VOTE_ANNOUNCE_CONTAINER, imageUrl);
     Follow(screen, banner);
     const std::string line =
         fmt::format(Message::TapVoteEventBanner, 0, 0, 0, "", 0, imageUrl, Tacet::TcPlugin::GetPlatformID(),

@@ -36,12 +36,12 @@ TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
 TEST_F(LinkTest, ALinkLeadsAwayFromTheStoryThatWasRead) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
-    SessionData::Set(SessionDataKey::DAILY_FREE_POPUP_FLAG, 1);  // it was the day's free one
+    SessionData::Set(SessionDataKey::DAILY_FREE_ID, 1);  // it was the day's free one
     links_.Receive("pirou://title/2");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
     EXPECT_TRUE(Sees("第一幕から読む"));
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), 2);
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_POPUP_FLAG), 0) << "the next one isn't";
+    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0) << "the next one isn't";
 }
 
 TEST_F(LinkTest, ANumberThatCantBeLeadsNowhere) {
@@ -82,7 +82,7 @@ TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
     EXPECT_TRUE(Sees("全1話"));
     Go(SceneName::TopScene);
     ASSERT_TRUE(Arrives(SceneName::TopScene));
-    EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::DEEP_LINK_START_FLAG)) << "it has led there";
+    EXPECT_EQ(SessionData::Get(SessionDataKey::DEEP_LINK_URI), "") << "it has led there";
 }
 
 TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {

@@ -72,7 +72,7 @@ TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
     Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
     EXPECT_TRUE(Arrives(SceneName::SearchTop));
     EXPECT_EQ(SessionData::Get<int>(SEARCHTOP_TAB), SearchTop::DefaultTab::title);
-    EXPECT_EQ(SessionData::Get<std::string>(EVENT_LOG_BANNER_ROUTE), "HOME_SCROLL_BANNER");
+    EXPECT_THAT(SessionData::Get(EVENT_LOG_BANNER_ROUTE), HasSubstr("&HOME_SCROLL_BANNER&"));
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_BANNER_TYPE), 0) << "it was for that tap";
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_LOG_CALL) >= 2; }));
     EXPECT_THAT(Lines(), HasSubstr("param_id=7 : param_value=rain"));
@@ -183,7 +183,7 @@ TEST_F(BannersTest, WideOnesStandInAColumn) {
     ASSERT_EQ(banners.size(), 2);
     Tap(banners[1]->Host());
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
-    EXPECT_EQ(SessionData::Get<std::string>(EVENT_LOG_BANNER_ROUTE), "HOME_IMAGE_APPEAL");
+    EXPECT_THAT(SessionData::Get(EVENT_LOG_BANNER_ROUTE), HasSubstr("&HOME_IMAGE_APPEAL&"));
 }
 
 }  // namespace

@@ -31,9 +31,9 @@ TEST_F(EventLogTest, RoutesTellHowTheReaderCameThere) {
     EXPECT_EQ(start("HOME_RECOMMEND"), "HOME_RECOMMEND");
     EXPECT_EQ(start("STORY_DETAIL_POPUP"), "STORY_DETAIL_POPUP&NEW_TAB_STORY");
 
-    EventLogDao::SetBannerRoute("HOME_SCROLL_BANNER");
+    EventLogDao::SetBannerRoute("HOME_SCROLL_BANNER", "");
     EXPECT_EQ(start("BANNER"), "BANNER") << "without a picture the banner is unknown";
-    EventLogDao::SetBannerImageUrl("rain.png");
+    EventLogDao::SetBannerRoute("HOME_SCROLL_BANNER", "rain.png");
     EXPECT_EQ(start("BANNER"), "BANNER&HOME_SCROLL_BANNER&rain.png");
     EventLogDao::SetStoryDetailRoute("BANNER");
     EXPECT_EQ(start("STORY_DETAIL_POPUP"), "STORY_DETAIL_POPUP&BANNER&HOME_SCROLL_BANNER&rain.png");

@@ -153,12 +153,9 @@ void CampaignPanel::AfterPlayback() {
         EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_CAMPAIGN_PANEL);
         return StoryDetail::ShowFromCampaign(story);
     }
-    if (SessionData::Get<int>(WEBVIEW_POPUP_FLAG) != 1)
-        return SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
-    SessionData::Set(WEBVIEW_POPUP_FLAG, 0);
+    const std::string page = SessionData::Take(WEBVIEW_URL);
+    if (page.empty()) return SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
     OntapCampaignButton();
-    const auto page = SessionData::Get<std::string>(WEBVIEW_URL);
-    SessionData::Delete(WEBVIEW_URL);
     Campaigns::ShowTitle(SessionData::Get<int>(CAMPAIGN_SELECT_TITLE_ID),
                          Campaigns::DisplayMode(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE)),
                          page);
