@@ -2,6 +2,7 @@
 #pragma once
 
 #include "platform/scene/task.h"
+#include "shell/web/entered_address.h"
 
 namespace Account {
 
@@ -23,20 +24,14 @@ void ShowPolicy(const std::string& path, const std::string& title);
 
 // The address for what is sent by post. The reader types it on a page of the server:
 //
-//     const bool isReady = co_await AddressInputManager::AskBeforePurchase(item);
-//     if (!isReady) co_return;
-//     …                                           // what it is for is bought
-//     co_await AddressInputManager::Using(item);  // only now it is handed over
-//
-// Nothing of it stays in the app afterwards.
+//     const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(item);
+//     if (!address) co_return;
+//     …                                               // what it is for is bought
+//     co_await AddressInputManager::Using(*address);  // only now it is handed over
 namespace AddressInputManager {
 
-// Item 0 isn't sent: then there is nothing to ask, nor to hand over. False where the reader leaves it
-// unfinished.
-Task<bool> AskBeforePurchase(int deliveryItemId);
-Task<> Using(int deliveryItemId);
-// What a page has just taken, whatever it is for. False where the server hasn't got it.
-Task<bool> Register(int deliveryItemId);
+Task<EnteredAddress> AskBeforePurchase(int deliveryItemId);  // item 0 isn't sent: then nothing is asked
+Task<bool> Using(Json::Object address);                      // false where the server hasn't got it
 
 }  // namespace AddressInputManager
 

@@ -6,7 +6,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/web/address_fields.h"
 #include "shell/web/web_view_popup.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
@@ -115,7 +114,7 @@ TEST_F(AddressTest, AReplyThatCantBeReadLeadsBackToTheTitle) {
     EXPECT_EQ(TakeComplaints().size(), 1u);
 }
 
-TEST_F(AddressTest, AChangeIsSentOnceAndForgotten) {
+TEST_F(AddressTest, AChangeIsSentOnce) {
     Send({}, {Address()}, 0);
     OpenSummary();
     TapText("変更");
@@ -135,8 +134,6 @@ TEST_F(AddressTest, AChangeIsSentOnceAndForgotten) {
     EXPECT_EQ(change.at("num"), 2);
     EXPECT_EQ(change.at("last_name"), "森");
     EXPECT_TRUE(change.at("email").is_null()) << "nothing of another form";
-    for (const auto& [name, key] : AddressFields::kTexts)
-        EXPECT_EQ(SessionData::Get<std::string>(key), "") << name;
 }
 
 TEST_F(AddressTest, ADeletionNamesTheAddressOnly) {

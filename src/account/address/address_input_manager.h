@@ -7,8 +7,8 @@ namespace AddressInputManager {
 
 enum class FORM_PAGE { FIRST, INPUT, SELECT, DELETE, CONFIRM, ERROR, UPDATE };  // where the form opens
 
-// False where the reader leaves it unfinished. `num`: which of their addresses, 0 for a new one.
-Task<bool> ShowForm(FORM_PAGE page, int num, int deliveryItemId);
+// `num`: which of the reader's addresses, 0 for a new one.
+Task<EnteredAddress> ShowForm(FORM_PAGE page, int num, int deliveryItemId);
 
 // Lets the reader change or delete an address of theirs; with an item, the one that it goes to. False where
 // they leave the form unfinished: then all stays as it was.

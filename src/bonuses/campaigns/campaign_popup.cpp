@@ -10,6 +10,7 @@
 #include "shared/rewards/campaign_title_list_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_pages.h"
+#include "shell/web/web_view_popup.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 
@@ -51,17 +52,12 @@ void CampaignPopup::OnTapCampaign(int campaignId) {
         fmt::format(CairnConfig::WEBVIEW_CAMPAIGN_ITEM, EncryptUtility::Encode(std::to_string(campaignId))));
 }
 
-void CampaignPopup::OpenPage(const std::string& page) {
-    WebPages::Open(page, [self = Ref<CampaignPopup>(this)] {
-        const bool isFinished = SessionData::Get<bool>(FINISH_INPUT_FLAG);
-        SessionData::Set(FINISH_INPUT_FLAG, false);
-        if (isFinished && self) self->Start(self->RegistDeliveryItem());
-    });
-}
-
-Task<> CampaignPopup::RegistDeliveryItem() {
-    const int item = SessionData::Get<int>(DELIVERY_ITEM_ID);
-    const bool isRegistered = co_await AddressInputManager::Register(item);
+Task<> CampaignPopup::FollowPage(std::string page) {
+    const Choice<EnteredAddress> entered;
+    WebPages::Open(page, entered.Note()).address = entered;
+    const EnteredAddress address = co_await entered.Wait();
+    if (!address) co_return;
+    const bool isRegistered = co_await AddressInputManager::Using(*address);
     using namespace PopupLayoutManager;
     if (isRegistered)
         CommonPopupManager::ShowPopup("Prefabs/Popup/AddressInputFinishPopup", {}, LAYOUT_TYPE::simpleA,

@@ -15,11 +15,11 @@ void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 class CampaignPopup : public Component {
 public:
     void ShowCampaignPopup(int titleId, Campaigns::DisplayMode mode);
-    void OpenPage(const std::string& page);  // of an item: it may ask where to send that
+    void OpenPage(const std::string& page) { Start(FollowPage(page)); }
     void OnCloseButton();
 
 private:
     Task<> GetCampaignInfo(int titleId, Campaigns::DisplayMode mode);
     void OnTapCampaign(int campaignId);
-    Task<> RegistDeliveryItem();
+    Task<> FollowPage(std::string page);  // of an item: it may ask where to send that
 };

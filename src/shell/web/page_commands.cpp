@@ -6,7 +6,6 @@
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
-#include "shell/web/address_fields.h"
 #include "shell/web/outside.h"
 #include "shell/web/page_command.h"
 #include "shell/web/page_moves.h"
@@ -116,16 +115,22 @@ void ShowChallenges(WebViewPopup&, const PageCommand&) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_CHALLENGE);
 }
 
-// The address to which a present goes: the screen that opened the page reads it from the session, and may pay
-// then. So no foreign page can give one.
+// What the reader has left out is null.
+Json::Object AddressOf(const PageCommand& command) {
+    Json::Object address;
+    for (const char* name : {"last_name", "first_name", "zipcode", "address1", "address2", "address3",
+                             "phone_number", "email"}) {
+        const std::string& text = command.Text(name);
+        address[name] = text.empty() ? Json::Value() : Json::Value(text);
+    }
+    address["id"] = command.Number("delivery_item_id");
+    address["num"] = command.Number("num");
+    return address;
+}
+
+// Whoever has opened the page may pay once it has taken the address. So no foreign page can give one.
 void FinishInput(WebViewPopup& page, const PageCommand& command) {
-    if (!page.IsOurs()) return page.Close();
-    constexpr std::pair<const char*, SessionKey<int>> kNumbers[] = {{"delivery_item_id", DELIVERY_ITEM_ID},
-                                                                    {"num", PRIVACY_INFO_NUM}};
-    SessionData::Set(FINISH_INPUT_FLAG, true);
-    // What the reader has left out is empty: nothing comes from an earlier form.
-    for (const auto& [name, key] : kNumbers) SessionData::Set(key, command.Number(name));
-    for (const auto& [name, key] : AddressFields::kTexts) SessionData::Set(key, command.Text(name));
+    if (page.IsOurs()) page.address.Set(AddressOf(command));
     page.Close();
 }
 

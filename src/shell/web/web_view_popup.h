@@ -6,6 +6,8 @@
 
 #include "core/storage/string_utility.h"
 #include "platform/web/web_view.h"
+#include "shell/popups/closing.h"
+#include "shell/web/entered_address.h"
 
 class LoadingPanel;
 
@@ -25,6 +27,8 @@ public:
     std::string Route() const;                           // of readers who come from here, for the event log
     virtual std::string StoryRoute() const { return Route(); }  // ... who begin a story
     virtual bool ReportsLinks() const { return true; }          // out of the app, where the page wants it
+
+    Choice<EnteredAddress> address;  // for whoever has opened the page, and waits for it
 
     // An address of our own server with who is reading and in which app; any other stays as it is.
     static std::string GetWebViewUrl(const std::string& url);

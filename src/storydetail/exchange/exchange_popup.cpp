@@ -116,11 +116,12 @@ void ExchangePopup::OnRightButton() {
 }
 
 Task<> ExchangePopup::Exchange() {
-    if (co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem)) co_await Pay();
+    const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem);
+    if (address) co_await Pay(*address);
     BuildDisplay();
 }
 
-Task<> ExchangePopup::Pay() {
+Task<> ExchangePopup::Pay(Json::Object address) {
     Json::Object fields = FieldsOf(item_);
     fields["push_notification_setting_flag"] = DeviceInfo::PushNotificationSettings() ? "1" : "0";
     fields["route"] = SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE);
@@ -134,7 +135,7 @@ Task<> ExchangePopup::Pay() {
     if (mDisplayMode_ != DISPLAY_MODE::COMPLETE) co_return;  // a reader who gets nothing sends no address
     // A whole story is heard of by itself.
     if (User().purchaseGstoryList.Ids().size() == stories) readerEvents->stories.Fire();
-    co_await AddressInputManager::Using(item_.deliveryItem);
+    co_await AddressInputManager::Using(std::move(address));
 }
 
 void ExchangePopup::TakeResult(const Json::Value& data) {

@@ -24,7 +24,7 @@ private:
     Task<> ShowTask();
     Task<bool> AskItem();  // false: the server hasn't said what it costs
     Task<> Exchange();
-    Task<> Pay();
+    Task<> Pay(Json::Object address);
     void TakeResult(const Json::Value& data);
     void ReportPurchase();
     void ShowPurchase() const;

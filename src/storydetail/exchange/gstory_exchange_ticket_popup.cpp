@@ -42,12 +42,13 @@ void GstoryExchangeTicketPopup::OnExchangeButton() {
 }
 
 Task<> GstoryExchangeTicketPopup::UseTicket() {
-    if (co_await AddressInputManager::AskBeforePurchase(DeliveryItem())) co_await ExecTicketUseApi();
+    const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(DeliveryItem());
+    if (address) co_await ExecTicketUseApi(*address);
 }
 
 int GstoryExchangeTicketPopup::DeliveryItem() const { return mGstoryDto_ ? mGstoryDto_->deliveryItemId : 0; }
 
-Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
+Task<> GstoryExchangeTicketPopup::ExecTicketUseApi(Json::Object address) {
     Json::Object fields{
         {"m_gstory_id", gstoryId_},
         {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"},
@@ -60,15 +61,15 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi() {
         tickets_.Take(*paid.data);
         Json::Reader(*paid.data, "ticket_use").Needed("status").Into(status);
     }
-    co_await TellResult(status);
+    co_await TellResult(status, std::move(address));
     SetText();
     if (User().isGstoryPurchase(gstoryId_)) co_await Close();
 }
 
-Task<> GstoryExchangeTicketPopup::TellResult(int status) {
+Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
     if (status == kUsed) ReportUse();
     if (status == kUsed || status == kUsedBefore) {
-        co_await AddressInputManager::Using(DeliveryItem());  // not from a reader who gets nothing
+        co_await AddressInputManager::Using(std::move(address));  // not from a reader who gets nothing
         if (status == kUsed)
             homeNotices->BookshelfNewFlag = true;
         else

@@ -18,8 +18,8 @@ private:
     void SetText();
     int DeliveryItem() const;  // that is sent with the story; 0 for none
     Task<> UseTicket();
-    Task<> ExecTicketUseApi();
-    Task<> TellResult(int status);
+    Task<> ExecTicketUseApi(Json::Object address);
+    Task<> TellResult(int status, Json::Object address);
     void ReportUse();
     Task<> Close();
 

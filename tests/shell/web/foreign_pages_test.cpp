@@ -71,10 +71,10 @@ protected:
 
 TEST_F(ForeignPageTest, NeitherLearnsWhoReadsNorGivesAnAddress) {
     ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
+    const auto address = page_->address;
     GoTo(Serve(Send("'FinishInput&last_name=Mallory'")));
     EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience)) << "it may close itself";
-    EXPECT_FALSE(Get<bool>(FINISH_INPUT_FLAG));
-    EXPECT_EQ(Get<std::string>(LAST_NAME), "");
+    EXPECT_FALSE(address.Get());
     EXPECT_THAT(heard_, StartsWith("/page\n"));
     EXPECT_THAT(heard_, Not(HasSubstr("kmop_uid")));
 }
@@ -85,7 +85,7 @@ TEST_F(ForeignPageTest, IsntHeardInAFrame) {
     Script(fmt::format("document.body.innerHTML = '<iframe src={}>'", frame));
     AwaitScript();
     EXPECT_EQ(Popups(), 1);
-    EXPECT_FALSE(Get<bool>(FINISH_INPUT_FLAG));
+    EXPECT_FALSE(page_->address.Get());
 }
 
 TEST_F(ForeignPageTest, OpensNothingByItselfAndOneThingForATouch) {

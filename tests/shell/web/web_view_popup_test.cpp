@@ -157,12 +157,12 @@ TEST_F(OpenPageTest, APageMayGoOnTalkingWhenItIsClosed) {
 }
 
 TEST_F(OpenPageTest, AFormOfOursGivesAnAddress) {
-    SessionData::Set(ADDRESS3, std::string("椿館201"));  // of a purchase that came to nothing
+    const auto address = page_->address;
     RunToEnd("ask('FinishInput&last_name=雨の夜&num=2')");
-    EXPECT_TRUE(Get<bool>(FINISH_INPUT_FLAG));
-    EXPECT_EQ(Get<std::string>(LAST_NAME), "雨の夜");
-    EXPECT_EQ(Get<std::string>(ADDRESS3), "");
-    EXPECT_EQ(Get<int>(PRIVACY_INFO_NUM), 2);
+    ASSERT_TRUE(address.Get());
+    EXPECT_EQ(address.Get()->at("last_name"), "雨の夜");
+    EXPECT_TRUE(address.Get()->at("address3").is_null());
+    EXPECT_EQ(address.Get()->at("num"), 2);
 }
 
 class PageAddressTest : public ServerRun {

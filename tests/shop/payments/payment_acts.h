@@ -29,7 +29,6 @@
 #include "shell/calls/reward_play_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
-#include "shell/web/address_fields.h"
 #include "shop/data/subscription_select_dao.h"
 #include "storydetail/offers.h"
 #include "storyflow/data/story_rating_regist_dao.h"
@@ -241,10 +240,12 @@ public:
         EXPECT_EQ(Count("reviews"), 1);
     }
     void SendParcel() {
-        constexpr int kParcel = 1;  // of a campaign
         ChangeReader([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
-        for (const auto& [name, key] : AddressFields::kTexts) SessionData::Set(key, std::string("1"));
-        EXPECT_TRUE(Result(AddressInputManager::Register(kParcel)));
+        Json::Object address{{"id", 1}, {"num", 0}};  // a campaign's parcel
+        for (const char* name : {"last_name", "first_name", "zipcode", "address1", "address2", "address3",
+                                 "phone_number", "email"})
+            address[name] = "1";
+        EXPECT_TRUE(Result(AddressInputManager::Using(address)));
         EXPECT_EQ(Count("mailed"), 1);
         EXPECT_EQ(Count("addresses"), 1);
     }
