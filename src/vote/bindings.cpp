@@ -5,10 +5,9 @@
 namespace {
 
 const AtStart bindings([] {
-    pageScreens->CurrentVote = []() -> std::optional<PageScreens::Vote> {
+    pageScreens->CurrentVote = [] {
         const auto& event = HomeData().mVoteEventDto;
-        if (!event) return std::nullopt;
-        return PageScreens::Vote{event->mVoteId, event->voteName};
+        return event ? std::optional(event->mVoteId) : std::nullopt;
     };
 });
 

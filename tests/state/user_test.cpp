@@ -161,11 +161,11 @@ TEST_F(UserState, PassesOnWhatOthersKeep) {
     const auto isOffered = [] { return SessionData::Get<bool>(SessionDataKey::EXCHANGE_ALL_CHOICE_FLAG); };
 
     Take({{"story_exchange_token", "abc"},
-          {"facebook_id", 123},
-          {"apple_user_id", nullptr},
+          {"apple_user_id", 123},
+          {"apple_user_email", nullptr},
           {"exchange_all_choice_info", {{"m_gstory_id", 5}, {"is_exchange_all_choice_flag", 0}}}});
     EXPECT_EQ(token, "abc");
-    EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::FACEBOOK_ID), "123");
+    EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::APPLE_USER_ID), "123");
     EXPECT_TRUE(isOffered());
     Take({});
     EXPECT_FALSE(isOffered());

@@ -77,15 +77,12 @@ Task<> MyRoomSceneController::OpenAddStoryPopup() {
 
 // A reader who has come here has seen that somebody has something to say.
 void MyRoomSceneController::SettleMessages() {
-    const auto settle = [](const char* key, int message, SessionKey<bool> mark) {
-        SetData(key, std::to_string(message));
-        SessionData::Set(mark, false);
-    };
     using namespace SessionDataKey;
-    settle(PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID, HomeData().yourBirthdayId,
-           FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG);
-    settle(PrefsDataKey::MYROOM_HIS_BIRTHDAY_ID, HomeData().hisBirthdayId, FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG);
-    settle(PrefsDataKey::MYROOM_COMPEL_MESSAGE_ID, HomeData().normalMessageId, FOOTER_NORMAL_MESSAGE_FLAG);
+    SetData(PrefsDataKey::MYROOM_YOUR_BIRTHDAY_ID, std::to_string(HomeData().yourBirthdayId));
+    SetData(PrefsDataKey::MYROOM_HIS_BIRTHDAY_ID, std::to_string(HomeData().hisBirthdayId));
+    SetData(PrefsDataKey::MYROOM_COMPEL_MESSAGE_ID, std::to_string(HomeData().normalMessageId));
+    SessionData::Set(FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG, false);
+    SessionData::Set(FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG, false);
     SetShown(Host(), "CharaChangeBotton/PlayIcon", MyRoom().othersCompelMessageFlag == 1);
     if (SessionData::Take(MYROOM_COMPEL_MESSAGE_CHECK_FLAG) == 1) ShowMark("HistoryBotton/PlayIcon");
 }

@@ -115,7 +115,6 @@ Task<> ScriptEngineController::ExplainMenu() {
 
 Task<> ScriptEngineController::StoryStart(ConfigRef config) {
     OnBusyStartApi_ = true;
-    SessionData::Set(SELECT_PAY_COUPON_AVAILABLE_FLAG, false);
     SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, false);
     couponInfoList_.clear();
     config->SetSelectPay({});  // those of the script before mustn't hold, should the call fail
@@ -138,7 +137,6 @@ void ScriptEngineController::TakeCoupons(const Json::Object& reply) {
     couponInfoList_.clear();
     const Json::Value* coupons = reply.if_contains("sw_coupon_list");
     if (coupons && coupons->is_object()) Json::TakeList(*coupons, couponInfoList_, Json::Rule::Members);
-    SessionData::Set(SELECT_PAY_COUPON_AVAILABLE_FLAG, !couponInfoList_.empty());
 }
 
 void ScriptEngineController::ReportSlowChange(int scenarioId) {

@@ -48,11 +48,9 @@ bool SetGachaTab(const PageCommand&) {
 }
 
 bool SetVote(const PageCommand&) {
-    const auto vote = pageScreens->CurrentVote();
-    if (!vote) return false;
-    SessionData::Set(VOTE_ID, vote->id);
-    SessionData::Set(VOTE_TOP_NAME, vote->name);
-    return true;
+    const std::optional<int> vote = pageScreens->CurrentVote();
+    if (vote) SessionData::Set(VOTE_ID, *vote);
+    return vote.has_value();
 }
 
 struct Move {

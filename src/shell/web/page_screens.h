@@ -31,10 +31,6 @@ struct PageScreens {
     std::function<void(int layoutId, int popupId)> SeeMoreBundle;
     std::function<Task<>(Json::Object fields)> LoadSeeMore;
 
-    struct Vote {
-        int id;
-        std::string name;
-    };
-    std::function<std::optional<Vote>()> CurrentVote;
+    std::function<std::optional<int>()> CurrentVote;  // its id
 };
 inline RunState<PageScreens> pageScreens;

@@ -1,6 +1,5 @@
 // The plans with a bonus alone, for those who come from a page of the server. Others open it through shop.h.
 
-#include "core/storage/session_data.h"
 #include "doors/shop.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
@@ -40,12 +39,7 @@ public:
     }
 
 protected:
-    void OnCreate() override {
-        SessionData::Set(SessionDataKey::OPEN_SUBSCRIPTION_POPUP_FLAG, 1);
-        Start(ShowTask());
-    }
-
-    void OnDestroy() override { SessionData::Set(SessionDataKey::OPEN_SUBSCRIPTION_POPUP_FLAG, 0); }
+    void OnCreate() override { Start(ShowTask()); }
 
 private:
     Task<> ShowTask() {

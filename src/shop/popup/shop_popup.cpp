@@ -62,7 +62,6 @@ Task<> Shop::ReplaceTicket() {
 }
 
 void ShopPopup::OnCreate() {
-    if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 0);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(), "ShopPopup"));
     SetTabs();
     if (!isSmall) {
@@ -243,7 +242,6 @@ Task<> ShopPopup::Leave() {
 
 void ShopPopup::OnCloseButton() {
     if (std::exchange(isClose_, true)) return;
-    if (!isSmall) SessionData::Set(SessionDataKey::NO_POPUP_WEBVIW, 1);
     CommonPopupManager::ClosePopup();
     StopAllTasks();  // it still fades: nothing of it is to come up any more
     auto* bars = Object::FindFirst<HeaderFooterPanel>();

@@ -208,9 +208,7 @@ void TakeAccounts(Json::Reader& data, UserDao& user) {
     data.Optional("bonus_play_gacha_series_id").Into(user.bonusPlayGachaSeriesId);
 
     constexpr std::pair<std::string_view, SessionKey<std::string>> kAccounts[] = {
-        {"facebook_id", SessionDataKey::FACEBOOK_ID},
-        {"apple_user_id", SessionDataKey::APPLE_USER_ID},
-        {"apple_user_email", SessionDataKey::APPLE_EMAIL}};
+        {"apple_user_id", SessionDataKey::APPLE_USER_ID}, {"apple_user_email", SessionDataKey::APPLE_EMAIL}};
     for (const auto& [key, sessionKey] : kAccounts) {
         const std::optional<std::string> account = data.Nullable(key, Rule::AsText);
         if (account) SessionData::Set(sessionKey, *account);

@@ -86,7 +86,6 @@ void CampaignPanel::CheckCampaignBatch() {
 void CampaignPanel::OntapCampaignButton() {
     if (state_ != State::Closed) return;
     state_ = State::Opening;
-    SessionData::Set(NO_POPUP_WEBVIW, 0);
     SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, true);
     const Object& button = HeaderButton();
     SetShown(button, "New", false);
@@ -132,7 +131,6 @@ void CampaignPanel::OntapCloseCampaignButton() {
     news_.erase(tab_);  // they have been seen
     CampaignTitleListDao::Reset();
     SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
-    SessionData::Set(NO_POPUP_WEBVIW, 1);
     Start(SlideOut());
     if (const auto closed = std::exchange(closed_, {})) closed();
 }

@@ -56,7 +56,6 @@ Object& ChallengePopup::List(TAB tab) const {
 void ChallengePopup::OnCreate() {
     current = this;
     Menu().SetShown(false);
-    SessionData::Set(NO_POPUP_WEBVIW, 0);
     tutorialFlag_ = User().GetDtoTutorialDisplay(MissionFirstTime, 0) &&
                     FunctionDao::Singleton().isEnableChallengeTutorial();
     if (tutorialFlag_) Start(TutorialUpdateDao::Using(MissionFirstTime, true, 0));
@@ -175,7 +174,6 @@ void ChallengePopup::OnRewardButton() {
 
 void ChallengePopup::OnCloseButton() {
     if (std::exchange(isClose_, true)) return;
-    SessionData::Set(NO_POPUP_WEBVIW, 1);
     current = nullptr;
     CommonPopupManager::Close(Host());
 }
