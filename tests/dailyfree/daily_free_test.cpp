@@ -79,8 +79,7 @@ TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
 TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
-    SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
-    DailyFree::Show(kDoor);
+    DailyFree::Show(kDoor, true);
     ASSERT_TRUE(WaitUntil([] { return Daily().Child("MeetHimEffect")->IsActive(); }));
     const Object& night = *Daily().Child("MeetHimEffect/Night");
     Wait(3);

@@ -30,17 +30,17 @@ constexpr float kBelowChapters = 10, kHeader = 236;  // units
 
 }  // namespace
 
-void DailyFree::Show(int dailyFreeId) {
+void DailyFree::Show(int dailyFreeId, bool isFirstTime) {
     CommonPopupManager::ShowPopup<DailyFreePopup>("Prefabs/Popup/DailyFreePopup")
-        ->ShowDailyFreePopup(dailyFreeId);
+        ->ShowDailyFreePopup(dailyFreeId, isFirstTime);
 }
 
-void DailyFreePopup::ShowDailyFreePopup(int dailyFreeId) {
+void DailyFreePopup::ShowDailyFreePopup(int dailyFreeId, bool isFirstTime) {
     dailyFree_ = dailyFreeId;
-    Start(ShowStoryPopupTask());
+    Start(ShowStoryPopupTask(isFirstTime));
 }
 
-Task<> DailyFreePopup::ShowStoryPopupTask() {
+Task<> DailyFreePopup::ShowStoryPopupTask(bool isFirstTime) {
     Sheet().SetShown(false);
     auto detail = co_await DailyFreeDao::Using(dailyFree_);
     if (!detail) {
@@ -59,7 +59,7 @@ Task<> DailyFreePopup::ShowStoryPopupTask() {
     TweenAlpha::Begin(Sheet(), 0, 1, kFade);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
                                      "DailyFreePopup"));
-    co_await Meet();
+    co_await Meet(isFirstTime);
 }
 
 void DailyFreePopup::SetInformationPanel() {

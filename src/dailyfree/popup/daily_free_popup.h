@@ -7,7 +7,7 @@
 
 class DailyFreePopup : public Component {
 public:
-    void ShowDailyFreePopup(int dailyFreeId);
+    void ShowDailyFreePopup(int dailyFreeId, bool isFirstTime);
 
     void OnTapNextCharaGacha();
     void OnTapTitleGuide();
@@ -19,12 +19,12 @@ protected:
     void OnUpdate() override;
 
 private:
-    Task<> ShowStoryPopupTask();
+    Task<> ShowStoryPopupTask(bool isFirstTime);
     void SetInformationPanel();
     void SetChapters();
     void StartStory(int scenarioId);
 
-    Task<> Meet();  // the first time
+    Task<> Meet(bool isFirstTime);
     void RefreshHome();
     void OnMet();
     void RemindOfNext() const;

@@ -42,13 +42,12 @@ Task<> ShowHelp() {
 
 }  // namespace
 
-Task<> DailyFreePopup::Meet() {
+Task<> DailyFreePopup::Meet(bool isFirstTime) {
     if (IsTutorialDue()) co_await ShowHelp();
-    if (!SessionData::Get<bool>(DAILY_FREE_EFFECT_START_FLAG)) {
+    if (!isFirstTime) {
         co_await ShowTutorial();
         co_return;
     }
-    SessionData::Set(DAILY_FREE_EFFECT_START_FLAG, false);
     SetCloseShown(false);
     Object& effect = *Host().Child("MeetHimEffect");
     effect.SetShown(true);

@@ -1,7 +1,6 @@
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 
 #include "core/json/field.h"
-#include "core/storage/session_data.h"
 #include "dailyfree/texts.h"
 #include "doors/dailyfree.h"
 #include "platform/scene/types.h"
@@ -144,19 +143,16 @@ void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {
     SetText(Host(), "Sheet/Success/Label", fmt::format(Message::ExchangeHeart, check_.needHeart));
 }
 
-void DailyFreeExchangeComfirmPopup::OnEffectButton() {
-    SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
-    Close();
-}
+void DailyFreeExchangeComfirmPopup::OnEffectButton() { Close(true); }
 
 void DailyFreeExchangeComfirmPopup::OnCloseButton() {
     if (!IsBusy()) Close();
 }
 
-void DailyFreeExchangeComfirmPopup::Close() {
+void DailyFreeExchangeComfirmPopup::Close(bool isFirstTime) {
     const int id = mdailyFreeId_;
     CommonPopupManager::Close(Host());
-    DailyFree::Show(id);
+    DailyFree::Show(id, isFirstTime);
 }
 
 static const auto type = ComponentType<DailyFreeExchangeComfirmPopup>("DailyFreeExchangeComfirmPopup")

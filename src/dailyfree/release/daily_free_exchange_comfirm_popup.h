@@ -40,7 +40,7 @@ private:
     void SetResultDisplay(DISPLAY_MODE result);
     void ShowMessage(const char* text);
     void ShowOnly(std::string_view view);
-    void Close();
+    void Close(bool isFirstTime = false);
 
     int mdailyFreeId_ = 0;
     Countdown wait_;

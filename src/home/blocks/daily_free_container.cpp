@@ -1,6 +1,5 @@
 // The characters who give a free chapter each day, one below the other.
 
-#include "core/storage/session_data.h"
 #include "doors/dailyfree.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
@@ -54,9 +53,7 @@ private:
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
         const int id = item.Record<DailyFreeListDto>()->dailyFreeId;
         const auto& first = HomeData().isFirstFrag;
-        const bool isFirst = first && first->contains(id) && first->at(id);
-        SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, isFirst);
-        DailyFree::Show(id);
+        DailyFree::Show(id, first && first->contains(id) && first->at(id));
     }
 };
 

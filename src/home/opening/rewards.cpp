@@ -1,6 +1,5 @@
 #include "home/opening/rewards.h"
 
-#include "core/storage/session_data.h"
 #include "doors/coupons.h"
 #include "doors/dailyfree.h"
 #include "doors/myroom.h"
@@ -38,6 +37,5 @@ Task<> Rewards::ExchangeForDailyFree(int dailyFreeId) {
         co_await CommonSceneManager::LoadScene(SceneName::TopScene);
         co_return;
     }
-    SessionData::Set(SessionDataKey::DAILY_FREE_EFFECT_START_FLAG, true);
-    DailyFree::Show(dailyFreeId);
+    DailyFree::Show(dailyFreeId, true);
 }

@@ -45,8 +45,7 @@ Target TargetDailyFree() {
     if (!characters || characters->dailyFreeList.empty()) return nullptr;
     return [id = characters->dailyFreeList.front().dailyFreeId] {
         const auto& isFirst = HomeData().isFirstFrag;
-        SessionData::Set(DAILY_FREE_EFFECT_START_FLAG, isFirst && isFirst->contains(id) && isFirst->at(id));
-        DailyFree::Show(id);
+        DailyFree::Show(id, isFirst && isFirst->contains(id) && isFirst->at(id));
     };
 }
 

@@ -120,8 +120,7 @@ void HomeIconButtons::TapNewDailyFreeButton() {
         Start(AskForNext(character->dailyFreeId));
         return;
     }
-    SessionData::Set(DAILY_FREE_EFFECT_START_FLAG, true);
-    DailyFree::Show(character->dailyFreeId);
+    DailyFree::Show(character->dailyFreeId, true);
 }
 
 Task<> HomeIconButtons::AskForNext(int dailyFreeId) {
