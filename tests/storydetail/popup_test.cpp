@@ -15,6 +15,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_view_popup.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/series/main_chart_story_popup.h"
@@ -24,6 +25,7 @@
 
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::Pair;
 
 namespace {
 
@@ -248,13 +250,12 @@ TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     Find(popup, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();
     auto* above = Object::FindFirst<MainChartStoryPopup>();
     ASSERT_TRUE(WaitUntil([&] { return above->Host().Child("Sheet")->IsShown(); }));
+    std::map<int, int> marks;
+    readerEvents->bookmarks.Add([&marks](int story, int mark) { marks[story] = mark; });
     above->OnFavoriteEvent();
     ASSERT_TRUE(WaitUntil([&] { return Text(&above->Host(), "FavoriteButton/Label") == "外す"; }));
     above->OnCloseButton();
-    popup->Get<StoryDetailPopup>()->OnCloseButton();
-    using Marks = std::map<int, int>;
-    EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 1}}))
-        << "whoever opened the popup shows it, too";
+    EXPECT_THAT(marks, ElementsAre(Pair(101, 1))) << "whoever opened the popup shows it, too";
 }
 
 TEST_F(StoryDetailPopupTest, ItsSeriesTellsAllOfEachStory) {
@@ -390,6 +391,8 @@ TEST_F(StoryDetailPopupTest, LongListsFold) {
 TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
     Answer();
     Object* popup = Open();
+    std::map<int, int> marks;
+    readerEvents->bookmarks.Add([&marks](int story, int mark) { marks[story] = mark; });
     Tap("FavoriteButton");
     EXPECT_TRUE(WaitUntil([&] { return Text(popup, "FavoriteButton/Label") == "外す"; }));
     EXPECT_TRUE(homeNotices->BookshelfNewFlag) << "the bookshelf has something new";
@@ -400,8 +403,7 @@ TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
     Wait(1);
     Tap("CloseButton");
-    using Marks = std::map<int, int>;
-    EXPECT_EQ(SessionData::Get<Marks>(SessionDataKey::HOME_RECOMMEND_POPUP_FAVORITE_DIC), (Marks{{101, 0}}));
+    EXPECT_THAT(marks, ElementsAre(Pair(101, 0)));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 

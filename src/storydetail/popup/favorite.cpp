@@ -4,14 +4,9 @@
 
 void StoryPopup::OnFavoriteEvent() { StartOnce(FavoriteTask()); }
 
-void StoryPopup::TakeFavorites(const StoryPopup& above) {
-    for (const auto& [story, mark] : above.changeFavoriteDic_) changeFavoriteDic_[story] = mark;
-}
-
 Task<> StoryPopup::FavoriteTask() {
     const int story = gstoryId;
     const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, story, favorite);
-    changeFavoriteDic_[story] = mark;
     if (story != gstoryId) co_return;  // the popup shows another one by now
     favorite = mark;
     SetFavorite();

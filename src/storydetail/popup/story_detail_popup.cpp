@@ -199,7 +199,7 @@ void StoryDetailPopup::OnCloseButton() {
     SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
     if (!isCampaign_) SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, isBookshelf_);
     SessionData::Delete(EVENT_LOG_STORY_DETAL_ROUTE);
-    StoryPopup::OnCloseButton();
+    Close();
 }
 
 static const auto type = ComponentType<StoryDetailPopup>("StoryDetailPopup")

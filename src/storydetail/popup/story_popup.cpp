@@ -130,11 +130,6 @@ Task<> StoryPopup::ShowLandingPage(std::string page) const {
 
 void StoryPopup::OnTapLandingPage() { WebPages::Open(Detail().gstoryInfo->lpUrl); }
 
-void StoryPopup::OnCloseButton() {
-    SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, changeFavoriteDic_);
-    Close();
-}
-
 void StoryPopup::Close() {
     SessionData::Set(TAPLOG_BUY_ROUTE, 0);
     detail_.Leave();

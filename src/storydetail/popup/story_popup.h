@@ -12,8 +12,7 @@ public:
     // Loads a story in place: this one again, or another.
     virtual void Redisplay(int gstoryId) { Load(gstoryId); }
 
-    virtual void OnCloseButton();
-    void TakeFavorites(const StoryPopup& above);  // that were changed in the popup over this one
+    virtual void OnCloseButton() { Close(); }
     void OnTapMain();
     void OnTapRead();
     void OnTapLandingPage();
@@ -72,6 +71,5 @@ private:
     ShownStory detail_;
     Countdown wait_;  // for the next chapter
     StoryAction mainTap_, readTap_;
-    std::map<int, int> changeFavoriteDic_;  // story -> its mark, of those changed here
     TaskHandle loading_, keepingTime_;
 };

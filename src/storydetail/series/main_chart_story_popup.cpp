@@ -42,10 +42,8 @@ void MainChartStoryPopup::Arrange(bool /*isToStart*/) {
 }
 
 void MainChartStoryPopup::OnCloseButton() {
-    StoryPopup::OnCloseButton();
-    if (!below_) return;
-    below_->TakeFavorites(*this);
-    if (std::exchange(isUpdatePurchased_, false)) below_->Redisplay(rootGstoryId_);
+    Close();
+    if (below_ && std::exchange(isUpdatePurchased_, false)) below_->Redisplay(rootGstoryId_);
 }
 
 static const auto type = ComponentType<MainChartStoryPopup>("MainChartStoryPopup").BasedOn<StoryPopup>();

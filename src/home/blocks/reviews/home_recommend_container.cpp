@@ -52,7 +52,7 @@ private:
     void ShowHomeRecommendPopup() {
         SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
         SessionData::Set(HOME_RECOMMEND_POPUP_LAYOUT_ID, _homeLayoutDto ? _homeLayoutDto->homeLayoutId : 0);
-        HomeRecommendPopup::Open(popupDisplayLabel_, Host().First<ReviewCards>()->WhenClosed());
+        HomeRecommendPopup::Open(popupDisplayLabel_);
     }
 
     std::string popupDisplayLabel_;

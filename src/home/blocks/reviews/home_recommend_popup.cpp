@@ -13,9 +13,8 @@
 
 using namespace SessionDataKey;
 
-void HomeRecommendPopup::Open(const std::string& label, std::function<void()> closed) {
-    CommonPopupManager::ShowPopup<HomeRecommendPopup>("Prefabs/Popup/Home/HomeRecommendPopup",
-                                                      std::move(closed))
+void HomeRecommendPopup::Open(const std::string& label) {
+    CommonPopupManager::ShowPopup<HomeRecommendPopup>("Prefabs/Popup/Home/HomeRecommendPopup")
         ->ShowPopup(label);
 }
 
@@ -61,7 +60,6 @@ Task<> HomeRecommendPopup::Load() {
 void HomeRecommendPopup::OnCloseButton() {
     SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 0);
     SessionData::Set(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 0);
-    SessionData::Set(HOME_RECOMMEND_POPUP_FAVORITE_DIC, Host().First<ReviewCards>()->ChangedFavorites());
     CommonPopupManager::Close(Host());
 }
 

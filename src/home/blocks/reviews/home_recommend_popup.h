@@ -6,7 +6,7 @@
 
 class HomeRecommendPopup : public Component {
 public:
-    static void Open(const std::string& label, std::function<void()> closed = {});
+    static void Open(const std::string& label);
 
     void ShowPopup(const std::string& label);  // right after the popup was opened
     void OnCloseButton();

@@ -1,7 +1,6 @@
 #include "home/blocks/reviews/review_cards.h"
 
 #include "core/net/cairn_config.h"
-#include "core/storage/session_data.h"
 #include "doors/storydetail.h"
 #include "home/texts.h"
 #include "platform/scene/layout.h"
@@ -17,11 +16,14 @@
 #include "state/master/master_dao.h"
 #include "state/user/reader_events.h"
 
-using namespace SessionDataKey;
-
 namespace {
 constexpr float kMargin = 14;  // units between a card's edges and what is in it
+
+// All who show the story hear of its new mark.
+Task<> OnFavoriteEvent(int gstoryId, int mark) {
+    co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, mark);
 }
+}  // namespace
 
 void ReviewCards::Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route) {
     route_ = route;
@@ -56,7 +58,7 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
         TaskHandle& marking = marking_[id];
         if (marking.IsRunning()) return;
         // Also where the reader leaves the page or closes the popup meanwhile.
-        marking = CommonSceneManager::StartOnScene(OnFavoriteEvent(this, id, favorites_[id]));
+        marking = CommonSceneManager::StartOnScene(OnFavoriteEvent(id, favorites_[id]));
     });
     card.Child("Blocks/Next")->Get<Button>()->tap.Add([this, &card] {
         ShowComment(card, true);
@@ -92,30 +94,10 @@ void ReviewCards::Mark(int gstoryId, int mark) {
         if (card.object && card.gstoryId == gstoryId) ShowFavorite(*card.object, gstoryId);
 }
 
-Task<> ReviewCards::OnFavoriteEvent(Ref<ReviewCards> cards, int gstoryId, int shown) {
-    const int mark = co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, shown);
-    if (cards) cards->changeFavoriteDic_[gstoryId] = mark;
-}
-
-void ReviewCards::FavoriteButtonUpdate() {
-    using Marks = std::map<int, int>;
-    for (const auto& [story, mark] : SessionData::Get<Marks>(HOME_RECOMMEND_POPUP_FAVORITE_DIC)) {
-        changeFavoriteDic_[story] = mark;
-        Mark(story, mark);
-    }
-    SessionData::Delete(HOME_RECOMMEND_POPUP_FAVORITE_DIC);
-}
-
-std::function<void()> ReviewCards::WhenClosed() {
-    return [self = Ref<ReviewCards>(this)] {
-        if (self) self->FavoriteButtonUpdate();
-    };
-}
-
 void ReviewCards::ShowPopupStoryDetail(const RecommendReviewListDto& review) {
     EventLogDao::SetStoryDetailRoute(route_);
     opened.Fire(review.GstoryId);
-    StoryDetail::Show(review.GstoryId, WhenClosed());
+    StoryDetail::Show(review.GstoryId);
     Start(SearchCommentDao::AddHistory(review.GstoryId, review.StoryReviewId, review.ReviewGetType));
 }
 

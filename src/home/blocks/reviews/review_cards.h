@@ -12,13 +12,6 @@ public:
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
     float PlaceOf(int gstoryId) const;  // of the first card of this story, in units from the top; 0 for none
 
-    // Marks that the reader has set or taken here, or in popups over it: story -> 1 or 0.
-    const std::map<int, int>& ChangedFavorites() const { return changeFavoriteDic_; }
-    // Takes over those that a popup has left when it was closed.
-    void FavoriteButtonUpdate();
-    // For popups over the cards: takes over the marks when they are closed.
-    std::function<void()> WhenClosed();
-
     Event<> resized;
     Event<int> opened;  // a story's popup
 
@@ -35,10 +28,9 @@ private:
     void ShowFavorite(const Object& card, int gstoryId) const;
     void Mark(int gstoryId, int mark);
     void ShowPopupStoryDetail(const RecommendReviewListDto& review);
-    static Task<> OnFavoriteEvent(Ref<ReviewCards> cards, int gstoryId, int shown);
 
     const char* route_ = "";
     std::vector<Card> cards_;
-    std::map<int, int> favorites_, changeFavoriteDic_;
+    std::map<int, int> favorites_;       // story -> its mark to be read later, 1 or 0
     std::map<int, TaskHandle> marking_;  // by story
 };
