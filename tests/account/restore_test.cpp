@@ -2,7 +2,6 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
-#include "shell/startup/restore_type.h"
 #include "state/user/user_dao.h"
 #include "tests/support/browser.h"
 #include "tests/support/server_screen.h"
@@ -67,7 +66,7 @@ TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
 
 TEST_F(RestoreTest, WhoDeclinesAnotherAccountKeepsTheirOwn) {
     const std::string own = ReaderId();
-    SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
+    SessionData::Set(SessionDataKey::PRIVATE_CODE, "another");
     Scenes::Load("UserRestoreScene");
     TapText("データ復旧しない");
     EXPECT_TRUE(Arrives(SceneName::TopScene)) << "without a question";

@@ -13,11 +13,11 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
-#include "shell/startup/restore_type.h"
 #include "shell/texts/message.h"
 
 namespace {
 
+constexpr int RESTORE_TYPE_TERMINAL = 1, RESTORE_TYPE_TRANSFER = 2;  // this device's account, or another
 constexpr int kRestored = 1;
 constexpr float kFade = 0.25f;  // seconds
 
@@ -33,7 +33,6 @@ public:
 
 protected:
     void OnCreate() override {
-        restoreType_ = SessionData::Take(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
         privateCode_ = SessionData::Take(SessionDataKey::PRIVATE_CODE);
         password_ = SessionData::Take(SessionDataKey::PASSWORD);
         CommonSceneManager::AwakeScene();
@@ -43,12 +42,14 @@ protected:
     void OnStart() override { Start(CommonSceneManager::StartScene()); }
 
 private:
+    bool IsTransfer() const { return !privateCode_.empty(); }
+
     Task<Json::Tree> Ask(const char* path) const {
-        Json::Object fields{{"restore_type", restoreType_}};
-        if (restoreType_ == RESTORE_TYPE_TRANSFER) {
-            fields["private_code"] = privateCode_;
-            fields["password"] = password_;
-        }
+        Json::Object fields{{"restore_type", RESTORE_TYPE_TERMINAL}};
+        if (IsTransfer())
+            fields = {{"restore_type", RESTORE_TYPE_TRANSFER},
+                      {"private_code", privateCode_},
+                      {"password", password_}};
         return CommonWebRequest::Api(path, std::move(fields));
     }
 
@@ -68,7 +69,7 @@ private:
         if (Json::Reader(*reply, "restoration").Optional("restore_result").Or(0) != kRestored) {
             co_await CommonPopupManager::Tell(Message::AccountRestoreFailed);
             CommonWebRequest::OpenInquiry();
-        } else if (restoreType_ == RESTORE_TYPE_TRANSFER) {
+        } else if (IsTransfer()) {
             co_await Transfer();
         } else {
             co_await ChangePanel(ConfirmPanel, ResultPanel);
@@ -92,7 +93,7 @@ private:
 
     // This device's account is given up; one that was to come leaves it as it is.
     Task<> BeginAnew() {
-        if (restoreType_ == RESTORE_TYPE_TRANSFER) {
+        if (IsTransfer()) {
             co_await CommonSceneManager::LoadScene(SceneName::TopScene);
             co_return;
         }
@@ -124,7 +125,6 @@ private:
         show("first_name", "FirstName");
     }
 
-    int restoreType_ = 0;
     std::string privateCode_, password_;  // of an account that is to come to this device
     bool isGetUserRestoreApiDone_ = false;
 };

@@ -13,7 +13,6 @@
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/startup/restore_type.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
@@ -83,7 +82,6 @@ private:
         } else if (IsDeleted(outcome.data)) {
             SessionData::Set(SessionDataKey::PRIVATE_CODE, id);
             SessionData::Set(SessionDataKey::PASSWORD, password);
-            SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TRANSFER);
             co_await CommonSceneManager::LoadScene(SceneName::UserRestoreScene);
         } else {
             co_await CommonPopupManager::Tell(Message::TransferFailedMessage);

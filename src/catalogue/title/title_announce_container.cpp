@@ -4,7 +4,6 @@
 #include "catalogue/title/title_scene_controller.h"
 #include "core/device/tc_plugin.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/bonuses.h"
 #include "doors/catalogue.h"
@@ -26,8 +25,6 @@
 #include "shell/widgets/banner_picture.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
-
-using namespace SessionDataKey;
 
 namespace {
 
@@ -79,9 +76,8 @@ bool TitleAnnounceContainer::ShowBanners() {
 void TitleAnnounceContainer::OnTapBanner(const MTitleAnnounceBannerDto& banner) {
     EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_TITLE_ANNOUNCE_CONTAINER, banner.ImgUrl());
     if (!Follow(banner)) return;
-    const std::string line =
-        fmt::format(Message::TapTitleBanner, banner.titleId, 0, 0, "", 0, banner.ImgUrl(),
-                    Tacet::TcPlugin::GetPlatformID(), SessionData::Get<int>(TAPLOG_BANNER_TYPE));
+    const std::string line = fmt::format(Message::TapTitleBanner, banner.titleId, 0, 0, "", 0,
+                                         banner.ImgUrl(), Tacet::TcPlugin::GetPlatformID(), 0);
     Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
 }
 

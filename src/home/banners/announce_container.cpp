@@ -1,7 +1,6 @@
 // The home's large banners: above the tabs, on the feature tab, and as a block.
 
 #include "core/net/encrypt_utility.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/home.h"
 #include "home/banners/advertisements.h"
@@ -79,10 +78,8 @@ protected:
 
     void OnTapBanner(const HomeLayoutBannerItem& item) override {
         const auto banner = item.Record<MAnnounceBannerDto>();
-        SessionData::Set(SessionDataKey::TAPLOG_BANNER_TYPE, banner->bannerType);  // for this tap's report
         if (banner->abtestId != 0) SendTabBannerInfo(*banner);
         BannerContainer::OnTapBanner(item);
-        SessionData::Set(SessionDataKey::TAPLOG_BANNER_TYPE, 0);
     }
 
 private:

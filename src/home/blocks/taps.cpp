@@ -21,6 +21,11 @@ HomeTaps::Param ParamOf(int id, const Record& record) {
     return {std::to_string(id), record->name};
 }
 
+// Only the large banners are told apart.
+int BannerType(const HomeLayoutBannerItem& item) {
+    return item.LayoutType() == bannerLayoutType ? item.Record<MAnnounceBannerDto>()->bannerType : 0;
+}
+
 std::string FileNameOf(const std::string& url) { return std::filesystem::path(url).stem().string(); }
 
 std::string TabName(int tab) {
@@ -75,7 +80,7 @@ void HomeTaps::CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& 
     const std::string line =
         fmt::format(Message::TapHomeBanner, isBanner ? 0 : tab, fmt::underlying(layout->homeLayoutType),
                     layout->homeLayoutId, layout->name, param.idKey, param.idValue,
-                    Tacet::TcPlugin::GetPlatformID(), SessionData::Get<int>(TAPLOG_BANNER_TYPE));
+                    Tacet::TcPlugin::GetPlatformID(), BannerType(item));
     block.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
     const std::string params = fmt::format("|tab={}|layout={}|url={}|", TabName(tab), layout->homeLayoutId,
                                            layout->BannerImagePath());

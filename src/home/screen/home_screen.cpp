@@ -117,7 +117,6 @@ Task<> HomeScreen::CheckUser() {
 void HomeScreen::SetFooterBadge() const {
     SessionData::Set(FOOTER_CHALLENGE_BADGE_FLAG,
                      IsNewSince(homeNotices->ChallengeStartDate, PrefsDataKey::CHALLENGE_START_DATE));
-    SessionData::Set(FOOTER_LIMIT_CHALLENGE_FLAG, !homeNotices->ChallengeEndDate.empty());
     if (const int cleared = HomeData().challengeClearCount; cleared != 0)
         SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, cleared);
     SessionData::Set(FOOTER_GACHA_FREE_FLAG,

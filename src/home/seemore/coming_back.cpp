@@ -28,8 +28,7 @@ Task<> ShowUntilClosed(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao
 
 Task<> ReopenList() {
     const bool hasBegun = Take(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG) == 1;
-    const int layout = hasBegun ? Take(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID) : 0;
-    if (layout > 0 && last->layout && last->layout->homeLayoutId == layout)
+    if (hasBegun && last->layout)
         co_await ShowUntilClosed(last->layout, last->entries);
     else
         SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
@@ -52,7 +51,6 @@ void ReopenReviews() {
 void SeeMore::ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,
                              std::function<void()> closed) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
-    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID, layout->homeLayoutId);
     *last = {layout, entries};
     ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId, "",
                      std::move(closed));

@@ -61,7 +61,6 @@ void SeeMorePopup::ComeBack() {
 
 void SeeMorePopup::OnCloseButton() {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 0);
-    SessionData::Set(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID, 0);
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
     CommonPopupManager::Close(Host());
 }

@@ -1,7 +1,6 @@
 #include "myroom/banners/my_room_announce_container.h"
 
 #include "core/device/tc_plugin.h"
-#include "core/storage/session_data.h"
 #include "doors/home.h"
 #include "myroom/texts.h"
 #include "platform/scene/types.h"
@@ -34,8 +33,7 @@ void MyRoomAnnounceContainer::OnTapBanner(const BannerListDto& banner) {
     if (IsKnown(banner.type))
         BannerActions::Follow(*this, banner.type, banner.data, EventLogConfig::ROUTE_BANNER);
     const std::string line = fmt::format(Message::TapMyRoomBanner, 0, 0, 0, "", banner.bannerId, "",
-                                         Tacet::TcPlugin::GetPlatformID(),
-                                         SessionData::Get<int>(SessionDataKey::TAPLOG_BANNER_TYPE));
+                                         Tacet::TcPlugin::GetPlatformID(), 0);
     Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
 }
 

@@ -35,8 +35,7 @@ void Room::ShowCloset(int charaId, TAB tab) {
 }
 
 void MyRoomClosetPopup::ShowClosetPopup(int charaId, TAB tab) {
-    if (charaId != 0) SessionData::Set(MYROOM_CLOSET_CHARA_ID, charaId);
-    closetCharaId_ = SessionData::Get<int>(MYROOM_CLOSET_CHARA_ID);
+    closetCharaId_ = charaId;
     if (tab == TAB::DEFAULT) tab = SessionData::Get<TAB>(MYROOM_CLOSET_SELECT_TAB, TAB::DRESS_TAB);
     Start(StartTask(tab));
 }
@@ -185,7 +184,6 @@ Task<> MyRoomClosetPopup::Decide() {
 
 void MyRoomClosetPopup::OnCloseButton() {
     SessionData::Set(MYROOM_CLOSET_SELECT_TAB, TAB::DRESS_TAB);
-    SessionData::Set(MYROOM_CLOSET_CHARA_ID, 0);
     CommonPopupManager::Close(Host());
 }
 

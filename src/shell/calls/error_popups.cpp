@@ -11,7 +11,6 @@
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/local_data.h"
-#include "shell/startup/restore_type.h"
 #include "shell/texts/message.h"
 
 namespace {
@@ -115,7 +114,6 @@ void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Do
             return popup.Show(Message::ApiErrorTransferred, {Message::ApiErrorButtonReset, StartAnew,
                                                              Message::ApiErrorButtonQuit, Window::Quit});
         case ErrorStatus::AccountDeleted:
-            SessionData::Set(SessionDataKey::RESTORE_TYPE, RESTORE_TYPE_TERMINAL);
             return CommonSceneManager::LoadSceneSync(SceneName::UserRestoreScene);
         case ErrorStatus::Maintenance:
             return popup.Show(error.message, {Message::OK, popup.answer.Close(Answer::Retry)});

@@ -44,7 +44,7 @@ void HeaderFooterPanel::SetChallengeBadge(const Object& button) {
     if (IsOnHome()) {
         const auto end = Dates::Read(homeNotices->ChallengeEndDate),
                    now = Dates::Read(homeNotices->ChallengeNowDate);
-        const bool isEnding = SessionData::Get<bool>(FOOTER_LIMIT_CHALLENGE_FLAG) && end && now;
+        const bool isEnding = end && now;
         button.Child("LimitBalloon")->SetShown(isEnding);
         if (isEnding) button.Child("LimitBalloon/Label")->Get<Label>()->SetText(TimeLeftText(*end - *now));
     }

@@ -1,15 +1,12 @@
 #include "vote/home/vote_banner.h"
 
 #include "core/device/tc_plugin.h"
-#include "core/storage/session_data.h"
 #include "doors/home.h"
 #include "doors/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "vote/texts.h"
-
-using namespace SessionDataKey;
 
 namespace {
 
@@ -35,8 +32,7 @@ void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
 void OnTapVoteBanner(Component& screen, const MVoteAnnounceBannerDto& banner, const std::string& imageUrl) {
     EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_VOTE_ANNOUNCE_CONTAINER, imageUrl);
     Follow(screen, banner);
-    const std::string line =
-        fmt::format(Message::TapVoteEventBanner, 0, 0, 0, "", 0, imageUrl, Tacet::TcPlugin::GetPlatformID(),
-                    SessionData::Get<int>(TAPLOG_BANNER_TYPE));
+    const std::string line = fmt::format(Message::TapVoteEventBanner, 0, 0, 0, "", 0, imageUrl,
+                                         Tacet::TcPlugin::GetPlatformID(), 0);
     screen.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
 }

@@ -73,7 +73,6 @@ TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
     EXPECT_TRUE(Arrives(SceneName::SearchTop));
     EXPECT_EQ(SessionData::Get<int>(SEARCHTOP_TAB), SearchTop::DefaultTab::title);
     EXPECT_THAT(SessionData::Get(EVENT_LOG_BANNER_ROUTE), HasSubstr("&HOME_SCROLL_BANNER&"));
-    EXPECT_EQ(SessionData::Get<int>(TAPLOG_BANNER_TYPE), 0) << "it was for that tap";
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_LOG_CALL) >= 2; }));
     EXPECT_THAT(Lines(), HasSubstr("param_id=7 : param_value=rain"));
     EXPECT_THAT(Lines(), HasSubstr("banner_type=5"));

@@ -101,7 +101,6 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     Tick();
     Tap(*List().Child("StoryGrid/4/ReadAloneButton"));
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
-    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID), kLayout);
     Wait(2);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(GSTORY_ID, 5);
@@ -167,13 +166,11 @@ TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToIt) {
     Caller().Start(ListsOverHome::ShowLinked());
     Tap(*List().Child("StoryGrid/0/ReadAloneButton"));
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
-    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID), kLayout);
 }
 
 TEST_F(SeeMoreTest, ClosingForgetsTheList) {
     ShowRemembered({1, 2});
     Tap("CloseButton");
-    EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID), 0);
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG), 0);
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }

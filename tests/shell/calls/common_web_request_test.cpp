@@ -142,7 +142,6 @@ TEST_F(CallTest, ADeletedAccountLeadsToItsOwnScene) {
     Call();
     EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
     EXPECT_EQ(SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME), SceneName::UserRestoreScene);
-    EXPECT_EQ(SessionData::Get<int>(SessionDataKey::RESTORE_TYPE), 1);
 }
 
 TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {

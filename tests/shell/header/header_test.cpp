@@ -154,7 +154,6 @@ TEST_F(HeaderTest, BadgesSayWhatWaits) {
                               .CampaignLatestDate = "2024-05-01",
                               .HisBdMessageFlag = true,
                               .FreeGachaFlag = true};
-    SessionData::Set(SessionDataKey::FOOTER_LIMIT_CHALLENGE_FLAG, true);
     SessionData::Set(SessionDataKey::FOOTER_CHALLENGE_CLEAR_COUNT, 3);
     Wait(1);
     EXPECT_TRUE(IsShown("Footer/MypageButton/Badge"));

@@ -24,13 +24,11 @@ Task<> Release(int series) {
         DebugServer::ErrorPopup(DebugServer::state->status);
 }
 
-// What the plays of one event have brought, for the page of results.
-void NoteResult(int series) {
-    static constexpr auto kKey = SessionDataKey::DEBUG_GCHA_RESULT;
-    std::string result = SessionData::Get<std::string>(kKey);
-    if (!result.starts_with(fmt::format("{}\n", series))) result = fmt::format("{}\n", series);
-    for (const GetItemInfoDto& item : gachaPlay->getItemInfoList) result += item.itemName + "\n";
-    SessionData::Set(kKey, result);
+// What the last play has brought.
+std::string LastResult() {
+    std::string names;
+    for (const GetItemInfoDto& item : gachaPlay->getItemInfoList) names += item.itemName + "\n";
+    return names;
 }
 
 Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
@@ -41,7 +39,6 @@ Task<> StartPostGachaPlay(DebugPanelRe& panel, int series) {
                                           {Message::OK, CommonPopupManager::ClosePopup});
         co_return panel.GoTo(SceneName::TopScene);
     }
-    NoteResult(series);
     SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, series);  // whose result it is
     panel.GoTo(SceneName::GachaEventResultScene);
 }
@@ -66,7 +63,5 @@ void DebugPages::ShowGachaAuto(DebugPanelRe& panel) {
 }
 
 void DebugPages::ShowGachaResult(DebugPanelRe& panel) {
-    panel.Show("ガチャ自動プレイ結果", [](DebugPanelRe&, DebugSheet& sheet) {
-        sheet.AddText([] { return SessionData::Get<std::string>(SessionDataKey::DEBUG_GCHA_RESULT); });
-    });
+    panel.Show("ガチャ自動プレイ結果", [](DebugPanelRe&, DebugSheet& sheet) { sheet.AddText(LastResult); });
 }
