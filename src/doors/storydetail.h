@@ -1,7 +1,6 @@
 // The popup with everything about one story, and the ways to open what it has:
 //
-//     EventLogDao::SetStoryDetailRoute(route);  // how the reader came to it
-//     StoryDetail::Show(story);
+//     StoryDetail::Show(story, EventLogConfig::ROUTE_BANNER);
 //
 // What opens here lies over the current screen, and closes itself. `closed` runs when it is gone, and can
 // show what has changed.
@@ -16,11 +15,9 @@ namespace StoryDetail {
 
 using Closed = std::function<void()>;
 
-// Loads the story itself, and closes itself where that fails or where a chapter begins.
-void Show(int gstoryId, Closed closed = {});
-// The bookshelf and the campaign panel open it again after a chapter.
-void ShowFromBookshelf(int gstoryId);
-void ShowFromCampaign(int gstoryId);
+// Loads the story itself, and closes itself where that fails or where a chapter begins. `route`: how the
+// reader came to it, for the event log. Without it the last route stays.
+void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {});
 
 // The screen that the reader comes back to asks for it once: the story whose popup they left for a chapter or
 // a film. 0: none.

@@ -3,5 +3,7 @@
 #include "shell/web/page_screens.h"
 
 static const AtStart bindings([] {
-    pageScreens->StoryDetail = [](int gstoryId) { StoryDetail::Show(gstoryId); };
+    pageScreens->StoryDetail = [](int gstoryId, std::string route) {
+        StoryDetail::Show(gstoryId, std::move(route));
+    };
 });

@@ -9,7 +9,6 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/event_log.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -39,8 +38,8 @@ constexpr char kLongCaption[] =
 class StoryDetailPopupTest : public StoryDetailRun {
 protected:
     // The popup, once its story shows.
-    Object* Open(int story = 101) {
-        StoryDetail::Show(story);
+    Object* Open(int story = 101, std::optional<std::string> route = {}) {
+        StoryDetail::Show(story, std::move(route));
         Object* popup = Popup("StoryDetailPopup");
         EXPECT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
         Wait(1);
@@ -168,9 +167,8 @@ TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
 
 TEST_F(StoryDetailPopupTest, AChapterBegins) {
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
-    EventLogDao::SetStoryDetailRoute("FREE_TAB_STORY");
     Answer();
-    Tap(Find(Open(), "ChapterTab/ChapterGrid/0002"));
+    Tap(Find(Open(101, "FREE_TAB_STORY"), "ChapterTab/ChapterGrid/0002"));
     EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 201012);
     EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).gstoryId, 101);
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 1);
@@ -435,22 +433,14 @@ TEST_F(StoryDetailPopupTest, ACaptionStaysOpenWhenASaleEnds) {
     EXPECT_EQ(Find(popup, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);
 }
 
-TEST_F(StoryDetailPopupTest, TheBookshelfOpensItAgain) {
-    using namespace SessionDataKey;
+TEST_F(StoryDetailPopupTest, MovesToTheNextStoryOnce) {
     Answer();
-    StoryDetail::ShowFromBookshelf(101);
-    Object* popup = Popup("StoryDetailPopup");
-    ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
+    const Object* popup = Open();
     Tap("NextButton");
     Tap("NextButton");  // on its way already
     Wait(1);
-    EXPECT_EQ(SessionData::Get<int>(BOOKSHELF_SELECT_STORY_ID), 201);
-    EXPECT_TRUE(SessionData::Get<bool>(STORY_DETAIL_POPUP_OPEN_FLAG));
     ASSERT_TRUE(WaitUntil([&] { return popup->Child("Sheet")->IsShown(); }));
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u);
-    Tap("CloseButton");
-    EXPECT_FALSE(SessionData::Get<bool>(STORY_DETAIL_POPUP_OPEN_FLAG));
-    EXPECT_TRUE(SessionData::Get<bool>(BOOKSHELFPOPUP_OPEN_FLAG));
 }
 
 TEST_F(StoryDetailPopupTest, OpenedStoriesAreRecommendedAgain) {

@@ -55,8 +55,7 @@ Task<> MyPageSceneController::StartTask() {
     SetButtomBanner();
     contents->Reposition();
     if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
-        EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
-        StoryDetail::Show(story);
+        StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
     Bars().SetUnlimitedTicket();
     Start(SetBanner());

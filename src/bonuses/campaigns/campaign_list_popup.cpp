@@ -20,11 +20,7 @@ namespace {
 
 class CampaignListPopup : public Component {
 public:
-    void OnCloseButton() {
-        SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
-        SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
-        CommonPopupManager::Close(Host());
-    }
+    void OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 protected:
     void OnCreate() override {

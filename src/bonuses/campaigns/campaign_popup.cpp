@@ -64,11 +64,7 @@ Task<> CampaignPopup::FollowPage(std::string page) {
                                       SIZE_TYPE::verticalSquare);
 }
 
-void CampaignPopup::OnCloseButton() {
-    SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
-    SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
-    CommonPopupManager::Close(Host());
-}
+void CampaignPopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type =
     ComponentType<CampaignPopup>("CampaignPopup").Method("OnCloseButton", &CampaignPopup::OnCloseButton);

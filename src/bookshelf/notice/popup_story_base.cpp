@@ -5,7 +5,6 @@
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
 #include "shared/story/story_row.h"
-#include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/reader_events.h"
@@ -27,7 +26,7 @@ bool PopupStoryBase::SetData(const Json::Shared<MGstoryDto>& story, const std::s
     LoadJacket(Host(), listed);
     ShowButtons();
     readerEvents->stories.Add(this, [this] { ShowButtons(); });
-    Get<Button>()->tap.Set([this] { OnTapStory(); });
+    Get<Button>()->tap.Set([this] { StoryDetail::Show(storyDto_->gstoryId, route_); });
     Host().SetShown(true);
     return true;
 }
@@ -48,15 +47,6 @@ Task<> PopupStoryBase::Follow(StoryAction action) {
     const bool isLeaving =
         co_await StoryDetail::Follow(std::move(action), {.gstoryId = storyDto_->gstoryId, .route = route_});
     if (isLeaving) SessionData::Set(sessionKey_, 1);
-}
-
-void PopupStoryBase::OnTapStory() {
-    EventLogDao::SetStoryDetailRoute(route_);
-    StoryDetail::Show(storyDto_->gstoryId, [cell = Ref<PopupStoryBase>(this)] {
-        const bool isBought = !cell || User().isGstoryPurchase(cell->storyDto_->gstoryId);
-        if (!isBought && SessionData::Get<bool>(SessionDataKey::STORY_DETAIL_POPUP_OPEN_FLAG))
-            cell->OnTapStory();
-    });
 }
 
 static const auto type = ComponentType<PopupStoryBase>("PopupStoryBase");

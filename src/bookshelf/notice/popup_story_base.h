@@ -25,7 +25,6 @@ private:
     void ShowReleaseDate(std::string_view text) const;
     void ShowButtons();
     Task<> Follow(StoryAction action);
-    void OnTapStory();
 
     Json::Shared<MGstoryDto> storyDto_;
     std::string route_;

@@ -189,9 +189,8 @@ void BookshelfSceneController::GoTo(float place) {
 }
 
 void BookshelfSceneController::OnTapStory(int gstoryId) {
-    if (const auto route = RouteOf(nowTab_)) EventLogDao::SetStoryDetailRoute(*route);
     KeepPlace();
-    StoryDetail::ShowFromBookshelf(gstoryId);
+    StoryDetail::Show(gstoryId, RouteOf(nowTab_));
 }
 
 Task<> BookshelfSceneController::Follow(StoryAction action, int gstoryId) {

@@ -4,7 +4,6 @@
 #include "doors/storydetail.h"
 #include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
-#include "shell/calls/event_log.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/reader_events.h"
@@ -52,8 +51,7 @@ void TitleStoryTab::ShowButtons(Object& row, int index) {
 }
 
 void TitleStoryTab::OnTapStory(int index) {
-    EventLogDao::SetStoryDetailRoute(kind_.route);
-    StoryDetail::Show(mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId,
+    StoryDetail::Show(mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId, kind_.route,
                       [self = Ref<TitleStoryTab>(this)] {
                           if (self) self->ShowGstory();
                       });

@@ -103,8 +103,7 @@ bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
             return number.has_value();
         case GSTORY_POPUP:
             if (!number) return false;
-            EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BANNER);
-            StoryDetail::Show(*number);
+            StoryDetail::Show(*number, EventLogConfig::ROUTE_BANNER);
             return true;
         case WEB_BROWSER:
             WebPages::OpenOutside(*this, data);

@@ -101,8 +101,7 @@ TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {
 
 // Its tab shows it, too.
 TitleSceneController::tab TitleSceneController::ReopenStory(int gstoryId) {
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
-    StoryDetail::Show(gstoryId);
+    StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_STORY_END);
     const tab its = TabOf(gstoryId);
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     if (its == tab::MAIN && story) SessionData::Set(TITLE_SCENE_SELECT_CHARA, story->charaId);

@@ -6,7 +6,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/call_overlay.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "shell/widgets/sort_button.h"
@@ -64,10 +64,10 @@ void CouponStoryContainer::AddStory(const CouponDetailDto& story) {
 }
 
 void CouponStoryContainer::OnTapStory(int gstoryId) {
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_COUPON_DETAIL_POPUP);
-    StoryDetail::Show(gstoryId, [container = Ref<CouponStoryContainer>(this)] {
-        if (container) container->storyClosed.Fire();
-    });
+    StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_COUPON_DETAIL_POPUP,
+                      [container = Ref<CouponStoryContainer>(this)] {
+                          if (container) container->storyClosed.Fire();
+                      });
 }
 
 void CouponStoryContainer::ReadMore() {

@@ -134,8 +134,7 @@ void DailyFreePopup::OnTapCharaGuide() {
 }
 
 void DailyFreePopup::OnTapStoryDetail() {
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_DAILY_FREE_POPUP);
-    StoryDetail::Show(detail_.dailyFreeInfo->mainPartGstoryId);
+    StoryDetail::Show(detail_.dailyFreeInfo->mainPartGstoryId, EventLogConfig::ROUTE_DAILY_FREE_POPUP);
 }
 
 void DailyFreePopup::StartStory(int scenarioId) {

@@ -6,7 +6,7 @@
 #include "doors/storyflow.h"
 #include "home/seemore/see_more.h"
 #include "platform/number_text.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -38,8 +38,7 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute, 
         case TITLE_PAGE:
             return Titles::OpenPage(id);
         case GSTORY_POPUP:
-            EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BANNER);
-            return StoryDetail::Show(id);
+            return StoryDetail::Show(id, EventLogConfig::ROUTE_BANNER);
         case SEE_MORE:
             block.Start(ShowWholeList(id, headerLayout));
             return;

@@ -5,7 +5,6 @@
 #include "home/blocks/jacket_strip.h"
 #include "home/ranking/ranked_story.h"
 #include "platform/scene/types.h"
-#include "shell/calls/event_log.h"
 #include "shell/header/home_tabs.h"
 #include "shell/widgets/fill.h"
 
@@ -39,10 +38,7 @@ void RankingChara::CreateBannerChara(const RankingDto& ranking) {
     banner.Get<Button>()->tap.Add([this, id = story->story->gstoryId] { ShowPopupStoryDetail(id); });
 }
 
-void RankingChara::ShowPopupStoryDetail(int gstoryId) {
-    EventLogDao::SetStoryDetailRoute(headerLabel_);
-    StoryDetail::Show(gstoryId);
-}
+void RankingChara::ShowPopupStoryDetail(int gstoryId) { StoryDetail::Show(gstoryId, headerLabel_); }
 
 void RankingChara::ShowPopupSeeMore() {
     if (auto* home = Object::FindFirst<HomeTabs>()) home->SelectTab(HomeTabs::TAB::RANKING);

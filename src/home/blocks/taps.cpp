@@ -91,6 +91,5 @@ void HomeTaps::CallTapJoy(Component& block, const Json::Shared<MHomeLayoutDto>& 
 void HomeTaps::ShowPopupStoryDetail(Component& block, const Json::Shared<MHomeLayoutDto>& layout,
                                     const HomeLayoutBannerItem& item, const Route& route) {
     CallTapJoy(block, layout, item);
-    if (route) EventLogDao::SetStoryDetailRoute(*route);
-    StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId);
+    StoryDetail::Show(item.Record<MHomeLayoutBannerDto>()->gstoryId, route);
 }

@@ -19,7 +19,7 @@
 #include "home/seemore/coming_back.h"
 #include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
@@ -35,8 +35,7 @@ bool IsRenewed() { return HomeScreen::Singleton()->IsRenewed(); }
 // After a story, the home opens where the reader had left it.
 void ReopenStoryDetail() {
     while (const int story = StoryDetail::TakeStoryToReopen()) {  // a film may have been left, too
-        EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_END);
-        StoryDetail::Show(story);
+        StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
 }
 

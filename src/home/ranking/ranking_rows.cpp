@@ -6,7 +6,7 @@
 #include "home/ranking/ranking_container.h"
 #include "home/ranking/texts.h"
 #include "platform/scene/layout.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/language/translations.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -60,10 +60,7 @@ void RankingContainer::ShowPopupStoryDetail(int gstoryId) {
     using namespace EventLogConfig;
     const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
     if (selectSummaryTab_ == RankingDao::SUMMARY_CHARA)
-        EventLogDao::SetStoryDetailRoute(isWeek ? ROUTE_RANKING_WEEK_CHARA_TAB
-                                                : ROUTE_RANKING_MONTH_CHARA_TAB);
+        StoryDetail::Show(gstoryId, isWeek ? ROUTE_RANKING_WEEK_CHARA_TAB : ROUTE_RANKING_MONTH_CHARA_TAB);
     else
-        EventLogDao::SetStoryDetailRoute(isWeek ? ROUTE_RANKING_WEEK_STORY_TAB
-                                                : ROUTE_RANKING_MONTH_STORY_TAB);
-    StoryDetail::Show(gstoryId);
+        StoryDetail::Show(gstoryId, isWeek ? ROUTE_RANKING_WEEK_STORY_TAB : ROUTE_RANKING_MONTH_STORY_TAB);
 }

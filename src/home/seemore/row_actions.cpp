@@ -5,7 +5,7 @@
 #include "home/seemore/see_more_popup.h"
 #include "platform/ui/lists/growing_list.h"
 #include "shared/home/sale_end.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -31,9 +31,8 @@ void SeeMorePopup::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) {
 }
 
 void SeeMorePopup::ShowStory(int gstoryId) {
-    EventLogDao::SetStoryDetailRoute(fmt::format("{}+{}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_));
     KeepPlace();
-    StoryDetail::Show(gstoryId);
+    StoryDetail::Show(gstoryId, fmt::format("{}+{}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_));
 }
 
 // The home below asks for its own when the list is closed.

@@ -90,9 +90,8 @@ private:
     }
 
     static Task<> ShowStory(int gstoryId) {
-        EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_ALBUM_LIST_SCENE_CONTROLLER);
         const Closing closing;
-        StoryDetail::Show(gstoryId, closing.Note());
+        StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_ALBUM_LIST_SCENE_CONTROLLER, closing.Note());
         co_await closing.Wait();
     }
 

@@ -8,7 +8,7 @@
 #include "review/page/reader_lists.h"
 #include "review/profile/profile_edit_popup.h"
 #include "review/texts.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fill.h"
@@ -183,8 +183,7 @@ void StoryReviewUserPagePopup::OnChangeLikePullDown() {
 }
 
 void StoryReviewUserPagePopup::OnTapStoryIcon(int gstoryId) {
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_REVIEW_USER_PAGE_POPUP);
-    StoryDetail::Show(gstoryId);
+    StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_STORY_REVIEW_USER_PAGE_POPUP);
 }
 
 void StoryReviewUserPagePopup::OnProfileEditButton(bool withIcons) {

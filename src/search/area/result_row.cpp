@@ -6,7 +6,7 @@
 #include "search/area/ui_controller.h"
 #include "shared/story/rated.h"
 #include "shared/story/story_row.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/language/translations.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -60,7 +60,7 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
     SetShown(row, "RatingCount", isRated);
     const char* route = character ? EventLogConfig::ROUTE_SEARCH_TOP_RESULT_CHARA
                                   : EventLogConfig::ROUTE_SEARCH_TOP_RESULT_GSTORY;
-    row.Get<Button>()->tap.Add([id = story.gstoryId, route] { ShowStory(id, route); });
+    row.Get<Button>()->tap.Add([id = story.gstoryId, route] { StoryDetail::Show(id, route); });
     return true;
 }
 
@@ -73,11 +73,6 @@ bool FillResult(Object& row, const SearchResultDto::Result& result, SearchResult
     if (category == gstory) return FillStory(row, result, nullptr);
     const auto character = MasterDao::MCharaDao()->GetDto(result.m_chara_id);
     return character && FillStory(row, result, character.get());
-}
-
-void ShowStory(int gstoryId, const char* route) {
-    EventLogDao::SetStoryDetailRoute(route);
-    StoryDetail::Show(gstoryId);
 }
 
 }  // namespace SearchTop

@@ -9,6 +9,4 @@ namespace SearchTop {
 // Fills a copy of the row's template. False for what the catalogue doesn't have: there is nothing to show.
 bool FillResult(Object& row, const SearchResultDto::Result& result, SearchResultDto::Category category);
 
-void ShowStory(int gstoryId, const char* route);  // its popup. `route`: from where, for the event log
-
 }  // namespace SearchTop

@@ -1,6 +1,7 @@
 // The results of a search: ten at first, and ten more whenever the reader pulls them to their end. Where
 // there are none it recommends stories.
 
+#include "doors/storydetail.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
@@ -122,7 +123,7 @@ private:
             Object* banner = MakeRecommendedStory(grid, id);
             if (!banner) continue;
             banner->Get<Button>()->tap.Add(
-                [id] { ShowStory(id, EventLogConfig::ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER); });
+                [id] { StoryDetail::Show(id, EventLogConfig::ROUTE_SEARCH_TOP_RESULT_LIST_CONTAINER); });
         }
         grid.Get<Grid>()->Reposition();
         return grid.ChildCount() > 0;

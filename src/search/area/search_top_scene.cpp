@@ -26,7 +26,7 @@ private:
     Task<> ReturnFromStory() {
         co_await Shop::ReplaceTicket();
         const int story = StoryDetail::TakeStoryToReopen();
-        if (story != 0) SearchTop::ShowStory(story, EventLogConfig::ROUTE_STORY_END);
+        if (story != 0) StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
 };
 

@@ -1,5 +1,6 @@
 #include "search/comments/search_comment_controllor.h"
 
+#include "doors/storydetail.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -114,7 +115,7 @@ void SearchCommentControllor::ShowComment(Object& banner, bool isWhole) {
 }
 
 void SearchCommentControllor::ShowPopupStoryDetail(int gstoryId, int storyReviewId, int reviewGetType) {
-    ShowStory(gstoryId, EventLogConfig::ROUTE_SEARCH_COMMENT_CONTROLLER);
+    StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_SEARCH_COMMENT_CONTROLLER);
     Start(SearchCommentDao::AddHistory(gstoryId, storyReviewId, reviewGetType));
 }
 

@@ -2,7 +2,6 @@
 
 #include "core/storage/session_data.h"
 #include "platform/log.h"
-#include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
@@ -40,8 +39,7 @@ void BeginChatStory(WebViewPopup& page, const PageCommand& command) { pageScreen
 
 void ShowDetail(WebViewPopup& page, const PageCommand& command) {
     if (command.Has("buy_route")) SessionData::Set(TAPLOG_BUY_ROUTE, command.Number("buy_route"));
-    EventLogDao::SetStoryDetailRoute(page.Route());
-    pageScreens->StoryDetail(command.Number("gstory_id"));
+    pageScreens->StoryDetail(command.Number("gstory_id"), page.Route());
 }
 
 void ShowPicture(WebViewPopup&, const PageCommand& command) {

@@ -15,7 +15,7 @@ struct PageScreens {
     std::function<void(WebViewPopup&, const PageCommand&)> Story, ChatStory;
 
     // Each opens over the page.
-    std::function<void(int gstoryId)> StoryDetail;
+    std::function<void(int gstoryId, std::string route)> StoryDetail;
     std::function<void(std::string pictureUrl)> AlbumDownload;
     std::function<void(int itemId, int couponType)> CouponDetail;
     std::function<void(const WebViewPopup&, std::string movieUrl)> Movie;

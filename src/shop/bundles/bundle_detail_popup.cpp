@@ -144,9 +144,8 @@ void BundleDetailPopup::CreateClosetItem(const ClosetItemDto& item, int category
 }
 
 void BundleDetailPopup::OnTapStory(int gstoryId) {
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
     CommonPopupManager::Close(Host());
-    StoryDetail::Show(gstoryId);
+    StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
 }
 
 void BundleDetailPopup::OnBundlePointButton() {

@@ -24,7 +24,6 @@ void StoryDetailPopup::SetAlbumTab() {
 
 void StoryDetailPopup::OpenAlbumItem(const AlbumInfoDto& item) {
     if (item.IsFilm()) {
-        ForgetScreens();
         Album::PlayFilm(item, Detail().gstoryInfo->titleId, gstoryId);
     } else if (item.touchVoiceInfoList.empty()) {
         Album::ShowPicture(item.DownloadFileName(), true);

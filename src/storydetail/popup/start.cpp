@@ -85,7 +85,6 @@ void StoryPopup::StartStory(const StoryTap::Start& start) {
     if (IsReadAgain(Detail(), start.chapterId))
         return CommonPopupManager::ShowPopup<SwScorePopup>("Prefabs/Popup/SwScoreNoticePopup")
             ->ShowSwStoryNotice(start);
-    ForgetScreens();
     StoryDetail::StartStory(*this, Detail(), start, Route());
     Close();
 }

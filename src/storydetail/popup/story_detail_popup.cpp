@@ -28,31 +28,10 @@ constexpr float kFadeTime = 0.35f;
 
 }  // namespace
 
-void StoryDetail::Show(int gstoryId, Closed closed) {
+void StoryDetail::Show(int gstoryId, std::optional<std::string> route, Closed closed) {
+    if (route) EventLogDao::SetStoryDetailRoute(*route);
     CommonPopupManager::ShowPopup<StoryDetailPopup>(CairnConfig::POPUP_STORY_DETAIL, std::move(closed))
-        ->ShowStoryDetailPopup(gstoryId);
-}
-
-void StoryDetail::ShowFromBookshelf(int gstoryId) {
-    CommonPopupManager::ShowPopup<StoryDetailPopup>(CairnConfig::POPUP_STORY_DETAIL)
-        ->ShowStoryDetailPopupFromBookshelf(gstoryId);
-}
-
-void StoryDetail::ShowFromCampaign(int gstoryId) {
-    CommonPopupManager::ShowPopup<StoryDetailPopup>(CairnConfig::POPUP_STORY_DETAIL)
-        ->ShowStoryDetailPopupFromCampaign(gstoryId);
-}
-
-void StoryDetailPopup::ShowStoryDetailPopup(int story) { Load(story); }
-
-void StoryDetailPopup::ShowStoryDetailPopupFromBookshelf(int story) {
-    isBookshelf_ = true;
-    Load(story);
-}
-
-void StoryDetailPopup::ShowStoryDetailPopupFromCampaign(int story) {
-    isCampaign_ = true;
-    Load(story);
+        ->Redisplay(gstoryId);
 }
 
 const char* StoryDetailPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_POPUP; }
@@ -114,22 +93,7 @@ void StoryDetailPopup::FadeIn() {
 
 void StoryDetailPopup::Redisplay(int story) {
     isRoll_ = false;
-    if (isBookshelf_) {
-        SessionData::Set(BOOKSHELF_SELECT_STORY_ID, story);
-        SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, true);
-    } else if (isCampaign_) {
-        SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
-        SessionData::Set(CAMPAIGN_SELECT_STORY_ID, story);
-        SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, true);
-    } else {
-        ForgetScreens();
-    }
     Load(story);
-}
-
-void StoryDetailPopup::ForgetScreens() const {
-    SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
-    SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
 }
 
 void StoryDetailPopup::MoveTo(int story) {
@@ -161,7 +125,6 @@ void StoryDetailPopup::OnTapDescriptionButton() {
 }
 
 void StoryDetailPopup::OnTapTitleButton() {
-    ForgetScreens();
     Titles::OpenPage(Detail().gstoryInfo->titleId);
     Close();
 }
@@ -196,8 +159,6 @@ void StoryDetailPopup::MoveScrollStoryChart() {
 
 void StoryDetailPopup::OnCloseButton() {
     isRoll_ = false;
-    SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
-    if (!isCampaign_) SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, isBookshelf_);
     SessionData::Delete(EVENT_LOG_STORY_DETAL_ROUTE);
     Close();
 }

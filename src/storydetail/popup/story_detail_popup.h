@@ -5,9 +5,6 @@
 
 class StoryDetailPopup : public StoryPopup {
 public:
-    void ShowStoryDetailPopup(int gstoryId);
-    void ShowStoryDetailPopupFromBookshelf(int gstoryId);
-    void ShowStoryDetailPopupFromCampaign(int gstoryId);
     void Redisplay(int gstoryId) override;
 
     void OnCloseButton() override;
@@ -35,7 +32,6 @@ protected:
     void Fill() override;
     void Arrange(bool isToStart) override;
     void FadeIn() override;
-    void ForgetScreens() const override;
 
 private:
     void MoveTo(int gstoryId);
@@ -61,7 +57,6 @@ private:
     Task<> SetBestStoryTask();
     Task<> ShowTutorial();
 
-    bool isBookshelf_ = false, isCampaign_ = false;
     bool isRoll_ = false;  // on its way to another story
     bool isOpenCaption_ = false;
     bool isAccordionShrinked_ = true;  // a long list of chapters shows its first ones only

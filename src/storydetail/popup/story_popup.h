@@ -32,7 +32,6 @@ protected:
     virtual void Fill() {}  // what it shows besides the panel
     virtual void Arrange(bool isToStart) = 0;
     virtual void FadeIn();
-    virtual void ForgetScreens() const {}  // a chapter begins: nothing opens again by itself
 
     void Load(int gstoryId);
     void Close();

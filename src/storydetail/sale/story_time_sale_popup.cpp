@@ -136,8 +136,7 @@ void StoryTimeSalePopup::CloseCheck() {
         return;
     }
     OnCloseButton();
-    EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
-    StoryDetail::Show(gstoryId_);
+    StoryDetail::Show(gstoryId_, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
 }
 
 Task<> StoryTimeSalePopup::GoOnReading() {

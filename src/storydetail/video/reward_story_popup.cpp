@@ -2,9 +2,7 @@
 
 #include "core/device/adjust_settings.h"
 #include "core/json/record.h"
-#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
-#include "shell/calls/event_log.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/reward_play_dao.h"
 #include "shell/popups/common_popup_manager.h"
@@ -81,8 +79,6 @@ Task<> RewardStoryPopup::RegistRewardStory() {
 }
 
 void RewardStoryPopup::StartStory() {
-    SessionData::Set(STORY_DETAIL_POPUP_OPEN_FLAG, false);
-    SessionData::Set(BOOKSHELFPOPUP_OPEN_FLAG, false);
     CommonPopupManager::Close(Host());
     visit_.scenarioId = video_.scenarioId;
     visit_.route = EventLogConfig::ROUTE_REWARD_STORY_POPUP;

@@ -6,7 +6,7 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/call_overlay.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 #include "shell/widgets/main_scroll_observer.h"
@@ -85,10 +85,8 @@ void UnlimitedTicketPopup::CreateStories() {
         cell.SetName(fmt::format("{:03}", storyListIdx_));
         SetShown(cell, "NewBand", story.story->newStoryFlag);
         ShowNamedJacket(cell, story.story->ImgUrl(), story.story->name, *story.title);
-        cell.Get<Button>()->tap.Add(this, [id] {
-            EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_UNLIMITED_TICKET_POPUP);
-            StoryDetail::Show(id);
-        });
+        cell.Get<Button>()->tap.Add(
+            this, [id] { StoryDetail::Show(id, EventLogConfig::ROUTE_UNLIMITED_TICKET_POPUP); });
     }
     grid.Get<Grid>()->Reposition();
 }

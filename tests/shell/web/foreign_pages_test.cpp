@@ -24,7 +24,9 @@ std::string Send(std::string_view commands) {
 class ForeignPageTest : public OpenPage {
 protected:
     ForeignPageTest() {
-        pageScreens->StoryDetail = [](int) { CommonPopupManager::ShowSmallPopupMessage("a story"); };
+        pageScreens->StoryDetail = [](int, const std::string&) {
+            CommonPopupManager::ShowSmallPopupMessage("a story");
+        };
         pageScreens->Story = [](auto&...) { ADD_FAILURE() << "a story has begun"; };
         pageScreens->Shop = [](int) { ADD_FAILURE() << "the shop has opened"; };
         foreign_->Get("/done", [this](const httplib::Request&, httplib::Response&) { isDone_ = true; });

@@ -30,7 +30,10 @@ TEST_F(PageCommandTest, OpensScreensOverThePage) {
     const auto note = [&](auto... values) {
         opened.push_back(fmt::format("{}", fmt::join(std::vector<int>{values...}, " ")));
     };
-    pageScreens->StoryDetail = note;
+    pageScreens->StoryDetail = [&](int story, const std::string& route) {
+        note(story);
+        EXPECT_THAT(route, testing::StartsWith("WEBVIEW="));
+    };
     pageScreens->CouponDetail = note;
     pageScreens->Shop = note;
     for (const char* command :

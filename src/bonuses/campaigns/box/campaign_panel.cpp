@@ -11,7 +11,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
 #include "shell/header/skin.h"
@@ -148,8 +148,7 @@ void CampaignPanel::AfterPlayback() {
     if (!SessionData::Get<bool>(CAMPAIGNPOPUP_OPEN_FLAG)) return;
     if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
         OntapCampaignButton();
-        EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_CAMPAIGN_PANEL);
-        return StoryDetail::ShowFromCampaign(story);
+        return StoryDetail::Show(story, EventLogConfig::ROUTE_CAMPAIGN_PANEL);
     }
     const std::string page = SessionData::Take(WEBVIEW_URL);
     if (page.empty()) return SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);

@@ -11,7 +11,7 @@
 #include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "shared/home/home_dao.h"
-#include "shell/calls/event_log.h"
+#include "shell/calls/event_log_config.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
@@ -58,8 +58,7 @@ Target ChallengePopup::TargetOf(const ChallengeListDto& challenge) {
     switch (info.transitionType) {
         case Type::StoryDetail:
             return [id = info.gstoryId] {
-                EventLogDao::SetStoryDetailRoute(EventLogConfig::ROUTE_CHALLENGE_POPUP);
-                StoryDetail::Show(id, Challenges::Refresh);
+                StoryDetail::Show(id, EventLogConfig::ROUTE_CHALLENGE_POPUP, Challenges::Refresh);
             };
         case Type::Shop:
             return [] { Shop::Open(Shop::TAB::POINT, Challenges::Refresh); };

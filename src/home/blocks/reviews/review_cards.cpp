@@ -7,7 +7,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/story/favorite_update_dao.h"
-#include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -95,9 +94,8 @@ void ReviewCards::Mark(int gstoryId, int mark) {
 }
 
 void ReviewCards::ShowPopupStoryDetail(const RecommendReviewListDto& review) {
-    EventLogDao::SetStoryDetailRoute(route_);
     opened.Fire(review.GstoryId);
-    StoryDetail::Show(review.GstoryId);
+    StoryDetail::Show(review.GstoryId, route_);
     Start(SearchCommentDao::AddHistory(review.GstoryId, review.StoryReviewId, review.ReviewGetType));
 }
 
