@@ -2,6 +2,7 @@
 // an hour. Each popup lies over the current screen.
 #pragma once
 
+#include "doors/storydetail.h"
 #include "platform/scene/task.h"
 #include "shared/rewards/coupon_records.h"
 
@@ -31,8 +32,8 @@ void ShowRewards();
 void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
 
 // Before a whole story is sold: where the reader has coupons for it, asks whether to use one, and leads
-// through that. False: it is to be sold without.
-Task<bool> OfferForStory(int gstoryId);
+// through that. `item`: what is known of the purchase already. False: it is to be sold without.
+Task<bool> OfferForStory(int gstoryId, StoryDetail::ExchangeItem item);
 
 // Before an answer within a story is paid with `hearts`. The id of the coupon to use, or 0 for none; nothing
 // where the reader would rather choose again.

@@ -10,6 +10,7 @@
 #include "platform/scene/task.h"
 #include "shared/rewards/coupon_records.h"
 #include "shared/story/story_action.h"
+#include "shell/popups/closing.h"
 
 namespace StoryDetail {
 
@@ -22,8 +23,9 @@ void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {
 // The screen that the reader comes back to asks for it once: the story whose popup they left for a chapter or
 // a film. 0: none.
 int TakeStoryToReopen();
-// Does what a button for a story says. Ends when what that opens is closed; true: the story begins.
-Task<bool> Follow(StoryAction action, StoryVisit visit);
+// Does what a button for a story says. Ends when what that opens is closed.
+enum class Outcome { Left, Bought, Begins };
+Task<Outcome> Follow(StoryAction action, StoryVisit visit);
 
 // The reader's coupons for a story. Nothing where the server hasn't said: the reader has been told why.
 Task<std::optional<std::vector<CouponInfoDto>>> CouponsOf(int gstoryId);
@@ -31,9 +33,11 @@ Task<std::optional<std::vector<CouponInfoDto>>> CouponsOf(int gstoryId);
 // Anything that the server sells for points: the one screen that spends them.
 struct ExchangeItem {
     int id = 0;
-    int count = 0;         // of things that are sold by number
-    std::string coupon;    // the id of the one to use
-    int deliveryItem = 0;  // that is sent by post with it: the reader gives an address first
+    int count = 0;            // of things that are sold by number
+    std::string coupon;       // the id of the one to use
+    int deliveryItem = 0;     // that is sent by post with it: the reader gives an address first
+    int planScenario = 0;     // that a plan opens instead, where points are short
+    Choice<bool> isBought{};  // copies share it
 };
 void ShowExchange(ExchangeItem item, Closed closed = {});
 

@@ -15,59 +15,58 @@ using namespace StoryDetail;
 namespace {
 
 using Visit = const StoryVisit&;
+using Sale = const Choice<bool>&;  // whether it is bought, once what opens is closed
 
-void Open(StoryTap::Exchange item, Visit, const Closed& closed) { ShowExchange({item.itemId}, closed); }
-void Open(StoryTap::ExchangeStory story, Visit, const Closed& closed) {
-    ShowStoryExchange(story.gstoryId, closed);
+void Open(StoryTap::Exchange item, Visit, Sale sale) {
+    ShowExchange({.id = item.itemId, .planScenario = item.planScenario, .isBought = sale}, sale.Note());
 }
-void Open(StoryTap::OpenBundle bundle, Visit, const Closed& closed) {
-    Shop::ShowBundle(bundle.bundleId, closed);
+void Open(StoryTap::ExchangeStory story, Visit, Sale sale) {
+    ShowStoryExchange(story.gstoryId, {.planScenario = story.planScenario, .isBought = sale}, sale.Note());
 }
-void Open(StoryTap::ReleaseEarly release, Visit visit, const Closed& closed) {
-    ShowEarlyRelease(visit.gstoryId, release.chapterId, closed);
+void Open(StoryTap::OpenBundle bundle, Visit, Sale sale) { Shop::ShowBundle(bundle.bundleId, sale.Note()); }
+void Open(StoryTap::ReleaseEarly release, Visit visit, Sale sale) {
+    ShowEarlyRelease(visit.gstoryId, release.chapterId, sale.Note());
 }
-void Open(StoryTap::WatchVideo video, Visit visit, const Closed& closed) {
-    CommonPopupManager::ShowPopup<RewardStoryPopup>("Prefabs/Popup/RewardPopup", closed)
+void Open(StoryTap::WatchVideo video, Visit visit, Sale sale) {
+    CommonPopupManager::ShowPopup<RewardStoryPopup>("Prefabs/Popup/RewardPopup", sale.Note())
         ->ShowPopupRewardReleaseItemTypeStory(video, visit);
 }
 
-// Ends when what it opens is closed.
 template <class Offer>
-Task<bool> Do(Offer offer, StoryVisit visit) {
+Task<Outcome> Do(Offer offer, StoryVisit visit) {
     if (visit.route) EventLogDao::SetExchageRoute(*visit.route);
-    const Closing closing;
-    Open(offer, visit, closing.Note());
-    co_await closing.Wait();
-    co_return false;
+    const Choice<bool> isBought;
+    Open(offer, visit, isBought);
+    co_return co_await isBought.Wait() ? Outcome::Bought : Outcome::Left;
 }
 
-Task<bool> Do(StoryTap::Nothing, StoryVisit) { co_return false; }
+Task<Outcome> Do(StoryTap::Nothing, StoryVisit) { co_return Outcome::Left; }
 
-Task<bool> Do(StoryTap::OpenWebStory story, StoryVisit) {
+Task<Outcome> Do(StoryTap::OpenWebStory story, StoryVisit) {
     co_await WebPages::OpenOutside(story.url);
-    co_return false;
+    co_return Outcome::Left;
 }
 
-Task<bool> Do(StoryTap::GoOn, StoryVisit visit) {
+Task<Outcome> Do(StoryTap::GoOn, StoryVisit visit) {
     StoryFlow::GoOn(std::move(visit));
-    co_return true;
+    co_return Outcome::Begins;
 }
 
-Task<bool> Do(StoryTap::Start start, StoryVisit visit) {
+Task<Outcome> Do(StoryTap::Start start, StoryVisit visit) {
     visit.scenarioId = start.scenarioId;
     visit.chapterStoryType = start.chapterStoryType;
     StoryFlow::Begin(visit);
-    co_return true;
+    co_return Outcome::Begins;
 }
 
-Task<bool> Do(StoryTap::Restart start, StoryVisit visit) {
+Task<Outcome> Do(StoryTap::Restart start, StoryVisit visit) {
     const bool isSure = co_await AskToRestart(visit.gstoryId, start.chapterId);
-    if (isSure) co_await Do(StoryTap::Start{start.scenarioId}, visit);
-    co_return isSure;
+    if (!isSure) co_return Outcome::Left;
+    co_return co_await Do(StoryTap::Start{start.scenarioId}, visit);
 }
 
 }  // namespace
 
-Task<bool> StoryDetail::Follow(StoryAction action, StoryVisit visit) {
+Task<Outcome> StoryDetail::Follow(StoryAction action, StoryVisit visit) {
     return std::visit([&visit](const auto& each) { return Do(each, visit); }, action);
 }

@@ -19,14 +19,14 @@ class StoryCouponsTest : public StartedScreen {
 protected:
     std::size_t Paid() const { return CountCalls(CairnConfig::API_POST_EXCHANGE_ITEM); }
     void OpenList() {
-        StoryDetail::ShowStoryExchange(kHat, [this] { isClosed_ = true; });
+        StoryDetail::ShowStoryExchange(kHat, {.isBought = isBought_}, isBought_.Note());
         ASSERT_TRUE(Sees("クーポンを使いますか？"));
         TapText("はい");
         ASSERT_TRUE(Sees("ストーリー 100pt OFF クーポン"));
         Wait(1);
     }
 
-    bool isClosed_ = false;
+    const Choice<bool> isBought_;
 };
 
 TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
@@ -42,7 +42,8 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 80);
     EXPECT_TRUE(User().isGstoryPurchase(kHat));
     TapText("閉じる");
-    EXPECT_TRUE(WaitUntil([this] { return isClosed_; })) << "what lay below has closed, too";
+    EXPECT_TRUE(WaitUntil([this] { return isBought_.IsOver(); })) << "what lay below has closed, too";
+    EXPECT_TRUE(isBought_.Get());
     const auto left = Result(OwnedCoupons::Load());
     ASSERT_TRUE(left);
     EXPECT_EQ(std::ranges::count(*left, kCoupon, &CouponListDto::mGetItemId), 0);
@@ -59,7 +60,7 @@ TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {
 }
 
 TEST_F(StoryCouponsTest, WhereTheyHaveRunOutMeanwhileTheListIsEmpty) {
-    StoryDetail::ShowStoryExchange(kHat, [this] { isClosed_ = true; });
+    StoryDetail::ShowStoryExchange(kHat, {}, isBought_.Note());
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     server_->Change(ReaderId(), [](Sample::User& user) {
         Sample::Part(user, "coupons") = {{"501", 0}, {"504", 0}};
@@ -67,7 +68,7 @@ TEST_F(StoryCouponsTest, WhereTheyHaveRunOutMeanwhileTheListIsEmpty) {
     TapText("はい");
     ASSERT_TRUE(Sees("使用するクーポンを選んでください。"));
     TapText("使わない");
-    EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
+    EXPECT_TRUE(WaitUntil([this] { return isBought_.IsOver(); }));
 }
 
 // The coupon's points come off the usual price, of which the question tells.
@@ -110,7 +111,7 @@ TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
     ASSERT_TRUE(Sees("1時間全ストーリー読み放題！"));
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     TapText("早速使う");
-    ASSERT_TRUE(WaitUntil([this] { return isClosed_; }));
+    ASSERT_TRUE(WaitUntil([this] { return isBought_.IsOver(); }));
     ASSERT_TRUE(User().usedBeginnerTicketData);
     EXPECT_EQ(User().usedBeginnerTicketData->ticketUseStatus, kTicketInUse);
     EXPECT_FALSE(User().beginnerTicketData);
@@ -127,7 +128,7 @@ TEST_F(StoryCouponsTest, ATicketThatTheServerDoesNotTakeIsNotUsed) {
                        Sample::Wire::Success({{"exchange_result", false}}));
     TapText("早速使う");
     ASSERT_TRUE(Sees("交換できませんでした。"));
-    EXPECT_FALSE(isClosed_);
+    EXPECT_FALSE(isBought_.IsOver());
 }
 
 }  // namespace

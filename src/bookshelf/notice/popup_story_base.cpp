@@ -44,9 +44,9 @@ void PopupStoryBase::ShowButtons() {
 }
 
 Task<> PopupStoryBase::Follow(StoryAction action) {
-    const bool isLeaving =
+    const auto outcome =
         co_await StoryDetail::Follow(std::move(action), {.gstoryId = storyDto_->gstoryId, .route = route_});
-    if (isLeaving) SessionData::Set(sessionKey_, 1);
+    if (outcome == StoryDetail::Outcome::Begins) SessionData::Set(sessionKey_, 1);
 }
 
 static const auto type = ComponentType<PopupStoryBase>("PopupStoryBase");

@@ -194,9 +194,9 @@ void BookshelfSceneController::OnTapStory(int gstoryId) {
 }
 
 Task<> BookshelfSceneController::Follow(StoryAction action, int gstoryId) {
-    const bool isLeaving =
+    const auto outcome =
         co_await StoryDetail::Follow(std::move(action), {.gstoryId = gstoryId, .route = RouteOf(nowTab_)});
-    if (isLeaving) KeepPlace();
+    if (outcome == StoryDetail::Outcome::Begins) KeepPlace();
 }
 
 void BookshelfSceneController::BookshelfHelp() {

@@ -33,20 +33,21 @@ std::function<void()> ClosingOf(const Component& popup) {
 
 class GstoryExchangeCouponPopup : public Component {
 public:
-    void SetLayout(const GetCouponListDao& offer, int gstoryId, std::function<void()> buyWithout) {
-        itemId_ = offer.mExchangeGetItemId;
+    void SetLayout(const GetCouponListDao& offer, int gstoryId, StoryDetail::ExchangeItem item,
+                   std::function<void()> buyWithout) {
+        item_ = std::move(item);
+        item_.id = offer.mExchangeGetItemId;
         storyId_ = gstoryId;
         buyWithout_ = std::move(buyWithout);
         const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
         if (!story) return;
-        deliveryItem_ = story->deliveryItemId;
         // A ticket takes nothing off any price.
         const bool isTicket = std::ranges::all_of(offer.getCouponList, &GetCouponListDto::IsBeginnerTicket);
         const int before = isTicket ? 0 : PriceBeforeSale(*story);
         if (before > 0)
             SetText(Host(), "AttentionLabel", fmt::format(Message::CouponAttentionMessage, before));
-        if (deliveryItem_ > 0) SetText(Host(), "BottomNoticeLabel", Message::ExchangeGstoryBottomLabel);
-        if (before > 0 && deliveryItem_ > 0) {
+        if (item_.deliveryItem > 0) SetText(Host(), "BottomNoticeLabel", Message::ExchangeGstoryBottomLabel);
+        if (before > 0 && item_.deliveryItem > 0) {
             for (const char* name : {"MessageLabel", "AttentionLabel"}) {
                 Object& label = *Host().Child(name);
                 label.SetPosition(label.Position().x, label.Position().y + kRaisedBy);
@@ -74,16 +75,14 @@ private:
     // Whatever becomes of it, what lies below closes with it.
     void Use(const CouponInfoDto& coupon, const Coupons::Closed& close) {
         if (coupon.IsBeginnerTicket())
-            BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes}, close);
-        else
-            StoryDetail::ShowExchange(
-                {.id = itemId_, .coupon = std::to_string(coupon.mGetItemId), .deliveryItem = deliveryItem_},
-                close);
+            return BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes},
+                                                close);
+        item_.coupon = std::to_string(coupon.mGetItemId);
+        StoryDetail::ShowExchange(item_, close);
     }
 
-    int itemId_ = 0;
     int storyId_ = 0;
-    int deliveryItem_ = 0;  // that is sent with the story; 0 for none
+    StoryDetail::ExchangeItem item_;
     std::function<void()> buyWithout_;
 };
 
@@ -93,12 +92,12 @@ const auto type = ComponentType<GstoryExchangeCouponPopup>("GstoryExchangeCoupon
 
 }  // namespace
 
-Task<bool> Coupons::OfferForStory(int gstoryId) {
+Task<bool> Coupons::OfferForStory(int gstoryId, StoryDetail::ExchangeItem item) {
     const GetCouponListDao offer = co_await GetCouponListDao::Using(gstoryId);
     if (offer.getCouponList.empty() || offer.mExchangeGetItemId == 0) co_return false;
     const Choice<bool> isTaken(true);
     CommonPopupManager::ShowPopup<GstoryExchangeCouponPopup>("Prefabs/Popup/GstoryExchangeCouponPopup",
                                                              isTaken.Note())
-        ->SetLayout(offer, gstoryId, [isTaken] { isTaken.Set(false); });
+        ->SetLayout(offer, gstoryId, std::move(item), [isTaken] { isTaken.Set(false); });
     co_return co_await isTaken.Wait();
 }

@@ -50,9 +50,9 @@ void StoryCards::ShowButtons(const Card& card) {
 }
 
 Task<> StoryCards::Follow(StoryAction action, int gstoryId) {
-    const bool isLeaving =
+    const auto outcome =
         co_await StoryDetail::Follow(std::move(action), {.gstoryId = gstoryId, .route = owner_->Route()});
-    if (isLeaving) owner_->OnStoryStart();
+    if (outcome == StoryDetail::Outcome::Begins) owner_->OnStoryStart();
 }
 
 static const auto type = ComponentType<StoryCards>("StoryCards");

@@ -28,10 +28,12 @@ struct ReleaseEarly {  // the next chapter, before its time
 };
 struct Exchange {  // points for a chapter or a set
     int itemId = 0;
+    int planScenario = 0;  // that a plan opens instead, where points are short
     bool operator==(const Exchange&) const = default;
 };
 struct ExchangeStory {  // points for the whole story
     int gstoryId = 0;
+    int planScenario = 0;
     bool operator==(const ExchangeStory&) const = default;
 };
 struct WatchVideo {

@@ -133,6 +133,8 @@ Task<> ExchangePopup::Pay(Json::Object address) {
     else if (paid)
         mDisplayMode_ = DISPLAY_MODE::COMPLETE;
     if (mDisplayMode_ != DISPLAY_MODE::COMPLETE) co_return;  // a reader who gets nothing sends no address
+    item_.isBought.Set(true);
+    homeNotices->BookshelfNewFlag = true;
     // A whole story is heard of by itself.
     if (User().purchaseGstoryList.Ids().size() == stories) readerEvents->stories.Fire();
     co_await AddressInputManager::Using(std::move(address));
@@ -158,20 +160,12 @@ void ExchangePopup::ReportPurchase() {
                                          item_.coupon.empty() ? point : coupon));
 }
 
-// For the panel after a chapter that asked, and for the mark on the bookshelf.
-void ExchangePopup::ShowPurchase() const {
-    if (SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG) == 1)
-        SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);
-    homeNotices->BookshelfNewFlag = true;
-}
-
 ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {
     using enum DISPLAY_MODE;
     if (mDisplayMode_ != NORMAL && mDisplayMode_ != SHORT) return mDisplayMode_;
     if (mExchangeFlag_) return EXCHANGED;
     if (User().TotalPoint() >= mExchangePoint_) return NORMAL;
-    const bool isNextFree = SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG) == 1;
-    return isNextFree && Membership::Months() >= 1 ? FREESTORY : SHORT;
+    return item_.planScenario != 0 && Membership::Months() >= 1 ? FREESTORY : SHORT;
 }
 
 void ExchangePopup::BuildDisplay() {
@@ -182,7 +176,6 @@ void ExchangePopup::BuildDisplay() {
         case DISPLAY_MODE::SHORT:
             return ShowShortage();
         case DISPLAY_MODE::COMPLETE:
-            ShowPurchase();
             return ShowMessage(fmt::format(Message::ExchangeComplete, User().TotalPoint()),
                                item_.deliveryItem > 0 ? Message::ExchangeDeliveryItem : "");
         case DISPLAY_MODE::FAILED:
@@ -245,11 +238,8 @@ void ExchangePopup::OnCloseButton() {
 
 void ExchangePopup::OnOkStoryButton() {
     CommonPopupManager::Close(Host());
-    const int scenario = SessionData::Get<int>(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID);
-    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, 0);
-    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, 0);
     StoryFlow::Begin({.gstoryId = SessionData::Get<int>(GSTORY_ID),
-                      .scenarioId = scenario,
+                      .scenarioId = item_.planScenario,
                       .route = EventLogConfig::ROUTE_EXCHANGE_POPUP});
 }
 

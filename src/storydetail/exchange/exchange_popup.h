@@ -27,7 +27,6 @@ private:
     Task<> Pay(Json::Object address);
     void TakeResult(const Json::Value& data);
     void ReportPurchase();
-    void ShowPurchase() const;
 
     void BuildDisplay();
     DISPLAY_MODE Decide() const;

@@ -21,9 +21,11 @@ namespace {
 
 class GstoryExchangePopup : public Component {
 public:
-    void SetData(int gstoryId) {
+    void SetData(int gstoryId, StoryDetail::ExchangeItem item) {
         gstoryId_ = gstoryId;
         mGstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+        item_ = std::move(item);
+        if (mGstoryDto_) item_.deliveryItem = mGstoryDto_->deliveryItemId;
         Start(Sell());
     }
 
@@ -35,12 +37,12 @@ public:
             if (popup) CommonPopupManager::Close(*popup);
         };
         const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/GstoryExchangeTicketPopup", close);
-        popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_);
+        popup->Get<GstoryExchangeTicketPopup>()->SetData(gstoryId_, item_);
     }
 
 private:
     Task<> Sell() {
-        const bool isSettled = co_await Coupons::OfferForStory(gstoryId_);
+        const bool isSettled = co_await Coupons::OfferForStory(gstoryId_, item_);
         if (isSettled)
             CommonPopupManager::Close(Host());
         else if (TakesTickets())
@@ -54,9 +56,6 @@ private:
                User().normalSubscribeContinueCount >= 1 && User().memberStoryTicket >= 1;
     }
 
-    // What is sent with the story; 0 for none.
-    int DeliveryItem() const { return mGstoryDto_ ? mGstoryDto_->deliveryItemId : 0; }
-
     void Fill() {
         const Object& sheet = *Host().Child("Sheet");
         SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, mGstoryDto_->name));
@@ -64,25 +63,26 @@ private:
         SetText(sheet, "TicketButton/Label",
                 isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);
         sheet.Child("TicketButton")->Get<Button>()->SetEnabled(!isNewPlan || Membership::Months() > 0);
-        SetText(sheet, "BottomNoticeLabel", DeliveryItem() > 0 ? Message::ExchangeGstoryBottomLabel : "");
+        SetText(sheet, "BottomNoticeLabel", item_.deliveryItem > 0 ? Message::ExchangeGstoryBottomLabel : "");
         SetShown(Host(), "Sheet", true);
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_POPUP_VIEW, EventLogDao::Screen(),
                                          "GstoryExchangePopup", "", fmt::format("|story={}|", gstoryId_)));
     }
 
     Task<> ShowExchangePopup() {
-        const int item = co_await ExchangeItemIds::OfStory(gstoryId_);
+        item_.id = co_await ExchangeItemIds::OfStory(gstoryId_);
         const auto close = [popup = Ref<Object>(&Host())] {
             if (popup) CommonPopupManager::Close(*popup);
         };
-        if (item != 0)
-            StoryDetail::ShowExchange({.id = item, .deliveryItem = DeliveryItem()}, close);
+        if (item_.id != 0)
+            StoryDetail::ShowExchange(item_, close);
         else if (!Host().Child("Sheet")->IsShown())
             close();
     }
 
     int gstoryId_ = 0;
     Json::Shared<MGstoryDto> mGstoryDto_;
+    StoryDetail::ExchangeItem item_;
 };
 
 const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")
@@ -91,7 +91,7 @@ const auto type = ComponentType<GstoryExchangePopup>("GstoryExchangePopup")
 
 }  // namespace
 
-void StoryDetail::ShowStoryExchange(int gstoryId, Closed closed) {
+void StoryDetail::ShowStoryExchange(int gstoryId, ExchangeItem item, Closed closed) {
     CommonPopupManager::ShowPopup<GstoryExchangePopup>("Prefabs/Popup/GstoryExchangePopup", std::move(closed))
-        ->SetData(gstoryId);
+        ->SetData(gstoryId, std::move(item));
 }

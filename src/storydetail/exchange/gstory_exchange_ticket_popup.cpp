@@ -19,8 +19,9 @@
 
 using namespace SessionDataKey;
 
-void GstoryExchangeTicketPopup::SetData(int gstoryId) {
+void GstoryExchangeTicketPopup::SetData(int gstoryId, StoryDetail::ExchangeItem item) {
     gstoryId_ = gstoryId;
+    item_ = std::move(item);
     mGstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     ::SetText(Host(), "StoryTitleLabel",
               fmt::format(Message::ExchangeGstoryName, mGstoryDto_ ? mGstoryDto_->name : ""));
@@ -42,11 +43,9 @@ void GstoryExchangeTicketPopup::OnExchangeButton() {
 }
 
 Task<> GstoryExchangeTicketPopup::UseTicket() {
-    const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(DeliveryItem());
+    const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem);
     if (address) co_await ExecTicketUseApi(*address);
 }
-
-int GstoryExchangeTicketPopup::DeliveryItem() const { return mGstoryDto_ ? mGstoryDto_->deliveryItemId : 0; }
 
 Task<> GstoryExchangeTicketPopup::ExecTicketUseApi(Json::Object address) {
     Json::Object fields{
@@ -69,16 +68,15 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi(Json::Object address) {
 Task<> GstoryExchangeTicketPopup::TellResult(int status, Json::Object address) {
     if (status == kUsed) ReportUse();
     if (status == kUsed || status == kUsedBefore) {
+        item_.isBought.Set(true);
         co_await AddressInputManager::Using(std::move(address));  // not from a reader who gets nothing
         if (status == kUsed)
             homeNotices->BookshelfNewFlag = true;
         else
             readerEvents->stories.Fire();  // the reply doesn't name it once more
         std::string text = fmt::format(Message::ExchangeGstoryUseTicketSuccess, User().memberStoryTicket);
-        if (DeliveryItem() > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
+        if (item_.deliveryItem > 0) text = text + "\n\n" + Message::ExchangeTicketDeliveryItem;
         co_await CommonPopupManager::Tell(text);
-        if (SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_FLAG) == 1)
-            SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 1);
     } else if (status == kLimit) {
         CommonPopupManager::ShowSmallPopupMessage(Message::ExchangeGstoryUseTicketLimit);
     } else if (status == kNotForMembers) {

@@ -1,13 +1,14 @@
 // Gets a story with one of a member's tickets.
 #pragma once
 
+#include "doors/storydetail.h"
 #include "platform/ui/ui.h"
 #include "state/master/stories.h"
 #include "storydetail/exchange/vote_tickets.h"
 
 class GstoryExchangeTicketPopup : public Component {
 public:
-    void SetData(int gstoryId);
+    void SetData(int gstoryId, StoryDetail::ExchangeItem item);
 
     void OnExchangeButton();
     void OnCloseButton();
@@ -16,7 +17,6 @@ private:
     enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers, kUnknown };  // of the server's answer
 
     void SetText();
-    int DeliveryItem() const;  // that is sent with the story; 0 for none
     Task<> UseTicket();
     Task<> ExecTicketUseApi(Json::Object address);
     Task<> TellResult(int status, Json::Object address);
@@ -25,5 +25,6 @@ private:
 
     int gstoryId_ = 0;
     Json::Shared<MGstoryDto> mGstoryDto_;
+    StoryDetail::ExchangeItem item_;  // what is known of the purchase
     VoteTickets tickets_;
 };

@@ -1,6 +1,5 @@
 #include "storydetail/sale/story_time_sale_popup.h"
 
-#include "core/storage/session_data.h"
 #include "doors/coupons.h"
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
@@ -17,18 +16,11 @@
 #include "storydetail/rules/time_release.h"
 #include "storydetail/texts.h"
 
-using namespace SessionDataKey;
 using Type = StoryTimeSalePopup::LAYOUT_TYPE;
 
 namespace {
 
 constexpr float kFadeIn = 0.7f;  // seconds
-
-// Else the next offer after a chapter would count as taken.
-void ForgetPurchase() {
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 0);
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 0);
-}
 
 }  // namespace
 
@@ -115,16 +107,15 @@ void StoryTimeSalePopup::SetClosePanel() {
 void StoryTimeSalePopup::OnStoryPurchaseButton() { StartOnce(Purchase()); }
 
 Task<> StoryTimeSalePopup::Purchase() {
-    const int item = co_await ExchangeItemIds::OfStory(gstoryId_);
-    if (item == 0) co_return;
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 1);
+    StoryDetail::ExchangeItem item{.id = co_await ExchangeItemIds::OfStory(gstoryId_)};
+    if (item.id == 0) co_return;
+    if (const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId_))
+        item.deliveryItem = story->deliveryItemId;
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
-    if (hasCoupons_ && co_await Coupons::OfferForStory(gstoryId_))
+    if (hasCoupons_ && co_await Coupons::OfferForStory(gstoryId_, item))
         co_return User().isGstoryPurchase(gstoryId_) ? CloseCheck() : OnCloseButton();
     const Closing closing;
-    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId_);
-    StoryDetail::ShowExchange({.id = item, .deliveryItem = story ? story->deliveryItemId : 0},
-                              closing.Note());
+    StoryDetail::ShowExchange(item, closing.Note());
     co_await closing.Wait();
     CloseCheck();
 }
@@ -142,13 +133,10 @@ void StoryTimeSalePopup::CloseCheck() {
 Task<> StoryTimeSalePopup::GoOnReading() {
     const bool goesOn =
         co_await StoryFlow::BeginNextChapter(gstoryId_, EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
-    goesOn ? ForgetPurchase() : OnCloseButton();
+    if (!goesOn) OnCloseButton();
 }
 
-void StoryTimeSalePopup::OnCloseButton() {
-    ForgetPurchase();
-    CommonPopupManager::Close(Host());
-}
+void StoryTimeSalePopup::OnCloseButton() { CommonPopupManager::Close(Host()); }
 
 static const auto type = ComponentType<StoryTimeSalePopup>("StoryTimeSalePopup")
                              .Method("OnStoryPurchaseButton", &StoryTimeSalePopup::OnStoryPurchaseButton)

@@ -136,29 +136,24 @@ Task<> GstoryPopupContainer::Redraw() {
     if (offer) SetPanel(*offer);
 }
 
-void GstoryPopupContainer::OnStoryPurchaseButton() { Buy(StoryTap::ExchangeStory{offer_.gstoryId}); }
+void GstoryPopupContainer::OnStoryPurchaseButton() {
+    StartOnce(Buy(StoryTap::ExchangeStory{offer_.gstoryId, PlanScenario()}));
+}
 void GstoryPopupContainer::OnChapterPurchaseButton() {
-    Buy(StoryTap::Exchange{offer_.chapterExchangeItemId});
+    StartOnce(Buy(StoryTap::Exchange{offer_.chapterExchangeItemId, PlanScenario()}));
 }
 void GstoryPopupContainer::OnFollowRewardPlayTexture() {
-    Buy(StoryTap::WatchVideo{.isEnabled = true,
-                             .isChapterReward = offer_.chapterRewardFlag == 1,
-                             .exchangeItemId = offer_.chapterExchangeItemId,
-                             .scenarioId = offer_.scenarioId});
+    StartOnce(Buy(StoryTap::WatchVideo{.isEnabled = true,
+                                       .isChapterReward = offer_.chapterRewardFlag == 1,
+                                       .exchangeItemId = offer_.chapterExchangeItemId,
+                                       .scenarioId = offer_.scenarioId}));
 }
 
-void GstoryPopupContainer::Buy(StoryAction action) {
-    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, offer_.memberFreeFlag);
-    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, offer_.scenarioId);
-    StartOnce(BuyAndGoOn(std::move(action)));
-}
+int GstoryPopupContainer::PlanScenario() const { return offer_.memberFreeFlag == 1 ? offer_.scenarioId : 0; }
 
-Task<> GstoryPopupContainer::BuyAndGoOn(StoryAction action) {
+Task<> GstoryPopupContainer::Buy(StoryAction action) {
     const bool isWhole = std::holds_alternative<StoryTap::ExchangeStory>(action);
     const bool isBought = co_await Unlock(std::move(action));
-    // The next purchase, of another story, mustn't offer this one.
-    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_STORY_FLAG, 0);
-    SessionData::Set(CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID, 0);
     if (!isBought) co_return co_await Redraw();
     if (isWhole) PrefsCustomData::Remove(PrefsDataKey::RECCOMEND_NOT_BUY_DATA, offer_.gstoryId);
     OnFreeChapterButton();

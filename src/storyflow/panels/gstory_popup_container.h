@@ -28,8 +28,8 @@ private:
     void ShowSale() const;
     void SetSubscription();
     void OnFreeChapterButton();
-    void Buy(StoryAction action);
-    Task<> BuyAndGoOn(StoryAction action);
+    int PlanScenario() const;  // that a plan opens; 0 where it doesn't
+    Task<> Buy(StoryAction action);
     Task<> VisitShop(Shop::TAB tab);
     Task<> Redraw();  // prices may have changed
     Task<> EndSale(Countdown sale);

@@ -1,14 +1,11 @@
 #include "storyflow/panels/story_clear_popup.h"
 
-#include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "storyflow/panels/story_card.h"
-
-using namespace SessionDataKey;
 
 namespace {
 
@@ -53,8 +50,6 @@ void StoryClearPopup::Offer::SetButton(std::string_view name, const std::string&
 
 void StoryClearPopup::OnTapCloseutton() {
     if (close_) return close_();
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 0);
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 0);
     CommonPopupManager::Close(Host());
 }
 

@@ -7,11 +7,8 @@
 using namespace SessionDataKey;
 
 Task<bool> Unlock(StoryAction what) {
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 1);
-    co_await StoryDetail::Follow(std::move(what), {.gstoryId = SessionData::Get<int>(GSTORY_ID),
-                                                   .route = EventLogConfig::ROUTE_STORY_END_POPUP});
-    const bool isBought = SessionData::Get<int>(CLEAR_POPUP_EXCHANGE_COMP_FLAG) == 1;
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_FLAG, 0);
-    SessionData::Set(CLEAR_POPUP_EXCHANGE_COMP_FLAG, 0);
-    co_return isBought;
+    const auto outcome = co_await StoryDetail::Follow(
+        std::move(what),
+        {.gstoryId = SessionData::Get<int>(GSTORY_ID), .route = EventLogConfig::ROUTE_STORY_END_POPUP});
+    co_return outcome == StoryDetail::Outcome::Bought;
 }
