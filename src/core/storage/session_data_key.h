@@ -1,6 +1,9 @@
-// The keys of SessionData. Each knows what it holds: anything else doesn't compile. A key for something that
-// only a higher floor knows stands there, beside its type. All go at the title screen; each group says who
-// sets it, who reads it, and whether it goes before.
+// The keys of SessionData, for what outlasts a change of scene, or what a page or a link names. Otherwise
+// what opens gets its arguments, and what closes tells its result (shell/popups/closing.h).
+//
+// Each key knows what it holds: anything else doesn't compile. One for something that only a higher floor
+// knows stands there, beside its type. All go at the title screen; each group says who sets it, who reads it,
+// and whether it goes before.
 #pragma once
 
 template <class T>
@@ -15,14 +18,7 @@ private:
 
 namespace SessionDataKey {
 
-// The story that begins: set by StoryFlow::Begin, read by the call for its script; gone when that comes.
-inline constexpr SessionKey<int> STORY_GSTORY_ID;
-inline constexpr SessionKey<int> STORY_TITLE_ID;
-inline constexpr SessionKey<int> STORY_SCENARIO_ID;
-inline constexpr SessionKey<int> STORY_CHAPTER_ID;
-
 // How it is read, unless on its side: set by Begin and the engine, read on the way; until the next story.
-inline constexpr SessionKey<bool> NOVEL_STORY_FLAG;
 inline constexpr SessionKey<bool> CHAT_STORY_FLAG;
 inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
 
@@ -46,41 +42,14 @@ inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;
 // Whether all answers can be had at once: set by replies, read by the reader's screen; gone once offered.
 inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
 
-// What follows a chapter: set by StoryFlow::End, read with StoryFlow::Ended; until the next story.
-inline constexpr SessionKey<int> STORE_REVIEW_POPUP_FLAG;
-inline constexpr SessionKey<int> REVIEW_POPUP_FLAG;
-inline constexpr SessionKey<int> RECOMMEND_POPUP_FLAG;
-inline constexpr SessionKey<int> NEXT_POPUP_FLAG;
-inline constexpr SessionKey<int> GSTORY_POPUP_FLAG;
-inline constexpr SessionKey<int> FREE_GSTORY_POPUP_FLAG;
-inline constexpr SessionKey<int> STORY_RECOMMEND_POPUP_FLAG;
-inline constexpr SessionKey<int> NEXT_CHAPTER_PLAY_POPUP_FLAG;
-inline constexpr SessionKey<int> SERIAL_STORY_FLAG;
-inline constexpr SessionKey<int> PLAY_LIMIT_POPUP_FLAG;
-inline constexpr SessionKey<int> REVIEW_GSTORY_ID;
-inline constexpr SessionKey<int> RECOMMEND_GSTORY_ID;
-inline constexpr SessionKey<std::string> STORY_NAME;
-inline constexpr SessionKey<int> CHAPTER_ID;
-inline constexpr SessionKey<int> NEXT_CHAPTER_ID;
-inline constexpr SessionKey<int> NEXT_GSTORY_ID;
-
 // Whether the next chapters are paid for unasked: set and read by the popup that asks; gone with the scene.
 inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;
 
-// What is bought between chapters: set by the panels there, read by the popup that sells; until it closes.
-inline constexpr SessionKey<int> CLEAR_POPUP_EXCHANGE_FLAG;
-inline constexpr SessionKey<int> CLEAR_POPUP_EXCHANGE_COMP_FLAG;
-inline constexpr SessionKey<int> CLEAR_POPUP_MEMBER_FREE_STORY_FLAG;
-inline constexpr SessionKey<int> CLEAR_POPUP_MEMBER_FREE_SCENARIO_ID;
-
 // What opens again after a story or a film: set before that, taken by the next screen, or gone with it.
 inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;
-inline constexpr SessionKey<int> DAILY_FREE_POPUP_FLAG;
 inline constexpr SessionKey<int> DAILY_FREE_ID;
-inline constexpr SessionKey<int> WEBVIEW_POPUP_FLAG;
 inline constexpr SessionKey<std::string> WEBVIEW_URL;
 inline constexpr SessionKey<int> WEBVIEW_STORY_START_FLAG;
-inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FROM_MOVIE_FLAG;
 inline constexpr SessionKey<int> MOVIE_GSTORY_ID;
 inline constexpr SessionKey<std::string> MOVIE_URL;
 inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;
@@ -89,7 +58,6 @@ inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;
 
 // Lists over the home: set when a story begins there, taken by the home after it; gone on other screens.
 inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;
-inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_LAYOUT_ID;
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;
 inline constexpr SessionKey<float> HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y;
@@ -97,7 +65,6 @@ inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_LAYOUT_ID;
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;
-inline constexpr SessionKey<std::map<int, int>> HOME_RECOMMEND_POPUP_FAVORITE_DIC;
 inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;
 
 // The present box: set by the box and its lists, read when it opens again after a story; kept.
@@ -106,9 +73,6 @@ inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;
-
-// Whether a story's page is open: set by it, read by the notices below it; gone when it closes.
-inline constexpr SessionKey<bool> STORY_DETAIL_POPUP_OPEN_FLAG;
 
 // Which page a screen shows: set by whoever leads there, and by the screen; read by the screen; kept.
 inline constexpr SessionKey<int> HOME_SELECT_TAB;
@@ -122,7 +86,6 @@ inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;
 inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
-inline constexpr SessionKey<int> BOOKSHELF_SCROLL_RECOVERY_FLAG;
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;
 
 // How lists of events and of the album are filtered: set and read by them; kept.
@@ -134,7 +97,6 @@ inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
 inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
 
 // How the app was started: set by links and the first steps, read by the title screen and the first story.
-inline constexpr SessionKey<bool> DEEP_LINK_START_FLAG;
 inline constexpr SessionKey<std::string> DEEP_LINK_URI;
 inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;
 inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
@@ -153,8 +115,7 @@ inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;
 inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;
 inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;
 
-// The meeting with the character of the day: set by whoever opens it, read by it; off then.
-inline constexpr SessionKey<bool> DAILY_FREE_EFFECT_START_FLAG;
+// Whether the home has a button for the character of the day: set by the home, read there; off once they met.
 inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
 
 // Whether the home is the renewed one: set by the server's first reply, read by whatever differs; kept.
@@ -162,7 +123,6 @@ inline constexpr SessionKey<bool> HOME_RENEWAL;
 
 // Badges of the footer: set by the home, read by the footer; off once the reader has looked.
 inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;
-inline constexpr SessionKey<bool> FOOTER_LIMIT_CHALLENGE_FLAG;
 inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;
 inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;
 inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;
@@ -170,7 +130,6 @@ inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;
 
 // The room: set and read by its screen, popups and tutorial; off once shown.
 inline constexpr SessionKey<bool> MYROOM_TUTORIAL_BGM_CHECK_FLAG;
-inline constexpr SessionKey<int> MYROOM_CLOSET_CHARA_ID;
 inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;
 inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;
@@ -180,57 +139,28 @@ inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;
 inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;
 inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;
 
-// An address to send something to: set by a page of ours, read when it is sent; kept.
-inline constexpr SessionKey<bool> FINISH_INPUT_FLAG;
-inline constexpr SessionKey<int> DELIVERY_ITEM_ID;
-inline constexpr SessionKey<int> PRIVACY_INFO_NUM;
-inline constexpr SessionKey<std::string> LAST_NAME;
-inline constexpr SessionKey<std::string> FIRST_NAME;
-inline constexpr SessionKey<std::string> ZIPCODE;
-inline constexpr SessionKey<std::string> ADDRESS1;
-inline constexpr SessionKey<std::string> ADDRESS2;
-inline constexpr SessionKey<std::string> ADDRESS3;
-inline constexpr SessionKey<std::string> PHONE_NUMBER;
-inline constexpr SessionKey<std::string> EMAIL;
-
 // An account that moves here: set by the popup that asks for it, taken by the screen that fetches it.
-inline constexpr SessionKey<int> RESTORE_TYPE;
 inline constexpr SessionKey<std::string> PRIVATE_CODE;
 inline constexpr SessionKey<std::string> PASSWORD;
 
 // The reader's other accounts: set by replies, read by the developers' tools; kept.
-inline constexpr SessionKey<std::string> FACEBOOK_ID;
 inline constexpr SessionKey<std::string> APPLE_USER_ID;
 inline constexpr SessionKey<std::string> APPLE_EMAIL;
 inline constexpr SessionKey<std::string> APPLE_FULLNAME;
 inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;
 
-// By which way a reader has come: set by the screens, read by the event log; until the next way.
+// By which way a reader has come: set by the screens, read by the event log; until the next way. A banner's
+// has its picture, too.
 inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;
-inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_IMAGE_URL;
 
-// What a tap is reported with: set by tabs and banners, read by what is tapped next; gone with the screen.
+// What a tap is reported with: set by tabs and popups, read by what is tapped next; gone with the screen.
 inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;
 inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;
-inline constexpr SessionKey<int> TAPLOG_BANNER_TYPE;
 
 // Which ranking is known: set by its screen, read by its next call; gone with another event.
 inline constexpr SessionKey<std::string> VOTE_RANKING_LATEST_UPDATE_DATE;
-
-// The last draw of the developers' tools: set and read there; kept.
-inline constexpr SessionKey<std::string> DEBUG_GCHA_RESULT;
-
-// Set by their screens and popups, and read by nobody so far.
-inline constexpr SessionKey<int> NO_POPUP_WEBVIW;
-inline constexpr SessionKey<bool> BOOKSHELFPOPUP_OPEN_FLAG;
-inline constexpr SessionKey<int> BOOKSHELF_SELECT_STORY_ID;
-inline constexpr SessionKey<int> CAMPAIGN_SELECT_STORY_ID;
-inline constexpr SessionKey<std::string> VOTE_TOP_NAME;
-inline constexpr SessionKey<bool> FOOTER_NORMAL_MESSAGE_FLAG;
-inline constexpr SessionKey<bool> SELECT_PAY_COUPON_AVAILABLE_FLAG;
-inline constexpr SessionKey<int> OPEN_SUBSCRIPTION_POPUP_FLAG;
 
 }  // namespace SessionDataKey
