@@ -88,7 +88,7 @@ private:
     void ShowPictures() {
         using StoryPacker::Shape;
         const auto story = std::make_shared<StoryBody>();
-        StoryPacker::PictureMaker maker(SourceFolder() / "sample/stories/pictures");
+        StoryPacker::PictureMaker maker(SourceFolder() / "sample/content/stories/pictures");
         std::array<std::shared_ptr<ArticleImage>, CurrentUnits::LAYERS> images;
         const auto add = [&](FarType layer, const char* drawing, Shape shape, AnchorType origin) {
             const StoryPacker::Picture picture{drawing, shape};

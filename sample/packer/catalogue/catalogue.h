@@ -1,4 +1,4 @@
-// What the packer needs to know of the content files, see sample/stories/README.md.
+// What the packer needs to know of the content files, see sample/content/stories/README.md.
 #pragma once
 
 #include "sample/packer/mistake.h"

@@ -1,4 +1,5 @@
-// What the sample's content files say. Each feature has its own: all .json below sample/ are read as one.
+// What the sample's content files say. Each feature has its own: all .json below sample/content are read as
+// one.
 #pragma once
 
 #include "core/json/json.h"

@@ -1,4 +1,4 @@
-// A game that is played before or after a chapter, as its file tells it: sample/seekstory/README.md.
+// A game that is played before or after a chapter, as its file tells it: sample/content/seekstory/README.md.
 #pragma once
 
 #include "sample/packer/mistake.h"

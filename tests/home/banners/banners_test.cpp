@@ -30,7 +30,7 @@ protected:
         BecomeUser();
         Result(CommonWebRequest::FetchReader());
         std::filesystem::create_directories(options_.content / "home");
-        Svg::Render(SourceFolder() / "sample/stories/pictures/banner-rain.svg", {420, 140})
+        Svg::Render(SourceFolder() / "sample/content/stories/pictures/banner-rain.svg", {420, 140})
             .SavePng(options_.content / "home/rain.png");
     }
 

@@ -230,7 +230,7 @@ TEST_F(AuthorTest, TheServerFindsAllFilesInOne) {
 
 // It stands beside the sample's own drawings.
 TEST_F(AuthorTest, TheTitleOfTheReadmeCanBePacked) {
-    const fs::path sample = SourceFolder() / "sample/stories";
+    const fs::path sample = SourceFolder() / "sample/content/stories";
     const std::string readme = Files::Read(sample / "README.md").value_or("");
     const auto example = [&readme](std::string_view firstLine) {
         const std::size_t begin = readme.find(firstLine);

@@ -10,7 +10,7 @@ using namespace CairnConfig;
 
 TEST(Offers, NoChapterCostsMoreThanItsWholeStory) {
     const Json::Tree all =
-        Json::Parse(Files::Read(SourceFolder() / "sample/storydetail/offers.json").value_or(""));
+        Json::Parse(Files::Read(SourceFolder() / "sample/content/storydetail/offers.json").value_or(""));
     ASSERT_TRUE(all);
     for (const Sample::Offer& offer : Json::To<std::vector<Sample::Offer>>(all->at("offers")))
         if (offer.IsSoldWhole()) EXPECT_LE(offer.chapterPoint, offer.point) << offer.story;
