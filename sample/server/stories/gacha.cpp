@@ -103,6 +103,8 @@ std::optional<Event> Find(Request& request, int id) {
 }
 
 bool Has(const Request& request, const Event& event, const Item& item) {
+    const auto thing = Room::FindThing(request, item.thing);
+    if (thing && Room::Has(request, *thing)) return true;
     const Json::Value* own = Own(request, event).if_contains("items");
     return own && std::ranges::count(own->get_array(), Json::Value(item.id)) > 0;
 }

@@ -10,7 +10,7 @@ const std::vector<Event>& Events(const Request& request);
 std::vector<Item> ToDraw(const Event& event);  // all but bonuses
 std::optional<Event> Find(Request& request, int id);
 
-bool Has(const Request& request, const Event& event, const Item& item);
+bool Has(const Request& request, const Event& event, const Item& item);  // or in the room, from elsewhere
 int Count(const Request& request, const Event& event);  // without bonuses
 // By the odds; each comes once. Bonuses come with them.
 std::vector<Item> Draw(Request& request, const Event& event, int number);

@@ -1,5 +1,6 @@
 // What hearts bring in an event, and how likely. The setting "dice" says where a throw falls, in percent.
 #include "platform/files/files.h"
+#include "sample/records/numbers.h"
 #include "sample/server/readers/shop_orders.h"
 #include "tests/sample/server/reader_life.h"
 
@@ -20,8 +21,8 @@ protected:
         });
     }
     Json::Object Top() { return Get(API_GACHA_TOP, {{"m_gacha_series_id", kBridge}}); }
-    std::vector<Json::Object> Play(int number = 1, const char* gifts = "get_item_info") {
-        const Json::Object reply = Get(API_GACHA_PLAY, {{"m_gacha_series_id", kBridge},
+    std::vector<Json::Object> Play(int number = 1, const char* gifts = "get_item_info", int event = kBridge) {
+        const Json::Object reply = Get(API_GACHA_PLAY, {{"m_gacha_series_id", event},
                                                         {"free_gacha_appli_flag", 0},
                                                         {"gacha_type", number == 1 ? 1 : 2},
                                                         {"play_number", number},
@@ -72,6 +73,19 @@ TEST_F(EventsTest, TheFifthItemBringsTheExtraGift) {
     };
     EXPECT_EQ(extra({101, 102, 103}), 0u);
     EXPECT_EQ(extra({101, 102, 103, 104}), 1u);
+}
+
+TEST_F(EventsTest, WhatSheHasBoughtForTheRoomDoesntComeAgain) {
+    constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::Numbers::kThingItems + 3107;
+    Order("pirou.plan.low");
+    Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", kWordsInCloset}});
+    Get(API_POST_EXCHANGE_ITEM,
+        {{"m_exchange_item_id", kWordsInCloset}, {"push_notification_setting_flag", "0"}});
+    const Json::Object items = Get(API_GACHA_ITEM_LIST, {{"m_gacha_series_id", kEvening}});
+    for (const Json::Object& item : Records(items, "gacha_item_list"))
+        EXPECT_EQ(item.at("get_flag").as_bool(), Number(item, "m_gacha_item_id") == kWords);
+    server_->Set("dice", 70);  // the first of the rare ones
+    EXPECT_EQ(Text(Play(1, "get_item_info", kEvening).at(0), "item_name"), "最後のお客さま");
 }
 
 // The plays after it cost what they cost everybody.
