@@ -12,7 +12,7 @@ namespace {
 using namespace Sample;
 
 constexpr int kTooFewHearts = 0, kPaid = 1, kUnknown = 9;
-constexpr int kFirstPaidAnswer = 13, kAddedHearts = 3;  // the tutorial that presents it
+constexpr int kFirstPaidAnswer = 13;  // the tutorial that presents it
 
 // A chapter's answers that cost hearts, and whose they are.
 struct Answers {
@@ -63,7 +63,7 @@ const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json
                        {"scenario_choice_list", Questions(request, answers)}};
     if (!answers.IsOwned(request, first))
         reply["scenario_choice_tutorial"] = {{"sheet_id", first.sheet},
-                                             {"add_heart_number", kAddedHearts},
+                                             {"add_heart_number", first.hearts},
                                              {"force_choice_answer", first.answer}};
     for (const Coupon& coupon : UsableCoupons(request, Coupon::ForChoice, place->story->id))
         Merge({{"sw_coupon_list", {{std::to_string(coupon.id), CouponRecord(request, coupon)}}}}, reply);

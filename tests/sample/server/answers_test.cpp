@@ -33,4 +33,12 @@ TEST_F(AnswersTest, WhoHasThemAllComesCloserByThoseThatSheChooses) {
     EXPECT_TRUE(Begins(kEnding));
 }
 
+TEST_F(AnswersTest, TheFirstIsAPresentOfWhatItCosts) {
+    const Json::Object start = Start();
+    const Json::Object answer =
+        Records(Records(start, "scenario_choice_list").front(), "choice_list").front();
+    EXPECT_EQ(Number(In(start, "scenario_choice_tutorial"), "add_heart_number"),
+              Number(answer, "heart_number"));
+}
+
 }  // namespace
