@@ -57,18 +57,20 @@ Json::Array EventStoryRecords(Request& request, int title, const Room::Bond& bon
     return records;
 }
 
-// The pictures of the events about the person's title.
+// The pictures of the events about the person's title, but for those that can't be had any more.
 Json::Array AlbumRecords(Request& request, int title) {
     Json::Array records;
     for (const Gacha::Event& event : Gacha::Events(request)) {
         if (std::ranges::count(event.titles, title) == 0) continue;
+        const bool isOver = Gacha::StatusOf(request, event) == Gacha::Status::End;
         for (const Gacha::Item& item : event.items) {
-            if (item.type != kIllustration) continue;
+            const bool isOwned = Gacha::Has(request, event, item);
+            if (item.type != kIllustration || (isOver && !isOwned)) continue;
             records.push_back({{"album_type", int{kStill}},
                                {"thumbnail_file_name", item.picture},
                                {"download_file_name", item.file},
                                {"name", item.name},
-                               {"release_flag", Gacha::Has(request, event, item) ? 1 : 0},
+                               {"release_flag", isOwned ? 1 : 0},
                                {"sort_number", records.size()}});
         }
     }

@@ -148,6 +148,18 @@ TEST_F(RightsTest, AnEventOpensAgainAsItsPageSays) {
     EXPECT_EQ(Number(top(), "exchange_flag"), 0);
 }
 
+// But for what she has of it.
+TEST_F(RightsTest, AnAlbumPromisesNothingOfAnEventThatIsOverForGood) {
+    const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
+    Change([](Sample::User& user) {
+        Part(user, "room_bonds") = {{"31", {{"open", true}}}};
+        Part(user, "room") = {{"person", 31}};
+    });
+    EXPECT_EQ(pictures(), 2);
+    Change([](Sample::User& user) { Part(user, "gacha") = {{"3", {{"items", {301}}}}}; });
+    EXPECT_EQ(pictures(), 3);
+}
+
 TEST_F(RightsTest, WhatWasDoneInTimeCountsWheneverSomebodyLooks) {
     Sleep(14);  // the campaign for a postcard has begun
     Read(501, 205011);
