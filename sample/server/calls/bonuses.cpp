@@ -231,7 +231,7 @@ Visits Visit(Request& request, int today, int comebackAfterDays) {
 Json::Object Coupons(Request& request, const std::vector<int>& ids) {
     Json::Array rewards;
     for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
-        if (std::ranges::count(ids, coupon.id) > 0)
+        if (std::ranges::count(ids, coupon.id) > 0 && !IsWithoutUse(request, coupon))
             rewards.push_back(GrantFor(request, coupon, "おかえりなさい"));
     }
     const std::size_t count = rewards.size();

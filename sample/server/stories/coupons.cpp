@@ -17,18 +17,18 @@ DateTime EndOf(const Request& request, const Coupon& coupon) {
     return Dates::Read(coupon.end).value_or(request.now);
 }
 
-bool IsWithoutUse(const Request& request, const Coupon& coupon) {
-    const auto isOwned = [&](int story) { return Owns(request.user, Goods::Story, story); };
-    return coupon.kind == Coupon::ForStory && !coupon.stories.empty() && !IsOver(request, coupon) &&
-           std::ranges::all_of(coupon.stories, isOwned);
-}
-
 }  // namespace
 
 namespace Sample {
 
 int CountOf(const Request& request, const Coupon& coupon) {
     return Json::NumberIn(Part(request.user, kCoupons), std::to_string(coupon.id), coupon.count);
+}
+
+bool IsWithoutUse(const Request& request, const Coupon& coupon) {
+    const auto isOwned = [&](int story) { return Owns(request.user, Goods::Story, story); };
+    return coupon.kind == Coupon::ForStory && !coupon.stories.empty() && !IsOver(request, coupon) &&
+           std::ranges::all_of(coupon.stories, isOwned);
 }
 
 std::vector<Coupon> CouponsOf(const Request& request) {

@@ -7,8 +7,9 @@
 namespace Sample {
 
 // Those that aren't used up, and how many of each. An expired one can't be used, but still be looked at; one
-// whose stories the reader has all bought is gone.
+// without use is gone.
 int CountOf(const Request& request, const Coupon& coupon);
+bool IsWithoutUse(const Request& request, const Coupon& coupon);  // the reader has all its stories
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
 bool IsOver(const Request& request, const Coupon& coupon);

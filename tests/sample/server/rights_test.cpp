@@ -354,6 +354,16 @@ TEST_F(RightsTest, ABoughtStorysCouponIsGone) {
         for (const int story : {103, 302}) Own(user, Goods::Story, story);
     });
     EXPECT_FALSE(has(501));
+
+    const auto welcome = [this] {
+        const Json::Object home = Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
+        return Records(home, "get_reward_data");
+    };
+    welcome();
+    Sleep(20);
+    const auto coupons = welcome();
+    ASSERT_EQ(coupons.size(), 1u) << "the other one would be good for nothing";
+    EXPECT_EQ(Number(coupons.front(), "m_get_item_id"), 508);
 }
 
 TEST_F(RightsTest, StarsAndLikesCountWhereverTheyShow) {
