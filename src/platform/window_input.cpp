@@ -160,7 +160,8 @@ void FollowKeyboard(SDL_Window* window) {
     const SDL_Rect place{corner.x, corner.y, size.x, size.y};
     if (!SDL_RectEquals(&place, &*fieldPlace)) SDL_SetTextInputRect(&place);
     fieldPlace = place;
-    if (SDL_IsTextInputActive()) return;
+    // Begun while another window has the focus, it would leave the input method off.
+    if (SDL_IsTextInputActive() || SDL_GetKeyboardFocus() != window) return;
     SDL_StartTextInput();
     echoesUntil = SDL_GetTicks() + kEcho;
 }

@@ -10,12 +10,14 @@
 
 namespace {
 
-SDL_Rect candidates{};  // where an input method would show them
+SDL_Rect candidates{};          // where an input method would show them
+SDL_Window* focused = nullptr;  // null: the app's own, in memory
 
 }  // namespace
 
 // Instead of SDL's own, which tells nobody without a window.
 extern "C" void SDL_SetTextInputRect(const SDL_Rect* place) { candidates = *place; }
+extern "C" SDL_Window* SDL_GetKeyboardFocus() { return focused; }
 
 namespace {
 
@@ -146,6 +148,19 @@ TEST_F(WindowTest, WhatIsBeingComposedStaysWhenTheReaderGoesToAnotherWindow) {
     Window::Run();
     Tick();
     EXPECT_EQ(typed, "あめ");
+}
+
+TEST_F(WindowTest, TextInputBeginsOnceTheWindowHasTheFocus) {
+    SDL_InitSubSystem(SDL_INIT_VIDEO);
+    SDL_StopTextInput();
+    focused = SDL_CreateWindow("", 0, 0, 240, 427, 0);
+    Keyboard::Open({});
+    WindowInput::FollowKeyboard(nullptr);
+    EXPECT_FALSE(SDL_IsTextInputActive());
+    SDL_DestroyWindow(std::exchange(focused, nullptr));
+    WindowInput::FollowKeyboard(nullptr);
+    EXPECT_TRUE(SDL_IsTextInputActive());
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
 // A web page's field tells its place only after it has taken the focus.
