@@ -46,11 +46,7 @@ void WindowShape::Begin(SDL_Window* opened) {
     heldAt = {};
 }
 
-void WindowShape::Measure() {
-    PixelSize size;
-    SDL_GetWindowSizeInPixels(window, &size.width, &size.height);
-    Display::SetSize(size);
-}
+void WindowShape::Measure() { Display::SetSize(WindowSize::InPixels(window)); }
 
 void WindowShape::Follow() {
     if (awaited && IsFree()) Take(*std::exchange(awaited, {}));

@@ -44,6 +44,12 @@ void WindowSize::Set(SDL_Window* window, PixelSize points) {
     SDL_SetWindowSize(window, size.width, size.height);
 }
 
+PixelSize WindowSize::InPixels(SDL_Window* window) {
+    PixelSize size;
+    SDL_GetWindowSizeInPixels(window, &size.width, &size.height);
+    return size;
+}
+
 // SDL doesn't hear of it where a manager lets windows fill the display.
 bool WindowSize::IsHeld(SDL_Window* window) {
     if ((SDL_GetWindowFlags(window) & (SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN)) != 0) return true;
@@ -75,8 +81,11 @@ void WindowSize::Turn(SDL_Window* window) {
     SDL_GetWindowSize(window, &width, &height);
     const int display = SDL_GetWindowDisplayIndex(window);
     const PixelSize wanted = Fitting(Vec2(height, width), display);
+    const PixelSize before = InPixels(window);
     SDL_SetWindowSize(window, wanted.width, wanted.height);
-    const PixelSize granted = WindowX11::Size(window).value_or(wanted);
+    // A tile under Wayland keeps its pixels, and SDL would count touches by the size that was wished for.
+    const PixelSize granted =
+        WindowX11::Size(window).value_or(InPixels(window) == before ? PixelSize{width, height} : wanted);
     if (granted == wanted)
         MoveTo(window, {x + (width - wanted.width) / 2, y + (height - wanted.height) / 2}, wanted, display);
     else

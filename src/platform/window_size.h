@@ -9,6 +9,7 @@ struct SDL_Window;
 namespace WindowSize {
 
 void Set(SDL_Window* window, PixelSize points);  // or as much of it as there is room for, in the same shape
+PixelSize InPixels(SDL_Window* window);
 void Center(SDL_Window* window);
 bool IsHeld(SDL_Window* window);  // by the system: it is maximised, or fills the display
 // About its middle, from one side to the other, if the system allows it. All of it stays on the display.
