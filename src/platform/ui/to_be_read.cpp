@@ -62,6 +62,7 @@ struct Row {
     double begun = 0;          // with the first one
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
+    int finger = 0;            // that tapped last
     bool isElsewhere = false;  // than the one before, or comes after a drag
     bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
     bool isAnywhere = false;   // it has touched what goes on
@@ -153,9 +154,12 @@ void ToBeRead::Pass(Touch& touch) {
         if (!Takes(area, touch.start)) touch.mayTap = false;
         *row = RowAt(touch.start, area);
         row->Add(area, touch.mayTap);
+        row->finger = touch.finger;
         if (row->isAnywhere) row->place = touch.start;
     }
-    if (touch.drag) row->last = Has<GoesOn>(area) ? Clock::Now() : kAlways;
+    if (touch.IsDown() || touch.finger != row->finger) return;  // a thumb may rest on the screen meanwhile
+    if (glm::distance(touch.position, touch.start) > row->reach / 2)
+        row->last = Has<GoesOn>(area) ? Clock::Now() : kAlways;
 }
 
 bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {

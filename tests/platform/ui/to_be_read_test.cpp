@@ -208,7 +208,8 @@ TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeco
     }
 }
 
-// Its last tap may have brought the question. One that has been elsewhere means what it sees.
+// Its last tap may have brought the question. One that has been elsewhere means what it sees. A thumb that
+// rests on the screen, or on a page there, makes no difference.
 TEST_F(ToBeReadTest, AFingerThatStaysMeansAQuestionOnceItHasBeenWholeForASecond) {
     MakeButton("page", 100).Add<GoesOn>();
     MakeButton("menu");
@@ -216,22 +217,30 @@ TEST_F(ToBeReadTest, AFingerThatStaysMeansAQuestionOnceItHasBeenWholeForASecond)
     Wait(1);
     const struct {
         const char* name;
-        float from;
-        bool drags, isTaken;
-    } cases[] = {{"stays", 0, false, false},
-                 {"comes from a page", 100, false, false},
-                 {"comes from a menu", -100, false, true},
-                 {"drags", 0, true, true}};
-    for (const auto& [name, from, drags, isTaken] : cases) {
-        drags ? Drag(kMiddle, {0, 100}) : Tap(kMiddle + Vec2(from, 0), 0.5f);
-        Object& question = MakeButton("yes", 0, 1);
-        question.Add<ToBeRead>();
-        Wait(0.7f);
-        tapped_.clear();
-        Tap(kMiddle, 0);
-        EXPECT_EQ(tapped_, isTaken ? "yes" : "") << name;
-        question.DestroyNow();
-        Wait(1.1f);
+        float from, way;
+        bool isTaken;
+    } cases[] = {{"stays", 0, 0, false},
+                 {"slips", 0, 20, false},
+                 {"comes from a page", 100, 0, false},
+                 {"comes from a menu", -100, 0, true},
+                 {"drags", 0, 100, true}};
+    for (const float thumb : {0.0f, 200.0f, 100.0f}) {
+        if (thumb != 0) Touches::Press(1, kMiddle + Vec2(thumb, 0));
+        Tick();
+        Touches::Move(1, kMiddle + Vec2(thumb, 20));
+        for (const auto& [name, from, way, isTaken] : cases) {
+            way != 0 ? Drag(kMiddle, {0, way}) : Tap(kMiddle + Vec2(from, 0), 0.5f);
+            Object& question = MakeButton("yes", 0, 1);
+            question.Add<ToBeRead>();
+            Wait(0.7f);
+            tapped_.clear();
+            Tap(kMiddle, 0);
+            EXPECT_EQ(tapped_, isTaken ? "yes" : "") << name << ", thumb at " << thumb;
+            question.DestroyNow();
+            Wait(1.1f);
+        }
+        Touches::Release(1, kMiddle + Vec2(thumb, 20));
+        Tick();
     }
 }
 
