@@ -10,7 +10,7 @@ namespace {
 
 constexpr float kFriction = 3;        // of a rolling list: the share of its speed lost per second, roughly
 constexpr float kSpring = 14;         // how fast the spring pulls
-constexpr float kSlowest = 12;        // units per second: below, a list has stopped
+constexpr float kSlowest = 40;        // units per second: below, a list has stopped
 constexpr float kArrived = 0.5f;      // units
 constexpr float kRounding = 0.01f;    // units
 constexpr float kNotch = 80;          // units that a notch of the mouse wheel scrolls
