@@ -118,6 +118,17 @@ TEST_F(ListsTest, ATouchStopsARollingListAndNothingElse) {
     EXPECT_EQ(taps, 0);
     Tap(kMiddle);
     EXPECT_EQ(taps, 1);
+
+    const Vec2 thumb = kMiddle + Vec2(180, 0);
+    Touches::Press(1, thumb);
+    Tick();
+    Touches::Move(1, thumb + Vec2(0, 20));
+    Tick(2);
+    Tap(kMiddle);
+    EXPECT_EQ(taps, 2) << "a thumb that rests in the list has stopped it long ago";
+    const float before = view.Offset();
+    Drag(kMiddle, {0, 100});
+    EXPECT_GT(view.Offset(), before + 90) << "another finger takes over";
 }
 
 TEST_F(ListsTest, ADraggedButtonIsntPressed) {

@@ -47,8 +47,9 @@ void Draggable::OnTouch(const Touch& touch) {
         if (!touch.IsDown() || (dragged && dragged != this)) return End();
     } else {
         const bool isMine = touch.area && IsAround(Host(), touch.area->Host());
-        if (finger_ || !isMine || !touch.IsDown()) return;
-        const bool isStopped = touch.phase == Touch::Phase::Began && IsMoving();
+        // Another finger takes over from a thumb that rests in the list.
+        if ((finger_ && !IsHeldStill()) || !isMine || !touch.IsDown()) return;
+        const bool isStopped = !finger_ && touch.phase == Touch::Phase::Began && IsMoving();
         if (!isStopped && dragged != this) return;
         Hold(touch);
         finger_ = touch.finger;
