@@ -4,7 +4,9 @@
 #include "platform/log.h"
 #include "platform/run_state.h"
 #include "platform/ui/keyboard.h"
+#include "platform/ui/lists/draggable.h"
 #include "platform/ui/shown_scene.h"
+#include "platform/ui/sight.h"
 #include "platform/ui/to_be_read.h"
 
 namespace {
@@ -34,6 +36,13 @@ Touch* Find(int finger) {
     return found == state->touches.end() ? nullptr : &*found;
 }
 
+// A trembling hand still taps, where nothing can be dragged that way.
+bool IsSlip(const Touch& touch) {
+    const TouchArea* area = touch.area.Get();
+    return area && !Draggable::Find(touch) &&
+           glm::distance(touch.position, touch.start) <= Sight::FingerWidth(area->Host()) / 2;
+}
+
 // Whether it could be taken now. A finger begins or ends only once per frame, so that nobody misses it.
 bool Take(const Input& input) {
     Touch* touch = Find(input.finger);
@@ -54,10 +63,9 @@ bool Take(const Input& input) {
     const PixelSize screen = Display::Size();
     const auto side = static_cast<float>(std::min(screen.width, screen.height));
     const Vec2 way = glm::abs(touch->position - touch->start);
-    if (!touch->drag && glm::length(way) > side * kTapReach) {
-        touch->mayTap = false;
+    if (!touch->drag && glm::length(way) > side * kTapReach)
         touch->drag = way.x > way.y ? Axis::Horizontal : Axis::Vertical;
-    }
+    if (touch->drag && !IsSlip(*touch)) touch->mayTap = false;
     touch->phase = input.kind == Input::Kind::Move      ? Touch::Phase::Moved
                    : input.kind == Input::Kind::Release ? Touch::Phase::Ended
                                                         : Touch::Phase::Cancelled;

@@ -139,7 +139,7 @@ TEST_F(ListsTest, ADraggedButtonIsntPressed) {
     Touches::Press(0, place);
     Tick();
     EXPECT_EQ(button->State(), ButtonState::Pressed);
-    Touches::Move(0, place + Vec2(0, 40));
+    Touches::Move(0, place + Vec2(0, 20));
     Tick();
     EXPECT_EQ(button->State(), ButtonState::Normal);
 }

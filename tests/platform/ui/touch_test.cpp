@@ -58,8 +58,8 @@ TEST_F(TouchTest, DragWithoutTapping) {
     Wait(0.6f);
     Drag(kMiddle, {30, 0}, 2);
     EXPECT_EQ(Take(), Notes({"area press", "area drag 15 0", "area drag 15 0", "area release"}));
-    Drag(kMiddle, {4, 0}, 1);  // hardly moved
-    EXPECT_EQ(Take(), Notes({"area press", "area drag 4 0", "area release", "area tap"}));
+    Drag(kMiddle, {20, 0}, 1);  // a hand that trembles
+    EXPECT_EQ(Take(), Notes({"area press", "area drag 20 0", "area release", "area tap"}));
 }
 
 TEST_F(TouchTest, BelongToTheirFingers) {

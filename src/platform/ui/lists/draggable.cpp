@@ -13,8 +13,9 @@ bool IsAround(const Object& outer, const Object& object) {
     return above != nullptr;
 }
 
-// The one that a finger moves, once it has left its place.
-const Draggable* FindDragged(const Touch& touch) {
+}  // namespace
+
+const Draggable* Draggable::Find(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (!area || !touch.drag) return nullptr;
     const auto findAlong = [area](Axis axis) -> const Draggable* {
@@ -30,8 +31,6 @@ const Draggable* FindDragged(const Touch& touch) {
     return findAlong(way.x > way.y ? Axis::Horizontal : Axis::Vertical);
 }
 
-}  // namespace
-
 void Draggable::OnEnable() {
     handler_ = Touches::Handlers().Add([this](const Touch& touch) { OnTouch(touch); });
 }
@@ -42,7 +41,7 @@ void Draggable::OnDisable() {
 }
 
 void Draggable::OnTouch(const Touch& touch) {
-    const Draggable* dragged = FindDragged(touch);
+    const Draggable* dragged = Find(touch);
     if (finger_ == touch.finger) {
         if (!touch.IsDown() || (dragged && dragged != this)) return End();
     } else {

@@ -16,6 +16,9 @@ public:
     bool IsDragged() const { return finger_.has_value(); }
     virtual bool IsMoving() const = 0;  // a touch stops it
 
+    // The one that a finger moves, once it has left its place.
+    static const Draggable* Find(const Touch& touch);
+
 protected:
     void OnEnable() override;
     void OnDisable() override;
