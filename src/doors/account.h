@@ -24,14 +24,18 @@ void ShowPolicy(const std::string& path, const std::string& title);
 
 // The address for what is sent by post. The reader types it on a page of the server:
 //
-//     const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(item);
+//     const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(item, &popup);
 //     if (!address) co_return;
 //     …                                               // what it is for is bought
 //     co_await AddressInputManager::Using(*address);  // only now it is handed over
+//
+// Where the popup goes before that, as when the payment's answer is lost, the address is handed over once the
+// server names the story as the reader's.
 namespace AddressInputManager {
 
-Task<EnteredAddress> AskBeforePurchase(int deliveryItemId);  // item 0 isn't sent: then nothing is asked
-Task<bool> Using(Json::Object address);                      // false where the server hasn't got it
+// Item 0 isn't sent: then nothing is asked.
+Task<EnteredAddress> AskBeforePurchase(int deliveryItemId, Ref<Object> popup);
+Task<bool> Using(Json::Object address);  // false where the server hasn't got it
 
 }  // namespace AddressInputManager
 

@@ -8,6 +8,7 @@
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
 #include "home/seemore/see_more.h"
+#include "platform/at_start.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -376,32 +377,59 @@ TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {
     EXPECT_TRUE(Sees("続きを読む")) << "who has enough isn't told that some are missing";
 }
 
-TEST_F(PurchaseTest, WhatIsSentByPostNeedsAnAddress) {
-    constexpr int kWithStory = 1'000'000 + kSoldWhole;
-    MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
-    story.deliveryItemId = kWithStory;
-    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
-    const auto openForm = [] {
+class PostedStoryTest : public PurchaseTest {
+protected:
+    static constexpr int kWithStory = 1'000'000 + kSoldWhole;
+
+    PostedStoryTest() {
+        AtStart::Run();
+        MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
+        story.deliveryItemId = kWithStory;
+        MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
+        StoryDetail::ShowStoryExchange(kSoldWhole);
+    }
+    static void OpenForm() {
         TapText("はい");
         const auto isShown = [] {
             const auto* page = Object::FindFirst<WebViewPopup>();
             return page && page->IsOurs();
         };
         ASSERT_TRUE(WaitUntil(isShown, 60));
-    };
-    StoryDetail::ShowStoryExchange(kSoldWhole);
-    openForm();
+    }
+    static void FillForm() {
+        Object::FindFirst<WebViewPopup>()->callbackAction("FinishInput&last_name=雨の夜");
+    }
+    void ExpectAddressIsSent() {
+        ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_ADDRESS_INPUT) > 0; }));
+        Wait(2);
+        ASSERT_EQ(CountCalls(CairnConfig::API_ADDRESS_INPUT), 1u);
+        const Json::Object address = LastCall(CairnConfig::API_ADDRESS_INPUT);
+        EXPECT_EQ(address.at("id"), kWithStory);
+        EXPECT_EQ(address.at("last_name"), "雨の夜");
+    }
+};
+
+TEST_F(PostedStoryTest, NeedsAnAddress) {
+    OpenForm();
     Object::FindFirst<WebViewPopup>()->OnCloseButton();
     ASSERT_TRUE(WaitUntil([] { return !Object::FindFirst<WebViewPopup>(); }));
     EXPECT_EQ(Paid(), 0u) << "the form wasn't finished";
-    openForm();
-    Object::FindFirst<WebViewPopup>()->callbackAction("FinishInput&last_name=雨の夜");
+    OpenForm();
+    FillForm();
     ASSERT_TRUE(Sees("お届け先"));
-    Wait(1);
-    ASSERT_EQ(CountCalls(CairnConfig::API_ADDRESS_INPUT), 1u);
-    const Json::Object address = server_->Calls(CairnConfig::API_ADDRESS_INPUT)[0].fields;
-    EXPECT_EQ(address.at("id"), kWithStory);
-    EXPECT_EQ(address.at("last_name"), "雨の夜");
+    TapText("閉じる");
+    ExpectAddressIsSent();
+}
+
+// The popup goes with it: the reader comes back to the title.
+TEST_F(PostedStoryTest, SendsItsAddressThoughThePaymentsAnswerIsLost) {
+    OpenForm();
+    server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
+    server_->LoseReply(CairnConfig::API_GET_EXCHANGE_ITEM);
+    FillForm();
+    TapText("諦める");
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
+    ExpectAddressIsSent();
 }
 
 }  // namespace

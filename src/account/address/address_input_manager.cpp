@@ -1,10 +1,49 @@
 #include "account/address/address_input_manager.h"
 
 #include "account/address/texts.h"
+#include "core/json/number.h"
+#include "platform/at_start.h"
 #include "shell/calls/spend.h"
+#include "shell/resident/resident_controller.h"
 #include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"
 #include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
+#include "state/user/reader_events.h"
+#include "state/user/reader_state.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+// For a story that is being paid for. Its popup sends it, unless that goes with the payment's answer.
+struct Typed {
+    Json::Object address;
+    Ref<Object> popup;
+};
+ReaderState<Typed> typed;
+
+bool IsPaid() {
+    const int item = Json::NumberIn(typed->address, "id");
+    return item != 0 && std::ranges::any_of(User().purchaseGstoryList.Ids(), [item](int id) {
+               const auto story = MasterDao::MGstoryDao()->GetAnyDto(id);
+               return story && story->deliveryItemId == item;
+           });
+}
+
+Task<> SendLeft() {
+    while (typed->popup) co_await NextFrame{};
+    Json::Object address = std::exchange(typed->address, {});
+    if (!address.empty())
+        co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_ADDRESS_INPUT, std::move(address));
+}
+
+const AtStart bindings([] {
+    readerEvents->stories.Add([] {
+        if (IsPaid()) ResidentController::Singleton().Start(SendLeft());
+    });
+});
+
+}  // namespace
 
 Task<EnteredAddress> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryItemId) {
     const Choice<EnteredAddress> address;
@@ -17,15 +56,18 @@ Task<EnteredAddress> AddressInputManager::ShowForm(FORM_PAGE page, int num, int 
     return address.Wait();
 }
 
-Task<EnteredAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId) {
+Task<EnteredAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId, Ref<Object> popup) {
     if (deliveryItemId < 1) co_return Json::Object();
     EnteredAddress address = co_await ShowForm(FORM_PAGE::FIRST, 0, deliveryItemId);
-    if (address) (*address)["id"] = deliveryItemId;
+    if (!address) co_return address;
+    (*address)["id"] = deliveryItemId;
+    typed = {*address, popup};
     co_return address;
 }
 
 Task<bool> AddressInputManager::Using(Json::Object address) {
     if (address.empty()) co_return true;
+    typed->address.clear();
     const Payment sent = co_await CommonWebRequest::Spend(CairnConfig::API_ADDRESS_INPUT, std::move(address));
     co_return sent.hasCounted;
 }

@@ -116,7 +116,8 @@ void ExchangePopup::OnRightButton() {
 }
 
 Task<> ExchangePopup::Exchange() {
-    const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem);
+    const EnteredAddress address =
+        co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem, &Host());
     if (address) co_await Pay(*address);
     BuildDisplay();
 }

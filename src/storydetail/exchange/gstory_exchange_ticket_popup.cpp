@@ -43,7 +43,8 @@ void GstoryExchangeTicketPopup::OnExchangeButton() {
 }
 
 Task<> GstoryExchangeTicketPopup::UseTicket() {
-    const EnteredAddress address = co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem);
+    const EnteredAddress address =
+        co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem, &Host());
     if (address) co_await ExecTicketUseApi(*address);
 }
 
