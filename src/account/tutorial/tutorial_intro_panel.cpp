@@ -24,8 +24,10 @@ struct TutorialInfoListDto : Json::Record {
 };
 
 void ShowPicture(const Object& page, PictureRef picture) {
+    constexpr float kFadeIn = 0.3f;  // seconds
     SetShown(page, "Loading", false);
     page.Child("Texture")->Get<Texture>()->SetPicture(std::move(picture));
+    TweenAlpha::Begin(*page.Child("Texture"), 0, 1, {.duration = kFadeIn});
 }
 
 class TutorialIntroPanel : public Component {
@@ -52,7 +54,7 @@ private:
         std::vector<TutorialInfoListDto> pages;
         if (data) Json::Reader(*data, "introduction").Nullable("tutorial_info_list").Into(pages);
         if (pages.empty()) co_return NextStep();
-        const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());
+        std::vector<Ref<Object>> sheets;
         Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {
             const bool isLast = i + 1 == pages.size();
             SetShown(page, "LabelSkip", !isLast);
@@ -60,14 +62,15 @@ private:
             SetShown(page, "ButtonTitle", isLast);
             SetShown(page, "ButtonBgmCheck", isLast && part_ == Account::Introduction::Room);
             page.Add<ToBeRead>()->ComesWhenSeen();
-            if (i == 0)
-                ShowPicture(page, cover);
-            else
-                Start(LoadPicture(page, pages[i].ImgUrl()));
+            sheets.emplace_back(&page);
         });
+        const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());
+        ShowPicture(*sheets.front(), cover);
+        for (std::size_t i = 1; i < pages.size(); ++i) Start(LoadPicture(*sheets[i], pages[i].ImgUrl()));
     }
 
-    // All that a page says is in its picture: a reader whose connection has just gone would see a white one.
+    // Before the others, so that it comes soon. All that a page says is in its picture: a reader whose
+    // connection has just gone would see a white one.
     Task<PictureRef> LoadCover(std::string url) {
         while (true) {
             PictureRef cover = co_await CommonWebRequest::Texture(url);
@@ -78,10 +81,8 @@ private:
 
     // All at once: the next pages are there before the reader turns to them.
     Task<> LoadPicture(Object& page, std::string url) {
-        constexpr float kFadeIn = 0.3f;  // seconds
-        PictureRef picture = co_await CommonWebRequest::Texture(std::move(url));
-        ShowPicture(page, std::move(picture));
-        TweenAlpha::Begin(*page.Child("Texture"), 0, 1, {.duration = kFadeIn});
+        const PictureRef picture = co_await CommonWebRequest::Texture(std::move(url));
+        ShowPicture(page, picture);
     }
 
     void NextStep() {

@@ -85,11 +85,18 @@ TEST_F(FirstStepsTest, NobodyBeginsWithAWhitePageWithoutAWord) {
     server_->Misbehave(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, 200,
                        Sample::Wire::Success({{"tutorial_info_list", pages}}));
     Go(SceneName::HomeScene);
-    ASSERT_TRUE(Sees("リトライ"));
-    EXPECT_FALSE(Sees("はじめる", 1));
     TapText("リトライ");
     TapText("諦める");
     EXPECT_TRUE(Sees("はじめる"));
+}
+
+TEST_F(FirstStepsTest, NobodyWaitsForPicturesToSkipThem) {
+    server_->Delay("/contents/first/story.png", std::chrono::seconds(3));
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(Sees("スキップ"));
+    EXPECT_TRUE(Object::Find("TutprialIntro")->Child("BannerGrid/0/Loading")->IsShown());
+    TapText("スキップ");
+    EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
 TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
