@@ -3,6 +3,7 @@
 #include "platform/device/exits.h"
 #include "platform/files/files.h"
 #include "platform/web/web_view.h"
+#include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
@@ -23,6 +24,7 @@ protected:
         Wait(1);
     }
     static const Object& Entry(std::string_view name) { return *Object::Find("Entries")->Child(name); }
+    static const Object& Advertisement() { return *Object::Find("TesseraInfo")->Parent()->Child("Banner"); }
     static bool OpensPage(std::string_view name) {
         return WaitUntil([name] {
             const auto* page = Object::FindFirst<WebView>();
@@ -98,6 +100,32 @@ TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
     EXPECT_TRUE(Sees("キャッシュの削除が完了しました"));
     EXPECT_FALSE(std::filesystem::exists(file));
     EXPECT_EQ(GetData(NEW_DISPLAY_NEWS), "2026-12-01");
+}
+
+TEST_F(MyPageTest, NothingMovesWhenTheAdvertisementComes) {
+    server_->Delay("/contents/menu/advertisement.png", std::chrono::seconds(3));
+    Go(SceneName::MyPageScene);
+    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+    ASSERT_TRUE(WaitUntil([] { return Advertisement().IsShown(); }));
+    const Object& below = *Object::Find("TesseraInfo");
+    const auto* picture = Advertisement().Child("Texture")->Get<Texture>();
+    const Vec3 place = below.Position();
+    EXPECT_FALSE(picture->GetPicture());
+    EXPECT_TRUE(WaitUntil([&] { return picture->GetPicture() != nullptr; }));
+    EXPECT_EQ(below.Position(), place);
+}
+
+TEST_F(MyPageTest, AnAdvertisementThatCantBeHadTakesNoRoom) {
+    for (const char* picture : {"", "/contents/none.png"}) {
+        const std::string address = server_->Address();
+        server_->Misbehave(
+            CairnConfig::API_GET_ADVERTISEMENT, 200,
+            Sample::Wire::Success({{"ad", {{"img_url", address + picture}, {"lead_url", address}}}}));
+        Open();
+        EXPECT_FALSE(Advertisement().IsShown()) << picture;
+        Go(SceneName::BookshelfScene);
+        ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
+    }
 }
 
 TEST_F(MyPageTest, CopiesTheUserId) {

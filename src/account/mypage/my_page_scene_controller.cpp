@@ -45,7 +45,9 @@ void MyPageSceneController::OnCreate() {
 }
 
 Task<> MyPageSceneController::StartTask() {
+    const TaskHandle advertisement = Start(AskForBanner());
     co_await MyPageDao::Using();
+    co_await Join(advertisement);
     SetFunction();
     ShowTesseraInfo();
     AcknowledgeMark();
@@ -53,12 +55,12 @@ Task<> MyPageSceneController::StartTask() {
     ShowMarks();
     ShowSurveys();
     SetButtomBanner();
+    Start(SetBanner());
     contents->Reposition();
     if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
         StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
     Bars().SetUnlimitedTicket();
-    Start(SetBanner());
     co_await CommonSceneManager::StartScene();
     co_await Welcome();
 }
@@ -123,11 +125,15 @@ void MyPageSceneController::SetButtomBanner() {
     Part("Link").Get<Grid>()->Reposition();
 }
 
+Task<> MyPageSceneController::AskForBanner() { banner_ = co_await AdvDao::Using(); }
+
+// It has its room from the start: nothing below it moves under the reader's finger when the picture comes.
 Task<> MyPageSceneController::SetBanner() {
-    banner_ = co_await AdvDao::Using();
+    Object& place = Part("Banner");
+    place.SetShown(true);
     PictureRef picture = co_await banner_.GetTexture();
-    if (!picture) co_return;
-    Part("Banner").Child("Texture")->Get<Texture>()->SetPicture(std::move(picture));
-    Part("Banner").SetShown(true);
+    SetShown(place, "Loading", false);
+    place.SetShown(picture != nullptr);
+    place.Child("Texture")->Get<Texture>()->SetPicture(std::move(picture));
     contents->Reposition();
 }
