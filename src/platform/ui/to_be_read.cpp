@@ -162,6 +162,18 @@ void ToBeRead::Pass(Touch& touch) {
         row->last = Has<GoesOn>(area) ? Clock::Now() : kAlways;
 }
 
+void ToBeRead::Shift(const std::function<void()>& move) {
+    const auto areas = [] { return ShownScene().FindAreas(Vec2(0), kAnywhere); };
+    std::map<const TouchArea*, std::optional<Vec2>> before;
+    for (const TouchArea* area : areas()) before[area] = Sight::PlaceOf(area->Host());
+    move();
+    for (TouchArea* area : areas()) {
+        if (before[area] == Sight::PlaceOf(area->Host())) continue;
+        area->SetEnabled(false);
+        area->SetEnabled(true);  // so it has just come
+    }
+}
+
 bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
     if (!area) return true;
     const Row taps = RowAt(place, area);

@@ -52,6 +52,8 @@ public:
 
     // Each touch comes by in each frame, before anybody hears of it.
     static void Pass(Touch& touch);
+    // Moves things without a finger's doing: what stands elsewhere then takes no tap until it has been seen.
+    static void Shift(const std::function<void()>& move);
     // Whether a tap would count that began now, at this place on the area.
     static bool Takes(const TouchArea* area, Vec2 place);
 

@@ -2,6 +2,7 @@
 
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
+#include "platform/ui/to_be_read.h"
 #include "platform/ui/widget.h"
 
 namespace {
@@ -15,7 +16,8 @@ void BannerRoom::Add(Object& banner) {
 
 void BannerRoom::Suit(const Object& banner, Vec2 picture) {
     if (banners_.empty() || banners_.front().Get() != &banner) return;
-    SetHeight(banner.Get<Widget>()->Size().x / std::clamp(picture.x / picture.y, kHighest, kWidest));
+    const float ratio = std::clamp(picture.x / picture.y, kHighest, kWidest);
+    ToBeRead::Shift([&] { SetHeight(banner.Get<Widget>()->Size().x / ratio); });
 }
 
 void BannerRoom::SetHeight(float height) {
