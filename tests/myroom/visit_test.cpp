@@ -162,6 +162,17 @@ TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
     EXPECT_EQ(CountCalls(CairnConfig::API_TUTORIAL_REGIST), 1u);
 }
 
+TEST_F(RoomVisitTest, NobodyIsToldToTouchSomebodyWhoIsntThereYet) {
+    ChangeReader([](Sample::User& user) {
+        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial})
+            Sample::SetTutorial(user, 0, tutorial, false);
+    });
+    server_->Delay("/contents/room/ren.png", std::chrono::seconds(3));
+    Go(SceneName::MyRoomScene);
+    ASSERT_TRUE(Sees("5回タッチ"));
+    EXPECT_TRUE(Room().Child("CharaTexture")->Get<Texture>()->GetPicture());
+}
+
 TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     ChangeReader([](Sample::User& user) {
         for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})

@@ -17,7 +17,8 @@ public:
     void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
     static std::string getImgFaceType(int faceType);
 
-    bool IsSpeaking() const { return isErase_; }  // words that no touch interrupts
+    Task<> Arrival() const { return Join(face_); }  // his last picture has come, or can't be had
+    bool IsSpeaking() const { return isErase_; }    // words that no touch interrupts
 
     Event<> appealed;  // the touch brings affection, and its heart has flown
 
