@@ -90,15 +90,16 @@ void Server::Core::Listen() {
         response.set_content(reply.body, kJson);
         if (reply.breaks) KeptConnections::Break(*reply.breaks);
     });
-    http.Get(".*", [this](const httplib::Request& request, httplib::Response& response) {
+    http.Get("(?:/packed/[^/]*)?(.*)", [this](const httplib::Request& request, httplib::Response& response) {
+        const std::string path = request.matches[1];
         {
             std::unique_lock lock(mutex);
-            WaitForHitch(request.path, lock);
+            WaitForHitch(path, lock);
         }
-        auto bytes = Handout::Read(content, request.path, request.get_param_value("tf"));
-        if (bytes && request.path.ends_with(".php")) TellPage(request, *bytes);
+        auto bytes = Handout::Read(content, path, request.get_param_value("tf"));
+        if (bytes && path.ends_with(".php")) TellPage(request, *bytes);
         response.status = bytes ? 200 : 404;
-        response.set_content(bytes.value_or(""), Handout::TypeOf(request.path));
+        response.set_content(bytes.value_or(""), Handout::TypeOf(path));
     });
     thread = std::thread([this] { http.listen_after_bind(); });
     while (!http.is_running()) std::this_thread::yield();  // only then can it be stopped

@@ -12,14 +12,28 @@ Json::Object Folders() {
             {"m_title", {{"thumbnail_file_name", "contents/xxx/title/"}}}};
 }
 
+constexpr int kWeekly = 2;  // how long the app keeps a kind of pictures
+const Json::Object kKept{{"m_title", {{"thumbnail_file_name", kWeekly}, {"introduction_file_name", kWeekly}}},
+                         {"m_gstory", {{"thumbnail_file_name", kWeekly}}},
+                         {"m_home_announce_banner", {{"image_file_name", kWeekly}}}};
+
+// The app knows what it keeps by the path alone: after each packing there are new ones, so that an author
+// sees what has changed.
+std::string ContentAddress(const Request& request) {
+    std::error_code none;
+    const auto packed = std::filesystem::last_write_time(request.content.string() + ".sums", none);
+    const auto clock = std::chrono::file_clock::to_sys(packed).time_since_epoch();
+    return fmt::format("{}/packed/{}/", request.address, clock.count());
+}
+
 Json::Object Config(const Request& request) {
-    return {{"src_domain", request.address + "/"},
+    return {{"src_domain", ContentAddress(request)},
             {"m_policy_version", kPolicyVersion},
             {"cache_keep_days", 30},
             {"cache_story_resource_keep_days", 30},
             {"cache_size_limit", 200'000'000},
             {"cache_type_param_name", "ct"},
-            {"cache_type", Json::Object()},
+            {"cache_type", kKept},
             {"src_file_path", Folders()}};
 }
 

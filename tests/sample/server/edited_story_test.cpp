@@ -182,6 +182,24 @@ TEST_F(EditedStoryTest, AChangedTextIsFetchedAnew) {
     EXPECT_FALSE(today->body.empty());
 }
 
+TEST_F(EditedStoryTest, PhonesKeepPicturesUntilOneIsDrawnAnew) {
+    const auto address = [this] {
+        const Json::Object reply = Get(API_GET_COMMON_USER, {{"country_code", "JP"},
+                                                             {"language_code", "ja"},
+                                                             {"device_time", ""},
+                                                             {"connection_type", 1},
+                                                             {"push_notification_setting_flag", "1"}});
+        return Text(In(In(reply, "config_data"), "other"), "src_domain");
+    };
+    const std::string before = address();
+    Open();
+    EXPECT_EQ(address(), before);
+    Write("pictures/room.svg",
+          R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V4Z"/></svg>)");
+    Open();
+    EXPECT_NE(address(), before);
+}
+
 TEST_F(EditedStoryTest, WhoIsInTheMiddleGoesOnThere) {
     const auto publish = [this](std::initializer_list<int> numbers) {
         std::vector<std::pair<int, int>> chapters;

@@ -13,7 +13,9 @@
 namespace {
 
 using Tacet::ApiResponseInfo;
+using testing::EndsWith;
 using testing::HasSubstr;
+using testing::StartsWith;
 
 std::string Escape(std::string_view text) {
     std::string escaped;
@@ -53,7 +55,8 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
                                                {"push_notification_setting_flag", "1"}});
     MasterDao::CheckConfigData(*user.data);
     UserDao::CheckCommonUserData(*user.data);
-    EXPECT_EQ(story->ImgUrl(), server_->Address() + "/contents/bridge/gstory/101/cover.png");
+    EXPECT_THAT(story->ImgUrl(), StartsWith(server_->Address()));
+    EXPECT_THAT(story->ImgUrl(), EndsWith("/contents/bridge/gstory/101/cover.png?ct=2"));
     EXPECT_FALSE(User().GetDtoTutorialDisplay(1, 0));
 
     const Json::Object whole{{"scenario_id", 0}, {"gstory_id", 101}, {"title_id", 0}, {"chapter_id", 0}};
@@ -129,9 +132,10 @@ TEST_F(SampleServerTest, HandsOutOnlyItsContent) {
     std::ofstream(options_.content / "contents/cover.png") << "picture";
     std::ofstream(Folder() / "secret") << "secret";
     httplib::Client client(server_->Address());
-    EXPECT_EQ(client.Get("/contents/cover.png?ct=2")->body, "picture");
-    for (const char* path :
-         {"/contents", "/", "/../secret", "/contents/../../secret", "/%2e%2e/secret", "//etc/hostname"})
+    for (const char* path : {"/contents/cover.png?ct=2", "/packed/7/contents/cover.png"})
+        EXPECT_EQ(client.Get(path)->body, "picture") << path;
+    for (const char* path : {"/contents", "/", "/../secret", "/contents/../../secret", "/%2e%2e/secret",
+                             "//etc/hostname", "/packed/7/../../secret"})
         EXPECT_EQ(client.Get(path)->status, 404) << path;
 }
 
