@@ -164,7 +164,7 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     const auto fault = faults.find(request.path);
     if (fault == faults.end()) {
         Reply reply = Run(request.path, call.fields, std::move(user));
-        if (hitch.losesReply) reply.breaks = Breaks();
+        reply.breaks = hitch.breaks;
         return reply;
     }
     const Reply reply = fault->second;

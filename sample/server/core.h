@@ -30,7 +30,6 @@ struct Server::Core {
         return (now ? *now : Dates::FromClock(std::time(nullptr))) +
                std::chrono::days(Json::NumberIn(settings, "days"));
     }
-    Moment Breaks() const { return static_cast<Moment>(Json::NumberIn(settings, kBreaks)); }
     Reply Run(const std::string& path, const Json::Object& fields, User user);
     void TellPage(const httplib::Request& request, std::string& page);
 

@@ -176,9 +176,9 @@ void Server::Behave(const std::string& path) {
     core_->faultsChanged.notify_all();
 }
 
-void Server::LoseReply(const std::string& path) {
+void Server::LoseReply(const std::string& path, Moment breaks) {
     std::lock_guard lock(core_->mutex);
-    core_->hitches[path].losesReply = true;
+    core_->hitches[path].breaks = breaks;
 }
 
 void Server::LoseCall(const std::string& path) {

@@ -29,6 +29,9 @@ enum class Fault {
     ForceUpdate,
 };
 
+// How much of an answer is sent before its connection breaks: nothing, half of it, or all.
+enum class Moment { Before, Within, After };
+
 // A call as it came.
 struct Received {
     std::string query, userId, iv;
@@ -54,7 +57,7 @@ public:
 
     // The next call of a path, and no other: it counts, but the app never hears of it; it is lost on its way,
     // and doesn't count; it arrives late; the server refuses it, in words for the reader.
-    void LoseReply(const std::string& path);
+    void LoseReply(const std::string& path, Moment breaks = Moment::Before);
     void LoseCall(const std::string& path);
     void Delay(const std::string& path, std::chrono::milliseconds delay);
     void Refuse(const std::string& path, int status, std::string_view message);

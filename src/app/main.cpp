@@ -126,7 +126,9 @@ int Follow(const Options& options, Sample::Server* server) {
         App::Start();
     };
     if (server) {
-        world.loseReply = [server](const std::string& path) { server->LoseReply(path); };
+        world.loseReply = [server](const std::string& path) {
+            server->LoseReply(path, Sample::Moment::Within);
+        };
         world.setServer = [server](const std::string& name, const std::string& value) {
             boost::system::error_code isText;
             const auto json = boost::json::parse(value, isText);

@@ -2,7 +2,6 @@
 #include "account/notifications/notification_setting_popup.h"
 #include "account/notifications/push_log.h"
 #include "platform/device/permissions.h"
-#include "sample/server/http/moment.h"
 #include "tests/support/story_run.h"
 
 namespace {
@@ -64,8 +63,7 @@ TEST_F(NoticesTest, TwoQuickTapsAreOneChange) {
 
 TEST_F(NoticesTest, ASwitchShowsWhatTheServerHasAlsoAfterALostAnswer) {
     Open();
-    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
-    server_->LoseReply(CairnConfig::API_PUSH_RESIST);
+    server_->LoseReply(CairnConfig::API_PUSH_RESIST, Sample::Moment::Within);
     TapText("アプリからのお知らせ");
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([] { return !User().pushFlag(Whole); }));

@@ -4,7 +4,6 @@
 
 #include "app/start.h"
 #include "platform/files/files.h"
-#include "sample/server/http/moment.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -23,7 +22,8 @@ protected:
                     StartAgain();
                     App::Start();
                 },
-            .loseReply = [this](const std::string& path) { server_->LoseReply(path); }};
+            .loseReply =
+                [this](const std::string& path) { server_->LoseReply(path, Sample::Moment::Within); }};
         return Journey::Follow(Folder() / "way.txt", world).value_or("");
     }
 };
@@ -50,7 +50,6 @@ TEST_F(JourneyTest, AWandererTellsTheWayToEachFault) {
 }
 
 TEST_F(JourneyTest, ALostReplyAndARestart) {
-    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
     EXPECT_EQ(Follow("tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                      "see タップしてはじめる\nlose /api/top_api.php\nrestart\n"
                      "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\n"

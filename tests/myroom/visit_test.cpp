@@ -2,7 +2,6 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "platform/files/preferences.h"
-#include "sample/server/http/moment.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
@@ -144,8 +143,7 @@ TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
     });
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
-    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
-    server_->LoseReply(CairnConfig::API_POST_COMPEL_MESSAGE);
+    server_->LoseReply(CairnConfig::API_POST_COMPEL_MESSAGE, Sample::Moment::Within);
     TapText("スキップ");
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_POST_COMPEL_MESSAGE) == 2; }));

@@ -7,7 +7,6 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "platform/web/web_view.h"
-#include "sample/server/http/moment.h"
 #include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "shared/home/home_dao.h"
@@ -229,8 +228,7 @@ TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
     Open(SceneName::VoteHomeScene);
-    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
-    server_->LoseReply(CairnConfig::API_GET_VOTE_RANKING);
+    server_->LoseReply(CairnConfig::API_GET_VOTE_RANKING, Sample::Moment::Within);
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
@@ -258,8 +256,7 @@ TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
     TapText("はい");
     openThanks();
     Open(SceneName::VoteOfficeScene);
-    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
-    server_->LoseReply(CairnConfig::API_GET_VOTE_HOME);
+    server_->LoseReply(CairnConfig::API_GET_VOTE_HOME, Sample::Moment::Within);
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("リトライ"));
     CommonPopupManager::ClosePopup();
@@ -371,8 +368,7 @@ TEST_F(NewVoter, IsShownOnceHowItWorks) {
 }
 
 TEST_F(NewVoter, IsntShownAgainOverAPoorConnection) {
-    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
-    server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST);
+    server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST, Sample::Moment::Within);
     Open(SceneName::VoteHomeScene);
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_VOTE_REGIST) == 2; }));

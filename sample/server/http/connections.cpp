@@ -3,6 +3,8 @@
 #include <netinet/tcp.h>
 #include <poll.h>
 
+#include "sample/server/server.h"
+
 using Sample::Moment;
 
 namespace {

@@ -6,9 +6,10 @@
 #include <mutex>
 
 #include "sample/server/http/library.h"
-#include "sample/server/http/moment.h"
 
 namespace Sample {
+
+enum class Moment;
 
 class KeptConnections : public HttpServer {
 public:

@@ -1,11 +1,10 @@
 // What goes wrong on the way to the server and back, where a test asks for it.
 #pragma once
 
-#include "sample/server/http/moment.h"
-
 namespace Sample {
 
 enum class Fault;
+enum class Moment;
 
 struct Reply {
     int status = 200;
@@ -16,7 +15,8 @@ struct Reply {
 
 // What happens to the next call of a path, and to no other.
 struct Hitch {
-    bool losesCall = false, losesReply = false;
+    bool losesCall = false;
+    std::optional<Moment> breaks;  // the connection, under its answer
     std::chrono::milliseconds delay{};
     std::optional<Reply> refusal;
 };

@@ -140,8 +140,8 @@ TEST_F(KilledTransferTest, ALostAnswerLosesNoAccount) {
                            TcAppConfig::TACET_USER_REGISTRATION_API_URL};
     std::string holder = phones_[0];
     for (const char* call : calls) {
-        for (const auto lose : {&Sample::Server::LoseReply, &Sample::Server::LoseCall}) {
-            (*server_.*lose)(call);
+        for (const bool arrives : {true, false}) {
+            arrives ? server_->LoseReply(call) : server_->LoseCall(call);
             const std::string taker = Other(holder);
             Use(taker, kTakeAccount);
             holder = FindAccount(taker);

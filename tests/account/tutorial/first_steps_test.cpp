@@ -5,7 +5,6 @@
 #include "platform/at_start.h"
 #include "platform/device/installed_apps.h"
 #include "platform/ui/lists/arrangement.h"
-#include "sample/server/http/moment.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_run.h"
@@ -70,9 +69,8 @@ TEST_F(FirstStepsTest, NobodyIsHeldWhereTheServerHasNothingToSay) {
 }
 
 TEST_F(FirstStepsTest, ALostConnectionCostsNobodyTheirFirstSteps) {
-    server_->Set(Sample::kBreaks, static_cast<int>(Sample::Moment::Within));
-    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION);
-    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
+    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, Sample::Moment::Within);
+    server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::Moment::Within);
     Go(SceneName::HomeScene);
     TapText("リトライ");
     TapText("スキップ");

@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "sample/server/http/moment.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/popups/popup_panel.h"
@@ -109,8 +108,7 @@ TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
     for (const auto moment : {Sample::Moment::Before, Sample::Moment::Within, Sample::Moment::After}) {
         for (const Proof& proof : proofs) {
             server_->Change(id_, [](Sample::User& user) { user.state = {}; });
-            server_->Set(Sample::kBreaks, static_cast<int>(moment));
-            server_->LoseReply(kPath);
+            server_->LoseReply(kPath, moment);
             const std::size_t sent = Sent();
             const auto payment = Buy(proof);
             ASSERT_TRUE(IsOver(payment));

@@ -22,7 +22,6 @@
 #include "review/check/story_review_check_popup.h"
 #include "review/list/review_entry.h"
 #include "sample/server/calls/gift_box.h"
-#include "sample/server/http/moment.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_dao.h"
 #include "shared/story/favorite_update_dao.h"

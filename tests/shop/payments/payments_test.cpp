@@ -65,10 +65,9 @@ const std::vector<Call> kCalls = [] {
 class EachPaymentTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, Moment>> {
 protected:
     void Try(const Call& call, Moment moment) {
-        server_->Set(Sample::kBreaks, static_cast<int>(moment));
         lose_ = [=, this] {
             before_ = std::ssize(server_->Calls(call.path));
-            server_->LoseReply(call.path);
+            server_->LoseReply(call.path, moment);
         };
         // The same call comes before it.
         const bool isSecond = call.act == &PaymentActs::EmptyGiftBox || call.act == &PaymentActs::WatchVideo;
