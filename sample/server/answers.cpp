@@ -30,7 +30,6 @@ Json::Object FieldsOf(const httplib::Request& request) {
     return fields;
 }
 
-// The setting "oldest_version" is the first one that the server still speaks with.
 bool IsTooOld(const Json::Object& fields, const Json::Object& settings) {
     using StringUtility::ToIntSeparateVersion;
     return ToIntSeparateVersion(Sample::TextIn(fields, Tacet::Core::TcConfig::POST_KEY_APPLI_VERSION)) <

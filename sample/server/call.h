@@ -39,7 +39,7 @@ struct Request {
     Users& others;  // all of them; each keeps what it is told at once
     const Catalogue& catalogue;
     const std::string& address;    // of this server
-    const Json::Object& settings;  // what somebody wants to be otherwise, such as {"home_renewal": 1}
+    const Json::Object& settings;  // settings.h
     const std::string& path;
     DateTime now;
     const std::filesystem::path& content;  // the files that it hands out

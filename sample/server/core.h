@@ -25,7 +25,6 @@ struct Server::Core {
     const User* ReaderOf(const httplib::Request& page) const;
     std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
                               User& user);
-    // The setting "days" is so many days from today.
     DateTime Now() const {
         return (now ? *now : Dates::FromClock(std::time(nullptr))) +
                std::chrono::days(Json::NumberIn(settings, "days"));

@@ -5,10 +5,12 @@
 #include "core/json/number.h"
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
+#include "platform/log.h"
 #include "sample/server/core.h"
 #include "sample/server/http/handout.h"
 #include "sample/server/http/wire.h"
 #include "sample/server/readers/newcomers.h"
+#include "sample/server/settings.h"
 
 namespace {
 
@@ -197,6 +199,8 @@ void Server::Refuse(const std::string& path, int status, std::string_view messag
 }
 
 void Server::Set(std::string_view name, boost::json::value value) {
+    if (!std::ranges::count(kSettings, name))
+        return Log::Warning("sample server: there is no setting {}", name);
     std::lock_guard lock(core_->mutex);
     core_->settings[name] = std::move(value);
 }

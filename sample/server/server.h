@@ -62,7 +62,7 @@ public:
     void Delay(const std::string& path, std::chrono::milliseconds delay);
     void Refuse(const std::string& path, int status, std::string_view message);
 
-    // For the answers that go by it: Request::settings.
+    // For the answers that go by it: one of settings.h.
     void Set(std::string_view name, boost::json::value value);
     void SetNow(DateTime now);  // from then on it stands still
 

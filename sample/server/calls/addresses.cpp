@@ -1,5 +1,4 @@
-// What goes to the reader by post: prizes of campaigns and, with the setting "posted" on its number, what
-// comes with a story that is bought. With the setting "parcels" so many things went out before.
+// What goes to the reader by post: prizes of campaigns, and what comes with a story that is bought.
 
 #include "sample/server/http/page_facts.h"
 #include "sample/server/stories/campaigns.h"

@@ -123,8 +123,7 @@ Json::Object StoreRating(Request& request) {
 }
 
 // An hour of all stories, for readers who would read on at once: once a day, as those who decline may like it
-// tomorrow. Readers who know the app look for it themselves, and the setting "presents" 0 leaves it out,
-// unless "ticket" says otherwise.
+// tomorrow. Readers who know the app look for it themselves.
 Json::Object TicketOffer(Request& request, const Place& read) {
     const bool isForHer = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
     if (request.Setting("ticket", isForHer ? 1 : 0) == 0) return {};

@@ -1,5 +1,5 @@
-// Sells all answers of a story at once: behind one that leads on to it, or where somebody wants that (the
-// setting "all_choices": the story). Only those that are chosen then lead to its special ending.
+// Sells all answers of a story at once, behind one that leads on to it. Only those that are chosen then lead
+// to its special ending.
 
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/reading.h"

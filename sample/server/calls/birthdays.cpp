@@ -1,5 +1,4 @@
-// On their birthday, as their profile has it, readers get a coupon: once a year. With the setting "birthday"
-// 1 it is today.
+// On their birthday, as their profile has it, readers get a coupon: once a year.
 
 #include "sample/server/http/page_facts.h"
 #include "sample/server/stories/coupons.h"

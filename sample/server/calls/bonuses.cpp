@@ -1,6 +1,5 @@
 // Presents for coming back: the home's first reply of a day hands them over and tells what the cards show.
-// Later ones tell it again until the last card was closed. The setting "presents" 0 leaves them out; "visits"
-// says on how many days the reader has come before.
+// Later ones tell it again until the last card was closed.
 
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/newcomers.h"

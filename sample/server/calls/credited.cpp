@@ -1,6 +1,5 @@
 // What the reader has bought at the passport service comes with the next start, or when they return to the
-// app. The setting "credited" says how that went: 1 all of it, 2 a part, 3 nothing; "credited_items" 1: it
-// isn't only points and hearts.
+// app.
 
 #include "sample/server/stories/coupons.h"
 

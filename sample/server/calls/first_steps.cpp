@@ -11,7 +11,6 @@ using namespace Sample;
 
 constexpr char kGenres[] = "genres";  // of a reader: what they or the app have ticked
 
-// The setting "first_steps" 0 leaves it all out.
 bool Leads(const Request& request) { return request.Setting("first_steps", 1) != 0; }
 
 const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& request) -> Json::Object {
@@ -60,7 +59,6 @@ const Addition reading(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json
     return {};
 });
 
-// The setting "first_choice" has readers begin with "genres" or "prologues" instead.
 const Addition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const std::string kind = TextIn(request.settings, "first_choice");
     if (kind == "genres")

@@ -10,7 +10,6 @@ struct Survey : Json::Record {
     std::string date = Needed("date");
 };
 
-// The setting "surveys" 0 takes them away.
 std::vector<Survey> Surveys(const Request& request) {
     if (request.Setting("surveys", 1) == 0) return {};
     return request.catalogue.Read<std::vector<Survey>>("surveys");

@@ -6,7 +6,6 @@ namespace {
 
 using namespace Sample;
 
-// With the setting "newcomers" at 0 they know the app already. "points" and "hearts" say how many they find.
 const Call registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
         User& user = request.user;  // the new one

@@ -31,7 +31,6 @@ constexpr char kProfilePolicy[] =
 // Parts of the user's state.
 constexpr char kReports[] = "review_reports";  // review -> what the user has against it
 
-// With the setting "reviews" at 0 nobody writes any.
 const Addition feature(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const int isOn = request.Setting("reviews", 1);
     return {{"common_master_data",

@@ -1,6 +1,5 @@
 // What the home greets a reader with beside the presents: a page to begin with, on a later day a film that
-// makes curious about a story, and after a story how it went with its hero. The setting "presents" 0 leaves
-// all out. A chapter that has opened is told in any case.
+// makes curious about a story, and after a story how it went with its hero. And which chapters have opened.
 
 #include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"

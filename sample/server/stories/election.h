@@ -46,7 +46,6 @@ struct Vote : Json::Record {
     bool IsOpen() const { return status == 1 || status == 2; }
 };
 
-// Somebody may want another state of it: the setting "vote_status" is as the app numbers it.
 Vote Read(const Request& request);
 
 // What the reader has: "tickets", and by character the "votes" of each hour, the last "group", and the

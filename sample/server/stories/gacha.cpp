@@ -59,7 +59,7 @@ int SumOf(const std::map<int, int>& odds) {
     return sum;
 }
 
-// Where a throw falls, from 0 to below 1. The setting "dice" says it, in percent: up to 99.
+// Where a throw falls, from 0 to below 1.
 double Throw(const Request& request) {
     if (request.settings.contains("dice")) return std::clamp(request.Setting("dice"), 0, 99) / 100.0;
     std::random_device dice;

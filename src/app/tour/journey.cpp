@@ -57,6 +57,7 @@ public:
         for (const Line& line : lines) {
             const std::string problem = Walk(line);
             if (problem.empty()) continue;
+            if (!hasStarted_) return Name(line) + problem;
             notes_.Picture("failed");
             return fmt::format("{}{}\nIn {} there is to read:\n{}", Name(line), problem, Scenes::Active(),
                                Words::Screen());

@@ -194,6 +194,11 @@ TEST_F(SampleServerTest, RefusesACallWithoutItsFields) {
     EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be int")));
 }
 
+TEST_F(SampleServerTest, NamesASettingThatItHasnt) {
+    server_->Set("home_renewl", 0);
+    EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("home_renewl")));
+}
+
 TEST_F(SampleServerTest, HasItsPortForItself) {
     const int port = std::stoi(server_->Address().substr(server_->Address().rfind(':') + 1));
     EXPECT_EQ(Sample::Server::Start({.data = Folder() / "other", .port = port, .content = options_.content}),
