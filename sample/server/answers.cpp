@@ -95,6 +95,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     call.iv = letter.iv;
     if (complaint.empty() && IsTooOld(call.fields, settings)) return ReplyFor(Fault::ForceUpdate);
     if (complaint.empty()) {
+        repeats.Arrive(user, request.path, call.fields);
         // Where nothing can be saved, calls that only read are still answered.
         if (const User* known = users.Find(user.id); token && user != *known && !users.Save(user))
             user = *known;
@@ -156,7 +157,6 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     auto& seen = calls[request.path];
     if (seen.size() == kCallsKept) seen.erase(seen.begin());
     seen.push_back(call);
-    repeats.Arrive(user, request.path, call.fields);
 
     if (hitch.losesCall) return {.breaks = Moment::Before};
     if (hitch.refusal) return *hitch.refusal;

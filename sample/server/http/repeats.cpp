@@ -34,7 +34,11 @@ void Repeats::Arrive(User& user, const std::string& path, const Json::Object& fi
         for (const char* part : {kAnswers, kEarlier}) user.state.erase(part);
         homes_.erase(user.id);
     }
-    if (!IsAgain(fields)) open_.emplace(user.id, path);
+    if (IsAgain(fields)) return;
+    open_.emplace(user.id, path);
+    Json::Object& answers = Part(user, kAnswers);
+    answers.erase(path);
+    if (answers.empty()) user.state.erase(kAnswers);
 }
 
 void Repeats::Keep(User& user, const std::string& path, const Json::Object& fields,

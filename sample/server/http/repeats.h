@@ -9,7 +9,7 @@ namespace Sample {
 class Repeats {
 public:
     // For every call that arrives: only the latest of a reader and path can come again, and nothing of what
-    // the app asked before it was started anew.
+    // the app asked before it was started anew. Stored before the call is run: the server may fail at that.
     void Arrive(User& user, const std::string& path, const boost::json::object& fields);
     // Among what is stored of the reader: the server may end before the call comes again. Passwords come in
     // calls, too: only a sum of their fields is kept.

@@ -409,7 +409,7 @@ TEST_F(RightsTest, WhoOnlyLooksChangesNothing) {
         Get(API_GACHA_TOP, {{"m_gacha_series_id", 1}});
         Get(API_GET_VOTE_RANKING, {{"latest_update_date", ""}});
     };
-    look();
+    for (int i = 0; i < 2; ++i) look();  // the second forgets what the first was answered
     const auto state = server_->GetUser(id_).state;
     for (const auto& [part, value] : state) EXPECT_NE(value, Json::Object()) << part;
     look();
@@ -470,6 +470,20 @@ TEST_F(RightsTest, APaymentThatComesAgainCountsOnceWhateverCameBetween) {
     order["retry_count"] = 0;
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);
     EXPECT_EQ(Hearts(), hearts - 1) << "another one";
+}
+
+TEST_F(RightsTest, ALaterPaymentIsMadeThoughTheServerHasFailedAtIt) {
+    Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
+    Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
+    Get(API_USE_VOTE_TICKET_EXCHANGE, order);
+    const int hearts = Hearts();
+    server_->LoseCall(API_USE_VOTE_TICKET_EXCHANGE);
+    EXPECT_TRUE(Get(API_USE_VOTE_TICKET_EXCHANGE, order).empty());
+    StartServerAgain();
+    server_->SetNow(now_);
+    order["retry_count"] = 1;
+    Get(API_USE_VOTE_TICKET_EXCHANGE, order);
+    EXPECT_EQ(Hearts(), hearts - 1);
 }
 
 TEST_F(RightsTest, ANewStartOfTheAppRepeatsNothingOfBefore) {
