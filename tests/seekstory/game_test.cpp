@@ -27,7 +27,7 @@ INSERT INTO m_evidence_effect(m_effect_id, m_evidence_id, get_evidence_type, aut
 class GameTest : public GameRun {
 protected:
     void Play(int evidence, const std::string& changes = "") {
-        Write(".sns", std::string(StoryPacker::NETWORK_TABLES) + kNetwork + changes);
+        Write(".sns", std::string(StoryPacker::kNetworkTables) + kNetwork + changes);
         Write(".evidence", Evidence(evidence));
         Begin();
     }
@@ -68,7 +68,7 @@ TEST_F(GameTest, AThoughtIsTypedWithoutItsTags) {
 }
 
 TEST_F(GameTest, WithNothingToFindEndsByItself) {
-    Write(".sns", StoryPacker::NETWORK_TABLES);
+    Write(".sns", StoryPacker::kNetworkTables);
     Write(".evidence", Evidence(1));  // that nothing gives
     Begin();
     EXPECT_TRUE(Ends());

@@ -22,12 +22,12 @@ namespace {
 namespace fs = std::filesystem;
 namespace Numbers = Sample::Numbers;
 
-const std::map<std::string_view, Form> FORMS{
+const std::map<std::string_view, Form> kForms{
     {"", Form::Stage}, {"novel", Form::Novel}, {"chat", Form::Chat}, {"comic", Form::Comic}};
 
 // What a file with titles can tell. Without an "f" in "offers" its stories would be free.
-constexpr std::array<std::string_view, 8> NAMES{"titles",   "offers", "endings", "feeds",
-                                                "pictures", "films",  "sounds",  "master"};
+constexpr std::array<std::string_view, 8> kNames{"titles",   "offers", "endings", "feeds",
+                                                 "pictures", "films",  "sounds",  "master"};
 
 class FileReader {
 public:
@@ -42,9 +42,9 @@ public:
         CheckRecords();
         if (content_.get_object().contains("titles"))
             for (const auto& [key, value] : content_.get_object())
-                if (std::ranges::count(NAMES, std::string_view(key)) == 0)
+                if (std::ranges::count(kNames, std::string_view(key)) == 0)
                     Complain(fmt::format("nobody reads \"{}\" beside titles; there are {}",
-                                         std::string_view(key), fmt::join(NAMES, ", ")));
+                                         std::string_view(key), fmt::join(kNames, ", ")));
         for (const auto& [name, file] : Take<Json::Object>(content_, "sounds"))
             AddSound(std::string(name), Json::TextOf(file));
         for (Title& title : Take<std::vector<Title>>(content_, "titles")) AddTitle(std::move(title));
@@ -115,7 +115,7 @@ private:
         for (const Story& story : title.stories) {
             CheckNumber("story", story.id, Numbers::kLastStory);
             CheckDrawing(story.jacket);
-            if (!FORMS.contains(story.form))
+            if (!kForms.contains(story.form))
                 Complain(fmt::format("no such form: {}; there are novel, chat and comic", story.form));
             for (const Chapter& chapter : story.chapters) {
                 CheckNumber("chapter", chapter.id, Numbers::kLastChapter);
@@ -183,7 +183,7 @@ void CheckOwnNames(const std::vector<Title>& titles, Mistakes& mistakes) {
 
 }  // namespace
 
-Form FormOf(const Story& story) { return FORMS.at(story.form); }
+Form FormOf(const Story& story) { return kForms.at(story.form); }
 
 Cast Title::GetCast() const {
     Cast cast;
@@ -195,7 +195,7 @@ Cast Title::GetCast() const {
 Catalogue ReadCatalogue(const fs::path& source, Mistakes& mistakes) {
     Catalogue catalogue;
     for (const ContentFile& file : ReadContent(source, mistakes)) {
-        FileReader(file, source / DRAWINGS, catalogue, mistakes).Read();
+        FileReader(file, source / kDrawings, catalogue, mistakes).Read();
         Sample::Merge(file.content.get_object(), catalogue.content);
     }
     CheckOwnNames(catalogue.titles, mistakes);

@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-constexpr char DRAWINGS[] = "stories/pictures";  // in the source
+constexpr char kDrawings[] = "stories/pictures";  // in the source
 
 struct CastMember {
     std::string name;     // as the reader sees it

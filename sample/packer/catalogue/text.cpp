@@ -13,13 +13,13 @@ int LineAt(std::string_view text, std::size_t place) {
 }  // namespace
 
 std::optional<std::string> ReadText(const std::filesystem::path& file, Mistakes& mistakes) {
-    constexpr std::string_view BYTE_ORDER_MARK = "\xEF\xBB\xBF";
+    constexpr std::string_view kByteOrderMark = "\xEF\xBB\xBF";
     std::optional<std::string> text = Files::Read(file);
     if (!text) {
         mistakes.insert({file, 1, "can't be read"});
         return std::nullopt;
     }
-    if (text->starts_with(BYTE_ORDER_MARK)) text->erase(0, BYTE_ORDER_MARK.size());
+    if (text->starts_with(kByteOrderMark)) text->erase(0, kByteOrderMark.size());
     const std::string valid = ScriptEngine::ValidUtf8(*text);
     if (valid == *text) return text;
     const auto wrong = std::ranges::mismatch(*text, valid).in1;

@@ -17,7 +17,7 @@ using Sample::PricedAnswer;
 using Sample::PricedAnswers;
 using ScriptEngine::Result;
 
-constexpr int STAMP_SIZE = 280;  // pixels
+constexpr int kStampSize = 280;  // pixels
 
 // A comic's script names its pages.
 struct Comic {
@@ -32,8 +32,8 @@ Comic MakeComic(const std::string& id, const Sheet& chapter) {
     for (const Step& step : chapter.steps) {
         if (!step.text.empty()) panels.push_back(step);
     }
-    for (std::size_t first = 0; first < panels.size(); first += PANELS) {
-        const std::size_t end = std::min(first + PANELS, panels.size());
+    for (std::size_t first = 0; first < panels.size(); first += kPanels) {
+        const std::size_t end = std::min(first + kPanels, panels.size());
         const std::string name = fmt::format("{}_{:02}", id, comic.pages.size() + 1);
         comic.pages.push_back({name,
                                {panels.begin() + static_cast<std::ptrdiff_t>(first),
@@ -141,7 +141,7 @@ private:
         if (props_.form != Form::Chat) return;
         const fs::path folder = fs::path("dlc/common/1.0.0") / std::to_string(title_.id);
         if (!step.stamp.empty())
-            plan_.AddDrawing(folder / StampFile(step.stamp), step.stamp, STAMP_SIZE, STAMP_SIZE);
+            plan_.AddDrawing(folder / StampFile(step.stamp), step.stamp, kStampSize, kStampSize);
         const auto speaker = props_.cast.find(step.speaker);
         if (speaker == props_.cast.end() || speaker->second.picture.empty()) return;
         plan_.AddFace(folder / IconFile(speaker->second.picture), speaker->second.picture);

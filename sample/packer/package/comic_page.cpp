@@ -8,9 +8,9 @@ namespace {
 using ScriptEngine::Result;
 
 // In pixels: half again as many as the page is shown wide.
-constexpr int WIDTH = 720, HEIGHT = 1050;
-constexpr double MARGIN = 16, GAP = 14;
-constexpr double LETTER = 24, LINE = 36;
+constexpr int kWidth = 720, kHeight = 1050;
+constexpr double kMargin = 16, kGap = 14;
+constexpr double kLetter = 24, kLine = 36;
 
 std::string Escaped(std::string_view text) {
     std::string escaped;
@@ -42,8 +42,8 @@ std::string Words(const Step& step, const Area& panel, bool isRight) {
     const std::vector<std::string> lines = LinesOf(step.text);
     std::size_t longest = 0;
     for (const std::string& line : lines) longest = std::max(longest, Letters(line));
-    const double width = static_cast<double>(longest) * LETTER + 44;
-    const double height = static_cast<double>(lines.size()) * LINE + 26;
+    const double width = static_cast<double>(longest) * kLetter + 44;
+    const double height = static_cast<double>(lines.size()) * kLine + 26;
     const bool isSpeech = !step.speaker.empty();
     const double x = isSpeech && isRight ? panel.x + 24 : panel.x + panel.width - width - 24;
     const double y = isSpeech ? panel.y + 22 : panel.y + panel.height - height - 18;
@@ -51,11 +51,11 @@ std::string Words(const Step& step, const Area& panel, bool isRight) {
         R"(<svg xmlns="http://www.w3.org/2000/svg" width="{0}" height="{1}" viewBox="0 0 {0} {1}">)"
         R"(<rect x="{2}" y="{3}" width="{4}" height="{5}" rx="{6}" fill="{7}" stroke="#0e1438" stroke-width="3"/>)"
         R"(<g font-family="Noto Sans CJK JP" font-size="{8}" font-weight="{9}" fill="#0e1438">)",
-        WIDTH, HEIGHT, x, y, width, height, isSpeech ? 30 : 4, isSpeech ? "#ffffff" : "#fff0dc", LETTER,
+        kWidth, kHeight, x, y, width, height, isSpeech ? 30 : 4, isSpeech ? "#ffffff" : "#fff0dc", kLetter,
         isSpeech ? "bold" : "normal");
     for (std::size_t i = 0; i < lines.size(); ++i) {
         svg += fmt::format(R"(<text x="{}" y="{}">{}</text>)", x + 22,
-                           y + 13 + LINE * (static_cast<double>(i) + 0.74), Escaped(lines[i]));
+                           y + 13 + kLine * (static_cast<double>(i) + 0.74), Escaped(lines[i]));
     }
     return svg + "</g></svg>";
 }
@@ -75,22 +75,22 @@ Result<void> DrawPanel(const Step& step, const Area& panel, const std::filesyste
         const Area area{middle - size * 0.4, panel.y + panel.height * 0.06, size * 0.8, size};
         if (auto drawn = canvas.Draw(drawings / (person.picture + ".svg"), area); !drawn) return drawn;
     }
-    return canvas.DrawText(Words(step, panel, isRight), {0, 0, WIDTH, HEIGHT});
+    return canvas.DrawText(Words(step, panel, isRight), {0, 0, kWidth, kHeight});
 }
 
 }  // namespace
 
 Result<std::string> DrawComicPage(std::span<const Step> panels, const std::filesystem::path& drawings) {
-    Canvas canvas(WIDTH, HEIGHT);
+    Canvas canvas(kWidth, kHeight);
     canvas.Fill(1, 1, 1);
     const auto count = static_cast<double>(panels.size());
-    const double height = (HEIGHT - 2 * MARGIN - GAP * (count - 1)) / count;
-    double y = MARGIN;
+    const double height = (kHeight - 2 * kMargin - kGap * (count - 1)) / count;
+    double y = kMargin;
     for (const Step& step : panels) {
-        const Area panel{MARGIN, y, WIDTH - 2 * MARGIN, height};
+        const Area panel{kMargin, y, kWidth - 2 * kMargin, height};
         if (const auto drawn = DrawPanel(step, panel, drawings, canvas); !drawn) return drawn.error();
         canvas.Frame(panel);
-        y += height + GAP;
+        y += height + kGap;
     }
     return canvas.Png();
 }

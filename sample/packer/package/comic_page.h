@@ -6,7 +6,7 @@
 
 namespace StoryPacker {
 
-constexpr std::size_t PANELS = 3;  // of a page
+constexpr std::size_t kPanels = 3;  // of a page
 
 // As PNG.
 ScriptEngine::Result<std::string> DrawComicPage(std::span<const Step> panels,

@@ -12,7 +12,7 @@ namespace {
 namespace fs = std::filesystem;
 
 // That the drawing library knows.
-const std::set<std::string_view> ELEMENTS{
+const std::set<std::string_view> kElements{
     "a",       "circle",   "clipPath",       "defs",   "desc", "ellipse",  "filter", "g",
     "image",   "line",     "linearGradient", "marker", "mask", "metadata", "path",   "pattern",
     "polygon", "polyline", "radialGradient", "rect",   "stop", "style",    "svg",    "switch",
@@ -50,12 +50,12 @@ private:
         const pugi::xml_node root = document.document_element();
         if (std::string_view(root.name()) != "svg") return Complain(0, "a drawing begins with <svg>");
         // Without them it would be empty, or as large as it happens to be.
-        constexpr std::string_view NAMESPACE = "http://www.w3.org/2000/svg";
-        if (root.attribute("xmlns").value() != NAMESPACE || !Svg::ReadSize(file_))
+        constexpr std::string_view kNamespace = "http://www.w3.org/2000/svg";
+        if (root.attribute("xmlns").value() != kNamespace || !Svg::ReadSize(file_))
             return Complain(
                 root.offset_debug(),
                 fmt::format("a drawing begins with <svg xmlns=\"{}\" viewBox=\"0 0 WIDTH HEIGHT\">",
-                            NAMESPACE));
+                            kNamespace));
         Visit(root);
     }
 
@@ -63,7 +63,7 @@ private:
         const std::string_view name = node.name();
         if (node.type() != pugi::node_element || name.find(':') != name.npos)
             return;  // another program's own
-        if (!ELEMENTS.contains(name) && !name.starts_with("fe"))
+        if (!kElements.contains(name) && !name.starts_with("fe"))
             return Complain(node.offset_debug(), fmt::format("a drawing has no <{}>", name));
         if (name == "image") VisitImage(node);
         for (const pugi::xml_node& child : node.children()) Visit(child);

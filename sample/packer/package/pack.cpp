@@ -12,17 +12,17 @@ namespace {
 namespace fs = std::filesystem;
 
 // Sizes of pictures in pixels: twice or three times those in which they are shown.
-constexpr int COVER_WIDTH = 420;
-constexpr int COVER_HEIGHT = 560;
-constexpr int LOGO_WIDTH = 480;
-constexpr int LOGO_HEIGHT = 212;
-constexpr int ICON_SIZE = 66;
-constexpr int BANNER_WIDTH = 912;
+constexpr int kCoverWidth = 420;
+constexpr int kCoverHeight = 560;
+constexpr int kLogoWidth = 480;
+constexpr int kLogoHeight = 212;
+constexpr int kIconSize = 66;
+constexpr int kBannerWidth = 912;
 
 class Packer {
 public:
     Packer(const fs::path& source, Mistakes& mistakes)
-        : source_(source), plan_(source / DRAWINGS, mistakes) {}
+        : source_(source), plan_(source / kDrawings, mistakes) {}
 
     const Outputs& MakePlan() {
         const Catalogue catalogue = ReadCatalogue(source_, plan_.mistakes);
@@ -32,7 +32,7 @@ public:
             AddCovers(title);
             AddChapters(title, catalogue, plan_);
         }
-        for (const std::string& icon : catalogue.icons) AddHome(icon, ICON_SIZE, ICON_SIZE);
+        for (const std::string& icon : catalogue.icons) AddHome(icon, kIconSize, kIconSize);
         for (const std::string& banner : catalogue.banners) AddBanner(banner);
         for (const Print& print : catalogue.prints)
             plan_.AddDrawing(print.file, print.drawing, print.width, print.height);
@@ -47,9 +47,9 @@ private:
     void AddCovers(const Title& title) {
         for (const Story& story : title.stories)
             plan_.AddDrawing(FolderOf(title, story) / "cover.png",
-                             story.jacket.empty() ? title.jacket : story.jacket, COVER_WIDTH, COVER_HEIGHT);
-        plan_.AddDrawing(fs::path("contents") / title.domain / "title/cover.png", title.logo, LOGO_WIDTH,
-                         LOGO_HEIGHT);
+                             story.jacket.empty() ? title.jacket : story.jacket, kCoverWidth, kCoverHeight);
+        plan_.AddDrawing(fs::path("contents") / title.domain / "title/cover.png", title.logo, kLogoWidth,
+                         kLogoHeight);
     }
 
     void AddHome(const std::string& drawing, int width, int height) {
@@ -58,8 +58,8 @@ private:
     // As wide as the home, in the drawing's own shape.
     void AddBanner(const std::string& drawing) {
         const Vec2 size = Svg::ReadSize(plan_.drawings.FileOf(drawing)).value_or(Vec2(1));
-        const float height = BANNER_WIDTH * size.y / size.x;
-        AddHome(drawing, BANNER_WIDTH, static_cast<int>(std::lround(height)));
+        const float height = kBannerWidth * size.y / size.x;
+        AddHome(drawing, kBannerWidth, static_cast<int>(std::lround(height)));
     }
 
     void AddFilm(const FilmPlan& film) {

@@ -6,23 +6,23 @@ namespace StoryPacker {
 namespace {
 
 // All in pixels. The stage is shown 800 units wide; twice that is sharp on every phone.
-constexpr int STAGE_WIDTH = 1600;
-constexpr int STAGE_HEIGHT = 900;
+constexpr int kStageWidth = 1600;
+constexpr int kStageHeight = 900;
 
 // People are drawn 800 by 1000. They reach a little below the stage, and leave some air above.
-constexpr double PERSON_WIDTH = 752;
-constexpr double PERSON_HEIGHT = 940;
-constexpr double AIR = 44;
+constexpr double kPersonWidth = 752;
+constexpr double kPersonHeight = 940;
+constexpr double kAir = 44;
 
-constexpr int DROP_WIDTH = 12;
-constexpr int DROP_HEIGHT = 96;
+constexpr int kDropWidth = 12;
+constexpr int kDropHeight = 96;
 
 // Where a person beside the choices begins: so far out that these don't cover the face.
-constexpr double ASIDE_RIGHT = 996;
-constexpr double ASIDE_LEFT = -178;
+constexpr double kAsideRight = 996;
+constexpr double kAsideLeft = -178;
 
-constexpr int FACE_SIZE = 156;
-constexpr Area FACE{-111, -61, 378, 473};  // where a whole person would stand, the face filling the icon
+constexpr int kFaceSize = 156;
+constexpr Area kFace{-111, -61, 378, 473};  // where a whole person would stand, the face filling the icon
 
 std::string_view SuffixOf(Shape shape) {
     if (shape == Shape::AsideRight) return "_aside";
@@ -47,15 +47,15 @@ ScriptEngine::Result<std::string> PictureMaker::Make(const Picture& picture) {
 
 ScriptEngine::Result<std::string> PictureMaker::Draw(const Picture& picture) const {
     if (picture.shape == Shape::Nobody) return Canvas(1, 1).Png();
-    if (picture.shape == Shape::Drop) return MakePlain(picture.drawing, DROP_WIDTH, DROP_HEIGHT);
+    if (picture.shape == Shape::Drop) return MakePlain(picture.drawing, kDropWidth, kDropHeight);
 
     const bool isWide = picture.shape != Shape::Person;
-    Canvas canvas(isWide ? STAGE_WIDTH : static_cast<int>(PERSON_WIDTH), STAGE_HEIGHT);
-    const double left = picture.shape == Shape::AsideRight  ? ASIDE_RIGHT
-                        : picture.shape == Shape::AsideLeft ? ASIDE_LEFT
+    Canvas canvas(isWide ? kStageWidth : static_cast<int>(kPersonWidth), kStageHeight);
+    const double left = picture.shape == Shape::AsideRight  ? kAsideRight
+                        : picture.shape == Shape::AsideLeft ? kAsideLeft
                                                             : 0;
-    const Area area = picture.shape == Shape::Place ? Area{0, 0, STAGE_WIDTH, STAGE_HEIGHT}
-                                                    : Area{left, AIR, PERSON_WIDTH, PERSON_HEIGHT};
+    const Area area = picture.shape == Shape::Place ? Area{0, 0, kStageWidth, kStageHeight}
+                                                    : Area{left, kAir, kPersonWidth, kPersonHeight};
     if (const auto drawn = canvas.Draw(drawings_ / (picture.drawing + ".svg"), area); !drawn)
         return drawn.error();
     return canvas.Png();
@@ -70,9 +70,9 @@ ScriptEngine::Result<std::string> PictureMaker::MakePlain(const std::string& dra
 }
 
 ScriptEngine::Result<std::string> PictureMaker::MakeFace(const std::string& drawing) const {
-    Canvas canvas(FACE_SIZE, FACE_SIZE);
+    Canvas canvas(kFaceSize, kFaceSize);
     canvas.Fill(0.85, 0.81, 0.89);
-    if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), FACE); !drawn) return drawn.error();
+    if (const auto drawn = canvas.Draw(drawings_ / (drawing + ".svg"), kFace); !drawn) return drawn.error();
     return canvas.Png();
 }
 

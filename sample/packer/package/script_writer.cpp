@@ -10,15 +10,15 @@ using ScriptEngine::AppendChildNode;
 using ScriptEngine::AppendNumber;
 
 // How a picture comes or goes, in the script's words.
-constexpr const char* AT_ONCE = "";
-constexpr const char* COMES = "VISIBLE";
-constexpr const char* GOES = "INVISIBLE";
-constexpr const char* SECONDS_OF_CHANGE = "0.3";
+constexpr const char* kAtOnce = "";
+constexpr const char* kComes = "VISIBLE";
+constexpr const char* kGoes = "INVISIBLE";
+constexpr const char* kSecondsOfChange = "0.3";
 
 struct Placed {
     Picture picture;
     Side side;
-    const char* change = AT_ONCE;
+    const char* change = kAtOnce;
 };
 
 struct Aside {
@@ -156,7 +156,7 @@ private:
         std::vector<Placed> people;
         for (const Person& person : step.scene.people) {
             const bool comes = step.arriving.contains(person.name) && person.name != aside;
-            people.push_back({{person.picture, Shape::Person}, person.side, comes ? COMES : AT_ONCE});
+            people.push_back({{person.picture, Shape::Person}, person.side, comes ? kComes : kAtOnce});
         }
         // In another picture nobody lingers: they would lie over the people there.
         const bool isCut = last_ && last_->scene.Background() != step.scene.Background();
@@ -166,7 +166,7 @@ private:
                 return other.side == person.side || other.side == Side::Centre || person.side == Side::Centre;
             };
             if (std::none_of(people.begin(), people.end(), inTheWay))
-                people.push_back({{person.picture, Shape::Person}, person.side, GOES});
+                people.push_back({{person.picture, Shape::Person}, person.side, kGoes});
         }
         return people;
     }
@@ -181,7 +181,7 @@ private:
             AppendChildNode(node, element.c_str(), Use(person.picture));
             if (*person.change == '\0') continue;
             AppendChildNode(node, (element + "_VISIBILITY").c_str(), person.change);
-            AppendChildNode(node, (element + "_TIME").c_str(), SECONDS_OF_CHANGE);
+            AppendChildNode(node, (element + "_TIME").c_str(), kSecondsOfChange);
         }
     }
 

@@ -11,7 +11,7 @@ namespace {
 
 using ScriptEngine::Trim;
 
-constexpr std::string_view COLON = "：", HEART = "♥";
+constexpr std::string_view kColon = "：", kHeart = "♥";
 
 // What follows the sign that the line begins with; none when it begins otherwise.
 std::optional<std::string> After(std::string_view sign, std::string_view line) {
@@ -78,10 +78,10 @@ private:
     // A wide sign, or one without its space, would be told to the reader. But novels have a "＊" between
     // their parts, and chats "#tags".
     std::string MendSign(std::string_view line) {
-        static constexpr std::pair<std::string_view, std::string_view> SLIPS[] = {
+        static constexpr std::pair<std::string_view, std::string_view> kSlips[] = {
             {"＃", "# "}, {"＞", "> "}, {"＊", "* "}, {"＝＝", "== "}, {"→", "-> "},
             {"#", "# "},  {">", "> "},  {"*", "* "},  {"==", "== "},   {"->", "-> "}};
-        for (const auto& [slip, sign] : SLIPS) {
+        for (const auto& [slip, sign] : kSlips) {
             if (!line.starts_with(slip) || line.starts_with(sign)) continue;
             if (sign == "# " && !screenplay_.title.empty()) continue;
             if (sign == "* " && line.find("->") == line.npos) continue;
@@ -112,14 +112,14 @@ private:
         const auto target =
             arrow == std::string::npos ? std::vector<std::string>{} : Words(text.substr(arrow + 2));
         const bool isPriced =
-            text.substr(0, arrow).find(HEART) != std::string::npos;  // where nobody asks for it
+            text.substr(0, arrow).find(kHeart) != std::string::npos;  // where nobody asks for it
         if (target.empty() || isPriced) return ComplainOfChoice();
         if (Trim(text.substr(0, arrow)).empty()) return ComplainOfChoice();
         Choice choice{number_, std::string(Trim(text.substr(0, arrow))), target[0]};
         for (const std::string& extra : target | std::views::drop(1)) {
-            const bool isMark = extra.starts_with('+'), isPrice = extra.starts_with(HEART);
+            const bool isMark = extra.starts_with('+'), isPrice = extra.starts_with(kHeart);
             if (isMark) choice.mark = extra.substr(1);
-            if (isPrice) choice.hearts = ScriptEngine::ToInt(extra.substr(HEART.size())).value_or(0);
+            if (isPrice) choice.hearts = ScriptEngine::ToInt(extra.substr(kHeart.size())).value_or(0);
             if (isPrice && choice.hearts <= 0)
                 return Complain(fmt::format("a price reads \"♥3\", in narrow digits: {}", extra));
             if (isMark ? choice.mark.empty() : !isPrice) return ComplainOfChoice();
@@ -135,11 +135,11 @@ private:
     // A line with a speaker begins a new box; any other goes on with the box above it.
     void ReadSpeech(std::string_view line, bool goesOn) {
         inSpeech_ = true;
-        const std::size_t colon = line.find(COLON);
+        const std::size_t colon = line.find(kColon);
         if (colon != std::string_view::npos &&
-            ScriptEngine::Utf16Length(line.substr(0, colon)) <= LONGEST_SPEAKER) {
+            ScriptEngine::Utf16Length(line.substr(0, colon)) <= kLongestSpeaker) {
             Add(Speech{std::string(Trim(line.substr(0, colon))),
-                       {std::string(line.substr(colon + COLON.size()))}});
+                       {std::string(line.substr(colon + kColon.size()))}});
         } else if (goesOn) {
             // The words may stand below the name.
             auto& lines = std::get<Speech>(screenplay_.statements.back().act).lines;

@@ -3,7 +3,7 @@
 
 namespace StoryPacker {
 
-inline constexpr std::size_t LONGEST_SPEAKER = 8;  // letters: a colon behind more of them belongs to a text
+inline constexpr std::size_t kLongestSpeaker = 8;  // letters: a colon behind more of them belongs to a text
 
 // One box of text. Without a speaker the story itself tells.
 struct Speech {

@@ -4,7 +4,7 @@
 namespace StoryPacker {
 namespace {
 
-constexpr std::string_view COLON = "：";
+constexpr std::string_view kColon = "：";
 
 // "find table screenshot" is "find" and "table screenshot".
 std::pair<std::string, std::string> FirstWord(std::string_view text) {
@@ -116,9 +116,9 @@ private:
     }
 
     void Say(std::string_view line) {
-        const std::size_t colon = line.find(COLON);
+        const std::size_t colon = line.find(kColon);
         const std::string who(line.substr(0, colon == line.npos ? 0 : colon));
-        const auto text = [&] { return std::string(line.substr(colon + COLON.size())); };
+        const auto text = [&] { return std::string(line.substr(colon + kColon.size())); };
         if (block_ == Block::Clue)
             return AddLine(
                 game_.clues.back().name.empty() ? game_.clues.back().name : game_.clues.back().caption, line);

@@ -13,15 +13,15 @@ namespace {
 namespace fs = std::filesystem;
 
 // In pixels: twice or three times those in which they are shown.
-constexpr PixelSize PHOTO{1120, 630}, THUMBNAIL{640, 360};
-constexpr int BIG_ICON = 480, SMALL_ICON = 160;
+constexpr PixelSize kPhoto{1120, 630}, kThumbnail{640, 360};
+constexpr int kBigIcon = 480, kSmallIcon = 160;
 
-constexpr char READER[] = "[USER_LAST_NAME][USER_FIRST_NAME]";
+constexpr char kReader[] = "[USER_LAST_NAME][USER_FIRST_NAME]";
 
 // What the columns of the same name may hold.
-enum EffectType { NOTIFICATION = 1, FEELING = 2, EVIDENCE = 3 };
-enum EvidenceType { SHOWN = 0, SCREENSHOT = 1, SAVE_IMAGE = 2 };
-enum TriggerType { SEEN = 0, OPENED = 1 };
+enum EffectType { kNotification = 1, kFeeling = 2, kEvidence = 3 };
+enum EvidenceType { kShown = 0, kScreenshot = 1, kSaveImage = 2 };
+enum TriggerType { kSeen = 0, kOpened = 1 };
 
 // A data file, written beside the archive and taken away again.
 class DataFile {
@@ -68,8 +68,8 @@ public:
           pictures_(pictures),
           archive_(archive),
           name_(archive.stem().string()),
-          network_(DataPath(".sns"), NETWORK_TABLES),
-          evidence_(DataPath(".evidence"), EVIDENCE_TABLES) {}
+          network_(DataPath(".sns"), kNetworkTables),
+          evidence_(DataPath(".evidence"), kEvidenceTables) {}
 
     ScriptEngine::Result<void> Write() && {
         for (const Clue& clue : game_.clues) AddClue(clue);
@@ -111,8 +111,8 @@ private:
     }
 
     void AddClue(const Clue& clue) {
-        const std::string small = Picture(clue.drawing, "-icon", {SMALL_ICON, SMALL_ICON});
-        const std::string big = Picture(clue.drawing, "", {BIG_ICON, BIG_ICON});
+        const std::string small = Picture(clue.drawing, "-icon", {kSmallIcon, kSmallIcon});
+        const std::string big = Picture(clue.drawing, "", {kBigIcon, kBigIcon});
         clues_[clue.id] =
             evidence_.Add("m_story_evidence", {{"name", clue.name},
                                                {"selectable_flag", 1},
@@ -126,7 +126,7 @@ private:
                                                {"sort_number", static_cast<int>(clues_.size()) + 1}});
     }
 
-    std::string NameOf(const Account& person) const { return person.drawing.empty() ? READER : person.name; }
+    std::string NameOf(const Account& person) const { return person.drawing.empty() ? kReader : person.name; }
     const Account& Find(const std::string& name) const {
         return *std::ranges::find(game_.people, name, &Account::name);
     }
@@ -162,20 +162,21 @@ private:
         const Note& text = post.notes.front();
         const Account& writer = Find(text.who);
         const bool hasPicture = !post.picture.empty();
-        const int number = network_.Add(
-            "m_story_sns_post",
-            {{"title", NameOf(writer)},
-             {"icon_file_name", Icon(writer)},
-             {"location", post.place},
-             {"post_date", post.date},
-             {"body", text.text},
-             {"post_image_file_name", hasPicture ? Picture(post.picture, "", PHOTO) : ""},
-             {"post_image_thumbnail_file_name", hasPicture ? Picture(post.picture, "-small", THUMBNAIL) : ""},
-             {"comment_count", static_cast<int>(post.notes.size()) - 1},
-             {"link_m_story_sns_timeline_id", Number(writer)},
-             {"m_effect_set_id", AddEffects(text)},
-             {"trigger_type", post.playsWhenOpened ? OPENED : SEEN},
-             {"sort_number", ++posts_}});
+        const int number =
+            network_.Add("m_story_sns_post",
+                         {{"title", NameOf(writer)},
+                          {"icon_file_name", Icon(writer)},
+                          {"location", post.place},
+                          {"post_date", post.date},
+                          {"body", text.text},
+                          {"post_image_file_name", hasPicture ? Picture(post.picture, "", kPhoto) : ""},
+                          {"post_image_thumbnail_file_name",
+                           hasPicture ? Picture(post.picture, "-small", kThumbnail) : ""},
+                          {"comment_count", static_cast<int>(post.notes.size()) - 1},
+                          {"link_m_story_sns_timeline_id", Number(writer)},
+                          {"m_effect_set_id", AddEffects(text)},
+                          {"trigger_type", post.playsWhenOpened ? kOpened : kSeen},
+                          {"sort_number", ++posts_}});
         for (const Account& person : game_.people)
             if (&person == &writer || person.drawing.empty())
                 network_.Add("r_story_sns_post",
@@ -205,27 +206,27 @@ private:
     }
 
     void AddEffect(const GameEffect& effect, int place) {
-        const EffectType type = effect.kind == "notice"  ? NOTIFICATION
-                                : effect.kind == "think" ? FEELING
-                                                         : EVIDENCE;
+        const EffectType type = effect.kind == "notice"  ? kNotification
+                                : effect.kind == "think" ? kFeeling
+                                                         : kEvidence;
         const int number = network_.Add(
             "m_effect", {{"m_effect_set_id", effectSets_}, {"effect_type", type}, {"sort_number", place}});
-        if (type == EVIDENCE) return AddCapture(effect, number);
-        network_.Add(type == FEELING ? "m_feeling_effect" : "m_notification_effect",
+        if (type == kEvidence) return AddCapture(effect, number);
+        network_.Add(type == kFeeling ? "m_feeling_effect" : "m_notification_effect",
                      {{"m_effect_id", number}, {"body", effect.text}});
     }
 
     void AddCapture(const GameEffect& effect, int number) {
         const Clue& clue = *std::ranges::find(game_.clues, effect.text, &Clue::id);
-        const EvidenceType way = effect.way == "screenshot" ? SCREENSHOT
-                                 : effect.way == "save"     ? SAVE_IMAGE
-                                                            : SHOWN;
+        const EvidenceType way = effect.way == "screenshot" ? kScreenshot
+                                 : effect.way == "save"     ? kSaveImage
+                                                            : kShown;
         network_.Add("m_evidence_effect", {{"m_effect_id", number},
                                            {"m_evidence_id", clues_.at(clue.id)},
                                            {"evidence_name", clue.name},
                                            {"icon_file_name", clue.drawing},
                                            {"get_evidence_type", way},
-                                           {"auto_close_flag", way == SHOWN}});
+                                           {"auto_close_flag", way == kShown}});
     }
 
     const Game& game_;

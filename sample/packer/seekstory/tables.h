@@ -3,7 +3,7 @@
 
 namespace StoryPacker {
 
-constexpr char NETWORK_TABLES[] = R"(
+constexpr char kNetworkTables[] = R"(
 CREATE TABLE m_story_sns_timeline (
     m_story_sns_timeline_id INTEGER PRIMARY KEY, name TEXT, birthday TEXT, location TEXT, profile_file_name TEXT,
     profile_thumbnail_file_name TEXT, base_timeline_flag INTEGER, del_flag INTEGER NOT NULL DEFAULT 0);
@@ -38,7 +38,7 @@ CREATE TABLE m_evidence_effect (
     icon_file_name TEXT, get_evidence_type INTEGER, auto_close_flag INTEGER, del_flag INTEGER NOT NULL DEFAULT 0);
 )";
 
-constexpr char EVIDENCE_TABLES[] = R"(
+constexpr char kEvidenceTables[] = R"(
 CREATE TABLE m_story_evidence (
     m_story_evidence_id INTEGER PRIMARY KEY, name TEXT, selectable_flag INTEGER, caption TEXT, image_file_name TEXT,
     evidence_bar_image_filename TEXT, small_icon_file_name TEXT, big_icon_file_name TEXT, expand_image TEXT,

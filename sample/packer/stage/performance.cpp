@@ -208,9 +208,9 @@ private:
              Sheet& sheet) {
         if (props_.form == Form::Comic)
             return Complain(at, "a comic asks nothing: it would end before this question");
-        constexpr std::size_t MOST_CHOICES = 5;  // that the stage is high enough for
-        if (question.choices.size() < 2 || question.choices.size() > MOST_CHOICES)
-            Complain(at, fmt::format("a question has 2 to {} choices", MOST_CHOICES));
+        constexpr std::size_t kMostChoices = 5;  // that the stage is high enough for
+        if (question.choices.size() < 2 || question.choices.size() > kMostChoices)
+            Complain(at, fmt::format("a question has 2 to {} choices", kMostChoices));
         else if (std::ranges::all_of(question.choices,
                                      [](const Choice& choice) { return choice.hearts > 0; }))
             Complain(at, "who has no hearts can't read on here: one of the choices must cost nothing");

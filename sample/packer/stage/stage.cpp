@@ -7,7 +7,7 @@
 namespace StoryPacker {
 namespace {
 
-constexpr std::string_view NONE = "none";
+constexpr std::string_view kNone = "none";
 
 std::optional<std::filesystem::path> LayoutOf(const std::string& name) {
     return Assets::Find(fmt::format("prefabs/Story/{}.xml", name));
@@ -28,15 +28,15 @@ Stage::Stage(const Props& props, Scene scene) : props_(props), scene_(std::move(
 
 std::optional<std::string> Stage::Follow(const Direction& direction) {
     using Handler = Problem (Stage::*)(const Words&);
-    static const std::map<std::string, Handler> HANDLERS{
+    static const std::map<std::string, Handler> kHandlers{
         {"place", &Stage::Place},  {"show", &Stage::Show},       {"hide", &Stage::Show},
         {"music", &Stage::Play},   {"ambience", &Stage::Play},   {"sound", &Stage::Play},
         {"flash", &Stage::Effect}, {"vibrate", &Stage::Effect},  {"rain", &Stage::Rain},
         {"film", &Stage::Extra},   {"animation", &Stage::Extra}, {"stamp", &Stage::Extra},
         {"object", &Stage::Live},  {"gesture", &Stage::Live},
     };
-    const auto handler = HANDLERS.find(direction.words[0]);
-    if (handler != HANDLERS.end()) return (this->*handler->second)(direction.words);
+    const auto handler = kHandlers.find(direction.words[0]);
+    if (handler != kHandlers.end()) return (this->*handler->second)(direction.words);
     if (props_.cast.contains(direction.words[0])) return Move(direction.words);
     return "neither a direction nor one of the cast: " + direction.words[0];
 }
@@ -67,7 +67,7 @@ Stage::Problem Stage::Show(const Words& words) {
 
 Stage::Problem Stage::Play(const Words& words) {
     if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
-    const bool silence = words[1] == NONE && words[0] != "sound";
+    const bool silence = words[1] == kNone && words[0] != "sound";
     if (!silence && !props_.sounds.contains(words[1])) return "no such sound: " + words[1];
     const std::string file = silence ? "" : props_.sounds.at(words[1]);
     if (words[0] == "sound") {
@@ -84,14 +84,14 @@ Stage::Problem Stage::Play(const Words& words) {
 
 // "rain", "rain little", "rain much": until "rain none" or another place.
 Stage::Problem Stage::Rain(const Words& words) {
-    static const std::map<std::string, std::string> VOLUMES{
+    static const std::map<std::string, std::string> kVolumes{
         {"little", "LITTLE"}, {"much", "MUCH"}, {"none", ""}};
     if (words.size() == 1) {
         scene_.rain = "NORMAL";
         return std::nullopt;
     }
-    const auto volume = VOLUMES.find(words[1]);
-    if (words.size() > 2 || volume == VOLUMES.end()) return "it rains \"little\", \"much\" or \"none\"";
+    const auto volume = kVolumes.find(words[1]);
+    if (words.size() > 2 || volume == kVolumes.end()) return "it rains \"little\", \"much\" or \"none\"";
     scene_.rain = volume->second;
     return std::nullopt;
 }
@@ -112,7 +112,7 @@ Stage::Problem Stage::Extra(const Words& words) {
 // "object lanterns": until "object none" or another place. "gesture lamps": for the question behind it.
 Stage::Problem Stage::Live(const Words& words) {
     if (words.size() != 2) return fmt::format("it reads \"> {} name\"", words[0]);
-    const bool isObject = words[0] == "object", isNone = isObject && words[1] == NONE;
+    const bool isObject = words[0] == "object", isNone = isObject && words[1] == kNone;
     if (!isNone && !LayoutOf(words[1])) return "no such layout in assets/prefabs/Story: " + words[1];
     (isObject ? scene_.object : gesture_) = isNone ? "" : words[1];
     return std::nullopt;

@@ -8,12 +8,12 @@
 namespace StoryPacker {
 namespace {
 
-constexpr std::size_t CELLS = 23;  // of a line
-constexpr std::size_t LINES = 3;
-constexpr std::size_t CHOICE_LETTERS = 18;
+constexpr std::size_t kCells = 23;  // of a line
+constexpr std::size_t kLines = 3;
+constexpr std::size_t kChoiceLetters = 18;
 
 // Takes a cell and no width, so that the text runs on where it isn't shown in cells, as in the history.
-constexpr std::string_view FILLER = "\u200B";
+constexpr std::string_view kFiller = "\u200B";
 
 struct Word {
     std::string_view written;
@@ -21,19 +21,19 @@ struct Word {
     std::size_t cells;
 };
 
-constexpr std::size_t LONGEST_NAME = 5;  // letters that a reader may give a name
-constexpr std::array NAMES{Word{"{姓}", "[USER_LAST_NAME]", LONGEST_NAME},
-                           Word{"{名}", "[USER_FIRST_NAME]", LONGEST_NAME}};
+constexpr std::size_t kLongestName = 5;  // letters that a reader may give a name
+constexpr std::array kNames{Word{"{姓}", "[USER_LAST_NAME]", kLongestName},
+                            Word{"{名}", "[USER_FIRST_NAME]", kLongestName}};
 
 bool HoldsName(std::string_view line) {
-    return std::any_of(NAMES.begin(), NAMES.end(), [line](const Word& name) {
+    return std::any_of(kNames.begin(), kNames.end(), [line](const Word& name) {
         return line.find(name.written) != std::string_view::npos;
     });
 }
 
 std::size_t CellsOf(std::string_view line) {
     std::size_t cells = ScriptEngine::Utf16Length(line) - std::count(line.begin(), line.end(), '*');
-    for (const Word& name : NAMES) {
+    for (const Word& name : kNames) {
         const std::size_t written = ScriptEngine::Utf16Length(name.written);
         for (std::size_t at = line.find(name.written); at != std::string_view::npos;
              at = line.find(name.written, at + 1))
@@ -50,21 +50,21 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
 
 // "*word*" stands out.
 std::string Coloured(std::string text) {
-    constexpr std::array<std::string_view, 2> TAGS{"[COLOR #ff9cc6]", "[/COLOR]"};
+    constexpr std::array<std::string_view, 2> kTags{"[COLOR #ff9cc6]", "[/COLOR]"};
     std::size_t index = 0;
     for (std::size_t at = text.find('*'); at != std::string::npos; at = text.find('*', at))
-        text.replace(at, 1, TAGS[index++ % 2]);
+        text.replace(at, 1, kTags[index++ % 2]);
     return text;
 }
 
 }  // namespace
 
 std::optional<std::string> MisfitOf(const std::vector<std::string>& lines) {
-    if (lines.size() > LINES) return fmt::format("{} lines; the text box holds {}", lines.size(), LINES);
+    if (lines.size() > kLines) return fmt::format("{} lines; the text box holds {}", lines.size(), kLines);
     for (const std::string& line : lines) {
         const std::size_t cells = CellsOf(line);
-        if (cells > CELLS)
-            return fmt::format("{} letters in a line; the text box holds {}: {}", cells, CELLS, line);
+        if (cells > kCells)
+            return fmt::format("{} letters in a line; the text box holds {}: {}", cells, kCells, line);
         if (std::count(line.begin(), line.end(), '*') % 2 != 0) return "a * without its partner: " + line;
         if (line.find("**") != line.npos) return "no words stand between these two *: " + line;
         if (&line != &lines.back() && HoldsName(line))
@@ -77,18 +77,18 @@ std::optional<std::string> MisfitOf(const std::vector<std::string>& lines) {
 std::optional<std::string> UnknownNameIn(std::string_view line) {
     for (const std::string_view wide : {"｛", "｝"})
         if (line.find(wide) != line.npos)
-            return fmt::format("the reader's names are {} and {}, without wide braces", NAMES[0].written,
-                               NAMES[1].written);
+            return fmt::format("the reader's names are {} and {}, without wide braces", kNames[0].written,
+                               kNames[1].written);
     for (std::size_t at = line.find('{'); at != std::string_view::npos; at = line.find('{', at + 1)) {
         const std::size_t end = line.find('}', at);
         const std::string_view word = line.substr(at, end == line.npos ? end : end - at + 1);
-        if (std::ranges::find(NAMES, word, &Word::written) == NAMES.end())
-            return fmt::format("the reader's names are {} and {}, not {}", NAMES[0].written, NAMES[1].written,
-                               word);
+        if (std::ranges::find(kNames, word, &Word::written) == kNames.end())
+            return fmt::format("the reader's names are {} and {}, not {}", kNames[0].written,
+                               kNames[1].written, word);
     }
     if (std::ranges::count(line, '{') != std::ranges::count(line, '}'))
-        return fmt::format("a }} without its {{: the reader's names are {} and {}", NAMES[0].written,
-                           NAMES[1].written);
+        return fmt::format("a }} without its {{: the reader's names are {} and {}", kNames[0].written,
+                           kNames[1].written);
     return std::nullopt;
 }
 
@@ -105,31 +105,31 @@ std::string TextOf(const std::vector<std::string>& lines) {
     for (const std::string& line : lines) {
         text += line;
         if (&line == &lines.back()) break;
-        for (std::size_t cell = CellsOf(line); cell < CELLS; ++cell) text += FILLER;
+        for (std::size_t cell = CellsOf(line); cell < kCells; ++cell) text += kFiller;
     }
-    for (const Word& name : NAMES) text = Replaced(std::move(text), name.written, name.inScript);
+    for (const Word& name : kNames) text = Replaced(std::move(text), name.written, name.inScript);
     return Coloured(std::move(text));
 }
 
 std::string TitleTextOf(const std::string& number, const std::string& title) {
     const std::string words = fmt::format("{}{}*{}*", number, number.empty() ? "" : "\u3000", title);
-    const std::size_t letters = std::min(CellsOf(words), CELLS);
+    const std::size_t letters = std::min(CellsOf(words), kCells);
     std::string space;
-    for (std::size_t cell = 0; cell < (CELLS - letters) / 2; ++cell) space += FILLER;
+    for (std::size_t cell = 0; cell < (kCells - letters) / 2; ++cell) space += kFiller;
     return TextOf({"", space + words});
 }
 
 std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech) {
     std::string text = fmt::format("{}", fmt::join(lines, ""));
     std::erase(text, '*');
-    for (const Word& name : NAMES) text = Replaced(std::move(text), name.written, name.inScript);
+    for (const Word& name : kNames) text = Replaced(std::move(text), name.written, name.inScript);
     return isSpeech ? "「" + text + "」" : text;
 }
 
 std::string ParagraphOf(const std::string& text) {
-    constexpr std::array<std::string_view, 3> BRACKETS{"「", "『", "（"};
+    constexpr std::array<std::string_view, 3> kBrackets{"「", "『", "（"};
     const bool isBracketed = std::ranges::any_of(
-        BRACKETS, [&text](std::string_view bracket) { return text.starts_with(bracket); });
+        kBrackets, [&text](std::string_view bracket) { return text.starts_with(bracket); });
     // Blanks before a text are lost, but not behind its speaker.
     return isBracketed ? text : fmt::format("{}\u3000{}", ScriptEngine::NO_NAME_MARK, text);
 }
@@ -140,8 +140,8 @@ std::optional<std::string> MisfitOfChoice(const std::string& text) {
     if (text.find('*') != std::string::npos)
         return "no word of a choice stands out: the reader would see the *";
     const std::size_t letters = CellsOf(text);
-    if (letters <= CHOICE_LETTERS) return std::nullopt;
-    return fmt::format("{} letters; a choice holds {}", letters, CHOICE_LETTERS);
+    if (letters <= kChoiceLetters) return std::nullopt;
+    return fmt::format("{} letters; a choice holds {}", letters, kChoiceLetters);
 }
 
 }  // namespace StoryPacker

@@ -5,7 +5,7 @@ namespace {
 
 using namespace Sample;
 
-enum GiveStatus { REFUSED = 0, GIVEN = 1, HAD_IT = 2 };
+enum GiveStatus { kRefused = 0, kGiven = 1, kHadIt = 2 };
 
 struct Receipt : Json::Record {
     std::string order = Needed("orderId", NotNull);
@@ -40,7 +40,7 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
     const auto receipt = ReadReceipt(request.Text("purchase_data"));
     const auto item = receipt ? FindShopItem(request.catalogue, receipt->product) : std::nullopt;
     if (!item || receipt->user != request.user.id)
-        return {{"give_status", REFUSED}, {"product_id", receipt ? receipt->product : ""}};
+        return {{"give_status", kRefused}, {"product_id", receipt ? receipt->product : ""}};
     const bool hadIt = HasOrder(request.user, receipt->order);
     if (!hadIt) {
         Deliver(request, *item, receipt->product);
@@ -50,7 +50,7 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
                                 .time = request.now});
     }
     // All of it, as the reply that told of the changes may have been lost.
-    return {{"give_status", hadIt ? HAD_IT : GIVEN},
+    return {{"give_status", hadIt ? kHadIt : kGiven},
             {"product_id", receipt->product},
             {"common_user_data", Belongings(request.user, request.catalogue)}};
 });

@@ -4,7 +4,7 @@ namespace {
 
 using namespace Sample;
 
-enum Source { FREE = 0, PURCHASE = 1, MONTHLY = 2 };
+enum Source { kFree = 0, kPurchase = 1, kMonthly = 2 };
 
 std::string Date(DateTime time) { return Dates::Text(time).substr(0, 16); }
 
@@ -14,7 +14,7 @@ Json::Array Movements(const Request& request, Currency currency, const char* bou
     for (const Booking& booking : Bookings(request.user)) {
         if (booking.currency != currency || booking.count == 0) continue;
         const bool isPurchase = booking.path == Tacet::TcAppConfig::PURCHASE_API;
-        const Source source = booking.what == kPlanBonus ? MONTHLY : isPurchase ? PURCHASE : FREE;
+        const Source source = booking.what == kPlanBonus ? kMonthly : isPurchase ? kPurchase : kFree;
         rows.insert(rows.begin(), Json::Object{{"type", booking.count < 0 ? 1 : 0},
                                                {"data", static_cast<int>(source)},
                                                {bought, 0},

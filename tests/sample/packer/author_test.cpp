@@ -17,7 +17,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-const std::map<fs::path, std::string> TITLE{
+const std::map<fs::path, std::string> kTitle{
     {"stories/tea/title.json", R"({
   "titles": [{
     "id": 7, "domain": "tea", "name": "Tea", "kana": "tea", "caption": "", "introduction": "",
@@ -53,14 +53,14 @@ const std::map<fs::path, std::string> TITLE{
 class AuthorTest : public testing::Test {
 protected:
     AuthorTest() {
-        for (const auto& [file, text] : TITLE) Write(file, text);
+        for (const auto& [file, text] : kTitle) Write(file, text);
     }
 
     void Write(const fs::path& file, std::string_view text) {
         ASSERT_FALSE(Files::Replace(source_ / file, text));
     }
     void Change(const fs::path& file, std::string_view from, std::string_view to) {
-        std::string text = TITLE.at(file);
+        std::string text = kTitle.at(file);
         const std::size_t place = text.find(from);
         ASSERT_NE(place, text.npos) << from;
         Write(file, text.replace(place, from.size(), to));
@@ -107,99 +107,99 @@ TEST_P(AuthorMistakeTest, IsNamedWithItsPlace) {
     EXPECT_FALSE(fs::exists(target_));
 }
 
-constexpr char JSON[] = "stories/tea/title.json", DRAWING[] = "stories/pictures/room.svg",
-               TEXT[] = "stories/tea/2.txt", GAME[] = "seekstory/cup.txt";
+constexpr char kJson[] = "stories/tea/title.json", kDrawing[] = "stories/pictures/room.svg",
+               kText[] = "stories/tea/2.txt", kGame[] = "seekstory/cup.txt";
 
 INSTANTIATE_TEST_SUITE_P(
     Cases, AuthorMistakeTest,
     testing::Values(
         // No JSON
-        MistakeCase{JSON, "\"tea\",", "\"tea\"", "stories/tea/title.json:3: this isn't JSON: syntax error"},
-        MistakeCase{JSON, "\n}\n", "\n", "stories/tea/title.json:19: this isn't JSON: incomplete JSON"},
-        MistakeCase{JSON, "\n}\n", "\n}}\n", "stories/tea/title.json:19: this isn't JSON: extra data"},
-        MistakeCase{JSON, "Green tea", "\x82\xA0",
+        MistakeCase{kJson, "\"tea\",", "\"tea\"", "stories/tea/title.json:3: this isn't JSON: syntax error"},
+        MistakeCase{kJson, "\n}\n", "\n", "stories/tea/title.json:19: this isn't JSON: incomplete JSON"},
+        MistakeCase{kJson, "\n}\n", "\n}}\n", "stories/tea/title.json:19: this isn't JSON: extra data"},
+        MistakeCase{kJson, "Green tea", "\x82\xA0",
                     "stories/tea/title.json:8: these letters aren't UTF-8: save the file in that encoding"},
         // Keys and their values
-        MistakeCase{JSON, ", \"message\": \"\"", "",
+        MistakeCase{kJson, ", \"message\": \"\"", "",
                     "stories/tea/title.json:1: Story: \"message\" is missing"},
-        MistakeCase{JSON, ", \"screenplay\": \"2.txt\"", "",
+        MistakeCase{kJson, ", \"screenplay\": \"2.txt\"", "",
                     "stories/tea/title.json:1: the chapter 7012 needs a screenplay"},
-        MistakeCase{JSON, "\"point\": 100", "\"point\": \"much\"",
+        MistakeCase{kJson, "\"point\": 100", "\"point\": \"much\"",
                     "stories/tea/title.json:1: Offer: \"point\" isn't a whole number that fits"},
-        MistakeCase{JSON, "[{\"type\": 2, \"stories\": [701]}]", "{\"type\": 2, \"stories\": [701]}",
+        MistakeCase{kJson, "[{\"type\": 2, \"stories\": [701]}]", "{\"type\": 2, \"stories\": [701]}",
                     "stories/tea/title.json:1: the file: \"new\" isn't a list"},
         MistakeCase{
-            JSON, "\"offers\"", "\"ofers\"",
+            kJson, "\"offers\"", "\"ofers\"",
             "stories/tea/title.json:1: nobody reads \"ofers\" beside titles; there are titles, offers, "
             "endings, feeds, pictures, films, sounds, master"},
-        MistakeCase{JSON, "\"detail\"", "\"form\": \"roman\", \"detail\"",
+        MistakeCase{kJson, "\"detail\"", "\"form\": \"roman\", \"detail\"",
                     "stories/tea/title.json:1: no such form: roman; there are novel, chat and comic"},
-        MistakeCase{JSON, "\"id\": 7", "\"id\": 10000",
+        MistakeCase{kJson, "\"id\": 7", "\"id\": 10000",
                     "stories/tea/title.json:1: the title 10000 needs a number from 1 to 9999"},
-        MistakeCase{JSON, "\"id\": 701,", "\"id\": 1000000,",
+        MistakeCase{kJson, "\"id\": 701,", "\"id\": 1000000,",
                     "stories/tea/title.json:1: the story 1000000 needs a number from 1 to 999999"},
-        MistakeCase{JSON, "\"id\": 7012", "\"id\": 0",
+        MistakeCase{kJson, "\"id\": 7012", "\"id\": 0",
                     "stories/tea/title.json:1: the chapter 0 needs a number from 1 to 999999100"},
-        MistakeCase{JSON, "\"id\": 7011", "\"id\": 7012",
+        MistakeCase{kJson, "\"id\": 7011", "\"id\": 7012",
                     "stories/tea/title.json:1: the chapter 7012 is there already, in stories/tea/title.json"},
-        MistakeCase{JSON, "\"seconds\": 1", "\"seconds\": 0",
+        MistakeCase{kJson, "\"seconds\": 1", "\"seconds\": 0",
                     "stories/tea/title.json:1: dlc/tea.mp4 needs seconds and drawings"},
-        MistakeCase{JSON, "\"chapters\"", "\"chapters\": [], \"former\"",
+        MistakeCase{kJson, "\"chapters\"", "\"chapters\": [], \"former\"",
                     "stories/tea/title.json:1: the title 7 needs stories, each with a chapter for everybody"},
         // What isn't there
-        MistakeCase{JSON, "2.txt", "3.txt", "stories/tea/3.txt:1: can't be read"},
-        MistakeCase{JSON, "\"jacket\": \"room\"", "\"jacket\": \"rom\"",
+        MistakeCase{kJson, "2.txt", "3.txt", "stories/tea/3.txt:1: can't be read"},
+        MistakeCase{kJson, "\"jacket\": \"room\"", "\"jacket\": \"rom\"",
                     "stories/tea/title.json:1: no such picture: rom"},
-        MistakeCase{JSON, "\"music\": \"rain\"", "\"music\": \"sun\"",
+        MistakeCase{kJson, "\"music\": \"rain\"", "\"music\": \"sun\"",
                     "stories/tea/title.json:1: no such music: sun"},
         MistakeCase{
-            JSON, "\"offers\"", "\"sounds\": {\"bell\": \"bell.ogg\"}, \"offers\"",
+            kJson, "\"offers\"", "\"sounds\": {\"bell\": \"bell.ogg\"}, \"offers\"",
             "stories/tea/title.json:1: no such sound in assets/sounds, neither in BGM nor in SE: bell.ogg"},
         // Drawings, screenplays and games
         MistakeCase{
-            DRAWING, "<path", "<image href=\"cup.svg\"/><path",
+            kDrawing, "<path", "<image href=\"cup.svg\"/><path",
             "stories/pictures/ren.svg:2: cup.svg would be missing here in room.svg: drawings stand in "
             "others one level deep, and cup.svg needs an <image> before it"},
-        MistakeCase{DRAWING, "<path", "<paht", "stories/pictures/room.svg:2: a drawing has no <paht>"},
-        MistakeCase{DRAWING, "/>", ">",
+        MistakeCase{kDrawing, "<path", "<paht", "stories/pictures/room.svg:2: a drawing has no <paht>"},
+        MistakeCase{kDrawing, "/>", ">",
                     "stories/pictures/room.svg:3: this is no drawing: Start-end tags mismatch"},
         MistakeCase{"stories/pictures/ren.svg", "room.svg", "rom.svg",
                     "stories/pictures/ren.svg:2: there is no drawing \"rom.svg\" to stand here"},
-        MistakeCase{TEXT, "> place room\nRen：Tea?\n", "",
+        MistakeCase{kText, "> place room\nRen：Tea?\n", "",
                     "stories/tea/2.txt:1: the chapter is empty: nobody says anything"},
-        MistakeCase{DRAWING, "viewBox", "viewbox",
+        MistakeCase{kDrawing, "viewBox", "viewbox",
                     "stories/pictures/room.svg:1: a drawing begins with <svg "
                     "xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 WIDTH HEIGHT\">"},
-        MistakeCase{TEXT, "> place", "＞ place",
+        MistakeCase{kText, "> place", "＞ place",
                     "stories/tea/2.txt:2: \"＞\" must be \"> \", with the space"},
-        MistakeCase{TEXT, "# Two", "#Two", "stories/tea/2.txt:1: \"#\" must be \"# \", with the space"},
-        MistakeCase{TEXT, "Ren：", "> if said\n> end\nRen：",
+        MistakeCase{kText, "# Two", "#Two", "stories/tea/2.txt:1: \"#\" must be \"# \", with the space"},
+        MistakeCase{kText, "Ren：", "> if said\n> end\nRen：",
                     "stories/tea/2.txt:3: no answer above, in this chapter, has \"+said\""},
-        MistakeCase{TEXT, "Tea?", "\x82\xA0",
+        MistakeCase{kText, "Tea?", "\x82\xA0",
                     "stories/tea/2.txt:3: these letters aren't UTF-8: save the file in that encoding"},
-        MistakeCase{GAME, "find cup", "find cap", "seekstory/cup.txt:8: there is no evidence \"cap\""},
-        MistakeCase{GAME, "cup room", "cup rom", "seekstory/cup.txt:4: no such picture: rom"},
-        MistakeCase{GAME, "music rain", "music sun", "seekstory/cup.txt:3: no such music: sun"}));
+        MistakeCase{kGame, "find cup", "find cap", "seekstory/cup.txt:8: there is no evidence \"cap\""},
+        MistakeCase{kGame, "cup room", "cup rom", "seekstory/cup.txt:4: no such picture: rom"},
+        MistakeCase{kGame, "music rain", "music sun", "seekstory/cup.txt:3: no such music: sun"}));
 
 TEST_F(AuthorTest, TextsMayBeginLikeSigns) {
-    Write(TEXT, "# Two\n> place room\n＊\n\n#tea\n");
+    Write(kText, "# Two\n> place room\n＊\n\n#tea\n");
     EXPECT_THAT(Pack(), IsEmpty());
 }
 
 // As some editors begin and end lines.
 TEST_F(AuthorTest, FilesOfOtherSystemsAreRead) {
-    for (const char* file : {JSON, TEXT, GAME}) {
-        std::string text = "\xEF\xBB\xBF" + TITLE.at(file);
+    for (const char* file : {kJson, kText, kGame}) {
+        std::string text = "\xEF\xBB\xBF" + kTitle.at(file);
         for (std::size_t at = 0; (at = text.find('\n', at)) != text.npos; at += 2) text.insert(at, "\r");
         Write(file, text);
     }
     EXPECT_THAT(Pack(), IsEmpty());
-    Write(JSON, "{\r\n\"titles\": \"Tea\r\n}");
+    Write(kJson, "{\r\n\"titles\": \"Tea\r\n}");
     EXPECT_THAT(Pack(), ElementsAre("stories/tea/title.json:2: this isn't JSON: syntax error"));
 }
 
 TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
-    for (const auto& [file, text] : TITLE) {
+    for (const auto& [file, text] : kTitle) {
         if (file.parent_path() == "stories/tea") Write("stories/tea-2" / file.filename(), text);
     }
     const auto mistakes = Pack();
@@ -255,18 +255,18 @@ TEST_F(AuthorTest, OnlyWhatHasChangedIsMadeAnew) {
         const char *from, *to;
         std::vector<std::string> made;
     } cases[] = {
-        {TEXT, "Tea?", "Cake?", {story + "scripts/307012.bytes"}},
-        {JSON, "\"width\": 8", "\"width\": 9", {"catalogue.json", "contents/tea/room.png"}},
+        {kText, "Tea?", "Cake?", {story + "scripts/307012.bytes"}},
+        {kJson, "\"width\": 8", "\"width\": 9", {"catalogue.json", "contents/tea/room.png"}},
         {"stories/pictures/ren.svg", "8 8", "8 9", {"contents/chara/ren.png", story + "seek/cup.zip"}},
         // Also the drawing in which it stands.
-        {DRAWING,
+        {kDrawing,
          "8 8",
          "8 9",
          {"contents/chara/ren.png", story + "cover.png", story + "scripts/307011.bytes",
           story + "scripts/307012.bytes", story + "seek/cup.zip", "contents/tea/room.png",
           "contents/tea/title/cover.png", "dlc/tea.mp4"}}};
     for (const auto& test : cases) {
-        for (const auto& [file, text] : TITLE) Write(file, text);
+        for (const auto& [file, text] : kTitle) Write(file, text);
         ASSERT_THAT(Pack(), IsEmpty());
         const auto before = Written();
         ASSERT_THAT(Pack(), IsEmpty());
@@ -283,7 +283,7 @@ TEST_F(AuthorTest, OnlyWhatHasChangedIsMadeAnew) {
 TEST_F(AuthorTest, WhatIsNoLongerThereGoes) {
     ASSERT_THAT(Pack(), IsEmpty());
     ASSERT_TRUE(fs::exists(target_ / "contents/tea/room.png"));
-    Change(JSON, "contents/tea/room.png", "contents/tea/other.png");
+    Change(kJson, "contents/tea/room.png", "contents/tea/other.png");
     ASSERT_THAT(Pack(), IsEmpty());
     EXPECT_FALSE(fs::exists(target_ / "contents/tea/room.png"));
     EXPECT_TRUE(fs::exists(target_ / "contents/tea/other.png"));

@@ -8,13 +8,13 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-constexpr std::string_view HEAD =
+constexpr std::string_view kHead =
     "> before shop/1.txt\n== reader Me\n== person Ren ren\nJob：Baker\n> think A baker.\n";
 
 TEST(GameTest, NotesHaveTheEffectsBelowThem) {
     Mistakes mistakes;
     const Game game = ReadGame("a.txt",
-                               std::string(HEAD) +
+                               std::string(kHead) +
                                    "== evidence hat hat\nA hat\nIt is old.\n\n== post Ren\n> date Monday\n"
                                    "First line\nSecond line\nMe：Nice：really\n> find hat save\n",
                                mistakes);
@@ -43,7 +43,7 @@ TEST(GameTest, MistakesAreNamedWithTheirLine) {
     };
     for (const auto& each : cases) {
         Mistakes mistakes;
-        ReadGame("a.txt", std::string(HEAD) + each.text, mistakes);
+        ReadGame("a.txt", std::string(kHead) + each.text, mistakes);
         ASSERT_EQ(mistakes.size(), 1U) << each.text;
         EXPECT_EQ(mistakes.begin()->line, each.line);
         EXPECT_THAT(mistakes.begin()->what, HasSubstr(each.what));

@@ -16,7 +16,7 @@ using testing::ElementsAre;
 using testing::EndsWith;
 using testing::HasSubstr;
 
-constexpr std::string_view CATALOGUE = R"({
+constexpr std::string_view kCatalogue = R"({
   "sounds": {"bell": "doorbell.ogg", "calm": "warm.ogg"},
   "titles": [{"id": 1, "domain": "shop", "jacket": "room", "logo": "room",
     "name": "", "kana": "", "caption": "", "introduction": "", "released": "",
@@ -25,16 +25,16 @@ constexpr std::string_view CATALOGUE = R"({
     "cast": {"Me": {"name": "[USER_FIRST_NAME]"}, "Ren": {"name": "Ren", "picture": "ren"}, "Mio": {"name": "Mio", "picture": "ren"}},
     "stories": [{"id": 7, "name": "", "detail": "", "message": "", "chapters": [{"id": 71, "name": "第1話", "script": 71, "screenplay": "one.txt"}]}]}]
 })";
-constexpr std::string_view DRAWING =
+constexpr std::string_view kDrawing =
     R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8Z"/></svg>)";
 
 class PackerTest : public testing::Test {
 protected:
     PackerTest() {
         fs::create_directories(source_ / "stories/pictures");
-        Write("catalogue.json", CATALOGUE);
+        Write("catalogue.json", kCatalogue);
         for (const char* name : {"room", "ren", "ren-laugh"})
-            Write(fmt::format("stories/pictures/{}.svg", name), DRAWING);
+            Write(fmt::format("stories/pictures/{}.svg", name), kDrawing);
     }
 
     void Write(const fs::path& file, std::string_view text) {
@@ -70,7 +70,7 @@ std::vector<std::string> TextsOf(const Sheet& sheet) {
     return texts;
 }
 
-constexpr std::string_view WITH_CHOICE = R"(# A chapter
+constexpr std::string_view kWithChoice = R"(# A chapter
 > place room
 > music calm
 Night.
@@ -93,7 +93,7 @@ Me：Good night.
 )";
 
 TEST_F(PackerTest, EachWayIsASheetThatEndsTheChapter) {
-    ASSERT_THAT(Pack(WITH_CHOICE), ElementsAre());
+    ASSERT_THAT(Pack(kWithChoice), ElementsAre());
     const auto story = Load();
     ASSERT_EQ(story->Sheets.size(), 3u);
     EXPECT_THAT(TextsOf(**story->Sheets.Find(1)), ElementsAre(EndsWith("A chapter"), "Night.", "[2]Tea?"))
@@ -111,14 +111,14 @@ TEST_F(PackerTest, EachWayIsASheetThatEndsTheChapter) {
 }
 
 TEST_F(PackerTest, WritesNothingBesideItsTarget) {
-    std::string catalogue(CATALOGUE);
+    std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.replace(catalogue.find("shop"), 4, "../../beside"));
-    EXPECT_THAT(Pack(WITH_CHOICE), Contains(HasSubstr("out of the target")));
+    EXPECT_THAT(Pack(kWithChoice), Contains(HasSubstr("out of the target")));
     EXPECT_FALSE(fs::exists(folder_.Path() / "beside"));
 }
 
 TEST_F(PackerTest, ThePackageHoldsEveryPictureThatItsScriptNames) {
-    ASSERT_THAT(Pack(WITH_CHOICE), ElementsAre());
+    ASSERT_THAT(Pack(kWithChoice), ElementsAre());
     const auto story = Load();
     std::set<std::string> named;
     for (const auto& [number, sheet] : story->Sheets) {
@@ -177,7 +177,7 @@ TEST_F(PackerTest, AFilmHasAMomentOfItsOwn) {
 }
 
 TEST_F(PackerTest, TheRainGoesOnWhileAQuestionIsOpen) {
-    Write("stories/pictures/raindrop.svg", DRAWING);
+    Write("stories/pictures/raindrop.svg", kDrawing);
     ASSERT_THAT(Pack("# A chapter\n> place room now\n> rain\nA.\n\n* B -> end\n* C -> end\n== end\nD.\n"),
                 ElementsAre());
     const auto story = Load();
@@ -275,14 +275,14 @@ TEST_F(PackerTest, AMisspeltPlaceIsToldOnce) {
 }
 
 TEST_F(PackerTest, AComicAsksNothing) {
-    std::string catalogue(CATALOGUE);
+    std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"comic\", "));
-    EXPECT_THAT(Pack(WITH_CHOICE), ElementsAre(HasSubstr("9: a comic asks nothing")));
+    EXPECT_THAT(Pack(kWithChoice), ElementsAre(HasSubstr("9: a comic asks nothing")));
 }
 
 TEST_F(PackerTest, OnlyANovelsNarrationBeginsWithAWideSpace) {
     constexpr std::string_view kText = "# A chapter\nNight.\n\nRen：Tea?\n\n（He knew.）\n";
-    std::string catalogue(CATALOGUE);
+    std::string catalogue(kCatalogue);
     const std::size_t place = catalogue.find("\"id\": 7");
     Write("catalogue.json", catalogue.insert(place, "\"form\": \"novel\", "));
     ASSERT_THAT(Pack(kText), ElementsAre());
@@ -294,7 +294,7 @@ TEST_F(PackerTest, OnlyANovelsNarrationBeginsWithAWideSpace) {
 }
 
 TEST_F(PackerTest, NoWordsAreLostBehindADrawingThatIsSent) {
-    std::string catalogue(CATALOGUE);
+    std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"chat\", "));
     EXPECT_THAT(Pack("# A chapter\n> stamp room\nRen：Tea?\n"),
                 ElementsAre(HasSubstr("3: a drawing is sent in place of these words")));

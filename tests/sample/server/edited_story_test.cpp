@@ -9,7 +9,7 @@ namespace {
 
 using namespace CairnConfig;
 
-constexpr char TITLE[] = R"({"titles": [{
+constexpr char kTitle[] = R"({"titles": [{
     "id": 7, "domain": "tea", "name": "Tea", "kana": "tea", "caption": "", "introduction": "",
     "released": "2026-12-25", "jacket": "room", "logo": "room",
     "background_colours": ["#000", "#000", "#000", "#000"],
@@ -18,7 +18,7 @@ constexpr char TITLE[] = R"({"titles": [{
         {"id": 7011, "name": "1", "screenplay": "1.txt"},
         {"id": 7012, "name": "2", "screenplay": "2.txt"},
         {"id": 7013, "name": "Special", "screenplay": "2.txt", "love": 9}]}]}]})";
-constexpr char FIRST[] = R"(# One
+constexpr char kFirstText[] = R"(# One
 > place room
 Tea?
 
@@ -46,8 +46,8 @@ protected:
     EditedStoryTest() : ReaderLife(Stories::Small) {
         Write("pictures/room.svg",
               R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8Z"/></svg>)");
-        Write("tea/title.json", TITLE);
-        Write("tea/1.txt", FIRST);
+        Write("tea/title.json", kTitle);
+        Write("tea/1.txt", kFirstText);
         Write("tea/2.txt", "# Two\n> place room\nMorning.\n");
         Open();
         Change([](Sample::User& user) { Sample::SetBalance(user, Sample::Currency::Heart, {100, 0}); });
@@ -76,7 +76,7 @@ protected:
 
     // Chapters with the numbers of their screenplays.
     void List(const std::vector<std::pair<int, int>>& chapters, std::string_view offer) {
-        std::string title = TITLE, list;
+        std::string title = kTitle, list;
         for (const auto& [number, file] : chapters)
             list += fmt::format(R"({}{{"id": {}, "name": "{}", "screenplay": "{}.txt"}})",
                                 list.empty() ? "" : ", ", number, number, file);
@@ -116,7 +116,7 @@ protected:
     int Hearts() const { return Sample::BalanceOf(server_->GetUser(id_), Sample::Currency::Heart).Total(); }
 
     std::filesystem::path source_ = Folder() / "sample";
-    std::string first_ = FIRST;
+    std::string first_ = kFirstText;
     Json::Object start_;
 };
 
@@ -229,28 +229,28 @@ TEST_F(EditedStoryTest, WhoIsInTheMiddleGoesOnThere) {
 
 // With a new chapter in the middle, other files, and a server that was built anew.
 TEST_F(EditedStoryTest, AChapterThatWasBoughtStaysTheReaders) {
-    constexpr char PRICE[] = R"("chapter_point": 20, "free": 1)";
-    Publish({{7011, 1}, {7012, 2}}, PRICE);
+    constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
+    Publish({{7011, 1}, {7012, 2}}, kPrice);
     EXPECT_FALSE(Begins(kSecond));
     Change([](Sample::User& user) { Sample::Own(user, Sample::Goods::Chapter, 7012); });
     Write("tea/3.txt", "# Two\n> place room\nMorning.\n");
     Write("tea/2.txt", "# Between\n> place room\nNoon.\n");
     std::filesystem::remove_all(options_.content);
     std::filesystem::remove(options_.content.string() + ".sums");
-    Publish({{7011, 1}, {7013, 2}, {7012, 3}}, PRICE);
+    Publish({{7011, 1}, {7013, 2}, {7012, 3}}, kPrice);
     EXPECT_TRUE(Begins(kSecond));
     EXPECT_FALSE(Begins(207013)) << "this one is new";
 }
 
 // The app can be started all the same: it finds the package of before.
 TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
-    constexpr char PRICE[] = R"("chapter_point": 20, "free": 1)";
+    constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
     const auto isSold = [this](int chapter) {
         return !Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'000'000 + chapter}}).empty();
     };
-    Publish({{7011, 1}, {7012, 2}}, PRICE);
+    Publish({{7011, 1}, {7012, 2}}, kPrice);
     Write("tea/3.txt", "# Three\n> plaice room\nNight.\n");
-    List({{7011, 1}, {7012, 2}, {7014, 3}}, PRICE);
+    List({{7011, 1}, {7012, 2}, {7014, 3}}, kPrice);
     EXPECT_EQ(StoryPacker::PackStories(source_, options_.content).size(), 1u);
     StartServer();
     EXPECT_TRUE(isSold(7012));
@@ -275,7 +275,7 @@ TEST_F(EditedStoryTest, ANewChapterIsReadBeforeTheSpecialEnding) {
     ASSERT_TRUE(Read(kStory, kFirst) && Read(kStory, kSecond));
     Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = 9; });
     ASSERT_TRUE(Read(kStory, kSpecial));
-    std::string title = TITLE;
+    std::string title = kTitle;
     const std::string_view last = "\"love\": 9}";
     title.insert(title.find(last) + last.size(), R"(, {"id": 7014, "name": "3", "screenplay": "1.txt"})");
     Write("tea/title.json", title);
