@@ -16,7 +16,7 @@
 namespace {
 
 constexpr float kLook = 0.7f;                  // seconds to look at a screen before touching it
-constexpr float kRest = 1;                     // ... after it: from then on all that has come up is heard
+constexpr float kRest = 1.5f;                  // ... after it: from then on all that has come up is heard
 constexpr std::chrono::seconds kPatience{60};  // without anything new
 constexpr int kMostTaps = 60;  // without a new text: an error that always returns ends the tour
 
