@@ -37,6 +37,7 @@ public:
     void Anim_OnFinishHide() { endTrigger_ = true; }
 
 private:
+    Task<> AwaitStart();
     Task<> Flash();
     Task<> HideSoon();
 
