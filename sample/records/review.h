@@ -1,4 +1,4 @@
-// Readers of the sample's own with their reviews and pictures, as the content files tell of them.
+// Reviewers of the sample's own with their reviews and pictures, as the content files tell of them.
 #pragma once
 
 #include "core/json/record.h"
@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-struct Reader : Json::Record {
+struct Reviewer : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
     int icon = Needed("icon");
@@ -20,7 +20,7 @@ struct Reader : Json::Record {
 struct Review : Json::Record {
     int id = Needed("id");
     int story = Needed("story");
-    int reader = Needed("reader");
+    int reviewer = Needed("reviewer");
     std::string title = Needed("title");
     std::string comment = Needed("comment");
     std::string date = Needed("date");

@@ -87,7 +87,7 @@ private:
         Take<std::vector<Sample::Bundle>>(content_, "bundles");
         Take<std::vector<Sample::Campaign>>(content_, "campaigns");
         Take<std::vector<Sample::Review>>(content_, "reviews");
-        Take<std::vector<Sample::Reader>>(content_, "readers");
+        Take<std::vector<Sample::Reviewer>>(content_, "reviewers");
         Take<std::vector<Sample::Icon>>(content_, "icons");
         Take<Sample::Sale>(content_, "sale");
         Take<Sample::Search>(content_, "search");

@@ -20,9 +20,9 @@ const std::set<std::string_view> kElements{
 
 }  // namespace
 
-class Drawings::Reader {
+class Drawings::SheetReader {
 public:
-    Reader(const fs::path& file, Mistakes& mistakes)
+    SheetReader(const fs::path& file, Mistakes& mistakes)
         : file_(file), text_(Files::Read(file).value_or("")), mistakes_(mistakes) {}
 
     Sheet Read() && {
@@ -89,7 +89,7 @@ Drawings::Drawings(fs::path folder, Mistakes& mistakes) : folder_(std::move(fold
     for (const auto& entry : fs::directory_iterator(folder_, none)) {
         const fs::path& file = entry.path();
         if (file.extension() != ".svg" && file.extension() != ".animation") continue;
-        sheets_.emplace(file.filename().string(), Reader(file, mistakes).Read());
+        sheets_.emplace(file.filename().string(), SheetReader(file, mistakes).Read());
     }
     CheckDepth(mistakes);
 }

@@ -24,7 +24,7 @@ private:
         std::vector<std::string> images;  // the files of drawings in it
         std::vector<int> lines;           // in which they stand
     };
-    class Reader;
+    class SheetReader;
 
     std::filesystem::path folder_;
     std::map<std::string, Sheet, std::less<>> sheets_;  // by their files' names

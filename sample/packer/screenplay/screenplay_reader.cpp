@@ -26,9 +26,9 @@ std::vector<std::string> Words(std::string text) {
     return {std::istream_iterator<std::string>(stream), {}};
 }
 
-class Reader {
+class ScreenplayReader {
 public:
-    Reader(const std::filesystem::path& file, Mistakes& mistakes) : mistakes_(mistakes) {
+    ScreenplayReader(const std::filesystem::path& file, Mistakes& mistakes) : mistakes_(mistakes) {
         screenplay_.file = file;
     }
 
@@ -159,7 +159,7 @@ private:
 }  // namespace
 
 Screenplay ReadScreenplay(const std::filesystem::path& file, std::string_view text, Mistakes& mistakes) {
-    Reader reader(file, mistakes);
+    ScreenplayReader reader(file, mistakes);
     std::istringstream stream{std::string(text)};
     std::string line;
     for (int number = 1; std::getline(stream, line); ++number) reader.Read(number, line);

@@ -39,9 +39,9 @@ const Addition feature(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -
 
 int Flag(const Json::Object& marks, int review) { return marks.contains(std::to_string(review)) ? 1 : 0; }
 
-Json::Object Record(const Review& review, const std::vector<Reader>& readers, Request& request) {
-    const auto writer = std::ranges::find(readers, review.reader, &Reader::id);
-    const bool isKnown = writer != readers.end();
+Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers, Request& request) {
+    const auto writer = std::ranges::find(reviewers, review.reviewer, &Reviewer::id);
+    const bool isKnown = writer != reviewers.end();
     return {{"u_review_id", review.id},
             {"image_id", isKnown ? writer->icon : 0},
             {"nickname", isKnown ? writer->ShownName() : ""},
@@ -60,8 +60,8 @@ Json::Object Record(const Review& review, const std::vector<Reader>& readers, Re
 
 Json::Array ReviewsOf(int story, int order, Request& request) {
     auto reviews = request.catalogue.Read<std::vector<Review>>("reviews");
-    auto readers = request.catalogue.Read<std::vector<Reader>>("readers");
-    readers.push_back(Myself(request));
+    auto reviewers = request.catalogue.Read<std::vector<Reviewer>>("reviewers");
+    reviewers.push_back(Myself(request));
     for (const Review& own : OwnReviews(request))
         if (!own.isPrivate) reviews.push_back(own);
     std::erase_if(reviews, [story](const Review& review) { return review.story != story; });
@@ -71,7 +71,7 @@ Json::Array ReviewsOf(int story, int order, Request& request) {
         std::ranges::stable_sort(reviews, std::greater(),
                                  [&](const Review& review) { return LikesOf(request, review); });
     Json::Array records;
-    for (const Review& review : reviews) records.push_back(Record(review, readers, request));
+    for (const Review& review : reviews) records.push_back(Record(review, reviewers, request));
     return records;
 }
 
@@ -93,7 +93,7 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
     const Json::Object* own = OwnReview(request, story);
     Json::Object mine = own ? *own : Json::Object();
     if (const int stars = StarsOf(request, story); stars != 0) mine["rating_number"] = stars;
-    const Reader myself = Myself(request);
+    const Reviewer myself = Myself(request);
     mine["nickname"] = myself.name;
     mine["image_id"] = myself.icon;
     mine["introduction"] = myself.introduction;

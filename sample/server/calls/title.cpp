@@ -11,7 +11,7 @@ constexpr char kReminded[] = "favourite_titles_told";  // on which of the reader
 constexpr char kLastStories[] = "last_stories";        // title -> the one that was read last
 
 // Where the reader goes on in each title.
-Json::Object Reader(Request& request) {
+Json::Object Bookmarks(Request& request) {
     Json::Object scenarios, stories, names, types, chapterTypes;
     for (const auto& [title, story] : Part(request.user, kLastStories)) {
         const auto begun = request.catalogue.FindStory(story.to_number<int>());
@@ -37,15 +37,15 @@ Json::Object Reader(Request& request) {
               {"title_continue_chapter_story_type", chapterTypes}}}};
 }
 
-const Addition reader[] = {{CairnConfig::API_GET_COMMON_USER, Reader},
-                           {CairnConfig::API_STORY_END, Reader},
-                           {CairnConfig::API_POST_EXCHANGE_ITEM, Reader},
-                           {CairnConfig::API_TITLE_FAVORITE, Reader}};
+const Addition bookmarks[] = {{CairnConfig::API_GET_COMMON_USER, Bookmarks},
+                              {CairnConfig::API_STORY_END, Bookmarks},
+                              {CairnConfig::API_POST_EXCHANGE_ITEM, Bookmarks},
+                              {CairnConfig::API_TITLE_FAVORITE, Bookmarks}};
 
 const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     if (const auto place = request.catalogue.FindScenario(request.Number("scenario_id")))
         Part(request.user, kLastStories)[std::to_string(place->title->id)] = place->story->id;
-    return Reader(request);
+    return Bookmarks(request);
 });
 
 const Call title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {

@@ -34,15 +34,15 @@ std::vector<Review> OwnReviews(const Request& request) {
     return reviews;
 }
 
-Reader Myself(const Request& request) {
-    Reader reader{};
+Reviewer Myself(const Request& request) {
+    Reviewer reviewer{};
     const Json::Object& profile = Part(request.user, kProfile);
-    reader.name = TextIn(profile, "nickname");
-    if (reader.name.empty()) reader.name = "NO NAME";
-    reader.introduction = TextIn(profile, "introduction");
-    reader.icon = Json::NumberIn(profile, "profile_image_id");
-    reader.isPrivate = Json::NumberIn(profile, "private_flag") == 1;
-    return reader;
+    reviewer.name = TextIn(profile, "nickname");
+    if (reviewer.name.empty()) reviewer.name = "NO NAME";
+    reviewer.introduction = TextIn(profile, "introduction");
+    reviewer.icon = Json::NumberIn(profile, "profile_image_id");
+    reviewer.isPrivate = Json::NumberIn(profile, "private_flag") == 1;
+    return reviewer;
 }
 
 int BirthdayOf(const User& user) { return Json::NumberIn(Part(user, kProfile), "birthday"); }

@@ -16,7 +16,7 @@ inline constexpr char kBest[] = "best_stories";   // story -> its rank among the
 
 inline constexpr int kFirstOwn = 100000;  // the ids of the user's reviews: this and the story's
 std::vector<Review> OwnReviews(const Request& request);
-Reader Myself(const Request& request);
+Reviewer Myself(const Request& request);
 int BirthdayOf(const User& user);  // such as 20010203; 0: they haven't told
 
 // Stars are given after a story or with a comment: the last ones count for both.

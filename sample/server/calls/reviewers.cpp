@@ -17,8 +17,8 @@ constexpr int kRefused = 400;
 
 std::string IconFile(int icon) { return icon == 0 ? "" : fmt::format("contents/profile/{}.png", icon); }
 
-Json::Object Record(const Review& review, const std::vector<Reader>& readers, Request& request) {
-    const auto writer = std::ranges::find(readers, review.reader, &Reader::id);
+Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers, Request& request) {
+    const auto writer = std::ranges::find(reviewers, review.reviewer, &Reviewer::id);
     const int like = Part(request.user, kLikes).contains(std::to_string(review.id)) ? 1 : 0;
     return {{"u_story_review_id", review.id},
             {"m_gstory_id", review.story},
@@ -31,7 +31,7 @@ Json::Object Record(const Review& review, const std::vector<Reader>& readers, Re
             {"spoil_flag", review.isSpoiler ? 1 : 0},
             {"private_flag", review.isPrivate ? 1 : 0},
             {"report_status", review.isJudged ? kJudged : kPublished},
-            {"nickname", writer == readers.end() ? "" : writer->ShownName()}};
+            {"nickname", writer == reviewers.end() ? "" : writer->ShownName()}};
 }
 
 void Sort(const Request& request, std::vector<Review>& reviews, int order) {
@@ -51,35 +51,36 @@ std::vector<Review> Liked(Request& request, const std::vector<Review>& all) {
     return liked;
 }
 
-Json::Array Records(const std::vector<Review>& reviews, const std::vector<Reader>& readers,
+Json::Array Records(const std::vector<Review>& reviews, const std::vector<Reviewer>& reviewers,
                     Request& request) {
     Json::Array records;
-    for (const Review& review : reviews) records.push_back(Record(review, readers, request));
+    for (const Review& review : reviews) records.push_back(Record(review, reviewers, request));
     return records;
 }
 
 // Those that got most stars.
-Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reader>& readers, Request& request) {
+Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reviewer>& reviewers,
+                        Request& request) {
     std::ranges::stable_sort(reviews, std::greater(), &Review::rating);
     Json::Array best;
     std::set<int> stories;
     for (const Review& review : reviews) {
         if (best.size() == kRanks || !stories.insert(review.story).second) continue;
-        best.push_back(Record(review, readers, request));
+        best.push_back(Record(review, reviewers, request));
         best.back().as_object()["rank"] = best.size();
     }
     return best;
 }
 
 // Those that the user has chosen, with what they have said of them.
-Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Reader>& readers,
+Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Reviewer>& reviewers,
                     Request& request) {
     Json::Array best;
     for (const auto& [story, rank] : Part(request.user, kBest)) {
         const int id = std::stoi(std::string(story));
         const auto review = std::ranges::find(reviews, id, &Review::story);
         Json::Object record =
-            review == reviews.end() ? Json::Object{{"m_gstory_id", id}} : Record(*review, readers, request);
+            review == reviews.end() ? Json::Object{{"m_gstory_id", id}} : Record(*review, reviewers, request);
         record["rank"] = rank;
         best.push_back(std::move(record));
     }
@@ -113,47 +114,48 @@ void AddUser(Request& request, Json::Object& page) {
 const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json::Object {
     const int id = request.Number("u_story_review_id"), tab = request.Number("tab_id");
     const auto& all = request.catalogue.Read<std::vector<Review>>("reviews");
-    auto readers = request.catalogue.Read<std::vector<Reader>>("readers");
-    readers.push_back(Myself(request));
+    auto reviewers = request.catalogue.Read<std::vector<Reviewer>>("reviewers");
+    reviewers.push_back(Myself(request));
     const auto opened = std::ranges::find(all, id, &Review::id);
     const bool isSelf = opened == all.end();
-    const Reader& reader = isSelf ? readers.back() : *std::ranges::find(readers, opened->reader, &Reader::id);
-    if (!isSelf && reader.isPrivate) return {{"page_type", kOthers}, {"private_flag", 1}};
+    const Reviewer& reviewer =
+        isSelf ? reviewers.back() : *std::ranges::find(reviewers, opened->reviewer, &Reviewer::id);
+    if (!isSelf && reviewer.isPrivate) return {{"page_type", kOthers}, {"private_flag", 1}};
 
     std::vector<Review> reviews = isSelf ? OwnReviews(request) : all;
-    std::erase_if(reviews, [&reader](const Review& review) { return review.reader != reader.id; });
+    std::erase_if(reviews, [&reviewer](const Review& review) { return review.reviewer != reviewer.id; });
     const auto likesOf = [&](int sum, const Review& review) { return sum + LikesOf(request, review); };
     const int likes = std::accumulate(reviews.begin(), reviews.end(), 0, likesOf);
     Json::Object page{{"page_type", isSelf ? kSelf : kOthers}};
     if (request.Number("user_info_get_flag") == 1) {
         const std::set<int> read = ReadStories(request, reviews, isSelf);
         page = {{"page_type", isSelf ? kSelf : kOthers},
-                {"m_profile_image_id", reader.icon},
-                {"image_file_name", IconFile(reader.icon)},
-                {"nickname", reader.name},
-                {"private_flag", reader.isPrivate ? 1 : 0},
+                {"m_profile_image_id", reviewer.icon},
+                {"image_file_name", IconFile(reviewer.icon)},
+                {"nickname", reviewer.name},
+                {"private_flag", reviewer.isPrivate ? 1 : 0},
                 {"total_like_count", likes},
                 {"review_count", reviews.size()},
                 {"read_story_count", read.size()},
                 {"read_title_count", TitleCount(request.catalogue, read)},
-                {"introduction", reader.introduction}};
+                {"introduction", reviewer.introduction}};
         if (isSelf) AddUser(request, page);
     }
     const bool isFirst = request.Number("first_display_flag") == 1;
     const int number = request.Number("page");
     if (isFirst)
         page["best_story_list"] =
-            isSelf ? OwnBest(reviews, readers, request) : BestStories(reviews, readers, request);
+            isSelf ? OwnBest(reviews, reviewers, request) : BestStories(reviews, reviewers, request);
     if (isFirst || tab == kReviews) {
         Sort(request, reviews, request.Number("sort_type"));
-        const Json::Array records = Records(reviews, readers, request);
+        const Json::Array records = Records(reviews, reviewers, request);
         page["review_list"] = PageOf(records, number);
         page["review_list_max_page"] = PageCount(records);
     }
     if (isSelf && (isFirst || tab == kLiked)) {
         std::vector<Review> liked = Liked(request, all);
         if (request.Number("like_sort_type") == kNewest) std::ranges::reverse(liked);
-        const Json::Array records = Records(liked, readers, request);
+        const Json::Array records = Records(liked, reviewers, request);
         page["like_list"] = PageOf(records, number);
         page["like_list_max_page"] = PageCount(records);
     }
