@@ -95,8 +95,7 @@ Json::Object Record(const Request& request, int item, const std::string& name, D
 std::vector<Json::Object> Mail(Request& request) {
     std::vector<Json::Object> records;
     const int story = request.Setting("posted"), gift = kWithStory + story;
-    if (Owns(request.user, Goods::Story, story) &&
-        !Part(request.user, kMailed).contains(std::to_string(gift)))
+    if (Owns(request.user, Goods::Story, story) && !IsMarked(request.user, kMailed, gift))
         records.push_back(Record(request, gift, NameOf(request, gift), request.now));
     for (const auto& [key, mailed] : Part(request.user, kMailed)) {
         const int item = std::stoi(std::string(key));

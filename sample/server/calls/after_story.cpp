@@ -63,8 +63,8 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
            {"script_id", Scripts::NumberOf(request, next)},
            {"scenario_id", next.GetChapter().scenario},
            {"chara_favorite_enable_flag", character != 0},
-           {"chara_favorite_flag", IsMarked(request, kFavouriteCharacters, character)},
-           {"story_bookmark_flag", IsMarked(request, kFavourites, next.story->id)}},
+           {"chara_favorite_flag", IsMarked(request.user, kFavouriteCharacters, character)},
+           {"story_bookmark_flag", IsMarked(request.user, kFavourites, next.story->id)}},
           offer);
     if (WayInto(request, next) == Way::Locked)
         for (const Coupon& coupon : UsableCoupons(request, Coupon::ForStory, next.story->id))

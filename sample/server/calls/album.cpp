@@ -27,7 +27,7 @@ struct AlbumContent : Json::Record {
 Json::Object RecordOf(Request& request, const AlbumPicture& picture) {
     Json::Object record{{"m_album_id", picture.id},
                         {"m_gstory_id", picture.story},
-                        {"release_flag", IsMarked(request, kRead, picture.scenario) ? 1 : 0},
+                        {"release_flag", IsMarked(request.user, kRead, picture.scenario) ? 1 : 0},
                         {"album_type", picture.kind},
                         {"thumbnail_file_name", picture.picture},
                         {"download_file_name", picture.file},
@@ -113,7 +113,7 @@ const Addition ofStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Js
         if (picture.story != place->story->id) continue;
         items[std::to_string(items.size() + 1)] = RecordOf(request, picture);
         const auto chapter = std::ranges::find(chapters, picture.scenario, &Chapter::scenario);
-        if (IsMarked(request, kRead, picture.scenario))
+        if (IsMarked(request.user, kRead, picture.scenario))
             ticks[std::to_string(chapter - chapters.begin() + 1)] = {{"chapter_clear_type", kWithAlbum}};
     }
     return {{"album_info", std::move(items)}, {"chapter_info", std::move(ticks)}};

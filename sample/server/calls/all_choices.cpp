@@ -22,7 +22,7 @@ std::optional<Place> FindStory(const Request& request) {
         return request.catalogue.FindStory(wanted->to_number<int>());
     for (const Way& way : request.catalogue.Read<std::vector<Way>>("all_choices")) {
         const auto from = request.catalogue.FindStory(way.from);
-        const bool hasBegun = Part(request.user, kBookmarks).contains(std::to_string(way.story));
+        const bool hasBegun = IsMarked(request.user, kBookmarks, way.story);
         if (from && !hasBegun && IsFinished(request, *from)) return request.catalogue.FindStory(way.story);
     }
     return std::nullopt;

@@ -48,12 +48,11 @@ std::string TimeOf(Request& request, const char* times, int story) {
 }
 
 int StatusOf(Request& request, const Story& story) {
-    const Json::Object& read = Part(request.user, kRead);
-    const auto isRead = [&read](const Chapter& chapter) {
-        return chapter.love > 0 || read.contains(std::to_string(chapter.scenario));
+    const auto isRead = [&](const Chapter& chapter) {
+        return chapter.love > 0 || IsMarked(request.user, kRead, chapter.scenario);
     };
     if (std::ranges::all_of(story.chapters, isRead)) return kFinished;
-    return Part(request.user, kBookmarks).contains(std::to_string(story.id)) ? kBegun : kUnread;
+    return IsMarked(request.user, kBookmarks, story.id) ? kBegun : kUnread;
 }
 
 // The day on which each story came out.
@@ -257,7 +256,7 @@ const Addition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request)
     Json::Array list;
     Json::Object reply;
     for (const int story : Followed(request)) {
-        const bool isBegun = Part(request.user, kReadAt).contains(std::to_string(story));
+        const bool isBegun = IsMarked(request.user, kReadAt, story);
         if (isBegun || shelf.ReleaseOf(story) <= seen) continue;
         const auto place = request.catalogue.FindStory(story);
         if (list.empty())

@@ -45,7 +45,7 @@ std::vector<DateTime> TimesDone(const Request& request, const Challenge& challen
     if (challenge.task == "read") return TimesOf(request, kRead, challenge.title);
     if (challenge.task == "daily") return TimesOf(request, kReadDaily);
     if (challenge.task == "buy") return TimesOfPurchases(request);
-    if (!IsMarked(request, kAnswered, challenge.id)) return {};
+    if (!IsMarked(request.user, kAnswered, challenge.id)) return {};
     return {request.now};
 }
 
@@ -66,7 +66,7 @@ int Done(const Request& request, const Challenge& challenge) {
 }
 
 bool IsCleared(Request& request, const Challenge& challenge) {
-    return Part(request.user, kCleared).contains(std::to_string(challenge.id));
+    return IsMarked(request.user, kCleared, challenge.id);
 }
 
 Json::Object Record(const Challenge& challenge) {

@@ -27,7 +27,7 @@ std::optional<Place> NextToBuy(Request& request) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story) continue;
         std::optional<Place> next = Bookmark(request, *story);
-        if (IsMarked(request, kRead, next->GetChapter().scenario)) next = WhatFollows(request, *next);
+        if (IsMarked(request.user, kRead, next->GetChapter().scenario)) next = WhatFollows(request, *next);
         if (next && WouldOpen(request, *next)) return next;
     }
     return std::nullopt;

@@ -87,8 +87,8 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
 
 Json::Object FirstChapter(Request& request, const Place& place) {
     const Chapter& chapter = place.GetChapter();
-    const bool isRead = IsMarked(request, kRead, chapter.scenario);
-    const bool hasBegun = Part(request.user, kBookmarks).contains(std::to_string(place.story->id));
+    const bool isRead = IsMarked(request.user, kRead, chapter.scenario);
+    const bool hasBegun = IsMarked(request.user, kBookmarks, place.story->id);
     return {{"display_flag", 1},
             {"chapter_id", chapter.id},
             {"scenario_id", chapter.scenario},

@@ -21,7 +21,7 @@ struct Notices : Json::Record {
 
 bool Waits(const Request& request, const Notice& notice) {
     const bool isKnown = notice.type == kShop && request.user.state.contains(kShopVisit);
-    return !isKnown && !Part(request.user, kOpened).contains(std::to_string(notice.id));
+    return !isKnown && !IsMarked(request.user, kOpened, notice.id);
 }
 
 const AdditionToHomes home([](Request& request) -> Json::Object {

@@ -37,8 +37,6 @@ const Addition feature(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -
              {{"m_function_l", Json::Array{{{"m_function_l_id", 4}, {"enable_flag", isOn}}}}}}};
 });
 
-int Flag(const Json::Object& marks, int review) { return marks.contains(std::to_string(review)) ? 1 : 0; }
-
 Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers, Request& request) {
     const auto writer = std::ranges::find(reviewers, review.reviewer, &Reviewer::id);
     const bool isKnown = writer != reviewers.end();
@@ -46,8 +44,8 @@ Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers
             {"image_id", isKnown ? writer->icon : 0},
             {"nickname", isKnown ? writer->ShownName() : ""},
             {"profile_private_flag", !isKnown || writer->isPrivate ? 1 : 0},
-            {"like_flag", Flag(Part(request.user, kLikes), review.id)},
-            {"report_flag", Flag(Part(request.user, kReports), review.id)},
+            {"like_flag", IsMarked(request.user, kLikes, review.id) ? 1 : 0},
+            {"report_flag", IsMarked(request.user, kReports, review.id) ? 1 : 0},
             {"total_like_count", LikesOf(request, review)},
             {"spoil_flag", review.isSpoiler ? 1 : 0},
             {"report_status", review.isJudged ? kJudged : kPublished},
@@ -83,7 +81,7 @@ const Json::Object* OwnReview(Request& request, int story) {
 bool HasFinished(Request& request, int story) {
     const auto place = request.catalogue.FindStory(story);
     if (!place) return false;
-    return IsMarked(request, kRead, place->story->LastChapter().scenario);
+    return IsMarked(request.user, kRead, place->story->LastChapter().scenario);
 }
 
 const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Object {

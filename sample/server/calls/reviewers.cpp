@@ -19,7 +19,7 @@ std::string IconFile(int icon) { return icon == 0 ? "" : fmt::format("contents/p
 
 Json::Object Record(const Review& review, const std::vector<Reviewer>& reviewers, Request& request) {
     const auto writer = std::ranges::find(reviewers, review.reviewer, &Reviewer::id);
-    const int like = Part(request.user, kLikes).contains(std::to_string(review.id)) ? 1 : 0;
+    const int like = IsMarked(request.user, kLikes, review.id) ? 1 : 0;
     return {{"u_story_review_id", review.id},
             {"m_gstory_id", review.story},
             {"rating_number", review.rating},

@@ -49,7 +49,7 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
             {"is_story_flag", Room::StoriesOf(request, person).empty() ? 0 : 1},
             {"level", Room::LevelOf(content, bond.score).number},
             {"total_score", bond.score},
-            {"favorite_flag", IsMarked(request, kFavouriteCharacters, person.id) ? 1 : 0}};
+            {"favorite_flag", IsMarked(request.user, kFavouriteCharacters, person.id) ? 1 : 0}};
 }
 
 const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Json::Object {

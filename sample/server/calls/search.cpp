@@ -188,8 +188,7 @@ const Call recommended(CairnConfig::API_GET_HOME_RECOMMEND, [](Request& request)
         const auto place = request.catalogue.FindStory(review.story);
         if (!place || !review.isRecommended || list.size() == most) continue;
         Json::Object record = ReviewRecord(review, *place, request);
-        const Json::Value* mark = Part(request.user, kFavourites).if_contains(std::to_string(review.story));
-        record["favorite_flag"] = mark ? *mark : Json::Value(0);
+        record["favorite_flag"] = IsMarked(request.user, kFavourites, review.story) ? 1 : 0;
         list.push_back(std::move(record));
     }
     return {{"recommend_review_list", list}};

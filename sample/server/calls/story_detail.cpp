@@ -38,7 +38,7 @@ Json::Object StoryRecord(const Place& place, Request& request) {
                         {"gstory_name", place.story->name},
                         {"title_name", place.title->name},
                         {"caption", place.story->detail},
-                        {"favorite_flag", IsMarked(request, kFavourites, place.story->id) ? 1 : 0},
+                        {"favorite_flag", IsMarked(request.user, kFavourites, place.story->id) ? 1 : 0},
                         {"point", isSold ? offer->point : 0},
                         {"sale_before_point", isSold ? offer->before : 0},
                         {"story_exchange_flag", isSold ? 1 : 0},
@@ -76,7 +76,7 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
                         : isForVideo       ? kForVideo
                         : price > 0        ? kForPoints
                                            : kNoWay;
-    const bool isRead = IsMarked(request, kRead, chapter.scenario);
+    const bool isRead = IsMarked(request.user, kRead, chapter.scenario);
     // With a ticket the app opens all that it shows; an ending still wants to be earned.
     const bool isHidden = way == Way::Locked && HasTicketFor(request, place);
     return {{"chapter_id", chapter.id},

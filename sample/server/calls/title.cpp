@@ -68,13 +68,12 @@ const Call character(CairnConfig::API_CHARA_FAVORITE, [](Request& request) {
 
 const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object {
     const int id = request.Number("title_id");
-    const Json::Object& marks = Part(request.user, kFavouriteCharacters);
     Json::Object characters;
     for (const Title& title : request.catalogue.Titles()) {
         if (title.id != id) continue;
         const auto add = [&](const Character& character) {
-            const Json::Value* mark = marks.if_contains(std::to_string(character.id));
-            characters[std::to_string(character.id)] = mark ? *mark : 0;
+            characters[std::to_string(character.id)] =
+                IsMarked(request.user, kFavouriteCharacters, character.id) ? 1 : 0;
         };
         add(title.character);
         for (const Character& other : title.others) add(other);

@@ -39,7 +39,7 @@ const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> J
     if (!isTime || Part(request.user, kBookmarks).empty()) return {};
     const OfferedFilm offer = Read(request).film;
     const auto place = request.catalogue.FindStory(offer.story);
-    if (!place || Part(request.user, kBookmarks).contains(std::to_string(offer.story))) return {};
+    if (!place || IsMarked(request.user, kBookmarks, offer.story)) return {};
     const Json::Object record{{"m_title_id", place->title->id},
                               {"m_gstory_id", offer.story},
                               {"m_scenario_id", place->story->chapters.front().scenario},

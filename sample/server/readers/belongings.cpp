@@ -106,6 +106,11 @@ const Json::Object& Part(const User& user, std::string_view name) {
     return part.is_object() ? part.get_object() : none;
 }
 
+bool IsMarked(const User& user, std::string_view part, int id) {
+    const Json::Value* mark = Part(user, part).if_contains(std::to_string(id));
+    return mark && *mark != 0;
+}
+
 Balance BalanceOf(const User& user, Currency currency) {
     const Json::Object& purse = Part(user, PurseOf(currency).name);
     return {Json::NumberIn(purse, "free", PurseOf(currency).atFirst), Json::NumberIn(purse, "bought")};
@@ -151,9 +156,7 @@ std::vector<Booking> Bookings(const User& user) {
 }
 
 void Own(User& user, Goods goods, int id) { Part(user, NameOf(goods))[std::to_string(id)] = 1; }
-bool Owns(const User& user, Goods goods, int id) {
-    return Part(user, NameOf(goods)).contains(std::to_string(id));
-}
+bool Owns(const User& user, Goods goods, int id) { return IsMarked(user, NameOf(goods), id); }
 
 void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
     Part(user, kTutorialsSeen)[Pair(title, tutorial)] = isSeen ? 1 : 0;

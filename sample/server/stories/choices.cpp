@@ -13,7 +13,7 @@ PricedAnswers AnswersOf(const Request& request, const Chapter& chapter) {
 }
 
 bool HasAllAnswers(const Request& request, const Story& story) {
-    return Part(request.user, kAllAnswers).contains(std::to_string(story.id));
+    return IsMarked(request.user, kAllAnswers, story.id);
 }
 
 int LoveOf(const Request& request, const Story& story) {

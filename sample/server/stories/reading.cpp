@@ -11,7 +11,7 @@ using namespace Sample;
 constexpr char kBegun[] = "begun_stories";  // story -> 1
 
 bool IsRead(const Request& request, const Place& place) {
-    return IsMarked(request, kRead, place.GetChapter().scenario);
+    return IsMarked(request.user, kRead, place.GetChapter().scenario);
 }
 // Or the first chapter, where none has been read.
 Place LastRead(const Request& request, const Place& story) {
@@ -27,11 +27,6 @@ bool IsLeft(const Request& request, const Place& place) {
 }  // namespace
 
 namespace Sample {
-
-bool IsMarked(const Request& request, const char* part, int id) {
-    const Json::Value* mark = Part(request.user, part).if_contains(std::to_string(id));
-    return mark && *mark != 0;
-}
 
 void NoteTime(Request& request, const char* part, int id) {
     Part(request.user, part).emplace(std::to_string(id), request.now.time_since_epoch().count());
@@ -49,8 +44,9 @@ std::vector<DateTime> TimesOf(const Request& request, const char* part, int titl
 }
 
 bool HasRead(const Request& request, const Story& story) {
-    return std::ranges::any_of(
-        story.chapters, [&](const Chapter& chapter) { return IsMarked(request, kRead, chapter.scenario); });
+    return std::ranges::any_of(story.chapters, [&](const Chapter& chapter) {
+        return IsMarked(request.user, kRead, chapter.scenario);
+    });
 }
 
 std::vector<int> BegunStories(const User& user) {
@@ -97,7 +93,7 @@ Place Bookmark(const Request& request, const Place& story) {
 }
 
 bool IsGoingOn(const Request& request, const Place& story) {
-    const bool hasBegun = Part(request.user, kBookmarks).contains(std::to_string(story.story->id));
+    const bool hasBegun = IsMarked(request.user, kBookmarks, story.story->id);
     return hasBegun && !IsFinished(request, story);
 }
 

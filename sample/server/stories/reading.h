@@ -15,7 +15,6 @@ inline constexpr char kLove[] = "love";              // story -> hearts that the
 inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 again
 inline constexpr char kFavouriteCharacters[] = "favourite_characters";
 
-bool IsMarked(const Request& request, const char* part, int id);
 // What counts for challenges and campaigns counts from when it was done, not from when somebody looks.
 void NoteTime(Request& request, const char* part, int id);  // the first one stays
 std::vector<DateTime> TimesOf(const Request& request, const char* part, int title = 0);  // in their order

@@ -66,7 +66,7 @@ Rating RatingOf(const Request& request, const Story& story) {
 }
 
 int LikesOf(const Request& request, const Review& review) {
-    return review.likes + (Part(request.user, kLikes).contains(std::to_string(review.id)) ? 1 : 0);
+    return review.likes + (IsMarked(request.user, kLikes, review.id) ? 1 : 0);
 }
 
 // A few words stand for many. Numbers as long as those of phones are personal.
@@ -84,9 +84,7 @@ TextFault Check(const std::string& title, const std::string& comment) {
     return kGood;
 }
 
-bool IsOwned(const User& user, const Icon& icon) {
-    return !icon.isSold || Part(user, kIcons).contains(std::to_string(icon.id));
-}
+bool IsOwned(const User& user, const Icon& icon) { return !icon.isSold || IsMarked(user, kIcons, icon.id); }
 
 static const Wares icons([](Request& request, int item) -> std::optional<Ware> {
     const auto& icons = request.catalogue.Read<std::vector<Icon>>("icons");

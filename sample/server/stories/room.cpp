@@ -94,8 +94,7 @@ bool IsOpen(const Request& request, const Person& person) {
 
 bool Has(const Request& request, const Thing& thing) {
     const int level = LevelWith(request, thing.person);
-    return (thing.level != 0 && thing.level <= level) ||
-           Part(request.user, kThings).contains(std::to_string(thing.id));
+    return (thing.level != 0 && thing.level <= level) || IsMarked(request.user, kThings, thing.id);
 }
 
 void Give(Request& request, const Thing& thing) {

@@ -91,7 +91,7 @@ bool OthersHaveMessages(const Request& request, const Content& content, int pers
 
 // A reader who has begun the welcome story has been there.
 bool IsWelcomed(const Request& request, const Person& person) {
-    return person.welcome == 0 || Part(request.user, kBookmarks).contains(std::to_string(person.welcome));
+    return person.welcome == 0 || IsMarked(request.user, kBookmarks, person.welcome);
 }
 
 // True once for each story that has been added since the reader has got to know the person.
@@ -173,7 +173,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"level_max", level.last},
         {"score_now", level.now},
         {"score_max", level.next},
-        {"favorite_flag", IsMarked(request, kFavouriteCharacters, person->id) ? 1 : 0},
+        {"favorite_flag", IsMarked(request.user, kFavouriteCharacters, person->id) ? 1 : 0},
         {"limit_time", fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60)},
         {"until_the_break", content.touches - bond.touches},
         {"until_the_break_max", content.touches},
