@@ -7,9 +7,9 @@
 namespace Account {
 
 // The server's pages about a part of the app, until the reader has closed them. Where there are none, it ends
-// at once.
+// at once. True: the reader's room is to be quiet.
 enum class Introduction { App = 1, Room, RoomEvents };
-Task<> Introduce(Introduction part);
+Task<bool> Introduce(Introduction part);
 
 void LinkToPassport();  // at the passport service, in the browser
 // Asks whether to leave the app for the support's page.

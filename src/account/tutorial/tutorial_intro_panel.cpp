@@ -2,7 +2,6 @@
 
 #include "core/json/record.h"
 #include "core/net/api_paths.h"
-#include "core/storage/session_data.h"
 #include "doors/account.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/carousel.h"
@@ -33,18 +32,19 @@ void ShowPicture(const Object& page, PictureRef picture) {
 class TutorialIntroPanel : public Component {
 public:
     // Without pages it closes by itself.
-    void ShowPopup(Account::Introduction part) {
+    void ShowPopup(Account::Introduction part, Choice<bool> isQuiet) {
         part_ = part;
+        isQuiet_ = std::move(isQuiet);
         Start(Load());
     }
 
     void OnNextButton() { Host().First<Carousel>()->GoOn(); }
-    void OnSkipButton() { NextStep(); }
-    void OnStartTitleButton() { NextStep(); }
+    void OnSkipButton() { CommonPopupManager::Close(Host()); }
+    void OnStartTitleButton() { CommonPopupManager::Close(Host()); }
 
     void OnBgmCheckButton() {
-        IsCheckBgm_ = !IsCheckBgm_;
-        Button::Current()->Host().Get<Sprite>()->SetName(IsCheckBgm_ ? "btn_check_on" : "btn_check_off");
+        isQuiet_.Set(!isQuiet_.Get());
+        Button::Current()->Host().Get<Sprite>()->SetName(isQuiet_.Get() ? "btn_check_on" : "btn_check_off");
     }
 
 private:
@@ -53,7 +53,7 @@ private:
                                                                {{"tutorial_type", static_cast<int>(part_)}});
         std::vector<TutorialInfoListDto> pages;
         if (data) Json::Reader(*data, "introduction").Nullable("tutorial_info_list").Into(pages);
-        if (pages.empty()) co_return NextStep();
+        if (pages.empty()) co_return CommonPopupManager::Close(Host());
         std::vector<Ref<Object>> sheets;
         Host().First<Carousel>()->Fill(pages.size(), [&](Object& page, std::size_t i) {
             const bool isLast = i + 1 == pages.size();
@@ -85,14 +85,8 @@ private:
         ShowPicture(page, picture);
     }
 
-    void NextStep() {
-        if (part_ == Account::Introduction::Room && IsCheckBgm_)
-            SessionData::Set(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG, true);
-        CommonPopupManager::Close(Host());
-    }
-
     Account::Introduction part_ = Account::Introduction::App;
-    bool IsCheckBgm_ = false;  // the reader's room is to be quiet
+    Choice<bool> isQuiet_;  // the reader's room
 };
 
 const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")
@@ -103,10 +97,10 @@ const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")
 
 }  // namespace
 
-Task<> Account::Introduce(Introduction part) {
-    const Closing closing;
+Task<bool> Account::Introduce(Introduction part) {
+    const Choice<bool> isQuiet;
     CommonPopupManager::ShowPopup<TutorialIntroPanel>("Prefabs/Panel/Tutorial/TutorialIntroPanel",
-                                                      closing.Note())
-        ->ShowPopup(part);
-    co_await closing.Wait();
+                                                      isQuiet.Note())
+        ->ShowPopup(part, isQuiet);
+    return isQuiet.Wait();
 }

@@ -1,4 +1,4 @@
-// What scenes and popups hand to each other during one run of the app. Nothing of it is kept on the device.
+// What outlasts a change of scene, during one run of the app. Nothing of it is kept on the device.
 #pragma once
 
 #include <any>

@@ -128,8 +128,7 @@ inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;
 inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;
 inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;
 
-// The room: set and read by its screen, popups and tutorial; off once shown.
-inline constexpr SessionKey<bool> MYROOM_TUTORIAL_BGM_CHECK_FLAG;
+// The room: set and read by its screen and popups; off once shown.
 inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;
 inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;

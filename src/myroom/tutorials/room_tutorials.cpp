@@ -1,6 +1,5 @@
 #include "myroom/tutorials/room_tutorials.h"
 
-#include "core/storage/session_data.h"
 #include "doors/account.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/scene/texts.h"
@@ -54,10 +53,9 @@ Task<> RoomTutorials::ShowStoryTutorial() {
 
 Task<> RoomTutorials::ShowTutorialIntroPanel() {
     if (!IsMyRoomTutorial() || IsPending(MyRoomTouchTutorial)) co_return;
-    co_await Account::Introduce(Account::Introduction::Room);
+    const bool isQuiet = co_await Account::Introduce(Account::Introduction::Room);
     co_await SetSeen(MyRoomFirstTime);
-    if (SessionData::Get<bool>(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG)) {
-        SessionData::Delete(SessionDataKey::MYROOM_TUTORIAL_BGM_CHECK_FLAG);
+    if (isQuiet) {
         const int music = MyRoomSettingDao::CLOSET_ITEM_TYPE_BGM;
         co_await MyRoomSettingDao::Using(
             {{"chara_id", MyRoom().charaId}, {"setting_type", music}, {"setting_id", 0}});
