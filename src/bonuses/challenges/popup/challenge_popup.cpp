@@ -78,7 +78,7 @@ Task<bool> ChallengePopup::CheckChallenge(int challengeId) {
 Task<> ChallengePopup::ShowTask() {
     co_await CheckChallenge();
     MakeRoomForReward();
-    const TAB first = FirstTab();
+    const TAB first = homeNotices->ChallengeEndDate.empty() ? NORMAL_CHALLENGE : LIMITED_CHALLENGE;
     MoveBar(first, true);
     Menu().SetShown(true);
     TweenAlpha::Begin(Menu(), 0, 1, {.duration = kSlide});
@@ -101,11 +101,6 @@ void ChallengePopup::ShowRouletteRemaining() const {
     const int left = User().rouletteRemainingCount;
     SetText(Menu(), "RewardButton/Remaining",
             left > 0 ? fmt::format(Message::ChallengeRewardRemaining, left) : Message::ChallengeRewardEnd);
-}
-
-ChallengePopup::TAB ChallengePopup::FirstTab() const {
-    return SessionData::Get(CHALLENGE_POPUP_TAB,
-                            homeNotices->ChallengeEndDate.empty() ? NORMAL_CHALLENGE : LIMITED_CHALLENGE);
 }
 
 Task<bool> ChallengePopup::Fetch(TAB tab) {

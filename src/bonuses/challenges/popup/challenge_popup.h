@@ -3,7 +3,6 @@
 #pragma once
 
 #include "bonuses/challenges/data/challenge_dao.h"
-#include "core/storage/session_data_key.h"
 #include "platform/ui/ui.h"
 
 class ChallengePopup : public Component {
@@ -30,7 +29,6 @@ protected:
 
 private:
     Task<> ShowTask();
-    TAB FirstTab() const;
     void MakeRoomForReward();
     void ShowRouletteRemaining() const;
     Task<> ChangeTab(TAB next);
@@ -64,7 +62,3 @@ private:
     bool isClose_ = false;
     bool tutorialFlag_ = false, isTutorial_ = false;
 };
-
-namespace SessionDataKey {
-inline constexpr SessionKey<ChallengePopup::TAB> CHALLENGE_POPUP_TAB;
-}  // namespace SessionDataKey
