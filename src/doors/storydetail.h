@@ -23,7 +23,8 @@ void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {
 // The screen that the reader comes back to asks for it once: the story whose popup they left for a chapter or
 // a film. 0: none.
 int TakeStoryToReopen();
-// Does what a button for a story says. Ends when what that opens is closed.
+// Does what a button for a story says. Ends when what that opens is closed. Bundles and chapters that open
+// before their time don't tell whether they were bought.
 enum class Outcome { Left, Bought, Begins };
 Task<Outcome> Follow(StoryAction action, StoryVisit visit);
 

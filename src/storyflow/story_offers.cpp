@@ -14,7 +14,7 @@ bool IsPanel(StoryOffer offer) { return offer != StoryOffer::NextPart && offer !
 
 }  // namespace
 
-// What isn't about an offer stays as the chapter's start has left it: the server hears it.
+// Numbers that no offer is about stay as the chapter's start has left them: the server hears them.
 void StoryFlow::End(const StoryEnd& end) {
     const auto hasAny = [&end](std::initializer_list<StoryOffer> offers) {
         return std::ranges::find_first_of(end.offers, offers) != end.offers.end();

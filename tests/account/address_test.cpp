@@ -1,7 +1,6 @@
 #include "account/address/address_input_manager.h"
 
 #include "core/net/cairn_config.h"
-#include "core/storage/session_data.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"

@@ -100,10 +100,10 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
 void BeginnerTicketUsePopup::ReadOn() {
     using namespace SessionDataKey;
     const StoryEnd end = StoryFlow::Ended();
+    StoryFlow::TakeOffer(StoryOffer::StoreRating);  // the ticket's hour is for reading
     StoryFlow::Begin({.gstoryId = end.nextGstoryId != 0 ? end.nextGstoryId : SessionData::Get<int>(GSTORY_ID),
                       .scenarioId = end.nextScenarioId,
                       .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
-    SessionData::Delete(STORY_END);
 }
 
 // The explanation gives way to the ticket itself.

@@ -1,6 +1,5 @@
 #include "dailyfree/popup/daily_free_popup.h"
 
-#include "core/storage/session_data.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "dailyfree/texts.h"
 #include "doors/bonuses.h"
@@ -20,8 +19,6 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_sheet.h"
 #include "state/master/master_dao.h"
-
-using namespace SessionDataKey;
 
 namespace {
 

@@ -11,7 +11,6 @@
 #include "shell/widgets/message_text.h"
 #include "storydetail/texts.h"
 
-using namespace SessionDataKey;
 using enum IronSourceManager::REWARD_TYPE;
 
 namespace {

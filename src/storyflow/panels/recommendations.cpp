@@ -3,7 +3,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/story_end.h"
 #include "shell/calls/reports.h"
 #include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"

@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "core/storage/session_data.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/page_screens.h"
 #include "tests/shell/web/open_page.h"
@@ -10,8 +9,6 @@
 
 namespace {
 
-using namespace SessionDataKey;
-using SessionData::Get;
 using testing::HasSubstr;
 using testing::Not;
 using testing::StartsWith;
