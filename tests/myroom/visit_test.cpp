@@ -167,6 +167,10 @@ TEST_F(RoomVisitTest, NobodyIsToldToTouchSomebodyWhoIsntThereYet) {
     });
     server_->Delay("/contents/room/ren.png", std::chrono::seconds(3));
     Go(SceneName::MyRoomScene);
+    ASSERT_TRUE(Arrives(SceneName::MyRoomScene));
+    Wait(1);
+    Tap(*Room().Child("CharaChangeBotton"));
+    EXPECT_FALSE(Sees("カレに会いに行く", 1)) << "nor led elsewhere meanwhile";
     ASSERT_TRUE(Sees("5回タッチ"));
     EXPECT_TRUE(Room().Child("CharaTexture")->Get<Texture>()->GetPicture());
 }

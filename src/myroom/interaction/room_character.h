@@ -17,8 +17,9 @@ public:
     void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
     static std::string getImgFaceType(int faceType);
 
-    Task<> Arrival() const { return Join(face_); }  // his last picture has come, or can't be had
-    bool IsSpeaking() const { return isErase_; }    // words that no touch interrupts
+    // Until he is there, or his picture can't be had.
+    Task<> Arrival() const { return Join(isFirstCharaSet_ ? TaskHandle() : face_); }
+    bool IsSpeaking() const { return isErase_; }  // words that no touch interrupts
 
     Event<> appealed;  // the touch brings affection, and its heart has flown
 

@@ -3,7 +3,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "myroom/interaction/room_character.h"
 #include "myroom/levels/affection.h"
 #include "myroom/scene/my_room_scene_controller.h"
 #include "myroom/scene/texts.h"
@@ -44,7 +43,6 @@ Task<> MyRoomSceneController::Welcome() {
     if (isNew && hasNewLevel) {
         co_await affection->TellOfLevel();  // which leads to its story
     } else if (isNew) {
-        co_await Get<RoomCharacter>()->Arrival();
         co_await tutorials->ShowTouchTutorial();
         co_await tutorials->ShowTutorialIntroPanel();
     } else {

@@ -2,6 +2,7 @@
 
 #include "doors/account.h"
 #include "myroom/data/my_room_setting_dao.h"
+#include "myroom/interaction/room_character.h"
 #include "myroom/scene/texts.h"
 #include "platform/scene/types.h"
 #include "shell/tutorial/explain.h"
@@ -35,6 +36,7 @@ Task<> RoomTutorials::ShowTouchTutorial() {
     const bool isTime = MyRoom().untilBreak != 0 && !MyRoom().IsOnBreak();
     SetShown(Host(), "TouchTutorialPanel", isTime);
     if (!isTime) co_return;
+    co_await Get<RoomCharacter>()->Arrival();
     const bool isKnown = MyRoom().untilBreak < MyRoom().untilBreakMax;
     co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, MyRoom().untilBreak), "Face", {},
                      isKnown);
