@@ -11,6 +11,7 @@
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/expiry.h"
 #include "sample/server/readers/handover.h"
+#include "sample/server/readers/login_sets.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/terms.h"
 #include "sample/server/text_in.h"
@@ -109,6 +110,7 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     const DateTime time = Now() + ClockAhead(user);
     Request request{fields, std::move(user), users, catalogue, address, settings, path, time, content};
     RenewPlans(request);
+    PayLoginSets(request);
     EndOldGifts(request);
     auto data = repeats.FirstAnswer(request.user, path, fields);
     if (!data) data = Call::Run(path, request);

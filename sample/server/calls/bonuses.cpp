@@ -2,8 +2,8 @@
 // Later ones tell it again until the last card was closed.
 
 #include "sample/server/calls/gift_box.h"
+#include "sample/server/readers/login_sets.h"
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/coupons.h"
 
 namespace {
@@ -11,8 +11,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kVisits[] = "visits", kTold[] = "told";  // in the user's state, and in that: today's cards
-constexpr char kSetVisits[] = "login_sets";             // order -> days on which it has paid
-constexpr char kReason[] = "ログインボーナス", kSetReason[] = "雨の夜のログインセット";
+constexpr char kReason[] = "ログインボーナス";
 constexpr int kSeriesId = 1;
 constexpr int kFirstStory = 1;  // the tutorial that leads to one
 constexpr std::chrono::days kSeriesTime{30};
@@ -29,18 +28,12 @@ struct Card : Json::Record {
     std::string text = Needed("text");
     std::vector<DayPresent> days = Needed("days");
 };
-// For those who have bought it, on the days after that.
-struct Sale : Json::Record {
-    std::string product = Needed("product");
-    int days = Needed("days"), points = Needed("points"), completeHearts = Needed("complete_hearts");
-};
 struct Presents : Json::Record {
     std::vector<DayPresent> daily = Needed("daily"), beginner = Needed("beginner"),
                             comeback = Needed("comeback");
     Card card = Needed("card");  // follows a full week of daily ones
     int comebackAfterDays = Needed("comeback_after_days");
     std::vector<int> comebackCoupons = Nullable("comeback_coupons");
-    Sale sale = Needed("sale");
 };
 
 int DayOf(DateTime time) {
@@ -146,37 +139,6 @@ Json::Array Filled(Request& request, const Card& card, int day) {
              {"item_data_list", items}}};
 }
 
-// A reader who comes each day gets the last one's hearts, too.
-Json::Object SetOf(Request& request, const Sale& sale, const Order& order, int day) {
-    Json::Value& visits = Part(request.user, kSetVisits)[order.id];
-    const int count = Json::To<int>(visits) + 1, missed = day - count;
-    visits = count;
-    Json::Array items{
-        {{"item_type", 1}, {"login_count", count}, {"add_point", sale.points}, {"add_heart", 0}}};
-    Grant(request, Currency::Point, sale.points, kSetReason);
-    if (count == sale.days) {
-        items.push_back(
-            {{"item_type", 3}, {"login_count", count}, {"add_point", 0}, {"add_heart", sale.completeHearts}});
-        Grant(request, Currency::Heart, sale.completeHearts, kSetReason);
-    }
-    return {{"start_date", Dates::DayText(order.time + std::chrono::days(1))},
-            {"end_date", Dates::DayText(order.time + std::chrono::days(sale.days))},
-            {"count_down_total_bonus", 0},
-            {"count_down_complete_bonus", missed == 0 ? sale.days - count : 0},
-            {"item_list", items}};
-}
-
-// Each that the reader has bought.
-Json::Array Sales(Request& request, const Sale& sale) {
-    Json::Array sets;
-    for (const Order& order : Orders(request.user)) {
-        const int day = DayOf(request.now) - DayOf(order.time);
-        if (order.product == sale.product && day >= 1 && day <= sale.days)
-            sets.push_back(SetOf(request, sale, order, day));
-    }
-    return sets;
-}
-
 // The cards come again for a reader who left before seeing all of them, and where the answer was lost.
 Json::Object Repeat(const Request& request, Json::Object nothing) {
     const Json::Value* told = Part(request.user, kVisits).if_contains(kTold);
@@ -268,7 +230,7 @@ const AdditionToHomes welcome([](Request& request) -> Json::Object {
         home["login_bonus"] = Daily(request, presents.daily, turn);
     else
         home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
-    home["login_bonus_sales"] = Sales(request, presents.sale);
+    home["login_bonus_sales"] = TakeLoginSetNews(request);
     Part(request.user, kVisits)[kTold] = home;
     Json::Object reply{{"home", std::move(home)}};
     if (visits.cameBack == visits.count) Merge(Coupons(request, presents.comebackCoupons), reply);

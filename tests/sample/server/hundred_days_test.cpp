@@ -53,8 +53,6 @@ protected:
         for (const Json::Object& card : Records(home, "login_bonus")) add(In(card, "get_login_bonus_info"));
         for (const Json::Object& card : Records(home, "continue_login_bonus"))
             add(Records(card, "item_data_list").at(Number(card, "login_count") - 1));
-        for (const Json::Object& set : Records(home, "login_bonus_sales"))
-            for (const Json::Object& present : Records(set, "item_list")) add(present);
         for (const char* series : {"beginner_bonus", "comeback_bonus"})
             for (const Json::Object& card : Records(home, series)) {
                 const int day = Number(In(card, "bonus_info"), "get_login_count");

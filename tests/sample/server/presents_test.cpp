@@ -23,6 +23,25 @@ TEST_F(PresentsTest, ACardGoesOnWhereverItWasLeft) {
     EXPECT_EQ(day(), 3);
 }
 
+// A link leads past the home, and a new reader isn't greeted before her first story.
+TEST_F(PresentsTest, ALoginSetPaysOnEachDayOnWhichTheAppIsOpened) {
+    Sleep();
+    Order("pirou.point.login");
+    const int points = Points(), hearts = Hearts();
+    for (int day = 1; day <= 8; ++day) {
+        Sleep();
+        for (const char* call : {API_GET_MYPAGE, API_GET_HOME_USER_CHECK}) Get(call);
+        EXPECT_EQ(Points(), points + 10 * std::min(day, 7)) << day;
+    }
+    EXPECT_EQ(Hearts(), hearts + 3);
+
+    const auto told = Records(Home(), "login_bonus_sales");
+    ASSERT_EQ(told.size(), 1u);
+    EXPECT_EQ(Number(Records(told.front(), "item_list").back(), "add_heart"), 3) << "the seventh day";
+    Sleep();
+    EXPECT_EQ(Records(Home(), "login_bonus_sales").size(), 0u);
+}
+
 TEST_F(PresentsTest, APlanSaysWhatItHasBrought) {
     constexpr int kPoints = 1, kHearts = 3;  // of the low plan
     const auto choose = [&](int kind) {

@@ -1,0 +1,68 @@
+#include "sample/server/readers/login_sets.h"
+
+#include "core/json/number.h"
+#include "sample/server/readers/shop_orders.h"
+
+namespace {
+
+using namespace Sample;
+
+constexpr char kVisits[] = "login_sets";    // order -> days on which it has paid
+constexpr char kNews[] = "login_set_news";  // order -> the latest of them, until the home has told of it
+constexpr char kReason[] = "雨の夜のログインセット";
+
+struct LoginSet : Json::Record {
+    std::string product = Needed("product");
+    int days = Needed("days"), points = Needed("points"), completeHearts = Needed("complete_hearts");
+};
+
+int DaysSince(const Order& order, DateTime now) {
+    using namespace std::chrono;
+    return static_cast<int>((floor<days>(now) - floor<days>(order.time)).count());
+}
+
+// A reader who comes each day gets the last one's hearts, too.
+Json::Object PayDay(Request& request, const LoginSet& set, const Order& order) {
+    Json::Value& visits = Part(request.user, kVisits)[order.id];
+    const int count = Json::To<int>(visits) + 1, day = DaysSince(order, request.now);
+    visits = count;
+    Json::Array items{
+        {{"item_type", 1}, {"login_count", count}, {"add_point", set.points}, {"add_heart", 0}}};
+    Grant(request, Currency::Point, set.points, kReason);
+    if (count == set.days) {
+        items.push_back(
+            {{"item_type", 3}, {"login_count", count}, {"add_point", 0}, {"add_heart", set.completeHearts}});
+        Grant(request, Currency::Heart, set.completeHearts, kReason);
+    }
+    return {{"start_date", Dates::DayText(order.time + std::chrono::days(1))},
+            {"end_date", Dates::DayText(order.time + std::chrono::days(set.days))},
+            {"count_down_total_bonus", 0},
+            {"count_down_complete_bonus", count == day ? set.days - count : 0},
+            {"item_list", items}};
+}
+
+}  // namespace
+
+namespace Sample {
+
+void PayLoginSets(Request& request) {
+    const auto& set = request.catalogue.Read<LoginSet>("login_set");
+    std::vector<Order> due = Orders(request.user);
+    std::erase_if(due, [&](const Order& order) {
+        const int day = DaysSince(order, request.now);
+        return order.product != set.product || day < 1 || day > set.days;
+    });
+    const auto isOfToday = [&](const Booking& booking) {
+        return booking.what == kReason && Dates::Day(booking.time) == Dates::Day(request.now);
+    };
+    if (due.empty() || std::ranges::any_of(Bookings(request.user), isOfToday)) return;
+    for (const Order& order : due) Part(request.user, kNews)[order.id] = PayDay(request, set, order);
+}
+
+Json::Array TakeLoginSetNews(Request& request) {
+    Json::Array news;
+    for (const auto& [order, day] : std::exchange(Part(request.user, kNews), {})) news.push_back(day);
+    return news;
+}
+
+}  // namespace Sample
