@@ -48,6 +48,7 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
                                 .product = receipt->product,
                                 .price = item->Number("price"),
                                 .time = request.now});
+        if (item->list == "unlimited_ticket_item") AwaitTicket(request.user, receipt->order);
     }
     // All of it, as the reply that told of the changes may have been lost.
     return {{"give_status", hadIt ? kHadIt : kGiven},

@@ -40,6 +40,9 @@ struct ShopItem {
 };
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
 
+// A ticket runs from the first call after its purchase on: before that, nobody may have heard of it.
+void AwaitTicket(User& user, std::string_view order);
+void BeginTickets(Request& request);
 // As "unlimited_ticket_info" tells of it; nothing for a reader who has had none.
 std::optional<Json::Object> LatestTicket(const Request& request);
 

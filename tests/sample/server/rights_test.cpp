@@ -332,6 +332,24 @@ TEST_F(RightsTest, ATicketsEndIsToldOnce) {
     EXPECT_EQ(heard(API_GET_HOME), "00");
 }
 
+// The purchase's answer may have been lost, however often it was asked for.
+TEST_F(RightsTest, ABoughtTicketRunsFromTheFirstCallAfterIt) {
+    const auto isRunning = [this] {
+        return Number(In(told_, "unlimited_ticket_info"), "ticket_use_status") == 1;
+    };
+    Order("pirou.ticket.3");
+    EXPECT_TRUE(isRunning());
+    Sleep();
+    for (const int hours : {0, 2}) {
+        Pass(std::chrono::hours(hours));
+        Get(API_GET_MYPAGE);
+        EXPECT_TRUE(isRunning());
+    }
+    Pass(std::chrono::hours(1));
+    Get(API_GET_MYPAGE);
+    EXPECT_FALSE(isRunning());
+}
+
 // The popup asks for its story before it has heard what its notes brought.
 TEST_F(RightsTest, ATicketsEndIsStillToldAfterAStorysPopup) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
