@@ -181,8 +181,9 @@ void DeclineChance(Request& request, const Event& event) { Own(request, event)["
 
 Status StatusOf(const Request& request, const Event& event) {
     if (CountLeft(request, event) == 0) return Status::Complete;
-    const bool isReleased = IsReleased(request, event);
-    if (IsOver(request, event) && !isReleased) return event.release > 0 ? Status::NotOpen : Status::End;
+    const bool isOpen =
+        !IsOver(request, event) || IsReleased(request, event) || FreePlays(request, event) > 0;
+    if (!isOpen) return event.release > 0 ? Status::NotOpen : Status::End;
     return event.isForMembers && !IsMember(request) ? Status::MembersOnly : Status::Active;
 }
 

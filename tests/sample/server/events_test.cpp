@@ -110,6 +110,23 @@ TEST_F(EventsTest, APlayThatThePageCallsFreeStaysFreeThoughThePlanEnds) {
     EXPECT_FALSE(isFree());
 }
 
+// She joins for them when its last day is over.
+TEST_F(EventsTest, FreePlaysKeepAnEventOpen) {
+    Sleep();
+    Have({101, 102});
+    Play();
+    Sleep(30);
+    EXPECT_EQ(Number(Top(), "exchange_flag"), 1);
+    Order("pirou.plan.normal");
+    EXPECT_EQ(Number(told_, "bonus_play_gacha_series_id"), kBridge);
+    for (int play = 0; play < 3; ++play) {
+        EXPECT_TRUE(Top().at("free_play_flag").as_bool()) << play;
+        EXPECT_EQ(Play().size(), 1) << play;
+    }
+    EXPECT_EQ(BalanceOf(server_->GetUser(id_), Currency::Heart).Total(), 95) << "of the play before";
+    EXPECT_EQ(Number(Top(), "exchange_flag"), 1);
+}
+
 // Of an event with more gifts than come at once.
 class LargeEventTest : public EventsTest {
 protected:
