@@ -86,7 +86,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
         TakeOver(user, used);
         token = user.installToken;
         // Developers who look at another year are still here.
-        const bool isDeleted = IsDeleted(user, Now());
+        const bool isDeleted = IsDeleted(user, catalogue, Now());
         if (isDeleted && !IsForDeleted(request.path)) return ReplyFor(Fault::AccountDeleted);
         if (!isDeleted) NoteVisit(user, Now());
     }

@@ -34,7 +34,7 @@ std::optional<std::string> Opened(Request& request) {
 const Call transfer(Tacet::TcAppConfig::TACET_TRANSFER_API_URL, [](Request& request) -> Json::Object {
     const auto account = Opened(request);
     if (!account) return {{"status", false}};
-    if (IsDeleted(FindAccount(request, *account), RealNow(request)))
+    if (IsDeleted(FindAccount(request, *account), request.catalogue, RealNow(request)))
         return {{"status", false}, {"user_delete_flag", 1}};
     return HandOver(request, *account);
 });
@@ -92,7 +92,7 @@ const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object 
     if (!account)
         return {{"message", "IDまたはパスワードが違います。5回つづくと、1時間お待ちいただきます。"}};
     // Taken over in this way it would be known as deleted only when the phone's own account is gone.
-    if (IsDeleted(FindAccount(request, *account), RealNow(request)))
+    if (IsDeleted(FindAccount(request, *account), request.catalogue, RealNow(request)))
         return {{"message",
                  "このアカウントは、1年以上ご利用がなかったため、無効になりました。"
                  "この画面を閉じて、同じIDとパスワードを入力し「引継ぐ」を押すと、復旧できます。"}};
@@ -119,7 +119,8 @@ const Call restoreInfo(CairnConfig::API_GET_USER_RESTORE_INFO, [](Request& reque
 const Call restore(CairnConfig::API_USER_RESTORE, [](Request& request) -> Json::Object {
     auto account = ToRestore(request);
     if (!account) return {{"restore_result", 0}};
-    if (const DateTime now = RealNow(request); IsDeleted(*account, now)) Restore(*account, now);
+    if (const DateTime now = RealNow(request); IsDeleted(*account, request.catalogue, now))
+        Restore(*account, now);
     Keep(request, *account);
     return {{"restore_result", 1}};
 });

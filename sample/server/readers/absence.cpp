@@ -2,6 +2,7 @@
 
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/plans.h"
 
 namespace {
 
@@ -25,9 +26,9 @@ void Sample::NoteVisit(User& account, DateTime now) {
         account.state[kLastVisit] = std::max(day, Json::TextOf(account.Noted(kLastVisit)));
 }
 
-bool Sample::IsDeleted(const User& account, DateTime now) {
+bool Sample::IsDeleted(const User& account, const Catalogue& catalogue, DateTime now) {
     const auto day = Dates::Read(Json::TextOf(account.Noted(kLastVisit)));
-    return day && now - *day > kKept;
+    return day && now - *day > kKept && !HasPlan(account, catalogue);
 }
 
 void Sample::Restore(User& account, DateTime now) {

@@ -1,14 +1,15 @@
-// Accounts that nobody has used for a year are deleted. Their readers can have them back, with the stories
-// that they own and nothing else.
+// Accounts that nobody has used for a year are deleted, unless a plan goes on. Their readers can have them
+// back, with the stories that they own and nothing else.
 #pragma once
 
 #include "platform/device/date_time.h"
 #include "sample/server/readers/users.h"
+#include "sample/server/stories/catalogue.h"
 
 namespace Sample {
 
 void NoteVisit(User& account, DateTime now);
-bool IsDeleted(const User& account, DateTime now);
+bool IsDeleted(const User& account, const Catalogue& catalogue, DateTime now);
 void Restore(User& account, DateTime now);
 
 }  // namespace Sample

@@ -42,7 +42,12 @@ std::vector<HeldPlan> HeldPlans(const Request& request) {
     return plans;
 }
 
-bool IsMember(const Request& request) { return !HeldPlans(request).empty(); }
+bool HasPlan(const User& user, const Catalogue& catalogue) {
+    return std::ranges::any_of(Orders(user), [&](const Order& order) {
+        return IsRunning(order) && FindPlan(catalogue, order.product);
+    });
+}
+bool IsMember(const Request& request) { return HasPlan(request.user, request.catalogue); }
 
 bool IsHeld(const User& user, std::string_view order) {
     const auto orders = Orders(user);

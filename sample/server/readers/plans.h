@@ -11,6 +11,7 @@ struct HeldPlan {
     DateTime renewal;  // the next one
 };
 std::vector<HeldPlan> HeldPlans(const Request& request);
+bool HasPlan(const User& user, const Catalogue& catalogue);
 bool IsMember(const Request& request);
 bool IsHeld(const User& user, std::string_view order);
 

@@ -118,6 +118,18 @@ TEST_F(RightsTest, APlanPaysEachMonthAlsoWhileNobodyComes) {
     EXPECT_EQ(Text(plans.front(), "date"), "2027-02-02 07:30");
 }
 
+TEST_F(RightsTest, APlanKeepsTheAccountOfAReaderWhoStaysAway) {
+    Join("pirou.plan.normal", now_);
+    const auto isThereAfter = [this](int days) {
+        Sleep(days);
+        return !Get(API_GET_MYPAGE).empty();
+    };
+    EXPECT_TRUE(isThereAfter(30));
+    EXPECT_TRUE(isThereAfter(400));
+    Get(API_DEBUG_BUTTON, {{"debug_type", 4}});  // she leaves it
+    EXPECT_FALSE(isThereAfter(400));
+}
+
 TEST_F(RightsTest, HistoriesStandInTheOrderOfTheirDaysWithSeveralPlansToo) {
     Change([](Sample::User& user) { user.state["plan_bonus"] = {{"301", 1}, {"302", 1}}; });
     for (const char* plan : {"pirou.plan.low", "pirou.plan.high"}) Order(plan);
