@@ -1,4 +1,4 @@
-// On their birthday, as their profile has it, readers get a coupon: once a year.
+// For their birthday, as their profile has it, readers get a coupon, which waits for a week.
 
 #include "sample/server/http/page_facts.h"
 #include "sample/server/stories/coupons.h"
@@ -10,25 +10,33 @@ using namespace Sample;
 
 constexpr int kYears = 10000, kMonths = 100;  // of a date such as 20010203
 
-bool IsBirthday(const Request& request) {
+bool IsBirthday(const Request& request, int day) {
     const int date = BirthdayOf(request.user);
     if (date == 0) return false;
     constexpr int kLeapDay = 229;
-    const int today = Dates::Day(request.now);
-    const bool hasLeapDay = std::chrono::year(today / kYears).is_leap();
+    const bool hasLeapDay = std::chrono::year(day / kYears).is_leap();
     const int shown = date % kYears == kLeapDay && !hasLeapDay ? kLeapDay - 1 : date % kYears;
-    return request.Setting("birthday") == 1 || shown == today % kYears;
+    return request.Setting("birthday") == 1 || shown == day % kYears;
+}
+
+// The year of one within the last week.
+std::optional<std::string> YearOfBirthday(const Request& request) {
+    using namespace std::chrono;
+    for (days ago{0}; ago <= weeks(1); ++ago)
+        if (const int day = Dates::Day(request.now - ago); IsBirthday(request, day))
+            return std::to_string(day / kYears);
+    return std::nullopt;
 }
 
 const AdditionToHomes home([](Request& request) -> Json::Object {
-    const std::string year = Dates::Text(request.now).substr(0, 4);
+    const auto year = YearOfBirthday(request);
     Json::Object& given = Part(request.user, "birthday_coupons");  // year -> 1
-    if (given.contains(year) || !IsBirthday(request)) return {};
+    if (!year || given.contains(*year)) return {};
     const auto& coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
     const auto coupon =
         std::ranges::find(coupons, request.catalogue.Read<int>("birthday_coupon"), &Coupon::id);
     if (coupon == coupons.end()) return {};
-    given[year] = 1;
+    given[*year] = 1;
     return {{"home", {{"birthday_coupon_info", Json::Array{GrantFor(request, *coupon, "お誕生日")}}}}};
 });
 

@@ -18,6 +18,11 @@ protected:
             Sample::AddOrder(user, {.id = "1", .product = product, .price = 1100, .time = time});
         });
     }
+    bool HasBirthdayCoupon(const char* date) {
+        server_->SetNow(*Dates::Read(date));
+        return In(Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}}), "home")
+            .contains("birthday_coupon_info");
+    }
     // All ids that stand in a reply, wherever they do.
     static void Collect(const Json::Value& value, std::set<int>& ids) {
         if (value.is_int64()) ids.insert(Json::To<int>(value));
@@ -414,18 +419,20 @@ TEST_F(RightsTest, StarsAndLikesCountWhereverTheyShow) {
 
 TEST_F(RightsTest, BornOn29FebruaryOneHasABirthdayEachYear) {
     Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 20000229}}; });
-    const auto isGiven = [&](const char* date) {
-        server_->SetNow(*Dates::Read(date));
-        return Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}})
-            .at("home")
-            .as_object()
-            .contains("birthday_coupon_info");
-    };
-    EXPECT_FALSE(isGiven("2027-02-27 09:00:00"));
-    EXPECT_TRUE(isGiven("2027-02-28 09:00:00"));
-    EXPECT_FALSE(isGiven("2027-10-01 09:00:00"));
-    EXPECT_FALSE(isGiven("2028-02-28 09:00:00"));
-    EXPECT_TRUE(isGiven("2028-02-29 09:00:00"));
+    EXPECT_FALSE(HasBirthdayCoupon("2027-02-27 09:00:00"));
+    EXPECT_TRUE(HasBirthdayCoupon("2027-02-28 09:00:00"));
+    EXPECT_FALSE(HasBirthdayCoupon("2027-10-01 09:00:00"));
+    EXPECT_FALSE(HasBirthdayCoupon("2028-02-28 09:00:00"));
+    EXPECT_TRUE(HasBirthdayCoupon("2028-02-29 09:00:00"));
+}
+
+TEST_F(RightsTest, ABirthdaysCouponWaitsForAWeek) {
+    Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 19961230}}; });
+    EXPECT_FALSE(HasBirthdayCoupon("2026-12-29 09:00:00"));
+    EXPECT_TRUE(HasBirthdayCoupon("2027-01-05 09:00:00"));
+    EXPECT_FALSE(HasBirthdayCoupon("2027-01-06 09:00:00")) << "she has it";
+    EXPECT_TRUE(HasBirthdayCoupon("2027-12-30 09:00:00")) << "the next one, in the same year";
+    EXPECT_FALSE(HasBirthdayCoupon("2029-01-07 09:00:00"));
 }
 
 // Nor do pages that are opened again and again write a file each time.
