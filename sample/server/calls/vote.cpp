@@ -1,6 +1,7 @@
 // A vote for the characters of the stories: counts tickets and votes, and shows who leads.
 
 #include "core/net/api_paths.h"
+#include "sample/server/http/page_facts.h"
 #include "sample/server/readers/history.h"
 #include "sample/server/stories/election.h"
 
@@ -252,5 +253,9 @@ const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& reque
     History::Note(request, History::kVoteTickets, "ハートと交換", tickets);
     return {{"total_heart", BalanceOf(request.user, Currency::Heart).Total()}, {"after_count", after}};
 });
+
+Json::Object End(Request& request) { return {{"lastDay", Dates::Fill("{0}月{1}日", LastDay(request))}}; }
+const PageFacts pages[] = {{"/webview/vote_event/vote_common.php", End},
+                           {"/webview/vote_event/vote_topics.php", End}};
 
 }  // namespace

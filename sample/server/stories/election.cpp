@@ -1,21 +1,33 @@
 #include "sample/server/stories/election.h"
 
 #include "core/json/number.h"
+#include "sample/server/readers/newcomers.h"
 
 namespace {
 
 using namespace Sample;
 
-int HourOf(const Request& request) {
-    return static_cast<int>(std::chrono::floor<std::chrono::hours>(request.now).time_since_epoch().count());
+using std::chrono::days;
+
+constexpr days kRound{30}, kVoting{25};  // then the ranking is the result
+
+int HourOf(DateTime time) {
+    return static_cast<int>(std::chrono::floor<std::chrono::hours>(time).time_since_epoch().count());
+}
+
+DateTime BeginOf(const Request& request) {
+    const DateTime first = FirstDay(request);
+    return first + (request.now - first) / kRound * kRound;
 }
 
 int OwnVotesBefore(const Request& request, int chara, int group, int wantedHour) {
     const Json::Value* own = Part(request.user, "vote").if_contains(Election::Key("votes", chara, group));
     if (!own) return 0;
+    const int firstHour = HourOf(BeginOf(request));
     int votes = 0;
-    for (const auto& [hour, count] : own->get_object())
-        if (std::stoi(hour) < wantedHour) votes += Json::To<int>(count);
+    for (const auto& [text, count] : own->get_object())
+        if (const int hour = std::stoi(text); firstHour <= hour && hour < wantedHour)
+            votes += Json::To<int>(count);
     return votes;
 }
 
@@ -25,10 +37,13 @@ namespace Sample::Election {
 
 Vote Read(const Request& request) {
     Vote vote = request.catalogue.Read<Vote>("vote");
-    vote.status = request.Setting("vote_status", vote.status);
+    const bool isCounted = vote.IsOpen() && LastDay(request) + days(1) <= request.now;
+    vote.status = request.Setting("vote_status", isCounted ? Vote::kOnlyRanking : vote.status);
     vote.fever = request.Setting("vote_fever", vote.fever);
     return vote;
 }
+
+DateTime LastDay(const Request& request) { return BeginOf(request) + kVoting - days(1); }
 
 int NumberIn(const Request& request, std::string_view key, int otherwise) {
     return Json::NumberIn(Part(request.user, "vote"), key, otherwise);
@@ -38,10 +53,10 @@ std::string Key(const char* what, int chara, int group) {
 }
 
 void AddVotes(Request& request, int chara, int group, int count) {
-    const int before = OwnVotesBefore(request, chara, group, HourOf(request) + 1);
+    const int before = OwnVotesBefore(request, chara, group, HourOf(request.now) + 1);
     Json::Value& own = Part(request.user, "vote")[Key("votes", chara, group)];
     if (own.is_null()) own.emplace_object();
-    Json::Value& votes = own.get_object()[std::to_string(HourOf(request))];  // by the hour
+    Json::Value& votes = own.get_object()[std::to_string(HourOf(request.now))];  // by the hour
     votes = count + Json::To<int>(votes);
     // Half of a group's votes count among all: two single ones make one.
     if (group != 0) AddVotes(request, chara, 0, (before + count) / 2 - before / 2);
@@ -49,7 +64,7 @@ void AddVotes(Request& request, int chara, int group, int count) {
 
 int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo) {
     const int others = group == 0 ? each.votes : each.votes / 3;
-    return others + OwnVotesBefore(request, each.id, group, HourOf(request) - hoursAgo);
+    return others + OwnVotesBefore(request, each.id, group, HourOf(request.now) - hoursAgo);
 }
 
 std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group, int hoursAgo) {

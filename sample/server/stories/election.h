@@ -1,4 +1,5 @@
-// The vote for the characters of the stories: who stands for election, and who leads.
+// The vote for the characters of the stories: who stands for election, and who leads. It begins anew every 30
+// days, counted from the reader's first one, and tickets stay.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
@@ -43,10 +44,12 @@ struct Vote : Json::Record {
     std::vector<Help> help = Needed("help");
     Images images = Needed("images");
 
+    static constexpr int kOnlyRanking = 3;
     bool IsOpen() const { return status == 1 || status == 2; }
 };
 
 Vote Read(const Request& request);
+DateTime LastDay(const Request& request);  // to vote
 
 // What the reader has: "tickets", and by character the "votes" of each hour, the last "group", and the
 // "order" of votes.

@@ -16,11 +16,13 @@ protected:
             "chapter_info");
     }
 
-    // With all tickets that she has, and ten more for a heart.
+    // While that is open: with all tickets that she has, and ten more for a heart.
     void Vote() {
         using namespace CairnConfig;
         constexpr int kVote = 1, kWhom = 5;
-        const int tickets = Number(Get(API_GET_VOTE_HOME, {{"m_vote_id", kVote}}), "total_ticket");
+        const Json::Object home = Get(API_GET_VOTE_HOME, {{"m_vote_id", kVote}});
+        if (Number(In(home, "vote_event"), "active_status") != 1) return;
+        const int tickets = Number(home, "total_ticket");
         const int rate = Number(Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", kVote}}), "exchange_ratio");
         const int hearts = Hearts();
         if (hearts < 1) return;

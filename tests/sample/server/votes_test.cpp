@@ -40,6 +40,21 @@ TEST_F(VotesTest, TicketsAreSoldWhileTheyAreGoodForSomething) {
     }
 }
 
+TEST_F(VotesTest, AVoteEndsWithAResultAndBeginsAnew) {
+    enum { kOpen = 1, kOnlyRanking = 3 };
+    const auto status = [this] { return Number(In(Home(), "vote_event"), "active_status"); };
+    Vote(kSecond, 0, 15);
+    Sleep(24);
+    EXPECT_EQ(status(), int{kOpen});
+    Sleep();
+    EXPECT_EQ(status(), int{kOnlyRanking});
+    EXPECT_EQ(Number(First(), "m_vote_chara_id"), kSecond);
+    Sleep(5);
+    EXPECT_EQ(status(), int{kOpen});
+    EXPECT_EQ(Number(First(), "m_vote_chara_id"), kFirst);
+    EXPECT_EQ(Number(Home(), "total_ticket"), 5);
+}
+
 TEST_F(VotesTest, HalfOfAGroupsVotesCountAmongAllThoughGivenOneByOne) {
     constexpr int kGroup = 1;
     const int before = Number(First(), "summary_total_count");
