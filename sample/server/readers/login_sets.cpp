@@ -60,8 +60,13 @@ void PayLoginSets(Request& request) {
 }
 
 Json::Array TakeLoginSetNews(Request& request) {
+    const std::string today = Dates::DayText(request.now);
     Json::Array news;
-    for (const auto& [order, day] : std::exchange(Part(request.user, kNews), {})) news.push_back(day);
+    for (auto&& [order, day] : std::exchange(Part(request.user, kNews), {})) {
+        const bool isOver = Json::TextOf(day.at("end_date")) < today;
+        if (isOver) day.at("count_down_complete_bonus") = 0;
+        news.push_back(day);
+    }
     return news;
 }
 

@@ -42,6 +42,17 @@ TEST_F(PresentsTest, ALoginSetPaysOnEachDayOnWhichTheAppIsOpened) {
     EXPECT_EQ(Records(Home(), "login_bonus_sales").size(), 0u);
 }
 
+TEST_F(PresentsTest, ALoginSetThatIsOverPromisesNoMore) {
+    Sleep();
+    Order("pirou.point.login");
+    Sleep();
+    Get(API_GET_MYPAGE);
+    Sleep(8);
+    const auto told = Records(Home(), "login_bonus_sales");
+    ASSERT_EQ(told.size(), 1u);
+    EXPECT_EQ(Number(told.front(), "count_down_complete_bonus"), 0);
+}
+
 TEST_F(PresentsTest, APlanSaysWhatItHasBrought) {
     constexpr int kPoints = 1, kHearts = 3;  // of the low plan
     const auto choose = [&](int kind) {
