@@ -21,6 +21,10 @@ namespace Campaigns {
 
 void ShowList();  // of titles with campaigns that run: from now on, the reader has seen the newest one
 
+enum class DisplayMode { Current = 1, History };  // those that run; those whose item the reader has
+// Those of a title. `page`: the one of an item that the reader had left for a story.
+void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
+
 // The header's button for the present box shows whether there is something new.
 void CheckCampaignBatch();
 

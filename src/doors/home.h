@@ -2,6 +2,9 @@
 // (shared/home/home_dao.h), which HomeCommonDao fetches.
 #pragma once
 
+#include "core/net/home_layout_type.h"
+#include "platform/scene/task.h"
+
 class Component;
 class Object;
 
@@ -22,6 +25,15 @@ void MakeRoomFor(Object& list);
 bool ShowShopBanner(Object& banner);
 
 }  // namespace Home
+
+// Whole lists over the current screen. The home may have to load one first.
+namespace SeeMore {
+
+Task<> ShowBlock(E_HomeLayoutType type, int layoutId, int popupId);
+Task<> ShowTile(int groupId, int layoutId, int popupId);  // the stories behind it
+void ShowSeeMoreBundlPopup(int layoutId, int popupId);    // all sets of stories
+
+}  // namespace SeeMore
 
 // What a banner does when it is tapped, by the numbers that the server has for it.
 namespace BannerActions {

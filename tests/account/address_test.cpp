@@ -1,6 +1,7 @@
 #include "account/address/address_input_manager.h"
 
 #include "core/net/cairn_config.h"
+#include "platform/at_start.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -18,6 +19,7 @@ constexpr char kNow[] = "2026-12-24 12:00:00";
 class AddressTest : public ServerScreen {
 protected:
     AddressTest() {
+        AtStart::Run();
         BecomeUser();
         EditUser().nowDateTime = kNow;
     }

@@ -33,6 +33,7 @@ constexpr int kPoints = 1250;  // of a new reader
 class PurchaseTest : public StartedScreen {
 protected:
     PurchaseTest() {
+        AtStart::Run();
         ChangeReader([](Sample::User& user) {
             Sample::Part(user, "coupons") = {{"504", 0}};  // the free hour would be offered before
         });

@@ -1,10 +1,10 @@
 // The titles that have campaigns: the newest first, or those that end soon. Others open it with
 // Campaigns::ShowList.
 
-#include "bonuses/campaigns/campaign_popup.h"
 #include "bonuses/campaigns/texts.h"
 #include "bonuses/campaigns/title_button.h"
 #include "core/storage/session_data.h"
+#include "doors/bonuses.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/pull_down.h"

@@ -1,6 +1,5 @@
 // Lists coupons, of which the reader picks one. Others open it with Coupons::Choose.
 
-#include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/texts.h"
 #include "doors/coupons.h"

@@ -7,6 +7,7 @@
 #include "coupons/texts.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 #include "doors/catalogue.h"
+#include "doors/coupons.h"
 #include "doors/gacha.h"
 #include "doors/storyflow.h"
 #include "platform/scene/layout.h"

@@ -5,14 +5,6 @@
 #include "platform/ui/ui.h"
 #include "shell/widgets/filters/title_logos.h"
 
-namespace Coupons {
-
-void ShowDetail(int itemId, std::function<void()> closed = {});
-// Only what it is, where the reader is about to use it. `notHeld`: it isn't theirs any more.
-void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
-
-}  // namespace Coupons
-
 class CouponDetailPopup : public Component {
 public:
     void ShowCouponDetailPopup(int itemId);

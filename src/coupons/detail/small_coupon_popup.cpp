@@ -1,8 +1,8 @@
 // Tells what a coupon is, where the reader is about to use it.
 
-#include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
+#include "doors/coupons.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,7 +1,6 @@
 // Announces coupons and tickets that the reader was given: when they come home, all at once, and on their
 // birthday each by itself. Others open it with Coupons::ShowRewards and Coupons::ShowBirthdayCoupon.
 
-#include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/texts.h"
 #include "doors/coupons.h"
 #include "platform/scene/layout.h"

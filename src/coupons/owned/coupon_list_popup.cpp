@@ -2,7 +2,6 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
 #include "coupons/texts.h"

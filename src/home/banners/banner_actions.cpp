@@ -4,6 +4,7 @@
 #include "doors/catalogue.h"
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
+#include "doors/webpages.h"
 #include "home/seemore/see_more.h"
 #include "platform/number_text.h"
 #include "shell/calls/event_log_config.h"
@@ -11,22 +12,11 @@
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/web/outside.h"
-#include "shell/web/page_moves.h"
 #include "shell/web/web_pages.h"
 
 using namespace SessionDataKey;
 
 namespace {
-
-constexpr int kBlockWithStories = 2;  // as the list's request knows it
-
-// The home may not know the block yet.
-Task<> ShowWholeList(int layoutId, int headerLayout) {
-    if (SeeMore::ShowLayout(layoutId, headerLayout)) co_return;
-    Json::Object fields{{"layout_id", layoutId}, {"layout_type", kBlockWithStories}, {"popup_id", 0}};
-    co_await SeemoreInfoDao::Using(std::move(fields));
-    SeeMore::ShowLayout(layoutId, headerLayout);
-}
 
 void OpenPromotions() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY); }
 
@@ -40,7 +30,7 @@ void FollowNumber(Component& block, int action, int id, const char* storyRoute, 
         case GSTORY_POPUP:
             return StoryDetail::Show(id, EventLogConfig::ROUTE_BANNER);
         case SEE_MORE:
-            block.Start(ShowWholeList(id, headerLayout));
+            block.Start(SeeMore::ShowLayout(id, headerLayout));
             return;
         case GACHA_EVENT:
             SessionData::Set(GACHA_EVENT_SCENE_GACHA_ID, id);

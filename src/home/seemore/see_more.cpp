@@ -1,12 +1,12 @@
 #include "home/seemore/see_more.h"
 
 #include "home/seemore/see_more_popup.h"
-#include "platform/at_start.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/web/page_screens.h"
 
 namespace {
+
+constexpr int kBlockWithStories = 2;  // as the list's request knows it
 
 SeeMorePopup& Open(std::function<void()> closed = {}) {
     return *CommonPopupManager::ShowPopup<SeeMorePopup>("Prefabs/Popup/SeeMorePopup", std::move(closed));
@@ -18,7 +18,7 @@ MHomeLayoutBannerDao::List EntriesOf(int layoutId) {
 }
 
 // The stories behind a tile, under the text that it has. False where neither is there.
-bool ShowTile(int groupId, int layoutId, int popupId) {
+bool ShowKnownTile(int groupId, int layoutId, int popupId) {
     const auto& items = HomeData().mFeatureListDao;
     const auto& tiles = HomeData().mFeatureGroupDao;
     const auto behind = items ? items->GetGroupIdDtoList(groupId) : MFeatureListDao::Items();
@@ -33,18 +33,21 @@ bool ShowTile(int groupId, int layoutId, int popupId) {
     return true;
 }
 
-const AtStart bindings([] {
-    pageScreens->SeeMore = [](E_HomeLayoutType layoutType, int layoutId, int popupId) {
-        const auto entries = EntriesOf(layoutId);
-        if (!entries.empty()) SeeMore::ShowSeeMorePopup(layoutType, layoutId, entries, popupId);
-        return !entries.empty();
-    };
-    pageScreens->SeeMoreFeature = ShowTile;
-    pageScreens->SeeMoreBundle = [](int layoutId, int popupId) {
-        SeeMore::ShowSeeMoreBundlPopup(layoutId, popupId);
-    };
-    pageScreens->LoadSeeMore = SeemoreInfoDao::Using;
-});
+// The whole list of a block as the home's data have it. False where they don't know the block.
+bool ShowKnownLayout(int layoutId, int headerLayout) {
+    const auto& layouts = HomeData().mHomeLayoutDao;
+    const auto layout = layouts ? layouts->GetDtoListLayout(layoutId) : nullptr;
+    if (layout)
+        SeeMore::ShowSeeMorePopup(layout->homeLayoutType, headerLayout != 0 ? headerLayout : layoutId,
+                                  EntriesOf(layoutId), layout->popupId);
+    return layout != nullptr;
+}
+
+Task<> LoadToShow(std::function<bool()> show, Json::Object fields) {
+    if (show()) co_return;
+    co_await SeemoreInfoDao::Using(std::move(fields));
+    show();
+}
 
 }  // namespace
 
@@ -54,9 +57,8 @@ void SeeMore::ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
     Open(std::move(closed)).ShowSeeMorePopup(layoutType, layoutId, entries, popupId, label);
 }
 
-void SeeMore::ShowSeeMoreBundlPopup(int layoutId, int popupId,
-                                    const std::optional<MBundleGetItemDao::List>& sameBundles) {
-    Open().ShowSeeMoreBundlPopup(layoutId, popupId, sameBundles);
+void SeeMore::ShowSeeMoreBundlPopup(int layoutId, int popupId) {
+    Open().ShowSeeMoreBundlPopup(layoutId, popupId, {});
 }
 
 void SeeMore::ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label,
@@ -69,11 +71,22 @@ void SeeMore::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& st
     Open().ShowSeeMoreRecommendPopup(layoutId, stories, popupId, label);
 }
 
-bool SeeMore::ShowLayout(int layoutId, int headerLayout) {
-    const auto& layouts = HomeData().mHomeLayoutDao;
-    const auto layout = layouts ? layouts->GetDtoListLayout(layoutId) : nullptr;
-    if (layout)
-        ShowSeeMorePopup(layout->homeLayoutType, headerLayout != 0 ? headerLayout : layoutId,
-                         EntriesOf(layoutId), layout->popupId);
-    return layout != nullptr;
+Task<> SeeMore::ShowLayout(int layoutId, int headerLayout) {
+    return LoadToShow([=] { return ShowKnownLayout(layoutId, headerLayout); },
+                      {{"layout_id", layoutId}, {"layout_type", kBlockWithStories}, {"popup_id", 0}});
+}
+
+Task<> SeeMore::ShowBlock(E_HomeLayoutType type, int layoutId, int popupId) {
+    const auto show = [=] {
+        const auto entries = EntriesOf(layoutId);
+        if (!entries.empty()) ShowSeeMorePopup(type, layoutId, entries, popupId);
+        return !entries.empty();
+    };
+    return LoadToShow(
+        show, {{"layout_id", layoutId}, {"layout_type", static_cast<int>(type)}, {"popup_id", popupId}});
+}
+
+Task<> SeeMore::ShowTile(int groupId, int layoutId, int popupId) {
+    return LoadToShow([=] { return ShowKnownTile(groupId, layoutId, popupId); },
+                      {{"layout_id", layoutId}, {"group_id", groupId}, {"popup_id", popupId}});
 }

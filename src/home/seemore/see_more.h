@@ -2,9 +2,8 @@
 // story from one that the home knows by its layout comes back to the same place.
 #pragma once
 
-#include "platform/scene/task.h"
+#include "doors/home.h"
 #include "shared/home/home_lists.h"
-#include "state/master/bundles.h"
 
 namespace SeeMore {
 
@@ -12,18 +11,14 @@ namespace SeeMore {
 // `label` where it has none. `popupId`: of the picture and the text above the list; 0 for none.
 void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId, const MHomeLayoutBannerDao::List& entries,
                       int popupId, const std::string& label = "", std::function<void()> closed = {});
-// Sets of stories. Without a list: all of them.
-void ShowSeeMoreBundlPopup(int layoutId, int popupId,
-                           const std::optional<MBundleGetItemDao::List>& sameBundles = {});
 // The stories behind a tile.
 void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::string& label, int popupId);
 // Stories picked for this reader.
 void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                const std::string& label = "");
 
-// The whole list of a block as the home's data have it. False where they don't know the block:
-// SeemoreInfoDao asks for it. `headerLayout`: the block whose text stands above instead of its own.
-bool ShowLayout(int layoutId, int headerLayout = 0);
+// The whole list of a block. `headerLayout`: the one whose text stands above instead of its own.
+Task<> ShowLayout(int layoutId, int headerLayout = 0);
 // A list that the home opens again after a chapter that began from it.
 void ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,
                     std::function<void()> closed = {});

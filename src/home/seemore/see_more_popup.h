@@ -4,6 +4,7 @@
 #include "home/blocks/story_cards.h"
 #include "home/seemore/see_more.h"
 #include "platform/ui/lists/scroll_view.h"
+#include "state/master/bundles.h"
 
 class SeeMorePopup : public Component, private StoryCards::Owner {
 public:

@@ -6,6 +6,7 @@
 #include "platform/scene/task.h"
 
 class Object;
+class WebViewPopup;
 
 struct UpperFloors {
     // What they have loaded counts as not loaded.
@@ -27,6 +28,7 @@ struct UpperFloors {
     std::function<void()> ShowTicket = [] {};                   // what the one that runs is good for
     // Before the footer leads away from an event. True: it has an offer for the reader, which comes first.
     std::function<bool()> OffersBonusChance = [] { return false; };
+    std::function<void(WebViewPopup& page, const std::string& text)> RunPageCommand = [](auto&...) {};
     std::function<void(Object& bars)> AddPresentBox = [](Object&) {};  // to the header that has appeared
 };
 inline RunState<UpperFloors> upperFloors;

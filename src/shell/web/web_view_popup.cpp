@@ -9,6 +9,7 @@
 #include "shell/loading/loading_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
+#include "shell/resident/upper_floors.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
@@ -107,6 +108,10 @@ void WebViewPopup::OnCloseButton() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(), "WebviewPopup",
                                      "CloseButton"));
     Close();
+}
+
+void WebViewPopup::callbackAction(const std::string& catchEvent) {
+    if (!isClose_) upperFloors->RunPageCommand(*this, catchEvent);
 }
 
 void WebViewPopup::Close() {

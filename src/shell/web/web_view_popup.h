@@ -19,6 +19,7 @@ public:
     virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
     virtual void Close();  // what the page asks for afterwards comes too late
     bool IsOurs() const;   // a page of our own server is shown
+    bool MayAsk();         // the page, for more than its end
     void Do(Task<> task);  // what the page asks for; until it is done, nothing else counts
     // A form that ends by its own buttons only. The popup's button is there where the page hasn't come, and
     // where it has stopped: its scripts may hang, or the program that draws it has died.
@@ -41,7 +42,6 @@ protected:
     void OnUpdate() override;
     void OnDestroy() override;
     virtual bool IsCovered() const;  // by what it has opened, for example
-    bool MayAsk();                   // for more than its end
     virtual void Fit();           // the popup to the page: that lies on the screen by proportions of its own
     void ShowSheet(float share);  // all but the page; it comes by itself, together with the page
 

@@ -37,6 +37,8 @@ using enum E_HomeLayoutType;
 
 class OpeningTest : public StartedScreen {
 protected:
+    OpeningTest() { AtStart::Run(); }
+
     // The renewed home's data, also of the reader.
     void Say(Json::Object home, Json::Object reader) {
         home["m_home_layout_list"] = Json::Array();
@@ -199,7 +201,6 @@ TEST_F(OpeningTest, NewsThatWereOpenedElsewhereOpenFromTheirButtonToo) {
 }
 
 TEST_F(OpeningTest, NewsThatWereReadHaveNoMarkLeft) {
-    AtStart::Run();
     constexpr int kNow = 1'800'000'000;  // in January 2027
     const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
     Visit({{"notification_popup_list", {news}}, {"now_data_timestamp", kNow}});
@@ -224,7 +225,6 @@ TEST_F(OpeningTest, NewsThatWereReadHaveNoMarkLeft) {
 class SaleTest : public OpeningTest {
 protected:
     SaleTest() {
-        AtStart::Run();
         server_->Set("sale", 1);
         for (const char* others : {"presents", "newcomers"}) server_->Set(others, 0);
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");

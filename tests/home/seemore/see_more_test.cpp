@@ -209,10 +209,8 @@ TEST_F(SeeMoreTest, FetchesWhatTheHomeDoesntKnow) {
     server_->Misbehave(CairnConfig::API_GET_SEEMORE_INFO, 200,
                        Sample::Wire::Success({{"m_home_layout_list", Json::Array{again, added}},
                                               {"m_home_layout_banner", {{{"hlid", 2}, {"gsid", 3}}}}}));
-    EXPECT_FALSE(SeeMore::ShowLayout(2));
-    Finish(SeemoreInfoDao::Using({{"layout_id", 2}, {"layout_type", 2}, {"popup_id", 0}}));
+    Finish(SeeMore::ShowLayout(2));
     EXPECT_EQ(HomeData().mHomeLayoutDao->GetDtoListLayout(1)->displayLabel, "元の");
-    ASSERT_TRUE(SeeMore::ShowLayout(2));
     EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0"));
 }
 

@@ -9,9 +9,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
-#include "shell/web/page_screens.h"
-#include "tests/shell/web/open_page.h"
-#include "tests/support/browser.h"
+#include "tests/support/open_page.h"
 
 namespace {
 
@@ -20,81 +18,7 @@ using SessionData::Get;
 using testing::ElementsAre;
 using testing::Not;
 
-class PageCommandTest : public OpenPage {
-protected:
-    void Send(const std::string& command) { page_->callbackAction(command); }
-};
-
-TEST_F(PageCommandTest, OpensScreensOverThePage) {
-    std::vector<std::string> opened;
-    const auto note = [&](auto... values) {
-        opened.push_back(fmt::format("{}", fmt::join(std::vector<int>{values...}, " ")));
-    };
-    pageScreens->StoryDetail = [&](int story, const std::string& route) {
-        note(story);
-        EXPECT_THAT(route, testing::StartsWith("WEBVIEW="));
-    };
-    pageScreens->CouponDetail = note;
-    pageScreens->Shop = note;
-    for (const char* command :
-         {"DetailPopup&gstory_id=101&buy_route=7", "CouponPopup&get_item_id=3&coupon_type_id=5",
-          "CouponPopup&get_item_id=3&coupon_type_id=7", "ShopPopup&tab=limit_ticket", "ShopPopup&tab=heart",
-          "ShopPopup&tab=history",
-          // What isn't whole, is said twice or isn't known does nothing.
-          "DetailPopup", "DetailPopup&gstory_id=1&gstory_id=2", "DetailPopup&gstory_id=1x",
-          "detailPopup&gstory_id=1", ""})
-        Send(command);
-    EXPECT_THAT(opened, ElementsAre("101", "3 5", "3 7", "3", "2", "1"));
-    EXPECT_EQ(Get<int>(TAPLOG_BUY_ROUTE), 7);
-    EXPECT_EQ(Popups(), 1) << "the page stays open";
-}
-
-TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
-    std::vector<std::string> steps;
-    bool isLoaded = false;
-    pageScreens->SeeMore = [&](E_HomeLayoutType type, int layout, int popup) {
-        steps.push_back(fmt::format("show {} {} {}", fmt::underlying(type), layout, popup));
-        return isLoaded;
-    };
-    pageScreens->LoadSeeMore = [&](const Json::Object& fields) -> Task<> {
-        steps.push_back(serialize(Json::Value(fields)));
-        isLoaded = true;
-        co_return;
-    };
-    Send("SeemorePopup&layout_id=4&layout_type=2");
-    EXPECT_THAT(steps,
-                ElementsAre("show 2 4 0", R"({"layout_id":4,"layout_type":2,"popup_id":0})", "show 2 4 0"));
-}
-
-TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
-    CommonPopupManager::ShowSmallPopupMessage("above");
-    Send("ClosePopup");
-    Send("ClosePopup");
-    EXPECT_EQ(Popups(), 1);
-    EXPECT_TRUE(Sees("above"));
-}
-
-TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
-    Browser::Install();
-    Send("ExternalLink&url=file:///etc/passwd");
-    EXPECT_EQ(Popups(), 1);
-    for (const char* answer : {Message::No, Message::Yes}) {
-        Send("ExternalLink&url=https://example.com/?a=1&b=2&a=3&logText=shop");
-        ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));
-        TapText(answer);
-        Wait(1);
-        EXPECT_EQ(Popups(), 1);
-    }
-    EXPECT_THAT(*Browser::pages, ElementsAre("https://example.com/?a=1&b=2&a=3&logText=shop"));
-}
-
-class OpenPageTest : public OpenPage {
-protected:
-    void RunToEnd(const std::string& script) {
-        Script(script);
-        EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience));
-    }
-};
+using OpenPageTest = OpenPage;
 
 TEST_F(OpenPageTest, OnItsSideAScreenHasTheButtonBesideThePage) {
     CommonPopupManager::ClosePopup();
@@ -157,15 +81,6 @@ TEST_F(OpenPageTest, APageMayGoOnTalkingWhenItIsClosed) {
         Tick();
         EXPECT_FALSE(view_);
     }
-}
-
-TEST_F(OpenPageTest, AFormOfOursGivesAnAddress) {
-    const auto address = page_->address;
-    RunToEnd("ask('FinishInput&last_name=雨の夜&num=2')");
-    ASSERT_TRUE(address.Get());
-    EXPECT_EQ(address.Get()->at("last_name"), "雨の夜");
-    EXPECT_TRUE(address.Get()->at("address3").is_null());
-    EXPECT_EQ(address.Get()->at("num"), 2);
 }
 
 class PageAddressTest : public ServerRun {

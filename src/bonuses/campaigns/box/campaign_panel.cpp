@@ -2,7 +2,6 @@
 
 #include "bonuses/campaigns/box/gift_tab.h"
 #include "bonuses/campaigns/box/news.h"
-#include "bonuses/campaigns/campaign_popup.h"
 #include "bonuses/campaigns/texts.h"
 #include "core/storage/session_data.h"
 #include "doors/bonuses.h"

@@ -3,8 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "shell/popups/common_popup_manager.h"
-#include "shell/web/page_screens.h"
-#include "tests/shell/web/open_page.h"
+#include "tests/support/open_page.h"
 #include "tests/support/test_server.h"
 
 namespace {
@@ -21,11 +20,7 @@ std::string Send(std::string_view commands) {
 class ForeignPageTest : public OpenPage {
 protected:
     ForeignPageTest() {
-        pageScreens->StoryDetail = [](int, const std::string&) {
-            CommonPopupManager::ShowSmallPopupMessage("a story");
-        };
-        pageScreens->Story = [](auto&...) { ADD_FAILURE() << "a story has begun"; };
-        pageScreens->Shop = [](int) { ADD_FAILURE() << "the shop has opened"; };
+        FetchCatalogueAndReader();
         foreign_->Get("/done", [this](const httplib::Request&, httplib::Response&) { isDone_ = true; });
         foreign_->Get("/file", [this](const httplib::Request&, httplib::Response& response) {
             isDone_ = true;
@@ -96,7 +91,7 @@ TEST_F(ForeignPageTest, OpensNothingByItselfAndOneThingForATouch) {
     EXPECT_TRUE(WaitUntil([] { return Popups() > 1; }));
     Wait(1);
     EXPECT_EQ(Popups(), 2);
-    EXPECT_TRUE(Sees("a story"));
+    EXPECT_TRUE(Popup("StoryDetailPopup"));
 }
 
 TEST_F(ForeignPageTest, WritesNoFiles) {

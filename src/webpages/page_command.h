@@ -1,5 +1,4 @@
-// What a web page asks of the app: "DetailPopup&gstory_id=101". For the web folder, and the screens that it
-// hands commands to.
+// What a web page asks of the app: "DetailPopup&gstory_id=101".
 #pragma once
 
 class PageCommand {

@@ -1,4 +1,4 @@
-#include "storyflow/begin/page_stories.h"
+// Stories that begin from a web page.
 
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
@@ -6,9 +6,10 @@
 #include "shell/calls/reports.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
-#include "shell/web/page_command.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/stories.h"
+#include "webpages/page_command.h"
+#include "webpages/page_commands.h"
 
 namespace {
 
@@ -54,14 +55,14 @@ void ReportFirstStory(WebViewPopup& page) {
 
 }  // namespace
 
-void PageStories::Begin(WebViewPopup& page, const PageCommand& command) {
+void PageCommands::BeginStory(WebViewPopup& page, const PageCommand& command) {
     ReportFirstStory(page);
     StoryVisit visit = VisitFrom(page, command);
     visit.playMode = static_cast<E_PlayMode>(command.Number("play_mode"));
     GoInto(page, visit);
 }
 
-void PageStories::BeginChat(WebViewPopup& page, const PageCommand& command) {
+void PageCommands::BeginChatStory(WebViewPopup& page, const PageCommand& command) {
     StoryVisit visit = VisitFrom(page, command);
     visit.storyType = MGstoryDao::TYPE_CHAT;
     GoInto(page, visit);

@@ -1,12 +1,8 @@
 // To a screen by the name that the server has for it, on its pages and in its banners.
 #pragma once
 
-class PageCommand;
-class WebViewPopup;
-
 namespace PageMoves {
 
-void MoveToScene(WebViewPopup& page, const PageCommand& command);  // the page's popup closes
 // For a banner. A name that none may have, and a screen with nothing to show, do nothing.
 void Follow(std::string_view name);
 

@@ -1,6 +1,7 @@
 // A page of our own server that is open, with its engine.
 #pragma once
 
+#include "platform/at_start.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"
@@ -11,6 +12,7 @@ protected:
     static constexpr float kPatience = 60;  // seconds: the first page starts programs of its own
 
     OpenPage() {
+        AtStart::Run();
         BecomeUser();
         Open();
     }

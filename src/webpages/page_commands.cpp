@@ -1,19 +1,24 @@
-// The commands of web pages, and the popups that they open over the page.
+#include "webpages/page_commands.h"
 
 #include "core/storage/session_data.h"
+#include "doors/bonuses.h"
+#include "doors/catalogue.h"
+#include "doors/coupons.h"
+#include "doors/home.h"
+#include "doors/myroom.h"
+#include "doors/shop.h"
+#include "doors/storydetail.h"
 #include "platform/log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/web/outside.h"
-#include "shell/web/page_command.h"
-#include "shell/web/page_moves.h"
-#include "shell/web/page_screens.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/membership.h"
 #include "state/user/user_dao.h"
+#include "webpages/page_command.h"
 
 namespace {
 
@@ -21,7 +26,6 @@ using namespace SessionDataKey;
 
 constexpr std::string_view kExternalLink = "ExternalLink&url=";
 constexpr std::string_view kLogText = "logText=";
-constexpr int kSubscribeTab = 0, kPointTab = 1, kHeartTab = 2, kUnlimitedTicketTab = 3;
 
 // Whatever follows is the address, with parameters of its own.
 Task<> OpenOutside(std::string address, bool isReported) {
@@ -33,64 +37,54 @@ Task<> OpenOutside(std::string address, bool isReported) {
                                               ErrorCallDao::ERROR_TYPE::INFO);
 }
 
-void BeginStory(WebViewPopup& page, const PageCommand& command) { pageScreens->Story(page, command); }
-
-void BeginChatStory(WebViewPopup& page, const PageCommand& command) { pageScreens->ChatStory(page, command); }
-
 void ShowDetail(WebViewPopup& page, const PageCommand& command) {
     if (command.Has("buy_route")) SessionData::Set(TAPLOG_BUY_ROUTE, command.Number("buy_route"));
-    pageScreens->StoryDetail(command.Number("gstory_id"), page.Route());
+    StoryDetail::Show(command.Number("gstory_id"), page.Route());
 }
 
 void ShowPicture(WebViewPopup&, const PageCommand& command) {
-    pageScreens->AlbumDownload(MasterDao::SetPathUrl(command.Text("illust_path")));
+    Album::ShowPicture(MasterDao::SetPathUrl(command.Text("illust_path")), true);
 }
 
 void ShowCoupon(WebViewPopup&, const PageCommand& command) {
-    pageScreens->CouponDetail(command.Number("get_item_id"), command.Number("coupon_type_id"));
+    const auto type = static_cast<CouponDetailDao::COUPON_TYPE>(command.Number("coupon_type_id"));
+    const int item = command.Number("get_item_id");
+    CouponDetailDao::IsBeginnerTicket(type) ? Coupons::ShowDetail(item) : Coupons::ShowSmallDetail(item);
 }
 
+// Films of web pages have a folder of their own.
 void PlayMovie(WebViewPopup& page, const PageCommand& command) {
-    pageScreens->Movie(page, MasterDao::SetPathUrl(command.Text("movie_path")));
-}
-
-// The home may have to load the list first.
-Task<> ShowList(std::function<bool()> show, Json::Object fields) {
-    if (show()) co_return;
-    co_await pageScreens->LoadSeeMore(std::move(fields));
-    show();
+    Titles::PlayMovie(MasterDao::SetPathUrl(command.Text("movie_path")), "webview_movie",
+                      SessionData::Get(SCENE_NAME, SceneName::HomeScene), {.page = page.Url()});
 }
 
 void ShowSeeMore(WebViewPopup& page, const PageCommand& command) {
-    const int type = command.Number("layout_type"), layout = command.Number("layout_id"),
-              popup = command.Number("popup_id");
-    page.Do(ShowList([=] { return pageScreens->SeeMore(E_HomeLayoutType{type}, layout, popup); },
-                     {{"layout_id", layout}, {"layout_type", type}, {"popup_id", popup}}));
+    page.Do(SeeMore::ShowBlock(E_HomeLayoutType{command.Number("layout_type")}, command.Number("layout_id"),
+                               command.Number("popup_id")));
 }
 
 void ShowSeeMoreFeature(WebViewPopup& page, const PageCommand& command) {
-    const int group = command.Number("group_id"), layout = command.Number("layout_id"),
-              popup = command.Number("popup_id");
-    page.Do(ShowList([=] { return pageScreens->SeeMoreFeature(group, layout, popup); },
-                     {{"layout_id", layout}, {"group_id", group}, {"popup_id", popup}}));
+    page.Do(SeeMore::ShowTile(command.Number("group_id"), command.Number("layout_id"),
+                              command.Number("popup_id")));
 }
 
 void ShowSeeMoreBundle(WebViewPopup&, const PageCommand& command) {
-    pageScreens->SeeMoreBundle(command.Number("layout_id"), command.Number("popup_id"));
+    SeeMore::ShowSeeMoreBundlPopup(command.Number("layout_id"), command.Number("popup_id"));
 }
 
-void ShowBundle(WebViewPopup&, const PageCommand& command) {
-    pageScreens->BundleDetail(command.Number("bundle_id"));
-}
+void ShowBundle(WebViewPopup&, const PageCommand& command) { Shop::ShowBundle(command.Number("bundle_id")); }
 
-void PlayMusic(WebViewPopup&, const PageCommand& command) { pageScreens->BgmPlay(command.Text("bgm_path")); }
+void PlayMusic(WebViewPopup&, const PageCommand& command) {
+    Album::PlayMusic(command.Text("bgm_path"), Album::Music::Plain);
+}
 
 void ShowShopTab(WebViewPopup&, const PageCommand& command) {
+    using enum Shop::TAB;
     const std::string& tab = command.Text("tab");
-    pageScreens->Shop(tab == "subscribe"      ? kSubscribeTab
-                      : tab == "heart"        ? kHeartTab
-                      : tab == "limit_ticket" ? kUnlimitedTicketTab
-                                              : kPointTab);
+    Shop::Open(tab == "subscribe"      ? SUBSCRIBE
+               : tab == "heart"        ? HEART
+               : tab == "limit_ticket" ? UNLIMITED_TICKET
+                                       : POINT);
 }
 
 bool HasSubscription() {
@@ -101,12 +95,12 @@ bool HasSubscription() {
 }
 
 void OfferSubscription(WebViewPopup&, const PageCommand&) {
-    if (HasSubscription()) return pageScreens->Shop(kSubscribeTab);
-    pageScreens->ShopSubscription();
+    if (HasSubscription()) return Shop::Open(Shop::TAB::SUBSCRIBE);
+    CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
 }
 
 void ShowCampaign(WebViewPopup&, const PageCommand& command) {
-    pageScreens->Campaign(command.Number("title_id"));
+    Campaigns::ShowTitle(command.Number("title_id"), Campaigns::DisplayMode::Current);
 }
 
 void ShowChallenges(WebViewPopup&, const PageCommand&) {
@@ -149,10 +143,11 @@ struct Entry {
 
 const std::vector<Entry>& Entries() {
     using enum Kind;
+    using namespace PageCommands;
     static const std::vector<Entry> entries{
         {"StoryPlay", Act, {}, BeginStory},
         {"ChatStoryPlay", Act, {}, BeginChatStory},
-        {"SceneMove", Act, {"scene_name"}, PageMoves::MoveToScene},
+        {"SceneMove", Act, {"scene_name"}, MoveToScene},
         {"DetailPopup", Show, {"gstory_id"}, ShowDetail},
         {"IllustPopup", Show, {"illust_path"}, ShowPicture},
         {"CouponPopup", Act, {"get_item_id", "coupon_type_id"}, ShowCoupon},
@@ -183,16 +178,16 @@ const Entry* EntryOf(const std::optional<PageCommand>& command) {
 
 }  // namespace
 
-void WebViewPopup::callbackAction(const std::string& catchEvent) {
-    if (isClose_) return;
-    if (catchEvent.starts_with(kExternalLink)) {
-        if (MayAsk()) Do(OpenOutside(catchEvent.substr(kExternalLink.size()), ReportsLinks()));
+void PageCommands::Run(WebViewPopup& page, const std::string& text) {
+    if (text.starts_with(kExternalLink)) {
+        if (page.MayAsk()) page.Do(OpenOutside(text.substr(kExternalLink.size()), page.ReportsLinks()));
         return;
     }
-    const std::optional<PageCommand> command = PageCommand::Read(catchEvent);
+    const std::optional<PageCommand> command = PageCommand::Read(text);
     const Entry* entry = EntryOf(command);
     if (!entry) return Log::Info("A page asks for what the app doesn't know");
-    const bool isAllowed = entry->kind == Kind::End || ((entry->kind == Kind::Show || IsOurs()) && MayAsk());
+    const bool isAllowed =
+        entry->kind == Kind::End || ((entry->kind == Kind::Show || page.IsOurs()) && page.MayAsk());
     if (!isAllowed) return Log::Info("A page may not ask for {} now", entry->word);
-    entry->run(*this, *command);
+    entry->run(page, *command);
 }

@@ -1,30 +1,30 @@
-#include "shell/web/page_moves.h"
-
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "doors/catalogue.h"
+#include "doors/search.h"
+#include "doors/webpages.h"
+#include "shared/home/home_dao.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/web/page_command.h"
-#include "shell/web/page_screens.h"
 #include "shell/web/web_view_popup.h"
+#include "webpages/page_command.h"
+#include "webpages/page_commands.h"
 
 namespace {
 
 using namespace SessionDataKey;
 using enum SceneName;
 
-constexpr int kTitleTab = 0, kSearchTab = 1;  // of the search
 constexpr int kActiveEvents = 0;
 
 bool SetTitle(const PageCommand& command) {
     if (!command.Has("title_id")) return false;
-    SessionData::Set(TITLE_SCENE_TITLE_ID, command.Number("title_id"));
-    SessionData::Set(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW, command.Number("tab_id"));
-    SessionData::Set(TITLE_SCENE_SELECT_CHARA, command.Number("chara_id"));
+    Titles::SetPage(command.Number("title_id"), {command.Number("tab_id"), command.Number("chara_id")});
     return true;
 }
 
-bool SetSearchTab(int tab) {
+template <int tab>
+bool SetSearchTab(const PageCommand&) {
     SessionData::Set(SEARCHTOP_TAB, tab);
     return true;
 }
@@ -48,8 +48,8 @@ bool SetGachaTab(const PageCommand&) {
 }
 
 bool SetVote(const PageCommand&) {
-    const std::optional<int> vote = pageScreens->CurrentVote();
-    if (vote) SessionData::Set(VOTE_ID, *vote);
+    const auto& vote = HomeData().mVoteEventDto;
+    if (vote) SessionData::Set(VOTE_ID, vote->mVoteId);
     return vote.has_value();
 }
 
@@ -63,8 +63,8 @@ bool NeedsNothing(const PageCommand&) { return true; }
 constexpr Move kMoves[] = {
     {"HomeScene", HomeScene, NeedsNothing},
     {"TitleScene", TitleScene, SetTitle},
-    {"TitleListScene", SearchTop, [](const PageCommand&) { return SetSearchTab(kTitleTab); }},
-    {"SearchScene", SearchTop, [](const PageCommand&) { return SetSearchTab(kSearchTab); }, false},
+    {"TitleListScene", SearchTop, SetSearchTab<SearchTop::DefaultTab::title>},
+    {"SearchScene", SearchTop, SetSearchTab<SearchTop::DefaultTab::search>, false},
     {"BookshelfScene", BookshelfScene, SetBookshelfTab},
     {"MyPageScene", MyPageScene, NeedsNothing},
     {"MyRoomScene", MyRoomScene, NeedsNothing},
@@ -78,7 +78,7 @@ constexpr Move kMoves[] = {
 
 }  // namespace
 
-void PageMoves::MoveToScene(WebViewPopup& page, const PageCommand& command) {
+void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     const auto* move = std::ranges::find(kMoves, command.Text("scene_name"), &Move::name);
     if (move == std::end(kMoves)) return page.Close();
     if (!move->prepare(command)) return;

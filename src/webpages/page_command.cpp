@@ -1,4 +1,4 @@
-#include "shell/web/page_command.h"
+#include "webpages/page_command.h"
 
 #include "core/storage/string_utility.h"
 #include "platform/number_text.h"

@@ -1,0 +1,103 @@
+#include <gmock/gmock.h>
+
+#include "core/net/api_paths.h"
+#include "core/storage/session_data.h"
+#include "sample/server/http/wire.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
+#include "shop/popup/shop_popup.h"
+#include "tests/support/browser.h"
+#include "tests/support/open_page.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+class PageCommandTest : public OpenPage {
+protected:
+    PageCommandTest() { FetchCatalogueAndReader(); }
+
+    void Send(const std::string& command) { page_->callbackAction(command); }
+    // What it has opened over the page, closed again.
+    bool Opens(const std::string& command, const char* popup) {
+        Send(command);
+        const bool isOpen = Popups() == 2 && Popup(popup);
+        while (Popups() > 1) CommonPopupManager::ClosePopup();
+        Wait(2);
+        return isOpen;
+    }
+};
+
+TEST_F(PageCommandTest, OpensScreensOverThePage) {
+    constexpr std::pair<const char*, const char*> kOpened[] = {
+        {"DetailPopup&gstory_id=101&buy_route=7", "StoryDetailPopup"},
+        {"CouponPopup&get_item_id=3&coupon_type_id=5", "CouponDetailPopup"},
+        {"CouponPopup&get_item_id=3&coupon_type_id=7", "SmallCouponPopup"},
+        {"SeemoreBundlePopup&layout_id=1", "SeeMorePopup"},
+        {"CampaignListPopup&title_id=1", "CampaignPopup"},
+        {"ShopSubscribePopup", "ShopSubscriptionPopup"},
+    };
+    for (const auto& [command, popup] : kOpened) EXPECT_TRUE(Opens(command, popup)) << command;
+    EXPECT_EQ(SessionData::Get(SessionDataKey::TAPLOG_BUY_ROUTE), 7);
+    EXPECT_TRUE(SessionData::Get(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE).starts_with("WEBVIEW="));
+    using enum Shop::TAB;
+    constexpr std::pair<const char*, Shop::TAB> kTabs[] = {
+        {"limit_ticket", UNLIMITED_TICKET}, {"heart", HEART}, {"history", POINT}};
+    for (const auto& [tab, opened] : kTabs) {
+        EXPECT_TRUE(Opens(fmt::format("ShopPopup&tab={}", tab), "ShopPopup"));
+        EXPECT_EQ(SessionData::Get(SessionDataKey::SHOP_POPUP_TAB), opened) << tab;
+    }
+}
+
+TEST_F(PageCommandTest, WhatIsntWholeIsSaidTwiceOrIsntKnownDoesNothing) {
+    for (const char* command : {"DetailPopup", "DetailPopup&gstory_id=1&gstory_id=2",
+                                "DetailPopup&gstory_id=1x", "detailPopup&gstory_id=1", ""}) {
+        Send(command);
+        EXPECT_EQ(Popups(), 1) << command;
+    }
+}
+
+TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
+    server_->Misbehave(CairnConfig::API_GET_SEEMORE_INFO, 200,
+                       Sample::Wire::Success({{"m_home_layout_banner", {{{"hlid", 4}, {"gsid", 101}}}}}));
+    Send("SeemorePopup&layout_id=4&layout_type=2");
+    EXPECT_EQ(Popups(), 1);
+    EXPECT_TRUE(WaitUntil([] { return Popup("SeeMorePopup") != nullptr; }));
+    const Json::Object asked = LastCall(CairnConfig::API_GET_SEEMORE_INFO);
+    EXPECT_EQ(asked.at("layout_id"), 4);
+    EXPECT_EQ(asked.at("layout_type"), 2);
+}
+
+TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
+    CommonPopupManager::ShowSmallPopupMessage("above");
+    Send("ClosePopup");
+    Send("ClosePopup");
+    EXPECT_EQ(Popups(), 1);
+    EXPECT_TRUE(Sees("above"));
+}
+
+TEST_F(PageCommandTest, AFormOfOursGivesAnAddress) {
+    const auto address = page_->address;
+    Script("ask('FinishInput&last_name=雨の夜&num=2')");
+    EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience));
+    ASSERT_TRUE(address.Get());
+    EXPECT_EQ(address.Get()->at("last_name"), "雨の夜");
+    EXPECT_TRUE(address.Get()->at("address3").is_null());
+    EXPECT_EQ(address.Get()->at("num"), 2);
+}
+
+TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
+    Browser::Install();
+    Send("ExternalLink&url=file:///etc/passwd");
+    EXPECT_EQ(Popups(), 1);
+    for (const char* answer : {Message::No, Message::Yes}) {
+        Send("ExternalLink&url=https://example.com/?a=1&b=2&a=3&logText=shop");
+        ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));
+        TapText(answer);
+        Wait(1);
+        EXPECT_EQ(Popups(), 1);
+    }
+    EXPECT_THAT(*Browser::pages, ElementsAre("https://example.com/?a=1&b=2&a=3&logText=shop"));
+}
+
+}  // namespace
