@@ -20,6 +20,7 @@
 using testing::ElementsAre;
 using testing::IsEmpty;
 using namespace SessionDataKey;
+using namespace std::literals;
 
 namespace {
 
@@ -302,6 +303,21 @@ TEST_F(TitlePageTest, ABannerToAllTitlesOpensTheirList) {
     Object::FindFirst<TitleAnnounceContainer>()->Host().First<Carousel>()->Host().First<Button>()->Tap();
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     EXPECT_TRUE(WaitUntil([] { return Object::Find("Titles") && Object::Find("Titles")->IsActive(); }));
+}
+
+TEST_F(TitlePageTest, OnlyABannerThatCanBeReadIsReported) {
+    for (const char* story : {"x", "101"}) {
+        const Json::Array banners{{{"img", "a"}, {"type", 4}, {"data", story}, {"tflg", 0}, {"tid", kTitle}}};
+        MasterDao::CheckCommonMasterData(
+            {{"common_master_data", {{"m_title_announce_banner_list", banners}}}});
+        Open();
+        const std::size_t reports = CountCalls(CairnConfig::API_LOG_CALL);
+        const bool isRead = story == "101"sv;
+        Object::FindFirst<TitleAnnounceContainer>()->Host().First<Carousel>()->Host().First<Button>()->Tap();
+        Wait(1);
+        EXPECT_EQ(Popup("StoryDetailPopup") != nullptr, isRead);
+        EXPECT_EQ(CountCalls(CairnConfig::API_LOG_CALL) > reports, isRead);
+    }
 }
 
 using Banner = MTitleAnnounceBannerDto;

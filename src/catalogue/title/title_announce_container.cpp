@@ -3,12 +3,9 @@
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
 #include "core/device/tc_plugin.h"
-#include "core/storage/prefs_data_key.h"
-#include "core/storage/tc_permanent_data.h"
 #include "doors/bonuses.h"
-#include "doors/catalogue.h"
+#include "doors/home.h"
 #include "doors/search.h"
-#include "doors/storydetail.h"
 #include "doors/storyflow.h"
 #include "platform/device/date_time.h"
 #include "platform/number_text.h"
@@ -17,11 +14,8 @@
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
-#include "shell/header/home_notices.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
-#include "shell/web/outside.h"
-#include "shell/web/web_pages.h"
 #include "shell/widgets/banner_picture.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
@@ -75,57 +69,40 @@ bool TitleAnnounceContainer::ShowBanners() {
 
 void TitleAnnounceContainer::OnTapBanner(const MTitleAnnounceBannerDto& banner) {
     EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_TITLE_ANNOUNCE_CONTAINER, banner.ImgUrl());
-    if (!Follow(banner)) return;
+    using enum MTitleAnnounceBannerDto::ACTION_TYPE;
+    const bool needsNumber = banner.actionType >= STORY_PLAY && banner.actionType <= GSTORY_POPUP;
+    if (needsNumber && !NumberFrom<int>(banner.actionData)) return;
+    Follow(banner);
     const std::string line = fmt::format(Message::TapTitleBanner, banner.titleId, 0, 0, "", 0,
                                          banner.ImgUrl(), Tacet::TcPlugin::GetPlatformID(), 0);
     Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG, 0));
 }
 
-// False where it can't be understood.
-bool TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
+void TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
     using enum MTitleAnnounceBannerDto::ACTION_TYPE;
     const std::string& data = banner.actionData;
-    const auto number = NumberFrom<int>(data);
     switch (banner.actionType) {
         case SCENE:
             if (data == "TitleListScene")
                 SearchTop::Open(SearchTop::DefaultTab::title);
             else if (const auto scene = SceneOf(data))
                 CommonSceneManager::Go(*scene);
-            return true;
+            return;
         case STORY_PLAY:
-            if (!number) return false;
-            if (*number <= 0) return true;
-            StoryFlow::Begin({.scenarioId = *number, .route = EventLogConfig::ROUTE_BANNER});
-            return true;
+            if (const int scenario = NumberFrom<int>(data).value_or(0); scenario > 0)
+                StoryFlow::Begin({.scenarioId = scenario, .route = EventLogConfig::ROUTE_BANNER});
+            return;
         case TITLE_PAGE:
-            if (number) Titles::OpenPage(*number);
-            return number.has_value();
         case GSTORY_POPUP:
-            if (!number) return false;
-            StoryDetail::Show(*number, EventLogConfig::ROUTE_BANNER);
-            return true;
         case WEB_BROWSER:
-            WebPages::OpenOutside(*this, data);
-            return true;
         case WEB_VIEW:
-            WebPages::Open(data);
-            return true;
+            return BannerActions::Follow(*this, static_cast<int>(banner.actionType), data,
+                                         EventLogConfig::ROUTE_BANNER);
         case CAMPAIGN_PAGE:
-            OpenCampaigns();
-            return true;
+            return Campaigns::ShowList();
         default:
-            return true;
+            return;
     }
-}
-
-// A reader who has seen the list has seen the latest campaign.
-void TitleAnnounceContainer::OpenCampaigns() const {
-    using namespace Tacet::TcPermanentData;
-    Campaigns::ShowList();
-    const std::string& latest = homeNotices->CampaignLatestDate;
-    if (latest > GetData(PrefsDataKey::NEW_DISPLAY_CAMPAIGN))
-        SetData(PrefsDataKey::NEW_DISPLAY_CAMPAIGN, latest);
 }
 
 static const auto type = ComponentType<TitleAnnounceContainer>("TitleAnnounceContainer");

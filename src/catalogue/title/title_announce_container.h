@@ -16,6 +16,5 @@ public:
 private:
     bool IsTutorialFirst();
     void OnTapBanner(const MTitleAnnounceBannerDto& banner);
-    bool Follow(const MTitleAnnounceBannerDto& banner);
-    void OpenCampaigns() const;
+    void Follow(const MTitleAnnounceBannerDto& banner);
 };
