@@ -1,8 +1,8 @@
 #include "app/start.h"
 
+#include "account/links/deep_link_controller.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/value_text.h"
 
 void App::Start() {
     AtStart::Run();
@@ -10,8 +10,5 @@ void App::Start() {
 }
 
 void App::Open(const std::string& link) {
-    Object* receiver = Object::Find("DeepLink");
-    if (!receiver) return;
-    if (const auto receive = ValueText::FindMethod(*receiver, "DeepLinkController.Receive " + link))
-        receive();
+    if (auto* links = Object::FindFirst<DeepLinkController>()) links->Receive(link);
 }

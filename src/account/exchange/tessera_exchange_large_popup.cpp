@@ -17,7 +17,6 @@ constexpr Color kTint{240 / 255.0f, 240 / 255.0f, 240 / 255.0f, 1};  // of every
 // with a button (LAYOUT_TYPE::simpleA).
 class TesseraExchangeLargePopup : public Component {
 public:
-    void ShowPopup();
     void OnCloseButton() {
         EditUser().ResetTesseraPurchaseInfo();
         CommonPopupManager::Close(Host());
@@ -25,6 +24,7 @@ public:
 
 protected:
     void OnCreate() override { list_ = Host().Child("ScrollPanel/List"); }
+    void OnStart() override;  // the frame is there, too
 
 private:
     void ShowCurrency();
@@ -33,7 +33,7 @@ private:
     Ref<Object> list_;
 };
 
-void TesseraExchangeLargePopup::ShowPopup() {
+void TesseraExchangeLargePopup::OnStart() {
     const int status = User().tesseraExchangeStatus;
     const PassportOutcome::Texts* texts = PassportOutcome::Find(status);
     if (!texts) return OnCloseButton();
@@ -79,7 +79,6 @@ void TesseraExchangeLargePopup::ShowItems() {
 }
 
 const auto type = ComponentType<TesseraExchangeLargePopup>("TesseraExchangeLargePopup")
-                      .Method("ShowPopup", &TesseraExchangeLargePopup::ShowPopup)
                       .Method("OnCloseButton", &TesseraExchangeLargePopup::OnCloseButton);
 
 }  // namespace

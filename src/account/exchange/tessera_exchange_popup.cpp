@@ -11,8 +11,8 @@ namespace {
 // What was credited for purchases at the passport service, where that is points and hearts only. It stands in
 // a frame with a button (LAYOUT_TYPE::simpleA).
 class TesseraExchangePopup : public Component {
-public:
-    void ShowPopupTesseraExchangeItem();
+protected:
+    void OnStart() override;  // the frame is there, too
 
 private:
     const Object& Parts() const { return *Host().Child("Parts"); }
@@ -25,7 +25,7 @@ private:
     void MoveTo(const char* part, float y) { Parts().Child(part)->SetPosition(0, y); }
 };
 
-void TesseraExchangePopup::ShowPopupTesseraExchangeItem() {
+void TesseraExchangePopup::OnStart() {
     Host().Child("Template/Button")->Get<Button>()->tap.Set([this] { CommonPopupManager::Close(Host()); });
     PassportOutcome::Report();
     Fill(User().tesseraExchangeStatus);
@@ -60,8 +60,6 @@ void TesseraExchangePopup::ShowAmounts(bool isAll) {
     }
 }
 
-const auto type =
-    ComponentType<TesseraExchangePopup>("TesseraExchangePopup")
-        .Method("ShowPopupTesseraExchangeItem", &TesseraExchangePopup::ShowPopupTesseraExchangeItem);
+const auto type = ComponentType<TesseraExchangePopup>("TesseraExchangePopup");
 
 }  // namespace

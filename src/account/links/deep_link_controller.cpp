@@ -117,6 +117,4 @@ Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
     for (const auto& [key, value] : wishes) SessionData::Set(key, value);
 }
 
-static const auto type = ComponentType<DeepLinkController>("DeepLinkController")
-                             .Method("Receive", &DeepLinkController::Receive)
-                             .Method("MoveScene", &DeepLinkController::MoveScene);
+static const auto type = ComponentType<DeepLinkController>("DeepLinkController");

@@ -17,6 +17,7 @@ struct UpperFloors {
     std::function<void()> ShowHomeMarks = [] {};
     // The reader has opened the news: notices of them are settled.
     std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
+    std::function<void(std::string link)> FollowLink = [](auto&&) {};  // with which the device opened the app
     // Into the story that was begun last on this device.
     std::function<void()> GoOnWithLastStory = [] {};
     // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.

@@ -8,10 +8,7 @@ void Notices::ShowTesseraExchangePopup() {
     using PopupLayoutManager::SIZE_TYPE;
     if (User().tesseraExchangeStatus == 0) return;
     const bool hasItems = User().isTesseraItemInfo;
-    Object* popup = CommonPopupManager::ShowPopup(
+    CommonPopupManager::ShowPopup(
         hasItems ? "Prefabs/Popup/TesseraExchangeLargePopup" : "Prefabs/Popup/TesseraExchangePopup", {},
         LAYOUT_TYPE::simpleA, hasItems ? SIZE_TYPE::verticalLarge : SIZE_TYPE::verticalSmall);
-    const char* fill = hasItems ? "TesseraExchangeLargePopup.ShowPopup"
-                                : "TesseraExchangePopup.ShowPopupTesseraExchangeItem";
-    if (const auto method = ValueText::FindMethod(*popup, fill)) method();
 }

@@ -174,10 +174,8 @@ void TopSceneController::OnUpdate() {
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
         upperFloors->GoOnWithLastStory();
     }
-    const std::string link = SessionData::Take(SessionDataKey::DEEP_LINK_URI);
-    Object* receiver = Object::Find("DeepLink");
-    if (link.empty() || !receiver) return;
-    if (const auto move = ValueText::FindMethod(*receiver, "DeepLinkController.MoveScene " + link)) move();
+    if (const std::string link = SessionData::Take(SessionDataKey::DEEP_LINK_URI); !link.empty())
+        upperFloors->FollowLink(link);
 }
 
 void TopSceneController::OnTapBackground() {
