@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "state/user/user_dao.h"
 #include "tests/support/run.h"
 
 namespace {
@@ -74,9 +75,9 @@ TEST_F(PersonalConfigTest, TakesOverWhatAnotherOneSays) {
 }
 
 TEST_F(PersonalConfigTest, WhoPaysIsKnownAfterTheStory) {
-    EXPECT_FALSE(PersonalConfig::checkPaymentUser());
+    EXPECT_FALSE(User().isPaying);
     Read(R"({"payment_user_flag": 1})");
-    EXPECT_TRUE(PersonalConfig::checkPaymentUser());
+    EXPECT_TRUE(User().isPaying);
 }
 
 TEST_F(PersonalConfigTest, KnowsThePricesOfChoices) {

@@ -4,10 +4,10 @@
 
 #include "doors/story_end.h"
 #include "platform/files/assets.h"
-#include "reader/options/personal_config.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
+#include "state/user/user_dao.h"
 #include "storyflow/panels/gstory_popup_container.h"
 #include "storyflow/panels/recommend_detail_popup.h"
 #include "storyflow/texts.h"
@@ -88,8 +88,7 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
     };
     for (const auto& [isPayer, picture] : {Case{false, "panel-next"}, Case{true, "panel-next-recommended"}}) {
         SCOPED_TRACE(picture);
-        using ScriptEngine::Config;
-        *PersonalConfig::payment_user_flag = isPayer ? Config::Tribool::TRUE : Config::Tribool::FALSE;
+        EditUser().isPaying = isPayer;
         SetNext(kLetters, 201021);
         Finish({NextStory});
         ASSERT_TRUE(Sees("三田村 千景 本編"));

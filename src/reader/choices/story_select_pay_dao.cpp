@@ -1,19 +1,11 @@
 #include "reader/choices/story_select_pay_dao.h"
 
 #include "core/json/good_records.h"
-#include "doors/reader.h"
 #include "reader/options/personal_config.h"
 #include "shell/calls/spend.h"
 #include "shell/tutorial/tutorial_update_dao.h"
-#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 #include "story/engine/loop/story_handler.h"
-
-namespace {
-ReaderState<bool> hasBeginnerSet;
-}
-
-bool ReaderScreen::HasBeginnerSet() { return hasBeginnerSet; }
 
 Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<const PersonalConfig> config,
                                                                 int index, int coupon) {
@@ -30,7 +22,7 @@ Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<
     StorySelectPayDto answer;
     if (paid.data) {
         answer = Json::MendedRecord<StorySelectPayDto>(*paid.data).value_or(answer);
-        hasBeginnerSet = answer.beginnerSetHeartStatusFlag;
+        EditUser().hasBeginnerSet = answer.beginnerSetHeartStatusFlag;
     } else {  // the reply is lost, but the hearts have gone
         answer.pay_result = StorySelectPayDto::Status::Success;
     }

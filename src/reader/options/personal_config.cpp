@@ -1,7 +1,7 @@
 #include "reader/options/personal_config.h"
 
-#include "doors/reader.h"
 #include "platform/enum_names.h"
+#include "state/user/user_dao.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/model/units/json_values.h"
 
@@ -70,7 +70,9 @@ void PersonalConfig::Parse(const Dictionary& map) {
     AssignFromDictionary(map, BRANCH_PARAM, BranchScore, NO_BRANCH);
     AssignFromDictionary(map, GSTORY_TYPE_PARAM(), GstoryId);
     AssignFromDictionary(map, GSTORY_NAME_PARAM, GstoryName);
-    AssignFromDictionary(map, PAYMENT_USER_PARAM, *payment_user_flag);
+    Tribool isPaying = User().isPaying ? Tribool::TRUE : Tribool::FALSE;
+    AssignFromDictionary(map, PAYMENT_USER_PARAM, isPaying);
+    EditUser().isPaying = isPaying == Tribool::TRUE;
     const auto* ranks = map.if_contains(SCORE_BASE_PARAM);
     if (!ranks || !ranks->is_array() || ranks->get_array().empty()) return;
     ScoreBaseList.clear();  // added up, they would be drawn twice
@@ -108,8 +110,9 @@ void PersonalConfig::ClearScenario() {
     for (std::string* text : {&ChapterNo, &NextScriptId, &NextScenarioId, &NextGenreId, &NextGstoryTypeId})
         text->clear();
     for (Tribool* flag : {&play_limit_popup_flag, &IsFreePlayEnd, &IsPlayEnd, &IsCompleteEnd, &IsOneEndClear,
-                          &IsNextFreePlay, &IsClear, &IsSerialStory, &*payment_user_flag})
+                          &IsNextFreePlay, &IsClear, &IsSerialStory})
         *flag = Tribool::FALSE;
+    EditUser().isPaying = false;
 }
 
 bool PersonalConfig::IsNextParametersValid() const {
@@ -168,5 +171,3 @@ std::vector<const SelectPayData::choiceData*> PersonalConfig::GetCurrentChoiceLi
         choices.push_back(selector->GetChoice(number));
     return choices;
 }
-
-bool ReaderScreen::IsPaying() { return PersonalConfig::checkPaymentUser(); }

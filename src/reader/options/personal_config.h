@@ -1,7 +1,6 @@
 // What the app knows around one story run: what comes after it, and how far the reader's love has got.
 #pragma once
 
-#include "platform/run_state.h"
 #include "reader/options/select_pay_data.h"
 #include "story/engine/site/config.h"
 
@@ -24,8 +23,6 @@ public:
     Dictionary ToHash() const override;
 
     bool IsNextParametersValid() const;
-    // The server counts the reader among those who pay. It stays known after the story.
-    static bool checkPaymentUser() { return *payment_user_flag == Tribool::TRUE; }
 
     void SetSelectPay(const Dictionary& reply);
     // The answer of the current question is the reader's. `score`: what the special ending still needs, where
@@ -73,5 +70,4 @@ public:
     std::vector<int> ScoreBaseList;  // the points at which love reaches its next rank
     std::shared_ptr<const SelectPayData> SelectPay;
     bool IsSelectPayExist = false;
-    static inline RunState<Tribool> payment_user_flag{Tribool::NONE};
 };

@@ -69,7 +69,9 @@ struct UserDao {
     IdList purchaseTitleList;       // every title ever reported
     Json::Object purchaseTitleDic;  // title id -> anything: those of the last report
     std::vector<UTimeSaleDto> timeSaleGstoryList;
-    bool saleFlag = false;  // the shop has a sale
+    bool saleFlag = false;        // the shop has a sale
+    bool hasBeginnerSet = false;  // ... and hearts for a beginner, as the last answer that cost some said
+    bool isPaying = false;        // the server counts them among those who pay, as it said of the last story
     bool isPurchase() const;
     bool isGstoryPurchase(int gstoryId) const { return purchaseGstoryList.Has(gstoryId); }
     bool isTitlePurchase(int titleId) const;

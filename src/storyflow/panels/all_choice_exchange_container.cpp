@@ -1,7 +1,6 @@
 #include "storyflow/panels/all_choice_exchange_container.h"
 
 #include "core/storage/session_data.h"
-#include "doors/reader.h"
 #include "doors/shop.h"
 #include "doors/storyflow.h"
 #include "platform/scene/types.h"
@@ -48,8 +47,7 @@ Task<> AllChoiceExchangeContainer::Ask() {
 }
 
 Task<> AllChoiceExchangeContainer::VisitShop() {
-    const auto tab =
-        co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber, ReaderScreen::HasBeginnerSet());
+    const auto tab = co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber, User().hasBeginnerSet);
     if (tab) co_await Shop::Visit(*tab);
 }
 

@@ -4,7 +4,6 @@
 #include "core/storage/session_data.h"
 #include "doors/bonuses.h"
 #include "doors/coupons.h"
-#include "doors/reader.h"
 #include "doors/review.h"
 #include "doors/shop.h"
 #include "doors/story_end.h"
@@ -37,7 +36,7 @@ bool HasNews() { return !ChallengeClearDao::DtoList().empty() || HasPanels(); }
 // Readers who pay have seen recommendations beside the next story; the others see free stories afterwards.
 void FollowTheNextStory() {
     AddOffer(StoryOffer::Pages);
-    if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !ReaderScreen::IsPaying())
+    if (SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) || !User().isPaying)
         AddOffer(StoryOffer::FreeStories);
 }
 
@@ -49,7 +48,7 @@ Task<> OfferNextStory(bool withStars) {
         co_await AllChoicePanel::Show();
     else if (withStars)
         co_await NextStoryPopup::ShowPopup();
-    else if (ReaderScreen::IsPaying())
+    else if (User().isPaying)
         co_await NextGstoryReccomendPopupContainer::Show();
     else
         co_await NextStoryFreePopupContainer::Show();
