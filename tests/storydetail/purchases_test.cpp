@@ -383,7 +383,6 @@ protected:
     static constexpr int kWithStory = 1'000'000 + kSoldWhole;
 
     PostedStoryTest() {
-        AtStart::Run();
         MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
         story.deliveryItemId = kWithStory;
         MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
