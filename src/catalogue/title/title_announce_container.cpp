@@ -95,7 +95,7 @@ void TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
         case TITLE_PAGE:
         case GSTORY_POPUP:
         case WEB_BROWSER:
-        case WEB_VIEW:
+        case WEB_VIEW:  // these four have the same numbers there
             return BannerActions::Follow(*this, static_cast<int>(banner.actionType), data,
                                          EventLogConfig::ROUTE_BANNER);
         case CAMPAIGN_PAGE:
