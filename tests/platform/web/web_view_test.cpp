@@ -81,7 +81,7 @@ TEST_F(WebViewTest, ShowsThePageWhereItBelongsAndBringsItTaps) {
     EXPECT_EQ(picture.Row(1708 - 202)[960 - 82], rose);
     EXPECT_EQ(picture.Row(1708 - 198)[960 - 82], black) << "below it";
     Wait(0.5f);
-    Tap(At(300, 450));
+    Drag(At(300, 450), {12, 12}, 2);  // a hand that trembles
     EXPECT_TRUE(Hears("width 400 150"));
 }
 
