@@ -16,7 +16,6 @@ inline constexpr std::string_view kSettings[] = {
     "home_renewal",  // 0: the older home
     "presents",      // 0: neither presents for coming back nor anything else that greets
     "sale",          // 1: it ends some hours after the reader's first call, and not after days
-    "birthday",      // 1: it is today
     "surveys",       // 0: there are none
     "reviews",       // 0: nobody writes any
     "commands",      // 1: the help leads to a page with all that pages can ask of the app

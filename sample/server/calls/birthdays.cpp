@@ -16,7 +16,7 @@ bool IsBirthday(const Request& request, int day) {
     constexpr int kLeapDay = 229;
     const bool hasLeapDay = std::chrono::year(day / kYears).is_leap();
     const int shown = date % kYears == kLeapDay && !hasLeapDay ? kLeapDay - 1 : date % kYears;
-    return request.Setting("birthday") == 1 || shown == day % kYears;
+    return shown == day % kYears;
 }
 
 // The year of one within the last week.
