@@ -1,5 +1,4 @@
-// What pages of the server ask of the app, by short messages: "SceneMove&scene_name=HomeScene". Pages of
-// others can show something more, where the reader touches them.
+// The commands of web pages (shell/web/web_view_popup.h), by the doors of the features that they open.
 #pragma once
 
 class PageCommand;

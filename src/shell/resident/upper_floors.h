@@ -1,5 +1,4 @@
-// What the start and the resident objects ask of screens above this floor: each is bound in its feature's
-// bindings.cpp.
+// What this floor asks of those above it: each is bound in its feature's bindings.cpp.
 #pragma once
 
 #include "platform/run_state.h"
