@@ -24,7 +24,6 @@ void Gacha::ShowItem(int itemId, bool isOwned, bool isPreview, std::string bgm) 
 void Gacha::ShowRoulette(std::function<void()> closed) { RoulettePopup::Open(std::move(closed)); }
 
 static const AtStart bindings([] {
-    upperFloors->RouletteId = RoulettePopup::CurrentId;
     upperFloors->OffersBonusChance = [] {
         return GachaEventHelper::OffersInstead(
             SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID));

@@ -48,11 +48,6 @@ void RoulettePopup::Open(std::function<void()> closed) {
     roulette->Start(roulette->ShowTask());
 }
 
-int RoulettePopup::CurrentId() {
-    const auto* open = Object::FindFirst<RoulettePopup>();
-    return open ? open->roulette_.rouletteId : 0;
-}
-
 Task<> RoulettePopup::ShowTask() {
     SetShown(Host(), "ResultContainer", false);
     auto roulette = co_await RouletteDao::Using();
@@ -101,7 +96,7 @@ void RoulettePopup::SetItemBoard() {
 }
 
 void RoulettePopup::OnClickStart() {
-    IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE, [this] {
+    IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE, roulette_.rouletteId, [this] {
         Start(LoginBonusLotteryTask());
         AdjustSettings::TrackEventReward();
     });

@@ -8,7 +8,6 @@
 class RoulettePopup : public Component {
 public:
     static void Open(std::function<void()> closed = {});
-    static int CurrentId();  // of the wheel that is open; 0: none
 
     void OnClickStart();
     void OnClickStop();

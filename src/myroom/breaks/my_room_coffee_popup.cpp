@@ -125,7 +125,7 @@ Task<> MyRoomCoffeePopup::End(bool isShorter, const char* message) {
 }
 
 void MyRoomCoffeePopup::OnTapRewardButton() {
-    IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::CANDY,
+    IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::CANDY, MyRoom().charaId,
                              [this] { Start(BreakTimeRecoveryTask()); });
 }
 

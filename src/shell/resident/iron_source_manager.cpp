@@ -7,7 +7,6 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/resident/upper_floors.h"
 #include "shell/texts/message.h"
 
 IronSourceManager* IronSourceManager::Singleton() { return Object::FindFirst<IronSourceManager>(); }
@@ -15,14 +14,14 @@ IronSourceManager* IronSourceManager::Singleton() { return Object::FindFirst<Iro
 void IronSourceManager::OnCreate() { Service<RewardedVideos>().Start(rewardSendAppToken); }
 void IronSourceManager::OnPause(bool paused) { Service<RewardedVideos>().Pause(paused); }
 
-void IronSourceManager::TapShowReward(REWARD_TYPE type, int exchangeItemId) {
+void IronSourceManager::TapShowReward(REWARD_TYPE type, int id) {
     if (type != REWARD_TYPE::NONE && Service<RewardedVideos>().IsAvailable())
-        Start(Play(type, exchangeItemId));
+        Start(Play(type, id));
     else
         TellThatThereIsNone();
 }
 
-void IronSourceManager::Watch(const Component& screen, REWARD_TYPE type, Action rewarded) {
+void IronSourceManager::Watch(const Component& screen, REWARD_TYPE type, int id, Action rewarded) {
     auto* videos = Singleton();
     videos->SetClosedCallback({});
     videos->SetRewardedCallback([screen = Ref<const Component>(&screen), rewarded = std::move(rewarded)] {
@@ -33,20 +32,17 @@ void IronSourceManager::Watch(const Component& screen, REWARD_TYPE type, Action 
         CommonPopupManager::ShowSmallPopupMessage(Message::RewardVideoNoMassage);
     });
     CommonWebRequest::GetLoadingPanel()->Visible();
-    videos->TapShowReward(type);
+    videos->TapShowReward(type, id);
 }
 
-Task<> IronSourceManager::Play(REWARD_TYPE type, int exchangeItemId) {
-    const int rouletteId = type == REWARD_TYPE::ROULETTE ? upperFloors->RouletteId() : 0;
-    const int charaId = type == REWARD_TYPE::CANDY ? upperFloors->MyRoomCharaId() : 0;
-    const int itemId = type == REWARD_TYPE::STORY ? exchangeItemId : 0;
+Task<> IronSourceManager::Play(REWARD_TYPE type, int id) {
     const std::string scene = Scenes::Active();  // NOLINT: it changes while the call is under way
     co_await CommonWebRequest::Api(CairnConfig::API_REWARD_PLAY_HISOTRY,
                                    {{"reward_type", static_cast<int>(type)},
                                     {"play_flag", REWARD_PLAY_FLAG_START},
-                                    {"m_roulette_id", rouletteId},
-                                    {"m_exchange_item_id", itemId},
-                                    {"m_chara_id", charaId}});
+                                    {"m_roulette_id", type == REWARD_TYPE::ROULETTE ? id : 0},
+                                    {"m_exchange_item_id", type == REWARD_TYPE::STORY ? id : 0},
+                                    {"m_chara_id", type == REWARD_TYPE::CANDY ? id : 0}});
     CommonWebRequest::GetLoadingPanel()->Invisibul();
     if (Scenes::Active() != scene) co_return;  // the reply has led to the title: nobody waits for the reward
     const auto onEvent = [this](RewardedVideos::Event event) {

@@ -1,6 +1,6 @@
 // Shows videos that readers watch for a reward:
 //
-//     IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE, [this] { Turn(); });
+//     IronSourceManager::Watch(*this, IronSourceManager::REWARD_TYPE::ROULETTE, id, [this] { Turn(); });
 //
 // The screen registers the reward with the server itself.
 #pragma once
@@ -25,18 +25,19 @@ public:
 
     // Where there is no video, or the server doesn't take the start of the play, the reader is told so, and
     // no action runs. The screen shows the loading panel before.
-    void TapShowReward(REWARD_TYPE type, int exchangeItemId = 0);
+    // `id`: the roulette's, the exchange item's or the character's, whatever the type rewards.
+    void TapShowReward(REWARD_TYPE type, int id);
 
     // All of it, for screens that reward a reader who has seen enough of the video. `rewarded` runs unless
     // the screen has gone; where a video can't be shown, the reader is told so.
-    static void Watch(const Component& screen, REWARD_TYPE type, Action rewarded);
+    static void Watch(const Component& screen, REWARD_TYPE type, int id, Action rewarded);
 
 protected:
     void OnCreate() override;
     void OnPause(bool paused) override;
 
 private:
-    Task<> Play(REWARD_TYPE type, int exchangeItemId);
+    Task<> Play(REWARD_TYPE type, int id);
     void TellThatThereIsNone();
 
     Action closedCallback_, rewardedCallback_, showFailedCallback_;

@@ -19,9 +19,6 @@ struct UpperFloors {
     std::function<void(std::string link)> FollowLink = [](auto&&) {};  // with which the device opened the app
     // Into the story that was begun last on this device.
     std::function<void()> GoOnWithLastStory = [] {};
-    // What a rewarded video is watched for: the roulette that is open, the character of the reader's room.
-    std::function<int()> RouletteId = [] { return 0; };
-    std::function<int()> MyRoomCharaId = [] { return 0; };
     // From the home to a first story. Ends when they would rather look around, or are on their way.
     std::function<Task<>()> LeadNewReader = []() -> Task<> { co_return; };
     std::function<void(bool onHearts)> OpenShop = [](bool) {};  // or else on points

@@ -4,7 +4,6 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
-#include "shell/resident/upper_floors.h"
 #include "tests/support/server_screen.h"
 
 namespace {
@@ -31,8 +30,6 @@ class IronSourceTest : public ServerScreen {
 protected:
     IronSourceTest() {
         BecomeUser();
-        upperFloors->RouletteId = [] { return 7; };
-        upperFloors->MyRoomCharaId = [] { return 8; };
         manager_->SetRewardedCallback([this] { heard_.push_back("rewarded"); });
         manager_->SetClosedCallback([this] { heard_.push_back("closed"); });
     }
@@ -56,17 +53,17 @@ protected:
 
 TEST_F(IronSourceTest, TheServerHearsWhatAVideoIsFor) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
-    EXPECT_THAT(Play(Reward::ROULETTE), ElementsAre(7, 0, 0));
+    EXPECT_THAT(Play(Reward::ROULETTE), ElementsAre(12, 0, 0));
     EXPECT_THAT(heard_, ElementsAre("rewarded", "closed"));
     EXPECT_THAT(Play(Reward::STORY), ElementsAre(0, 12, 0));
     EXPECT_THAT(Play(Reward::CHAPTER), ElementsAre(0, 0, 0));
-    EXPECT_THAT(Play(Reward::CANDY), ElementsAre(0, 0, 8));
+    EXPECT_THAT(Play(Reward::CANDY), ElementsAre(0, 0, 12));
 }
 
 TEST_F(IronSourceTest, TheVideoWaitsForTheEndOfTheCallWhateverCameOfIt) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
-    manager_->TapShowReward(Reward::CHAPTER);
+    manager_->TapShowReward(Reward::CHAPTER, 12);
     ASSERT_TRUE(Sees("リトライ"));
     EXPECT_THAT(shown_, IsEmpty());
     CommonPopupManager::ClosePopup();
@@ -78,7 +75,7 @@ TEST_F(IronSourceTest, NoVideoOpensOverTheTitle) {
     manager_->Host().SurviveScenes();
     server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, 200,
                        R"({"result": true, "data": {"common_master_data": {"m_title": 5}}})");
-    manager_->TapShowReward(Reward::CHAPTER);
+    manager_->TapShowReward(Reward::CHAPTER, 12);
     ASSERT_TRUE(Sees("ファイルの取得に失敗したため"));
     TapText("はい");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
@@ -89,7 +86,7 @@ TEST_F(IronSourceTest, NoVideoOpensOverTheTitle) {
 
 TEST_F(IronSourceTest, SaysThatThereIsNoVideo) {
     CommonWebRequest::GetLoadingPanel()->Visible();
-    manager_->TapShowReward(Reward::CHAPTER);
+    manager_->TapShowReward(Reward::CHAPTER, 12);
     EXPECT_TRUE(Sees("現在視聴できる動画がありません"));
     EXPECT_FALSE(CommonWebRequest::GetLoadingPanel()->Host().IsActive());
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_ERROR_CALL) == 1; }));
