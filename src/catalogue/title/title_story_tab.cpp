@@ -2,6 +2,7 @@
 
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/cell_glide.h"
@@ -28,7 +29,7 @@ std::string TitleStoryTab::KeyOf(int index) const {
 }
 
 std::string TitleStoryTab::SortKey() const {
-    return fmt::format("TITLE_SORT_FLAG_{}_TAB_{}", TitleSceneController::TitleId(), kind_.tab);
+    return fmt::format(PrefsDataKey::TITLE_SORT_FLAG, TitleSceneController::TitleId(), kind_.tab);
 }
 
 void TitleStoryTab::OnCreate() {
