@@ -14,7 +14,6 @@
 #include "shell/popups/prefab_paths.h"
 #include "shell/web/outside.h"
 #include "shell/web/web_view_popup.h"
-#include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/membership.h"
 #include "state/user/user_dao.h"
@@ -88,10 +87,8 @@ void ShowShopTab(WebViewPopup&, const PageCommand& command) {
 }
 
 bool HasSubscription() {
-    const FunctionDao& functions = FunctionDao::Singleton();
-    if (!functions.isEnableNewSubscription() || !functions.isEnableNewSubscriptionHighPlan())
-        return User().newSubscriptionContinuedMonths > 0;
-    return Membership::HasCustomPlan();
+    return Membership::AreNewPlansOn() ? Membership::HasCustomPlan()
+                                       : User().newSubscriptionContinuedMonths > 0;
 }
 
 void OfferSubscription(WebViewPopup&, const PageCommand&) {

@@ -8,7 +8,7 @@
 #include "platform/number_text.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
-#include "state/master/function_dao.h"
+#include "state/user/membership.h"
 #include "state/user/user_dao.h"
 
 using namespace SessionDataKey;
@@ -38,8 +38,7 @@ Task<> WelcomeNotices::TellOfExchangedItems() {
 }
 
 void WelcomeNotices::TellOfPlanRenewals() {
-    const FunctionDao& functions = FunctionDao::Singleton();
-    if (functions.isEnableNewSubscription() && functions.isEnableNewSubscriptionHighPlan()) {
+    if (Membership::AreNewPlansOn()) {
         for (const auto& [plan, months] : User().subscribeContinueMonthInfo)
             CheckMonths(fmt::format(PrefsDataKey::SUBSCRIPTIONS_MONTH_CHECK, std::string_view(plan)),
                         Json::To<int>(months));

@@ -31,9 +31,7 @@ void ReadEach(const Json::Value& data, std::string_view name, std::vector<T>& to
 }
 
 bool HasPlan() {
-    const FunctionDao& functions = *MasterDao::FunctionDao();
-    if (!functions.isEnableNewSubscription() || !functions.isEnableNewSubscriptionHighPlan())
-        return User().IsSubscriptionMember();
+    if (!Membership::AreNewPlansOn()) return User().IsSubscriptionMember();
     return User().normalSubscribeContinueCount > 0 || Membership::HasCustomPlan();
 }
 

@@ -7,11 +7,15 @@
 
 namespace Membership {
 
+// All new plans are there, and count in place of the older ones.
+inline bool AreNewPlansOn() {
+    const auto& functions = FunctionDao::Singleton();
+    return functions.isEnableNewSubscription() && functions.isEnableNewSubscriptionHighPlan();
+}
+
 // Since when they have been a member; 0 for those who aren't.
 inline int Months() {
-    const auto& functions = FunctionDao::Singleton();
-    const bool isNewPlan = functions.isEnableNewSubscription() && functions.isEnableNewSubscriptionHighPlan();
-    return isNewPlan ? User().normalSubscribeContinueCount : User().subscriptionContinuedMonths;
+    return AreNewPlansOn() ? User().normalSubscribeContinueCount : User().subscriptionContinuedMonths;
 }
 
 inline bool HasCustomPlan() {

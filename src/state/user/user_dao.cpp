@@ -1,7 +1,7 @@
 #include "state/user/user_dao.h"
 
 #include "core/json/number.h"
-#include "state/master/function_dao.h"
+#include "state/user/membership.h"
 #include "state/user/reader_state.h"
 
 namespace {
@@ -34,12 +34,7 @@ bool UserDao::IsSubscriptionMember() const {
     return subscriptionContinuedMonths > 0 || newSubscriptionContinuedMonths > 0;
 }
 
-bool UserDao::IsMember() const {
-    const FunctionDao& functions = FunctionDao::Singleton();
-    const bool hasNewPlans =
-        functions.isEnableNewSubscription() && functions.isEnableNewSubscriptionHighPlan();
-    return hasNewPlans ? isMember : IsSubscriptionMember();
-}
+bool UserDao::IsMember() const { return Membership::AreNewPlansOn() ? isMember : IsSubscriptionMember(); }
 
 int UserDao::GetCustomPlanCountByItemId(int itemId) const {
     return NumberOf(customSubscribeContinueMonthInfo, itemId);
