@@ -3,6 +3,7 @@
 #include <arpa/inet.h>
 #include <curl/curl.h>
 
+#include "core/net/web_address.h"
 #include "platform/log.h"
 #include "platform/scene/main_thread.h"
 
@@ -14,29 +15,15 @@ constexpr long kRedirects = 5;
 constexpr std::chrono::milliseconds kNothingToDo{60'000};
 constexpr long kKept = 3;  // whole seconds that a connection waits for a request: many servers close after 5
 
-struct Address {
-    std::string scheme, host;
+bool IsThisMachine(const std::string& host) {
+    in_addr number{};
+    if (inet_pton(AF_INET, host.c_str(), &number) == 1) return ntohl(number.s_addr) >> 24 == 127;
+    return host == "localhost" || host == "[::1]";
+}
 
-    explicit Address(const std::string& url) {
-        const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), &curl_url_cleanup);
-        if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) != CURLUE_OK) return;
-        const auto get = [&](CURLUPart part) {
-            char* text = nullptr;
-            if (curl_url_get(parts.get(), part, &text, 0) != CURLUE_OK) return std::string();
-            const std::unique_ptr<char, decltype(&curl_free)> owner(text, &curl_free);
-            return std::string(text);
-        };
-        scheme = get(CURLUPART_SCHEME);
-        host = get(CURLUPART_HOST);
-    }
-
-    bool IsThisMachine() const {
-        in_addr number{};
-        if (inet_pton(AF_INET, host.c_str(), &number) == 1) return ntohl(number.s_addr) >> 24 == 127;
-        return host == "localhost" || host == "[::1]";
-    }
-    bool IsSafe() const { return scheme == "https" || (scheme == "http" && IsThisMachine()); }
-};
+bool IsSafe(const WebAddress& address) {
+    return address.scheme == "https" || (address.scheme == "http" && IsThisMachine(address.host));
+}
 
 std::string EncodeForm(const HttpExchange::Fields& form) {
     const auto encode = [](const std::string& text) {
@@ -58,8 +45,8 @@ class NetworkThread::Transfer {
 public:
     Transfer(CURLM* multi, std::shared_ptr<HttpExchange::State> exchange)
         : multi_(multi), exchange_(std::move(exchange)), address_(exchange_->request.url) {
-        if (!address_.IsSafe()) {
-            Log::Error("{}://{} isn't called: only HTTPS is safe", address_.scheme, address_.host);
+        if (!IsSafe(address_)) {
+            Log::Error("{} isn't called: only HTTPS is safe", address_.Domain());
             End(HttpExchange::kNoReply);
             return;
         }
@@ -121,7 +108,7 @@ private:
         Set(CURLOPT_ACCEPT_ENCODING, "");  // whatever the library can unpack
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_REDIR_PROTOCOLS_STR, "https");
-        if (address_.IsThisMachine()) Set(CURLOPT_PROXY, "");
+        if (IsThisMachine(address_.host)) Set(CURLOPT_PROXY, "");
         for (const auto& [name, value] : request.headers)
             headers_ = curl_slist_append(headers_, (name + ": " + value).c_str());
         Set(CURLOPT_HTTPHEADER, headers_);
@@ -167,7 +154,7 @@ private:
 
     CURLM* multi_;
     std::shared_ptr<HttpExchange::State> exchange_;
-    Address address_;
+    WebAddress address_;
     CURL* easy_ = curl_easy_init();
     curl_slist* headers_ = nullptr;
     std::string form_;

@@ -2,6 +2,7 @@
 
 #include "core/download/tc_download_utility.h"
 #include "core/json/number.h"
+#include "core/net/web_address.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/string_utility.h"
 #include "platform/device/date_time.h"
@@ -25,36 +26,22 @@ PictureRef ReadPicture(const std::filesystem::path& file) {
 
 RunState<std::set<std::filesystem::path>> fetchedAgain;  // in place of damaged ones
 
-struct Address {
-    std::string_view path, query;  // "contents/a.png", "?type=2"
-};
-
-Address Split(std::string_view url) {
-    const std::size_t end = std::min(url.find_first_of("?#"), url.size());
-    const std::size_t scheme = url.substr(0, end).find("://");
-    const std::size_t host = scheme == url.npos ? 0 : scheme + 3;
-    const std::size_t path = std::min(url.substr(0, end).find('/', host), end);
-    std::string_view query = url.substr(end);
-    query = query.substr(0, query.find('#'));
-    return {url.substr(path, end - path), query};
-}
-
 }  // namespace
 
 namespace CommonWebRequest {
 
-std::filesystem::path GetSaveFilePath(std::string_view url) {
+std::filesystem::path GetSaveFilePath(const std::string& url) {
     using FileUtility::CACHE_TYPE;
-    const auto [path, query] = Split(url);
-    const StringUtility::Query values = StringUtility::ParseQueryString(query);
+    const WebAddress address(url);
+    const StringUtility::Query values = StringUtility::ParseQueryString(address.query);
     const auto type =
         std::ranges::find(values, MasterDao::MCacheTypeParamName(), &StringUtility::Query::value_type::first);
     if (type == values.end()) return {};
     const auto cache = static_cast<CACHE_TYPE>(Json::Number(type->second));
     const std::string today = std::to_string(Dates::Day(Dates::Now()));
     const auto folder = FileUtility::GetCacheDirPath(cache, cache == CACHE_TYPE::Daily ? today : "");
-    if (folder.empty() || path.empty()) return {};
-    return Files::Inside(folder, path.substr(1)).value_or(std::filesystem::path());
+    if (folder.empty() || address.path.empty()) return {};
+    return Files::Inside(folder, address.path.substr(1)).value_or(std::filesystem::path());
 }
 
 Task<LoadedPicture> Texture(std::string url) {

@@ -39,6 +39,6 @@ Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadF
 Task<bool> FetchFile(std::string url, std::filesystem::path file, bool popup);
 
 // The file in the cache that belongs to an address; empty for one that isn't to be cached.
-std::filesystem::path GetSaveFilePath(std::string_view url);
+std::filesystem::path GetSaveFilePath(const std::string& url);
 
 }  // namespace CommonWebRequest

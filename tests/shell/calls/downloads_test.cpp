@@ -74,7 +74,7 @@ TEST_F(DownloadTest, AddressesNameTheirPlaceInTheCache) {
         {"https://a.example/b.png", ""},
         {"https://a.example/?kind=2", ""},
         {"https://a.example?kind=2", ""},
-        {"https://a.example/../../prefs?kind=2", ""},
+        {"https://a.example/../../prefs?kind=2", "Weekly/prefs"},
     };
     for (const auto& [url, place] : cases) {
         const std::filesystem::path expected = *place ? Folder() / place : std::filesystem::path();

@@ -1,0 +1,24 @@
+#include "core/net/web_address.h"
+
+#include <curl/curl.h>
+
+WebAddress::WebAddress(const std::string& text, const std::string& base) {
+    const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
+    curl_url_set(parts.get(), CURLUPART_URL, base.c_str(), 0);
+    if (curl_url_set(parts.get(), CURLUPART_URL, text.c_str(), 0) != CURLUE_OK) return;
+    const auto get = [&parts](CURLUPart part) -> std::string {
+        char* found = nullptr;
+        if (curl_url_get(parts.get(), part, &found, CURLU_NO_DEFAULT_PORT) != CURLUE_OK) return "";
+        const std::unique_ptr<char, decltype(&curl_free)> owner(found, curl_free);
+        return found;
+    };
+    scheme = get(CURLUPART_SCHEME);
+    host = get(CURLUPART_HOST);
+    std::ranges::transform(host, host.begin(), [](unsigned char letter) { return std::tolower(letter); });
+    port = get(CURLUPART_PORT);
+    path = get(CURLUPART_PATH);
+    const std::string whole = text.substr(0, text.find('#'));
+    if (const std::size_t mark = whole.find('?'); mark != whole.npos) query = whole.substr(mark);
+}
+
+std::string WebAddress::Domain() const { return scheme + "://" + host + (port.empty() ? "" : ":" + port); }
