@@ -10,13 +10,14 @@
 
 namespace {
 
-// Tags of notices: each kind begins at its own.
-constexpr int kItemTag = 80, kHeartTag = 81, kTicketTag = 300000000, kNextTicketTag = 400000000;
+using LocalPushHelper::LOCALPUSH_TYPE;
+
+constexpr int kHearts = 1;  // have no number of their own
 
 struct Sale {
     std::string_view member;
     const char* text;
-    bool isItem;        // with a number of its own, which its tag takes up
+    bool isItem;        // with a number of its own
     bool isAlwaysTold;  // though another one was told of
     bool isOfOtherCampaign;
 };
@@ -31,22 +32,22 @@ constexpr Sale kSales[] = {
 struct Ticket {
     std::string_view member;
     const char* text;
-    int tag;
+    LOCALPUSH_TYPE type;
 };
 constexpr Ticket kTickets[] = {
-    {"beginner_ticket_push", Message::LocalPushBeginnerTicket, kTicketTag},
-    {"beginner_ticket_next_push", Message::LocalPushBeginnerTicketNext, kNextTicketTag},
+    {"beginner_ticket_push", Message::LocalPushBeginnerTicket, LOCALPUSH_TYPE::BeginnerTicket},
+    {"beginner_ticket_next_push", Message::LocalPushBeginnerTicketNext, LOCALPUSH_TYPE::BeginnerTicketNext},
 };
 
-// False where nothing is announced. `idKey` is empty for those without an id.
-bool Announce(const Json::Value& offer, const char* text, int tag, std::string_view idKey) {
+// False where nothing is announced. `idKey` is empty for hearts.
+bool Announce(const Json::Value& offer, const char* text, LOCALPUSH_TYPE type, std::string_view idKey) {
     if (!offer.is_object() || !User().pushFlag(0)) return false;
     Json::Reader reader(offer, "offer for beginners");
-    int id = 0, seconds = 0;
+    int id = kHearts, seconds = 0;
     if (!idKey.empty()) reader.Needed(idKey).Into(id);
     reader.Needed("push_time").Into(seconds);
     if (!reader.Ok()) return false;
-    LocalPushHelper::ReserveLocalPush(text, seconds, tag + id);
+    LocalPushHelper::ReserveLocalPush(text, seconds, type, id);
     return true;
 }
 
@@ -54,7 +55,7 @@ void AnnounceTickets(const Json::Value& tickets) {
     if (!tickets.is_object() || !FunctionDao::Singleton().isEnableBeginnerReading()) return;
     for (const Ticket& ticket : kTickets) {
         if (const Json::Value* offer = tickets.get_object().if_contains(ticket.member))
-            Announce(*offer, ticket.text, ticket.tag, "m_get_item_id");
+            Announce(*offer, ticket.text, ticket.type, "m_get_item_id");
     }
 }
 
@@ -71,7 +72,7 @@ void BeginnerOffers::Take(const Json::Value& reply, Kinds kinds) {
         const auto* sale = std::ranges::find(kSales, std::string_view(member), &Sale::member);
         if (sale == std::end(kSales) || (sale->isOfOtherCampaign && kinds == Kinds::Own)) continue;
         if (isTold && !sale->isAlwaysTold) continue;
-        isTold |= sale->isItem ? Announce(value, sale->text, kItemTag, "limited_item_id")
-                               : Announce(value, sale->text, kHeartTag, "");
+        isTold |=
+            Announce(value, sale->text, LOCALPUSH_TYPE::LimitedItem, sale->isItem ? "limited_item_id" : "");
     }
 }

@@ -76,11 +76,11 @@ void DailyFreePopup::OnMet() {
 }
 
 void DailyFreePopup::RemindOfNext() const {
-    const int tag = dailyFree_ + static_cast<int>(CairnConfig::LOCALPUSH_TYPE::DailyFree);
-    LocalPushHelper::CancelLocalPush(tag);
+    LocalPushHelper::CancelLocalPush(LocalPushHelper::DailyFree, dailyFree_);
     const std::int64_t left = nextOpenDailyFreeTime_.SecondsLeft();
     if (User().pushFlag(kDailyFreeNotices) && left > 0)
-        LocalPushHelper::ReserveLocalPush(Message::LocalPushDailyFree, static_cast<int>(left), tag);
+        LocalPushHelper::ReserveLocalPush(Message::LocalPushDailyFree, static_cast<int>(left),
+                                          LocalPushHelper::DailyFree, dailyFree_);
 }
 
 Task<> DailyFreePopup::ShowTutorial() {

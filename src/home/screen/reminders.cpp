@@ -6,16 +6,13 @@
 
 namespace {
 
-// Of a notice, plus the number of the series of presents.
-constexpr int kBeginnerTag = 20'000'000;
-constexpr int kComeBackTag = 1'000'000;
-constexpr int kComeBackRemindTag = 10'000'000;
+using namespace LocalPushHelper;
 
-void Reserve(const char* message, int seconds, int tag) {
+void Reserve(const char* message, int seconds, LOCALPUSH_TYPE type, int seriesId) {
     if (seconds != 0)
-        LocalPushHelper::ReserveLocalPush(message, seconds, tag);
+        ReserveLocalPush(message, seconds, type, seriesId);
     else
-        LocalPushHelper::CancelLocalPush(tag);
+        CancelLocalPush(type, seriesId);
 }
 
 }  // namespace
@@ -23,12 +20,12 @@ void Reserve(const char* message, int seconds, int tag) {
 void ReserveLoginReminders() {
     for (const BeginnerLoginBonusDto& bonus : HomeData().beginnerLoginBonusList) {
         const auto& series = bonus.bonusInfo;
-        Reserve(Message::LocalPushRemindBeginnerBonus, series.remindPushTime, series.seriesId + kBeginnerTag);
+        Reserve(Message::LocalPushRemindBeginnerBonus, series.remindPushTime, RemindBeginnerBonus,
+                series.seriesId);
     }
     for (const ComeBackBonusDto& bonus : HomeData().comeBackBonusList) {
         const auto& series = bonus.bonusInfo;
-        Reserve(Message::LocalPushComeBack, series.comebackPushTime, series.seriesId + kComeBackTag);
-        Reserve(Message::LocalPushRemindComeBack, series.remindPushTime,
-                series.seriesId + kComeBackRemindTag);
+        Reserve(Message::LocalPushComeBack, series.comebackPushTime, ComeBack, series.seriesId);
+        Reserve(Message::LocalPushRemindComeBack, series.remindPushTime, RemindComeBack, series.seriesId);
     }
 }

@@ -29,9 +29,8 @@ using SeekStorySceneHandler::SeekPlayTiming;
 
 namespace {
 
-constexpr double kSlowChange = 7;       // seconds from one script to the next
-constexpr int kSecondGroup = 2;         // of readers, who know the menu
-constexpr int kReleaseNotice = 100000;  // added to a story's id: the notice that its next chapter is open
+constexpr double kSlowChange = 7;  // seconds from one script to the next
+constexpr int kSecondGroup = 2;    // of readers, who know the menu
 
 // It is on the screen, and isn't the chapter's title. Nobody is interrupted: it is told, not spoken.
 bool IsNarrating() {
@@ -44,7 +43,8 @@ bool IsNarrating() {
 // The reader is here already.
 void CancelReleaseNotice(int gstoryId) {
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
-    if (story && story->playLimitStoryFlag == 1) LocalPushHelper::CancelLocalPush(gstoryId + kReleaseNotice);
+    if (story && story->playLimitStoryFlag == 1)
+        LocalPushHelper::CancelLocalPush(LocalPushHelper::Swoonpick, gstoryId);
 }
 
 }  // namespace

@@ -17,8 +17,6 @@ namespace {
 
 ReaderState<HomeDao> home;
 
-constexpr int kTimeSaleTag = 500'000'000;  // of a notice, plus the number of the sale
-
 // A list that null empties. One that is missing stays or, where `mayStay` is false, ends too.
 template <class Dto>
 void ReadPresentList(HomePart& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
@@ -46,10 +44,10 @@ void ReserveTimeSaleNotices(Json::Reader& reader) {
         Json::FieldBase(reader, "install_type_time_sale_data", &value, Rule::Usual).Into(sale);
         if (!reader.Ok()) return;
         if (!sale.name || !sale.pushTime) {
-            LocalPushHelper::CancelLocalPush(id + kTimeSaleTag);
+            LocalPushHelper::CancelLocalPush(LocalPushHelper::InstallTimeSale, id);
         } else if (User().pushFlag(0)) {
             LocalPushHelper::ReserveLocalPush(fmt::format(Message::LocalPushInstallTimeSale, *sale.name),
-                                              *sale.pushTime, id + kTimeSaleTag);
+                                              *sale.pushTime, LocalPushHelper::InstallTimeSale, id);
         }
     });
 }

@@ -18,14 +18,9 @@ using Json::Rule;
 
 namespace {
 
+using namespace LocalPushHelper;
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
-
-// Of notices that the device shows later.
-constexpr int kChallengeWeekTag = 600'000'000;  // plus the number of the challenge
-constexpr int kChallengeDayTag = 700'000'000;
-constexpr int kFavoriteCharaTag = 20;
-constexpr int kBookmarkSaleTag = 30;
 
 struct ChallengePush : Json::Record {
     std::optional<int> pushTimeWeek = Nullable("push_time_week");  // seconds from now; null for none
@@ -43,11 +38,11 @@ struct BookmarkPushInfoDto : Json::Record {
     std::string message = Needed("sub_name", NotNull);
 };
 
-void Remind(const char* message, std::optional<int> seconds, int tag) {
+void Remind(const char* message, std::optional<int> seconds, LOCALPUSH_TYPE type, int challengeId) {
     if (!seconds)
-        LocalPushHelper::CancelLocalPush(tag);
+        CancelLocalPush(type, challengeId);
     else if (User().pushFlag(0))
-        LocalPushHelper::ReserveLocalPush(message, *seconds, tag);
+        ReserveLocalPush(message, *seconds, type, challengeId);
 }
 
 void ReadChallenge(Json::Reader& home) {
@@ -61,8 +56,8 @@ void ReadChallenge(Json::Reader& home) {
         ChallengePush push;
         Json::FieldBase(home, "challenge_push_info", &value, Rule::Usual).Into(push);
         if (!home.Ok()) return;
-        Remind(Message::LocalPushInstallChallengeWeek, push.pushTimeWeek, id + kChallengeWeekTag);
-        Remind(Message::LocalPushInstallChallengeDay, push.pushTimeDay, id + kChallengeDayTag);
+        Remind(Message::LocalPushInstallChallengeWeek, push.pushTimeWeek, InstallChallengeWeek, id);
+        Remind(Message::LocalPushInstallChallengeDay, push.pushTimeDay, InstallChallengeDay, id);
     });
     if (const auto cleared = home.Nullable("challenge_clear_count")) {
         cleared.Into(EditHomeData().challengeClearCount);
@@ -103,15 +98,16 @@ void ReadHome(Json::Reader& reader) {
 }
 
 // Whether the notice before has been shown. One that still waits isn't needed once the story is bought.
-bool IsDue(const char* dateKey, DateTime now, bool isHeldUp, int storyId, int tag) {
+bool IsDue(const char* dateKey, DateTime now, bool isHeldUp, int storyId, LOCALPUSH_TYPE type) {
     const auto last = Dates::Read(GetData(dateKey));
     if (!last || (now > *last && !isHeldUp)) return true;
-    if (User().isGstoryPurchase(storyId)) LocalPushHelper::CancelLocalPush(tag);
+    if (User().isGstoryPurchase(storyId)) CancelLocalPush(type);
     return false;
 }
 
-void Announce(const std::string& message, int pushTime, int tag, const char* dateKey, DateTime now) {
-    LocalPushHelper::ReserveLocalPush(message, pushTime, tag);
+void Announce(const std::string& message, int pushTime, LOCALPUSH_TYPE type, const char* dateKey,
+              DateTime now) {
+    ReserveLocalPush(message, pushTime, type);
     SetData(dateKey, Dates::Text(now + std::chrono::seconds(pushTime)));
 }
 
@@ -121,20 +117,20 @@ void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     // has none: there a day that has passed holds up no later notice.
     const auto shown = Dates::Read(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const bool isHeldUp = shown && (now < *shown || SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL));
-    if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, kFavoriteCharaTag)) return;
+    if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;
     if (!User().pushFlag(0)) return;
     Announce(fmt::format(Message::LocalPushFavoriteCharaNewStory, info.charaName), info.pushTime,
-             kFavoriteCharaTag, PUSH_DATE_FAVORITE_NEW_STORY, now);
+             FavoriteStoryNewNotice, PUSH_DATE_FAVORITE_NEW_STORY, now);
     const DateTime nextWeek = std::chrono::floor<std::chrono::days>(now + std::chrono::days(7));
     SetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP, Dates::Text(nextWeek));
 }
 
 void AnnounceSale(const BookmarkPushInfoDto& info, DateTime now) {
     using PrefsDataKey::PUSH_DATE_BOOKMARK_SALE;
-    if (!IsDue(PUSH_DATE_BOOKMARK_SALE, now, false, info.storyId, kBookmarkSaleTag)) return;
+    if (!IsDue(PUSH_DATE_BOOKMARK_SALE, now, false, info.storyId, BookmarkStorySale)) return;
     if (!User().pushFlag(0)) return;
     Announce(fmt::format(Message::LocalPushBookmarkStorySale, info.storyName, info.message), info.pushTime,
-             kBookmarkSaleTag, PUSH_DATE_BOOKMARK_SALE, now);
+             BookmarkStorySale, PUSH_DATE_BOOKMARK_SALE, now);
 }
 
 void ReadNotices(Json::Reader& reply) {

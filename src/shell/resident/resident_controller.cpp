@@ -33,15 +33,15 @@ constexpr auto kLongAbsence = 3600s;  // after which the app starts again
 constexpr auto kReminderTime = 19h + 7min;
 
 struct Reminder {
-    int tag;
+    LocalPushHelper::LOCALPUSH_TYPE type;
     const char* text;
     std::chrono::seconds delay;
 };
 constexpr Reminder kReminders[] = {
-    {1, Message::LocalPushFiveDaysLeft, 5 * 24h},
-    {2, Message::LocalPushTenDaysLeft, 10 * 24h},
-    {3, Message::LocalPushFifteenDaysLeft, 15 * 24h},
-    {4, Message::LocalPushTwentyDaysLeft, 20 * 24h},
+    {LocalPushHelper::FiveDaysLeft, Message::LocalPushFiveDaysLeft, 5 * 24h},
+    {LocalPushHelper::TenDaysLeft, Message::LocalPushTenDaysLeft, 10 * 24h},
+    {LocalPushHelper::FifteenDaysLeft, Message::LocalPushFifteenDaysLeft, 15 * 24h},
+    {LocalPushHelper::TwentyDaysLeft, Message::LocalPushTwentyDaysLeft, 20 * 24h},
 };
 
 void ScheduleReminders() {
@@ -50,12 +50,13 @@ void ScheduleReminders() {
     std::chrono::seconds wait = std::chrono::floor<std::chrono::days>(now) + kReminderTime - now;
     if (wait < 0s) wait += 24h;
     for (const Reminder& each : kReminders) {
-        LocalPushHelper::ReserveLocalPush(each.text, static_cast<int>((wait + each.delay).count()), each.tag);
+        LocalPushHelper::ReserveLocalPush(each.text, static_cast<int>((wait + each.delay).count()),
+                                          each.type);
     }
 }
 
 void CancelReminders() {
-    for (const Reminder& each : kReminders) LocalPushHelper::CancelLocalPush(each.tag);
+    for (const Reminder& each : kReminders) LocalPushHelper::CancelLocalPush(each.type);
 }
 
 // The reader has been at the passport service for a challenge: its popup shows what came of that.

@@ -8,12 +8,14 @@
 
 namespace {
 
+using namespace LocalPushHelper;
 using namespace std::chrono;
 
-enum Tag { kBirthday = 100000002, kWeekBefore = 200000003 };
+constexpr int kOnTheDay = 1, kWeekBefore = 2;  // ids of the two notices
 
 void CancelBoth() {
-    for (const Tag tag : {kBirthday, kWeekBefore}) LocalPushHelper::CancelLocalPush(tag);
+    CancelLocalPush(Birthday, kOnTheDay);
+    CancelLocalPush(BeforeBirthday, kWeekBefore);
 }
 
 local_days InYear(year year, month_day day) {
@@ -28,8 +30,8 @@ std::optional<month_day> ReadBirthday(int number) {
     return hasYear && day.ok() ? std::optional(day) : std::nullopt;
 }
 
-void Reserve(const char* message, seconds wait, Tag tag) {
-    LocalPushHelper::ReserveLocalPush(message, static_cast<int>(wait.count()), tag);
+void Reserve(const char* message, seconds wait, LOCALPUSH_TYPE type, int id) {
+    ReserveLocalPush(message, static_cast<int>(wait.count()), type, id);
 }
 
 }  // namespace
@@ -56,7 +58,7 @@ void SetBirthdayPush() {
     const local_days next = date > today ? date : InYear(thisYear + years(1), *birthday);
     CancelBoth();
     if (next - today > weeks(1))
-        Reserve(Message::LocalPushBeforeBirthday, next - today - weeks(1), kWeekBefore);
-    Reserve(Message::LocalPushBirthday, next - *now, kBirthday);
+        Reserve(Message::LocalPushBeforeBirthday, next - today - weeks(1), BeforeBirthday, kWeekBefore);
+    Reserve(Message::LocalPushBirthday, next - *now, Birthday, kOnTheDay);
     SetData(PrefsDataKey::USER_BIRTHDAY_DATE_, text);
 }

@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr int kAppealPush = static_cast<int>(CairnConfig::LOCALPUSH_TYPE::SubscribeAppeal);
-
 ReaderState<ShopDao> store;
 ReaderState<std::map<int, std::string>> outerSaleItemAppeals;  // a reply without them leaves them
 
@@ -40,9 +38,10 @@ void RemindOfPlans(Json::Reader& reply) {
     if (const auto field = reply.Nullable("subscribe_push_second")) {
         field.Into(seconds);
         if (reply.Ok())
-            LocalPushHelper::ReserveLocalPush(Message::LocalPushSubscribeAppeal, seconds, kAppealPush);
+            LocalPushHelper::ReserveLocalPush(Message::LocalPushSubscribeAppeal, seconds,
+                                              LocalPushHelper::SubscribeAppeal);
     }
-    if (HasPlan()) LocalPushHelper::CancelLocalPush(kAppealPush);
+    if (HasPlan()) LocalPushHelper::CancelLocalPush(LocalPushHelper::SubscribeAppeal);
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 // Reads the common user data of replies, key by key in the order that their effects rely on.
 #include "core/device/adjust_settings.h"
-#include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "state/user/local_push_helper.h"
@@ -10,7 +9,6 @@
 #include "state/user/ticket_time.h"
 #include "state/user/user_dao.h"
 
-using CairnConfig::LOCALPUSH_TYPE;
 using Json::Rule;
 
 namespace {
@@ -39,11 +37,6 @@ struct ContinueStoryDto : Json::Record {
     int scenarioId = Needed("m_scenario_id");
     std::string storyName = Needed("story_name", AsText);
 };
-
-// Unsigned, because the server's ids may be as large as they like.
-int PushTag(LOCALPUSH_TYPE type, int id) {
-    return static_cast<int>(static_cast<std::uint32_t>(type) + static_cast<std::uint32_t>(id));
-}
 
 void TakeProfile(Json::Reader& data, UserDao& user) {
     data.Optional("last_name").Into(user.lastName);
@@ -181,7 +174,7 @@ void TakeNotices(Json::Reader& data, UserDao& user) {
 
     std::optional<int> limitedItem;
     data.Optional("cancel_limited_id").Into(limitedItem);
-    if (limitedItem) LocalPushHelper::CancelLocalPush(PushTag(LOCALPUSH_TYPE::LimitedItem, *limitedItem));
+    if (limitedItem) LocalPushHelper::CancelLocalPush(LocalPushHelper::LimitedItem, *limitedItem);
     std::optional<std::string> exchangeToken;
     data.Optional("story_exchange_token").Into(exchangeToken);
     if (exchangeToken) AdjustSettings::AdjustSend(*exchangeToken, true);
@@ -219,13 +212,12 @@ void TakeLocalPushes(Json::Reader& data, const UserDao& user) {
     const std::vector<LocalPushDto> reserved = data.Nullable("local_push_reserve", Rule::IfFits);
     for (const LocalPushDto& push : reserved) {
         if (!user.pushFlag(0)) break;
-        const int tag = PushTag(LOCALPUSH_TYPE::UserLocalPush, push.id);
-        if (push.updateFlag == 1) LocalPushHelper::CancelLocalPush(tag);
-        LocalPushHelper::ReserveLocalPush(push.text, push.time, tag);
+        if (push.updateFlag == 1) LocalPushHelper::CancelLocalPush(LocalPushHelper::UserLocalPush, push.id);
+        LocalPushHelper::ReserveLocalPush(push.text, push.time, LocalPushHelper::UserLocalPush, push.id);
     }
     const std::vector<LocalPushCancelDto> cancelled = data.Nullable("local_push_cancel", Rule::IfFits);
     for (const LocalPushCancelDto& push : cancelled)
-        LocalPushHelper::CancelLocalPush(PushTag(LOCALPUSH_TYPE::UserLocalPush, push.id));
+        LocalPushHelper::CancelLocalPush(LocalPushHelper::UserLocalPush, push.id);
 }
 
 void TakeStoryNews(Json::Reader& data, UserDao& user) {

@@ -148,13 +148,13 @@ Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
 
 // The device tells the reader when the time has passed.
 void TimeReleasePopupController::SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info) {
-    const int tag = info.m_gstory_id + static_cast<int>(CairnConfig::LOCALPUSH_TYPE::Swoonpick);
-    LocalPushHelper::CancelLocalPush(tag);
+    LocalPushHelper::CancelLocalPush(LocalPushHelper::Swoonpick, info.m_gstory_id);
     const auto story = MasterDao::MGstoryDao()->GetDto(info.m_gstory_id);
     const auto left = std::chrono::floor<std::chrono::minutes>(info.TimeLeft());
     if (!User().pushFlag(kNoticeType) || !story || info.TimeLeft().count() <= 0) return;
     LocalPushHelper::ReserveLocalPush(fmt::format(Message::LocalPushSwoonpick, story->name),
-                                      static_cast<int>((left + kToTheMinutesEnd).count()), tag);
+                                      static_cast<int>((left + kToTheMinutesEnd).count()),
+                                      LocalPushHelper::Swoonpick, info.m_gstory_id);
 }
 
 void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {

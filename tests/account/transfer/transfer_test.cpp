@@ -87,7 +87,7 @@ protected:
 TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<NotedNotices>(notices));
-    LocalPushHelper::ReserveLocalPush("カレが待っています", 60, 7);
+    LocalPushHelper::ReserveLocalPush("カレが待っています", 60, LocalPushHelper::Test);
     TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     Preferences::Set("BGM", 0.5f);
     EditUser().purchaseGstoryList.Add(5);

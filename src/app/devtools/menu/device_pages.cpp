@@ -41,28 +41,29 @@ void OnTapPrefsRest() {
 struct PushTest {
     const char* message;
     int delay;  // seconds
-    int tag;
+    int id;
 };
 
-constexpr int kPushTags[] = {99, 98, 97, 96, 95};
+constexpr int kPushes = 5;
 
 void ReserveGreeting() {
-    LocalPushHelper::ReserveLocalPush(User().firstName + "さんへ　10秒ご：ローカルPUSHテスト💖 💕 ✨", 10, 99);
+    LocalPushHelper::ReserveLocalPush(User().firstName + "さんへ　10秒ご：ローカルPUSHテスト💖 💕 ✨", 10,
+                                      LocalPushHelper::Test, 4);
 }
 
 void AddLaterPushes(DebugSheet& sheet) {
     const auto add = [&sheet](const char* label, std::vector<PushTest> tests) {
         sheet.AddButton(label, [tests = std::move(tests)] {
-            for (const auto& [message, delay, tag] : tests)
-                LocalPushHelper::ReserveLocalPush(message, delay, tag);
+            for (const auto& [message, delay, id] : tests)
+                LocalPushHelper::ReserveLocalPush(message, delay, LocalPushHelper::Test, id);
         });
     };
-    add("1分後飛ぶ", {{Message::LocalPushFiveDaysLeft, 60, 96}});
-    add("3分後飛ぶ", {{Message::LocalPushTenDaysLeft, 180, 97}});
+    add("1分後飛ぶ", {{Message::LocalPushFiveDaysLeft, 60, 1}});
+    add("3分後飛ぶ", {{Message::LocalPushTenDaysLeft, 180, 2}});
     add("5分後飛ぶ",
-        {{Message::LocalPushFifteenDaysLeft, 300, 98}, {Message::LocalPushTwentyDaysLeft, 300, 95}});
+        {{Message::LocalPushFifteenDaysLeft, 300, 3}, {Message::LocalPushTwentyDaysLeft, 300, 0}});
     sheet.AddButton("キャンセル", [] {
-        for (const int tag : kPushTags) LocalPushHelper::CancelLocalPush(tag);
+        for (int id = 0; id < kPushes; ++id) LocalPushHelper::CancelLocalPush(LocalPushHelper::Test, id);
     });
 }
 
