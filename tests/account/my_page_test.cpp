@@ -102,17 +102,14 @@ TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
     EXPECT_EQ(GetData(NEW_DISPLAY_NEWS), "2026-12-01");
 }
 
-TEST_F(MyPageTest, NothingMovesWhenTheAdvertisementComes) {
-    server_->Delay("/contents/menu/advertisement.png", std::chrono::seconds(3));
-    Go(SceneName::MyPageScene);
-    ASSERT_TRUE(Arrives(SceneName::MyPageScene));
-    ASSERT_TRUE(WaitUntil([] { return Advertisement().IsShown(); }));
-    const Object& below = *Object::Find("TesseraInfo");
-    const auto* picture = Advertisement().Child("Texture")->Get<Texture>();
-    const Vec3 place = below.Position();
-    EXPECT_FALSE(picture->GetPicture());
-    EXPECT_TRUE(WaitUntil([&] { return picture->GetPicture() != nullptr; }));
-    EXPECT_EQ(below.Position(), place);
+TEST_F(MyPageTest, NothingWaitsForTheAdvertisementOrMovesWhenItComes) {
+    server_->Delay(CairnConfig::API_GET_ADVERTISEMENT, std::chrono::seconds(3));
+    Open();
+    EXPECT_FALSE(Advertisement().IsShown());
+    const Object& last = *Object::Find("Link");
+    const Vec3 place = last.WorldPosition();
+    EXPECT_TRUE(WaitUntil([] { return Advertisement().IsShown(); }));
+    EXPECT_EQ(last.WorldPosition(), place);
 }
 
 TEST_F(MyPageTest, AnAdvertisementThatCantBeHadTakesNoRoom) {

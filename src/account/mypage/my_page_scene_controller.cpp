@@ -45,9 +45,8 @@ void MyPageSceneController::OnCreate() {
 }
 
 Task<> MyPageSceneController::StartTask() {
-    const TaskHandle advertisement = Start(AskForBanner());
+    Start(SetBanner());
     co_await MyPageDao::Using();
-    co_await Join(advertisement);
     SetFunction();
     ShowTesseraInfo();
     AcknowledgeMark();
@@ -55,7 +54,6 @@ Task<> MyPageSceneController::StartTask() {
     ShowMarks();
     ShowSurveys();
     SetButtomBanner();
-    Start(SetBanner());
     contents->Reposition();
     if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
         StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
@@ -125,15 +123,12 @@ void MyPageSceneController::SetButtomBanner() {
     Part("Link").Get<Grid>()->Reposition();
 }
 
-Task<> MyPageSceneController::AskForBanner() { banner_ = co_await AdvDao::Using(); }
-
-// It has its room from the start: nothing below it moves under the reader's finger when the picture comes.
+// It stands at the page's end: nothing moves under the reader's finger when the picture comes.
 Task<> MyPageSceneController::SetBanner() {
-    Object& place = Part("Banner");
-    place.SetShown(true);
+    banner_ = co_await AdvDao::Using();
     PictureRef picture = co_await banner_.GetTexture();
-    SetShown(place, "Loading", false);
-    place.SetShown(picture != nullptr);
-    place.Child("Texture")->Get<Texture>()->SetPicture(std::move(picture));
+    if (!picture) co_return;
+    Part("Banner").SetShown(true);
+    Part("Banner/Texture").Get<Texture>()->SetPicture(std::move(picture));
     contents->Reposition();
 }

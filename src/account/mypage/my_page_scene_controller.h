@@ -44,7 +44,6 @@ private:
     void ShowMarks();
     void ShowSurveys();
     void SetButtomBanner();
-    Task<> AskForBanner();
     Task<> SetBanner();
     Task<> Welcome();  // what readers are told when they come
 
