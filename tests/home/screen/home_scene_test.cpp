@@ -233,6 +233,12 @@ TEST_F(HomeSceneTest, AFilterThatIsClosedLeavesTheListWhereItWas) {
     Wait(1);
     EXPECT_NEAR(list.Offset(), 0, 0.1);
     EXPECT_TRUE(buttons.IsShown());
+    list.MoveTo(400);
+    for (const char* state : {"open", "closed"}) {
+        Tap("FilterButton");
+        Wait(1);
+        EXPECT_NEAR(list.Offset(), 400, 0.1) << state;
+    }
     Tap("FilterButton");
     Tap("DecideButton");
     Wait(1);

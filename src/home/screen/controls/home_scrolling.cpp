@@ -56,13 +56,12 @@ void HomeScrolling::KeepPlace() const {
 void HomeScrolling::BeginPage(int tab, bool hasIcons) {
     tab_ = tab;
     isButtonGroupHide_ = !hasIcons;
-    announcePanel->Host().SetPosition(announcePanel->Host().Position().x, announcePosittion_);
+    SetBanner(0);
     LeaveRoom();
     contentsPanel->SetDragEffect(DragEffect::None);
     contentsPanel->ResetPosition();
     contentsPanel->SetDragEffect(DragEffect::MomentumAndSpring);
     scrollPositionBefore_ = contentsPanel->Offset();
-    enableScrollFlag_ = true;
     ShowButtonGroupAndHideTopLink();
     const Place last = std::exchange(*keptPlace, {});
     returning_.Stop();
@@ -97,20 +96,36 @@ void HomeScrolling::ClearShelf() {
         contentsPanel->GlideTo(last);
 }
 
-void HomeScrolling::MakeWay() {
-    const float offset = contentsPanel->Offset();
+void HomeScrolling::FollowPanel(bool isOpen) {
+    const float offset = contentsPanel->Offset(), banner = announcePanel->Size().y;
+    const bool hasStayed = std::abs(offset - afterPassing_) < kAway;
+    const float place = isOpen ? std::max(offset, banner) : hasStayed ? beforePassing_ : offset;
     LeaveRoom();
-    contentsPanel->MoveTo(std::min(offset, contentsPanel->LastOffset()));
+    contentsPanel->MoveTo(std::min(place, contentsPanel->LastOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
+    if (isOpen) {
+        beforePassing_ = offset;
+        afterPassing_ = scrollPositionBefore_;
+        SetBanner(banner);
+        HideButtonGroupAndHideTopLink();
+    } else {
+        PlaceBanner();
+        ShowControlsAtRest();
+    }
+}
+
+void HomeScrolling::FollowList(float offset) {
+    isScrollDown_ = offset >= kAway;
+    ShowScrollBar();
 }
 
 void HomeScrolling::OnUpdate() {
-    if (!enableScrollFlag_) return;
+    if (tab_ == 0) return;
     ShowGround();
     for (const auto& group : {buttonGround, buttonGroup, topLinkButton}) LetFingersThrough(*group);
     const float offset = contentsPanel->Offset();
     if (offset == scrollPositionBefore_)
-        isScrollDown = false;
+        isScrollDown_ = false;
     else
         BannerReposition();
 }
@@ -122,15 +137,15 @@ void HomeScrolling::BannerReposition() {
         // A short list may stay where the banner was.
         const bool isBannerGone = announcePanel->Size().y > 0 && isNearTop && offset > 0;
         if (isBannerGone) return contentsPanel->StopSpring();
-        if (!isNearTop) isBottomSpring = true;
+        if (!isNearTop) isBottomSpring_ = true;
         return;
     }
     if (way > 0) {
-        isScrollDown = isScrollDown || offset > 0;
+        isScrollDown_ = isScrollDown_ || offset > 0;
         MoveBanner(way);
     } else {
-        if (!isScrollDown && contentsPanel->IsDragged()) isBottomSpring = false;
-        if (!isBottomSpring) isScrollDown = false;
+        if (!isScrollDown_ && contentsPanel->IsDragged()) isBottomSpring_ = false;
+        if (!isBottomSpring_) isScrollDown_ = false;
         if (isNearTop) MoveBanner(way);
     }
     ShowScrollBar();
@@ -138,40 +153,23 @@ void HomeScrolling::BannerReposition() {
 
 // At the top it is in its place, also where the list has come there by another size of the window.
 void HomeScrolling::MoveBanner(float way) {
-    Object& banner = announcePanel->Host();
     const float room = contentsPanel->Offset() < kAway ? 0 : announcePanel->Size().y;
-    const float y = std::clamp(BannerY() + way, announcePosittion_, announcePosittion_ + room);
-    banner.SetPosition(banner.Position().x, y);
-}
-
-void HomeScrolling::PassBanner() {
-    beforePassing_ = contentsPanel->Offset();
-    const float height = announcePanel->Size().y;
-    if (contentsPanel->Offset() < height)
-        contentsPanel->MoveTo(std::min(height, contentsPanel->LastOffset()));
-    scrollPositionBefore_ = afterPassing_ = contentsPanel->Offset();
-    Object& banner = announcePanel->Host();
-    banner.SetPosition(banner.Position().x, announcePosittion_ + height);
-}
-
-void HomeScrolling::ReturnToBanner() {
-    const bool hasStayed = std::abs(contentsPanel->Offset() - afterPassing_) < kAway;
-    if (hasStayed) contentsPanel->MoveTo(beforePassing_);
-    scrollPositionBefore_ = contentsPanel->Offset();
-    PlaceBanner();
-    ShowControlsAtRest();
+    SetBanner(std::clamp(BannerY() - announcePosittion_ + way, 0.0f, room));
 }
 
 void HomeScrolling::PlaceBanner() {
+    SetBanner(std::clamp(contentsPanel->Offset(), 0.0f, announcePanel->Size().y));
+}
+
+void HomeScrolling::SetBanner(float gone) {
     Object& banner = announcePanel->Host();
-    const float gone = std::clamp(contentsPanel->Offset(), 0.0f, announcePanel->Size().y);
     banner.SetPosition(banner.Position().x, announcePosittion_ + gone);
 }
 
 void HomeScrolling::ShowScrollBar() {
     ShowControls(true);
     TweenAlpha::Set(*topLinkButton, 0);
-    isShowTopLink_ = (!isFirstHomeAccess_ && isScrollDown) || isBottomSpring;
+    isShowTopLink_ = (!isFirstHomeAccess_ && isScrollDown_) || isBottomSpring_;
     isFirstHomeAccess_ = false;
     Fade(buttonGroup, isShowTopLink_ ? -kFadeStep : kFadeStep);
     settling_.Stop();
@@ -180,8 +178,7 @@ void HomeScrolling::ShowScrollBar() {
 
 Task<> HomeScrolling::HideScrollBar() {
     co_await Seconds{kQuietTime};
-    if (isScrollKeywordSearch) co_return;  // at rest, the list calls ShowScrollBar again
-    const bool isLinkShown = std::exchange(isBottomSpring, false) || isShowTopLink_;
+    const bool isLinkShown = std::exchange(isBottomSpring_, false) || isShowTopLink_;
     const float buttons = TweenAlpha::Now(*buttonGroup), topLink = TweenAlpha::Now(*topLinkButton);
     for (float time = 0; time < kSettleTime; time += Clock::Delta()) {
         const float share = time / kSettleTime;
@@ -212,7 +209,7 @@ void HomeScrolling::SetAlphas(float buttons, float topLink) {
 void HomeScrolling::ShowButtonGroupAndHideTopLink() {
     settling_.Stop();
     ShowControls(true);
-    isBottomSpring = isScrollDown = isShowTopLink_ = false;
+    isBottomSpring_ = isScrollDown_ = isShowTopLink_ = false;
     SetAlphas(1, 0);
 }
 

@@ -13,12 +13,11 @@ public:
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
     void KeepPlace() const;                                     // for the next time that this page begins
     void LeaveRoom();                                           // for what stands above the list now
-    void MakeWay();         // ... which has grown or shrunk: the list moves with it
-    void PassBanner();      // as if the reader had scrolled beyond it
-    void ReturnToBanner();  // ... or not, where the list still is there
-    void PlaceBanner();     // where the list's place wants it
-    void ClearShelf();      // for what stands on the footer now: the list ends above it
-    void ShowScrollBar();   // the controls go out of the way, and come back later
+    // ... where a panel has opened or closed: it takes the banner's room, too, and the list moves with it.
+    void FollowPanel(bool isOpen);
+    void FollowList(float offset);  // a page's own, while it moves or is held: units from its top
+    void PlaceBanner();             // where the list's place wants it
+    void ClearShelf();              // for what stands on the footer now: the list ends above it
 
     void OnTopLinkButton();
     void ShowButtonGroupAndHideTopLink();
@@ -26,11 +25,6 @@ public:
 
     // The page shows another list than it begins with: its place would mean nothing there.
     void SetOtherList(bool isOther) { isOtherList_ = isOther; }
-
-    // Pages that scroll a list of their own say here what it does, and call ShowScrollBar.
-    bool isScrollDown = false;           // towards the end
-    bool isBottomSpring = false;         // it was pulled beyond its end
-    bool isScrollKeywordSearch = false;  // it moves, or is held: the controls stay as they are
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // holds the row of tabs
@@ -49,7 +43,9 @@ private:
     Task<> ReturnTo(float place);
     void BannerReposition();
     void MoveBanner(float way);
+    void SetBanner(float gone);  // units above its place at rest
     float BannerY() const { return announcePanel->Host().Position().y; }
+    void ShowScrollBar();  // the controls go out of the way, and come back later
     Task<> HideScrollBar();
     Task<> MoveScrollTop();
     void ShowGround() const;
@@ -57,12 +53,13 @@ private:
     void ShowControlsAtRest();  // the round buttons, or the link to the top
     void SetAlphas(float buttons, float topLink);
 
-    int tab_ = 0;  // whose page it is
+    int tab_ = 0;  // whose page it is; 0: none yet
     float scrollPositionBefore_ = 0;
     float announcePosittion_ = 0;                 // the banner's height on the screen at rest
     float beforePassing_ = 0, afterPassing_ = 0;  // where the list was when the banner had to go
-    bool enableScrollFlag_ = false;
-    bool isShowTopLink_ = false;  // what shows at rest
+    bool isScrollDown_ = false;                   // towards the end
+    bool isBottomSpring_ = false;                 // it was pulled beyond its end
+    bool isShowTopLink_ = false;                  // what shows at rest
     bool isFirstHomeAccess_ = true;
     bool isButtonGroupHide_ = false;  // the page has no round buttons
     bool isOtherList_ = false;

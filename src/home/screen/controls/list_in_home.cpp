@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr float kMoved = 1;  // units
-
 class ListInHome : public Component {
 protected:
     void OnCreate() override;
@@ -33,19 +31,13 @@ void ListInHome::OnCreate() {
 
 void ListInHome::OnUpdate() {
     const auto* list = Get<ScrollView>();
-    const bool wasMoving = std::exchange(home_->isScrollKeywordSearch, list->IsMoving());
-    const bool hasStopped = wasMoving && !list->IsMoving();
-    if (!hasStopped && std::abs(list->Offset() - offset_) < kMoved) return;
-    offset_ = list->Offset();
-    home_->isScrollDown = offset_ > kMoved;
-    home_->ShowScrollBar();
+    const float before = std::exchange(offset_, list->Offset());
+    if (list->IsMoving() || offset_ != before) home_->FollowList(offset_);
 }
 
 // The link to its start goes with it.
 void ListInHome::OnDisable() {
-    if (!home_) return;
-    home_->isScrollKeywordSearch = false;
-    if (std::exchange(offset_, 0.0f) > kMoved) home_->ShowButtonGroupAndHideTopLink();
+    if (std::exchange(offset_, 0.0f) > 0 && home_) home_->ShowButtonGroupAndHideTopLink();
 }
 
 }  // namespace

@@ -20,19 +20,9 @@ void NewTabTitleFilterController::OnCreate() {
     titles_->chosen.Add(this, [this](int title, bool isChosen) { OnTapTitleButton(title, isChosen); });
 }
 
-void NewTabTitleFilterController::OnTapTitleFilterButton() {
-    if (FilterPanel_->IsShown()) {
-        Close();
-        HomeScreen::Singleton()->Get<HomeScrolling>()->ReturnToBanner();
-    } else {
-        Open();
-    }
-}
+void NewTabTitleFilterController::OnTapTitleFilterButton() { FilterPanel_->IsShown() ? Close() : Open(); }
 
 void NewTabTitleFilterController::Open() {
-    auto* home = HomeScreen::Singleton()->Get<HomeScrolling>();
-    home->HideButtonGroupAndHideTopLink();
-    home->PassBanner();  // many titles need its room
     FilterPanel_->SetShown(true);
     if (titles_->Host().ChildCount() == 0) SetTitleButtonList();
     ShowCheck();
@@ -49,10 +39,11 @@ void NewTabTitleFilterController::Close() {
 
 // Nothing of the list shows beside the panel, and all of it below.
 void NewTabTitleFilterController::CoverList() const {
-    const float panel = FilterPanel_->IsShown() ? FilterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
+    const bool isOpen = FilterPanel_->IsShown();
+    const float panel = isOpen ? FilterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
     Host().Child("Ground")->Get<Widget>()->SetHeight(kGround + panel);
     // The home may be gone: leaving it closes the panel, too.
-    if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeScrolling>()->MakeWay();
+    if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeScrolling>()->FollowPanel(isOpen);
 }
 
 void NewTabTitleFilterController::SetTitleButtonList() {
