@@ -119,7 +119,7 @@ TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
     Tap(*Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
     ASSERT_TRUE(Sees("♡を使う"));
     server_->SetNow(Dates::Now() + std::chrono::days(1));
-    Clock::Skip(24 * 3600);
+    Clock::Advance(24 * 3600);
     const Object& question = *Popup("DaiiyFreeExchangeComfirmPopup")->Child("Sheet/Exchange");
     EXPECT_TRUE(WaitUntil([&] { return question.Child("ReleaseButton")->IsShown(); }));
     EXPECT_FALSE(question.Child("ExchangeButton")->IsShown());

@@ -22,7 +22,7 @@ TEST_F(GachaEventTest, AnEventEndsOnItsOpenPage) {
     Open(kRunning);
     constexpr std::chrono::days kLater{60};
     server_->SetNow(Dates::Now() + kLater);
-    Clock::Skip(std::chrono::duration<double>(kLater).count());
+    Clock::Advance(std::chrono::duration<float>(kLater).count());
     EXPECT_TRUE(WaitUntil([] { return !Object::Find("Page")->Child("EndDate")->IsShown(); }));
     Wait(1);
     EXPECT_FALSE(Sees("× 5", 0));

@@ -91,7 +91,7 @@ TEST_F(BundleTest, AnOpenOneFollowsTheEndOfASale) {
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("355pt で購入"));
     server_->SetNow(Dates::Now() + std::chrono::hours(3));
-    Clock::Skip(3 * 3600);
+    Clock::Advance(3 * 3600);
     EXPECT_TRUE(Sees("505pt で購入"));
     EXPECT_EQ(Cells(), 2);
 }

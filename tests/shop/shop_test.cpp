@@ -88,7 +88,7 @@ TEST_F(ShopTest, NobodyPaysForAnOfferThatIsOver) {
     const Object& offer = *Open()->Child("ShopMenu/ShopScroll/PointContainer/Rows/000");
     const auto& button = *offer.Child("BuyButton")->Get<Button>();
     EXPECT_TRUE(button.IsEnabled());
-    Clock::Skip(7 * 24 * 3600);
+    Clock::Advance(7 * 24 * 3600);
     ASSERT_TRUE(Sees("00:00:00"));
     EXPECT_FALSE(button.IsEnabled());
 }
@@ -162,7 +162,7 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     TapText("はい");
     constexpr std::chrono::days kMonth{31};
     server_->SetNow(Dates::Now() + kMonth);
-    Clock::Skip(std::chrono::duration<double>(kMonth).count());
+    Clock::Advance(std::chrono::duration<float>(kMonth).count());
     const std::size_t asked = CountCalls(CairnConfig::API_GET_SHOP);
     ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_SHOP) > asked; }));
     Wait(1);
@@ -205,7 +205,7 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     ASSERT_TRUE(Sees("よみほタイム(あと 02:59:5"));
     TapText("履歴");
     server_->SetNow(*Dates::Read("2027-05-02 15:00:30"));
-    Clock::Skip(3 * 3600);
+    Clock::Advance(3 * 3600);
     ASSERT_TRUE(Sees("終了しました"));
     TapText("もっと読む");
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)")) << "also from the history";

@@ -427,7 +427,7 @@ TEST_F(StoryDetailPopupTest, ACaptionStaysOpenWhenASaleEnds) {
     EditHomeData().timeSale = Countdown(std::chrono::hours(1));
     Object* popup = Open();
     Tap(Find(popup, "CaptionPanel/MoreButton"));
-    Clock::Skip(3602);
+    Clock::Advance(3602);
     ASSERT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_STORY_DETAIL) == 2; }));
     Wait(1);
     EXPECT_EQ(Find(popup, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);

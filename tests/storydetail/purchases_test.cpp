@@ -105,7 +105,7 @@ TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {
     auto& list = *Popup("StoryDetailPopup")->Child("Sheet/ScrollPanel")->Get<ScrollView>();
     list.MoveTo(30);
     LetServerPass(3 * 3600);
-    Clock::Skip(3 * 3600);
+    Clock::Advance(3 * 3600);
     EXPECT_TRUE(Sees("500pt で購入"));
     EXPECT_EQ(list.Offset(), 30);
     Wait(3);
@@ -123,7 +123,7 @@ TEST_F(PurchaseTest, AQuestionKeepsItsPriceWhenTheSaleEnds) {
     const int points = User().TotalPoint();
     EXPECT_TRUE(Sees(std::to_string(points - 350))) << "what is left then";
     LetServerPass(3 * 3600);
-    Clock::Skip(3 * 3600);
+    Clock::Advance(3 * 3600);
     Wait(3);
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 1u);
     TapText("はい");
@@ -240,7 +240,7 @@ TEST_F(PurchaseTest, ATicketOpensWhatCostsPointsWhileItRuns) {
     LetServerPass(4 * 60 * 60);
     EXPECT_FALSE(mayRead(kPaid));
     EXPECT_FALSE(mayRead(kWaiting));
-    Clock::Skip(4 * 60 * 60);
+    Clock::Advance(4 * 60 * 60);
     EXPECT_TRUE(Sees("終了しました")) << "on the page that the ticket has opened";
 }
 

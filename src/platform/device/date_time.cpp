@@ -2,7 +2,6 @@
 
 #include <charconv>
 
-#include "platform/device/epoch.h"
 #include "platform/run_state.h"
 
 namespace {
@@ -27,12 +26,6 @@ namespace Dates {
 
 DateTime Now() { return *chosen ? **chosen : FromClock(std::time(nullptr)); }
 void SetNow(DateTime now) { chosen = now; }
-
-std::chrono::seconds SinceEpoch() {
-    const std::time_t now = std::time(nullptr);
-    const auto moved = *chosen ? **chosen - FromClock(now) : std::chrono::seconds(0);
-    return std::chrono::seconds(now) + moved;
-}
 
 DateTime FromClock(std::time_t time) {
     using namespace std::chrono;

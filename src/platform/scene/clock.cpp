@@ -19,6 +19,7 @@ namespace Clock {
 std::int64_t Frame() { return current->frame; }
 double Now() { return current->now; }
 double Passed() { return current->now + current->skipped; }
+double Skipped() { return current->skipped; }
 float Delta() { return current->delta; }
 
 void Advance(float seconds) {

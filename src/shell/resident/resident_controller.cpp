@@ -1,7 +1,7 @@
 #include "shell/resident/resident_controller.h"
 
 #include "core/storage/session_data.h"
-#include "platform/device/epoch.h"
+#include "platform/device/date_time.h"
 #include "platform/device/exits.h"
 #include "platform/files/unsaved.h"
 #include "platform/movie/film_screen.h"
@@ -29,7 +29,7 @@ namespace {
 
 using namespace std::chrono_literals;
 
-constexpr auto kLongAbsence = 3600s;  // after which the app starts again
+constexpr double kLongAbsence = 3600;  // seconds, after which the app starts again
 constexpr auto kReminderTime = 19h + 7min;
 
 struct Reminder {
@@ -112,15 +112,15 @@ void ResidentController::OnQuit() {
 
 void ResidentController::OnPause(bool paused) {
     paused ? ScheduleReminders() : CancelReminders();
-    if (!SetResolution::IsScreenPortrait()) return;  // nobody is taken out of a story
-    if (paused)
-        pauseStartTime_ = Dates::SinceEpoch();
-    else if (pauseStartTime_)
-        ComeBack();
+    isBack_ = !paused;
 }
 
-void ResidentController::ComeBack() {
-    const bool startsAgain = Dates::SinceEpoch() - *pauseStartTime_ > kLongAbsence;
+// A device that was asleep comes back without a word.
+void ResidentController::OnUpdate() {
+    const double before = std::exchange(skipped_, Clock::Skipped());
+    const bool startsAgain = skipped_ - before > kLongAbsence;
+    const bool isBack = std::exchange(isBack_, false) || startsAgain;
+    if (!isBack || !SetResolution::IsScreenPortrait()) return;  // nobody is taken out of a story
     Start(CheckResume(startsAgain));
     if (startsAgain) {
         CommonSceneManager::Go(SceneName::TopScene);

@@ -2,7 +2,7 @@
 // the server when they come back, and tells them of what the device doesn't keep.
 #pragma once
 
-#include "platform/device/date_time.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/object.h"
 
 class ResidentController : public Component {
@@ -15,15 +15,16 @@ public:
 
 protected:
     void OnCreate() override;
+    void OnUpdate() override;
     void OnPause(bool paused) override;
 
 private:
-    void ComeBack();
     Task<> CheckResume(bool startsAgain);
     Task<> ShowTask();
     Task<> TellOfUnsaved();
 
-    std::optional<std::chrono::seconds> pauseStartTime_;  // since 1970; none before the first pause
+    double skipped_ = Clock::Skipped();  // by the last frame
+    bool isBack_ = false;                // since then
     Ref<Object> quitPopup_;
     bool hasToldOfUnsaved_ = false;
 };

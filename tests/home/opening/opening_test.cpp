@@ -246,7 +246,7 @@ protected:
         constexpr std::chrono::hours kLater{3};
         server_->SetNow(begin_ + kLater);
         Dates::SetNow(Dates::Now() + kLater);
-        Clock::Skip(3 * 3600);
+        Clock::Advance(3 * 3600);
     }
 
     const DateTime begin_ = *Dates::Read("2024-04-01 12:00:00");

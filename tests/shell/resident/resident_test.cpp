@@ -4,6 +4,7 @@
 #include "platform/device/exits.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 #include "sample/server/http/wire.h"
@@ -55,7 +56,7 @@ protected:
     }
     static void GoAway(std::chrono::seconds time) {
         Frames::Pause(true);
-        Dates::SetNow(Dates::Now() + time);
+        Clock::Skip(static_cast<double>(time.count()));
         Frames::Pause(false);
     }
     static void Throw(std::function<void()> exception) {
@@ -94,21 +95,12 @@ TEST_F(ResidentTest, AsksOnceBeforeItQuits) {
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
 }
 
-TEST_F(ResidentTest, AnotherTimeZoneIsNoAbsence) {
-    const char* zone = std::getenv("TZ");
-    const std::string before = zone ? zone : "";
-    const auto travel = [](const char* to) {
-        setenv("TZ", to, 1);
-        tzset();
-    };
-    travel("UTC0");
+TEST_F(ResidentTest, AClockThatIsSetRightIsNoAbsence) {
     Frames::Pause(true);
-    travel("JST-9");
+    Dates::SetNow(Dates::Now() + 9h);
     Frames::Pause(false);
     Wait(1);
     EXPECT_EQ(Scenes::Active(), "SkinScene");
-    zone ? travel(before.c_str()) : static_cast<void>(unsetenv("TZ"));
-    tzset();
 }
 
 TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
@@ -126,6 +118,18 @@ TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
 
     SetResolution::Set(SetResolution::Resolution::Portrait);
     GoAway(3601s);
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
+}
+
+TEST_F(ResidentTest, StartsAgainAlsoWhereTheDeviceWasAsleep) {
+    SetResolution::Set(SetResolution::Resolution::LandScape_Left);
+    Clock::Skip(7200);
+    Wait(1);
+    SetResolution::Set(SetResolution::Resolution::Portrait);
+    Clock::Skip(3600);
+    Wait(1);
+    EXPECT_EQ(Scenes::Active(), "SkinScene");
+    Clock::Skip(3601);
     EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
@@ -180,7 +184,7 @@ TEST_F(ResidentTest, RemindsReadersInTheEvening) {
         Frames::Pause(false);
         EXPECT_TRUE(delays.empty());
     }
-    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_RESUME_CHECK) == 3; }));
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_RESUME_CHECK) == 1; }));
 }
 
 TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
