@@ -68,13 +68,15 @@ std::string ReceiptOf(const Store::Order& order) {
         Json::Object{{"orderId", order.id}, {"productId", order.product}, {"userId", order.user}});
 }
 
-Task<bool> Ask(Product product) {
+Task<bool> Ask(Product product, bool wasUnkept) {
     Object* screen = Layout::Load("Parts/SampleStore")->Instantiate(&Object::FindFirst<UIRoot>()->Host());
     screen->SetLayer("Store", true);
     screen->Child("Sheet/Name")->Get<Label>()->SetText(product.name);
     screen->Child("Sheet/Price")
         ->Get<Label>()
         ->SetText(PriceText(product.price) + (product.isPlan ? " / 月" : ""));
+    screen->Child("Sheet/Free")->SetShown(!wasUnkept);
+    screen->Child("Sheet/Unkept")->SetShown(wasUnkept);
     const auto answer = std::make_shared<std::optional<bool>>();
     screen->Child("Sheet/StoreBuy")->Get<Button>()->tap.Add([answer] { *answer = true; });
     screen->Child("Sheet/StoreCancel")->Get<Button>()->tap.Add([answer] { *answer = false; });
@@ -141,15 +143,17 @@ void Store::Buy(const std::string& id, const std::string& user, Answer<std::stri
 
 Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer) {
     const Product product = *Find(id);
-    const bool isWanted = co_await Ask(product);
-    auto orders = Read();
     // The server knows orders by their numbers alone, and the reader may have others from another device.
-    if (orders) orders->push_back({Crypt::IV(), id, user, product.isPlan, false});
-    const bool isPaid = isWanted && fault_ != Fault::Declines && orders && Keep(*orders);
-    if (isPaid)
-        Reply(answer, kSuccess, ReceiptOf(orders->back()));
-    else
-        Reply(answer, isWanted ? kDeclined : kCancelled, std::string());
+    const Order order{Crypt::IV(), id, user, product.isPlan, false};
+    bool wasUnkept = false;
+    while (co_await Ask(product, wasUnkept)) {
+        if (fault_ == Fault::Declines) co_return Reply(answer, kDeclined, std::string());
+        auto orders = Read();
+        if (orders) orders->push_back(order);
+        if (orders && Keep(*orders)) co_return Reply(answer, kSuccess, ReceiptOf(order));
+        wasUnkept = true;
+    }
+    Reply(answer, kCancelled, std::string());
 }
 
 void Store::Finish(const std::string& id, bool /*consumable*/) {

@@ -115,6 +115,22 @@ TEST_F(ShopTest, NobodyPaysBeforeThePriceCouldBeRead) {
     EXPECT_TRUE(WaitUntil([this] { return store_->Orders().size() == 1; }));
 }
 
+TEST_F(ShopTest, AnOrderThatCantBeKeptSaysSoAndCanBeTriedAgain) {
+    const std::filesystem::path inTheWay = DataFolder::Path() / "store.json";
+    const Object& popup = *Open();
+    Tap(*popup.Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    std::filesystem::create_directories(inTheWay / "full");
+    for (int i = 0; i < 2; ++i) {
+        TapText("購入する");
+        EXPECT_TRUE(Sees("注文を保存できません"));
+    }
+    EXPECT_EQ(TakeComplaints().size(), 2);
+    std::filesystem::remove_all(inTheWay);
+    TapText("購入する");
+    EXPECT_TRUE(WaitUntil([this] { return BoughtPoints() > 0; }));
+}
+
 TEST_F(ShopTest, TheYoungOnesAskTheirParents) {
     const struct {
         int birthday, limit;
