@@ -4,7 +4,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 #include "seekstory/screens/find_friend_cells.h"
-#include "seekstory/screens/find_friend_page_manager.h"
 #include "seekstory/screens/find_friend_root.h"
 #include "seekstory/screens/seek_story_sound_player.h"
 #include "shell/widgets/fill.h"
@@ -96,23 +95,17 @@ Task<> FindFriendEvidenceEffect::ShowTask(MEvidenceEffect evidence) {
     data_ = evidence;
     startTrigger_ = endTrigger_ = false;
     Object& stage = *Host().Child("Stage");
+    SetShown(stage, "Foot", data_.get_evidence_type != None);
     SetShown(stage, "Foot/ScreenShotButton", data_.get_evidence_type == Screenshot);
     SetShown(stage, "Foot/SaveImageButton", data_.get_evidence_type == SaveImage);
     SetShown(stage, "CloseButton", false);
     stage.SetShown(true);
-    if (data_.get_evidence_type != None) co_await AwaitStart();
+    while (data_.get_evidence_type != None && !startTrigger_) co_await NextFrame{};
     if (data_.get_evidence_type == Screenshot) co_await Flash();
     ShowPicture(*stage.Child("Evidence/Texture"), FindFriendRoot::Of(*this), data_.icon_file_name);
     stage.Get<Animator>()->Trigger("ShowTrigger");
     while (!endTrigger_) co_await NextFrame{};
     stage.SetShown(false);
-}
-
-// On any other page the reader would photograph that one.
-Task<> FindFriendEvidenceEffect::AwaitStart() {
-    const auto& pages = *FindFriendRoot::Of(*this).Get<FindFriendPageManager>();
-    const auto page = pages.Current();
-    for (; !startTrigger_; co_await NextFrame{}) SetShown(Host(), "Stage/Foot", pages.Current() == page);
 }
 
 Task<> FindFriendEvidenceEffect::Flash() {

@@ -37,7 +37,6 @@ public:
     void Anim_OnFinishHide() { endTrigger_ = true; }
 
 private:
-    Task<> AwaitStart();
     Task<> Flash();
     Task<> HideSoon();
 

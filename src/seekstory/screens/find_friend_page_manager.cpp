@@ -28,11 +28,6 @@ FindFriendPageBase& FindFriendPageManager::PageOf(const PageHistory& entry) cons
     return **std::ranges::find(pages, entry.pageType, &FindFriendPageBase::Type);
 }
 
-const FindFriendPageManager::PageHistory& FindFriendPageManager::Current() const {
-    const bool isCovered = historyStack_.back().pageType == PageType::PostImageDetail;
-    return historyStack_[historyStack_.size() - (isCovered ? 2 : 1)];
-}
-
 void FindFriendPageManager::GotoPage(PageType page, int id) {
     History history = historyStack_;
     if (!history.empty() && history.back().pageType == PageType::PostImageDetail) history.pop_back();

@@ -8,14 +8,7 @@ namespace Pirou::SeekStory {
 // A request counts only while no other page is on its way.
 class FindFriendPageManager : public Component {
 public:
-    struct PageHistory {
-        PageType pageType;
-        int id;
-        bool operator==(const PageHistory&) const = default;
-    };
-
     void Init();  // nothing is open
-    const PageHistory& Current() const;  // also while a picture lies above it
 
     // `id` is the person or the post that the page shows.
     void GotoPage(PageType page, int id = 0);
@@ -28,6 +21,11 @@ public:
     void OnClickMyFriendButton();
 
 private:
+    struct PageHistory {
+        PageType pageType;
+        int id;
+        bool operator==(const PageHistory&) const = default;
+    };
     using History = std::vector<PageHistory>;
 
     void Go(History history);
