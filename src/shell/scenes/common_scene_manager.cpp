@@ -78,6 +78,7 @@ Task<> GoOn() {
     }
     SetMusic(*mNextScene);
     if (PassesConnectScene(from)) {
+        SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, *mNextScene);  // another way may just have ended
         Load(SceneConnectScene);
         co_return;
     }

@@ -219,6 +219,21 @@ TEST_F(SceneSwitch, TheLastWishCounts) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
 }
 
+TEST_F(SceneSwitch, ALinkInTheFrameThatLeavesAStoryKeepsTheScreenToReturnTo) {
+    Enter(HomeScene);
+    CommonSceneManager::Go(PlayScene);
+    Follow();
+    CommonSceneManager::AwakeScene();
+    const auto leave = []() -> Task<> {
+        co_await CommonSceneManager::LoadScene(HomeScene);
+        CommonSceneManager::Go(HomeScene);
+    };
+    Start(leave());
+    Follow(2);
+    EXPECT_EQ(Scenes::Active(), "HomeScene");
+    EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), HomeScene);
+}
+
 // A panel that the reader has just wiped away, say.
 TEST_F(SceneSwitch, ArrivesAlsoWhereWhoeverAskedIsGone) {
     Enter(HomeScene);
