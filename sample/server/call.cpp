@@ -1,6 +1,7 @@
 #include "sample/server/call.h"
 
 #include "core/json/number.h"
+#include "sample/server/text_in.h"
 
 namespace {
 
@@ -19,19 +20,8 @@ Answers& All() {
 
 namespace Sample {
 
-int Request::Number(std::string_view name) {
-    const Json::Value* field = fields.if_contains(name);
-    if (field && field->is_int64()) return static_cast<int>(field->get_int64());
-    complaint = fmt::format("\"{}\" must be a number", name);
-    return 0;
-}
-
-std::string Request::Text(std::string_view name) {
-    const Json::Value* field = fields.if_contains(name);
-    if (field && field->is_string()) return std::string(field->get_string());
-    complaint = fmt::format("\"{}\" must be text", name);
-    return {};
-}
+int Request::Number(std::string_view name) const { return Json::NumberIn(fields, name); }
+std::string Request::Text(std::string_view name) const { return TextIn(fields, name); }
 
 std::int64_t Request::Clock() const {
     const std::time_t clock = std::time(nullptr);
@@ -45,6 +35,11 @@ int Request::Setting(std::string_view name, int otherwise) const {
 Json::Object Request::Fail(int status, std::string message) {
     errorStatus = status;
     errorMessage = std::move(message);
+    return {};
+}
+
+Json::Object Request::Refuse(std::string why) {
+    complaint = std::move(why);
     return {};
 }
 

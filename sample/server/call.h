@@ -25,14 +25,17 @@
 namespace Sample {
 
 struct Request {
-    // A field that the call must have. Without it the server refuses the call, whatever the answer is.
-    int Number(std::string_view name);
-    std::string Text(std::string_view name);
+    // A field; 0 or empty where it was left out. The terms of the call have checked it. What a web page sends
+    // has none: whoever reads that checks it, too.
+    int Number(std::string_view name) const;
+    std::string Text(std::string_view name) const;
     std::int64_t Clock() const;  // `now` in seconds since 1970
     int Setting(std::string_view name, int otherwise = 0) const;
     // Answers that the server can't do it, in words for the reader.
     Json::Object Fail(int status, std::string message);
     static constexpr int kNotKept = 500;  // the status where the disk is full, say: the app tries again
+    // ... and what no app of ours would ask, in words for the log.
+    Json::Object Refuse(std::string why);
 
     const Json::Object& fields;
     User user;      // changes are kept when the call succeeds
@@ -44,7 +47,7 @@ struct Request {
     DateTime now;
     const std::filesystem::path& content;  // the files that it hands out
 
-    std::string complaint;  // about a missing field
+    std::string complaint;
     int errorStatus = 0;
     std::string errorMessage;
 };

@@ -60,13 +60,11 @@ const Call input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::O
     if (request.fields.contains("isDelete")) return {{"result", known.erase(key)}};
     const Json::Object address = TextsOf(request.fields);
     const bool isChange = request.fields.contains("isUpdate");
-    if (item > 0 && !IsTheirs(request, item)) {
-        request.complaint = "this reader gets no such thing";
-    } else if (item > 0) {
+    if (item > 0 && !IsTheirs(request, item)) return request.Refuse("this reader gets no such thing");
+    if (item > 0)
         SendTo(request, item, isChange ? number : Keep(request.user, address), address);
-    } else if (known.contains(key)) {
+    else if (known.contains(key))
         known[key] = address;
-    }
     return {{"result", 1}};
 });
 

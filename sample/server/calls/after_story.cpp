@@ -155,11 +155,8 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
 
 // The others, with what they say of themselves: those of the same title, then one of each other title.
 const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -> Json::Object {
-    const auto number = [&](const char* name) {
-        const Json::Value* field = request.fields.if_contains(name);
-        return field && field->is_int64() ? static_cast<int>(field->get_int64()) : 0;
-    };
-    const int title = number("title_id"), next = number("next_gstory_id"), read = number("read_gstory_id");
+    const int title = request.Number("title_id"), next = request.Number("next_gstory_id");
+    const int read = request.Number("read_gstory_id");
     // Beside the stars stood a story already: another popup would only keep the reader.
     const auto sequel = SequelOf(request, read);
     const bool wasOfferedOne = sequel && sequel->asksForStars && sequel->next != 0;

@@ -160,8 +160,7 @@ std::vector<int> Followed(Request& request) {
 // Those that were bought or read since the reader last asked, the oldest first: new ones don't move the
 // pages.
 Json::Array Purchases(Request& request, const Shelf& shelf) {
-    const Json::Value* since = request.fields.if_contains("last_get_date");
-    const std::string last = since ? Json::TextOf(*since) : "";
+    const std::string last = request.Text("last_get_date");
     std::vector<int> bought = Keys(Part(request.user, kStories));
     std::erase_if(bought, [&](int story) {
         return std::max(TimeOf(request, kBoughtAt, story), TimeOf(request, kReadAt, story)) < last;

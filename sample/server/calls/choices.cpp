@@ -2,7 +2,6 @@
 // once.
 
 #include "sample/server/stories/choices.h"
-#include "core/json/number.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/paid_answers.h"
 #include "sample/server/stories/reading.h"
@@ -83,7 +82,7 @@ Json::Object Reply(Request& request, const Story& story, int result, int hearts)
 }
 
 const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& request) -> Json::Object {
-    const int scenario = Json::Number(request.Text("scenario_id"));
+    const int scenario = request.Number("scenario_id");
     const int sheet = request.Number("sheet_id"), number = request.Number("choice_answer");
     const int couponId = request.Number("coupon_m_get_item_id");
     const auto place = request.catalogue.FindScenario(scenario);
@@ -93,8 +92,7 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
         return priced.sheet == sheet && priced.answer == number;
     });
     if (chosen == answers.all.end()) return Reply(request, *place->story, kUnknown, 0);
-    const Json::Value* tutorial = request.fields.if_contains("tutorial_id");
-    const bool isPresent = tutorial && *tutorial == kFirstPaidAnswer && chosen == answers.all.begin();
+    const bool isPresent = request.Number("tutorial_id") == kFirstPaidAnswer && chosen == answers.all.begin();
     if (!answers.IsOwned(request, *chosen)) {
         const auto coupon = NamedCoupon(request, Coupon::ForChoice, place->story->id);
         if (couponId != 0 && !coupon) return Reply(request, *place->story, kUnknown, 0);

@@ -157,7 +157,7 @@ const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Js
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     const auto now = Read(request);
-    if (!now || now->Today().story != place->story->id) request.complaint = "it isn't today's chapter";
+    if (!now || now->Today().story != place->story->id) return request.Refuse("it isn't today's chapter");
     for (const char* part : {kRead, kReadDaily}) NoteTime(request, part, place->GetChapter().scenario);
     return {{"title_id", place->title->id},
             {"gstory_id", place->story->id},

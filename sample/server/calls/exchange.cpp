@@ -28,10 +28,8 @@ int PriceWith(const Request& request, const Item& item, const std::optional<Coup
 // What the reader is asked, and answers: for which thing, how many, and with which coupon.
 std::string QuestionOf(const Request& request) {
     std::string question;
-    for (const char* name : {"m_exchange_item_id", "exchange_count", "coupon_m_get_item_id"}) {
-        const Json::Value* field = request.fields.if_contains(name);
-        question += (field ? Json::TextOf(*field) : "") + "/";
-    }
+    for (const char* name : {"m_exchange_item_id", "exchange_count", "coupon_m_get_item_id"})
+        question += request.Text(name) + "/";
     return question;
 }
 int Tell(Request& request, int price) {
@@ -122,7 +120,7 @@ const Call release(CairnConfig::API_TIME_RELASE_REQUEST, [](Request& request) ->
     const auto wait = WaitOf(request, *place);
     int state = StateOf(request, *place, offer->chapterPoint);
     if (state != kIsOpen && place->chapter != (wait ? wait->chapter : 1))
-        request.complaint = "the reader waits for another chapter";
+        return request.Refuse("the reader waits for another chapter");
     if (state == kForPoints && !PayForRelease(request, *place, *offer)) state = kTooFewPoints;
     return {{"exchange_result", state}, {"next_scenario_id", place->GetChapter().scenario}};
 });

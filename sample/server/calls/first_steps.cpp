@@ -40,14 +40,8 @@ const Call genres(CairnConfig::API_GET_TUTORIAL_SELECT_API, [](Request& request)
 });
 
 const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) -> Json::Object {
-    for (const char* list : {"selected_id", "auto_selected_id"}) {
-        const Json::Value* ids = request.fields.if_contains(list);
-        if (!ids || !ids->is_array()) {
-            request.complaint = fmt::format("\"{}\" must be a list", list);
-            return {};
-        }
-        Part(request.user, kGenres)[list] = *ids;
-    }
+    for (const char* list : {"selected_id", "auto_selected_id"})
+        Part(request.user, kGenres)[list] = request.fields.at(list);
     SetTutorial(request.user, 0, request.Number("tutorial_id"), true);
     return Always(request, "u_tutorial");
 });

@@ -137,7 +137,7 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
         const auto found = std::ranges::find(coupons, id, &Coupon::id);
         if (found == coupons.end() || price.isFree) return {{"play_status", int{kImpossible}}};
         if (request.Number("coupon_number") != 1 || request.Number("coupon_discount") != found->discount)
-            request.complaint = "the coupon is worth something else";
+            return request.Refuse("the coupon is worth something else");
         coupon = *found;
         price.hearts = std::max(0, price.hearts - coupon->discount);
     }

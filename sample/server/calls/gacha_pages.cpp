@@ -9,8 +9,7 @@ namespace {
 using namespace Sample;
 
 std::string Told(const Request& request, const char* field) {
-    const Json::Value* code = request.fields.if_contains(field);
-    return code ? EncryptUtility::Decode(Json::To<std::string>(*code)).value_or("") : "";
+    return EncryptUtility::Decode(request.Text(field)).value_or("");
 }
 
 Json::Object Odds(const Request& request) {

@@ -100,18 +100,17 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
     return {{"review_list", PageOf(records, page)}, {"max_page", PageCount(records)}, {"my_review", mine}};
 });
 
-// Of a review that somebody has written.
-std::string KeyOfReview(Request& request) {
-    const int id = request.Number("u_story_review_id");
+constexpr char kNoReview[] = "nobody has written such a review";
+bool IsWritten(const Request& request) {
     auto all = request.catalogue.Read<std::vector<Review>>("reviews");
     std::ranges::copy(OwnReviews(request), std::back_inserter(all));
-    if (std::ranges::count(all, id, &Review::id) == 0) request.complaint = "nobody has written such a review";
-    return std::to_string(id);
+    return std::ranges::count(all, request.Number("u_story_review_id"), &Review::id) > 0;
 }
 
 // A like, or its end.
 const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
-    const std::string review = KeyOfReview(request);
+    if (!IsWritten(request)) return request.Refuse(kNoReview);
+    const std::string review = request.Text("u_story_review_id");
     Json::Object& likes = Part(request.user, kLikes);
     const auto given = likes.find(review);
     if (given == likes.end())
@@ -154,7 +153,8 @@ const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::O
 });
 
 const Call report(CairnConfig::API_REVIEW_REPORT, [](Request& request) -> Json::Object {
-    const std::string review = KeyOfReview(request);
+    if (!IsWritten(request)) return request.Refuse(kNoReview);
+    const std::string review = request.Text("u_story_review_id");
     Part(request.user, kReports)[review] = {{"type", request.Number("report_type")},
                                             {"comment", request.Text("report_comment")}};
     return {{"report_flag", 1}};

@@ -195,9 +195,9 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
     const auto& all = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(all, picture, &Icon::id);
     if (picture != 0 && (icon == all.end() || !IsOwned(request.user, *icon)))
-        request.complaint = "the picture isn't this reader's";
+        return request.Refuse("the picture isn't this reader's");
     const int birthday = request.Number("birthday");
-    if (!KeepsBirthday(request, birthday)) request.complaint = "a birthday stays as it was registered";
+    if (!KeepsBirthday(request, birthday)) return request.Refuse("a birthday stays as it was registered");
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
     Part(request.user, kProfile) = {{"nickname", nickname},
                                     {"introduction", introduction},

@@ -202,7 +202,7 @@ const Call message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& request) ->
     const int story = request.Number("m_gstory_id");
     const bool isSkipped = request.Number("play_message_type") == kSkipped;
     if (std::ranges::count(Room::Read(request).messages, story, &Room::Message::story) == 0)
-        request.complaint = "nobody has left such a message";
+        return request.Refuse("nobody has left such a message");
     Room::SetHeard(request, story, isSkipped ? Room::Heard::Skipped : Room::Heard::Played);
     return Room::Reply(request);
 });

@@ -1,4 +1,3 @@
-#include "core/json/number.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reading.h"
@@ -67,7 +66,7 @@ const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Obj
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     if (request.user.Noted(kLetIn) != place->GetChapter().scenario)
-        request.complaint = "the reader wasn't let in";
+        return request.Refuse("the reader wasn't let in");
     SetBookmark(request, *place);
     Json::Object reply = Position(*place);
     reply["contents_name"] = place->title->name;
@@ -91,7 +90,7 @@ bool OpensAtOnce(Request& request, const Place& next, const Offer& offer) {
         if (!wait || wait->chapter < next.chapter) GoOnFrom(request, next);  // the reader's own
         return true;
     }
-    return Json::NumberIn(request.fields, "story_skip_flag") == 1 && PayForRelease(request, next, offer);
+    return request.Number("story_skip_flag") == 1 && PayForRelease(request, next, offer);
 }
 
 const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {

@@ -1,6 +1,5 @@
 // One story, with all ways to open its chapters.
 
-#include "core/json/number.h"
 #include "sample/server/http/page_facts.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/endings.h"
@@ -155,7 +154,7 @@ const Addition captures(CairnConfig::API_STORY_DETAIL, [](Request& request) -> J
 
 // How the story opens, and how else it may end.
 const PageFacts explanation("/webview/special_item.php", [](Request& request) -> Json::Object {
-    const auto place = request.catalogue.FindStory(Json::Number(request.Text("g")));
+    const auto place = request.catalogue.FindStory(request.Number("g"));
     if (!place) return {};
     const auto offer = OfferOf(request, place->story->id);
     const bool isTimed = offer && offer->IsTimed();

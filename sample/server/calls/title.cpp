@@ -83,9 +83,9 @@ const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object 
 
 // Questions that lead a new reader to a title: the first one has the number 0.
 const Call recommendation(CairnConfig::API_GET_TITLE_RECOMMEND, [](Request& request) -> Json::Object {
-    const Json::Value* asked = request.fields.if_contains("m_title_recommend_question_id");
     const auto& questions = request.catalogue.Read<Json::Object>("title_questions");
-    const Json::Value* question = questions.if_contains(asked ? Json::TextOf(*asked) : "0");
+    const int asked = request.Number("m_title_recommend_question_id");
+    const Json::Value* question = questions.if_contains(std::to_string(asked));
     if (!question) return {};
     return {{"title_recommend_info", *question}};
 });

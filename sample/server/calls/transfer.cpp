@@ -26,7 +26,7 @@ Json::Object NamesOf(const User& account) {
 // The account that the caller may have: the one that its id and password open, or that it holds already.
 std::optional<std::string> Opened(Request& request) {
     const std::string id = request.Text("private_code"), password = request.Text("password");
-    const std::string held = TextIn(request.fields, "transfer_uid");
+    const std::string held = request.Text("transfer_uid");
     if (!held.empty() && held == request.user.id) return held;
     return FindByPassword(request, id, password);
 }

@@ -21,10 +21,8 @@ const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> J
     if (!isOver || KeyOf(video) != KeyOf(Video::ForStory) || !TakeReward(request, video)) return {};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     const auto offer = item ? OfferOf(request, item->place.story->id) : std::nullopt;
-    if (offer && offer->isForVideo)
-        OpenToday(request, item->place);
-    else
-        request.complaint = "no video opens this";
+    if (!offer || !offer->isForVideo) return request.Refuse("no video opens this");
+    OpenToday(request, item->place);
     return {};
 });
 
@@ -32,6 +30,6 @@ const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> J
 
 bool Sample::TakeReward(Request& request, Video video) {
     const bool hasBegun = Part(request.user, kBegun).erase(KeyOf(video)) > 0;
-    if (!hasBegun) request.complaint = "no video was watched for it";
+    if (!hasBegun) request.Refuse("no video was watched for it");
     return hasBegun;
 }

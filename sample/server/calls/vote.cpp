@@ -14,11 +14,12 @@ constexpr int kTicketsAtFirst = 20;
 constexpr int kEnded = 2, kNotOpen = 3, kCounted = 1, kTooFew = 0;  // what becomes of a vote
 constexpr int kRefused = 409;
 
-// The one that the call is about.
-Vote Named(Request& request) {
-    const Vote vote = Read(request);
-    if (request.Number("vote_id") != vote.id) request.complaint = "there is no such vote";
-    return vote;
+// The one that the call is about. Where there is none, the call is refused.
+std::optional<Vote> Named(Request& request) {
+    Vote vote = Read(request);
+    if (request.Number("vote_id") == vote.id) return vote;
+    request.Refuse("there is no such vote");
+    return std::nullopt;
 }
 
 int Tickets(Request& request) { return NumberIn(request, "tickets", kTicketsAtFirst); }
@@ -68,7 +69,9 @@ const Addition seen([](Request& request) -> Json::Object {
 });
 
 const Call tutorial(CairnConfig::API_TUTORIAL_VOTE_REGIST, [](Request& request) -> Json::Object {
-    Part(request.user, "vote")[Key("tutorial", request.Number("tutorial_type"))] = Named(request).id;
+    const auto vote = Named(request);
+    if (!vote) return {};
+    Part(request.user, "vote")[Key("tutorial", request.Number("tutorial_type"))] = vote->id;
     return {{"update_result", 1}};
 });
 
@@ -107,7 +110,9 @@ const Call home(CairnConfig::API_GET_VOTE_HOME, [](Request& request) -> Json::Ob
 });
 
 const Call comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request) -> Json::Object {
-    return {{"vote_chara_comment_list", Recent(request, Named(request))}};
+    const auto vote = Named(request);
+    if (!vote) return {};
+    return {{"vote_chara_comment_list", Recent(request, *vote)}};
 });
 
 // Of the titles that have somebody to vote for.
@@ -179,20 +184,21 @@ const Call ranking(CairnConfig::API_GET_VOTE_RANKING, [](Request& request) -> Js
 
 const Call selection(CairnConfig::API_GET_VOTE_SELECT_NUMBER, [](Request& request) -> Json::Object {
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
-    const Vote vote = Named(request);
-    const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
-    if (whom == vote.characters.end()) return {{"active_status", Status(vote)}};
-    const auto among = std::ranges::find(vote.groups, group, &Group::id);
-    const Json::Object titles = TitleNames(request, vote, "name");
-    return {{"active_status", Status(vote)},
-            {"ticket_range_list", boost::json::value_from(vote.amounts)},
+    const auto vote = Named(request);
+    if (!vote) return {};
+    const auto whom = std::ranges::find(vote->characters, chara, &Candidate::id);
+    if (whom == vote->characters.end()) return {{"active_status", Status(*vote)}};
+    const auto among = std::ranges::find(vote->groups, group, &Group::id);
+    const Json::Object titles = TitleNames(request, *vote, "name");
+    return {{"active_status", Status(*vote)},
+            {"ticket_range_list", boost::json::value_from(vote->amounts)},
             {"ticket_number", Tickets(request)},
             {"chara_img_url", whom->picture},
             {"chara_name", whom->name},
             {"chara_title", titles.at(std::to_string(whom->title)).at("name")},
             {"group_id", group},
-            {"group_name", among == vote.groups.end() ? "" : among->name},
-            {"fever_odds", vote.fever},
+            {"group_name", among == vote->groups.end() ? "" : among->name},
+            {"fever_odds", vote->fever},
             {"fever_image_file_name", ""}};
 });
 
@@ -202,7 +208,7 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     if (tickets < 1 || tickets > Tickets(request)) return kTooFew;
     const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
     if (whom == vote.characters.end() || (group != 0 && std::ranges::count(whom->groups, group) == 0)) {
-        request.complaint = "nobody like that stands for election";
+        request.Refuse("nobody like that stands for election");
         return kNotOpen;
     }
     Json::Object& part = Part(request.user, "vote");
@@ -220,10 +226,11 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
 const Call post(CairnConfig::API_POST_VOTE_TICKET, [](Request& request) -> Json::Object {
     const int chara = request.Number("vote_chara_id"), group = request.Number("group_id");
     const int tickets = request.Number("use_ticket"), fever = request.Number("rate");
-    const Vote vote = Named(request);
-    if (fever != vote.fever)
+    const auto vote = Named(request);
+    if (!vote) return {};
+    if (fever != vote->fever)
         return request.Fail(kRefused, "票の倍率が変わりました。\nもう一度お試しください。");
-    const int status = Count(request, vote, chara, group, tickets);
+    const int status = Count(request, *vote, chara, group, tickets);
     return {{"vote_status", status}, {"need_ticket", tickets}, {"group_id", group}, {"group_name", ""}};
 });
 
@@ -232,21 +239,23 @@ const Call number(CairnConfig::API_GET_VOTE_TICKET_NUMBER, [](Request& request) 
 });
 
 const Call check(CairnConfig::API_GET_VOTE_TICKET_CHECK, [](Request& request) -> Json::Object {
-    const Vote vote = Named(request);
+    const auto vote = Named(request);
+    if (!vote) return {};
     const Balance hearts = BalanceOf(request.user, Currency::Heart);
-    return {{"name", vote.ticket},         {"heart", hearts.bought},           {"free_heart", hearts.free},
-            {"exchange_ratio", vote.rate}, {"total_ticket", Tickets(request)}, {"image_file_name", ""}};
+    return {{"name", vote->ticket},         {"heart", hearts.bought},           {"free_heart", hearts.free},
+            {"exchange_ratio", vote->rate}, {"total_ticket", Tickets(request)}, {"image_file_name", ""}};
 });
 
 const Call exchange(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE, [](Request& request) -> Json::Object {
     const int hearts = request.Number("use_heart"), tickets = request.Number("get_ticket");
-    const Vote vote = Named(request);
-    if (hearts < 1 || tickets != hearts * vote.rate)
+    const auto vote = Named(request);
+    if (!vote) return {};
+    if (hearts < 1 || tickets != hearts * vote->rate)
         return request.Fail(kRefused, "交換の割合が変わりました。\nもう一度お試しください。");
-    if (!vote.IsOpen())
-        return request.Fail(kRefused, vote.status == 0 ? "イベントは終了しました。"
-                                                       : "期間外のため\nチケットは交換できません。");
-    if (!Pay(request, Currency::Heart, hearts, vote.ticket))
+    if (!vote->IsOpen())
+        return request.Fail(kRefused, vote->status == 0 ? "イベントは終了しました。"
+                                                        : "期間外のため\nチケットは交換できません。");
+    if (!Pay(request, Currency::Heart, hearts, vote->ticket))
         return request.Fail(kRefused, "ハートが足りません。");
     const int after = Tickets(request) + tickets;
     Part(request.user, "vote")["tickets"] = after;

@@ -4,5 +4,5 @@
 
 std::string Sample::DeviceOf(const Request& request) {
     const std::string wanted = TextIn(request.settings, "device");
-    return wanted.empty() ? TextIn(request.fields, "device_name") : wanted;
+    return wanted.empty() ? request.Text("device_name") : wanted;
 }

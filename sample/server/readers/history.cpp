@@ -1,6 +1,5 @@
 #include "sample/server/readers/history.h"
 
-#include "core/json/number.h"
 #include "sample/server/http/page_facts.h"
 
 namespace {
@@ -25,7 +24,7 @@ const PageFacts votes("/webview/vote_event/vote_history.php",
 const PageFacts tickets("/webview/vote_event/vote_ticket_history.php",
                         [](Request& request) { return Facts(request, History::kVoteTickets); });
 const PageFacts room("/webview/myroom_score_history.php", [](Request& request) {
-    return Facts(request, History::OfPerson(Json::Number(request.Text("charaid"))));
+    return Facts(request, History::OfPerson(request.Number("charaid")));
 });
 
 }  // namespace

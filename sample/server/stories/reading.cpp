@@ -1,6 +1,5 @@
 #include "sample/server/stories/reading.h"
 
-#include "core/json/number.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
 
@@ -64,11 +63,10 @@ void NoteBegun(User& user, int story) {
 
 Json::Object TurnMark(Request& request, const char* part, std::string_view idField,
                       bool (*isOf)(const Title& title, int id)) {
-    const int mark = request.Text("favorite_flag") == "1" ? 0 : 1;
-    const int id = Json::Number(request.Text(idField));
+    const int mark = request.Number("favorite_flag") == 1 ? 0 : 1, id = request.Number(idField);
     const auto hasIt = [&](const Title& title) { return isOf(title, id); };
     if (std::ranges::none_of(request.catalogue.Titles(), hasIt))
-        request.complaint = fmt::format("there is no {} {}", idField, id);
+        return request.Refuse(fmt::format("there is no {} {}", idField, id));
     Part(request.user, part)[std::to_string(id)] = mark;
     return {{"favorite_flag", mark}};
 }
