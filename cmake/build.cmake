@@ -70,6 +70,8 @@ function(pirou_library name)
         target_link_libraries(${name} PUBLIC ${ARG_USES})
     endif()
     set_property(TARGET ${name} PROPERTY PIROU_USES "${ARG_USES}")
+    file(RELATIVE_PATH here ${CMAKE_SOURCE_DIR} ${CMAKE_CURRENT_SOURCE_DIR})
+    list(TRANSFORM ARG_FOLDERS PREPEND ${here}/)
     set_property(TARGET ${name} PROPERTY PIROU_FOLDERS "${ARG_FOLDERS}")
 endfunction()
 

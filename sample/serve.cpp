@@ -6,7 +6,7 @@
 #include "platform/files/files.h"
 #include "platform/number_text.h"
 #include "platform/terminal.h"
-#include "sample/server/server.h"
+#include "sample/server/http/server.h"
 
 namespace {
 

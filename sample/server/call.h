@@ -19,8 +19,8 @@
 #include "core/net/tc_app_config.h"
 #include "platform/device/date_time.h"
 #include "sample/records/merge.h"
-#include "sample/server/readers/users.h"
-#include "sample/server/stories/catalogue.h"
+#include "sample/server/catalogue.h"
+#include "sample/server/users.h"
 
 namespace Sample {
 

@@ -2,7 +2,7 @@
 // terms is refused, as by any real server, and the log says why.
 #pragma once
 
-#include "sample/server/readers/users.h"
+#include "sample/server/users.h"
 
 namespace Sample {
 

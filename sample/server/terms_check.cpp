@@ -1,5 +1,4 @@
 #include "core/json/json.h"
-#include "sample/server/readers/belongings.h"
 #include "sample/server/terms.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/ui.h"
-#include "sample/server/stories/catalogue.h"
+#include "sample/server/catalogue.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "core/storage/tc_permanent_data_core.h"
 #include "platform/files/files.h"
-#include "sample/server/server.h"
+#include "sample/server/http/server.h"
 #include "tests/support/data_run.h"
 
 class ServerRun : public DataRun {

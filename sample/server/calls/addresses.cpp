@@ -1,6 +1,6 @@
 // What goes to the reader by post: prizes of campaigns, and what comes with a story that is bought.
 
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/stories/campaigns.h"
 
 namespace {

@@ -2,7 +2,7 @@
 // come by a link are told at once.
 
 #include "core/net/api_paths.h"
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/shop_orders.h"
 

@@ -1,6 +1,6 @@
 // For their birthday, as their profile has it, readers get a coupon, which waits for a week.
 
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/reviews.h"
 

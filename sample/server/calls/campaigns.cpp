@@ -2,7 +2,7 @@
 
 #include "sample/server/stories/campaigns.h"
 #include "core/net/encrypt_utility.h"
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 
 namespace {
 

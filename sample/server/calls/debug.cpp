@@ -1,7 +1,7 @@
 // What developers ask for: points, hearts, a plan, another day. Every reader here is one for tests.
 
 #include "core/net/api_paths.h"
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/stories/gacha.h"
 

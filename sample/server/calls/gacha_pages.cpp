@@ -1,7 +1,7 @@
 // The web pages about the events: what each brings, and how often. The app hands on what it has been told.
 
 #include "core/net/encrypt_utility.h"
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/stories/gacha.h"
 
 namespace {

@@ -1,5 +1,5 @@
 // Whole stories for members: their plan brings some each month.
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/stories/offers.h"
 

@@ -1,5 +1,5 @@
-#include "sample/server/http/device_fields.h"
 #include "sample/server/readers/belongings.h"
+#include "sample/server/readers/handover.h"
 #include "sample/server/readers/newcomers.h"
 
 namespace {

@@ -1,6 +1,6 @@
 // The page that says what opens when: the stories whose chapters this reader waits for.
 
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/stories/offers.h"
 
 namespace {

@@ -1,6 +1,6 @@
 // One story, with all ways to open its chapters.
 
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"

@@ -1,5 +1,5 @@
 // What a ticket for unlimited reading is good for.
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reading_tickets.h"

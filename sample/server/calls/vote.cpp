@@ -1,7 +1,7 @@
 // A vote for the characters of the stories: counts tickets and votes, and shows who leads.
 
 #include "core/net/api_paths.h"
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/readers/history.h"
 #include "sample/server/stories/election.h"
 

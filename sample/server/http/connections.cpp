@@ -3,7 +3,7 @@
 #include <netinet/tcp.h>
 #include <poll.h>
 
-#include "sample/server/server.h"
+#include "sample/server/http/server.h"
 
 using Sample::Moment;
 

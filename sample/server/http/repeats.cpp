@@ -1,9 +1,9 @@
 #include "sample/server/http/repeats.h"
 
+#include "core/json/json.h"
 #include "core/net/api_paths.h"
 #include "core/net/crypt.h"
 #include "core/net/tc_config.h"
-#include "sample/server/readers/belongings.h"
 
 using Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT;
 

@@ -2,7 +2,7 @@
 // first answer is given again.
 #pragma once
 
-#include "sample/server/readers/users.h"
+#include "sample/server/users.h"
 
 namespace Sample {
 

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "platform/device/date_time.h"
-#include "sample/server/readers/users.h"
-#include "sample/server/stories/catalogue.h"
+#include "sample/server/catalogue.h"
+#include "sample/server/users.h"
 
 namespace Sample {
 

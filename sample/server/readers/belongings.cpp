@@ -95,17 +95,6 @@ Json::Array PushOf(const User& user, const Catalogue& catalogue) {
 
 namespace Sample {
 
-Json::Object& Part(User& user, std::string_view name) {
-    Json::Value& part = user.state[std::string(name)];
-    return part.is_object() ? part.get_object() : part.emplace_object();
-}
-
-const Json::Object& Part(const User& user, std::string_view name) {
-    static const Json::Object none;
-    const Json::Value& part = user.Noted(name);
-    return part.is_object() ? part.get_object() : none;
-}
-
 bool IsMarked(const User& user, std::string_view part, int id) {
     const Json::Value* mark = Part(user, part).if_contains(std::to_string(id));
     return mark && *mark != 0;

@@ -12,9 +12,6 @@
 
 namespace Sample {
 
-// A part of the user's state: an object, also where there is none yet. An empty one isn't kept.
-Json::Object& Part(User& user, std::string_view name);
-const Json::Object& Part(const User& user, std::string_view name);
 // Whether a part has anything but 0 under a number.
 bool IsMarked(const User& user, std::string_view part, int id);
 

@@ -5,7 +5,6 @@
 
 #include "core/json/number.h"
 #include "core/net/crypt.h"
-#include "sample/server/http/device_fields.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/text_in.h"
 
@@ -66,6 +65,11 @@ void Keep(Request& request, const User& account) {
         request.user = account;
     else if (!request.others.Save(account))
         request.Fail(Request::kNotKept, "");
+}
+
+std::string DeviceOf(const Request& request) {
+    const std::string wanted = TextIn(request.settings, "device");
+    return wanted.empty() ? request.Text("device_name") : wanted;
 }
 
 Json::Object HandOver(Request& request, const std::string& account) {

@@ -10,6 +10,10 @@ namespace Sample {
 User FindAccount(const Request& request, const std::string& id);
 void Keep(Request& request, const User& account);
 
+// What the device calls itself. An account that is copied to another one has to be taken over there.
+std::string DeviceOf(const Request& request);
+inline constexpr char kDevice[] = "device", kSeenDevice[] = "seen_device";  // of an account, and of its calls
+
 // What the device needs to be this account, as the reply to a transfer.
 Json::Object HandOver(Request& request, const std::string& account);
 

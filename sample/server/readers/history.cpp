@@ -1,6 +1,6 @@
 #include "sample/server/readers/history.h"
 
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 
 namespace {
 

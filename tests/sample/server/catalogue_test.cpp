@@ -1,4 +1,4 @@
-#include "sample/server/stories/catalogue.h"
+#include "sample/server/catalogue.h"
 
 #include <gmock/gmock.h>
 

@@ -4,7 +4,7 @@
 #include "core/net/cairn_config.h"
 #include "core/net/crypt.h"
 #include "sample/records/event.h"
-#include "sample/server/stories/catalogue.h"
+#include "sample/server/catalogue.h"
 #include "sample/server/stories/room.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"

@@ -4,9 +4,9 @@
 #include "core/net/tc_config.h"
 #include "core/storage/string_utility.h"
 #include "platform/log.h"
-#include "sample/server/core.h"
-#include "sample/server/http/page_facts.h"
+#include "sample/server/http/core.h"
 #include "sample/server/http/wire.h"
+#include "sample/server/page_facts.h"
 #include "sample/server/readers/absence.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/expiry.h"
@@ -21,6 +21,7 @@ namespace {
 using Tacet::Core::TcConfig::ERROR_CODE;
 
 constexpr std::size_t kCallsKept = 50;  // for each path
+const Sample::Reply kNotKept{500, ""};
 constexpr char kNotHere[] =
     "このサーバーに、お客様の\nデータがありません。\n\n"
     "サーバーを以前の --data で、\nまたはアプリを別の --data で\n始めて下さい。";
@@ -44,12 +45,15 @@ Json::Object WithoutState(Json::Object answer, const Json::Object& belongings) {
     return answer;
 }
 
+Sample::Reply Refusal(ERROR_CODE code, std::string_view message = "") {
+    return {200, Sample::Wire::Failure(static_cast<int>(code), message)};
+}
+
 // What comes from a reader whom the server doesn't know can't be read. She is told so, and when she asks to
 // have her account restored, that there is none.
 Sample::Reply ForStranger(const std::string& path, const Sample::Options& options) {
-    using Sample::Wire::Failure;
-    if (options.mayLackReaders) return {200, Failure(static_cast<int>(ERROR_CODE::Maintenance), kNotHere)};
-    if (!Sample::IsForDeleted(path)) return ReplyFor(Sample::Fault::AccountDeleted);
+    if (options.mayLackReaders) return Refusal(ERROR_CODE::Maintenance, kNotHere);
+    if (!Sample::IsForDeleted(path)) return Refusal(ERROR_CODE::AccountDeleted);
     return {200, Sample::Wire::Success({{"restore_result", 0}})};
 }
 
@@ -72,7 +76,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     if (isRegistration) {
         user = Users::Make();
     } else if (complaint.empty() && !letter.userId.empty()) {
-        if (!users.Find(letter.userId) && !users.ReadAll()) return ReplyFor(Fault::InternalError);
+        if (!users.Find(letter.userId) && !users.ReadAll()) return kNotKept;
         const User* known = users.Find(letter.userId);
         if (!known) return ForStranger(request.path, options);
         user = *known;
@@ -82,19 +86,19 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     if (complaint.empty()) complaint = Wire::Decipher(letter, key, call.fields);
     if (complaint.empty() && token) {
         const std::string used = TextIn(call.fields, "install_token");
-        if (IsFormerToken(user, used)) return ReplyFor(Fault::Transferred);
+        if (IsFormerToken(user, used)) return Refusal(ERROR_CODE::Transferred);
         TakeOver(user, used);
         token = user.installToken;
         // Developers who look at another year are still here.
         const bool isDeleted = IsDeleted(user, catalogue, Now());
-        if (isDeleted && !IsForDeleted(request.path)) return ReplyFor(Fault::AccountDeleted);
+        if (isDeleted && !IsForDeleted(request.path)) return Refusal(ERROR_CODE::AccountDeleted);
         if (!isDeleted) NoteVisit(user, Now());
     }
     if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
     if (complaint.empty()) complaint = CheckTerms(request.path, call.fields, token ? &user : nullptr);
     call.userId = letter.userId;
     call.iv = letter.iv;
-    if (complaint.empty() && IsTooOld(call.fields, settings)) return ReplyFor(Fault::ForceUpdate);
+    if (complaint.empty() && IsTooOld(call.fields, settings)) return Refusal(ERROR_CODE::ForceUpdate);
     if (complaint.empty()) {
         repeats.Arrive(user, request.path, call.fields);
         // Where nothing can be saved, calls that only read are still answered.
@@ -123,7 +127,7 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
         Log::Warning("sample server: {} refused: {}", path, request.complaint);
         return {400, ""};
     }
-    if (request.errorStatus == Request::kNotKept) return ReplyFor(Fault::InternalError);
+    if (request.errorStatus == Request::kNotKept) return kNotKept;
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
     User& reader = request.user;
     std::erase_if(reader.state, [](const auto& part) { return part.second == Json::Object(); });
@@ -135,7 +139,7 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     const bool isAgain = Repeats::IsAgain(fields);
     const Json::Object belongings = isChanged || isAgain ? Belongings(reader, catalogue) : Json::Object();
     if (isChanged && mayComeAgain) repeats.Keep(reader, path, fields, WithoutState(*data, belongings));
-    if (isChanged && !users.Save(reader)) return ReplyFor(Fault::InternalError);
+    if (isChanged && !users.Save(reader)) return kNotKept;
     if (isChanged) repeats.Count(reader, path);
     if (before && (isChanged || isAgain))
         TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, *data);

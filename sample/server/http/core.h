@@ -8,11 +8,25 @@
 #include "platform/files/folder_lock.h"
 #include "sample/server/call.h"
 #include "sample/server/http/connections.h"
-#include "sample/server/http/mishaps.h"
 #include "sample/server/http/repeats.h"
-#include "sample/server/server.h"
+#include "sample/server/http/server.h"
 
 namespace Sample {
+
+struct Reply {
+    int status = 200;
+    std::string body;
+    bool isSilent = false;
+    std::optional<Moment> breaks;  // its connection
+};
+
+// What happens to the next call of a path, and to no other.
+struct Hitch {
+    bool losesCall = false;
+    std::optional<Moment> breaks;  // the connection, under its answer
+    std::chrono::milliseconds delay{};
+    std::optional<Reply> refusal;
+};
 
 struct Server::Core {
     Core(std::unique_ptr<FolderLock> folder, Options given);

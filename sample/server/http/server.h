@@ -3,13 +3,13 @@
 #pragma once
 
 #include "platform/device/date_time.h"
-#include "sample/server/readers/users.h"
+#include "sample/server/users.h"
 
 namespace Sample {
 
 struct Options {
-    std::filesystem::path data;  // its users and their keys
-    int port = 0;                // 0: the one that it had there before, or else a free one
+    std::filesystem::path data;     // its users and their keys
+    int port = 0;                   // 0: the one that it had there before, or else a free one
     std::filesystem::path content;  // its stories, as they are packed; left out: the sample stories
     // Started by hand, it may have been given another folder than the one with its readers. A reader whom it
     // doesn't know is told that, and keeps her account.

@@ -1,4 +1,4 @@
-#include "sample/server/http/page_facts.h"
+#include "sample/server/page_facts.h"
 
 namespace {
 

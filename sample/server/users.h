@@ -14,6 +14,10 @@ struct User {
     bool operator==(const User&) const = default;
 };
 
+// A part of the user's state: an object, also where there is none yet. An empty one isn't kept.
+boost::json::object& Part(User& user, std::string_view name);
+const boost::json::object& Part(const User& user, std::string_view name);
+
 class Users {
 public:
     explicit Users(std::filesystem::path folder);

@@ -1,4 +1,4 @@
-#include "sample/server/server.h"
+#include "sample/server/http/server.h"
 
 #include <netinet/in.h>
 
@@ -6,9 +6,8 @@
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
-#include "sample/server/core.h"
+#include "sample/server/http/core.h"
 #include "sample/server/http/handout.h"
-#include "sample/server/http/wire.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/settings.h"
 
@@ -158,44 +157,6 @@ User Server::AddUser(std::size_t keySize) {
     KnowApp(user);
     std::ignore = core_->users.Save(user);
     return user;
-}
-
-void Server::Misbehave(std::string path, Fault fault) {
-    std::lock_guard lock(core_->mutex);
-    core_->faults[std::move(path)] = ReplyFor(fault);
-}
-
-void Server::Misbehave(std::string path, int status, std::string body) {
-    std::lock_guard lock(core_->mutex);
-    core_->faults[std::move(path)] = {status, std::move(body)};
-}
-
-void Server::Behave(const std::string& path) {
-    {
-        std::lock_guard lock(core_->mutex);
-        core_->faults.erase(path);
-    }
-    core_->faultsChanged.notify_all();
-}
-
-void Server::LoseReply(const std::string& path, Moment breaks) {
-    std::lock_guard lock(core_->mutex);
-    core_->hitches[path].breaks = breaks;
-}
-
-void Server::LoseCall(const std::string& path) {
-    std::lock_guard lock(core_->mutex);
-    core_->hitches[path].losesCall = true;
-}
-
-void Server::Delay(const std::string& path, std::chrono::milliseconds delay) {
-    std::lock_guard lock(core_->mutex);
-    core_->hitches[path].delay = delay;
-}
-
-void Server::Refuse(const std::string& path, int status, std::string_view message) {
-    std::lock_guard lock(core_->mutex);
-    core_->hitches[path].refusal = {200, Wire::Failure(status, message)};
 }
 
 void Server::Set(std::string_view name, boost::json::value value) {

@@ -1,4 +1,4 @@
-#include "sample/server/readers/users.h"
+#include "sample/server/users.h"
 
 #include "core/net/crypt.h"
 #include "core/net/encrypt_utility.h"
@@ -47,6 +47,17 @@ const json::value& User::Noted(std::string_view part) const {
     static const json::value none;
     const auto found = state.find(part);
     return found == state.end() ? none : found->second;
+}
+
+json::object& Part(User& user, std::string_view name) {
+    json::value& part = user.state[std::string(name)];
+    return part.is_object() ? part.get_object() : part.emplace_object();
+}
+
+const json::object& Part(const User& user, std::string_view name) {
+    static const json::object none;
+    const json::value& part = user.Noted(name);
+    return part.is_object() ? part.get_object() : none;
 }
 
 Users::Users(std::filesystem::path folder) : folder_(std::move(folder)) { ReadAll(); }
