@@ -69,7 +69,7 @@ TEST_F(BreaksTest, ABreakEndsWhileTheCandiesAreOpen) {
 
 // Touches no longer count there.
 TEST_F(BreaksTest, AtTheHighestLevelNoCandiesAreSold) {
-    ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 10'000; });
+    SetBond({.score = 10'000});
     Open();
     EXPECT_TRUE(Sees("---"));
 }

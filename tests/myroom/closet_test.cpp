@@ -16,7 +16,7 @@ protected:
 };
 
 TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
-    ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 60; });  // the second level
+    SetBond({.score = 60});  // the second level
     Open();
     TapText("閉店後のカーディガン");
     TapText("BGM");

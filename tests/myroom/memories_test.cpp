@@ -19,9 +19,7 @@ protected:
         return texts;
     }
     void SetScore(int score) {
-        ChangeReader([score](Sample::User& user) {
-            Sample::Part(user, "room_bonds")["11"] = {{"score", score}};
-        });
+        SetBond({.score = score});
         Result(CommonWebRequest::Api(CairnConfig::API_MYROOM_TOP));
     }
 };

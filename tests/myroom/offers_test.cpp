@@ -24,7 +24,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
 }
 
 TEST_F(RoomOffers, AMessageIsKeptForLater) {
-    ChangeBond(kRen, [](Json::Object& bond) { bond["score"] = 60; });  // the second level
+    SetBond({.score = 60});  // the second level
     Result(CommonWebRequest::FetchReader());
     ASSERT_TRUE(MyRoom().compelMessageFlag);
     EditMyRoom().compelMessagePopupTitle += "{{1}}";  // as the server writes braces

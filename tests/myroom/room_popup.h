@@ -9,16 +9,11 @@ class RoomPopup : public StoreScreen {
 protected:
     static constexpr int kRen = 11, kMio = 31;
 
-    void ChangeBond(int person, const std::function<void(Json::Object& bond)>& change) {
-        server_->Change(user_, [&](Sample::User& user) {
-            Json::Value& bond = Sample::Part(user, "room_bonds")[std::to_string(person)];
-            if (!bond.is_object()) bond.emplace_object();
-            change(bond.get_object());
-        });
+    void SetBond(const Sample::Room::Bond& bond) {
+        server_->Change(user_, [&](Sample::User& user) { Sample::Room::Keep(user, kRen, bond); });
     }
     void BeginBreak(std::chrono::minutes length) {
-        const auto end = (Dates::Now() + length).time_since_epoch().count();
-        ChangeBond(kRen, [end](Json::Object& bond) { bond["break_end"] = end; });
+        SetBond({.breakEnd = (Dates::Now() + length).time_since_epoch().count()});
         Result(CommonWebRequest::FetchReader());
     }
     static bool HasPictures() {

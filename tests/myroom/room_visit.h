@@ -2,19 +2,24 @@
 #pragma once
 
 #include "sample/server/stories/reading.h"
+#include "sample/server/stories/room.h"
 #include "state/user/my_room_dao.h"
 #include "tests/support/noted_notices.h"
 #include "tests/support/story_run.h"
 
 class RoomVisit : public StoryRun {
 protected:
-    static constexpr int kWelcome = 121;
+    static constexpr int kWelcome = 121, kRen = 11;
 
     RoomVisit() {
         ChangeReader([](Sample::User& user) {
             Sample::Part(user, Sample::kBookmarks)[std::to_string(kWelcome)] = 1;
             for (const int tutorial : kTutorials) Sample::SetTutorial(user, 0, tutorial, true);
         });
+    }
+
+    void SetBond(const Sample::Room::Bond& bond) {
+        ChangeReader([&](Sample::User& user) { Sample::Room::Keep(user, kRen, bond); });
     }
 
     static constexpr int kTutorials[] = {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial,

@@ -43,10 +43,7 @@ TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
 }
 
 TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {
-    ChangeReader([](Sample::User& user) {
-        Sample::Part(user,
-                     "room_bonds")["11"] = {{"break_end", Dates::Now().time_since_epoch().count() + 90'000}};
-    });
+    SetBond({.breakEnd = Dates::Now().time_since_epoch().count() + 90'000});
     Enter();
     EXPECT_TRUE(Sees("24:5")) << "a break may last longer than a day";
     Tap(*Room().Child("CharaTexture"));
@@ -59,10 +56,7 @@ class RoomVoices : public RoomVisit, public SoundRun {};
 
 TEST_F(RoomVoices, SomebodyOnABreakSpeaksAsLoudAsTheReaderLikes) {
     Preferences::Set("voice_volume", 1.0f);
-    ChangeReader([](Sample::User& user) {
-        Sample::Part(user,
-                     "room_bonds")["11"] = {{"break_end", Dates::Now().time_since_epoch().count() + 1'000}};
-    });
+    SetBond({.breakEnd = Dates::Now().time_since_epoch().count() + 1'000});
     Enter();
     const Json::Object line{
         {"comment_id", 1},
@@ -121,9 +115,7 @@ TEST_F(RoomVisitTest, TheStarIsTurnedOnceAndAgainAfterAFailure) {
 }
 
 TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
-    ChangeReader([](Sample::User& user) {
-        Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}};
-    });
+    SetBond({.score = 60, .toldLevel = 2});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
     Wait(1);
@@ -138,9 +130,7 @@ TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
 }
 
 TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
-    ChangeReader([](Sample::User& user) {
-        Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}};
-    });
+    SetBond({.score = 60, .toldLevel = 2});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
     server_->LoseReply(CairnConfig::API_POST_COMPEL_MESSAGE, Sample::Moment::Within);
@@ -179,8 +169,8 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     ChangeReader([](Sample::User& user) {
         for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})
             Sample::SetTutorial(user, 0, tutorial, false);
-        Sample::Part(user, "room_bonds")["11"] = {{"score", 40}};
     });
+    SetBond({.score = 40});
     Enter();
     ASSERT_TRUE(Sees("5回タッチ"));
     Tap(*Room().Child("CharaTexture"));
@@ -216,8 +206,8 @@ TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
     ChangeReader([](Sample::User& user) {
         for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})
             Sample::SetTutorial(user, 0, tutorial, false);
-        Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}, {"touches", 4}};
     });
+    SetBond({.score = 60, .toldLevel = 2, .touches = 4});
     Enter();
     ASSERT_TRUE(Sees("1回タッチ"));
     Tap(*Room().Child("CharaTexture"));
@@ -233,7 +223,7 @@ TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
 }
 
 TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
-    ChangeReader([](Sample::User& user) { Sample::Part(user, "room_bonds")["11"] = {{"score", 40}}; });
+    SetBond({.score = 40});
     Enter();
     Tap(*Room().Child("CharaTexture"));
     ASSERT_TRUE(Sees("親密度がアップしました"));
@@ -247,9 +237,7 @@ TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
 }
 
 TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
-    ChangeReader([](Sample::User& user) {
-        Sample::Part(user, "room_bonds")["11"] = {{"score", 60}, {"told", 2}};
-    });
+    SetBond({.score = 60, .toldLevel = 2});
     Tacet::TcPermanentData::SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
     EditMyRoom().storyNewFlag = 1;
     EditMyRoom().releaseCategoryList = {"親密度ストーリー"};  // of another character's last level

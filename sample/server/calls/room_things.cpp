@@ -26,13 +26,13 @@ int Candies(const Request& request) {
 void Set(Request& request, std::string_view name, int count) { Part(request.user, kRoom)[name] = count; }
 
 void Open(Request& request, int person) {
-    Room::Bond bond = Room::BondWith(request, person);
+    Room::Bond bond = Room::BondWith(request.user, person);
     bond.isOpen = true;
-    Room::Keep(request, person, bond);
+    Room::Keep(request.user, person, bond);
 }
 
 Json::Object CharaRecord(const Request& request, const Room::Content& content, const Room::Person& person) {
-    const Room::Bond bond = Room::BondWith(request, person.id);
+    const Room::Bond bond = Room::BondWith(request.user, person.id);
     const bool isOpen = Room::IsOpen(request, person);
     return {{"m_title_id", person.title},
             {"m_chara_id", person.id},
@@ -98,9 +98,9 @@ const Call closet(CairnConfig::API_MYROOM_CLOSET, [](Request& request) -> Json::
         reply[name + "_all_count"] = records.size();
         reply[list] = std::move(records);
     }
-    Room::Bond bond = Room::BondWith(request, person);
+    Room::Bond bond = Room::BondWith(request.user, person);
     bond.newThings.clear();  // the reader sees them now
-    Room::Keep(request, person, bond);
+    Room::Keep(request.user, person, bond);
     return reply;
 });
 
@@ -132,10 +132,10 @@ bool Furnish(Request& request, int person, const std::vector<int>& kinds, const 
         if (thing == all.end() || thing->kind != kinds[i] || !Room::Has(request, *thing)) return false;
         inUse.push_back(thing->id);
     }
-    Room::Bond bond = Room::BondWith(request, person);
+    Room::Bond bond = Room::BondWith(request.user, person);
     bond.isFurnished = true;
     bond.inUse = std::move(inUse);
-    Room::Keep(request, person, bond);
+    Room::Keep(request.user, person, bond);
     return true;
 }
 
@@ -161,7 +161,7 @@ std::string TimeOf(std::chrono::seconds time) {
 const Call candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
     const auto left = Room::BreakLeft(request, person);
-    const Room::Level level = Room::LevelOf(Room::Read(request), Room::BondWith(request, person).score);
+    const Room::Level level = Room::LevelOf(Room::Read(request), Room::BondWith(request.user, person).score);
     const bool takesBreaks = level.number < level.last;  // at the highest level touches no longer count
     return {{"m_get_item_id", Numbers::kCandyItem},   {"m_exchange_get_item_id", Numbers::kCandyItem},
             {"exchange_flag", takesBreaks ? 1 : 0},   {"point", kCandyPrice},

@@ -107,13 +107,13 @@ const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json
     const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.Find(Room::Current(request));
     if (!person) return {};
-    Room::Bond bond = Room::BondWith(request, person->id);
+    Room::Bond bond = Room::BondWith(request.user, person->id);
     const Json::Array stories = StoryRecords(request, *person, bond),
                       events = EventStoryRecords(request, person->title, bond),
                       album = AlbumRecords(request, person->title),
                       messages = MessageRecords(request, person->id);
     bond.newStories.clear();
-    Room::Keep(request, person->id, bond);
+    Room::Keep(request.user, person->id, bond);
     Json::Object reply{{"chara_name", NameOf(request, *person)},
                        {"reward_story_release_count", CountOf(stories, "release_flag")},
                        {"reward_story_all_count", stories.size()},

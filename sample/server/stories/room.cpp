@@ -21,7 +21,7 @@ std::optional<Thing> FindBy(const Request& request, Key key, int value) {
 }
 
 int LevelWith(const Request& request, int person) {
-    return LevelOf(Read(request), BondWith(request, person).score).number;
+    return LevelOf(Read(request), BondWith(request.user, person).score).number;
 }
 
 // A room's own stories are for readers who have its key, and are close enough to the one who lives there.
@@ -46,25 +46,24 @@ const Prizes stories([](const Request& request, int story) -> std::optional<bool
 
 const Content& Read(const Request& request) { return request.catalogue.Read<Content>(kRoom); }
 
-Bond BondWith(const Request& request, int person) {
-    const Json::Value* bond = Part(request.user, kBonds).if_contains(std::to_string(person));
+Bond BondWith(const User& user, int person) {
+    const Json::Value* bond = Part(user, kBonds).if_contains(std::to_string(person));
     return Json::To<Bond>(bond ? *bond : Json::Object());
 }
 
-void Keep(Request& request, int person, const Bond& bond) {
-    Part(request.user, kBonds)[std::to_string(person)] = {
-        {"score", bond.score},
-        {"told", bond.toldLevel},
-        {"touches", bond.touches},
-        {"videos", bond.videos},
-        {"video_day", bond.videoDay},
-        {"break_end", bond.breakEnd},
-        {"open", bond.isOpen},
-        {"furnished", bond.isFurnished},
-        {"in_use", boost::json::value_from(bond.inUse)},
-        {"new_things", boost::json::value_from(bond.newThings)},
-        {"new_stories", boost::json::value_from(bond.newStories)},
-        {"added", boost::json::value_from(bond.added)}};
+void Keep(User& user, int person, const Bond& bond) {
+    Part(user, kBonds)[std::to_string(person)] = {{"score", bond.score},
+                                                  {"told", bond.toldLevel},
+                                                  {"touches", bond.touches},
+                                                  {"videos", bond.videos},
+                                                  {"video_day", bond.videoDay},
+                                                  {"break_end", bond.breakEnd},
+                                                  {"open", bond.isOpen},
+                                                  {"furnished", bond.isFurnished},
+                                                  {"in_use", boost::json::value_from(bond.inUse)},
+                                                  {"new_things", boost::json::value_from(bond.newThings)},
+                                                  {"new_stories", boost::json::value_from(bond.newStories)},
+                                                  {"added", boost::json::value_from(bond.added)}};
 }
 
 Level LevelOf(const Content& content, int score) {
@@ -89,7 +88,7 @@ int Current(const Request& request) {
 void MoveIn(Request& request, int person) { Part(request.user, kRoom)["person"] = person; }
 
 bool IsOpen(const Request& request, const Person& person) {
-    return person.isOpen || BondWith(request, person.id).isOpen;
+    return person.isOpen || BondWith(request.user, person.id).isOpen;
 }
 
 bool Has(const Request& request, const Thing& thing) {
@@ -99,9 +98,9 @@ bool Has(const Request& request, const Thing& thing) {
 
 void Give(Request& request, const Thing& thing) {
     Part(request.user, kThings)[std::to_string(thing.id)] = 1;
-    Bond bond = BondWith(request, thing.person);
+    Bond bond = BondWith(request.user, thing.person);
     bond.newThings.push_back(thing.id);
-    Keep(request, thing.person, bond);
+    Keep(request.user, thing.person, bond);
     AddScore(request, thing.person, thing.score, thing.name);
 }
 
@@ -128,7 +127,7 @@ std::optional<Thing> FindItem(const Request& request, int item) {
 }
 
 std::vector<Thing> InUse(const Request& request, int person) {
-    const Bond bond = BondWith(request, person);
+    const Bond bond = BondWith(request.user, person);
     std::set<Kind> there{kLines};  // at first nobody has more to say than usual
     auto things = ThingsOf(request, person);
     std::erase_if(things, [&](const Thing& thing) {
@@ -162,16 +161,16 @@ void NoteStory(Request& request, int story) {
     if (!place) return;
     for (const Person& person : Read(request).people) {
         if (person.title != place->title->id) continue;
-        Bond bond = BondWith(request, person.id);
+        Bond bond = BondWith(request.user, person.id);
         bond.newStories.push_back(story);
-        Keep(request, person.id, bond);
+        Keep(request.user, person.id, bond);
     }
 }
 
 void AddScore(Request& request, int person, int score, std::string_view why) {
     if (score != 0) History::Note(request, History::OfPerson(person), why, score);
     const Content& content = Read(request);
-    Bond bond = BondWith(request, person);
+    Bond bond = BondWith(request.user, person);
     const int before = LevelOf(content, bond.score).number;
     bond.score += score;
     const int after = LevelOf(content, bond.score).number;
@@ -181,43 +180,43 @@ void AddScore(Request& request, int person, int score, std::string_view why) {
     if (const Person* who = content.Find(person))
         for (const Reward& reward : StoriesOf(request, *who))
             if (isNew(reward)) bond.newStories.push_back(reward.story);
-    Keep(request, person, bond);
+    Keep(request.user, person, bond);
 }
 
 void Touch(Request& request, int person) {
     const Content& content = Read(request);
-    const Level level = LevelOf(content, BondWith(request, person).score);
+    const Level level = LevelOf(content, BondWith(request.user, person).score);
     if (BreakLeft(request, person).count() > 0 || level.number == level.last) return;
     AddScore(request, person, kScorePerTouch, "タッチ");
-    Bond bond = BondWith(request, person);
+    Bond bond = BondWith(request.user, person);
     if (++bond.touches >= content.touches) {
         bond.touches = 0;
         bond.breakEnd = (request.now + std::chrono::minutes(content.breakMinutes)).time_since_epoch().count();
     }
-    Keep(request, person, bond);
+    Keep(request.user, person, bond);
 }
 
 std::chrono::seconds BreakLeft(const Request& request, int person) {
-    const DateTime end(std::chrono::seconds(BondWith(request, person).breakEnd));
+    const DateTime end(std::chrono::seconds(BondWith(request.user, person).breakEnd));
     return std::max(end - request.now, std::chrono::seconds(0));
 }
 
 int VideosLeft(const Request& request, int person) {
-    const Bond bond = BondWith(request, person);
+    const Bond bond = BondWith(request.user, person);
     return kVideosPerDay - (bond.videoDay == Dates::Day(request.now) ? bond.videos : 0);
 }
 
 void ShortenBreak(Request& request, int person, std::chrono::seconds by) {
-    Bond bond = BondWith(request, person);
+    Bond bond = BondWith(request.user, person);
     bond.breakEnd -= by.count();
-    Keep(request, person, bond);
+    Keep(request.user, person, bond);
 }
 
 void CountVideo(Request& request, int person) {
-    Bond bond = BondWith(request, person);
+    Bond bond = BondWith(request.user, person);
     bond.videos = kVideosPerDay - VideosLeft(request, person) + 1;
     bond.videoDay = Dates::Day(request.now);
-    Keep(request, person, bond);
+    Keep(request.user, person, bond);
 }
 
 }  // namespace Sample::Room

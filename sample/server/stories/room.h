@@ -2,9 +2,9 @@
 // reader. Content files tell of people and things under "room"; what has become of them stands in a Bond for
 // each person.
 //
-//     Room::Bond bond = Room::BondWith(request, id);
+//     Room::Bond bond = Room::BondWith(request.user, id);
 //     bond.touches = 0;
-//     Room::Keep(request, id, bond);
+//     Room::Keep(request.user, id, bond);
 //     return Room::Reply(request);  // with "myroom_data"
 #pragma once
 
@@ -29,8 +29,8 @@ struct Bond : Json::Record {
     std::vector<int> newThings = Nullable("new_things"), newStories = Nullable("new_stories");
     std::vector<int> added = Nullable("added");  // stories that came later, and that the reader knows of
 };
-Bond BondWith(const Request& request, int person);
-void Keep(Request& request, int person, const Bond& bond);
+Bond BondWith(const User& user, int person);
+void Keep(User& user, int person, const Bond& bond);
 
 struct Level {
     int number = 1, last = 1;

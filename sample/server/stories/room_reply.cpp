@@ -135,7 +135,7 @@ int CategoryOf(Kind kind) { return kKinds[kind].category; }
 std::string ListOf(Kind kind) { return kKinds[kind].list; }
 
 Json::Object RecordOf(const Request& request, const Thing& thing) {
-    const Bond bond = BondWith(request, thing.person);
+    const Bond bond = BondWith(request.user, thing.person);
     const bool isOwned = Has(request, thing);
     return {{"id", thing.id},
             {"type", static_cast<int>(thing.kind)},
@@ -160,7 +160,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
     const Content& content = Read(request);
     const Person* person = content.Find(Current(request));
     if (!person) return {};
-    Bond bond = BondWith(request, person->id);
+    Bond bond = BondWith(request.user, person->id);
     const Level level = LevelOf(content, bond.score);
     const auto inUse = InUse(request, person->id);
     const auto dress = std::ranges::find(inUse, kDress, &Thing::kind);
@@ -193,7 +193,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
     }
     info["story_new_flag"] =
         request.path == CairnConfig::API_MYROOM_TOP && TellOfAdded(request, *person, bond) ? 1 : 0;
-    Keep(request, person->id, bond);
+    Keep(request.user, person->id, bond);
     return {{"myroom_data",
              {{"chara_info", std::move(info)},
               {"chara_image_list", FaceRecords(inUse)},

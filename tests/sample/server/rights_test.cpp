@@ -2,6 +2,7 @@
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/reading.h"
+#include "sample/server/stories/room.h"
 #include "tests/sample/server/reader_life.h"
 
 namespace {
@@ -66,7 +67,8 @@ TEST_F(RightsTest, PrizesAreForWhoHasWonThem) {
 
     Change([](Sample::User& user) {
         Own(user, Goods::Story, kOfEvent);
-        Part(user, "room_bonds") = {{"11", {{"score", 60}}}, {"31", {{"open", true}}}};
+        Sample::Room::Keep(user, 11, {.score = 60});
+        Sample::Room::Keep(user, 31, {.isOpen = true});
     });
     for (const auto& [story, scenario] : prizes) EXPECT_TRUE(Begins(scenario)) << story;
 }
@@ -169,7 +171,7 @@ TEST_F(RightsTest, AnEventOpensAgainAsItsPageSays) {
 TEST_F(RightsTest, AnAlbumPromisesNothingOfAnEventThatIsOverForGood) {
     const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
     Change([](Sample::User& user) {
-        Part(user, "room_bonds") = {{"31", {{"open", true}}}};
+        Sample::Room::Keep(user, 31, {.isOpen = true});
         Part(user, "room") = {{"person", 31}};
     });
     EXPECT_EQ(pictures(), 2);

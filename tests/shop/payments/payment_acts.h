@@ -23,6 +23,7 @@
 #include "review/list/review_entry.h"
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/shop_orders.h"
+#include "sample/server/stories/room.h"
 #include "shared/home/home_dao.h"
 #include "shared/story/favorite_update_dao.h"
 #include "shell/calls/reward_play_dao.h"
@@ -132,8 +133,8 @@ public:
     }
     void GiveCandy() {
         ChangeReader([](Sample::User& user) {
-            const auto end = (Dates::Now() + std::chrono::minutes(30)).time_since_epoch().count();
-            Sample::Part(user, "room_bonds")[std::to_string(kRen)] = {{"break_end", end}};
+            const DateTime end = Dates::Now() + std::chrono::minutes(30);
+            Sample::Room::Keep(user, kRen, {.breakEnd = end.time_since_epoch().count()});
         });
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COFFEE);
         Answer("MyRoomCoffeePopup", "Panel/UseButton");
