@@ -20,6 +20,7 @@ struct Offer : Json::Record {
     bool isForMembers = Optional("members", AsFlag);  // readers with a plan read on for nothing
 
     bool IsSoldWhole() const { return point > 0; }
+    int PointWithoutSale() const { return std::max(point, before); }
     std::size_t FirstSold() const { return std::max({1, trial, free}); }  // chapter, from 0
     bool IsTimed() const { return waitMinutes > 0 || opensAt > 0; }
     DateTime NextOpening(DateTime now) const;

@@ -59,11 +59,7 @@ TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     EXPECT_EQ(User().TotalPoint(), 1250 - 500);
 
     // The friend's phone.
-    const Sample::User user = server_->GetUser(receiver);
-    using Tacet::TcPermanentData::KEY;
-    Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, user.id);
-    Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);
-    Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, user.key);
+    Become(server_->GetUser(receiver));
     const Json::Object chapter{
         {"scenario_id", kLastChapter}, {"gstory_id", kSoldWhole}, {"title_id", 0}, {"chapter_id", 0}};
     EXPECT_FALSE(Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, chapter)));

@@ -33,11 +33,14 @@ protected:
     // Makes the app a registered user, without the calls of the start-up.
     Sample::User BecomeUser(std::size_t keySize = Sample::kKeySize) {
         const Sample::User user = server_->AddUser(keySize);
+        Become(user);
+        return user;
+    }
+    static void Become(const Sample::User& user) {
         using Tacet::TcPermanentData::KEY;
         Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, user.id);
         Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, user.installToken);
         Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, user.key);
-        return user;
     }
 
     // Who that is, or has become since.

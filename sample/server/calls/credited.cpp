@@ -10,9 +10,16 @@ using namespace Sample;
 constexpr int kNothing = 3, kPoints = 300, kHearts = 2;
 constexpr int kStory = 201, kCoupon = 501, kCoupons = 2;
 
+// The price of the story, for a reader who has it already.
+int Worth(const Request& request) {
+    const auto offer = OfferOf(request, kStory);
+    return offer && Owns(request.user, Goods::Story, kStory) ? offer->PointWithoutSale() : 0;
+}
+
 Json::Array GiveItems(Request& request) {
     Json::Array items;
-    if (const auto place = request.catalogue.FindStory(kStory)) {
+    const auto place = request.catalogue.FindStory(kStory);
+    if (place && !Owns(request.user, Goods::Story, kStory)) {
         Own(request.user, Goods::Story, kStory);
         items.push_back({{"item_name", place->story->name}, {"count", 1}});
     }
@@ -29,16 +36,17 @@ Json::Object Credit(Request& request) {
     Json::Object& before = Part(request.user, "credited");
     if (status == 0 || before.contains("all")) return {};
     before["all"] = 1;
+    Json::Object result{{"status", status}, {"point", 0}, {"heart", 0}, {"bonus_flag", 0}};
+    const bool hasItems = request.Setting("credited_items") == 1;
+    if (hasItems) result["item_info"] = Json::Array();
     if (status != kNothing) {
-        Grant(request, Currency::Point, kPoints, "テセラ", true);
+        const int points = kPoints + (hasItems ? Worth(request) : 0);
+        Grant(request, Currency::Point, points, "テセラ", true);
         Grant(request, Currency::Heart, kHearts, "テセラ", true);
+        result["point"] = points;
+        result["heart"] = kHearts;
+        if (hasItems) result["item_info"] = GiveItems(request);
     }
-    Json::Object result{{"status", status},
-                        {"point", status == kNothing ? 0 : kPoints},
-                        {"heart", status == kNothing ? 0 : kHearts},
-                        {"bonus_flag", 0}};
-    if (request.Setting("credited_items") == 1)
-        result["item_info"] = status == kNothing ? Json::Array() : GiveItems(request);
     return {{"common_user_data", {{"result_outer_purchase", result}}}};
 }
 const Addition start(CairnConfig::API_COMEBACK_BONUS_REGIST, Credit);

@@ -2,6 +2,7 @@
 
 #include "core/json/number.h"
 #include "sample/server/calls/gift_box.h"
+#include "sample/server/readers/absence.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reviews.h"
@@ -34,7 +35,8 @@ std::string NameOf(const User& giver) {
 }
 
 std::optional<Receiver> Find(const Request& request, const std::string& id) {
-    if (const User* user = request.others.Find(id); user && id != request.user.id)
+    const User* user = request.others.Find(id);
+    if (user && id != request.user.id && !IsDeleted(*user, request.catalogue, RealNow(request)))
         return Receiver{id, TextIn(Part(*user, kProfile), "nickname"), user, IsPrivate(*user)};
     for (const Friend& each : request.catalogue.Read<std::vector<Friend>>("friends"))
         if (each.id == id) return Receiver{id, each.nickname, nullptr};
@@ -52,8 +54,6 @@ bool Has(const Request& request, const Receiver& receiver, int story) {
            std::ranges::any_of(chapters,
                                [&](const auto& each) { return Owns(*user, Goods::Chapter, each.id); });
 }
-
-int PriceOf(const Offer& offer) { return std::max(offer.point, offer.before); }
 
 // Whole stories can be given, where they are sold so.
 std::optional<Offer> FindPresent(const Request& request, int itemId) {
@@ -74,7 +74,7 @@ const Call receiver(CairnConfig::API_GET_GIFT_USER_INFO, [](Request& request) ->
     const bool isPrivate = found && found->isPrivate;
     return {{"private_flag", isPrivate},
             {"nickname", found && !isPrivate ? found->nickname : ""},
-            {"exchange_point", offer ? PriceOf(*offer) : 0},
+            {"exchange_point", offer ? offer->PointWithoutSale() : 0},
             {"expired_date", Dates::Text(request.now + kKept)},
             {"check_result", found && offer},
             {"attention_flag", offer && offer->before > 0}};
@@ -85,7 +85,7 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
     const auto found = Find(request, request.Text("receive_user_id"));
     if (!offer || !found) return request.Fail(404, "このギフトは贈れません。");
     if (Has(request, *found, offer->story)) return {{"exchange_result", false}};
-    if (!Pay(request, Currency::Point, PriceOf(*offer), "友達へのギフト"))
+    if (!Pay(request, Currency::Point, offer->PointWithoutSale(), "友達へのギフト"))
         return request.Fail(409, "ポイントが足りません。");
     if (found->user) {
         User user = *found->user;
@@ -93,7 +93,7 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
                        {.name = request.catalogue.FindStory(offer->story)->story->name,
                         .from = NameOf(request.user) + "から",
                         .story = offer->story,
-                        .worth = PriceOf(*offer),
+                        .worth = offer->PointWithoutSale(),
                         .icon = "contents/gift/story.png",
                         .keeps = kKept});
         if (!request.others.Save(user)) return request.Fail(Request::kNotKept, "");

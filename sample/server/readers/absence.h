@@ -1,5 +1,5 @@
 // Accounts that nobody has used for a year are deleted, unless a plan goes on. Their readers can have them
-// back, with the stories that they own and nothing else.
+// back, with the stories that they own and what waits in their gift box.
 #pragma once
 
 #include "platform/device/date_time.h"

@@ -1,5 +1,6 @@
 // What a reader may read, gets and keeps, where one call used to say something else than another.
 #include "sample/server/calls/gift_box.h"
+#include "sample/server/readers/absence.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/room.h"
@@ -212,13 +213,43 @@ TEST_F(RightsTest, AGiftIsWorthItsPriceToWhoHasTheStory) {
     EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 0) << "one waits";
 
     server_->Change(other.id, [](Sample::User& user) { Own(user, Goods::Story, kStory); });
-    using Tacet::TcPermanentData::KEY;
-    Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, other.id);
-    Tacet::Core::TcPermanentDataCore::SetData(KEY::INSTALL_TOKEN, other.installToken);
-    Tacet::Core::TcPermanentDataCore::SetData(KEY::AES_KEY, other.key);
+    Become(other);
     const Json::Object taken = Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", "2"}});
     EXPECT_EQ(Number(taken, "acquired_points_count"), kPrice);
     EXPECT_EQ(Points(), 1250 + kPrice);
+}
+
+// Her account is deleted after a year: nobody pays for one more gift.
+TEST_F(RightsTest, AGiftWaitsForAFriendWhoComesBackAfterAYear) {
+    const Sample::User other = server_->AddUser();
+    Sleep(30);
+    server_->Change(other.id, [&](Sample::User& user) { Sample::NoteVisit(user, now_); });
+    const auto give = [&](int item) {
+        const Json::Object look =
+            Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", other.id}, {"exchange_item_id", item}});
+        Get(API_POST_GIFT, {{"receive_user_id", other.id}, {"m_exchange_item_id", item}});
+        return Number(look, "check_result") == 1;
+    };
+    Sleep(300);
+    EXPECT_TRUE(give(1'000'201));
+    Sleep(70);
+    const int points = Points();
+    EXPECT_FALSE(give(1'000'202));
+    EXPECT_EQ(Points(), points);
+
+    Become(other);
+    Get(API_USER_RESTORE, {{"restore_type", 1}});
+    Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", "1"}});
+    EXPECT_TRUE(Owns(201));
+}
+
+TEST_F(RightsTest, WhatThePassportServiceCreditsIsWorthItsPriceToWhoHasTheStory) {
+    Change([](Sample::User& user) { Own(user, Goods::Story, 201); });
+    for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
+    const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
+    EXPECT_EQ(Number(credited, "point"), 300 + 500);
+    EXPECT_EQ(Records(credited, "item_info").size(), 1u) << "the coupons";
+    EXPECT_EQ(BalanceOf(server_->GetUser(id_), Sample::Currency::Point).Total(), 1250 + 300 + 500);
 }
 
 TEST_F(RightsTest, AGiverIsNamedAsOtherReadersKnowHer) {
