@@ -104,6 +104,19 @@ TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
     check(room.things);
 }
 
+TEST_F(SampleServerTest, EachLevelOfARoomBringsSomething) {
+    const Sample::Catalogue catalogue(SAMPLE_CONTENT);
+    const auto& room = catalogue.Read<Sample::Room::Content>("room");
+    for (const Sample::Room::Person& person : room.people) {
+        std::set<int> levels;
+        for (const Sample::Room::Reward& reward : person.stories) levels.insert(reward.level);
+        for (const Sample::Room::Thing& thing : room.things)
+            if (thing.person == person.id) levels.insert(thing.level);
+        for (int level = 1; level <= std::ssize(room.levels) + 1; ++level)
+            EXPECT_TRUE(levels.contains(level)) << person.room << ", level " << level;
+    }
+}
+
 // Nor does a level pay what stands on its things: only those that somebody gives bring people closer.
 TEST_F(SampleServerTest, WhatEventsSellNoLevelGives) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
