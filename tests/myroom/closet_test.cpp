@@ -62,7 +62,7 @@ TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
     TapText("決定");
     ASSERT_TRUE(Sees("に変更します")) << "until then the room is as it was";
     TapText("はい");
-    EXPECT_TRUE(WaitUntil([] { return MyRoom().BgFileName().ends_with("room-moon.png"); }));
+    EXPECT_TRUE(WaitUntil([] { return MyRoom().BgFileName().ends_with("/room-moon.png?ct=2"); }));
 }
 
 TEST_F(ClosetTest, KnowsWhatWasBoughtWithABundle) {

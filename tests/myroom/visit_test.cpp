@@ -2,6 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "platform/files/preferences.h"
+#include "shell/calls/downloads.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
@@ -40,6 +41,14 @@ TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
     TapText("はい");
     EXPECT_TRUE(Sees("カレをTouch 5"));
     EXPECT_EQ(notices.count(kEndOfBreak), 0u);
+}
+
+TEST_F(RoomVisitTest, ItsPicturesAreKeptUntilTheyArePackedAnew) {
+    Enter();
+    for (const std::string& url : {MyRoom().BgFileName(), MyRoom().charaImageList.front().Img()}) {
+        EXPECT_TRUE(std::filesystem::exists(CommonWebRequest::GetSaveFilePath(url))) << url;
+        EXPECT_NE(url.find("/packed/"), url.npos) << url;
+    }
 }
 
 TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {
@@ -255,7 +264,7 @@ TEST_F(RoomVisitTest, TheWindowFitsTheHour) {
           std::pair("23:30:00", "study.png")}) {
         server_->SetNow(*Dates::Read(fmt::format("2026-12-23 {}", hour)));
         Enter();
-        EXPECT_TRUE(MyRoom().BgFileName().ends_with(fmt::format("/{}", view))) << hour;
+        EXPECT_TRUE(MyRoom().BgFileName().ends_with(fmt::format("/{}?ct=2", view))) << hour;
         Go(SceneName::HomeScene);
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
     }

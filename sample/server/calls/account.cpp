@@ -13,9 +13,13 @@ Json::Object Folders() {
 }
 
 constexpr int kWeekly = 2;  // how long the app keeps a kind of pictures
-const Json::Object kKept{{"m_title", {{"thumbnail_file_name", kWeekly}, {"introduction_file_name", kWeekly}}},
-                         {"m_gstory", {{"thumbnail_file_name", kWeekly}}},
-                         {"m_home_announce_banner", {{"image_file_name", kWeekly}}}};
+const Json::Object kKept{
+    {"m_title", {{"thumbnail_file_name", kWeekly}, {"introduction_file_name", kWeekly}}},
+    {"m_title_layout", {{"button_image_file_name", kWeekly}, {"file_data", kWeekly}}},
+    {"m_title_announce_banner", {{"image_file_name", kWeekly}}},
+    {"m_chara", {{"chara_image_file_name", kWeekly}, {"chara_introduction_image_file_name", kWeekly}}},
+    {"m_gstory", {{"thumbnail_file_name", kWeekly}}},
+    {"m_home_announce_banner", {{"image_file_name", kWeekly}}}};
 
 // The app knows what it keeps by the path alone: after each packing there are new ones, so that an author
 // sees what has changed.

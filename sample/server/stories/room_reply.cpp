@@ -19,11 +19,14 @@ constexpr KindNames kKinds[] = {{"", "", 0},
                                 {"背景", "bg_image_list", 18},
                                 {"BGM", "bgm_list", 8}};
 
+// The app keeps a picture with such an address for some weeks, or until it is packed anew.
+std::string Kept(const std::string& picture) { return picture.empty() ? "" : picture + "?ct=2"; }
+
 Json::Array FaceRecords(const std::vector<Thing>& inUse) {
     Json::Array records;
     for (const Thing& thing : inUse)
         for (const Face& face : thing.faces)
-            records.push_back({{"face_type", face.type}, {"img", face.picture}});
+            records.push_back({{"face_type", face.type}, {"img", Kept(face.picture)}});
     return records;
 }
 
@@ -43,7 +46,7 @@ Json::Array BannerRecords(const Content& content) {
     Json::Array records;
     for (const Banner& banner : content.banners)
         records.push_back({{"banner_id", banner.id},
-                           {"img", banner.picture},
+                           {"img", Kept(banner.picture)},
                            {"type", banner.type},
                            {"data", banner.data}});
     return records;
@@ -145,7 +148,7 @@ Json::Object RecordOf(const Request& request, const Thing& thing) {
             {"name", thing.name},
             {"point", thing.price},
             {"score", thing.score},
-            {"img", thing.picture},
+            {"img", Kept(thing.picture)},
             {"active_flag", std::ranges::count(InUse(request, thing.person), thing.id, &Thing::id)},
             {"new_flag", std::ranges::count(bond.newThings, thing.id) > 0 ? 1 : 0},
             {"info_flag", thing.details.empty() ? 0 : 1},
@@ -177,7 +180,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"limit_time", fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60)},
         {"until_the_break", content.touches - bond.touches},
         {"until_the_break_max", content.touches},
-        {"bg_file_name", FileOf(request, inUse, kBackground)},
+        {"bg_file_name", Kept(FileOf(request, inUse, kBackground))},
         {"bgm", FileOf(request, inUse, kMusic)},
         {"room_name", person->room},
         {"notice_flag", 0},
