@@ -25,8 +25,7 @@ protected:
         AtStart::Run();
         ForgetFormerReader();
         PrefsSaveJsonData::Check();
-        Finish(Tacet::TcWakeUp::StartTask(
-            [](bool isThere, const Json::Tree&, const auto&) { EXPECT_TRUE(isThere); }));
+        Finish(Tacet::TcWakeUp::StartTask());
         Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
         const std::string reader = GetData(KEY::UID);
         EXPECT_FALSE(server.GetUser(reader).id.empty()) << "an account of another server";

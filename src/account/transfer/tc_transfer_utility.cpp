@@ -30,16 +30,10 @@ Task<> Transfer(const char* path, Json::Object fields, Json::Object query, Callb
         if (callback) callback(false, nullptr, TcHttpWebRequest::ErrorStatus::Exception);
         co_return;
     }
-    TcHttpWebRequest request;
-    request.SetURL(path);
-    request.SetRequestParam(std::move(fields), std::move(query));
-    const auto end = [&](const ApiResponseInfo& reply) {
-        request.Close();
-        const bool accepted = EndTransfer(reply);
-        place.Leave();
-        if (callback) callback(accepted, reply.data, reply.errorInfo->errorStatus);
-    };
-    co_await request.ConnectStartAsync(end);
+    const ApiResponseInfo reply = co_await AskOnce(path, std::move(fields), std::move(query));
+    const bool accepted = EndTransfer(reply);
+    place.Leave();
+    if (callback) callback(accepted, reply.data, reply.errorInfo.errorStatus);
 }
 
 }  // namespace

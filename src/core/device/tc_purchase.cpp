@@ -106,9 +106,11 @@ Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object 
     co_return co_await Register(std::move(productId), receipt.value, std::move(addApiParam));
 }
 
-Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam) {
+Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam,
+                        int retryCount) {
     addApiParam["purchase_data"] = receipt;
-    const ApiResponseInfo reply = co_await AskOnce(TcAppConfig::PURCHASE_API, std::move(addApiParam));
+    const ApiRequestInfo call(TcAppConfig::PURCHASE_API, std::move(addApiParam));
+    const ApiResponseInfo reply = co_await Send(call, retryCount);
     co_return Purchase{PLUGIN_STATE_SUCCESS, Settle(reply, productId), reply, std::move(receipt)};
 }
 

@@ -58,14 +58,8 @@ Task<std::optional<std::vector<TcQLinkBanner>>> GetBanner(Json::Object parameter
     if (uid.empty()) co_return std::nullopt;
     parameters.emplace("uid", uid);
     parameters.emplace("link_id", TcAppConfig::CONTENT_ID);
-    TcHttpWebRequest request;
-    request.SetURL(TcAppConfig::AD_BANNER_API);
-    request.SetRequestParam(std::nullopt, std::move(parameters));
-    Json::Tree reply;
-    const auto take = [&reply](const ApiResponseInfo& answer) {
-        if (answer.result) reply = Json::Parse(answer.text);
-    };
-    co_await request.PlainConnectStartAsync(take);
+    const ApiResponseInfo answer = co_await AskPlainly(TcAppConfig::AD_BANNER_API, {}, std::move(parameters));
+    const Json::Tree reply = answer.result ? Json::Parse(answer.text) : nullptr;
     if (!reply) co_return std::nullopt;
 
     std::vector<TcQLinkBanner> banners;

@@ -95,7 +95,7 @@ Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     const ApiResponseInfo reply =
         co_await AskOnce(TcAppConfig::TACET_DOWNLOAD_API_URL,
                          {{"download_group_list", Json::Array(groupList_.begin(), groupList_.end())}});
-    if (!reply.result) co_return ResultOf(reply.errorInfo->errorStatus);
+    if (!reply.result) co_return ResultOf(reply.errorInfo.errorStatus);
 
     Json::Reader reader(*reply.data, TcAppConfig::TACET_DOWNLOAD_API_URL);
     const bool status = reader.Needed("status", Json::Rule::AsFlag);

@@ -47,28 +47,29 @@ ErrorStatus ErrorStatusByCode(int code) {
 
 }  // namespace
 
-Tacet::ReplyEnvelope Tacet::ReadEnvelope(std::string_view reply) {
-    ReplyEnvelope envelope;
-    if (!HasJsonShape(reply)) return envelope;
-    envelope.errorStatus = ErrorStatus::ApiError;
-    envelope.data = Json::Parse(reply);
-    const Json::Object* members = envelope.data ? envelope.data->if_object() : nullptr;
-    if (!members) return envelope;
+Tacet::ApiResponseInfo Tacet::ReadEnvelope(std::string_view reply) {
+    ApiResponseInfo response;
+    ApiErrorInfo& errorInfo = response.errorInfo;
+    if (!HasJsonShape(reply)) return response;
+    errorInfo.errorStatus = ErrorStatus::ApiError;
+    response.data = Json::Parse(reply);
+    const Json::Object* members = response.data ? response.data->if_object() : nullptr;
+    if (!members) return response;
     if (const Json::Value* data = members->if_contains(TcConfig::POST_KEY_DATA))
-        envelope.data = Json::Tree(envelope.data, data);
+        response.data = Json::Tree(response.data, data);
     if (const Json::Value* result = members->if_contains(TcConfig::POST_KEY_RESULT))
-        envelope.result = IsTrue(*result);
-    if (envelope.result) {
-        envelope.errorStatus = ErrorStatus::None;
-        return envelope;
+        response.result = IsTrue(*result);
+    if (response.result) {
+        errorInfo.errorStatus = ErrorStatus::None;
+        return response;
     }
     const Json::Value* error = members->if_contains(TcConfig::POST_KEY_ERROR);
-    if (!error || !error->is_object()) return envelope;
+    if (!error || !error->is_object()) return response;
     if (const Json::Value* status = error->get_object().if_contains(TcConfig::POST_KEY_ERROR_CODE)) {
-        envelope.code = WholeNumber(*status).value_or(0);
-        envelope.errorStatus = ErrorStatusByCode(envelope.code);
+        errorInfo.code = WholeNumber(*status).value_or(0);
+        errorInfo.errorStatus = ErrorStatusByCode(errorInfo.code);
     }
     if (const Json::Value* message = error->get_object().if_contains(TcConfig::POST_KEY_ERROR_MESSAGE))
-        envelope.message = Json::TextOf(*message);
-    return envelope;
+        errorInfo.message = Json::TextOf(*message);
+    return response;
 }

@@ -1,7 +1,6 @@
 #include "core/net/tc_http_web_request.h"
 
 #include "core/device/tc_plugin.h"
-#include "core/json/number.h"
 #include "core/net/crypt.h"
 #include "core/net/qhttp.h"
 #include "core/net/reply_envelope.h"
@@ -13,25 +12,20 @@
 #include "platform/scene/background.h"
 
 using namespace Tacet::Core;
+using Tacet::TcHttpWebRequest::ErrorStatus;
 using Tacet::TcPermanentData::KEY;
 
 namespace {
 
 constexpr std::size_t kLargeReply = 64 * 1024;  // bytes: reading more would cost a frame
 
-std::string QueryText(const std::optional<Json::Object>& fields) {
+std::string QueryText(const Json::Object& fields) {
     std::string text;
-    if (!fields) return text;
-    for (const auto& [name, value] : *fields) {
+    for (const auto& [name, value] : fields) {
         text += text.empty() ? '?' : '&';
         text += std::string(name) + '=' + Json::TextOf(value);
     }
     return text;
-}
-
-// Callers that repeat a call by another request have named the number in its fields.
-int TimesSent(const std::optional<Json::Object>& fields) {
-    return fields ? Json::NumberIn(*fields, TcConfig::POST_KEY_RETRY_COUNT) : 0;
 }
 
 void AddCommonPostParam(Json::Object& fields) {
@@ -52,134 +46,81 @@ void AddCommonGetParam(Json::Object& fields) {
     fields[TcConfig::GET_KEY_PLATFORM_ID] = Tacet::TcPlugin::GetPlatformID();
 }
 
-void LogSend(const std::string& address, const std::optional<Json::Object>& fields) {
-    Log::Info("{}URL : {}", TcConfig::TACET_DEBUG_LOG_HEADER, address.substr(0, address.find('?')));
+Tacet::ApiErrorInfo Failure(ErrorStatus status, TcConfig::ERROR_CODE code, std::string exception) {
+    return {.errorStatus = status, .code = static_cast<int>(code), .exception = std::move(exception)};
+}
+
+void LogSend(const std::string& url, const Json::Object& fields) {
+    Log::Info("{}URL : {}", TcConfig::TACET_DEBUG_LOG_HEADER, url.substr(0, url.find('?')));
     // Values may be keys, tokens or personal: only names are logged.
     std::string names;
-    if (fields)
-        for (const auto& field : *fields) names += " " + std::string(field.key());
+    for (const auto& field : fields) names += " " + std::string(field.key());
     Log::Info("{}SendParams :{}", TcConfig::TACET_DEBUG_LOG_HEADER, names);
 }
 
-void AddPlainForm(QHttp& http, const std::optional<Json::Object>& fields) {
-    if (!fields) return;
-    for (const auto& [name, value] : *fields) http.SetParam(name, Json::TextOf(value));
-}
-
-bool AddEncryptedForm(QHttp& http, const Json::Object& fields, const std::string& uid,
-                      const std::string& aesKey) {
+bool AddEncryptedForm(QHttp& http, const Tacet::ApiRequestInfo& call) {
     const std::string iv = Crypt::IV();
-    const auto cipher = Crypt::EncryptAESBase64(boost::json::serialize(fields), iv,
-                                                aesKey.empty() ? Crypt::DefaltAesKey.Get() : aesKey);
+    const auto cipher =
+        Crypt::EncryptAESBase64(boost::json::serialize(call.postDataMap), iv,
+                                call.aesKey.empty() ? Crypt::DefaltAesKey.Get() : call.aesKey);
     if (!cipher) return false;
     http.SetParam("param", iv + *cipher);
-    http.SetParam(TcConfig::POST_KEY_UID, uid);
+    http.SetParam(TcConfig::POST_KEY_UID, call.uid);
     return true;
 }
 
-void SetError(Tacet::TcHttpWebRequest::ErrorStatus status, TcConfig::ERROR_CODE code, std::string exception,
-              Tacet::ApiResponseInfo& response) {
-    response.errorInfo->errorStatus = status;
-    response.errorInfo->code = static_cast<int>(code);
-    response.errorInfo->exception = std::move(exception);
-}
-
-void TakeOver(Tacet::ReplyEnvelope envelope, Tacet::ApiResponseInfo& response) {
-    response.result = envelope.result;
-    response.data = std::move(envelope.data);
-    response.errorInfo->errorStatus = envelope.errorStatus;
-    response.errorInfo->code = envelope.code;
-    response.errorInfo->message = std::move(envelope.message);
+// Nothing when a reply has come.
+Task<std::optional<Tacet::ApiErrorInfo>> Exchange(QHttp& http) {
+    http.SetTimeout(std::chrono::milliseconds(Tacet::TcAppConfig::API_TIMEOUT.Get()));
+    co_await http.ExecAPI();
+    Log::Info("{}ResponseParams : status {}, {} bytes", TcConfig::TACET_DEBUG_LOG_HEADER, http.Code(),
+              http.Data()->size());
+    if (http.Code() == QHttp::QHTTP_CODE_SUCCESS) co_return std::nullopt;
+    if (http.Code() == QHttp::QHTTP_CODE_TIMEOUT)
+        co_return Failure(ErrorStatus::Timeout, TcConfig::ERROR_CODE::Timeout, "the server was silent");
+    co_return Failure(ErrorStatus::ApiError, TcConfig::ERROR_CODE{http.Code()}, "no proper reply came");
 }
 
 }  // namespace
 
 namespace Tacet {
 
-Task<> TcHttpWebRequest::ConnectStartAsync(Callback callback) const {
-    return Connect(state_, std::move(callback));
-}
-Task<> TcHttpWebRequest::PlainConnectStartAsync(Callback callback) const {
-    return PlainConnect(state_, std::move(callback));
+ApiRequestInfo::ApiRequestInfo(std::string url, Json::Object post, Json::Object get)
+    : url(std::move(url)),
+      postDataMap(std::move(post)),
+      getDataMap(std::move(get)),
+      uid(TcPermanentData::GetData(KEY::UID)),
+      aesKey(TcPermanentData::GetData(KEY::AES_KEY)) {
+    AddCommonPostParam(postDataMap);
+    AddCommonGetParam(getDataMap);
 }
 
-Task<> TcHttpWebRequest::Connect(SharedState state, Callback callback) {
-    const int timesSent = TimesSent(state->post);
-    if (!state->post) state->post.emplace();
-    if (!state->get) state->get.emplace();
-    AddCommonPostParam(*state->post);
-    AddCommonGetParam(*state->get);
-    state->uid = TcPermanentData::GetData(KEY::UID);
-    state->aesKey = TcPermanentData::GetData(KEY::AES_KEY);
-    for (int retryCount = timesSent;; ++retryCount) {
-        (*state->post)[TcConfig::POST_KEY_RETRY_COUNT] = retryCount;
-        state->isRetry = state->isFinish = false;
-        const ApiResponseInfo reply = co_await Send(state, false);
-        reply.errorInfo->retryCount = retryCount;
-        if (reply.result) state->Answer(false);
-        if (callback) callback(reply);
-        while (!state->isFinish) co_await NextFrame{};
-        if (!state->isRetry) co_return;
+Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount) {
+    call.postDataMap[TcConfig::POST_KEY_RETRY_COUNT] = retryCount;
+    const std::string url = TcAppConfig::API_DOMAIN.Get() + call.url;
+    LogSend(url, call.postDataMap);
+    QHttp http(url + QueryText(call.getDataMap));
+    if (!AddEncryptedForm(http, call)) {
+        co_return ApiResponseInfo{.errorInfo =
+                                      Failure(ErrorStatus::Exception, TcConfig::ERROR_CODE::Exception,
+                                              "the user's key can't be used")};
     }
+    if (const auto error = co_await Exchange(http)) co_return ApiResponseInfo{.errorInfo = *error};
+    const auto read = [body = http.Data()] { return ReadEnvelope(*body); };
+    if (http.Data()->size() < kLargeReply) co_return read();
+    co_return co_await Background(read);
 }
 
-Task<> TcHttpWebRequest::PlainConnect(SharedState state, Callback callback) {
-    const ApiResponseInfo reply = co_await Send(state, true);
-    if (callback) callback(reply);
+Task<ApiResponseInfo> AskOnce(std::string path, Json::Object post, Json::Object get) {
+    return Send(ApiRequestInfo(std::move(path), std::move(post), std::move(get)), 0);
 }
 
-Task<ApiResponseInfo> TcHttpWebRequest::Send(SharedState state, bool isPlain) {
-    ApiResponseInfo response;
-    response.url = state->url;
-    response.errorInfo = std::make_shared<ApiErrorInfo>();
-    response.errorInfo->OnRetry = [state] { state->Answer(true); };
-    response.errorInfo->OnClose = [state] { state->Answer(false); };
-
-    const std::string address = isPlain ? state->url : TcAppConfig::API_DOMAIN.Get() + state->url;
-    LogSend(address, state->post);
-    QHttp http(address + QueryText(state->get));
-    http.SetTimeout(std::chrono::milliseconds(TcAppConfig::API_TIMEOUT.Get()));
-    if (isPlain) {
-        AddPlainForm(http, state->post);
-    } else if (!AddEncryptedForm(http, *state->post, state->uid, state->aesKey)) {
-        SetError(ErrorStatus::Exception, TcConfig::ERROR_CODE::Exception, "the user's key can't be used",
-                 response);
-        co_return response;
-    }
-    co_await http.ExecAPI();
-    const std::shared_ptr<const std::string> body = http.Data();
-    Log::Info("{}ResponseParams : status {}, {} bytes", TcConfig::TACET_DEBUG_LOG_HEADER, http.Code(),
-              body->size());
-    if (http.Code() == QHttp::QHTTP_CODE_TIMEOUT) {
-        SetError(ErrorStatus::Timeout, TcConfig::ERROR_CODE::Timeout, "the server was silent", response);
-    } else if (http.Code() != QHttp::QHTTP_CODE_SUCCESS) {
-        SetError(ErrorStatus::ApiError, TcConfig::ERROR_CODE{http.Code()}, "no proper reply came", response);
-    } else if (isPlain) {
-        response.result = true;
-        response.text = *body;
-    } else {
-        const auto read = [body] { return ReadEnvelope(*body); };
-        ReplyEnvelope envelope;
-        if (body->size() < kLargeReply)
-            envelope = read();
-        else
-            envelope = co_await Background(read);
-        TakeOver(std::move(envelope), response);
-    }
-    co_return response;
-}
-
-Task<ApiResponseInfo> AskOnce(std::string path, Json::Object fields) {
-    TcHttpWebRequest request;
-    request.SetURL(std::move(path));
-    request.SetRequestParam(std::move(fields));
-    ApiResponseInfo answer;
-    const auto close = [&](const ApiResponseInfo& reply) {
-        answer = reply;
-        request.Close();
-    };
-    co_await request.ConnectStartAsync(close);
-    co_return answer;
+Task<ApiResponseInfo> AskPlainly(std::string url, Json::Object post, Json::Object get) {
+    LogSend(url, post);
+    QHttp http(url + QueryText(get));
+    for (const auto& [name, value] : post) http.SetParam(name, Json::TextOf(value));
+    if (const auto error = co_await Exchange(http)) co_return ApiResponseInfo{.errorInfo = *error};
+    co_return ApiResponseInfo{.result = true, .text = *http.Data()};
 }
 
 }  // namespace Tacet

@@ -14,56 +14,38 @@ using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
 RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
 
-struct Call {
-    explicit Call(bool loading) : overlay(loading) {}
-
-    Tacet::TcHttpWebRequest request;
-    CallOverlay overlay;
-    ReplyIntake intake;
-    int retryCount = 0;
-    bool wasDropped = false;
-};
-
-// The popup may outlive the call: it holds no more than a weak reference.
-void LetReaderRetry(const Tacet::ApiErrorInfo& error, const std::shared_ptr<Call>& call) {
-    const auto done = [weak = std::weak_ptr(call), retry = error.OnRetry, close = error.OnClose](bool again) {
-        const std::shared_ptr<Call> call = weak.lock();
-        if (!call) return;
-        if (!again) return close();
-        call->overlay.Show();
-        ++call->retryCount;
-        retry();
-    };
-    CommonWebRequest::CheckErrorInfoAction(error, done, call->retryCount);
-}
-
 // A hotel's login page, say, or nothing at all.
 bool IsForeign(const Tacet::ApiResponseInfo& reply) {
-    return !reply.data && reply.errorInfo->exception.empty();
+    return !reply.data && reply.errorInfo.exception.empty();
 }
 
 // `takesOver` hears of every failed send before the reader does. True: it sees to it, and the call ends.
 using TakesOver = std::function<bool(const Tacet::ApiErrorInfo& error)>;
 
 Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver takesOver) {
-    const auto call = std::make_shared<Call>(loading);
-    call->request.SetURL(path);
-    call->request.SetRequestParam(ReplyIntake::WithCommonFields(std::move(fields)));
+    const Tacet::ApiRequestInfo call(path, ReplyIntake::WithCommonFields(std::move(fields)));
     const Asker asker;
-    const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
-        if (reply.result && asker.HasGone()) return;
-        if (reply.result) return call->intake.Take(path, reply.data);
-        const bool isDropped = reply.errorInfo->code == HttpExchange::kDropped;
-        if (isDropped && !std::exchange(call->wasDropped, true)) return reply.errorInfo->OnRetry();
-        if (IsForeign(reply)) reply.errorInfo->errorStatus = ErrorStatus::Timeout;
-        if (takesOver(*reply.errorInfo)) return reply.errorInfo->OnClose();
-        call->overlay.Hide();
-        LetReaderRetry(*reply.errorInfo, call);
-    };
-    call->overlay.Show();
-    co_await call->request.ConnectStartAsync(answer);
-    call->overlay.Hide();
-    co_return co_await call->intake.Finish();
+    CallOverlay overlay(loading);
+    bool wasDropped = false;
+    int retryCount = 0;
+    for (int timesSent = 0;; ++timesSent) {
+        overlay.Show();
+        Tacet::ApiResponseInfo reply = co_await Tacet::Send(call, timesSent);
+        if (reply.result) {
+            ReplyIntake intake;
+            if (!asker.HasGone()) intake.Take(path, reply.data);
+            overlay.Hide();
+            co_return co_await intake.Finish();
+        }
+        const bool isDropped = reply.errorInfo.code == HttpExchange::kDropped;
+        if (isDropped && !std::exchange(wasDropped, true)) continue;
+        if (IsForeign(reply)) reply.errorInfo.errorStatus = ErrorStatus::Timeout;
+        if (takesOver(reply.errorInfo)) co_return nullptr;
+        overlay.Hide();
+        const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(reply.errorInfo, retryCount);
+        if (!isAgain) co_return nullptr;
+        ++retryCount;
+    }
 }
 
 // The server's own word, and no trouble on the way.
@@ -94,18 +76,11 @@ Task<Answer> AskLeave(std::string path, Fields fields) {
 }
 
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) {
-    Tacet::TcHttpWebRequest request;
-    request.SetURL(path);
-    request.SetRequestParam(fields.Take(), query.Take());
     const Asker asker;
-    Json::Tree data;
-    const auto answer = [&](const Tacet::ApiResponseInfo& reply) {
-        if (!reply.result || asker.HasGone()) return request.Close();
-        data = reply.data;
-        TakeReply({.path = path, .data = *data, .quiet = true});
-    };
-    co_await request.ConnectStartAsync(answer);
-    co_return data;
+    const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, fields.Take(), query.Take());
+    if (!reply.result || asker.HasGone()) co_return nullptr;
+    TakeReply({.path = path, .data = *reply.data, .quiet = true});
+    co_return reply.data;
 }
 
 LoadingPanel* GetLoadingPanel() {

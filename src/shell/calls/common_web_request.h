@@ -22,11 +22,10 @@ Task<Json::Tree> Api(std::string path, Fields fields = {}, bool loading = true,
 // For reports and work in the background: no loading panel, no popup, no second try.
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields query = {});
 
-// Tells the reader what went wrong with a call, and what can be done. `done` hears true when the call is to
-// be sent again, false when it is over, and nothing when the reader leaves the scene. `retryCount`: how often
-// the reader has sent this call again already.
-using Done = std::function<void(bool retry)>;
-void CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount);
+// Tells the reader what went wrong with a call, and what can be done. True: it is to be sent again. Where
+// that leads to another screen, it never returns. `retryCount`: how often the reader has sent this call again
+// already.
+Task<bool> CheckErrorInfoAction(Tacet::ApiErrorInfo error, int retryCount);
 
 bool OpenSupport();  // its page, in the browser; whether it has opened
 // The same, and the app ends. False: nothing here opens that page. The reader is told, and the app stays.

@@ -27,54 +27,6 @@ void StartAnew() {
     GoToTop();
 }
 
-enum class Answer { Over, Retry, Inquiry };
-
-// What its caller hears follows from the button with which it was closed.
-class ErrorPopup {
-public:
-    explicit ErrorPopup(CommonWebRequest::Done done) : done_(std::move(done)) {}
-
-    void Show(const std::string& text, const Format& format) const {
-        const auto close = [done = done_, answer = answer] {
-            const bool isInquiry = answer.Get() == Answer::Inquiry;
-            if (isInquiry && !CommonWebRequest::OpenInquiry()) return ErrorPopup(done).OfferInquiry();
-            if (!isInquiry) done(answer.Get() == Answer::Retry);
-        };
-        CommonPopupManager::ShowSmallPopupMessage(text, close, MessagePopup::DEFAULT_FONT_SIZE, format);
-    }
-    void OfferRetry(const std::string& text, int retryCount) const {
-        if (retryCount >= kMostRetries) return OfferInquiry();
-        Show(text, {Message::ApiErrorButtonRetry, answer.Close(Answer::Retry), Message::ApiErrorButtonGiveup,
-                    GoToTop});
-    }
-    void OfferInquiry() const {
-        Show(Message::ApiErrorInquiry, {Message::ApiErrorButtonInquiry, answer.Close(Answer::Inquiry),
-                                        Message::ApiErrorButtonGiveup, GoToTop});
-    }
-
-    const Choice<Answer> answer;
-
-private:
-    CommonWebRequest::Done done_;
-};
-
-// All calls that a lost connection has taken get the same answer: else a second popup would tell of it when
-// it is back.
-using Calls = std::vector<CommonWebRequest::Done>;
-RunState<std::weak_ptr<Calls>> askedAbout;  // lives as long as its popup
-
-void AskAboutConnection(const std::string& text, CommonWebRequest::Done done, int retryCount) {
-    if (retryCount >= kMostRetries) return ErrorPopup(std::move(done)).OfferRetry(text, retryCount);
-    if (const auto others = askedAbout->lock()) return others->push_back(std::move(done));
-    const auto calls = std::make_shared<Calls>(1, std::move(done));
-    askedAbout = calls;
-    const auto answer = [calls](bool retry) {
-        askedAbout->reset();
-        for (const auto& call : *calls) call(retry);
-    };
-    ErrorPopup(answer).OfferRetry(text, retryCount);
-}
-
 // The connection, whatever became of the call.
 bool IsLost(const Tacet::ApiErrorInfo& error) {
     return error.errorStatus == ErrorStatus::Timeout || HttpExchange::IsLost(error.code);
@@ -85,6 +37,41 @@ std::string TextOf(const Tacet::ApiErrorInfo& error) {
     if (!error.message.empty()) return error.message;
     if (error.errorStatus == ErrorStatus::Exception && error.code < 1) return Message::ApiErrorUnknown;
     return fmt::format(Message::ApiErrorApiErrorCode, error.code);
+}
+
+// "諦める" leads away, and answers nobody.
+struct Question {
+    Choice<bool> isChosen{false};
+    Ref<Object> popup;
+};
+
+Question Offer(const std::string& text, const std::string& label) {
+    Question question;
+    question.popup = CommonPopupManager::ShowSmallPopupMessage(
+        text, question.isChosen.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+        {label, question.isChosen.Close(true), Message::ApiErrorButtonGiveup, GoToTop});
+    return question;
+}
+
+// All calls that a lost connection has taken get the same answer: else a second popup would tell of it when
+// it is back.
+RunState<Question> askedAboutConnection;
+
+Task<bool> OfferRetry(const Tacet::ApiErrorInfo& error) {
+    if (!IsLost(error)) return Offer(TextOf(error), Message::ApiErrorButtonRetry).isChosen.Wait();
+    const Object* popup = askedAboutConnection->popup.Get();
+    if (!popup || !CommonPopupManager::IsOpen(*popup))
+        askedAboutConnection = Offer(TextOf(error), Message::ApiErrorButtonRetry);
+    return askedAboutConnection->isChosen.Wait();
+}
+
+Task<> OfferInquiry() {
+    bool isOver = false;
+    while (!isOver) {
+        const bool isWanted =
+            co_await Offer(Message::ApiErrorInquiry, Message::ApiErrorButtonInquiry).isChosen.Wait();
+        isOver = !isWanted || CommonWebRequest::OpenInquiry();
+    }
 }
 
 }  // namespace
@@ -101,28 +88,39 @@ bool CommonWebRequest::OpenInquiry() {
     return isOpen;
 }
 
-void CommonWebRequest::CheckErrorInfoAction(const Tacet::ApiErrorInfo& error, Done done, int retryCount) {
-    const ErrorPopup popup(done);
+Task<bool> CommonWebRequest::CheckErrorInfoAction(Tacet::ApiErrorInfo error, int retryCount) {
+    const Choice<bool> isAgain;
+    const auto tell = [&](const std::string& text, const Format& format) {
+        CommonPopupManager::ShowSmallPopupMessage(text, isAgain.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+                                                  format);
+    };
     switch (error.errorStatus) {
         case ErrorStatus::None:
-            return done(false);
+            co_return false;
         case ErrorStatus::Timeout:
         case ErrorStatus::ApiError:
-            if (IsLost(error)) return AskAboutConnection(TextOf(error), std::move(done), retryCount);
-            return popup.OfferRetry(TextOf(error), retryCount);
+            if (retryCount < kMostRetries) co_return co_await OfferRetry(error);
+            co_await OfferInquiry();
+            co_return false;
         case ErrorStatus::Transferred:
-            return popup.Show(Message::ApiErrorTransferred, {Message::ApiErrorButtonReset, StartAnew,
-                                                             Message::ApiErrorButtonQuit, Window::Quit});
+            tell(Message::ApiErrorTransferred,
+                 {Message::ApiErrorButtonReset, StartAnew, Message::ApiErrorButtonQuit, Window::Quit});
+            break;
         case ErrorStatus::AccountDeleted:
-            return CommonSceneManager::LoadSceneSync(SceneName::UserRestoreScene);
+            CommonSceneManager::LoadSceneSync(SceneName::UserRestoreScene);
+            break;
         case ErrorStatus::Maintenance:
-            return popup.Show(error.message, {Message::OK, popup.answer.Close(Answer::Retry)});
+            tell(error.message, {Message::OK, isAgain.Close(true)});
+            break;
         case ErrorStatus::MaintenanceParts:
-            return popup.Show(error.message, {Message::OK, GoToTop});
+            tell(error.message, {Message::OK, GoToTop});
+            break;
         case ErrorStatus::ForceUpdate:
             CommonPopupManager::ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
-            return;
+            break;
         case ErrorStatus::Exception:
-            return popup.Show(TextOf(error), {Message::OK, GoToTop});
+            tell(TextOf(error), {Message::OK, GoToTop});
+            break;
     }
+    co_return co_await isAgain.Wait();
 }

@@ -1,7 +1,6 @@
 #include "shell/calls/reply_intake.h"
 
 #include "core/storage/tc_permanent_data.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -51,12 +50,4 @@ Task<Json::Tree> ReplyIntake::Finish() const {
         co_return nullptr;
     }
     co_return data;
-}
-
-Task<bool> TellOfFailure(Tacet::ApiErrorInfo error, int retryCount) {
-    const auto answer = std::make_shared<std::optional<bool>>();
-    CommonWebRequest::CheckErrorInfoAction(
-        error, [answer](bool retry) { *answer = retry; }, retryCount);
-    while (!*answer) co_await NextFrame{};
-    co_return **answer;
 }

@@ -1,7 +1,6 @@
 // What each call of the shell sends, and what its successful reply leads to before the caller sees it.
 #pragma once
 
-#include "core/net/tc_http_web_request.h"
 #include "shell/calls/fields.h"
 
 // The reader who was there when a call was made. Once another has taken their place, the answer says nothing
@@ -26,6 +25,3 @@ struct ReplyIntake {
     bool masterErrorFlag = false, renewDataFlag = false;
     std::optional<int> baseTime;  // "last_base_time_u"
 };
-
-// Tells the reader of a failed call, and what can be done. True: they want to send it again.
-Task<bool> TellOfFailure(Tacet::ApiErrorInfo error, int retryCount);

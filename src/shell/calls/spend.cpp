@@ -1,6 +1,5 @@
 #include "shell/calls/spend.h"
 
-#include "core/net/tc_config.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/calls/reply_intake.h"
@@ -16,12 +15,13 @@ using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
 // The server's own word that it did nothing. All else leaves open whether the call has reached it.
 bool HasDoneNothing(const Tacet::ApiResponseInfo& reply) {
-    return reply.data && (reply.errorInfo->code != 0 || !reply.errorInfo->message.empty());
+    return reply.data && (reply.errorInfo.code != 0 || !reply.errorInfo.message.empty());
 }
 
 // True: the call may be sent again, as with the end of a maintenance.
 Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
-    if (error.errorStatus != ErrorStatus::ApiError) co_return co_await TellOfFailure(error, 0);
+    if (error.errorStatus != ErrorStatus::ApiError)
+        co_return co_await CommonWebRequest::CheckErrorInfoAction(error, 0);
     std::string text = error.message;
     if (text.empty()) text = fmt::format(Message::ApiErrorApiErrorCode, error.code);
     co_await CommonPopupManager::Tell(text);
@@ -46,10 +46,10 @@ struct Answer {
 };
 
 // What the reader has paid and got is known, also where they are on another screen by then.
-Task<Answer> Send(std::string path, Json::Object post) {
+Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent) {
     const Asker asker;
-    Answer answer{.reply = co_await Tacet::AskOnce(path, std::move(post))};
-    if (answer.reply.result && !asker.HasGone()) answer.intake.Take(path, answer.reply.data);
+    Answer answer{.reply = co_await Tacet::Send(call, timesSent)};
+    if (answer.reply.result && !asker.HasGone()) answer.intake.Take(call.url, answer.reply.data);
     co_return answer;
 }
 
@@ -66,7 +66,7 @@ Task<std::optional<Payment>> ClearUp(const Proof& proof, CallOverlay& overlay, i
         }
         if (counted == true) co_return Payment{true, nullptr};
         if (counted == false && wantsRetry) co_return std::nullopt;
-        wantsRetry = co_await TellOfFailure(silence, retryCount);
+        wantsRetry = co_await CommonWebRequest::CheckErrorInfoAction(silence, retryCount);
         ++retryCount;
         if (wantsRetry) continue;
         const bool isKnown = counted && proof.hasCounted;
@@ -90,20 +90,19 @@ Proof Proof::Story(int gstoryId) {
 }
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof, bool loading) {
-    Json::Object post = ReplyIntake::WithCommonFields(std::move(fields));
+    const Tacet::ApiRequestInfo call(std::move(path), ReplyIntake::WithCommonFields(std::move(fields)));
     CallOverlay overlay(loading);
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
         overlay.Show();
-        post[Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT] = timesSent;
-        const Answer answer = co_await Lasting(Send(path, post));
+        const Answer answer = co_await Lasting(Pay(call, timesSent));
         overlay.Hide();
         if (answer.reply.result) {
             const Json::Tree data = co_await answer.intake.Finish();
             co_return Payment{true, data};
         }
         if (HasDoneNothing(answer.reply)) {
-            const bool mayRetry = co_await TellOfRefusal(*answer.reply.errorInfo);
+            const bool mayRetry = co_await TellOfRefusal(answer.reply.errorInfo);
             if (!mayRetry) co_return Payment{};
             continue;
         }

@@ -1,10 +1,10 @@
 #include "shell/purchases/purchases.h"
 
 #include "core/net/one_at_a_time.h"
-#include "core/net/tc_config.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/call_overlay.h"
+#include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
@@ -67,7 +67,7 @@ bool IsForGood(const Purchase& purchase) {
 // page of a hotel's network.
 Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
     using enum Tacet::TcHttpWebRequest::ErrorStatus;
-    Tacet::ApiErrorInfo error = *purchase.reply->errorInfo;
+    Tacet::ApiErrorInfo error = purchase.reply->errorInfo;
     if (error.errorStatus == None) error.errorStatus = Timeout;
     return error;
 }
@@ -95,11 +95,10 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
     const Asker asker;
     CallOverlay overlay(showsLoading);
     for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
-        const bool isAgain = co_await TellOfFailure(FailureOf(purchase), 0);
+        const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(FailureOf(purchase), 0);
         if (!isAgain) co_return purchase.result;
         overlay.Show();
-        fields[Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT] = timesSent;
-        purchase = co_await Register(productId, purchase.receipt, fields);
+        purchase = co_await Register(productId, purchase.receipt, fields, timesSent);
         Take(productId, purchase, asker);
         overlay.Hide();
     }

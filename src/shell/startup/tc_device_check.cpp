@@ -46,7 +46,7 @@ Task<> StartUpdate(Callback callback) {
     }
     const ApiResponseInfo reply =
         co_await AskOnce(TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, AddDeviceInfo());
-    if (callback) callback(reply.result, reply.data, reply.errorInfo->errorStatus);
+    if (callback) callback(reply.result, reply.data, reply.errorInfo.errorStatus);
 }
 
 }  // namespace Tacet::TcDeviceCheck

@@ -5,6 +5,7 @@
 #include "core/storage/identity.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data_core.h"
+#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/startup/tc_device_check.h"
 #include "shell/startup/texts.h"
@@ -39,24 +40,22 @@ namespace Tacet::TcUserRegisterUtility {
 
 bool IsRegistered() { return Identity::IsWhole(TcPermanentDataCore::GetIdentity()); }
 
-Task<> StartRegister(Callback callback, Json::Object postData, Json::Object getData) {
-    if (!callback || IsRegistered()) co_return;
-    OneAtATime place(isProcessing);
-    if (!place.IsMine()) co_return;
+Task<bool> StartRegister() {
+    if (IsRegistered()) co_return false;
+    const OneAtATime place(isProcessing);
+    if (!place.IsMine()) co_return false;
     co_await AwaitRoom();
     // What is left of a damaged identity: the server reads registrations under the default key only.
     if (TcPermanentData::HasKey(KEY::AES_KEY))
         TcPermanentDataCore::SetIdentity({{"AES_KEY", ""}, {"INSTALL_TOKEN", ""}, {"UID", ""}});
 
-    TcHttpWebRequest request;
-    request.SetURL(TcAppConfig::TACET_USER_REGISTRATION_API_URL);
-    request.SetRequestParam(TcDeviceCheck::AddDeviceInfo(std::move(postData)), std::move(getData));
-    const auto answer = [&](const ApiResponseInfo& reply) {
-        place.Leave();
-        const bool success = reply.result && StoreIdentity(reply.data);
-        callback(success, reply.data, reply.errorInfo);
-    };
-    co_await request.ConnectStartAsync(answer);
+    const ApiRequestInfo call(TcAppConfig::TACET_USER_REGISTRATION_API_URL, TcDeviceCheck::AddDeviceInfo());
+    for (int retryCount = 0;; ++retryCount) {
+        const ApiResponseInfo reply = co_await Send(call, retryCount);
+        if (reply.result) co_return StoreIdentity(reply.data);
+        const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(reply.errorInfo, retryCount);
+        if (!isAgain) co_return false;
+    }
 }
 
 void UserDelete() { TcPermanentData::DeleteAll(); }

@@ -24,6 +24,7 @@
 #include "shell/startup/birthday_push.h"
 #include "shell/startup/master_data.h"
 #include "shell/startup/notices.h"
+#include "shell/startup/tc_user_register_utility.h"
 #include "shell/startup/tc_wake_up.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
@@ -84,7 +85,7 @@ void TopSceneController::OnDestroy() {
 
 Task<> TopSceneController::StartTask() {
     co_await FindReader();
-    co_await WakeUp();
+    co_await Tacet::TcWakeUp::StartTask();
     co_await AskForNotifications();
     AdjustSettings::TrackEventWakeUp();
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "TopScene"));
@@ -101,21 +102,6 @@ Task<> TopSceneController::StartTask() {
     co_await StartNext();
 }
 
-Task<> TopSceneController::WakeUp() {
-    const auto retryCount = std::make_shared<int>(0);
-    const auto registered = [retryCount](bool success, const Json::Tree&,
-                                         const std::shared_ptr<Tacet::ApiErrorInfo>& error) {
-        if (success) return AdjustSettings::TrackEventVID();
-        const auto answer = [error, retryCount](bool retry) {
-            if (!retry) return error->OnClose();
-            ++*retryCount;
-            error->OnRetry();
-        };
-        CommonWebRequest::CheckErrorInfoAction(*error, answer, *retryCount);
-    };
-    return Tacet::TcWakeUp::StartTask(registered);
-}
-
 // Nobody gets past this without an account, the reader's state, the configuration and the catalogue.
 Task<> TopSceneController::LoadServerState() {
     upperFloors->ResetRankings();
@@ -130,7 +116,7 @@ Task<> TopSceneController::LoadServerState() {
             CommonSceneManager::LoadSceneSync(SceneName::TopScene);
             while (true) co_await NextFrame{};  // until this scene ends
         }
-        if (!Tacet::TcUserRegisterUtility::IsRegistered()) co_await WakeUp();
+        if (!Tacet::TcUserRegisterUtility::IsRegistered()) co_await Tacet::TcWakeUp::StartTask();
     }
 }
 

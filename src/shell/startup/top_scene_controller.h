@@ -26,7 +26,6 @@ protected:
 private:
     // The road to the start button: top_scene_controller.cpp
     Task<> StartTask();
-    Task<> WakeUp();
     Task<> LoadServerState();
     Task<> StartNext();
     void ShowIdentity();

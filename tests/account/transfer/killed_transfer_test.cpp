@@ -13,6 +13,7 @@
 #include "platform/at_start.h"
 #include "platform/files/files.h"
 #include "sample/server/readers/handover.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/startup/local_data.h"
 #include "shell/startup/tc_wake_up.h"
 #include "tests/support/server_run.h"
@@ -71,7 +72,8 @@ protected:
     static std::string Start() {
         ForgetFormerReader();
         PrefsSaveJsonData::Check();
-        Finish(TcWakeUp::StartTask([](bool, const Json::Tree&, const auto& error) { error->OnClose(); }));
+        const TaskHandle wakeUp = Caller().Start(TcWakeUp::StartTask());
+        EXPECT_TRUE(WaitUntil([&] { return !wakeUp.IsRunning() || *PopupPanel::popupCount > 0; }));
         const std::string reader = ReaderId();
         if (reader.empty()) return "nobody";
         const std::string agreed = TcPermanentData::GetData(PrefsDataKey::POLICY_VERSION);
@@ -79,7 +81,7 @@ protected:
         TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, reader);
         const auto reply = Result(AskOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
         if (reply.result) return reader;
-        return reply.errorInfo->errorStatus == ErrorStatus::Transferred ? "moved" : "shut out";
+        return reply.errorInfo.errorStatus == ErrorStatus::Transferred ? "moved" : "shut out";
     }
     // A reader whose account has gone to the other phone begins anew, and takes it back.
     static void TakeAccount() {

@@ -169,7 +169,7 @@ TEST_F(TransferTest, ANewPasswordShutsOutWhoCameWithTheOld) {
     server_->Change(account_, Renew);
     const ApiResponseInfo reply = Result(AskOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
     ASSERT_FALSE(reply.result);
-    EXPECT_EQ(reply.errorInfo->errorStatus, ErrorStatus::Transferred);
+    EXPECT_EQ(reply.errorInfo.errorStatus, ErrorStatus::Transferred);
 }
 
 // The device is the one that has the account, not the one that asked for it.

@@ -8,31 +8,16 @@
 
 namespace {
 
-using Tacet::ApiResponseInfo;
-using Tacet::TcHttpWebRequest;
-using ErrorStatus = TcHttpWebRequest::ErrorStatus;
 using Sample::Fault;
+using Tacet::ApiResponseInfo;
+using Tacet::TcHttpWebRequest::ErrorStatus;
 using testing::ElementsAre;
-
-class Screen : public Component {};
 
 class RequestTest : public ServerRun {
 protected:
-    // Sends one call and closes it. Nothing when it doesn't end.
-    std::optional<ApiResponseInfo> Ask(const std::string& path, std::optional<Json::Object> fields = {}) {
-        std::optional<ApiResponseInfo> answer;
-        TcHttpWebRequest request;
-        request.SetURL(path);
-        request.SetRequestParam(std::move(fields));
-        const TaskHandle task = screen_->Start(request.ConnectStartAsync([&](const ApiResponseInfo& reply) {
-            answer = reply;
-            if (!reply.result) reply.errorInfo->OnClose();
-        }));
-        EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
-        return answer;
+    ApiResponseInfo Ask(const std::string& path, Json::Object fields = {}) {
+        return Result(Tacet::AskOnce(path, std::move(fields)));
     }
-
-    Screen* screen_ = Object::Create("screen")->Add<Screen>();
 };
 
 TEST_F(RequestTest, TellsEveryOutcome) {
@@ -83,33 +68,31 @@ TEST_F(RequestTest, TellsEveryOutcome) {
     BecomeUser();
     for (const Case& test : cases) {
         server_->Misbehave("/api", test.status, test.body);
-        const auto reply = Ask("/api");
-        ASSERT_TRUE(reply);
-        EXPECT_EQ(reply->result, test.result) << test.body;
-        EXPECT_EQ(reply->url, "/api");
-        EXPECT_EQ(reply->errorInfo->errorStatus, test.errorStatus) << test.body;
-        EXPECT_EQ(reply->errorInfo->code, test.code) << test.body;
-        EXPECT_EQ(reply->errorInfo->message, test.message) << test.body;
-        EXPECT_EQ(reply->data ? boost::json::serialize(*reply->data) : "", test.data) << test.body;
+        const ApiResponseInfo reply = Ask("/api");
+        EXPECT_EQ(reply.result, test.result) << test.body;
+        EXPECT_EQ(reply.errorInfo.errorStatus, test.errorStatus) << test.body;
+        EXPECT_EQ(reply.errorInfo.code, test.code) << test.body;
+        EXPECT_EQ(reply.errorInfo.message, test.message) << test.body;
+        EXPECT_EQ(reply.data ? boost::json::serialize(*reply.data) : "", test.data) << test.body;
     }
 }
 
 TEST_F(RequestTest, GivesUpOnSilence) {
     BecomeUser();
     Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";  // nobody there
-    EXPECT_EQ(Ask("/api")->errorInfo->errorStatus, ErrorStatus::ApiError);
+    EXPECT_EQ(Ask("/api").errorInfo.errorStatus, ErrorStatus::ApiError);
 
     Tacet::TcAppConfig::API_DOMAIN = server_->Address();
     Tacet::TcAppConfig::API_TIMEOUT = 100;
     server_->Misbehave("/api", Fault::Silence);
-    EXPECT_EQ(Ask("/api")->errorInfo->errorStatus, ErrorStatus::Timeout);
+    EXPECT_EQ(Ask("/api").errorInfo.errorStatus, ErrorStatus::Timeout);
 }
 
 TEST_F(RequestTest, KeepsTheOrderOfItsFields) {
     const Sample::User user = BecomeUser();
     server_->Misbehave("/api", 200, R"({"result":true})");
     ASSERT_TRUE(
-        Ask("/api", Json::Object{{"z", 1}, {"retry_count", "mine"}, {"a", "恋"}, {"kmop_uid", 5}})->result);
+        Ask("/api", Json::Object{{"z", 1}, {"retry_count", "mine"}, {"a", "恋"}, {"kmop_uid", 5}}).result);
     const Sample::Received call = server_->Calls("/api").at(0);
     EXPECT_EQ(call.query, "uid=" + user.id + "&pfid=9");
     std::vector<std::string> names;
@@ -120,36 +103,19 @@ TEST_F(RequestTest, KeepsTheOrderOfItsFields) {
     EXPECT_EQ(call.fields.at("platform_id"), "9");
 }
 
-TEST_F(RequestTest, SendsAgainOnceItIsToldTo) {
+TEST_F(RequestTest, IsTheSameCallWhenItIsSentAgain) {
+    const Sample::User user = BecomeUser();
+    const Tacet::ApiRequestInfo call("/api", {{"a", 1}});
     BecomeUser();
-    server_->Misbehave("/api", Fault::InternalError);
-    std::vector<int> retries;
-    std::shared_ptr<Tacet::ApiErrorInfo> error;
-    TaskHandle task;
-    {
-        TcHttpWebRequest request;
-        request.SetURL("/api");
-        task = screen_->Start(request.ConnectStartAsync([&](const ApiResponseInfo& reply) {
-            error = reply.errorInfo;
-            retries.push_back(error->retryCount);
-        }));
-    }
-    ASSERT_TRUE(WaitUntil([&] { return retries.size() == 1; }));
-    Tick(5);
-    EXPECT_EQ(retries.size(), 1u);  // nobody has answered yet
-    error->OnRetry();
-    ASSERT_TRUE(WaitUntil([&] { return retries.size() == 2; }));
     server_->Misbehave("/api", 200, R"({"result":true})");
-    error->OnRetry();
-    EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
-    EXPECT_THAT(retries, ElementsAre(0, 1, 2));
-    error->OnRetry();  // too late to do harm
-
     std::set<std::string> ivs;
-    const auto calls = server_->Calls("/api");
-    for (int i = 0; i < 3; ++i) {
-        EXPECT_EQ(calls.at(i).fields.at("retry_count"), i);
-        ivs.insert(calls[i].iv);
+    for (int retryCount = 0; retryCount < 3; ++retryCount) {
+        ASSERT_TRUE(Result(Tacet::Send(call, retryCount)).result);
+        const Sample::Received sent = server_->Calls("/api").back();
+        EXPECT_EQ(sent.userId, user.id);
+        EXPECT_EQ(sent.fields.at("a"), 1);
+        EXPECT_EQ(sent.fields.at("retry_count"), retryCount);
+        ivs.insert(sent.iv);
     }
     EXPECT_EQ(ivs.size(), 3u);
 }
@@ -174,15 +140,15 @@ TEST_F(RequestTest, SaysWhichDeviceItIsOnceTheTermsAreAgreed) {
 
 TEST_F(RequestTest, PicksTheCipherByTheKey) {
     server_->Misbehave("/api", 200, R"({"result":true})");
-    EXPECT_TRUE(Ask("/api")->result);  // nobody yet: the default key
+    EXPECT_TRUE(Ask("/api").result);  // nobody yet: the default key
     for (const std::size_t size : {16, 24, 32}) {
         BecomeUser(size);
-        EXPECT_TRUE(Ask("/api")->result) << size;
+        EXPECT_TRUE(Ask("/api").result) << size;
     }
     Tacet::Core::TcPermanentDataCore::SetData(Tacet::TcPermanentData::KEY::AES_KEY, std::string(20, 'k'));
-    const auto reply = Ask("/api");
-    EXPECT_EQ(reply->errorInfo->errorStatus, ErrorStatus::Exception);
-    EXPECT_EQ(reply->errorInfo->code, 9999);
+    const ApiResponseInfo reply = Ask("/api");
+    EXPECT_EQ(reply.errorInfo.errorStatus, ErrorStatus::Exception);
+    EXPECT_EQ(reply.errorInfo.code, 9999);
     EXPECT_EQ(CountCalls("/api"), 4u);  // nothing went out
 }
 

@@ -50,7 +50,7 @@ TEST_F(BelongingsTest, AreKeptAndToldInTheReplyThatChangesThem) {
     EXPECT_EQ(::User().nickName, "澪");
     EXPECT_FALSE(reply.data->at("common_user_data").as_object().contains("free_point")) << "it is as it was";
 
-    EXPECT_EQ(Ask(kPath, {{"hearts", 19}}).errorInfo->message, "too few");
+    EXPECT_EQ(Ask(kPath, {{"hearts", 19}}).errorInfo.message, "too few");
     StartServerAgain();
     const Sample::User kept = server_->GetUser(id);
     EXPECT_EQ(BalanceOf(kept, Currency::Heart).Total(), 18);

@@ -35,7 +35,7 @@ protected:
     static int Like(bool isLiked = true) {
         const auto answer = Ask(CairnConfig::API_STORY_FAVORITE,
                                 {{"favorite_flag", isLiked ? "1" : "0"}, {"gstory_id", "101"}});
-        return answer.errorInfo ? answer.errorInfo->code : 0;
+        return answer.errorInfo.code;
     }
 
     const std::string reader_ = BecomeUser().id;

@@ -59,8 +59,8 @@ TEST_F(ProgramTest, GivesUpNobodyWhomItDoesntKnow) {
     Run("--data " + (Folder() / "readers").string(), "", 1, [](std::string address) {
         Tacet::TcAppConfig::API_DOMAIN = address.substr(0, address.find('\n'));
         const auto error = Result(Tacet::AskOnce(CairnConfig::API_GET_MASTER_CHECK, {})).errorInfo;
-        EXPECT_EQ(error->errorStatus, Tacet::TcHttpWebRequest::ErrorStatus::Maintenance);
-        EXPECT_THAT(error->message, testing::HasSubstr("--data"));
+        EXPECT_EQ(error.errorStatus, Tacet::TcHttpWebRequest::ErrorStatus::Maintenance);
+        EXPECT_THAT(error.message, testing::HasSubstr("--data"));
     });
 }
 

@@ -203,7 +203,7 @@ TEST_F(SampleServerTest, RefusesWhatIsNotInTheFormat) {
 
 TEST_F(SampleServerTest, RefusesACallWithoutItsFields) {
     BecomeUser();
-    EXPECT_EQ(Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", "101"}}).errorInfo->code, 400);
+    EXPECT_EQ(Ask(CairnConfig::API_STORY_DETAIL, {{"gstory_id", "101"}}).errorInfo.code, 400);
     EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be int")));
 }
 

@@ -3,8 +3,9 @@
 #include "core/storage/prefs_data_key.h"
 #include "platform/device/link_service.h"
 #include "shell/startup/tc_device_check.h"
+#include "shell/startup/tc_user_register_utility.h"
 #include "shell/startup/tc_wake_up.h"
-#include "tests/support/server_run.h"
+#include "tests/support/server_screen.h"
 
 namespace {
 
@@ -18,29 +19,16 @@ constexpr const char* kRegistration = TcAppConfig::TACET_USER_REGISTRATION_API_U
 constexpr const char* kDevice = TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL;
 constexpr const char* kAdvertising = TcAppConfig::TACET_ADID_REGISTRATION_API_URL;
 
-class Screen : public Component {};
-
-class RegistrationTest : public ServerRun {
+class RegistrationTest : public ServerScreen {
 protected:
-    TaskHandle WakeUp() {
-        return screen_->Start(TcWakeUp::StartTask(
-            [this](bool success, const Json::Tree&, const std::shared_ptr<ApiErrorInfo>& error) {
-                results_.push_back(success);
-                error_ = error;
-            }));
-    }
-    void RunToEnd(TaskHandle task) {
+    static TaskHandle WakeUp() { return Caller().Start(TcWakeUp::StartTask()); }
+    static void AwaitEnd(TaskHandle task) {
         EXPECT_TRUE(WaitUntil([&] { return !task.IsRunning(); }));
     }
-
-    Screen* screen_ = Object::Create("screen")->Add<Screen>();
-    std::vector<bool> results_;
-    std::shared_ptr<ApiErrorInfo> error_;
 };
 
 TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
-    RunToEnd(WakeUp());
-    EXPECT_THAT(results_, ElementsAre(true));
+    Finish(TcWakeUp::StartTask());
     ASSERT_EQ(CountCalls(kRegistration), 1u);
     const Sample::Received first = server_->Calls(kRegistration)[0];
     EXPECT_EQ(first.userId, "");
@@ -49,9 +37,7 @@ TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
     EXPECT_EQ(server_->Calls(kDevice).at(0).userId, ReaderId());
 
     StartAgain();
-    screen_ = Object::Create("screen")->Add<Screen>();
-    RunToEnd(WakeUp());
-    EXPECT_EQ(results_.size(), 1u);
+    Finish(TcWakeUp::StartTask());
     EXPECT_EQ(CountCalls(kRegistration), 1u);
     EXPECT_EQ(CountCalls(kDevice), 2u);
 }
@@ -60,11 +46,10 @@ TEST_F(RegistrationTest, HappensAgainWhenTheIdentityIsIncomplete) {
     for (const KEY missing : {KEY::UID, KEY::INSTALL_TOKEN, KEY::AES_KEY}) {
         const Sample::User old = BecomeUser();
         Core::TcPermanentDataCore::SetData(missing, "");
-        RunToEnd(WakeUp());
+        Finish(TcWakeUp::StartTask());
         EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
         EXPECT_NE(ReaderId(), old.id);
     }
-    EXPECT_THAT(results_, ElementsAre(true, true, true));
 }
 
 TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
@@ -72,10 +57,9 @@ TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
         const std::string data =
             fmt::format(R"({{"kmop_uid":"u","install_token":"t","secret_key":{}}})", key);
         server_->Misbehave(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", data));
-        RunToEnd(WakeUp());
+        Finish(TcWakeUp::StartTask());
         EXPECT_EQ(ReaderId(), "") << key;
     }
-    EXPECT_THAT(results_, ElementsAre(false, false, false, false));
     EXPECT_EQ(CountCalls(kDevice), 0u);  // nobody whose device it could be
 }
 
@@ -84,7 +68,7 @@ TEST_F(RegistrationTest, TakesNoNonsenseForAUser) {
         const std::string user = fmt::format(R"({{"kmop_uid":{},"install_token":"t","secret_key":"{}"}})", id,
                                              std::string(Sample::kKeySize, 'k'));
         server_->Misbehave(kRegistration, 200, fmt::format(R"({{"result":true,"data":{}}})", user));
-        RunToEnd(WakeUp());
+        Finish(TcWakeUp::StartTask());
         return ReaderId();
     };
     for (const char* id : {"{}", "[1]", "true", "0", R"("a b")", R"("../1")", R"("1&kmop_uid=2")", "-0.5"})
@@ -92,27 +76,27 @@ TEST_F(RegistrationTest, TakesNoNonsenseForAUser) {
     EXPECT_EQ(register_("7"), "7");
 }
 
-TEST_F(RegistrationTest, WaitsForAnAnswerToItsFailure) {
+TEST_F(RegistrationTest, IsSentAgainWhenTheReaderWantsIt) {
     server_->Misbehave(kRegistration, Fault::Maintenance);
     const TaskHandle start = WakeUp();
-    ASSERT_TRUE(WaitUntil([&] { return !results_.empty(); }));
-    EXPECT_EQ(error_->errorStatus, ErrorStatus::Maintenance);
+    ASSERT_TRUE(Sees("メンテナンス中です。"));
     server_->Behave(kRegistration);
-    error_->OnRetry();
-    RunToEnd(start);
-    EXPECT_THAT(results_, ElementsAre(false, true));
+    TapText("OK");
+    AwaitEnd(start);
+    EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
+    EXPECT_EQ(LastCall(kRegistration).at("retry_count"), 1);
 }
 
 TEST_F(RegistrationTest, IsFreeAgainWhenItsTaskWasStopped) {
     server_->Misbehave(kRegistration, Fault::Silence);
     const TaskHandle first = WakeUp();
-    RunToEnd(WakeUp());  // the second finds it taken, and has no user whose device it could send
-    EXPECT_TRUE(results_.empty());
+    Finish(TcWakeUp::StartTask());  // the second finds it taken, and has no user whose device it could send
+    EXPECT_EQ(CountCalls(kDevice), 0u);
     first.Stop();
     Tick();
     server_->Behave(kRegistration);
-    RunToEnd(WakeUp());
-    EXPECT_THAT(results_, ElementsAre(true));
+    Finish(TcWakeUp::StartTask());
+    EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
 }
 
 TEST_F(RegistrationTest, SendsOneDeviceRecordAtATime) {
@@ -120,9 +104,9 @@ TEST_F(RegistrationTest, SendsOneDeviceRecordAtATime) {
     server_->Misbehave(kDevice, Fault::InternalError);
     std::vector<ErrorStatus> errors;
     const auto note = [&](bool, const Json::Tree&, ErrorStatus error) { errors.push_back(error); };
-    const TaskHandle first = screen_->Start(TcDeviceCheck::StartUpdate(note));
-    screen_->Start(TcDeviceCheck::StartUpdate(note));
-    RunToEnd(first);
+    const TaskHandle first = Caller().Start(TcDeviceCheck::StartUpdate(note));
+    Caller().Start(TcDeviceCheck::StartUpdate(note));
+    AwaitEnd(first);
     EXPECT_THAT(errors, ElementsAre(ErrorStatus::Exception, ErrorStatus::ApiError));
     EXPECT_EQ(CountCalls(kDevice), 1u);
 }
@@ -136,7 +120,7 @@ TEST_F(RegistrationTest, IsNotHeldUpByTheAdvertisingId) {
     BecomeUser();
     TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     server_->Misbehave(kAdvertising, Fault::InternalError);
-    RunToEnd(WakeUp());
+    Finish(TcWakeUp::StartTask());
     ASSERT_EQ(CountCalls(kAdvertising), 1u);
     EXPECT_EQ(server_->Calls(kAdvertising)[0].fields.at("ad_id"), "advertising");
     EXPECT_EQ(server_->Calls(kAdvertising)[0].fields.at("device_uid"), "device");

@@ -18,7 +18,7 @@ struct ApiTest {
     bool isPlain = Preferences::GetText("IS_PLANE", "false") == "True";
     std::string key, value;  // of a field to add
     std::string response, error;
-    std::function<void()> retry;  // after a call that failed
+    bool canRetry = false;  // the call has failed, and waits
     Harness::Identity* reader = nullptr;
 };
 RunState<std::optional<ApiTest>> test;
@@ -41,8 +41,7 @@ std::string ErrorText(const Tacet::ApiErrorInfo& error) {
 
 void Take(const Tacet::ApiResponseInfo& reply) {
     if (!reply.result) {
-        test->value().error = ErrorText(*reply.errorInfo);
-        if (!(*test)->isPlain) (*test)->retry = reply.errorInfo->OnRetry;
+        (*test)->error = ErrorText(reply.errorInfo);
         return;
     }
     const Json::Tree data = reply.data ? reply.data : Json::Parse(reply.text);
@@ -58,24 +57,25 @@ void Take(const Tacet::ApiResponseInfo& reply) {
 
 Task<> API() {
     ApiTest& page = **test;
-    page.response = page.error = "";
-    page.retry = nullptr;
     Preferences::Set("API_STR", page.path);
     Preferences::Set("POST_STR", page.post);
     Preferences::Set("IS_PLANE", page.isPlain ? "True" : "False");
     page.reader->Keep();
-    Tacet::TcHttpWebRequest request;
-    request.SetURL(page.path);
-    request.SetRequestParam(Harness::FieldsOf(page.post), Json::Object());
-    if (page.isPlain) return request.PlainConnectStartAsync(Take);
-    return request.ConnectStartAsync(Take);
-}
-
-void Retry() {
-    ApiTest& page = **test;
-    if (!page.retry) return;
-    page.response = page.error = "";
-    std::exchange(page.retry, nullptr)();
+    const Json::Object fields = Harness::FieldsOf(page.post).value_or(Json::Object());
+    const Tacet::ApiRequestInfo call(page.path, fields);
+    for (int retryCount = 0;; ++retryCount) {
+        page.canRetry = false;
+        page.response = page.error = "";
+        Tacet::ApiResponseInfo reply;
+        if (page.isPlain)
+            reply = co_await Tacet::AskPlainly(call.url, fields, {});
+        else
+            reply = co_await Tacet::Send(call, retryCount);
+        Take(reply);
+        if (reply.result || page.isPlain) co_return;
+        page.canRetry = true;
+        co_await Until([&page] { return !page.canRetry; });
+    }
 }
 
 void AddParam() {
@@ -108,7 +108,8 @@ void Harness::FillApi(DebugPanelRe& panel, DebugSheet& sheet) {
         panel.Stop("API");
         panel.Start(API(), "API");
     });
-    sheet.AddButton("リトライ", Retry, [&page] { return page.retry != nullptr; });
+    sheet.AddButton(
+        "リトライ", [&page] { page.canRetry = false; }, [&page] { return page.canRetry; });
     sheet.AddText([&page] { return fmt::format("RES\n{}\n\nERROR\n{}", page.response, page.error); });
     sheet.AddField("kmop_uid", page.reader->uid);
     sheet.AddField("install_token", page.reader->installToken, true);

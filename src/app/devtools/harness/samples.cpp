@@ -43,7 +43,7 @@ Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
     banner->reset();
     TcSoundUtility::Play("evening", SoundType::BGM);
     Note("WAKE UP");
-    co_await TcWakeUp::StartTask({});
+    co_await TcWakeUp::StartTask();
     Note("DOWNLOAD");
     TcDownloadApiHandler handler({0});
     co_await handler.ConnectStartAsync(ShowProgress);

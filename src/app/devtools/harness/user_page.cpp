@@ -27,6 +27,11 @@ Task<> StartTrans() {
                                             Harness::FieldsOf(transfer->more).value_or(Json::Object()));
 }
 
+Task<> Register() {
+    co_await TcUserRegisterUtility::StartRegister();
+    Harness::ReadIdentity();
+}
+
 }  // namespace
 
 void Harness::Identity::Keep() const {
@@ -46,12 +51,7 @@ void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
     sheet.AddField("installToken", reader.installToken, true);
     sheet.AddButton("変更を現在のUIDへセット", [&reader] { reader.Keep(); });
     sheet.AddButton("最新のUIDを再取得", [&panel] { panel.Show("User", FillUser); });
-    sheet.AddButton("ユーザ作成開始", [&panel] {
-        panel.Start(TcUserRegisterUtility::StartRegister([](bool, const Json::Tree&, const auto& error) {
-            if (error) error->OnClose();
-            ReadIdentity();
-        }));
-    });
+    sheet.AddButton("ユーザ作成開始", [&panel] { panel.Start(Register()); });
     sheet.AddField("引き継ぎID", transfer->privateCode);
     sheet.AddField("パスワード", transfer->password, true);
     sheet.AddField("PARAM", transfer->more);
