@@ -35,7 +35,7 @@ inline constexpr SessionKey<StoryEnd> STORY_END;  // until the next story begins
 
 namespace StoryFlow {
 
-void End(const StoryEnd& end);
+void End(StoryEnd end);
 StoryEnd Ended();
 bool TakeOffer(StoryOffer offer);  // true once
 

@@ -2,7 +2,6 @@
 
 #include "core/storage/session_data.h"
 #include "doors/story_end.h"
-#include "state/user/user_dao.h"
 
 using namespace SessionDataKey;
 
@@ -12,33 +11,25 @@ std::vector<StoryOffer>& Offers() { return SessionData::Edit(STORY_END).offers; 
 
 bool IsPanel(StoryOffer offer) { return offer != StoryOffer::NextPart && offer != StoryOffer::Wait; }
 
+bool IsAboutChapters(StoryOffer offer) {
+    using enum StoryOffer;
+    return offer == NextChapter || offer == Purchase || offer == NextPart || offer == Wait;
+}
+
 }  // namespace
 
-// Numbers that no offer is about stay as the chapter's start has left them: the server hears them.
-void StoryFlow::End(const StoryEnd& end) {
-    const auto hasAny = [&end](std::initializer_list<StoryOffer> offers) {
-        return std::ranges::find_first_of(end.offers, offers) != end.offers.end();
-    };
+// Chapters that no offer is about stay as the chapter's start has left them: the server hears them.
+void StoryFlow::End(StoryEnd end) {
     StoryEnd& kept = SessionData::Edit(STORY_END);
-    kept.offers.insert(kept.offers.end(), end.offers.begin(), end.offers.end());
-    kept.storyName = end.storyName;
-    if (hasAny({StoryOffer::NextChapter, StoryOffer::Purchase, StoryOffer::NextPart, StoryOffer::Wait})) {
-        kept.chapterId = end.chapterId;
-        kept.nextChapterId = end.nextChapterId;
+    if (std::ranges::none_of(end.offers, IsAboutChapters)) {
+        end.chapterId = kept.chapterId;
+        end.nextChapterId = kept.nextChapterId;
     }
-    if (hasAny({StoryOffer::NextStory, StoryOffer::NextPart, StoryOffer::Wait}))
-        kept.nextGstoryId = end.nextGstoryId;
-    // A beginner's ticket reads on there, too.
-    if (hasAny({StoryOffer::NextStory, StoryOffer::Wait}) || User().beginnerTicketData)
-        SessionData::Set(SCENARIO_ID, end.nextScenarioId);
+    end.offers.insert(end.offers.end(), kept.offers.begin(), kept.offers.end());
+    kept = std::move(end);
 }
 
-// Without a next scenario it is the one that was open: a ticket reads on there.
-StoryEnd StoryFlow::Ended() {
-    StoryEnd end = SessionData::Get(STORY_END);
-    end.nextScenarioId = SessionData::Get(SCENARIO_ID);
-    return end;
-}
+StoryEnd StoryFlow::Ended() { return SessionData::Get(STORY_END); }
 
 int StoryFlow::TakeNextStory() { return std::exchange(SessionData::Edit(STORY_END).nextGstoryId, 0); }
 

@@ -154,7 +154,7 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
         int story = kStory;
     } const cases[] = {
         {R"({"scenario_play_end_flag": 1, "recommend_count": 1})",
-         {.offers = {Recommendations}, .chapterId = kChapter, .nextScenarioId = kScenario}},
+         {.offers = {Recommendations}, .chapterId = kChapter}},
         {R"({"clear_flag": 1, "rating_popup_flag": 1, "gstory_type_id": 101, "next_popup_flag": 1,)"
          R"("next_scenario_id": "5", "next_gstory_type_id": "7", "recommend_count": 2})",
          {.offers = {StoreRating, NextStory, Stars},
@@ -163,10 +163,11 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
           .nextScenarioId = 5}},
         {R"({"scenario_play_end_flag": 1, "next_chapter_play_popup_flag": 1, "next_popup_flag": 1, )"
          R"("gstory_type_id": 104, "chapter_id": 3, "next_chapter_id": 4})",
-         {.offers = {NextChapter}, .chapterId = 3, .nextChapterId = 4, .nextScenarioId = kScenario},
+         {.offers = {NextChapter}, .chapterId = 3, .nextChapterId = 4},
          104},  // into which the first one had led
-        {R"({"scenario_play_end_flag": 1, "recommend_count": 2, "serial_gstory_flag": 1, "next_gstory_type_id": "8"})",
-         {.offers = {Recommendations, NextPart}, .nextGstoryId = 8, .nextScenarioId = kScenario}},
+        {R"({"scenario_play_end_flag": 1, "recommend_count": 2, "serial_gstory_flag": 1, )"
+         R"("next_gstory_type_id": "8", "next_scenario_id": "6"})",
+         {.offers = {Recommendations, NextPart}, .nextGstoryId = 8, .nextScenarioId = 6}},
     };
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");  // another was recommended last
     for (const auto& [reply, left, story] : cases) {
@@ -180,6 +181,7 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
         EXPECT_EQ(std::tie(end.chapterId, end.nextChapterId, end.nextGstoryId, end.nextScenarioId),
                   std::tie(left.chapterId, left.nextChapterId, left.nextGstoryId, left.nextScenarioId));
         EXPECT_EQ(SessionData::Get(GSTORY_ID), story);
+        EXPECT_EQ(SessionData::Get(SCENARIO_ID), kScenario) << "the chapter that was opened";
         SessionData::DeleteAll();
         ASSERT_TRUE(Arrives(SceneName::HomeScene));
     }

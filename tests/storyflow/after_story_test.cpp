@@ -22,7 +22,7 @@ protected:
         Assets::AddFolder(SourceFolder() / "tests/storyflow/assets");
         SessionData::Delete(SCENE_NAME);
         SessionData::Set(GSTORY_ID, kStory);
-        SessionData::Set(SCENARIO_ID, kScenario);
+        SessionData::Edit(STORY_END).nextScenarioId = kScenario + 1;
     }
 };
 
@@ -44,7 +44,7 @@ TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
 
 TEST_F(AfterStoryTest, ATicketWaitsWhereNothingFollows) {
     EditUser().beginnerTicketData.emplace();
-    SessionData::Set(SCENARIO_ID, 0);
+    SessionData::Edit(STORY_END).nextScenarioId = 0;
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(WaitUntil(

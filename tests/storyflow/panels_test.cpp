@@ -32,7 +32,7 @@ protected:
     }
     static void SetNext(int story, int scenario) {
         SessionData::Edit(STORY_END).nextGstoryId = story;
-        SessionData::Set(SCENARIO_ID, scenario);
+        SessionData::Edit(STORY_END).nextScenarioId = scenario;
     }
     // The chapter that was read, and the one that follows.
     static void SetRead(int story, int chapter, int next) {
@@ -277,6 +277,32 @@ TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
     TapText("閉じる");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201031);
+}
+
+// The panel of the next part has taken the next story already.
+TEST_F(PanelsTest, TheFreeHourReadsOnFromTheListOfCoupons) {
+    ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
+    Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
+    SessionData::Set(GSTORY_ID, 104);
+    SessionData::Set(SCENARIO_ID, 201041);
+    SessionData::Set(DAILY_FREE_ID, 1);
+    StoryFlow::End({.offers = {NextPart},
+                    .chapterId = 1041,
+                    .nextChapterId = 1031,
+                    .nextGstoryId = kHat,
+                    .nextScenarioId = 201031});
+    Go(SceneName::ClearPopupScene);
+    ASSERT_TRUE(Sees("（180pt）"));
+    Tap(*Object::Find("NextStoryPurchasePopup")->Child("ReadButton"));
+    ASSERT_TRUE(Sees("クーポンを使いますか"));
+    TapText("はい");
+    TapText("FREE 1 Hour Unlimited Reading Ticket");
+    TapText("使う");
+    TapText("早速使って\n続きを読む");
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201031) << "and not the chapter that was just read";
+    EXPECT_EQ(SessionData::Get(DAILY_FREE_ID), 0) << "the next part is no gift";
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }
 
 TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {

@@ -26,7 +26,7 @@ inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
 inline constexpr SessionKey<int> GSTORY_ID;
 inline constexpr SessionKey<int> TITLE_ID;
 inline constexpr SessionKey<std::int64_t> SCRIPT_ID;
-inline constexpr SessionKey<int> SCENARIO_ID;  // or the next one's: StoryFlow::End may put it there
+inline constexpr SessionKey<int> SCENARIO_ID;
 inline constexpr SessionKey<int> SCORE;
 inline constexpr SessionKey<int> BRANCH_SCORE;
 inline constexpr SessionKey<std::vector<int>> SCORE_BASE_LIST;

@@ -101,7 +101,8 @@ void BeginnerTicketUsePopup::ReadOn() {
     using namespace SessionDataKey;
     const StoryEnd end = StoryFlow::Ended();
     StoryFlow::TakeOffer(StoryOffer::StoreRating);  // the ticket's hour is for reading
-    StoryFlow::Begin({.gstoryId = end.nextGstoryId != 0 ? end.nextGstoryId : SessionData::Get<int>(GSTORY_ID),
+    // Where a panel has taken the next story, its chapter says which one it is.
+    StoryFlow::Begin({.gstoryId = end.nextScenarioId != 0 ? end.nextGstoryId : SessionData::Get(GSTORY_ID),
                       .scenarioId = end.nextScenarioId,
                       .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
 }
