@@ -30,6 +30,7 @@ struct StoryVisit {
     bool reopensStory = false;          // the story's popup
     std::string page;                   // the web page that it began from, which opens again
     int dailyFreeId = 0;                // the character of the day, whose gift it is
+    bool isFirst = false;               // a new reader's: the page of its title
 };
 
 namespace SessionDataKey {

@@ -39,8 +39,8 @@ void GoInto(WebViewPopup& page, const StoryVisit& visit) {
     StoryFlow::Begin(visit);
 }
 
-// A new reader has found their first story on the page.
-void ReportFirstStory(WebViewPopup& page) {
+// A new reader may have found their first story on the page.
+bool ReportFirstStory(WebViewPopup& page) {
     using namespace SessionDataKey;
     const int title = SessionData::Get<int>(TUTORIAL_TITLE_TOKEN_ID);
     if (SessionData::Get<bool>(TUTORIAL_TITLE_RECOMMEND)) {
@@ -48,16 +48,17 @@ void ReportFirstStory(WebViewPopup& page) {
         page.Start(LogCallDao::DoLogCallPostAPI(fmt::format(Message::TapTitleRecommendWebView, title),
                                                 LogCallDao::LOG_TYPE::TAPLOG));
     }
-    if (title == 0) return;
+    if (title == 0) return false;
     AdjustSettings::TrackEventTutorialPrologue(title);
     page.Start(TutorialUpdateDao::Using(FirstLaunchApp, true, 0));
+    return true;
 }
 
 }  // namespace
 
 void PageCommands::BeginStory(WebViewPopup& page, const PageCommand& command) {
-    ReportFirstStory(page);
     StoryVisit visit = VisitFrom(page, command);
+    visit.isFirst = ReportFirstStory(page);
     visit.playMode = static_cast<E_PlayMode>(command.Number("play_mode"));
     GoInto(page, visit);
 }

@@ -114,12 +114,12 @@ TEST_F(ChapterTest, TheMenuIsInSightOnAnyScreen) {
 }
 
 TEST_F(ChapterTest, TheLastOneLeadsBack) {
-    SessionData::Set(TUTORIAL_START_FLAG, true);  // which leads to the page of the title
     AnswerTheEnd(R"({"clear_flag": 1, "scenario_play_end_flag": 1})");
-    Open(kScenario + 2);
+    Enter({.gstoryId = kStory, .scenarioId = kScenario + 2, .isFirst = true});
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
     Read(0, [] { return Scenes::Active() != "PlayScene"; });
     EXPECT_TRUE(Arrives(SceneName::ClearPopupScene));
-    EXPECT_TRUE(Arrives(SceneName::TitleScene));
+    EXPECT_TRUE(Arrives(SceneName::TitleScene)) << "a new reader to the page of its title";
 }
 
 TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {

@@ -4,6 +4,7 @@
 #include "core/storage/session_data.h"
 #include "doors/account.h"
 #include "doors/catalogue.h"
+#include "doors/storyflow.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"
@@ -49,6 +50,8 @@ Task<> FirstSteps::End() {
 Task<> FirstSteps::BeginPrologue(int titleId) {
     AdjustSettings::TrackEventTutorialPrologue(titleId);
     co_await End();
-    EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_SELECT_PROLOGUE_TUTORIAL);
-    Titles::StartPrologue(titleId);
+    const int story = Titles::PrologueOf(titleId);
+    if (story != 0)
+        StoryFlow::Begin(
+            {.gstoryId = story, .route = EventLogConfig::ROUTE_SELECT_PROLOGUE_TUTORIAL, .isFirst = true});
 }

@@ -59,13 +59,9 @@ void TrackEventWakeUp() {
 
 void TrackEventTutorialPrologue(int titleId) {
     SessionData::Delete(SessionDataKey::TUTORIAL_TITLE_TOKEN_ID);
-    if (titleId != 0) SessionData::Set(SessionDataKey::TUTORIAL_START_FLAG, true);
     AdjustTutorialSend(TutorialStart, titleId);
 }
 
-void TrackEventTutorialEnd(int titleId) {
-    SessionData::Set(SessionDataKey::TUTORIAL_START_FLAG, false);
-    AdjustTutorialSend(TutorialEnd, titleId);
-}
+void TrackEventTutorialEnd(int titleId) { AdjustTutorialSend(TutorialEnd, titleId); }
 
 }  // namespace AdjustSettings

@@ -22,6 +22,9 @@ namespace SessionDataKey {
 inline constexpr SessionKey<bool> CHAT_STORY_FLAG;
 inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
 
+// Whether it is a new reader's first one: set by Begin, read at its end; until the next story.
+inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
+
 // The chapter that is read: set when its script comes, read by its screen and what follows; until the next.
 inline constexpr SessionKey<int> GSTORY_ID;
 inline constexpr SessionKey<int> TITLE_ID;
@@ -99,7 +102,6 @@ inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
 // How the app was started: set by links and the first steps, read by the title screen and the first story.
 inline constexpr SessionKey<std::string> DEEP_LINK_URI;
 inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;
-inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
 inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;
 inline constexpr SessionKey<bool> TUTORIAL_TITLE_RECOMMEND;
 inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;

@@ -52,8 +52,7 @@ bool AfterStory::CountStory(const PersonalConfig& config) {
 }
 
 void AfterStory::ChooseWayBack(const PersonalConfig& config) {
-    if (SessionData::Get<bool>(TUTORIAL_START_FLAG)) {
-        SessionData::Set(TUTORIAL_START_FLAG, false);
+    if (SessionData::Get(TUTORIAL_START_FLAG)) {
         AdjustSettings::TrackEventTutorialEnd(SessionData::Get<int>(TITLE_ID));
         return ReturnToTitlePage();
     }

@@ -10,7 +10,6 @@ Task<> ReaderController::OnGotoAnotherSceneTask(ConfigRef config) {
         if (config->GstoryId != 0) SessionData::Set(SessionDataKey::GSTORY_ID, config->GstoryId);
         co_await GoingToOtherScene(config);
     } else {  // no offers
-        SessionData::Set(SessionDataKey::TUTORIAL_START_FLAG, false);
         co_await ReturnToLastScene();
     }
 }

@@ -69,6 +69,7 @@ void SetEnd(const StoryVisit& visit) {
     if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
     if (visit.returnTo == SceneName::TitleScene) Titles::SetPage(SessionData::Get(TITLE_ID), {});
     SessionData::Set(WEBVIEW_STORY_START_FLAG, visit.page.empty() ? 0 : 1);  // nothing covers the page
+    SessionData::Set(TUTORIAL_START_FLAG, visit.isFirst);
     PassOn(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG);
     PassOn(HOME_RECOMMEND_POPUP_OPEN_FLAG, HOME_RECOMMEND_POPUP_STORY_START_FLAG);
 }

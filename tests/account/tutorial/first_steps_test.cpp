@@ -57,6 +57,19 @@ TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
     EXPECT_TRUE(IsLed());
 }
 
+// The end of the first one leads to the page of its title.
+TEST_F(FirstStepsTest, AFirstStoryThatIsLeftBecomesNoOtherOne) {
+    EditUser().firstName.clear();
+    SkipPages();
+    TapText("無料ではじめる");
+    ASSERT_TRUE(Sees("あなたの名前"));
+    EXPECT_TRUE(SessionData::Get(SessionDataKey::TUTORIAL_START_FLAG));
+    TapIn("NameInputPopup", "CloseButton");
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    Enter({.gstoryId = kStory});
+    EXPECT_FALSE(SessionData::Get(SessionDataKey::TUTORIAL_START_FLAG));
+}
+
 TEST_F(FirstStepsTest, NobodyIsHeldWhereTheServerHasNothingToSay) {
     server_->Set("first_steps", 0);
     Go(SceneName::HomeScene);

@@ -55,10 +55,8 @@ TEST_F(MarketingTest, FollowsTheTutorial) {
     EXPECT_EQ(SessionData::Get<int>(TUTORIAL_TITLE_TOKEN_ID), 0);
     EXPECT_THAT(Reports::sent, ElementsAre());
     AdjustSettings::TrackEventTutorialPrologue(12);
-    EXPECT_TRUE(SessionData::Get<bool>(TUTORIAL_START_FLAG));
     EXPECT_THAT(Reports::sent, ElementsAre(testing::EndsWith("start_title=12")));
     AdjustSettings::TrackEventTutorialEnd(0);
-    EXPECT_FALSE(SessionData::Get<bool>(TUTORIAL_START_FLAG));
     EXPECT_EQ(Reports::sent.size(), 1U);
 }
 
