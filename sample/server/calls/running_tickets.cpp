@@ -10,13 +10,17 @@ using namespace Sample;
 
 constexpr char kEnds[] = "ticket_ends";  // the ticket's name in the reader's state -> its end, as far as told
 
-// Each opens with what its reply says. A story's popup tells of it before it asks: it must have been heard
-// of.
-bool IsTold(const std::string& path, bool isKnown) {
+// Each opens with what its reply says.
+bool IsScreen(const std::string& path) {
     using namespace CairnConfig;
     constexpr const char* kScreens[] = {API_GET_HOME,   API_GET_HOME_RENWEAL, API_STORY_END,
                                         API_GET_MYPAGE, API_GET_SHOP,         API_GET_VOTE_HOME};
-    return std::ranges::count(kScreens, path) > 0 || (isKnown && path == API_STORY_DETAIL);
+    return std::ranges::count(kScreens, path) > 0;
+}
+
+// A story's popup tells of it before it asks: it must have been heard of.
+bool IsTold(const std::string& path, bool isKnown) {
+    return IsScreen(path) || (isKnown && path == CairnConfig::API_STORY_DETAIL);
 }
 
 // A story's popup notes that it opens, and asks for the story before it has heard the answer.
@@ -47,6 +51,7 @@ Json::Object Ticket(Request& request, const char* name, const Json::Object& tick
 }
 
 const Addition tickets([](Request& request) -> Json::Object {
+    if (IsScreen(request.path) || request.path == CairnConfig::API_GET_SCRIPT) BeginTickets(request);
     Json::Object reader = Ticket(request, "used_beginner_ticket_data", RunningTicket(request));
     Merge(Ticket(request, "unlimited_ticket_info", LatestTicket(request).value_or(Json::Object())), reader);
     if (reader.empty()) return {};

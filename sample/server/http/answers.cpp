@@ -115,7 +115,6 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     Request request{fields, std::move(user), users, catalogue, address, settings, path, time, content};
     RenewPlans(request);
     PayLoginSets(request);
-    BeginTickets(request);
     EndOldGifts(request);
     auto data = repeats.FirstAnswer(request.user, path, fields);
     if (!data) data = Call::Run(path, request);

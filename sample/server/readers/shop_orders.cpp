@@ -9,13 +9,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kOrders[] = "orders", kRenews[] = "renews", kEnded[] = "ended";
-constexpr char kBegins[] = "ticket_begins";  // order -> when, or null until then; older ones have none
-
-DateTime BeginOf(const Order& ticket, const Request& request) {
-    const Json::Value* begin = Part(request.user, kBegins).if_contains(ticket.id);
-    if (!begin) return ticket.time;
-    return begin->is_null() ? request.now : DateTime(std::chrono::seconds(begin->as_int64()));
-}
+constexpr char kBegins[] = "ticket_begins";  // ticket -> when, or null until then
 
 }  // namespace
 
@@ -90,12 +84,17 @@ std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_vie
     return std::nullopt;
 }
 
-void AwaitTicket(User& user, std::string_view order) { Part(user, kBegins)[order] = nullptr; }
+void AwaitTicket(User& user, std::string_view ticket) { Part(user, kBegins)[ticket] = nullptr; }
 
 void BeginTickets(Request& request) {
-    if (request.path == Tacet::TcAppConfig::PURCHASE_API) return;  // asked for again, and maybe lost again
-    for (auto&& [order, begin] : Part(request.user, kBegins))
+    for (auto&& [ticket, begin] : Part(request.user, kBegins))
         if (begin.is_null()) begin = request.now.time_since_epoch().count();
+}
+
+std::optional<DateTime> BeginOf(const Request& request, std::string_view ticket) {
+    const Json::Value* begin = Part(request.user, kBegins).if_contains(ticket);
+    if (!begin) return std::nullopt;
+    return begin->is_null() ? request.now : DateTime(std::chrono::seconds(begin->as_int64()));
 }
 
 std::optional<Json::Object> LatestTicket(const Request& request) {
@@ -104,7 +103,8 @@ std::optional<Json::Object> LatestTicket(const Request& request) {
     for (const Order& order : Orders(request.user)) {
         const auto item = FindShopItem(request.catalogue, order.product);
         if (!item || item->list != "unlimited_ticket_item") continue;
-        const DateTime end = BeginOf(order, request) + std::chrono::hours(item->Number("limit_time"));
+        const DateTime begin = BeginOf(request, order.id).value_or(order.time);
+        const DateTime end = begin + std::chrono::hours(item->Number("limit_time"));
         ticket = {{"m_unlimited_ticket_id", ++number},
                   {"ticket_use_status", request.now < end ? 1 : 2},
                   {"limit_time", Dates::Text(end)},

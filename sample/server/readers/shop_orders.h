@@ -40,9 +40,12 @@ struct ShopItem {
 };
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
 
-// A ticket runs from the first call after its purchase on: before that, nobody may have heard of it.
-void AwaitTicket(User& user, std::string_view order);
+// A ticket for some hours runs from the first screen on that shows it, or from the first story: before that,
+// nobody may have heard of it. `ticket`: its order or, for a beginner's, its name in the user's state.
+void AwaitTicket(User& user, std::string_view ticket);
 void BeginTickets(Request& request);
+// Now, while it waits. Older ones have none.
+std::optional<DateTime> BeginOf(const Request& request, std::string_view ticket);
 // As "unlimited_ticket_info" tells of it; nothing for a reader who has had none.
 std::optional<Json::Object> LatestTicket(const Request& request);
 

@@ -3,6 +3,7 @@
 #include "core/json/field.h"
 #include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"
+#include "sample/server/readers/shop_orders.h"
 
 namespace {
 
@@ -99,16 +100,17 @@ bool UseTicket(Request& request) {
     const auto ticket = std::ranges::find(coupons, id, &Coupon::id);
     if (ticket == coupons.end() || ticket->kind != Coupon::Ticket || IsOver(request, *ticket)) return false;
     Take(request, *ticket);
-    Part(request.user, kRunning) = {{"m_get_item_id", id},
-                                    {"limit_time", Dates::Text(request.now + std::chrono::hours(1))},
-                                    {"limit_time_interval", 1},
-                                    {"ticket_name", ticket->name}};
+    Part(request.user, kRunning) = {
+        {"m_get_item_id", id}, {"limit_time_interval", 1}, {"ticket_name", ticket->name}};
+    AwaitTicket(request.user, kRunning);
     return true;
 }
 
 Json::Object RunningTicket(const Request& request) {
     Json::Object ticket = Part(request.user, kRunning);
     if (ticket.empty()) return ticket;
+    if (const auto begin = BeginOf(request, kRunning))
+        ticket["limit_time"] = Dates::Text(*begin + std::chrono::hours(1));
     const std::string now = Dates::Text(request.now);
     ticket["now_time"] = now;
     ticket["ticket_use_status"] = Json::To<std::string>(ticket.at("limit_time")) > now ? 1 : 2;

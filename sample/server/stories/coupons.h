@@ -27,7 +27,7 @@ Json::Object RecordOf(const Request& request, const Coupon& coupon);
 // A beginner's that waits and can still be used.
 std::optional<Coupon> HeldTicket(const Request& request);
 
-// The one that the call names opens everything for an hour from now on. False: the reader hasn't got it.
+// The one that the call names opens everything for an hour. False: the reader hasn't got it.
 bool UseTicket(Request& request);
 Json::Object RunningTicket(
     const Request& request);  // as the reader's state tells of it; empty when there is none

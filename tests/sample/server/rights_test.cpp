@@ -382,27 +382,32 @@ TEST_F(RightsTest, ATicketsEndIsToldOnce) {
     EXPECT_EQ(heard(API_GET_HOME), "00");
 }
 
-// The purchase's answer may have been lost, however often it was asked for.
-TEST_F(RightsTest, ABoughtTicketRunsFromTheFirstCallAfterIt) {
-    const auto isRunning = [this] {
-        return Number(In(told_, "unlimited_ticket_info"), "ticket_use_status") == 1;
+// The answer may have been lost, and the reader has come no further than the title.
+TEST_F(RightsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
+    const auto areRunning = [this](const char* path, std::chrono::minutes later = {}) {
+        Pass(later);
+        Get(path);
+        const auto isRunning = [this](const char* ticket) {
+            return Number(In(told_, ticket), "ticket_use_status") == 1;
+        };
+        return std::pair(isRunning("used_beginner_ticket_data"), isRunning("unlimited_ticket_info"));
     };
+    const std::pair both(true, true), theBought(false, true), none(false, false);
+    Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     Order("pirou.ticket.3");
-    EXPECT_TRUE(isRunning());
-    Sleep();
-    for (const int hours : {0, 2}) {
-        Pass(std::chrono::hours(hours));
-        Get(API_GET_MYPAGE);
-        EXPECT_TRUE(isRunning());
-    }
-    Pass(std::chrono::hours(1));
-    Get(API_GET_MYPAGE);
-    EXPECT_FALSE(isRunning());
+    EXPECT_EQ(areRunning(API_GET_MASTER_CHECK), both);
+    Sleep(2);
+    EXPECT_EQ(areRunning(API_GET_MASTER_CHECK), both);
+    EXPECT_EQ(areRunning(API_GET_MYPAGE, std::chrono::hours(2)), both);
+    EXPECT_EQ(areRunning(API_GET_MYPAGE, std::chrono::minutes(59)), both);
+    EXPECT_EQ(areRunning(API_GET_MYPAGE, std::chrono::minutes(1)), theBought);
+    EXPECT_EQ(areRunning(API_GET_MYPAGE, std::chrono::hours(2)), none);
 }
 
 // The popup asks for its story before it has heard what its notes brought.
 TEST_F(RightsTest, ATicketsEndIsStillToldAfterAStorysPopup) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
+    EXPECT_TRUE(Begins(201011));
     Pass(std::chrono::hours(2));
     Get(API_EVENT_LOG, {{"action", ""}, {"screen", ""}, {"popup", ""}, {"button", ""}, {"params", ""}});
     Get(API_STORY_DETAIL, {{"gstory_id", 101}, {"reward_chapter_appli_flag", 0}});
