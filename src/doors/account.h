@@ -29,8 +29,8 @@ void ShowPolicy(const std::string& path, const std::string& title);
 //     …                                               // what it is for is bought
 //     co_await AddressInputManager::Using(*address);  // only now it is handed over
 //
-// Where the popup goes before that, as when the payment's answer is lost, the address is handed over once the
-// server names the story as the reader's.
+// Where the popup goes before that, as when an answer is lost, the address is handed over once the server
+// names the story as the reader's.
 namespace AddressInputManager {
 
 // Item 0 isn't sent: then nothing is asked.

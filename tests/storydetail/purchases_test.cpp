@@ -21,6 +21,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
+#include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "storydetail/offers.h"
 #include "tests/home/home_block.h"
@@ -430,6 +431,27 @@ TEST_F(PostedStoryTest, SendsItsAddressThoughThePaymentsAnswerIsLost) {
     TapText("諦める");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
     ExpectAddressIsSent();
+}
+
+TEST_F(PostedStoryTest, KeepsItsAddressUntilTheServerHasIt) {
+    const auto sent = [this] { return CountCalls(CairnConfig::API_ADDRESS_INPUT); };
+    OpenForm();
+    server_->Misbehave(CairnConfig::API_ADDRESS_INPUT, Sample::Fault::Nothing);
+    FillForm();
+    TapText("諦める");
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
+    const std::size_t before = sent();
+    ASSERT_TRUE(WaitUntil([&] { return sent() == before + 1; }));
+    readerEvents->stories.Fire();
+    Wait(5);
+    EXPECT_EQ(sent(), before + 1) << "one at a time, though there is another story";
+    server_->Behave(CairnConfig::API_ADDRESS_INPUT);
+    ASSERT_TRUE(WaitUntil([&] { return sent() == before + 2; }));
+    Wait(1);
+    EXPECT_TRUE(Sample::IsMarked(server_->GetUser(user_), "mailed", kWithStory));
+    readerEvents->stories.Fire();
+    Wait(2);
+    EXPECT_EQ(sent(), before + 2);
 }
 
 }  // namespace

@@ -15,31 +15,40 @@
 
 namespace {
 
-// For a story that is being paid for. Its popup sends it, unless that goes with the payment's answer.
+// Seconds before each try: the connection may come back soon, or in a while.
+constexpr float kPauses[] = {0, 10, 60, 600};
+
+// For a story that is being paid for. Its popup sends it, unless that goes before the server has it.
 struct Typed {
     Json::Object address;
     Ref<Object> popup;
+    TaskHandle sending;
 };
-ReaderState<Typed> typed;
+ReaderState<std::map<int, Typed>> typed;  // by the item that goes there
 
-bool IsPaid() {
-    const int item = Json::NumberIn(typed->address, "id");
-    return item != 0 && std::ranges::any_of(User().purchaseGstoryList.Ids(), [item](int id) {
-               const auto story = MasterDao::MGstoryDao()->GetAnyDto(id);
-               return story && story->deliveryItemId == item;
-           });
+bool IsPaid(int item) {
+    return std::ranges::any_of(User().purchaseGstoryList.Ids(), [item](int id) {
+        const auto story = MasterDao::MGstoryDao()->GetAnyDto(id);
+        return story && story->deliveryItemId == item;
+    });
 }
 
-Task<> SendLeft() {
-    while (typed->popup) co_await NextFrame{};
-    Json::Object address = std::exchange(typed->address, {});
-    if (!address.empty())
-        co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_ADDRESS_INPUT, std::move(address));
+Task<> SendLeft(int item) {
+    for (const float pause : kPauses) {
+        co_await Seconds{pause};
+        while (typed->contains(item) && typed->at(item).popup) co_await NextFrame{};
+        if (!typed->contains(item)) co_return;
+        const Json::Tree taken = co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_ADDRESS_INPUT,
+                                                                            typed->at(item).address);
+        if (taken) typed->erase(item);
+    }
 }
 
 const AtStart bindings([] {
     readerEvents->stories.Add([] {
-        if (IsPaid()) ResidentController::Singleton().Start(SendLeft());
+        for (auto& [item, each] : *typed)
+            if (IsPaid(item) && !each.sending.IsRunning())
+                each.sending = ResidentController::Singleton().Start(SendLeft(item));
     });
 });
 
@@ -61,14 +70,15 @@ Task<EnteredAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId, 
     EnteredAddress address = co_await ShowForm(FORM_PAGE::FIRST, 0, deliveryItemId);
     if (!address) co_return address;
     (*address)["id"] = deliveryItemId;
-    typed = {*address, popup};
+    (*typed)[deliveryItemId] = {*address, popup};
     co_return address;
 }
 
 Task<bool> AddressInputManager::Using(Json::Object address) {
     if (address.empty()) co_return true;
-    typed->address.clear();
+    const int item = Json::NumberIn(address, "id");
     const Payment sent = co_await CommonWebRequest::Spend(CairnConfig::API_ADDRESS_INPUT, std::move(address));
+    if (sent) typed->erase(item);
     co_return sent.hasCounted;
 }
 
