@@ -18,6 +18,11 @@ std::optional<Vec2> PlaceOf(const Object& object) {
     return camera->ToScreen(Vec3(object.World() * glm::vec4(middle, 0, 1)));
 }
 
+bool HasMoved(const TouchArea* area, std::optional<Vec2> from) {
+    const auto now = area ? PlaceOf(area->Host()) : std::nullopt;
+    return now && from && glm::distance(*now, *from) > FingerWidth(area->Host()) / 2;
+}
+
 std::vector<Label*> Texts() {
     constexpr float kClear = 0.99f;
     std::vector<Label*> texts;

@@ -10,6 +10,8 @@ namespace Sight {
 // The middle of its touch area or widget, in pixels from the lower left corner. Nothing where no camera shows
 // it.
 std::optional<Vec2> PlaceOf(const Object& object);
+// Whether it stands more than half a fingertip from there.
+bool HasMoved(const TouchArea* area, std::optional<Vec2> from);
 
 // The labels that are there to read, fully faded in.
 std::vector<Label*> Texts();

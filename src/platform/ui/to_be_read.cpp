@@ -4,6 +4,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
+#include "platform/ui/lists/draggable.h"
 #include "platform/ui/seen_before.h"
 #include "platform/ui/shown_scene.h"
 #include "platform/ui/sight.h"
@@ -98,19 +99,14 @@ struct Row {
             return HasComeFor(area) && Clock::Now() >= SeenSince(area) + kRead ? kAlways : meant;
         if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
         const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
-        // It has just been uncovered, has moved here, or was there.
-        return met == inReach.end() || HasMoved(*met) ? Clock::Now() : met->since;
+        // It has just been uncovered, has moved here, as when a list folds, or was there.
+        const bool isNew = met == inReach.end() || (!isAnywhere && Sight::HasMoved(&area, met->place));
+        return isNew ? Clock::Now() : met->since;
     }
 
     // The finger has seen all of it, and was only a moment too early.
     bool HasComeFor(const TouchArea& question) const {
         return isElsewhere && !isAnywhere && ReadableSince(question, kFadeIn) <= begun;
-    }
-
-    // A list that folds brings others under the finger.
-    bool HasMoved(const Met& met) const {
-        const auto now = Sight::PlaceOf(met.area->Host());
-        return !isAnywhere && now && met.place && glm::distance(*now, *met.place) > reach / 2;
     }
 
     void Add(const TouchArea* area, bool isTaken) {
@@ -158,8 +154,11 @@ void ToBeRead::Pass(Touch& touch) {
         if (row->isAnywhere) row->place = touch.start;
     }
     if (touch.IsDown() || touch.finger != row->finger) return;  // a thumb may rest on the screen meanwhile
-    if (glm::distance(touch.position, touch.start) > row->reach / 2)
-        row->last = Has<GoesOn>(area) ? Clock::Now() : kAlways;
+    if (glm::distance(touch.position, touch.start) <= row->reach / 2) return;
+    if (Has<GoesOn>(area))
+        row->last = Clock::Now();
+    else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from))
+        row->last = kAlways;
 }
 
 void ToBeRead::Shift(const std::function<void()>& move) {

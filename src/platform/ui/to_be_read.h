@@ -25,8 +25,8 @@
 //                     to a button that was there
 //     with="Toggle"   turns something on or off. That stays as the first tap of a row has left it
 //
-// Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag of more than half a
-// fingertip ends the row, but for one on what goes on, which is how a page is read.
+// Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag that moves something
+// by more than half a fingertip ends the row, but for one on what goes on, which is how a page is read.
 #pragma once
 
 #include "platform/scene/object.h"

@@ -161,6 +161,8 @@ void Dispatch() {
             Camera* camera = nullptr;
             state->touches[i].area = ShownScene().FindArea(state->touches[i].position, camera);
             state->touches[i].camera = camera;
+            if (const TouchArea* area = state->touches[i].area.Get())
+                state->touches[i].from = Sight::PlaceOf(area->Host());
         }
         ToBeRead::Pass(state->touches[i]);
         const bool isPress = IsFirstFelt(state->touches[i]);

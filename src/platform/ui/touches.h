@@ -22,6 +22,7 @@ struct Touch {
     bool mayTap = true;        // it has hardly moved
     std::optional<Axis> drag;  // how it left its place: what moves with it doesn't change on the way
     Ref<TouchArea> area;       // that it began on
+    std::optional<Vec2> from;  // where that stood then
     bool isFelt = false;       // there
     Ref<Camera> camera;        // that shows the area
 

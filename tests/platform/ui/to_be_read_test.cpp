@@ -1,5 +1,6 @@
 #include "platform/ui/to_be_read.h"
 
+#include "platform/ui/lists/scroll_view.h"
 #include "tests/support/screen.h"
 
 namespace {
@@ -212,7 +213,11 @@ TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeco
 // rests on the screen, or on a page there, makes no difference.
 TEST_F(ToBeReadTest, AFingerThatStaysMeansAQuestionOnceItHasBeenWholeForASecond) {
     MakeButton("page", 100).Add<GoesOn>();
-    MakeButton("menu");
+    Object& list = *Object::Create("list", Root());
+    list.Add<ScrollView>();
+    list.Get<Panel>()->SetClip({60, 60});
+    list.Get<Panel>()->SetDepth(-1);
+    MakeButton("menu", 0, 0, &list);
     MakeButton("menu", -100);
     Wait(1);
     const struct {
@@ -286,7 +291,7 @@ TEST_F(ToBeReadTest, WhatCanBeDraggedFollowsAtOnce) {
     EXPECT_EQ(way, Vec2(60, 0));
     Wait(0.4f);
     Tap(kMiddle, 0);
-    EXPECT_EQ(tapped_, "firstnext") << "a drag ends the row";
+    EXPECT_EQ(tapped_, "first") << "a drag ends the row only where it has moved something";
 }
 
 }  // namespace
