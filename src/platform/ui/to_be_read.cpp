@@ -1,7 +1,6 @@
 #include "platform/ui/to_be_read.h"
 
 #include "platform/run_state.h"
-#include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "platform/ui/lists/draggable.h"
@@ -144,10 +143,9 @@ void ToBeRead::ComesWhenSeen() {
 
 void ToBeRead::Arrives() { wholeSince_ = Clock::Now(); }
 
-void ToBeRead::Pass(Touch& touch) {
+void ToBeRead::Pass(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (touch.phase == Touch::Phase::Began) {
-        if (!Takes(area, touch.start)) touch.mayTap = false;
         *row = RowAt(touch.start, area);
         row->Add(area, touch.mayTap);
         row->finger = touch.finger;
@@ -173,19 +171,19 @@ void ToBeRead::Shift(const std::function<void()>& move) {
     }
 }
 
-bool ToBeRead::Takes(const TouchArea* area, Vec2 place) {
+bool ToBeRead::Takes(const TouchArea* area, Vec2 place, double came) {
     if (!area) return true;
     const Row taps = RowAt(place, area);
     if (Has<GoesOn>(area)) return !taps.hasTurned;
-    if (Clock::Now() < SeenSince(*area) + kGlance) return false;
+    if (came < SeenSince(*area) + kGlance) return false;
     const double since = taps.Since(*area);
     if (since == kAlways) return true;
     const auto* read = area->Host().Nearest<ToBeRead>();
     if (!read || taps.hasTurned) return false;
     const bool isNew = !read->wasCovered_ && SeenSince(*area) > taps.begun;
-    if (isNew && IsHarmless(area)) return Clock::Now() >= ReadableSince(*area, kFadeIn) + kRead;
+    if (isNew && IsHarmless(area)) return came >= ReadableSince(*area, kFadeIn) + kRead;
     const bool wasHeldBack = since == taps.begun && !taps.readsOn;  // from the first tap, which found it
-    return !taps.isAnywhere && Clock::Now() >= since + (wasHeldBack ? kRead : kLongRow);
+    return !taps.isAnywhere && came >= since + (wasHeldBack ? kRead : kLongRow);
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

@@ -29,6 +29,7 @@
 // by more than half a fingertip ends the row, but for one on what goes on, which is how a page is read.
 #pragma once
 
+#include "platform/scene/clock.h"
 #include "platform/scene/object.h"
 
 struct Touch;
@@ -51,11 +52,11 @@ public:
     double WholeSince() const { return wholeSince_; }
 
     // Each touch comes by in each frame, before anybody hears of it.
-    static void Pass(Touch& touch);
+    static void Pass(const Touch& touch);
     // Moves things without a finger's doing: what stands elsewhere then takes no tap until it has been seen.
     static void Shift(const std::function<void()>& move);
-    // Whether a tap would count that began now, at this place on the area.
-    static bool Takes(const TouchArea* area, Vec2 place);
+    // Whether a tap would count for which the finger came at that time, at this place on the area.
+    static bool Takes(const TouchArea* area, Vec2 place, double came = Clock::Now());
 
 protected:
     void OnCreate() override { Comes(); }

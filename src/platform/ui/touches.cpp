@@ -3,6 +3,7 @@
 #include "platform/draw/display.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
+#include "platform/scene/clock.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/lists/draggable.h"
 #include "platform/ui/shown_scene.h"
@@ -18,6 +19,7 @@ struct Input {
     Kind kind;
     int finger;
     Vec2 position;
+    double came = Clock::Now();  // it may have to wait for some frames
 };
 
 struct State {
@@ -43,13 +45,22 @@ bool IsSlip(const Touch& touch) {
            glm::distance(touch.position, touch.start) <= Sight::FingerWidth(area->Host()) / 2;
 }
 
+Touch Begin(const Input& press) {
+    Touch touch{.finger = press.finger, .start = press.position, .position = press.position};
+    Camera* camera = nullptr;
+    touch.area = ShownScene().FindArea(touch.start, camera);
+    touch.camera = camera;
+    if (touch.area) touch.from = Sight::PlaceOf(touch.area->Host());
+    touch.mayTap = ToBeRead::Takes(touch.area.Get(), touch.start, press.came);
+    return touch;
+}
+
 // Whether it could be taken now. A finger begins or ends only once per frame, so that nobody misses it.
 bool Take(const Input& input) {
     Touch* touch = Find(input.finger);
     if (input.kind == Input::Kind::Press) {
         if (!touch) {
-            state->touches.push_back(
-                {.finger = input.finger, .start = input.position, .position = input.position});
+            state->touches.push_back(Begin(input));
             return true;
         }
         // The system took the last touch away without a word.
@@ -77,6 +88,7 @@ void TakeInput() {
     for (Touch& touch : state->touches) {
         touch.phase = Touch::Phase::Resting;
         touch.delta = {};
+        if (Sight::HasMoved(touch.area.Get(), touch.from)) touch.mayTap = false;
     }
     std::vector<Input> later;
     for (const Input& input : std::exchange(state->waiting, {})) {
@@ -157,13 +169,6 @@ void Dispatch() {
     TakeInput();
     UpdateHover();
     for (std::size_t i = 0; i < state->touches.size(); ++i) {
-        if (state->touches[i].phase == Touch::Phase::Began) {
-            Camera* camera = nullptr;
-            state->touches[i].area = ShownScene().FindArea(state->touches[i].position, camera);
-            state->touches[i].camera = camera;
-            if (const TouchArea* area = state->touches[i].area.Get())
-                state->touches[i].from = Sight::PlaceOf(area->Host());
-        }
         ToBeRead::Pass(state->touches[i]);
         const bool isPress = IsFirstFelt(state->touches[i]);
         if (isPress) state->touches[i].isFelt = true;

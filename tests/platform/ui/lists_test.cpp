@@ -131,6 +131,23 @@ TEST_F(ListsTest, ATouchStopsARollingListAndNothingElse) {
     EXPECT_GT(view.Offset(), before + 90) << "another finger takes over";
 }
 
+TEST_F(ListsTest, AFingerThatRestsOnARowOpensNothingOnceTheRowHasMovedAway) {
+    ScrollView& view = MakeView();
+    int taps = 0;
+    for (Object* row : AddRows(view).Host().Children()) row->Add<Button>()->tap.Add([&] { ++taps; });
+    Wait(0.6f);
+    for (const float way : {20.0f, 100.0f}) {
+        Touches::Press(1, kMiddle);
+        Tick();
+        view.MoveTo(way);
+        Tick();
+        view.MoveTo(0);
+        Touches::Release(1, kMiddle);
+        Tick();
+        EXPECT_EQ(taps, 1) << way;
+    }
+}
+
 TEST_F(ListsTest, ADraggedButtonIsntPressed) {
     ScrollView& view = MakeView();
     auto* button = AddRows(view).Host().Child(1)->Add<Button>();

@@ -127,6 +127,19 @@ TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
     EXPECT_EQ(tapped_, "firstlate");
 }
 
+// On a slow phone each touch waits for a frame, and the question comes meanwhile.
+TEST_F(ToBeReadTest, AFingerThatCameBeforeAQuestionDoesNotMeanIt) {
+    MakeButton("menu", 100);
+    Wait(1);
+    for (const float x : {100.0f, 100.0f, 0.0f}) {
+        Touches::Press(0, kMiddle + Vec2(x, 0));
+        Touches::Release(0, kMiddle + Vec2(x, 0));
+    }
+    MakeButton("yes").Add<ToBeRead>();
+    for (int i = 0; i < 6; ++i) Frames::Tick(0.25f);
+    EXPECT_EQ(tapped_, "menumenu");
+}
+
 // Too new for the first tap, a question isn't old for the next ones.
 TEST_F(ToBeReadTest, WhatHasJustComeTakesTheSecondTapUnlessItAsks) {
     for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
