@@ -15,8 +15,8 @@ protected:
     explicit ReaderLife(Stories stories = Stories::Sample) : ServerCalls(stories) { id_ = BecomeUser().id; }
 
     // What the reply to a call says; an empty one where the server refuses it.
-    Json::Object Get(const std::string& path, Json::Object fields = {}) {
-        const Tacet::ApiResponseInfo answer = Ask(path, std::move(fields));
+    Json::Object Get(const std::string& path, Json::Object fields = {}, int retryCount = 0) {
+        const Tacet::ApiResponseInfo answer = Ask(path, std::move(fields), retryCount);
         if (!answer.result || !answer.data || !answer.data->is_object()) return {};
         Json::Object data(answer.data->as_object(), {});
         if (const Json::Value* common = data.if_contains("common_user_data"))

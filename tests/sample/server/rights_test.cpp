@@ -520,7 +520,7 @@ TEST_F(RightsTest, AReaderOfLongAgoIsntNewAgain) {
 // Nor is anything told of her that has changed since.
 TEST_F(RightsTest, APaymentThatComesAgainCountsOnceWhateverCameBetween) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
-    Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
+    const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     const Json::Object bought = Get(API_USE_VOTE_TICKET_EXCHANGE, order);
     ASSERT_FALSE(bought.empty());
     for (const char* scenario : {"101", "102", "103"})
@@ -539,36 +539,32 @@ TEST_F(RightsTest, APaymentThatComesAgainCountsOnceWhateverCameBetween) {
     const int hearts = Hearts();
     StartServerAgain();
     server_->SetNow(now_);
-    order["retry_count"] = 1;
-    EXPECT_EQ(Get(API_USE_VOTE_TICKET_EXCHANGE, order).at("after_count"), bought.at("after_count"));
+    EXPECT_EQ(Get(API_USE_VOTE_TICKET_EXCHANGE, order, 1).at("after_count"), bought.at("after_count"));
     EXPECT_EQ(Hearts(), hearts);
-    order["retry_count"] = 0;
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);
     EXPECT_EQ(Hearts(), hearts - 1) << "another one";
 }
 
 TEST_F(RightsTest, ALaterPaymentIsMadeThoughTheServerHasFailedAtIt) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
-    Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
+    const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);
     const int hearts = Hearts();
     server_->LoseCall(API_USE_VOTE_TICKET_EXCHANGE);
     EXPECT_TRUE(Get(API_USE_VOTE_TICKET_EXCHANGE, order).empty());
     StartServerAgain();
     server_->SetNow(now_);
-    order["retry_count"] = 1;
-    Get(API_USE_VOTE_TICKET_EXCHANGE, order);
+    Get(API_USE_VOTE_TICKET_EXCHANGE, order, 1);
     EXPECT_EQ(Hearts(), hearts - 1);
 }
 
 TEST_F(RightsTest, ANewStartOfTheAppRepeatsNothingOfBefore) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
-    Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
+    const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);
     const int hearts = Hearts();
     Get(API_COMEBACK_BONUS_REGIST);
-    order["retry_count"] = 1;
-    Get(API_USE_VOTE_TICKET_EXCHANGE, order);
+    Get(API_USE_VOTE_TICKET_EXCHANGE, order, 1);
     EXPECT_EQ(Hearts(), hearts - 1) << "its first try never came here";
 }
 

@@ -8,7 +8,7 @@ class ServerCalls : public ServerRun {
 protected:
     using ServerRun::ServerRun;
 
-    static Tacet::ApiResponseInfo Ask(const std::string& path, Json::Object fields = {}) {
-        return Result(Tacet::AskOnce(path, std::move(fields)));
+    static Tacet::ApiResponseInfo Ask(const std::string& path, Json::Object fields = {}, int retryCount = 0) {
+        return Result(Tacet::Send(Tacet::ApiRequestInfo(path, std::move(fields)), retryCount));
     }
 };
