@@ -120,7 +120,7 @@ inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;
 // Whether the home has a button for the character of the day: set by the home, read there; off once they met.
 inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
 
-// Whether the home is the renewed one: set by the server's first reply, read by whatever differs; kept.
+// Whether the next home is the renewed one: set and read by the catalogue; kept.
 inline constexpr SessionKey<bool> HOME_RENEWAL;
 
 // Badges of the footer: set by the home, read by the footer; off once the reader has looked.

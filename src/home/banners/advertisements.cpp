@@ -7,6 +7,7 @@
 #include "home/screen/home_screen.h"
 #include "home/texts.h"
 #include "platform/ui/button.h"
+#include "shared/home/home_layouts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
@@ -31,8 +32,7 @@ void ReadPlaces(Json::Reader& places, HomeAdvDao& all) {
 
 // Only the renewed home reports the question itself.
 void ReportQuestion(Component& banner, const Advertisement& advertisement, const MHomeLayoutDto& block) {
-    const HomeScreen* home = HomeScreen::Singleton();
-    if (!home || !home->IsRenewed()) return;
+    if (!HomeScreen::IsRenewed()) return;
     const std::string line =
         fmt::format(Message::TapAdBanner, 0, fmt::underlying(block.homeLayoutType), block.homeLayoutId,
                     block.name, 0, advertisement.imageUrl, Tacet::TcPlugin::GetPlatformID(), 0);

@@ -17,11 +17,6 @@ namespace {
 
 constexpr float kSlowly = 9.5f;  // seconds from banner to banner, above the tabs of the renewed home
 
-bool IsRenewed() {
-    const HomeScreen* home = HomeScreen::Singleton();
-    return home && home->IsRenewed();
-}
-
 bool IsOddKmopUid() {
     using namespace Tacet::TcPermanentData;
     const std::string id = EncryptUtility::Decode(GetData(KEY::UID)).value_or("");
@@ -52,15 +47,16 @@ std::vector<Cell> Arrange(const MAnnounceBannerDao::List& banners, bool hasAdver
 class AnnounceContainer : public BannerContainer {
 public:
     AnnounceContainer()
-        : BannerContainer({E_HomeLayoutType::bannerLayoutType, EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
-                           EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
-                           IsRenewed() ? BannerActions::PROMOTION_SUMMARY : BannerActions::GACHA_EVENT}) {}
+        : BannerContainer(
+              {E_HomeLayoutType::bannerLayoutType, EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
+               EventLogConfig::ROUTE_ANNOUNCE_CONTAINER,
+               HomeScreen::IsRenewed() ? BannerActions::PROMOTION_SUMMARY : BannerActions::GACHA_EVENT}) {}
 
     Task<> Fill(HomeBlockContent content) override {
-        if (content.place == BannerPlace::AboveTabs && IsRenewed())
+        if (content.place == BannerPlace::AboveTabs && HomeScreen::IsRenewed())
             Host().First<Carousel>()->SetInterval(kSlowly);
         // Of the renewed home's carousels only one has them.
-        hasAdvertisements_ = !IsRenewed() || content.place == BannerPlace::FeatureTab;
+        hasAdvertisements_ = !HomeScreen::IsRenewed() || content.place == BannerPlace::FeatureTab;
         return BannerContainer::Fill(std::move(content));
     }
 

@@ -4,7 +4,7 @@
 #include "home/blocks/taps.h"
 #include "home/blocks/title_block.h"
 #include "home/blocks/title_parts.h"
-#include "home/screen/layout/layout_factory.h"
+#include "home/screen/home_screen.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fade_in.h"
@@ -43,7 +43,8 @@ public:
 private:
     void OnTapPrologue(const HomeLayoutBannerItem& item) {
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
-        if (const char* route = HomeBlocksOfThisRun().prologueRoute) EventLogDao::SetStoryStartRoute(route);
+        if (!HomeScreen::IsRenewed())
+            EventLogDao::SetStoryStartRoute(EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP);
         Titles::StartPrologue(titleId_);
     }
 

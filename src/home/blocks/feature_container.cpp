@@ -21,9 +21,8 @@ enum TileAction { SEE_MORE = 1, WEB_VIEW = 6, SCENE, PROMOTION_SUMMARY };
 
 // The banners' number for it; 0 for none.
 int BannerActionOf(int tileAction) {
-    const HomeScreen* home = HomeScreen::Singleton();
     if (tileAction == SCENE) return BannerActions::SCENE;
-    if (tileAction == PROMOTION_SUMMARY && home && home->IsRenewed()) return BannerActions::PROMOTION_SUMMARY;
+    if (tileAction == PROMOTION_SUMMARY && HomeScreen::IsRenewed()) return BannerActions::PROMOTION_SUMMARY;
     return tileAction > SEE_MORE && tileAction <= WEB_VIEW ? tileAction : 0;
 }
 

@@ -82,8 +82,8 @@ private:
         list->SetName("StoryList");
         const auto& choices = NewTabData().mHomeScenarioChoiceBannerDao;
         auto* block = list->Get<StoryListContainer>();
-        block->SetHomeBannerNewStory(stories, choices ? choices->GetDtoList() : MHomeLayoutBannerDao::List());
         block->SetLayoutData(layout);
+        block->SetHomeBannerNewStory(stories, choices ? choices->GetDtoList() : MHomeLayoutBannerDao::List());
     }
 };
 

@@ -5,7 +5,7 @@
 #include "core/storage/session_data.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/captions.h"
-#include "home/screen/layout/layout_factory.h"
+#include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
@@ -70,7 +70,7 @@ void StoryListContainer::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) 
 
 RowButtons StoryListContainer::Describe(const MGstoryDto& story) const {
     RowButtons buttons = DescribeRow(story, User());
-    if (story.storyType == MGstoryDao::TYPE_WEB && HomeBlocksOfThisRun().opensWebStories)
+    if (story.storyType == MGstoryDao::TYPE_WEB && HomeScreen::IsRenewed())
         buttons.exchange = WebStoryButton(story);
     return buttons;
 }

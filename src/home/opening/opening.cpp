@@ -30,8 +30,6 @@ using SessionData::Take;
 
 namespace {
 
-bool IsRenewed() { return HomeScreen::Singleton()->IsRenewed(); }
-
 // After a story, the home opens where the reader had left it.
 void ReopenStoryDetail() {
     while (const int story = StoryDetail::TakeStoryToReopen()) {  // a film may have been left, too
@@ -57,11 +55,11 @@ Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }
 Task<> HomeOpening::ReopenWhatWaits() {
     co_await Shop::ReplaceTicket();
     co_await ListsOverHome::ReopenAfterStory();
-    if (IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) Bookshelf::ShowNewStories();
+    if (HomeScreen::IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) Bookshelf::ShowNewStories();
     ReopenStoryDetail();
     WebPages::Reopen();
     ReopenDailyFree();
-    if (IsRenewed()) co_await AppealMovie::Play(*this);
+    if (HomeScreen::IsRenewed()) co_await AppealMovie::Play(*this);
 }
 
 void HomeOpening::CheckSubscriptionUpdate() { WelcomeNotices::TellOfPlanRenewals(); }
@@ -77,7 +75,7 @@ Task<> HomeOpening::WelcomeReader() {
 
 // Popups of the last steps lie one above the other; the panels come when those are closed.
 Task<> HomeOpening::ShowWhatFollows() {
-    co_await Presents::ShowToday(*this, IsRenewed());
+    co_await Presents::ShowToday(*this, HomeScreen::IsRenewed());
     Presents::ShowSales(*this);
     co_await NextFrame{};
     co_await WelcomePages::ShowBeginnerSet();
@@ -87,7 +85,7 @@ Task<> HomeOpening::ShowWhatFollows() {
     ShowNewChallenges();
     LeadPopup::OpenWhenDue();
     WelcomeStories::ShowReleasedChapter(*this);
-    if (IsRenewed()) Start(WelcomeStories::OpenNewStoriesWhenDue());
+    if (HomeScreen::IsRenewed()) Start(WelcomeStories::OpenNewStoriesWhenDue());
 }
 
 // The server's pages belong to the first visit of a run; what the reader was given, is told after them.
@@ -99,7 +97,7 @@ Task<> HomeOpening::ShowPages() {
     }
     if (isFirstVisit) co_await WelcomePages::ShowStartPages();
     WelcomeStories::OpenFavoriteTitlePopup(*this);
-    if (isFirstVisit) Rewards::ShowGranted(IsRenewed());
+    if (isFirstVisit) Rewards::ShowGranted();
     Start(Rewards::ShowBirthdayCoupons());
 }
 

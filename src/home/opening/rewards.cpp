@@ -3,14 +3,15 @@
 #include "doors/coupons.h"
 #include "doors/dailyfree.h"
 #include "doors/myroom.h"
+#include "home/screen/home_screen.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
-void Rewards::ShowGranted(bool isRenewed) {
-    if (User().getRewardInfoList.empty() || (isRenewed && User().rewardDataCount <= 0)) return;
+void Rewards::ShowGranted() {
+    if (User().getRewardInfoList.empty() || (HomeScreen::IsRenewed() && User().rewardDataCount <= 0)) return;
     Coupons::ShowRewards();
 }
 

@@ -5,9 +5,9 @@
 
 namespace Rewards {
 
-void ShowGranted(bool isRenewed);  // coupons and tickets
-Task<> ShowBirthdayCoupons();      // one after the other
-void ShowBonusChance();            // a gacha series has something for the reader's room
+void ShowGranted();            // coupons and tickets
+Task<> ShowBirthdayCoupons();  // one after the other
+void ShowBonusChance();        // a gacha series has something for the reader's room
 // Hearts for the next character who gives a free chapter each day. The reader has agreed.
 Task<> ExchangeForDailyFree(int dailyFreeId);
 

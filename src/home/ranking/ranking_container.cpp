@@ -3,6 +3,7 @@
 #include "core/net/colors.h"
 #include "home/ranking/texts.h"
 #include "home/screen/controls/home_scrolling.h"
+#include "home/screen/home_screen.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/anchors.h"
@@ -12,7 +13,6 @@
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/header/home_tabs.h"
 #include "shell/widgets/fill.h"
 
 namespace {
@@ -34,10 +34,8 @@ constexpr struct {
 
 }  // namespace
 
-bool RankingContainer::IsRenewed() { return Object::FindFirst<HomeTabs>() != nullptr; }
-
 Color RankingContainer::Accent() const {
-    if (IsRenewed()) return CairnConfig::COLOR_NAVY;
+    if (HomeScreen::IsRenewed()) return CairnConfig::COLOR_NAVY;
     return selectRangeTab_ == RankingDao::RANGE_WEEK ? CairnConfig::COLOR_PINK : CairnConfig::COLOR_PURPLE;
 }
 
@@ -47,7 +45,7 @@ Object& RankingContainer::Grid(const Summary& summary) const {
 
 void RankingContainer::OnCreate() {
     tabs_ = Host().Child("Tab");
-    if (IsRenewed()) PinTabs();
+    if (HomeScreen::IsRenewed()) PinTabs();
     for (const auto& [name, label, tap] : kEachTab) {
         const Object& tab = *tabs_->Child(name);
         SetText(tab, "Label", label);
@@ -88,7 +86,7 @@ void RankingContainer::ShowPinned(bool shown) {
 }
 
 bool RankingContainer::IsFirstList() const {
-    const int first = IsRenewed() ? RankingDao::SUMMARY_CHARA : RankingDao::SUMMARY_STORY;
+    const int first = HomeScreen::IsRenewed() ? RankingDao::SUMMARY_CHARA : RankingDao::SUMMARY_STORY;
     return selectRangeTab_ == RankingDao::RANGE_WEEK && selectSummaryTab_ == first && !isByAverage_;
 }
 
@@ -108,7 +106,7 @@ void RankingContainer::OnDestroy() {
 // The renewed home begins anew whenever the rankings are opened.
 void RankingContainer::OnEnable() {
     ShowPinned(true);
-    if (IsRenewed()) {
+    if (HomeScreen::IsRenewed()) {
         selectRangeTab_ = RankingDao::RANGE_WEEK;
         selectSummaryTab_ = RankingDao::SUMMARY_CHARA;
         isStale_ = true;

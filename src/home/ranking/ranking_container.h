@@ -30,7 +30,6 @@ private:
         RankingDao::List rows;
         std::size_t shown = 0;  // so many are there, or were left out
     };
-    static bool IsRenewed();  // the renewed home has other colours, and begins with the characters
     Color Accent() const;
     Object& Grid(const Summary& summary) const;
 

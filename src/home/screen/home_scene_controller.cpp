@@ -28,7 +28,6 @@ constexpr HomePage kPages[] = {
 
 class HomeSceneController : public HomeScreen {
 public:
-    HomeBlockKinds BlockKinds() const override { return kOlderHomeBlocks; }
     std::span<const HomePage> Pages() const override { return kPages; }
     std::string_view TabName(int tab) const override { return EnumName(static_cast<HomeTab>(tab)); }
 

@@ -22,6 +22,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
+#include "shell/header/home_tabs.h"
 #include "shell/popups/next_end.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
@@ -53,6 +54,9 @@ HomeScreen* HomeScreen::Singleton() {
     if (!*singleton) singleton = Object::FindFirst<HomeScreen>();
     return singleton->Get();
 }
+
+// Only that one has tabs for the footer.
+bool HomeScreen::IsRenewed() { return dynamic_cast<HomeTabs*>(Singleton()) != nullptr; }
 
 void HomeScreen::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "HomeScene"));

@@ -3,7 +3,6 @@
 // anew when a time sale ends.
 #pragma once
 
-#include "home/screen/layout/layout_factory.h"
 #include "home/screen/tabs/home_page.h"
 
 class HomeScreen : public Component {
@@ -12,11 +11,10 @@ public:
         2;  // children of the popup panel without popups
 
     static HomeScreen* Singleton();  // null while another scene is there
+    static bool IsRenewed();         // which one is open. Which is loaded next: MasterDao::IsHomeRenewed
 
-    virtual HomeBlockKinds BlockKinds() const = 0;
     virtual std::span<const HomePage> Pages() const = 0;
-    virtual std::string_view TabName(int tab) const = 0;  // for the logs; empty for a number without a tab
-    virtual bool IsRenewed() const { return false; }
+    virtual std::string_view TabName(int tab) const = 0;     // for the logs; empty for a number without a tab
     float CallOuts() const { return IsRenewed() ? 0 : 22; }  // units, above the buttons in the footer
     virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}

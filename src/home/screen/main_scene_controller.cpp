@@ -82,10 +82,8 @@ void TakeOffMark(const Object& tabs, const Marked& marked) {
 
 class MainSceneController : public HomeScreen, public HomeTabs {
 public:
-    HomeBlockKinds BlockKinds() const override { return kRenewedHomeBlocks; }
     std::span<const HomePage> Pages() const override { return kPages; }
     std::string_view TabName(int tab) const override { return EnumName(static_cast<TAB>(tab)); }
-    bool IsRenewed() const override { return true; }
     void SelectTab(TAB tab) override { OnSelectTab(static_cast<int>(tab)); }
 
     void OnSelectTab(int tabId) override {

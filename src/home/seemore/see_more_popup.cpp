@@ -8,7 +8,6 @@
 #include "home/blocks/bundle_note.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/title_parts.h"
-#include "home/screen/layout/layout_factory.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/growing_list.h"
@@ -16,6 +15,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "state/master/master_dao.h"
 
 namespace {
 
@@ -37,7 +37,8 @@ constexpr E_HomeLayoutType kStoryLists[] = {storyLayoutType,
                                             CONTINUE};
 
 bool ListsStories(E_HomeLayoutType layoutType) {
-    return HomeBlocksOfThisRun().Has(layoutType) && std::ranges::count(kStoryLists, layoutType) > 0;
+    const bool isKnown = layoutType < TOP_BANNER || MasterDao::IsHomeRenewed();
+    return isKnown && std::ranges::count(kStoryLists, layoutType) > 0;
 }
 
 std::string LabelOf(int layoutId, const std::string& otherwise) {

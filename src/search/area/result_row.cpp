@@ -23,7 +23,7 @@ struct Texts {
 void SetTexts(const Object& row, const Texts& texts) {
     const Object& lines = *row.Child("Texts");
     SetText(lines, "Name", texts.name);
-    const bool hasDashes = !texts.title.empty() && !UIController::IsRenewed();
+    const bool hasDashes = !texts.title.empty() && !UIController::IsInRenewedHome();
     SetText(lines, "Title", hasDashes ? fmt::format("- {} -", texts.title) : texts.title);
     SetShown(lines, "Title", !texts.title.empty());
     SetText(lines, "Caption", texts.caption);
@@ -47,7 +47,7 @@ bool FillTitle(const Object& row, const SearchResultDto::Result& result) {
 // Of a character it is the story that the server names. In the renewed home the title is the character's own.
 bool FillStory(const Object& row, const SearchResultDto::Result& result, const MCharaDto* character) {
     ListedStory found(result.m_gstory_id);
-    if (character && UIController::IsRenewed())
+    if (character && UIController::IsInRenewedHome())
         found.title = MasterDao::MTitleDao()->GetDto(character->titleId);
     if (!found) return false;
     const MGstoryDto& story = *found.story;
@@ -55,7 +55,7 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
              {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
     // The older home shows stars also where nobody can give any.
-    const bool isRated = character || IsRated(story.storyType) || !UIController::IsRenewed();
+    const bool isRated = character || IsRated(story.storyType) || !UIController::IsInRenewedHome();
     SetShown(row, "Rating", isRated);
     SetShown(row, "RatingCount", isRated);
     const char* route = character ? EventLogConfig::ROUTE_SEARCH_TOP_RESULT_CHARA

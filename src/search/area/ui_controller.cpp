@@ -22,7 +22,7 @@ constexpr float kGap = 8;  // units below the tabs
 
 }  // namespace
 
-bool UIController::IsRenewed() { return Scenes::Active() == EnumName(SceneName::MainScene); }
+bool UIController::IsInRenewedHome() { return Scenes::Active() == EnumName(SceneName::MainScene); }
 
 void UIController::OnCreate() {
     home_ = Host().Parent() ? Host().Parent()->Nearest<ScrollView>() : nullptr;
@@ -47,7 +47,8 @@ void UIController::PlaceList(Object& list) const {
 void UIController::OnEnable() {
     if (home_) home_->SetEnabled(false);  // its lists scroll by themselves
     const auto shown = SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
-    const bool staysOpen = std::exchange(wasOpen_, true) && (IsRenewed() == (shown == DefaultTab::search));
+    const bool staysOpen =
+        std::exchange(wasOpen_, true) && (IsInRenewedHome() == (shown == DefaultTab::search));
     if (!staysOpen) Open(FirstTab());
 }
 
@@ -60,7 +61,7 @@ void UIController::OnUpdate() {
 
 int UIController::FirstTab() const {
     if (!home_) return SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
-    return IsRenewed() ? DefaultTab::search : DefaultTab::title;
+    return IsInRenewedHome() ? DefaultTab::search : DefaultTab::title;
 }
 
 void UIController::Open(int tab) {

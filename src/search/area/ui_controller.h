@@ -14,7 +14,7 @@ public:
     void Tab_SwithToComment();
     void Tab_SwithToSearchTitle(int tagId);  // searches the titles that carry the tag
 
-    static bool IsRenewed();  // it is a page of the renewed home
+    static bool IsInRenewedHome();  // as one of its pages
 
     Ref<Object> tabs, titles, search, comment;
 

@@ -21,7 +21,7 @@ constexpr float kGap = 10;  // units below the comment
 }  // namespace
 
 void SearchCommentControllor::OnCreate() {
-    const bool isRenewed = UIController::IsRenewed();
+    const bool isRenewed = UIController::IsInRenewedHome();
     tabs->SetShown(!isRenewed);
     sort->Host().SetShown(isRenewed);
     sort->SetItems({Message::SearchTabSortRecommend, Message::SearchTabSortNewer});

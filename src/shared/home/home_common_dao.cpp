@@ -2,7 +2,6 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
 #include "shared/home/feature_tab_dao.h"
@@ -15,6 +14,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
+#include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -104,10 +104,10 @@ bool Read(const Json::Value& data) {
 Task<> HomeCommonDao::Using() {
     if (isDone) co_return;
     co_await RenewPrices();  // before the home tells of the next sale
-    const bool isRenewed = SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL);
     while (!isDone) {
         const Json::Tree data = co_await CommonWebRequest::Api(
-            isRenewed ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME, MakeFields());
+            MasterDao::IsHomeRenewed() ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME,
+            MakeFields());
         if (!data) co_return;
         isDone = Read(*data);
         if (!isDone) co_await OfferRetry();

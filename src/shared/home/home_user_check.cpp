@@ -11,6 +11,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/texts/message.h"
+#include "state/master/master_dao.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
 
@@ -116,7 +117,7 @@ void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     // From this day on the renewed home shows a notice of its own, and then forgets the day. The older one
     // has none: there a day that has passed holds up no later notice.
     const auto shown = Dates::Read(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
-    const bool isHeldUp = shown && (now < *shown || SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL));
+    const bool isHeldUp = shown && (now < *shown || MasterDao::IsHomeRenewed());
     if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;
     if (!User().pushFlag(0)) return;
     Announce(fmt::format(Message::LocalPushFavoriteCharaNewStory, info.charaName), info.pushTime,

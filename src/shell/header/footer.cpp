@@ -11,6 +11,7 @@
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
+#include "state/master/master_dao.h"
 
 namespace {
 
@@ -43,7 +44,7 @@ void SetSprites(Button& button, const std::string& usual, const std::string& off
 
 }  // namespace
 
-bool HeaderFooterPanel::IsHomeRenewed() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }
+HeaderFooterPanel::HeaderFooterPanel() : isRenewed_(MasterDao::IsHomeRenewed()) {}
 
 bool HeaderFooterPanel::IsOnHome() {
     return SessionData::Get(SessionDataKey::SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene;

@@ -12,6 +12,8 @@ public:
     // The bars have had their final heights: screens that lay out what is between them wait for it.
     static inline RunState<bool> setPosFlag;
 
+    HeaderFooterPanel();
+
     void SetSceneName(const std::string& sceneName);
     // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
     void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive);
@@ -48,7 +50,6 @@ protected:
     void OnUpdate() override;
 
 private:
-    static bool IsHomeRenewed();
     static bool IsOnHome();
     void ShowBadges();
     void SetBookshelfBadge();
@@ -63,7 +64,7 @@ private:
 
     // The renewed home comes with a footer of its own. The server may change the home while this one is
     // there.
-    const bool isRenewed_ = IsHomeRenewed();
+    const bool isRenewed_;
     int mPoint_ = 0, mHeart_ = 0;  // as shown
     bool isCountDownFlag_ = false;
     TaskHandle explaining_;  // the ticket

@@ -16,6 +16,7 @@
 #include "shell/scenes/story_tone.h"
 #include "shell/scenes/window_margin.h"
 #include "shell/texts/message.h"
+#include "state/master/master_dao.h"
 
 namespace {
 
@@ -196,8 +197,7 @@ void Connect() {
 }
 
 SceneName GetSceneName(SceneName name) {
-    const bool isRenewed = name == HomeScene && SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL);
-    return isRenewed ? MainScene : name;
+    return name == HomeScene && MasterDao::IsHomeRenewed() ? MainScene : name;
 }
 
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName) {

@@ -138,6 +138,8 @@ void Reset() {
 double AskedAt() { return askedAt; }
 bool isTimeout() { return !*refreshDate || **refreshDate + std::chrono::minutes(15) < Dates::Now(); }
 
+bool IsHomeRenewed() { return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL); }
+
 Json::Shared<::MTitleDao> MTitleDao() { return table<::MTitleDao>; }
 Json::Shared<::MTitleLayoutDao> MTitlePageDao() { return table<::MTitleLayoutDao>; }
 Json::Shared<::MCharaDao> MCharaDao() { return table<::MCharaDao>; }

@@ -59,4 +59,6 @@ void Reset();
 double AskedAt();  // when Using last asked for the tables that are there, as Clock::Passed counts
 bool isTimeout();  // older than 15 minutes
 
+bool IsHomeRenewed();  // which home is loaded next. Which one is open: HomeScreen::IsRenewed
+
 }  // namespace MasterDao

@@ -44,13 +44,10 @@ protected:
     }
     static Object& Make(const char* layout, E_HomeLayoutType type,
                         const std::vector<MAnnounceBannerDto>& banners) {
-        Object& object = PlaceBlock(layout);
         HomeBlockContent content = BlockContent(type, "雨の日に");
         for (const auto& banner : banners)
             content.banners.push_back(std::make_shared<MAnnounceBannerDto>(banner));
-        auto* block = object.Get<HomeBlock>();
-        block->SetLayoutData(content.layout);
-        block->Start(block->Fill(content));
+        Object& object = PlaceBlock(layout, content);
         Wait(0.3f);
         return object;
     }

@@ -34,10 +34,8 @@ protected:
         return next;
     }
 
-    template <class Block>
     Object& Make(const char* layout, E_HomeLayoutType type, std::vector<int> stories, std::string name = "",
                  std::string label = "無料で読みはじめる") {
-        Object& object = PlaceBlock(layout);
         HomeBlockContent content = BlockContent(type, std::move(label), std::move(name));
         for (const int story : stories) {
             MHomeLayoutBannerDto entry;
@@ -45,17 +43,15 @@ protected:
             if (type == scenarioChoiceStory) entry.scenarioChoiceDto = NextChapter();
             content.entries.push_back(std::make_shared<MHomeLayoutBannerDto>(entry));
         }
-        auto* block = object.Get<Block>();
-        block->Start(block->Fill(content));
-        block->SetLayoutData(content.layout);
+        Object& object = PlaceBlock(layout, content);
         Wait(0.3f);
         return object;
     }
     Object& Strip(std::vector<int> stories, std::string name = "") {
-        return Make<StoryContainer>("Story", storyLayoutType, std::move(stories), std::move(name));
+        return Make("Story", storyLayoutType, std::move(stories), std::move(name));
     }
     Object& List(std::vector<int> stories) {
-        return Make<StoryListContainer>("StoryList", storyListLayoutType, std::move(stories));
+        return Make("StoryList", storyListLayoutType, std::move(stories));
     }
     static std::vector<std::string> Names(const Object& parent) {
         std::vector<std::string> names;
@@ -83,8 +79,7 @@ TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBough
     EditUser().purchaseGstoryList.Add(2);
     std::vector<int> stories(25, 1);
     stories[1] = 2;
-    const Object& rows =
-        *Make<StoryListContainer>("StoryList", scenarioChoiceStory, stories).Child("StoryGrid");
+    const Object& rows = *Make("StoryList", scenarioChoiceStory, stories).Child("StoryGrid");
     EXPECT_EQ(rows.ChildCount(), 20);
     const Object& button = *rows.Child("0000/ExchangeButton");
     EXPECT_EQ(button.Child("Label")->Get<Label>()->Text(), "第3話を無料で読む");
@@ -96,7 +91,7 @@ TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBough
 TEST_F(BlocksTest, AStoryBegunAnewIsReadAsItsFirstChapter) {
     EditUser().gstoryContinueScenarioList["1"] = 12;
     EditUser().gstoryContinueChapterStoryTypeList["1"] = 1;
-    Tap(*Make<StoryListContainer>("StoryList", scenarioChoiceStory, {1}).Child("StoryGrid/0000/ReadButton"));
+    Tap(*Make("StoryList", scenarioChoiceStory, {1}).Child("StoryGrid/0000/ReadButton"));
     TapText("はい");
     ASSERT_TRUE(Arrives(SceneName::SceneConnectScene));
     EXPECT_EQ(SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId, 11);

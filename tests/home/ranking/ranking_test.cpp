@@ -103,19 +103,21 @@ TEST_F(RankingTest, AfterAFailureTheNextVisitAsksAgain) {
 
 // The renewed home begins anew with each visit, and tells so.
 TEST_F(RankingTest, EachVisitIsReported) {
-    struct Home : Component, HomeTabs {
-        void SelectTab(TAB) override {}
-    };
-    Object::Create("Home")->Add<Home>();
-    Open();
-    Object& ranking = *Object::Find("Ranking");
-    ranking.SetShown(false);
-    ranking.SetShown(true);
+    SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
+    Scenes::Load("MainScene");
+    using enum HomeTabs::TAB;
+    for (const auto tab : {FEATURE, RANKING, FEATURE, RANKING}) {
+        if (*HomeTabs::nowSelectTab != DEFAULT) Object::FindFirst<HomeTabs>()->SelectTab(tab);
+        ASSERT_TRUE(WaitUntil([tab] { return *HomeTabs::nowSelectTab == tab; }));
+        Wait(1);
+    }
     std::vector<std::string> buttons;
     ASSERT_TRUE(WaitUntil([&] {
         buttons.clear();
         for (const auto& call : server_->Calls("/api/event_log_api.php"))
-            buttons.push_back(Json::TextOf(call.fields.at("button")));
+            if (const std::string button = Json::TextOf(call.fields.at("button"));
+                button.starts_with("Ranking"))
+                buttons.push_back(button);
         return buttons.size() == 3;
     }));
     EXPECT_THAT(buttons, ElementsAre("RankingChara", "RankingChara", "RankingWeek"));

@@ -6,6 +6,7 @@
 #include "home/screen/home_screen.h"
 #include "platform/draw/display.h"
 #include "platform/scene/scenes.h"
+#include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/page_dots.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/http/wire.h"

@@ -17,6 +17,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/news_topics_tween.h"
 #include "state/master/function_dao.h"
+#include "state/master/master_dao.h"
 
 using namespace SessionDataKey;
 
@@ -78,7 +79,7 @@ void CampaignPanel::CheckCampaignBatch() {
         }
     }
     const bool hasTicket = Host().Parent()->Child("Header/UnlimitedTicketLabel")->IsShown();
-    if (!SessionData::Get<bool>(HOME_RENEWAL) && !hasTicket && PresentNews::HasNewCoupon())
+    if (!MasterDao::IsHomeRenewed() && !hasTicket && PresentNews::HasNewCoupon())
         SetShown(button, "CouponBalloon", true);
 }
 

@@ -93,7 +93,7 @@ void HomeIconButtons::AddSale() {
     const Object* button =
         Add(kSaleButton, HomeData().TimeSaleButtonImage(), &HomeIconButtons::TapTimeSaleButton);
     const auto end = Dates::Read(HomeData().timeSaleLimit);
-    if (!end || !HomeScreen::Singleton()->IsRenewed()) return;
+    if (!end || !HomeScreen::IsRenewed()) return;
     const std::chrono::hh_mm_ss time(*end - std::chrono::floor<std::chrono::days>(*end));
     SetText(*button, "Icon/Label",
             fmt::format(Message::StoryTimeSaleEndTime, time.hours().count(), time.minutes().count()));

@@ -41,8 +41,7 @@ public:
     }
 
 protected:
-    // For the log of taps. Some types have it in Fill already, others only afterwards.
-    Json::Shared<MHomeLayoutDto> _homeLayoutDto;
+    Json::Shared<MHomeLayoutDto> _homeLayoutDto;  // for the log of taps
 };
 
 // Its name in the blocks, which serve both homes.

@@ -1,6 +1,6 @@
 #include "home/screen/layout/layout_factory.h"
 
-#include "core/storage/session_data.h"
+#include "home/screen/home_screen.h"
 #include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "shared/home/home_dao.h"
@@ -17,7 +17,6 @@ struct Kind {
     E_HomeLayoutType type;
     std::string_view layout;  // its name in the folder
     int needs = kNothing;
-    bool hasRecordFirst = false;        // it knows its record while it fills itself
     FreeStories freeStories = nullptr;  // a list of the free tab that it shows
 };
 
@@ -26,7 +25,7 @@ constexpr std::string_view kFolder = "Prefabs/Scene/Home/Layout/";
 constexpr Kind kKinds[] = {
     {titleLayoutType, "Title", kEntries},
     {storyLayoutType, "Story", kEntries},
-    {bannerLayoutType, "Announce", kBanners, true},
+    {bannerLayoutType, "Announce", kBanners},
     {storyWithBackgroundLayoutType, "BgImageStory", kEntries},
     {titleWithCaptionLayoutType, "CaptionTitle", kEntries},
     {featureStoryLayoutType, "Feature", kTiles},
@@ -35,28 +34,29 @@ constexpr Kind kKinds[] = {
     {dailyFreeLayoutType, "DailyFree"},
     {imageAppealLayoutType, "ImageAppeal", kBanners | kEntries},
     {miniScrollBannerLayoutType, "MiniScrollBanner", kBanners},
-    {story2baseLayoutType, "Story2Base", kEntries, true},
-    {story2baseWithCaptionLayoutType, "Story2Base", kEntries, true},
+    {story2baseLayoutType, "Story2Base", kEntries},
+    {story2baseWithCaptionLayoutType, "Story2Base", kEntries},
     {storyListLayoutType, "StoryList", kEntries},
     {newLayoutType, "HighlyRecommend"},
-    {allFreeStory, "FreeStory", kNothing, true, &HomeFreeLayoutDao::mHomeFreeStoryBannerDao},
-    {scenarioChoiceStory, "ScenarioChoiceStory", kNothing, true},
-    {pastReleaseLayoutType, "PastReleaseStory", kNothing, true},
+    {allFreeStory, "FreeStory", kNothing, &HomeFreeLayoutDao::mHomeFreeStoryBannerDao},
+    {scenarioChoiceStory, "ScenarioChoiceStory"},
+    {pastReleaseLayoutType, "PastReleaseStory"},
     {homeRecommend, "HomeRecommend"},
-    {jacket, "Jacket", kEntries, true},
-    {image, "Image", kNothing, true},
-    {jacketSwPickUp, "Jacket", kNothing, true, &HomeFreeLayoutDao::mFreeSwPickUpDao},
-    {jacketSw, "Jacket", kNothing, true, &HomeFreeLayoutDao::mFreeSwDao},
-    {SELECT_RECOMMEND, "SelectRecommend", kNothing, true},
+    {jacket, "Jacket", kEntries},
+    {image, "Image"},
+    {jacketSwPickUp, "Jacket", kNothing, &HomeFreeLayoutDao::mFreeSwPickUpDao},
+    {jacketSw, "Jacket", kNothing, &HomeFreeLayoutDao::mFreeSwDao},
+    {SELECT_RECOMMEND, "SelectRecommend"},
     {RANKING_WEEK_CHARA, "RankingChara"},
     {NEW_RELEASE_STORY, "NewReleaseStory"},
     {CONTINUE, "Story", kEntries | kOwnEntries},
     {SALE, "SaleStory", kSales},
 };
 
-const Kind* FindKind(const HomeBlockKinds& kinds, E_HomeLayoutType type) {
+const Kind* FindKind(E_HomeLayoutType type) {
     const auto* found = std::ranges::find(kKinds, type, &Kind::type);
-    return kinds.Has(type) && found != std::end(kKinds) ? found : nullptr;
+    const bool isKnown = type < TOP_BANNER || HomeScreen::IsRenewed();
+    return isKnown && found != std::end(kKinds) ? found : nullptr;
 }
 
 // Without them no block is made, so that the table stays as it is.
@@ -100,22 +100,15 @@ HomeBlock* MakeBlock(const Kind& kind, const MHomeLayoutDto& layout, Table& tabl
 
 }  // namespace
 
-const HomeBlockKinds& HomeBlocksOfThisRun() {
-    return SessionData::Get<bool>(SessionDataKey::HOME_RENEWAL) ? kRenewedHomeBlocks : kOlderHomeBlocks;
-}
-
-Task<> CreateTabLayout(HomeBlockKinds kinds, Json::Shared<MHomeLayoutDto> homeLayoutDto,
-                       Ref<Table> attachTable, HomeLists lists,
+Task<> CreateTabLayout(Json::Shared<MHomeLayoutDto> homeLayoutDto, Ref<Table> attachTable, HomeLists lists,
                        std::shared_ptr<MHomeLayoutBannerDao> homeScenarioChoiceBannerDao) {
-    const Kind* kind = FindKind(kinds, homeLayoutDto->homeLayoutType);
+    const Kind* kind = FindKind(homeLayoutDto->homeLayoutType);
     if (!kind || !HasLists(*kind, lists, homeLayoutDto->homeLayoutId)) co_return;
     HomeBlock* block = MakeBlock(*kind, *homeLayoutDto, *attachTable);
     if (!block) co_return;
-    if (kind->hasRecordFirst) block->SetLayoutData(homeLayoutDto);
+    block->SetLayoutData(homeLayoutDto);
     HomeBlockContent content = ContentOf(homeLayoutDto, attachTable, lists, homeScenarioChoiceBannerDao);
-    const TaskHandle filling = block->Start(block->Fill(std::move(content)));
-    if (!kind->hasRecordFirst) block->SetLayoutData(homeLayoutDto);
-    co_await Join(filling);
+    co_await Join(block->Start(block->Fill(std::move(content))));
     co_await NextFrame{};
     if (attachTable) attachTable->RepositionLater();
 }

@@ -52,7 +52,7 @@ void HomePages::OnSelectTab(int tabId) {
 
 int HomePages::LastTab() const {
     const int tab = SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB);
-    const bool isOthers = keptTab->tab == tab && keptTab->isRenewed != Get<HomeScreen>()->IsRenewed();
+    const bool isOthers = keptTab->tab == tab && keptTab->isRenewed != HomeScreen::IsRenewed();
     return isOthers ? 0 : tab;
 }
 
@@ -64,7 +64,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
     if (isTabChanging_ || nextTab == nowSelectTab_) co_return;
     // In the renewed home a list that still rolls comes to rest first: until then another tab may be chosen.
     wantedTab_ = nextTab;
-    while (Get<HomeScreen>()->IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
+    while (HomeScreen::IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
     if (isTabChanging_ || wantedTab_ != nextTab) co_return;
     isTabChanging_ = true;
     const HomePage& next = *Find(nextTab);
@@ -78,7 +78,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
     co_await Seconds{slide->time.duration};
     nowSelectTab_ = nextTab;
     isTabChanging_ = false;
-    keptTab = {nextTab, Get<HomeScreen>()->IsRenewed()};
+    keptTab = {nextTab, HomeScreen::IsRenewed()};
     if (!IsHomeNext()) SessionData::Set(SessionDataKey::HOME_SELECT_TAB, nextTab);
     SessionData::Set(SessionDataKey::TAPLOG_HOME_TAB_ID, nextTab);
     Get<HomeScreen>()->OnTabChanged(nextTab);

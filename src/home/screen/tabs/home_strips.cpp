@@ -13,14 +13,13 @@ namespace {
 constexpr char kSmaller[] = "Prefabs/Scene/Home/Layout/FeatureAnnounce";
 
 void Report(E_HomeLayoutType type) {
-    HomeScreen* home = HomeScreen::Singleton();
-    if (!home || !home->IsRenewed()) return;  // the older one does without
+    if (!HomeScreen::IsRenewed()) return;  // the older one does without
     const auto& layouts = HomeData().mHomeLayoutDao;
     const bool lacksBanners = type == E_HomeLayoutType::TOP_BANNER && !HomeData().mAnnounceBannerDao;
     std::string text = "Banner data not found.";
     if (layouts && !layouts->GetDtoList().empty() && !lacksBanners)
         text += fmt::format(" Type={}", fmt::underlying(type));
-    home->Start(ErrorCallDao::DoErrorCallPostAPI(text, ErrorCallDao::ERROR_TYPE::INFO));
+    HomeScreen::Singleton()->Start(ErrorCallDao::DoErrorCallPostAPI(text, ErrorCallDao::ERROR_TYPE::INFO));
 }
 
 MAnnounceBannerDao::List BannersOf(const MHomeLayoutDto& layout) {

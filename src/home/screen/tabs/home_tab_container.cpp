@@ -2,6 +2,7 @@
 
 #include "home/banners/advertisements.h"
 #include "home/screen/home_screen.h"
+#include "home/screen/layout/layout_factory.h"
 #include "home/screen/tabs/home_strips.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
@@ -50,14 +51,13 @@ const HomeTabLists& HomeTabContainer::Lists() const {
 }
 
 void HomeTabContainer::SetHomeLayout() {
-    const HomeScreen* home = HomeScreen::Singleton();
-    if (!home) return;
+    if (!HomeScreen::Singleton()) return;
     wasInterrupted_ = !contentsTable->Host().IsShown();  // something else stands in their place
     if (wasInterrupted_) return;
     const auto own = Lists().mHomeLayoutDao;
     const bool isEmpty = !own || own->GetDtoList().empty();
     if (isEmpty && tab != HomeBlocksOf::Feature) return;
-    if (tab == HomeBlocksOf::Feature && home->IsRenewed()) {
+    if (tab == HomeBlocksOf::Feature && HomeScreen::IsRenewed()) {
         Object* banners = HomeStrips::Make(E_HomeLayoutType::bannerLayoutType, BannerPlace::FeatureTab,
                                            contentsTable->Host());
         if (banners) banners->SetName(BehindFirstBlocks(own));
@@ -90,11 +90,10 @@ void HomeTabContainer::RemakeHomeLayout() {
 }
 
 void HomeTabContainer::CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon) {
-    HomeScreen& home = *HomeScreen::Singleton();
     const HomeLists& lists = isCommon ? static_cast<const HomeLists&>(HomeData()) : Lists();
     const auto choices = isCommon ? nullptr : Lists().mHomeScenarioChoiceBannerDao;
     building_.push_back(
-        home.Start(CreateTabLayout(home.BlockKinds(), layout, contentsTable, lists, choices)));
+        HomeScreen::Singleton()->Start(CreateTabLayout(layout, contentsTable, lists, choices)));
 }
 
 // Blocks don't fill themselves while they are hidden.
