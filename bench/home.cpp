@@ -2,13 +2,13 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
+#include "home/data/feature_tab_dao.h"
+#include "home/data/new_tab_dao.h"
 #include "home/screen/home_screen.h"
 #include "home/seemore/see_more.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "shared/home/feature_tab_dao.h"
-#include "shared/home/new_tab_dao.h"
 #include "tests/support/server_screen.h"
 
 namespace {

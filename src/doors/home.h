@@ -1,5 +1,5 @@
-// What other screens may ask of the home. What the server last said of it is in HomeData()
-// (shared/home/home_dao.h), which HomeCommonDao fetches.
+// What other screens may ask of the home. What the server last said of it: HomeData(),
+// shared/home/home_dao.h.
 #pragma once
 
 #include "core/net/home_layout_type.h"
@@ -10,11 +10,12 @@ class Object;
 
 namespace Home {
 
-// While another screen is open, these four do nothing.
-void RemakeHomeFreeLayout();  // the free stories have changed
-void SetIconButton();         // so have the offers that have a round button
-void ShowReleasedChapter();   // one that the reader has waited for: the home's reply names it once
-void ShowMarks();             // what the marks at the tabs tell of has been looked at
+// Fetches HomeData() anew, from any screen. An open home shows it: the free stories have changed.
+Task<> Reload();
+
+// While another screen is open, these two do nothing.
+void SetIconButton();  // the offers that have a round button have changed
+void ShowMarks();      // what the marks at the tabs tell of has been looked at
 
 // For a list on a page of the home: it ends above what the home offers there, the buttons over it make room
 // while it is scrolled, and the link back to the top leads to its start.

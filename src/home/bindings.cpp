@@ -1,7 +1,7 @@
 #include "doors/home.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
+#include "home/data/home_common_dao.h"
 #include "platform/at_start.h"
-#include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/resident/upper_floors.h"
 #include "state/user/reader_events.h"

@@ -1,19 +1,19 @@
 #include "doors/home.h"
 
+#include "home/data/home_common_dao.h"
 #include "home/opening/stories.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_tab_container.h"
 
-void Home::ShowReleasedChapter() {
-    if (HomeScreen* home = HomeScreen::Singleton()) WelcomeStories::ShowReleasedChapter(*home);
-}
-
-void Home::RemakeHomeFreeLayout() {
-    if (HomeScreen* home = HomeScreen::Singleton()) {
-        for (auto* page : home->Host().All<HomeTabContainer>())
-            if (page->tab == HomeBlocksOf::Free) page->RemakeHomeLayout();
-    }
+Task<> Home::Reload() {
+    HomeCommonDao::ReConnect();
+    co_await HomeCommonDao::Using();
+    HomeScreen* home = HomeScreen::Singleton();
+    if (!home) co_return;
+    for (auto* page : home->Host().All<HomeTabContainer>())
+        if (page->tab == HomeBlocksOf::Free) page->RemakeHomeLayout();
+    WelcomeStories::ShowReleasedChapter(*home);  // the reply names it once
 }
 
 void Home::ShowMarks() {

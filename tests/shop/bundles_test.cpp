@@ -2,11 +2,11 @@
 
 #include "bonuses/login/present_card.h"
 #include "core/net/api_paths.h"
+#include "doors/home.h"
 #include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "platform/scene/clock.h"
 #include "sample/server/http/wire.h"
-#include "shared/home/home_common_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shop/bundles/bundle_offer.h"
@@ -87,7 +87,7 @@ TEST_F(BundleTest, TellsAllOfItself) {
 
 TEST_F(BundleTest, AnOpenOneFollowsTheEndOfASale) {
     server_->Set("sale", 1);
-    Finish(HomeCommonDao::Using());
+    Finish(Home::Reload());
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("355pt で購入"));
     server_->SetNow(Dates::Now() + std::chrono::hours(3));

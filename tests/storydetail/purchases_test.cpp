@@ -4,6 +4,7 @@
 
 #include "bonuses/login/present_card.h"
 #include "core/storage/session_data.h"
+#include "doors/home.h"
 #include "doors/story_end.h"
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
@@ -15,7 +16,6 @@
 #include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/shop_orders.h"
-#include "shared/home/home_common_dao.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -99,7 +99,7 @@ TEST_F(PurchaseTest, AStoryFromAListCanBeReadAtOnce) {
 
 TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {
     server_->Set("sale", 1);
-    Finish(HomeCommonDao::Using());  // tells how long it lasts
+    Finish(Home::Reload());  // tells how long it lasts
     StoryDetail::Show(kSoldWhole);
     ASSERT_TRUE(Sees("150pt OFF!"));
     Wait(1);
@@ -116,7 +116,7 @@ TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {
 // Nor is the page below it asked for.
 TEST_F(PurchaseTest, AQuestionKeepsItsPriceWhenTheSaleEnds) {
     server_->Set("sale", 1);
-    Finish(HomeCommonDao::Using());
+    Finish(Home::Reload());
     StoryDetail::Show(kSoldWhole);
     ASSERT_TRUE(Sees("150pt OFF!"));
     Tap("MainButton");

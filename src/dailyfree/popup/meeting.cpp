@@ -5,7 +5,6 @@
 #include "dailyfree/popup/daily_free_popup.h"
 #include "dailyfree/texts.h"
 #include "doors/home.h"
-#include "shared/home/home_common_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/closing.h"
@@ -26,13 +25,6 @@ namespace {
 constexpr int kDailyFreeNotices = 5;  // as the server numbers kinds of notices
 
 bool IsTutorialDue() { return User().GetDtoTutorialDisplay(DailyFreePopupFirstTime, 0); }
-
-Task<> ReloadHome() {
-    HomeCommonDao::ReConnect();
-    co_await HomeCommonDao::Using();
-    Home::RemakeHomeFreeLayout();
-    Home::ShowReleasedChapter();
-}
 
 Task<> ShowHelp() {
     const Closing closing;
@@ -65,7 +57,7 @@ void DailyFreePopup::RefreshHome() {
         SessionData::Set(DAILY_FREE_ICON_FLAG, false);
         Home::SetIconButton();
     }
-    CommonSceneManager::StartOnScene(ReloadHome());  // also where this popup is closed meanwhile
+    CommonSceneManager::StartOnScene(Home::Reload());  // also where this popup is closed meanwhile
 }
 
 void DailyFreePopup::OnMet() {

@@ -2,8 +2,8 @@
 // those whose chapters open over time.
 
 #include "home/blocks/story_block.h"
+#include "home/data/home_free_layout_dao.h"
 #include "platform/scene/types.h"
-#include "shared/home/home_free_layout_dao.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 

@@ -1,6 +1,6 @@
 #include "home/blocks/captions.h"
 
-#include "shared/home/home_caption_dao.h"
+#include "home/data/home_caption_dao.h"
 #include "shared/home/home_dao.h"
 #include "shell/scenes/common_scene_manager.h"
 

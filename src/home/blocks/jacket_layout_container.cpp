@@ -1,9 +1,9 @@
 // Covers of stories, three in a row: with a line below each or, for stories with choices, without.
 
 #include "home/blocks/story_block.h"
+#include "home/data/home_free_layout_dao.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shared/home/home_free_layout_dao.h"
 #include "shell/popups/end_help_popup.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"

@@ -1,8 +1,8 @@
 // The stories that came out last, in a strip.
 
 #include "home/blocks/story_container.h"
+#include "home/data/new_tab_dao.h"
 #include "platform/scene/types.h"
-#include "shared/home/new_tab_dao.h"
 
 namespace Main {
 namespace {

@@ -2,10 +2,10 @@
 
 #include "core/net/cairn_config.h"
 #include "home/blocks/story_block.h"
+#include "home/data/new_tab_dao.h"
 #include "home/texts.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shared/home/new_tab_dao.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "home/screen/layout/layout_factory.h"
 
+#include "home/data/home_free_layout_dao.h"
 #include "home/screen/home_screen.h"
 #include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "shared/home/home_dao.h"
-#include "shared/home/home_free_layout_dao.h"
 
 namespace {
 

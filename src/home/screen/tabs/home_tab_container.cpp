@@ -1,16 +1,16 @@
 #include "home/screen/tabs/home_tab_container.h"
 
 #include "home/banners/advertisements.h"
+#include "home/data/feature_tab_dao.h"
+#include "home/data/home_free_layout_dao.h"
+#include "home/data/new_tab_dao.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/layout/layout_factory.h"
 #include "home/screen/tabs/home_strips.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/growing_list.h"
-#include "shared/home/feature_tab_dao.h"
 #include "shared/home/home_dao.h"
-#include "shared/home/home_free_layout_dao.h"
-#include "shared/home/new_tab_dao.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "home/screen/tabs/new_tab_title_filter.h"
 
+#include "home/data/new_tab_dao.h"
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/new_tab_controller.h"
 #include "platform/scene/types.h"
-#include "shared/home/new_tab_dao.h"
 
 namespace {
 

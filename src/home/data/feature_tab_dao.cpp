@@ -1,4 +1,4 @@
-#include "shared/home/feature_tab_dao.h"
+#include "home/data/feature_tab_dao.h"
 
 #include "platform/log.h"
 #include "shared/home/home_dao.h"

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "home/data/feature_tab_dao.h"
+#include "home/data/home_free_layout_dao.h"
+#include "home/data/new_tab_dao.h"
 #include "home/screen/reminders.h"
-#include "shared/home/feature_tab_dao.h"
 #include "shared/home/home_dao.h"
-#include "shared/home/home_free_layout_dao.h"
-#include "shared/home/new_tab_dao.h"
 #include "state/user/user_dao.h"
 #include "tests/support/data_run.h"
 #include "tests/support/noted_notices.h"

@@ -1,4 +1,4 @@
-#include "shared/home/home_free_layout_dao.h"
+#include "home/data/home_free_layout_dao.h"
 
 #include "platform/log.h"
 #include "shared/home/home_dao.h"

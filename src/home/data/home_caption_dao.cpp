@@ -1,4 +1,4 @@
-#include "shared/home/home_caption_dao.h"
+#include "home/data/home_caption_dao.h"
 
 #include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
