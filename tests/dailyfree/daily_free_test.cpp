@@ -97,7 +97,7 @@ TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     EXPECT_TRUE(WaitUntil([] { return !Daily().Child("MeetHimEffect")->IsShown(); }));
     EXPECT_THAT(delays,
                 ElementsAre(Pair(kNoticeTag, testing::AllOf(testing::Gt(86'000), testing::Le(86'400)))));
-    EXPECT_FALSE(HomeData().isFirstFrag->at(kDoor));
+    EXPECT_FALSE(HomeData().isFirstFrag.contains(kDoor));
 }
 
 TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {

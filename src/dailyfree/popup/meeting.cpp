@@ -62,7 +62,7 @@ void DailyFreePopup::RefreshHome() {
 
 void DailyFreePopup::OnMet() {
     SetCloseShown(true);
-    if (auto& isFirst = EditHomeData().isFirstFrag) (*isFirst)[dailyFree_] = false;
+    EditHomeData().isFirstFrag.erase(dailyFree_);
     RemindOfNext();
     Start(ShowTutorial());
 }

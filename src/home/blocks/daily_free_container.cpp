@@ -52,8 +52,7 @@ private:
     void OnTapBanner(const HomeLayoutBannerItem& item) {
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
         const int id = item.Record<DailyFreeListDto>()->dailyFreeId;
-        const auto& first = HomeData().isFirstFrag;
-        DailyFree::Show(id, first && first->contains(id) && first->at(id));
+        DailyFree::Show(id, HomeData().isFirstFrag.contains(id));
     }
 };
 

@@ -134,9 +134,9 @@ void HomeDao::ReadDailyFree(Json::Reader& reader) {
     if (!field) return;
     field.Into(dailyFree);
     if (!reader.Ok()) return;
-    isFirstFrag.emplace();
+    isFirstFrag.clear();
     for (const DailyFreeListDto& entry : dailyFree->dailyFreeList)
-        isFirstFrag->emplace(entry.dailyFreeId, entry.isFirstFlag);
+        if (entry.isFirstFlag) isFirstFrag.insert(entry.dailyFreeId);
 }
 
 void HomeDao::ReadChallenge(Json::Reader& reader) {

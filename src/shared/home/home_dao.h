@@ -70,7 +70,7 @@ struct HomeDao : HomeLists {
     std::optional<BeforeStatusDto> beforeStatusDto;
 
     std::optional<DailyFreeDto> dailyFree;
-    std::optional<std::map<int, bool>> isFirstFrag;  // by daily-free id: the reader meets the character first
+    std::set<int> isFirstFrag;  // daily-free ids whose character the reader meets for the first time
 
     // Notices, and the types of which there are any.
     std::vector<NotificationDto> notificationList;

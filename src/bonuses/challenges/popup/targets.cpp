@@ -44,8 +44,7 @@ Target TargetDailyFree() {
     const auto& characters = HomeData().dailyFree;
     if (!characters || characters->dailyFreeList.empty()) return nullptr;
     return [id = characters->dailyFreeList.front().dailyFreeId] {
-        const auto& isFirst = HomeData().isFirstFrag;
-        DailyFree::Show(id, isFirst && isFirst->contains(id) && isFirst->at(id));
+        DailyFree::Show(id, HomeData().isFirstFrag.contains(id));
     };
 }
 
