@@ -103,7 +103,7 @@ TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
 }
 
 TEST_F(MyPageTest, NothingWaitsForTheAdvertisementOrMovesWhenItComes) {
-    server_->Delay(CairnConfig::API_GET_ADVERTISEMENT, std::chrono::seconds(3));
+    server_->Delay(CairnConfig::API_GET_ADVERTISEMENT, std::chrono::seconds(5));
     Open();
     EXPECT_FALSE(Advertisement().IsShown());
     const Object& last = *Object::Find("Link");
