@@ -19,6 +19,7 @@
 #include "shared/home/home_dao.h"
 #include "shared/home/sale_end.h"
 #include "shared/home/search_tag_dao.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
@@ -76,6 +77,8 @@ void HomeScreen::OnStart() {
 }
 
 Task<> HomeScreen::Begin() {
+    CallOverlay overlay;
+    overlay.Keep();
     co_await RenewPrices();  // before the catalogue comes anew, as it does now and then
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
@@ -87,6 +90,7 @@ Task<> HomeScreen::Begin() {
     Start(FollowSale());
     if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
     co_await HomeRecommendDao::Using();
+    overlay.Hide();
     Start(CheckUser());
     OnDataCame();
     Start(CommonSceneManager::StartScene());

@@ -10,9 +10,13 @@ public:
     CallOverlay(const CallOverlay&) = delete;
 
     void Show();
+    // The same for what nobody should be left without a sign of: it comes back when another call has hidden
+    // it, but never over a popup that has opened since, such as an error's.
+    void Keep();
     void Hide();
 
 private:
     bool isWanted_;
     Ref<LoadingPanel> panel_;  // while it is shown
+    TaskHandle keeping_;
 };

@@ -60,7 +60,7 @@ Task<std::optional<Payment>> ClearUp(const Proof& proof, CallOverlay& overlay, i
     for (bool wantsRetry = false;;) {
         std::optional<bool> counted = false;
         if (proof.hasCounted) {
-            overlay.Show();
+            overlay.Keep();
             counted = co_await HasCounted(proof);
             overlay.Hide();
         }
@@ -94,7 +94,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
     CallOverlay overlay(loading);
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
-        overlay.Show();
+        overlay.Keep();
         const Answer answer = co_await Lasting(Pay(call, timesSent));
         overlay.Hide();
         if (answer.reply.result) {

@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 #include "shell/scenes/story_scenes.h"
@@ -11,6 +12,7 @@ namespace {
 
 constexpr int kDepthBelowPopups = 501;
 constexpr float kPatience = 0.5f, kFadeIn = 0.2f;  // seconds: most calls end before anything shows
+constexpr double kBreath = 0.1;                    // ... and between two calls for which the reader waits
 // One set, so that none has to be drawn for the run.
 constexpr const char* kBirds[] = {"bird-letter", "bird-book", "bird-plain", "bird-sleep"};
 
@@ -49,10 +51,14 @@ void LoadingPanel::Visible(int panelDepth, const std::string& message) {
     Host().Child("Message")->Get<Label>()->SetText(message);
     if (Host().IsShown()) return;
     Host().SetShown(true);
+    if (Clock::Now() < hiddenSince_ + kBreath) return;  // the signs go on
     for (const auto& sign : Host().ChildList())
         TweenAlpha::Begin(*sign, 0, 1, {.duration = kFadeIn, .delay = kPatience});
 }
 
-void LoadingPanel::Invisibul() { Host().SetShown(false); }
+void LoadingPanel::Invisibul() {
+    if (Host().IsShown()) hiddenSince_ = Clock::Now();
+    Host().SetShown(false);
+}
 
 static const auto type = ComponentType<LoadingPanel>("LoadingPanel");

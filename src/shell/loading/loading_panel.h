@@ -16,4 +16,6 @@ protected:
 
 private:
     void ShowSmallIcon();
+
+    double hiddenSince_ = -1;  // the app's time
 };

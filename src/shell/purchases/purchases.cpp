@@ -97,7 +97,7 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
     for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
         const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(FailureOf(purchase), 0);
         if (!isAgain) co_return purchase.result;
-        overlay.Show();
+        overlay.Keep();
         purchase = co_await Register(productId, purchase.receipt, fields, timesSent);
         Take(productId, purchase, asker);
         overlay.Hide();
@@ -112,7 +112,7 @@ Task<std::optional<Answer<Billing::Owned>>> AskStore(std::vector<std::string> pr
 
 Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoading) {
     CallOverlay overlay(showsLoading);
-    overlay.Show();
+    overlay.Keep();
     // The store would sell it anew if somebody else had finished it: nothing comes between these two.
     const std::vector<std::string> one(1, productId);
     const std::vector<std::string> owned = co_await Purchases::FindOwned(one);
@@ -140,7 +140,7 @@ Task<Result> Purchases::Buy(std::string productId) {
     const OneAtATime place(isBuying);
     if (!place.IsMine()) co_return Result::NONE;
     CallOverlay overlay;
-    overlay.Show();
+    overlay.Keep();
     co_await StoreIsFree();
     Note(productId);
     const Json::Object fields = ReceiptFields(productId);

@@ -4,6 +4,7 @@
 
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/fetch_reader.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -123,6 +124,24 @@ TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
             EditUser().freePoint = before_;
         }
     }
+}
+
+TEST_F(SpendTest, ItsSignComesBackWhereAnotherCallHasHiddenIt) {
+    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsActive(); };
+    server_->Delay(kPath, std::chrono::seconds(2));
+    const auto payment = Buy();
+    Result(CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS));
+    Tick();
+    EXPECT_TRUE(isBusy());
+    server_->Misbehave(CairnConfig::API_SEARCH_TAGS, Sample::Fault::InternalError);
+    Begin(CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS));
+    ASSERT_TRUE(Sees("リトライ"));
+    EXPECT_FALSE(isBusy()) << "the reader couldn't answer";
+    CommonPopupManager::ClosePopup();
+    Tick();
+    EXPECT_TRUE(isBusy());
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_FALSE(isBusy());
 }
 
 TEST_F(SpendTest, TheServerHearsHowOftenACallWasSent) {
