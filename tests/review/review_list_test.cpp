@@ -77,6 +77,8 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
     const std::size_t before = CountCalls(CairnConfig::API_REVIEW_LIKE);
     for (int fingers = 2; fingers > 0; --fingers) entry.Get<ReviewEntry>()->OnTapLike();
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
+    Tap(PlaceOf(button));  // before the reader has seen it
+    Wait(1);
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_LIKE), SizeIs(before + 1));
     Tap(button);
     EXPECT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 128"; }));

@@ -1,6 +1,8 @@
 #include "shared/story/favorite_update_dao.h"
 
 #include "core/json/record.h"
+#include "platform/ui/button.h"
+#include "platform/ui/turned.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/header/home_notices.h"
@@ -35,5 +37,8 @@ Task<int> Turn(std::string path, int id, int mark) {
 }  // namespace
 
 Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
-    return Lasting(Turn(std::move(path), id, mark));
+    const Ref<Button> tapped = Button::Current();
+    const int now = co_await Lasting(Turn(std::move(path), id, mark));
+    if (tapped && now != mark) HasTurned(tapped->Host());
+    co_return now;
 }
