@@ -4,6 +4,7 @@
 
 #include "bonuses/login/present_card.h"
 #include "core/storage/session_data.h"
+#include "doors/account.h"
 #include "doors/home.h"
 #include "doors/story_end.h"
 #include "doors/storydetail.h"
@@ -445,13 +446,17 @@ TEST_F(PostedStoryTest, KeepsItsAddressUntilTheServerHasIt) {
     readerEvents->stories.Fire();
     Wait(5);
     EXPECT_EQ(sent(), before + 1) << "one at a time, though there is another story";
+    Begin(AddressInputManager::Using({{"id", kWithStory}, {"last_name", "晴れの朝"}}));
+    ASSERT_TRUE(Sees("諦める"));
     server_->Behave(CairnConfig::API_ADDRESS_INPUT);
-    ASSERT_TRUE(WaitUntil([&] { return sent() == before + 2; }));
+    const std::size_t lost = sent();
+    ASSERT_TRUE(WaitUntil([&] { return sent() == lost + 1; }));
     Wait(1);
+    EXPECT_EQ(LastCall(CairnConfig::API_ADDRESS_INPUT).at("last_name"), "晴れの朝") << "the newest";
     EXPECT_TRUE(Sample::IsMarked(server_->GetUser(user_), "mailed", kWithStory));
     readerEvents->stories.Fire();
     Wait(2);
-    EXPECT_EQ(sent(), before + 2);
+    EXPECT_EQ(sent(), lost + 1);
 }
 
 }  // namespace

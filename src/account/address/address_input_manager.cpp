@@ -40,7 +40,9 @@ Task<> SendLeft(int item) {
         if (!typed->contains(item)) co_return;
         const Json::Tree taken = co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_ADDRESS_INPUT,
                                                                             typed->at(item).address);
-        if (taken) typed->erase(item);
+        if (!taken) continue;
+        typed->erase(item);
+        co_return;
     }
 }
 
@@ -77,6 +79,7 @@ Task<EnteredAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId, 
 Task<bool> AddressInputManager::Using(Json::Object address) {
     if (address.empty()) co_return true;
     const int item = Json::NumberIn(address, "id");
+    if (typed->contains(item)) typed->at(item).address = address;  // what was typed last counts
     const Payment sent = co_await CommonWebRequest::Spend(CairnConfig::API_ADDRESS_INPUT, std::move(address));
     if (sent) typed->erase(item);
     co_return sent.hasCounted;

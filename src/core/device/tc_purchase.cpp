@@ -103,7 +103,7 @@ Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object 
     Service<Billing>().Buy(productId, uid, pending.Take());
     const Answer<std::string> receipt = co_await pending.Wait(kPatienceWithReaders);
     if (receipt.status != PLUGIN_STATE_SUCCESS) co_return Purchase{receipt.status};
-    co_return co_await Register(std::move(productId), receipt.value, std::move(addApiParam));
+    co_return co_await Register(std::move(productId), receipt.value, std::move(addApiParam), 0);
 }
 
 Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam,

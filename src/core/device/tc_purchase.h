@@ -46,7 +46,6 @@ Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::stri
 // Also for a product that has been paid for already. Nothing where there is no user yet.
 Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object addApiParam = {});
 // Only its second half, for a purchase that the server hasn't answered. The shop isn't asked again.
-Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam = {},
-                        int retryCount = 0);
+Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam, int retryCount);
 
 }  // namespace Tacet::TcPurchase

@@ -42,7 +42,7 @@ bool IsRegistered() { return Identity::IsWhole(TcPermanentDataCore::GetIdentity(
 
 Task<bool> StartRegister() {
     if (IsRegistered()) co_return false;
-    const OneAtATime place(isProcessing);
+    OneAtATime place(isProcessing);
     if (!place.IsMine()) co_return false;
     co_await AwaitRoom();
     // What is left of a damaged identity: the server reads registrations under the default key only.
@@ -52,6 +52,7 @@ Task<bool> StartRegister() {
     const ApiRequestInfo call(TcAppConfig::TACET_USER_REGISTRATION_API_URL, TcDeviceCheck::AddDeviceInfo());
     for (int retryCount = 0;; ++retryCount) {
         const ApiResponseInfo reply = co_await Send(call, retryCount);
+        place.Leave();  // the question that may follow can outlast its scene
         if (reply.result) co_return StoreIdentity(reply.data);
         const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(reply.errorInfo, retryCount);
         if (!isAgain) co_return false;
