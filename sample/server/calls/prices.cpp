@@ -12,7 +12,7 @@ const Addition prices(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
         const Offer offer = *OfferOf(request, each.story);
         Json::Object story{{"epn", offer.point},
                            {"sbepn", offer.before},
-                           {"bepn", std::max(offer.before, offer.point)},
+                           {"bepn", offer.PointWithoutSale()},
                            {"plsflg", offer.IsTimed() ? 1 : 0}};
         if (offer.IsSoldWhole() && offer.trial == 0) story["fcid"] = 0;  // nothing of it is free
         stories[std::to_string(offer.story)] = story;

@@ -40,7 +40,7 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
             {"m_exchange_get_item_id", Numbers::kKeyItems + person.id},
             {"exchange_flag", !isOpen && person.price > 0 ? 1 : 0},
             {"point", person.price},
-            {"img", person.picture},
+            {"img", Room::Kept(person.picture)},
             {"release_flag", isOpen ? 1 : 0},
             {"active_flag", person.id == Room::Current(request) ? 1 : 0},
             {"compel_message_flag", isOpen && !Room::Waiting(request, person.id).empty() ? 1 : 0},

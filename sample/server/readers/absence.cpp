@@ -9,10 +9,9 @@ namespace {
 constexpr char kLastVisit[] = "last_visit";  // a day is exact enough: "2026-12-24"
 constexpr char kFirstSample[] = "2026-12-22";
 constexpr std::chrono::days kKept{365};
-constexpr char kProfile[] = "profile";
-constexpr std::string_view kRestored[] = {
-    "stories",   "titles",     "chapters",  "gift_box",          kProfile,
-    "knows_app", "first_name", "last_name", "transfer_password", "tokens"};
+constexpr std::string_view kRestored[] = {"stories",           "titles",    "chapters",   "gift_box",
+                                          "profile",           "knows_app", "first_name", "last_name",
+                                          "transfer_password", "tokens"};
 
 }  // namespace
 
@@ -34,7 +33,6 @@ bool Sample::IsDeleted(const User& account, const Catalogue& catalogue, DateTime
 
 void Sample::Restore(User& account, DateTime now) {
     std::erase_if(account.state, [](const auto& part) { return !std::ranges::count(kRestored, part.first); });
-    Part(account, kProfile).erase("profile_image_id");  // it may have been bought
     for (const Currency currency : {Currency::Point, Currency::Heart}) SetBalance(account, currency, {});
     NoteVisit(account, now);
 }

@@ -1,7 +1,5 @@
 #include "sample/server/stories/paid_answers.h"
 
-#include "sample/server/readers/belongings.h"
-
 namespace {
 
 using namespace Sample;

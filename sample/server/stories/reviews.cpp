@@ -40,7 +40,9 @@ Reviewer Myself(const Request& request) {
     reviewer.name = TextIn(profile, "nickname");
     if (reviewer.name.empty()) reviewer.name = "NO NAME";
     reviewer.introduction = TextIn(profile, "introduction");
-    reviewer.icon = Json::NumberIn(profile, "profile_image_id");
+    const auto& icons = request.catalogue.Read<std::vector<Icon>>("icons");
+    const auto icon = std::ranges::find(icons, Json::NumberIn(profile, "profile_image_id"), &Icon::id);
+    reviewer.icon = icon != icons.end() && IsOwned(request.user, *icon) ? icon->id : 0;
     reviewer.isPrivate = Json::NumberIn(profile, "private_flag") == 1;
     return reviewer;
 }

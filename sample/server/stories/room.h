@@ -68,6 +68,8 @@ void ShortenBreak(Request& request, int person, std::chrono::seconds by);
 int VideosLeft(const Request& request, int person);  // that may shorten a break today
 void CountVideo(Request& request, int person);
 
+// The address of a picture that the app keeps for some weeks, or until it is packed anew.
+std::string Kept(const std::string& picture);
 // A thing as the closet and the bundles show it.
 Json::Object RecordOf(const Request& request, const Thing& thing);
 int ItemOf(const Thing& thing);  // as it is sold

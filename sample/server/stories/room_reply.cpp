@@ -19,9 +19,6 @@ constexpr KindNames kKinds[] = {{"", "", 0},
                                 {"背景", "bg_image_list", 18},
                                 {"BGM", "bgm_list", 8}};
 
-// The app keeps a picture with such an address for some weeks, or until it is packed anew.
-std::string Kept(const std::string& picture) { return picture.empty() ? "" : picture + "?ct=2"; }
-
 Json::Array FaceRecords(const std::vector<Thing>& inUse) {
     Json::Array records;
     for (const Thing& thing : inUse)
@@ -112,6 +109,8 @@ bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
 }
 
 }  // namespace
+
+std::string Kept(const std::string& picture) { return picture.empty() ? "" : picture + "?ct=2"; }
 
 std::map<int, Line> LinesOf(const Request& request, int person) {
     std::map<int, Line> all;

@@ -51,7 +51,7 @@ private:
 
     void ShowHomeRecommendPopup() {
         SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
-        SessionData::Set(HOME_RECOMMEND_POPUP_LAYOUT_ID, _homeLayoutDto ? _homeLayoutDto->homeLayoutId : 0);
+        SessionData::Set(HOME_RECOMMEND_POPUP_LAYOUT_ID, _homeLayoutDto->homeLayoutId);
         HomeRecommendPopup::Open(popupDisplayLabel_);
     }
 
