@@ -66,12 +66,12 @@ private:
 
     Task<> PlaySeek(std::string scriptId, SeekStorySceneHandler::SeekPlayTiming timing);
 
-    bool ShowingSeekStory_ = false;  // a game plays over the story
-    bool OnBusyStartApi_ = false;    // the server hasn't said yet what the next choices cost
-    bool SelectorShowing_ = false;
-    bool IsPaidSelector_ = false;  // some of its answers cost hearts
+    bool showingSeekStory_ = false;  // a game plays over the story
+    bool onBusyStartApi_ = false;    // the server hasn't said yet what the next choices cost
+    bool selectorShowing_ = false;
+    bool isPaidSelector_ = false;  // some of its answers cost hearts
     std::shared_ptr<ScriptEngine::ArticleSelector> currentSelectArticle_;
-    ScriptEngine::SelectChoiceHandler OnSelectChoice_;
+    ScriptEngine::SelectChoiceHandler onSelectChoice_;
     std::vector<SwCouponInfoDto> couponInfoList_;  // that lower the price of an answer
     SelectPayTutorialController tutorial_;
     std::optional<double> scriptEnd_;  // when the last script ended, on the app's clock

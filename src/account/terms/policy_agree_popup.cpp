@@ -20,12 +20,12 @@ void ShowText(const char* path, const char* initialPath, const char* title) {
 class PolicyAgreePopup : public Component {
 public:
     void OnPolicyCheckButton() {
-        IsCheckPolicy_ = !IsCheckPolicy_;
+        isCheckPolicy_ = !isCheckPolicy_;
         ShowChecks();
     }
 
     void OnPrivacyPolicyCheckButton() {
-        IsCheckPrivacyPolicy_ = !IsCheckPrivacyPolicy_;
+        isCheckPrivacyPolicy_ = !isCheckPrivacyPolicy_;
         ShowChecks();
     }
 
@@ -62,12 +62,12 @@ private:
         const auto show = [this](const char* box, bool isChecked) {
             Host().Child(box)->Get<Sprite>()->SetName(isChecked ? "btn_check_on" : "btn_check_off");
         };
-        show("ButtonPolicyCheck", IsCheckPolicy_);
-        show("ButtonPrivacyPolicyCheck", IsCheckPrivacyPolicy_);
-        Host().Child("ButtonAgree")->Get<Button>()->SetEnabled(IsCheckPolicy_ && IsCheckPrivacyPolicy_);
+        show("ButtonPolicyCheck", isCheckPolicy_);
+        show("ButtonPrivacyPolicyCheck", isCheckPrivacyPolicy_);
+        Host().Child("ButtonAgree")->Get<Button>()->SetEnabled(isCheckPolicy_ && isCheckPrivacyPolicy_);
     }
 
-    bool IsCheckPolicy_ = false, IsCheckPrivacyPolicy_ = false;
+    bool isCheckPolicy_ = false, isCheckPrivacyPolicy_ = false;
 };
 
 const auto type = ComponentType<PolicyAgreePopup>("PolicyAgreePopup")

@@ -17,28 +17,28 @@ Vec3 PlaceOf(int index) { return {-kStep * static_cast<float>(index), 0, 0}; }
 
 void ImgPopup::SetTextures(const std::vector<std::string>& urls, std::size_t showIndex) {
     if (showIndex >= urls.size()) return Log::Error("渡されたListの数よりshowIndexの値が大きい");
-    mMaxIndex_ = static_cast<int>(urls.size()) - 1;
-    mNowIndex_ = static_cast<int>(showIndex);
+    maxIndex_ = static_cast<int>(urls.size()) - 1;
+    nowIndex_ = static_cast<int>(showIndex);
     for (std::size_t i = 0; i < urls.size(); ++i) {
         Object& picture = *Host().First<Template>()->Make(&Pictures());
         picture.SetPosition(kStep * static_cast<float>(i), 0);
         FadeInPicture(*picture.Child("Texture"), urls[i], picture.Child("Loading"), FitCard);
     }
-    Pictures().SetPosition(PlaceOf(mNowIndex_));
+    Pictures().SetPosition(PlaceOf(nowIndex_));
 }
 
 void ImgPopup::ShowNext() { Turn(1); }
 void ImgPopup::ShowBack() { Turn(-1); }
 
 void ImgPopup::Turn(int way) {
-    if (mNowIndex_ + way < 0 || mNowIndex_ + way > mMaxIndex_) return;
-    mNowIndex_ += way;
-    TweenPosition::Begin(Pictures(), PlaceOf(mNowIndex_), kTurn);
+    if (nowIndex_ + way < 0 || nowIndex_ + way > maxIndex_) return;
+    nowIndex_ += way;
+    TweenPosition::Begin(Pictures(), PlaceOf(nowIndex_), kTurn);
 }
 
 void ImgPopup::LetGo() {
-    if (mTotalX_ > kSwipe) ShowBack();
-    if (mTotalX_ < -kSwipe) ShowNext();
+    if (totalX_ > kSwipe) ShowBack();
+    if (totalX_ < -kSwipe) ShowNext();
 }
 
 static const auto type = ComponentType<ImgPopup>("ImgPopup").BasedOn<Draggable>();

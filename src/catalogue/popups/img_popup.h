@@ -13,14 +13,14 @@ public:
     bool IsMoving() const override { return false; }
 
 protected:
-    void Hold(const Touch&) override { mTotalX_ = 0; }
-    void Follow(float way) override { mTotalX_ += way; }
+    void Hold(const Touch&) override { totalX_ = 0; }
+    void Follow(float way) override { totalX_ += way; }
     void LetGo() override;
 
 private:
     Object& Pictures() const { return *Host().Child("Window/ImgContainer"); }
     void Turn(int way);
 
-    int mNowIndex_ = 0, mMaxIndex_ = -1;
-    float mTotalX_ = 0;  // units that the finger has gone
+    int nowIndex_ = 0, maxIndex_ = -1;
+    float totalX_ = 0;  // units that the finger has gone
 };

@@ -14,7 +14,7 @@ bool TitleStoryTab::IsListed(const MGstoryDto& story) {
 }
 
 void TitleStoryTab::CreateStory(int index, int group) {
-    const MGstoryDto& story = *mMGstoryDtoList_[static_cast<std::size_t>(index)];
+    const MGstoryDto& story = *gstoryDtoList_[static_cast<std::size_t>(index)];
     if (!IsListed(story)) return;
     Object& row = *Host().Child("StoryBase")->Get<Template>()->Make(&List());
     row.SetName(KeyOf(index));
@@ -45,13 +45,13 @@ RowButtons TitleStoryTab::Describe(const MGstoryDto& story) const {
 }
 
 void TitleStoryTab::ShowButtons(Object& row, int index) {
-    const MGstoryDto& story = *mMGstoryDtoList_[static_cast<std::size_t>(index)];
+    const MGstoryDto& story = *gstoryDtoList_[static_cast<std::size_t>(index)];
     FillButtons(row, Describe(story),
                 [this, id = story.gstoryId](const StoryAction& action) { Start(Follow(action, id)); });
 }
 
 void TitleStoryTab::OnTapStory(int index) {
-    StoryDetail::Show(mMGstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId, kind_.route,
+    StoryDetail::Show(gstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId, kind_.route,
                       [self = Ref<TitleStoryTab>(this)] {
                           if (self) self->ShowGstory();
                       });

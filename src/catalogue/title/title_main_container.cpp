@@ -37,8 +37,8 @@ TitleMainContainer::TitleMainContainer()
 
 void TitleMainContainer::OnCreate() {
     const int title = TitleSceneController::TitleId();
-    mMCharaDtoList_ = MasterDao::MCharaDao()->GetDtoListTitle(title);
-    if (mMCharaDtoList_.empty()) {
+    charaDtoList_ = MasterDao::MCharaDao()->GetDtoListTitle(title);
+    if (charaDtoList_.empty()) {
         CommonSceneManager::StartOnScene(CommonSceneManager::ErrorScene());
         return;
     }
@@ -47,7 +47,7 @@ void TitleMainContainer::OnCreate() {
     strip_->centered.Add(this, [this] { ShowChara(); });
     const int wanted = SessionData::Take(SessionDataKey::TITLE_SCENE_SELECT_CHARA);
     int way = 0;
-    for (const auto& chara : mMCharaDtoList_) {
+    for (const auto& chara : charaDtoList_) {
         if (chara->charaId == wanted) way = strip_->Count();
         CreateChara(*chara);
     }
@@ -63,7 +63,7 @@ void TitleMainContainer::OnCreate() {
 }
 
 const MCharaDto& TitleMainContainer::Chara() const {
-    return *mMCharaDtoList_[static_cast<std::size_t>(strip_->Center())];
+    return *charaDtoList_[static_cast<std::size_t>(strip_->Center())];
 }
 
 void TitleMainContainer::CreateChara(const MCharaDto& chara) {

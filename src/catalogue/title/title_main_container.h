@@ -27,7 +27,7 @@ private:
     void SetFavoriteButton() const;
     Task<> UpdateFavoriteChara(int charaId);
 
-    MCharaDao::List mMCharaDtoList_;
+    MCharaDao::List charaDtoList_;
     Ref<CharaStrip> strip_;
     std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;
     bool isDoneFavorite_ = false;  // the server is being told of another mark

@@ -80,7 +80,7 @@ Task<> TitleStoryTab::ShowGstoryTask() {
         co_await Seconds{kFade.duration};
         List().DestroyChildren();
     }
-    mMGstoryDtoList_ = Stories();
+    gstoryDtoList_ = Stories();
     CreateStories();
     Search(false);
     TweenAlpha::Begin(List(), 0, 1, kFade);
@@ -88,8 +88,8 @@ Task<> TitleStoryTab::ShowGstoryTask() {
 
 void TitleStoryTab::CreateStories() {
     int group = 0;
-    for (std::size_t i = 0; i < mMGstoryDtoList_.size(); ++i) {
-        const MGstoryDto& story = *mMGstoryDtoList_[i];
+    for (std::size_t i = 0; i < gstoryDtoList_.size(); ++i) {
+        const MGstoryDto& story = *gstoryDtoList_[i];
         if (story.number == 1) ++group;  // also where the filter leaves the story out
         const bool isBought = User().isGstoryPurchase(story.gstoryId);
         if (nowSelectTab_ == TAB::ALL || isBought == (nowSelectTab_ == TAB::PURCHASE))
@@ -99,10 +99,10 @@ void TitleStoryTab::CreateStories() {
 
 void TitleStoryTab::Search(bool isGliding) {
     bool hasAny = false;
-    for (std::size_t i = 0; i < mMGstoryDtoList_.size(); ++i) {
+    for (std::size_t i = 0; i < gstoryDtoList_.size(); ++i) {
         Object* row = Row(static_cast<int>(i));
         if (!row) continue;
-        const bool isWanted = IsWanted(*mMGstoryDtoList_[i]);
+        const bool isWanted = IsWanted(*gstoryDtoList_[i]);
         if (isWanted && !row->IsShown()) row->SetPosition(row->Position().x, -kFarBelow);
         row->SetShown(isWanted);
         hasAny = hasAny || isWanted;

@@ -54,7 +54,7 @@ private:
     Task<> Follow(StoryAction action, int gstoryId);
 
     Kind kind_;
-    MGstoryDao::List mMGstoryDtoList_;  // a row's index is its story's place here
+    MGstoryDao::List gstoryDtoList_;  // a row's index is its story's place here
     TAB nowSelectTab_ = TAB::ALL;
     bool isSortAscending_ = true;  // in the order of their release
     TaskHandle building_;

@@ -60,7 +60,7 @@ protected:
 
     bool IsWanted(const MGstoryDto& story) const override {
         const auto tags = TagsOf(story.gstoryId);
-        const bool hasAll = std::ranges::all_of(mOnTagIdList_, [&tags](int chosen) {
+        const bool hasAll = std::ranges::all_of(onTagIdList_, [&tags](int chosen) {
             return std::ranges::any_of(tags, [chosen](const auto& tag) { return tag->tagId == chosen; });
         });
         const std::string words = Plain(Host().First<InputField>()->Text());
@@ -91,8 +91,8 @@ private:
     }
 
     void OnTapTag(int tagId) {
-        const bool isChosen = mOnTagIdList_.insert(tagId).second;
-        if (!isChosen) mOnTagIdList_.erase(tagId);
+        const bool isChosen = onTagIdList_.insert(tagId).second;
+        if (!isChosen) onTagIdList_.erase(tagId);
         Host().Child("TagContainer")->Child(std::to_string(tagId))->Get<LabelButton>()->SetChosen(isChosen);
         Search(true);
     }
@@ -106,7 +106,7 @@ private:
         co_await TutorialUpdateDao::Using(TitleSceneSpinOff, true, 0);
     }
 
-    std::set<int> mOnTagIdList_;  // a story needs all of them
+    std::set<int> onTagIdList_;  // a story needs all of them
 };
 
 const auto type = ComponentType<TitleSubContainer>("TitleSubContainer")

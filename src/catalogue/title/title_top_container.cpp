@@ -28,14 +28,14 @@ constexpr float kAboveName = 8;  // units
 
 void TitleTopContainer::OnCreate() {
     titleId_ = TitleSceneController::TitleId();
-    mTitlePageDtoList_ = MasterDao::MTitlePageDao()->GetDtoListTitle(titleId_);
-    if (mTitlePageDtoList_.empty()) {
+    titlePageDtoList_ = MasterDao::MTitlePageDao()->GetDtoListTitle(titleId_);
+    if (titlePageDtoList_.empty()) {
         CommonSceneManager::StartOnScene(CommonSceneManager::ErrorScene());
         return;
     }
     const bool hasBegun = User().isTitleContinue(titleId_);
     if (hasBegun) CreateContinueButton();
-    for (const Entry& entry : mTitlePageDtoList_) {
+    for (const Entry& entry : titlePageDtoList_) {
         if (entry->type == TYPE::PROLOGUE && !hasBegun) CreatePrologueButton(entry);
         if (entry->type == TYPE::TITLE_CREDIT) CreateCredit(entry);
         if (entry->type == TYPE::TITLE_DETAIL || entry->type == TYPE::TITLE_MOVIE ||
@@ -106,7 +106,7 @@ void TitleTopContainer::OnTapObject(const MTitleLayoutDto& entry) {
 void TitleTopContainer::ShowPictures(const MTitleLayoutDto& first) const {
     std::vector<std::string> urls;
     std::size_t place = 0;
-    for (const Entry& entry : mTitlePageDtoList_) {
+    for (const Entry& entry : titlePageDtoList_) {
         if (entry->type != TYPE::TITLE_DETAIL) continue;
         if (entry.get() == &first) place = urls.size();
         urls.push_back(MasterDao::SetPathUrl(entry->File()));

@@ -32,7 +32,7 @@ private:
     Task<> FavoriteTask();
 
     int titleId_ = 0;
-    MTitleLayoutDao::List mTitlePageDtoList_;
+    MTitleLayoutDao::List titlePageDtoList_;
     int favorite_ = 0;     // 1: the title is one
     bool isDone_ = false;  // the server is being told of another mark
 };

@@ -48,7 +48,7 @@ void TcSoundManager::Stop(SoundType type, float fadeTime) {
 
 void TcSoundManager::UnloadSoundClips(bool isAll) {
     if (isAll) playName_.clear();
-    std::erase_if(AudioClipInfos_,
+    std::erase_if(audioClipInfos_,
                   [this](const auto& entry) { return entry.first != playName_[entry.second->type]; });
 }
 
@@ -67,13 +67,13 @@ Task<> TcSoundManager::Play(std::string name, SoundType type, BGMOption option,
 Task<std::shared_ptr<AudioClipInfo>> TcSoundManager::Register(std::string name, SoundType type,
                                                               BGMOption option,
                                                               std::shared_ptr<AudioClip> clip) {
-    const std::shared_ptr<AudioClipInfo> known = AudioClipInfos_[name];
+    const std::shared_ptr<AudioClipInfo> known = audioClipInfos_[name];
     if (known && known->type == type && known->clip && !known->clip->IsDamaged()) {
         known->option = option;
         co_return known;
     }
     const auto info = std::make_shared<AudioClipInfo>(AudioClipInfo{name, type, option, clip});
-    AudioClipInfos_[name] = info;
+    audioClipInfos_[name] = info;
     if (!clip) info->clip = co_await LoadAudioClip(name, type);
     while (clip && clip->State() == AudioClip::LoadState::Loading) co_await NextFrame{};
     co_return info;

@@ -26,7 +26,7 @@ private:
 
     std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;
     std::map<SoundType, std::string> playName_;  // last asked for; empty after a stop
-    std::map<std::string, std::shared_ptr<AudioClipInfo>> AudioClipInfos_;  // by name
+    std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;  // by name
 };
 
 }  // namespace Tacet::Core

@@ -42,10 +42,10 @@ public:
     }
 
     void OnItemInfoButton() {
-        const auto* event = GachaEventTopDao::Find(mGachaId_);
+        const auto* event = GachaEventTopDao::Find(gachaId_);
         if (!event) return;
         const GachaOdds& odds = gachaEvent->odds;
-        WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_GACHA, Scrambled(mGachaId_),
+        WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_GACHA, Scrambled(gachaId_),
                                    Scrambled(CairnConfig::GACHA_ITEM_INFO),
                                    Scrambled(event->BannerImagePath()), Scrambled(odds.normal),
                                    Scrambled(odds.rare), Scrambled(odds.superRare)));
@@ -60,7 +60,7 @@ protected:
     void OnCreate() override {
         CommonSceneManager::AwakeScene(Message::GachaEventTopSceneName, SelectedFooterButtonType::MYROOM);
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaEventTopScene"));
-        mGachaId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
+        gachaId_ = SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID);
         buttons->play.Add(this, [this](GACHA_TYPE type) { OnGachaPlayButton(type); });
         buttons->release.Add(this, [this] { OnReleaseGacha(); });
         buttons->join.Add(this, [this] { OnMemberOnlyGacha(); });
@@ -70,12 +70,12 @@ protected:
 
 private:
     Task<> StartTask() {
-        const bool isKnown = mGachaId_ != 0 && co_await GachaEventTopDao::Using(mGachaId_);
+        const bool isKnown = gachaId_ != 0 && co_await GachaEventTopDao::Using(gachaId_);
         if (!isKnown) {
             co_await CommonSceneManager::ErrorScene();
             co_return;
         }
-        const GachaEventTopDto& event = *GachaEventTopDao::Find(mGachaId_);
+        const GachaEventTopDto& event = *GachaEventTopDao::Find(gachaId_);
         SetLayout(event);
         ShowState(event);
         Start(FollowEnd());
@@ -90,12 +90,12 @@ private:
     }
 
     Task<> Reload() {
-        const bool isKnown = co_await GachaEventTopDao::Using(mGachaId_);
-        if (isKnown) ShowState(*GachaEventTopDao::Find(mGachaId_));
+        const bool isKnown = co_await GachaEventTopDao::Using(gachaId_);
+        if (isKnown) ShowState(*GachaEventTopDao::Find(gachaId_));
     }
 
     Task<> FollowEnd() {
-        const Countdown end = ServerClock::Until(GachaEventTopDao::Find(mGachaId_)->endDate);
+        const Countdown end = ServerClock::Until(GachaEventTopDao::Find(gachaId_)->endDate);
         co_await NextEnd(*this, {end});
         co_await Reload();
     }
@@ -115,24 +115,24 @@ private:
         const bool isOpen = end && ServerClock::Now() <= *end;
         ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
         buttons->Show(event, gachaEvent->gachaCouponList);
-        GachaVisits::Note(mGachaId_, event);
+        GachaVisits::Note(gachaId_, event);
     }
 
     void OnGachaPlayButton(GACHA_TYPE type) { Start(Play(type)); }
 
     void OnReleaseGacha() {
-        if (const auto* event = GachaEventTopDao::Find(mGachaId_))
+        if (const auto* event = GachaEventTopDao::Find(gachaId_))
             GachaEventReleasePopup::Open(
-                {mGachaId_, event->backNumberReleasePoint, event->BannerImagePath(), event->title});
+                {gachaId_, event->backNumberReleasePoint, event->BannerImagePath(), event->title});
     }
 
     void OnMemberOnlyGacha() { Start(OfferMembership()); }
 
     Task<> Play(GACHA_TYPE type) {
-        const auto* event = GachaEventTopDao::Find(mGachaId_);
+        const auto* event = GachaEventTopDao::Find(gachaId_);
         if (!event) co_return;
         const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
-        const GachaPlay play{mGachaId_, type, number, event->Price(number)};
+        const GachaPlay play{gachaId_, type, number, event->Price(number)};
         const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
         if (!event->freePlayFlag && GachaCoupons::Ask(play)) co_return;
         while (User().Heart() < play.hearts) {
@@ -143,7 +143,7 @@ private:
         GachaPlayExchangePopup::Open(play);
     }
 
-    int mGachaId_ = 0;
+    int gachaId_ = 0;
 };
 
 const auto type = ComponentType<GachaEventTopSceneController>("GachaEventTopSceneController")

@@ -66,8 +66,8 @@ void MyRoomCharaListPopup::CreateCharaList() {
     grid->Host().DestroyChildren();
     const auto& all = list_.charaList;
     const auto now = std::ranges::find(all, 1, &MyRoomCharaDto::activeFlag);
-    OnTapCharaId_ = all.empty() ? 0 : now == all.end() ? all.front().charaId : now->charaId;
-    Host().Child("Sheet/CharaChangeButton")->Get<Button>()->SetEnabled(OnTapCharaId_ != 0);
+    onTapCharaId_ = all.empty() ? 0 : now == all.end() ? all.front().charaId : now->charaId;
+    Host().Child("Sheet/CharaChangeButton")->Get<Button>()->SetEnabled(onTapCharaId_ != 0);
     Host().First<ScrollView>()->ResetPosition();
     auto* rows = grid->GetOrAdd<GrowingList>();
     rows->Fill(
@@ -97,7 +97,7 @@ void MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara) {
         tap.Add(this, [this, &cell, id = chara.charaId] { OnTapChara(cell, id); });
     else if (chara.exchangeFlag == 1)
         tap.Add(this, [this, chara, name = known->name] { OnTapExchangeChara(chara, name); });
-    if (chara.charaId == OnTapCharaId_) OnTapChara(cell, chara.charaId);
+    if (chara.charaId == onTapCharaId_) OnTapChara(cell, chara.charaId);
 }
 
 void MyRoomCharaListPopup::ShowBond(const Object& cell, const MyRoomCharaDto& chara) {
@@ -120,10 +120,10 @@ void MyRoomCharaListPopup::ShowPrice(const Object& cell, const MyRoomCharaDto& c
 }
 
 void MyRoomCharaListPopup::OnTapChara(Object& cell, int charaId) {
-    if (OnTapObject_) SetShown(*OnTapObject_, "Frame", false);
+    if (onTapObject_) SetShown(*onTapObject_, "Frame", false);
     SetShown(cell, "Frame", true);
-    OnTapObject_ = &cell;
-    OnTapCharaId_ = charaId;
+    onTapObject_ = &cell;
+    onTapCharaId_ = charaId;
 }
 
 // A character without stories of affection may be a disappointment: the reader hears of it before.
@@ -145,7 +145,7 @@ void MyRoomCharaListPopup::OnTapExchangeChara(const MyRoomCharaDto& chara, const
 }
 
 void MyRoomCharaListPopup::OnTapSubmitCharaButton() {
-    if (OnTapObject_) Start(MoveIn(OnTapObject_->Child("CharaLabel")->Get<Label>()->Text()));
+    if (onTapObject_) Start(MoveIn(onTapObject_->Child("CharaLabel")->Get<Label>()->Text()));
 }
 
 // Whatever the server says, the room shows it.
@@ -154,7 +154,7 @@ Task<> MyRoomCharaListPopup::MoveIn(std::string name) {
         fmt::format(Message::MyRoomCharaListPopupComfirmMessage, name),
         Message::MyRoomCharaListPopupSubmitButton, Message::MyRoomCharaListPopupCancelButton);
     if (!isSure) co_return;
-    co_await MyRoomSettingDao::Using({{"chara_id", OnTapCharaId_}});
+    co_await MyRoomSettingDao::Using({{"chara_id", onTapCharaId_}});
     co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
 }
 

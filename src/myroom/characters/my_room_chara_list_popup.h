@@ -23,6 +23,6 @@ private:
     Task<> MoveIn(std::string name);
 
     MyRoomCharaListDao list_;
-    Ref<Object> OnTapObject_;  // the chosen one's cell
-    int OnTapCharaId_ = 0;
+    Ref<Object> onTapObject_;  // the chosen one's cell
+    int onTapCharaId_ = 0;
 };

@@ -9,10 +9,10 @@ class SceneSingleton {
 public:
     // Null where the scene has none.
     static T* Singleton() {
-        if (!Instance_) Instance_ = Object::FindFirst<T>();
-        return Instance_.Get();
+        if (!instance_) instance_ = Object::FindFirst<T>();
+        return instance_.Get();
     }
 
 private:
-    static inline Ref<T> Instance_;
+    static inline Ref<T> instance_;
 };

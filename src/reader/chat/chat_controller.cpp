@@ -40,7 +40,7 @@ public:
     }
 
     void OnTapAnyWhere() {
-        if (Status_ != Status::playing || list->IsAsking()) return;
+        if (status_ != Status::playing || list->IsAsking()) return;
         if (!ShowNext()) ReachedLast();
     }
 
@@ -60,8 +60,8 @@ protected:
 
 private:
     void OnShowChatBlock(const ChatBlockData& block) {
-        Status_ = Status::playing;
-        CurrentBlock_ = block;
+        status_ = Status::playing;
+        currentBlock_ = block;
         LINE_INDEX_ = 0;
         ++blocks_;
         // Only the first block of a script can be the one that the reader has left.
@@ -76,12 +76,12 @@ private:
         const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
         while (LINE_INDEX_ <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
         // The sound of the line at which the reader had stopped begins again.
-        if (LINE_INDEX_ > 1) PlaySound(CurrentBlock_.Lines[LINE_INDEX_ - 1]);
+        if (LINE_INDEX_ > 1) PlaySound(currentBlock_.Lines[LINE_INDEX_ - 1]);
     }
 
     // False: the block has no more. Lines that say and ask nothing are passed over.
     bool ShowNext() {
-        const auto& lines = CurrentBlock_.Lines;
+        const auto& lines = currentBlock_.Lines;
         while (LINE_INDEX_ < lines.size()) {
             const Line& line = lines[LINE_INDEX_++];
             if (!line.articleText && !line.articleSelector) continue;
@@ -92,10 +92,10 @@ private:
     }
 
     void ShowLine(std::size_t index) {
-        const Line& line = CurrentBlock_.Lines[index];
-        if (line.articleText) list->Take(AddItem(*line.articleText, CurrentBlock_.Images[index].imageName));
+        const Line& line = currentBlock_.Lines[index];
+        if (line.articleText) list->Take(AddItem(*line.articleText, currentBlock_.Images[index].imageName));
         if (showCount_++ == 0) PlaySound(line);
-        if (line.articleSelector) list->Ask(line.articleSelector, CurrentBlock_.CallBack_SelectChoice);
+        if (line.articleSelector) list->Ask(line.articleSelector, currentBlock_.CallBack_SelectChoice);
         hint->SetShown(!line.articleSelector);
         list->Complete();
         list->ScrollToEnd();
@@ -134,7 +134,7 @@ private:
         LoadNext();
     }
 
-    ChatBlockData CurrentBlock_;
+    ChatBlockData currentBlock_;
     std::size_t LINE_INDEX_ = 0;  // of the next line
     int blocks_ = 0;              // of the script, that have come
     int showCount_ = 0;           // lines since the list was cleared

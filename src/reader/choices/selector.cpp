@@ -29,23 +29,23 @@ bool IsExplained(const PersonalConfig& config) {
 
 Task<> ScriptEngineController::OnShowSelector(std::shared_ptr<ArticleSelector> selector,
                                               SelectChoiceHandler choose) {
-    while (OnBusyStartApi_) co_await NextFrame{};
-    if (std::exchange(SelectorShowing_, true)) co_return;
+    while (onBusyStartApi_) co_await NextFrame{};
+    if (std::exchange(selectorShowing_, true)) co_return;
     currentSelectArticle_ = selector;
-    OnSelectChoice_ = std::move(choose);
+    onSelectChoice_ = std::move(choose);
     const auto config = Running();
-    IsPaidSelector_ = config && config->GetCurrentChoiceData();
-    if (IsPaidSelector_) SelectPayUIs::Singleton()->Show(*config);
-    if (auto* view = NSelectorController::Singleton()) view->Show(selector, OnSelectChoice_);
-    if (!IsPaidSelector_ || !IsExplained(*config)) co_return;
+    isPaidSelector_ = config && config->GetCurrentChoiceData();
+    if (isPaidSelector_) SelectPayUIs::Singleton()->Show(*config);
+    if (auto* view = NSelectorController::Singleton()) view->Show(selector, onSelectChoice_);
+    if (!isPaidSelector_ || !IsExplained(*config)) co_return;
     SelectPayUIs::Singleton()->SetShopOpen(false);
     co_await tutorial_.PlayStart(config);
     SelectPayUIs::Singleton()->SetShopOpen(!Tutorials::_IsTutorial(*config));
 }
 
 void ScriptEngineController::ReDisplaySelector() {
-    SelectorShowing_ = false;
-    Start(OnShowSelector(currentSelectArticle_, OnSelectChoice_));
+    selectorShowing_ = false;
+    Start(OnShowSelector(currentSelectArticle_, onSelectChoice_));
 }
 
 bool ScriptEngineController::OnChoiceMade(int index, int count, Object& button) {
@@ -63,7 +63,7 @@ bool ScriptEngineController::OnChoiceMade(int index, int count, Object& button) 
 // For the hearts and the score.
 float ScriptEngineController::RoomAbove() const {
     constexpr float kMarks = 54;  // units
-    return IsPaidSelector_ ? kMarks : 0;
+    return isPaidSelector_ ? kMarks : 0;
 }
 
 bool ScriptEngineController::PlayPayAnimation(int, Object& button) {
@@ -72,7 +72,7 @@ bool ScriptEngineController::PlayPayAnimation(int, Object& button) {
 }
 
 void ScriptEngineController::OnChoiceSelected(int index) {
-    if (IsPaidSelector_)
+    if (isPaidSelector_)
         Start(OnChoicedPaidSelect(index));
     else
         OnSelectChoiced(index);
@@ -80,9 +80,9 @@ void ScriptEngineController::OnChoiceSelected(int index) {
 
 // The answer may lead to the next question at once.
 void ScriptEngineController::OnSelectChoiced(int index) {
-    SelectorShowing_ = false;
-    if (IsPaidSelector_) SelectPayUIs::Singleton()->Rest();
-    if (const auto choose = std::exchange(OnSelectChoice_, nullptr)) choose(index);
+    selectorShowing_ = false;
+    if (isPaidSelector_) SelectPayUIs::Singleton()->Rest();
+    if (const auto choose = std::exchange(onSelectChoice_, nullptr)) choose(index);
 }
 
 Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {

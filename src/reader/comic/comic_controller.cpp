@@ -105,7 +105,7 @@ protected:
 
 private:
     void OnShowComicPage(const ChatBlockData& block) {
-        Status_ = Status::playing;
+        status_ = Status::playing;
         _Header->SetShown(true);
         for (const Line& line : block.Lines) {
             if (line.articleText)

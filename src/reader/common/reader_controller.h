@@ -15,8 +15,8 @@ class ReaderController : public Component, public ScriptEngine::Site::IControlle
 public:
     enum class ControllState { NONE, PREPARING, READY };
 
-    ControllState State() const { return State_; }
-    bool IsReady() const { return State_ == ControllState::READY; }
+    ControllState State() const { return state_; }
+    bool IsReady() const { return state_ == ControllState::READY; }
 
     void OnEngineAwake() override { InitializeParams(); }
     void OnEngineStart(const std::shared_ptr<ScriptEngine::Config>& config) override;
@@ -60,6 +60,6 @@ protected:
 private:
     void InitializeParams() const;
 
-    ControllState State_ = ControllState::NONE;
+    ControllState state_ = ControllState::NONE;
     bool isTry_ = false;  // a script is on its way
 };

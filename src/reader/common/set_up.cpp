@@ -26,7 +26,7 @@ Json::Value ScoreBaseList() {
 
 // The engine's builder, which is created after this, calls OnEngineAwake.
 void ReaderController::OnCreate() {
-    State_ = ControllState::PREPARING;
+    state_ = ControllState::PREPARING;
     HierarchyBuilder::SetMainController(this);
     Config::SetInstance(std::make_shared<PersonalConfig>());
     SetSiteConfigs();
@@ -86,5 +86,5 @@ void ReaderController::OnEngineStart(const std::shared_ptr<Config>& /*config*/) 
     const std::shared_ptr<PlaySetting> setting = PlaySetting::Load();
     setting->PlayMode = Mode();
     handler->OnReceivePlaySetting(setting);
-    State_ = ControllState::READY;
+    state_ = ControllState::READY;
 }

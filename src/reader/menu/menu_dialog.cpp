@@ -28,7 +28,7 @@ constexpr int SELECTION_DEPTH = 300;        // above the choices
 }  // namespace
 
 void NMenuDialog::OnStart() {
-    ShownX_ = Host().Position().x;
+    shownX_ = Host().Position().x;
     tapBlockMask_->SetShown(false);
     TweenAlpha::Set(Host(), 0);
     auto* area = GetOrAdd<TouchArea>();
@@ -69,8 +69,8 @@ void NMenuDialog::SetSelectionMode(bool flag) {
 
 void NMenuDialog::Show() {
     const auto* reader = ScriptEngineController::Singleton();
-    if (Step_ != StepCode::Hidden || !reader || !reader->IsReady()) return;
-    Slide(StepCode::Showing, StepCount_);
+    if (step_ != StepCode::Hidden || !reader || !reader->IsReady()) return;
+    Slide(StepCode::Showing, stepCount_);
     ChangeAuto2Manual();
     const auto& engine = StoryHandler::Singleton()->Engine2Site;
     engine.OnShowBackward(false);
@@ -79,21 +79,21 @@ void NMenuDialog::Show() {
 }
 
 void NMenuDialog::Hide() {
-    if (Step_ == StepCode::Shown) Slide(StepCode::Hiding, StepCount_);
+    if (step_ == StepCode::Shown) Slide(StepCode::Hiding, stepCount_);
 }
 
 void NMenuDialog::ShowSoon() {
-    if (Step_ == StepCode::Hidden) Slide(StepCode::Showing, STEP_SOON);
+    if (step_ == StepCode::Hidden) Slide(StepCode::Showing, STEP_SOON);
 }
 
 void NMenuDialog::HideSoon() {
-    if (Step_ != StepCode::Hidden) Slide(StepCode::Hiding, STEP_MAX - STEP_SOON);
+    if (step_ != StepCode::Hidden) Slide(StepCode::Hiding, STEP_MAX - STEP_SOON);
 }
 
 void NMenuDialog::Slide(StepCode step, float stepCount) {
     const bool isComing = step == StepCode::Showing;
-    Step_ = step;
-    StepCount_ = stepCount;
+    step_ = step;
+    stepCount_ = stepCount;
     tapBlockMask_->SetShown(isComing && isInSelectionMode_);
     if (arrow) arrow->SetScale({isComing ? 1 : -1, 1, 1});
     if (auto* handler = StoryHandler::Singleton()) handler->OnShownMenu(isComing);
@@ -111,22 +111,22 @@ void NMenuDialog::FollowTexts() {
 
 void NMenuDialog::OnUpdate() {
     FollowTexts();
-    if (Step_ == StepCode::Hiding) {
-        StepCount_ = std::min(StepCount_ + Clock::Delta(), STEP_MAX);
-        if (StepCount_ == STEP_MAX) Step_ = StepCode::Hidden;
-    } else if (Step_ == StepCode::Showing) {
-        StepCount_ = std::max(StepCount_ - Clock::Delta(), 0.0f);
-        if (StepCount_ == 0) Step_ = StepCode::Shown;
+    if (step_ == StepCode::Hiding) {
+        stepCount_ = std::min(stepCount_ + Clock::Delta(), STEP_MAX);
+        if (stepCount_ == STEP_MAX) step_ = StepCode::Hidden;
+    } else if (step_ == StepCode::Showing) {
+        stepCount_ = std::max(stepCount_ - Clock::Delta(), 0.0f);
+        if (stepCount_ == 0) step_ = StepCode::Shown;
     } else {
         return;
     }
-    const float sine = std::sin(std::numbers::pi_v<float> * StepCount_);
-    Host().SetPosition(ShownX_ + (_HiddenX - ShownX_) * sine * sine, Host().Position().y);
+    const float sine = std::sin(std::numbers::pi_v<float> * stepCount_);
+    Host().SetPosition(shownX_ + (_HiddenX - shownX_) * sine * sine, Host().Position().y);
 }
 
 void NMenuDialog::OnPress(bool pressed) {
     if (!pressed) return;
-    if (Step_ == StepCode::Hidden)
+    if (step_ == StepCode::Hidden)
         Show();
     else
         Hide();

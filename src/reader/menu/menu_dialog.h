@@ -18,10 +18,10 @@ public:
     void ShowSoon();  // in a blink, whatever the story does
     void HideSoon();
 
-    bool IsShown() const { return Step_ != StepCode::Hidden; }  // or on its way out
-    bool IsActive() const { return Step_ == StepCode::Shown || Step_ == StepCode::Showing; }
-    bool CheckHidden() const { return Step_ == StepCode::Hidden; }
-    bool CheckShown() const { return Step_ == StepCode::Shown; }
+    bool IsShown() const { return step_ != StepCode::Hidden; }  // or on its way out
+    bool IsActive() const { return step_ == StepCode::Shown || step_ == StepCode::Showing; }
+    bool CheckHidden() const { return step_ == StepCode::Hidden; }
+    bool CheckShown() const { return step_ == StepCode::Shown; }
 
     void ChangeAuto2Manual();
     // While choices are on the screen, only some of the buttons work.
@@ -61,8 +61,8 @@ private:
     void Open(const std::function<void(ScriptEngine::StoryHandler&)>& dialog);  // reading waits behind it
 
     bool isInSelectionMode_ = false;
-    StepCode Step_ = StepCode::Shown;
-    float StepCount_ = 0;  // seconds of the way out
-    float ShownX_ = -150;
+    StepCode step_ = StepCode::Shown;
+    float stepCount_ = 0;  // seconds of the way out
+    float shownX_ = -150;
     std::optional<int> depthBefore_;  // while choices are on the screen
 };

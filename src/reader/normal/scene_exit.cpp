@@ -33,7 +33,7 @@ std::vector<StoryOffer> OffersOf(const PersonalConfig& config) {
 Task<> ScriptEngineController::OnGotoAnotherSceneTask(ConfigRef config) {
     // A question that is still open goes with the reader: the stage is empty already.
     if (auto* choices = ScriptEngine::NSelectorController::Singleton()) choices->Hide();
-    while (ShowingSeekStory_) co_await NextFrame{};
+    while (showingSeekStory_) co_await NextFrame{};
     Tacet::TcPlugin::SetLightingUp(false);
     co_await ReaderController::OnGotoAnotherSceneTask(config);
 }

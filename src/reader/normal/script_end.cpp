@@ -34,7 +34,7 @@ void NoteReading(int gstoryId) {
 
 Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
     co_await PlaySeek(config->ScenarioId, SeekStorySceneHandler::SeekPlayTiming::After);
-    OnBusyStartApi_ = true;
+    onBusyStartApi_ = true;
     scriptEnd_ = Clock::Now();
     NoteReading(Json::Number(config->GstoryTypeId));
     EditUser().beginnerTicketData.reset();

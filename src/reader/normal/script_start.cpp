@@ -71,7 +71,7 @@ void ScriptEngineController::AskForRating() {
 
 // Nothing goes on by itself below the notices, and the menu stays closed.
 Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
-    while (ShowingSeekStory_) co_await NextFrame{};
+    while (showingSeekStory_) co_await NextFrame{};
     auto* handler = ScriptEngine::StoryHandler::Singleton();
     const auto progress = handler->Progress();
     handler->OnReceiveTextProgress(std::make_shared<ScriptEngine::TextProgress>());
@@ -114,20 +114,20 @@ Task<> ScriptEngineController::ExplainMenu() {
 }
 
 Task<> ScriptEngineController::StoryStart(ConfigRef config) {
-    OnBusyStartApi_ = true;
+    onBusyStartApi_ = true;
     SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, false);
     couponInfoList_.clear();
     config->SetSelectPay({});  // those of the script before mustn't hold, should the call fail
     co_await ReaderController::StoryStart(config);
     co_await NextFrame{};
-    OnBusyStartApi_ = false;
+    onBusyStartApi_ = false;
 }
 
 void ScriptEngineController::TakeStartReply(const Json::Object& reply, PersonalConfig& config) {
     ReaderController::TakeStartReply(reply, config);
     TakeCoupons(reply);
     config.SetSelectPay(reply);
-    if (auto* hearts = SelectPayUIs::Singleton(); hearts && !SelectorShowing_) hearts->Hide();
+    if (auto* hearts = SelectPayUIs::Singleton(); hearts && !selectorShowing_) hearts->Hide();
     CancelReleaseNotice(Json::NumberIn(reply, "now_gstory_id"));
     if (reply.contains("chapter_id"))
         SessionData::Edit(STORY_END).chapterId = Json::NumberIn(reply, "chapter_id");
@@ -151,7 +151,7 @@ void ScriptEngineController::ReportSlowChange(int scenarioId) {
 
 Task<> ScriptEngineController::PlaySeek(std::string scriptId, SeekPlayTiming timing) {
     if (!SeekStorySceneHandler::NeedsPlaySeek(scriptId, timing)) co_return;
-    ShowingSeekStory_ = true;
+    showingSeekStory_ = true;
     co_await SeekStorySceneHandler::PlaySeekTask(scriptId, timing);
-    ShowingSeekStory_ = false;
+    showingSeekStory_ = false;
 }

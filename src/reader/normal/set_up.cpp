@@ -64,7 +64,7 @@ void ScriptEngineController::SetDelegates(DelegateEngine2Site& engine) {
     engine.OnShowSelector = [this](const auto& selector, const SelectChoiceHandler& choose) {
         Start(OnShowSelector(selector, choose));
     };
-    engine.NeedsWaitPlayScript = [this] { return ShowingSeekStory_; };
+    engine.NeedsWaitPlayScript = [this] { return showingSeekStory_; };
 }
 
 // A tap beside the open menu closes it.

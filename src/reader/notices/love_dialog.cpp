@@ -26,7 +26,7 @@ void NLoveDialog::OnCreate() {
 void NLoveDialog::Show(int score, int branch) {
     if (score == PersonalConfig::NO_SCORE || branch == PersonalConfig::NO_SCORE) return;
     if (!UnderObject->GetPicture()) return;
-    LoveAngleFrom_ = std::exchange(LoveAngleTo_, AngleOf(score));
+    loveAngleFrom_ = std::exchange(loveAngleTo_, AngleOf(score));
     BranchObject->Host().SetRotation({0, 0, -AngleOf(branch)});
     Open(SHOWN_POSITION, Turning());
 }
@@ -38,7 +38,7 @@ Task<> NLoveDialog::Turning() {
         step = std::min(step + Clock::Delta(), STEP_MAX);
         const float time = step / STEP_MAX;
         const float share = 1 - std::exp(-8 * time * time);
-        SetLoveAngle(LoveAngleFrom_ + share * (LoveAngleTo_ - LoveAngleFrom_));
+        SetLoveAngle(loveAngleFrom_ + share * (loveAngleTo_ - loveAngleFrom_));
         co_await NextFrame{};
     }
 }

@@ -22,5 +22,5 @@ private:
     Task<> Turning();
     void SetLoveAngle(float angle) const;
 
-    float LoveAngleFrom_ = 0, LoveAngleTo_ = 0;  // degrees
+    float loveAngleFrom_ = 0, loveAngleTo_ = 0;  // degrees
 };

@@ -42,8 +42,8 @@ public:
     }
 
     bool Close(const std::shared_ptr<PersonalConfig>& config) override {
-        if (Status_ == Status::finish) return false;
-        Status_ = Status::finish;
+        if (status_ == Status::finish) return false;
+        status_ = Status::finish;
         currentConfig_ = config;
         list->Take(kLineHeight);
         Object& closing = list->Add(kClosing);
@@ -60,7 +60,7 @@ public:
     }
 
     bool Leave() override {
-        if (Status_ != Status::finish) return false;
+        if (status_ != Status::finish) return false;
         ReadNextChapter();
         return true;
     }
@@ -113,7 +113,7 @@ private:
     }
 
     void OnRest() {
-        if (Status_ != Status::playing) return;
+        if (status_ != Status::playing) return;
         ChangeBGM();
         if (IsScriptOver() && list->IsAtEnd()) LoadNext();
     }

@@ -13,27 +13,27 @@ void NOptionDialog::OnCreate() {
 
 void NOptionDialog::Show(std::shared_ptr<ScriptEngine::PlaySetting> setting) {
     DialogObject->SetPosition(DialogObject->Position().x, 0);
-    Option_ = std::move(setting);
-    SliderBgmComponent->SetValue(Option_->BgmVolume);
-    SliderSeComponent->SetValue(Option_->SeVolume);
-    SliderComponent->SetValue(Option_->BackBoardColor.alpha);
-    SetTransparency(Option_->BackBoardColor.alpha);
+    option_ = std::move(setting);
+    SliderBgmComponent->SetValue(option_->BgmVolume);
+    SliderSeComponent->SetValue(option_->SeVolume);
+    SliderComponent->SetValue(option_->BackBoardColor.alpha);
+    SetTransparency(option_->BackBoardColor.alpha);
     DialogObject->SetShown(true);
-    EnableVibration(Option_->EnableVibrate);
+    EnableVibration(option_->EnableVibrate);
 }
 
 void NOptionDialog::SetTransparency(float alpha) { PreviewComponent->SetColor(kWhite.WithAlpha(alpha)); }
 void NOptionDialog::OnSliderChange() { SetTransparency(SliderComponent->Value()); }
 
 void NOptionDialog::OnVolumeSliderChange() {
-    if (!Option_) return;
-    Option_->BgmVolume = SliderBgmComponent->Value();
-    Option_->SeVolume = Option_->VoiceVolume = SliderSeComponent->Value();
+    if (!option_) return;
+    option_->BgmVolume = SliderBgmComponent->Value();
+    option_->SeVolume = option_->VoiceVolume = SliderSeComponent->Value();
     Send();
 }
 
 void NOptionDialog::OnPressClose() {
-    if (Option_) Option_->BackBoardColor = kWhite.WithAlpha(SliderComponent->Value());
+    if (option_) option_->BackBoardColor = kWhite.WithAlpha(SliderComponent->Value());
     Hide();
 }
 
@@ -42,8 +42,8 @@ void NOptionDialog::OnPress(bool pressed) {
 }
 
 void NOptionDialog::Hide() {
-    if (Option_) {
-        Option_->Save();
+    if (option_) {
+        option_->Save();
         Send();
     }
     DialogObject->SetShown(false);

@@ -12,32 +12,32 @@ using ScriptEngine::StoryHandler;
 void PageMenu::OnCreate() {
     Touches::Handlers().Add(this, [this](const Touch& touch) {
         const bool isOnBar = touch.area && touch.area->Host().IsBelow(*Host().Parent());
-        if (Status_ != status::hide && touch.phase == Touch::Phase::Began && !isOnBar) HideSoon();
+        if (status_ != status::hide && touch.phase == Touch::Phase::Began && !isOnBar) HideSoon();
     });
 }
 
 void PageMenu::Toggle() {
-    if (Status_ == status::hide) Start(Showing());
-    if (Status_ == status::show) Start(Hiding());
+    if (status_ == status::hide) Start(Showing());
+    if (status_ == status::show) Start(Hiding());
 }
 
 Task<> PageMenu::Showing() {
-    Option_ = StoryHandler::Singleton()->Setting();
+    option_ = StoryHandler::Singleton()->Setting();
     SetBGMButton();
-    Status_ = status::showing;
+    status_ = status::showing;
     auto* tween = panel->Get<TweenPosition>();
     tween->PlayForward();
     co_await Seconds{tween->time.duration};
-    Status_ = status::show;
+    status_ = status::show;
 }
 
 Task<> PageMenu::Hiding() {
-    Option_->Save();
-    Status_ = status::hiding;
+    option_->Save();
+    status_ = status::hiding;
     auto* tween = panel->Get<TweenPosition>();
     tween->PlayBack();
     co_await Seconds{tween->time.duration};
-    Status_ = status::hide;
+    status_ = status::hide;
 }
 
 void PageMenu::HideSoon() {
@@ -45,30 +45,30 @@ void PageMenu::HideSoon() {
     auto* tween = panel->Get<TweenPosition>();
     tween->SetEnabled(false);
     tween->Rewind();
-    Status_ = status::hide;
+    status_ = status::hide;
 }
 
 void PageMenu::Toggle_BGM() {
-    if (Status_ != status::show) return;
-    Option_->BgmOnOFf = !Option_->BgmOnOFf;
-    StoryHandler::Singleton()->OnSetNovelBgm(Option_->BgmOnOFf);
+    if (status_ != status::show) return;
+    option_->BgmOnOFf = !option_->BgmOnOFf;
+    StoryHandler::Singleton()->OnSetNovelBgm(option_->BgmOnOFf);
     SetBGMButton();
     Start(Hiding());
 }
 
 void PageMenu::SetBGMButton() const {
-    music->SetText(Option_->BgmOnOFf ? Message::ReaderMusicOn : Message::ReaderMusicOff);
+    music->SetText(option_->BgmOnOFf ? Message::ReaderMusicOn : Message::ReaderMusicOff);
 }
 
 void PageMenu::Button_Finish() {
-    if (Status_ != status::show) return;
+    if (status_ != status::show) return;
     const auto* page = Object::FindFirst<StoryPage>();
     ScriptEngine::NFinishDialog::Singleton()->Show(page ? page->NextStart() : "");
     Start(Hiding());
 }
 
 void PageMenu::OnDestroy() {
-    if (Option_) Option_->Save();
+    if (option_) option_->Save();
 }
 
 static const auto type = ComponentType<PageMenu>("PageMenu")

@@ -13,7 +13,7 @@ public:
 
     void Toggle();
     void HideSoon();  // without a slide
-    status Status() const { return Status_; }
+    status Status() const { return status_; }
 
     void Toggle_BGM();
     void Button_Finish();
@@ -31,6 +31,6 @@ private:
     Task<> Hiding();
     void SetBGMButton() const;
 
-    status Status_ = status::hide;
-    std::shared_ptr<ScriptEngine::PlaySetting> Option_;  // as it was when the menu opened
+    status status_ = status::hide;
+    std::shared_ptr<ScriptEngine::PlaySetting> option_;  // as it was when the menu opened
 };

@@ -26,7 +26,7 @@ float SetAnswer(const Object& button, const std::string& text) {
 Object& StoryList::Add(const std::string& layout) {
     Object* entry = Layout::Load(layout)->Instantiate(&view->Host());
     entry->SetName(fmt::format("line_{}", count_++));
-    entry->SetPosition(entry->Position().x, Y_);
+    entry->SetPosition(entry->Position().x, y_);
     return *entry;
 }
 
@@ -34,8 +34,8 @@ void StoryList::Complete() const { view->ContentChanged(); }
 
 void StoryList::Clear() {
     view->Host().DestroyChildren();
-    ChoiceObjects_.clear();
-    Y_ = 0;
+    choiceObjects_.clear();
+    y_ = 0;
     count_ = 0;
     view->ResetPosition();
 }
@@ -43,8 +43,8 @@ void StoryList::Clear() {
 void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
                     ScriptEngine::SelectChoiceHandler choose) {
     if (IsAsking()) return;
-    OnSelectChoice_ = std::move(choose);
-    question_ = Y_;
+    onSelectChoice_ = std::move(choose);
+    question_ = y_;
     for (int i = 0; i < static_cast<int>(selector->Units.size()); ++i) {
         const auto choice = selector->GetChoice(i);
         if (!choice) continue;
@@ -54,18 +54,18 @@ void StoryList::Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& select
         button.Get<Button>()->tap.Add(this, [this, i] { Choose(i); });
         button.Add<ToBeRead>()->ComesWhenSeen();
         button.Add<Harmless>();
-        ChoiceObjects_.emplace_back(&button);
+        choiceObjects_.emplace_back(&button);
     }
     Complete();
 }
 
 void StoryList::Choose(int index) {
-    for (const Ref<Object>& button : std::exchange(ChoiceObjects_, {})) {
+    for (const Ref<Object>& button : std::exchange(choiceObjects_, {})) {
         button->SetShown(false);
         button->Destroy();
     }
-    if (!keepsRoom) Y_ = question_;
-    const auto choose = std::exchange(OnSelectChoice_, nullptr);
+    if (!keepsRoom) y_ = question_;
+    const auto choose = std::exchange(onSelectChoice_, nullptr);
     choose(index);
 }
 

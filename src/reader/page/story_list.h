@@ -14,14 +14,14 @@ public:
 
     // A copy of the layout below the last entry. It takes the room that Take gives it.
     Object& Add(const std::string& layout);
-    void Take(float height) { Y_ -= height; }
+    void Take(float height) { y_ -= height; }
     // After the last of some entries.
     void Complete() const;
     void Clear();
 
     void Ask(const std::shared_ptr<ScriptEngine::ArticleSelector>& selector,
              ScriptEngine::SelectChoiceHandler choose);
-    bool IsAsking() const { return !ChoiceObjects_.empty(); }
+    bool IsAsking() const { return !choiceObjects_.empty(); }
 
     void SetScrolling(bool mayScroll) const;
     void ScrollToEnd() const { view->GlideTo(view->LastOffset()); }
@@ -32,9 +32,9 @@ public:
 private:
     void Choose(int index);
 
-    float Y_ = 0;  // the upper edge of the next entry
+    float y_ = 0;  // the upper edge of the next entry
     int count_ = 0;
     float question_ = 0;  // where the answers begin
-    std::vector<Ref<Object>> ChoiceObjects_;
-    ScriptEngine::SelectChoiceHandler OnSelectChoice_;
+    std::vector<Ref<Object>> choiceObjects_;
+    ScriptEngine::SelectChoiceHandler onSelectChoice_;
 };

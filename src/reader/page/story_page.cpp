@@ -8,7 +8,7 @@
 using ScriptEngine::StoryHandler;
 
 void StoryPage::OnAfterLoadScript() {
-    Status_ = Status::playing;
+    status_ = Status::playing;
     ShowTitle();
     SetScrolling(true);
 }
@@ -28,11 +28,11 @@ void StoryPage::PlaySound(const ScriptEngine::Line& line) {
 }
 
 void StoryPage::LoadNext() {
-    if (Status_ == Status::playing) Start(LoadingNext());
+    if (status_ == Status::playing) Start(LoadingNext());
 }
 
 Task<> StoryPage::LoadingNext() {
-    Status_ = Status::loading_api;
+    status_ = Status::loading_api;
     SetScrolling(false);
     const bool goesOn = co_await Object::FindFirst<PageReaderController>()->OnEndScript();
     if (goesOn && !KeepsStory()) list->Clear();

@@ -33,7 +33,7 @@ protected:
     static bool IsScriptOver();  // the engine has handed over its last block
     static void PlaySound(const ScriptEngine::Line& line);
 
-    Status Status_ = Status::playing;
+    Status status_ = Status::playing;
 
 private:
     virtual bool KeepsStory() const { return false; }  // the next script goes on below

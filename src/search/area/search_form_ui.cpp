@@ -83,7 +83,7 @@ void SearchFormUI::SubmitSearch() {
     words.push_back(searched_);
     const auto& rows = SearchResultDao::_SortOrderPair;
     const auto* chosen = std::ranges::find(rows, order->Value(), &SearchResultDao::SortOrderPair::title);
-    SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, CurrentCategory_);
+    SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, currentCategory_);
 }
 
 // Words that name a tag become a chosen tag; the others stay in the field.
@@ -107,20 +107,20 @@ void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
 }
 
 void SearchFormUI::Switch(Category category) {
-    if (category == CurrentCategory_) return;
-    CurrentCategory_ = category;
+    if (category == currentCategory_) return;
+    currentCategory_ = category;
     ShowCategory();
     SubmitSearch();
 }
 
 void SearchFormUI::ShowCategory() const {
-    SwitchTab(*below->Child("TitleTab"), CurrentCategory_ == Category::title);
-    SwitchTab(*below->Child("StoryTab"), CurrentCategory_ == Category::gstory);
-    SwitchTab(*below->Child("CharaTab"), CurrentCategory_ == Category::chara);
+    SwitchTab(*below->Child("TitleTab"), currentCategory_ == Category::title);
+    SwitchTab(*below->Child("StoryTab"), currentCategory_ == Category::gstory);
+    SwitchTab(*below->Child("CharaTab"), currentCategory_ == Category::chara);
 }
 
 void SearchFormUI::SearchTitleTagId(int tagId) {
-    CurrentCategory_ = Category::title;
+    currentCategory_ = Category::title;
     ShowCategory();
     tagStack_.clear();
     std::ranges::copy_if(SearchTagDao::Tags(), std::back_inserter(tagStack_),

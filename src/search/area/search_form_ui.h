@@ -42,7 +42,7 @@ private:
     void Fold(float way);
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
-    Category CurrentCategory_ = Category::gstory;
+    Category currentCategory_ = Category::gstory;
     TagListContainer::Tags tagStack_;  // the chosen ones, in the order in which they were chosen
     std::string searched_;             // what stood in the field then
     bool autoInput_ = false;           // the form itself writes into the field

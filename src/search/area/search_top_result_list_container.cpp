@@ -32,9 +32,9 @@ public:
     void Clear() {
         loading_.Stop();
         Get<MainScrollObserver>()->Reset();
-        Send_.reset();
+        send_.reset();
         isOver_ = false;
-        ListCount_ = 0;
+        listCount_ = 0;
         for (Object* row : rows->Children())
             if (!row->Get<Template>()) row->DestroyNow();
         ShowEmpty(false);
@@ -55,10 +55,10 @@ protected:
             Clear();
         });
         searches.OnTagsLoaded.Add(this, [this] {
-            if (!Send_) ShowEmpty(false);
+            if (!send_) ShowEmpty(false);
         });
         GetOrAdd<MainScrollObserver>()->OnScrollDown.Add(this, [this] {
-            if (Send_ && !loading_.IsRunning()) loading_ = Start(ReadMore());
+            if (send_ && !loading_.IsRunning()) loading_ = Start(ReadMore());
         });
         ShowEmpty(false);
     }
@@ -67,7 +67,7 @@ private:
     void LineUp(const SearchResultDto::Send& search) {
         category_ = search.category;
         Clear();
-        Send_ = search;
+        send_ = search;
         // A search that has failed can be made again by pulling the list, too.
         if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
         Get<ScrollView>()->ResetPosition();
@@ -75,12 +75,12 @@ private:
 
     // What the catalogue lacks is left out: after a page without anything else comes the next one.
     Task<> ReadMore() {
-        for (int added = 0; Send_ && !isOver_ && added == 0;) {
-            co_await SearchResultDao::Using(*Send_, this);
-            const auto page = SearchResultDao::_Stocker->GetRange(*Send_);
+        for (int added = 0; send_ && !isOver_ && added == 0;) {
+            co_await SearchResultDao::Using(*send_, this);
+            const auto page = SearchResultDao::_Stocker->GetRange(*send_);
             if (!page) co_return;  // the reader has been told, and can pull again
             isOver_ = page->empty();
-            Send_->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
+            send_->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
             added = AddRows(*page);
         }
         ShowEmpty(true);
@@ -95,12 +95,12 @@ private:
             else
                 row.DestroyNow();
         }
-        ListCount_ += added;
+        listCount_ += added;
         return added;
     }
 
     void ShowEmpty(bool hasSearched) {
-        const bool isEmpty = ListCount_ == 0;
+        const bool isEmpty = listCount_ == 0;
         const bool isRecommending = isEmpty && category_ == gstory && FillRecommended();
         const auto& texts = kTexts[static_cast<std::size_t>(category_)];
         recommend->SetShown(isRecommending);
@@ -130,9 +130,9 @@ private:
     }
 
     SearchResultDto::Category category_ = SearchResultDto::Category::gstory;
-    std::optional<SearchResultDto::Send> Send_;  // the page to show next; none before the first search
+    std::optional<SearchResultDto::Send> send_;  // the page to show next; none before the first search
     bool isOver_ = false;
-    int ListCount_ = 0;
+    int listCount_ = 0;
     TaskHandle loading_;
 };
 

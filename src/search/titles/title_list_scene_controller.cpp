@@ -84,7 +84,7 @@ void TitleListSceneController::SearchTitle() {
     const auto byCharas = word.empty() ? boost::unordered_flat_set<int>() : TitlesOfCharas(word);
     isWanted_ = [=, this](const MTitleDto& title) {
         const bool isNamed = word.empty() || Contains(title.name, word) || byCharas.contains(title.titleId);
-        return isNamed && (mSelectedTagList_.empty() || HasTag(title.titleId, mSelectedTagList_));
+        return isNamed && (selectedTagList_.empty() || HasTag(title.titleId, selectedTagList_));
     };
     ShowWanted();
     grid->Host().Nearest<ScrollView>()->ResetPosition();
@@ -137,20 +137,20 @@ void TitleListSceneController::PlaceList() {
 }
 
 void TitleListSceneController::OnTapTag(int tagId) {
-    if (std::erase(mSelectedTagList_, tagId) == 0) mSelectedTagList_.push_back(tagId);
+    if (std::erase(selectedTagList_, tagId) == 0) selectedTagList_.push_back(tagId);
     ShowChosenTags();
     SearchTitle();
 }
 
 void TitleListSceneController::OnTagClearButton() {
-    mSelectedTagList_.clear();
+    selectedTagList_.clear();
     ShowChosenTags();
     SearchTitle();
 }
 
 void TitleListSceneController::ShowChosenTags() const {
     for (const auto& [id, button] : tagButtons_)
-        button->Get<LabelButton>()->SetChosen(std::ranges::count(mSelectedTagList_, id) > 0);
+        button->Get<LabelButton>()->SetChosen(std::ranges::count(selectedTagList_, id) > 0);
 }
 
 static const auto type = ComponentType<TitleListSceneController>("TitleListSceneController")

@@ -35,7 +35,7 @@ private:
     void SearchTitle();
     void ShowWanted();
 
-    std::vector<int> mSelectedTagList_;
+    std::vector<int> selectedTagList_;
     std::function<bool(const MTitleDto&)> isWanted_ = [](const MTitleDto&) { return true; };
     std::vector<std::pair<int, Ref<Object>>> tagButtons_;
     float closedHeight_ = 0;  // of the form

@@ -17,23 +17,22 @@ MFeatureGroupDao::MFeatureGroupDao(const Json::Object& from, Json::Reader& reade
         if (!members) return reader.Fail(std::to_string(layoutId), "isn't an object");
         ForEachNumbered(*members, reader, [&](int line, const Json::Value& tiles) {
             Tiles read;
-            if (Json::TakeList(tiles, read) && !read.empty()) mDtoList_[layoutId][line] = std::move(read);
+            if (Json::TakeList(tiles, read) && !read.empty()) dtoList_[layoutId][line] = std::move(read);
         });
     });
 }
 
 MFeatureGroupDao::Lines MFeatureGroupDao::GetHomeLayoutDtoList(int homeLayoutid) const {
-    const auto found = mDtoList_.find(homeLayoutid);
-    return found == mDtoList_.end() ? Lines() : found->second;
+    const auto found = dtoList_.find(homeLayoutid);
+    return found == dtoList_.end() ? Lines() : found->second;
 }
 
 MFeatureListDao::MFeatureListDao(const Json::Object& from, Json::Reader& reader) {
-    ForEachNumbered(from, reader, [&](int groupId, const Json::Value& items) {
-        Json::TakeList(items, mDtoList_[groupId]);
-    });
+    ForEachNumbered(from, reader,
+                    [&](int groupId, const Json::Value& items) { Json::TakeList(items, dtoList_[groupId]); });
 }
 
 MFeatureListDao::Items MFeatureListDao::GetGroupIdDtoList(int groupId) const {
-    const auto found = mDtoList_.find(groupId);
-    return found == mDtoList_.end() ? Items() : found->second;
+    const auto found = dtoList_.find(groupId);
+    return found == dtoList_.end() ? Items() : found->second;
 }

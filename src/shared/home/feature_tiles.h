@@ -32,14 +32,14 @@ public:
     MFeatureGroupDao() = default;
     MFeatureGroupDao(const Json::Object& from, Json::Reader& reader);
 
-    const std::map<int, Lines>& GetDtoList() const { return mDtoList_; }  // layout id -> lines
-    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                   // empty when there are none
-    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {               // a layout keeps the tiles it has
-        mDtoList_.insert(setDtoDic.begin(), setDtoDic.end());
+    const std::map<int, Lines>& GetDtoList() const { return dtoList_; }  // layout id -> lines
+    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                  // empty when there are none
+    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {              // a layout keeps the tiles it has
+        dtoList_.insert(setDtoDic.begin(), setDtoDic.end());
     }
 
 private:
-    std::map<int, Lines> mDtoList_;
+    std::map<int, Lines> dtoList_;
 };
 
 class MFeatureListDao {
@@ -49,12 +49,12 @@ public:
     MFeatureListDao() = default;
     MFeatureListDao(const Json::Object& from, Json::Reader& reader);
 
-    const std::map<int, Items>& GetDtoList() const { return mDtoList_; }  // group id -> items
+    const std::map<int, Items>& GetDtoList() const { return dtoList_; }  // group id -> items
     Items GetGroupIdDtoList(int groupId) const;
     void SetDtoDic(const std::map<int, Items>& setDtoDic) {
-        mDtoList_.insert(setDtoDic.begin(), setDtoDic.end());
+        dtoList_.insert(setDtoDic.begin(), setDtoDic.end());
     }
 
 private:
-    std::map<int, Items> mDtoList_;
+    std::map<int, Items> dtoList_;
 };

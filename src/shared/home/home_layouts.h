@@ -78,18 +78,18 @@ public:
     using List = std::vector<Json::Shared<Dto>>;
 
     HomeRecords() = default;
-    explicit HomeRecords(List records) : mDtoList_(std::move(records)) {}
+    explicit HomeRecords(List records) : dtoList_(std::move(records)) {}
 
-    const List& GetDtoList() const { return mDtoList_; }
+    const List& GetDtoList() const { return dtoList_; }
     void SetDtoList(const List& setDtoList) {
         for (const auto& added : setDtoList) {
             const auto isSame = [&added](const auto& record) { return record->IsSame(*added); };
-            if (std::ranges::none_of(mDtoList_, isSame)) mDtoList_.push_back(added);
+            if (std::ranges::none_of(dtoList_, isSame)) dtoList_.push_back(added);
         }
     }
 
 private:
-    List mDtoList_;
+    List dtoList_;
 };
 
 // What the blocks hold.

@@ -80,8 +80,8 @@ void HeaderFooterPanel::ShowBalances() {
         SetBalance(*GetHeader()->Child(label)->Get<Label>(), balance);
     };
     const BalanceBefore now = balanceBefore->value_or(BalanceBefore{User().TotalPoint(), User().Heart()});
-    show("PointLabel", mPoint_, now.points);
-    show("HeartLabel", mHeart_, now.hearts);
+    show("PointLabel", point_, now.points);
+    show("HeartLabel", heart_, now.hearts);
 }
 
 void HeaderFooterPanel::SetUnlimitedTicket() {

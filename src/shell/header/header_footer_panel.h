@@ -65,7 +65,7 @@ private:
     // The renewed home comes with a footer of its own. The server may change the home while this one is
     // there.
     const bool isRenewed_;
-    int mPoint_ = 0, mHeart_ = 0;  // as shown
+    int point_ = 0, heart_ = 0;  // as shown
     bool isCountDownFlag_ = false;
     TaskHandle explaining_;  // the ticket
 };

@@ -33,8 +33,8 @@ void PopupPanel::OnCreate() {
         Layout::Load("Popup/PopupCamera")->Instantiate(Host().Parent())->SetName("PopupCamera");
     }
     blur_ = MainCamera();
-    mScreenTexture_ = Host().Child("Screen");
-    mGuardObject_ = Host().Child("PopupGuardPanel");
+    screenTexture_ = Host().Child("Screen");
+    guardObject_ = Host().Child("PopupGuardPanel");
 }
 
 Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
@@ -57,7 +57,7 @@ Object* PopupPanel::Show(const Layout& panel, std::function<void()> callback,
     panelList_.push_back({popup, std::move(callback)});
     ++*popupCount;
     const float delay = isFirst ? 0 : kOpenTime;
-    mGuardObject_->SetShown(true);
+    guardObject_->SetShown(true);
     if (isTooMany) {
         TweenAlpha::Begin(*popup, 0, 0, {.duration = 0});
         HideGuardAfter(delay);
@@ -122,7 +122,7 @@ void PopupPanel::Expect(float seconds) {
 }
 
 void PopupPanel::VisibulScreen(float delay, float time) {
-    TweenAlpha::Begin(*mScreenTexture_, SCREEN_ALPHA, {.duration = time, .delay = delay});
+    TweenAlpha::Begin(*screenTexture_, SCREEN_ALPHA, {.duration = time, .delay = delay});
     sharpening_.Stop();
     if (blur_) blur_->SetBlur(kBlur);
 }
@@ -130,7 +130,7 @@ void PopupPanel::VisibulScreen(float delay, float time) {
 void PopupPanel::InvisibulScreen(float delay, float time) {
     panelList_.clear();
     popupCount = 0;
-    TweenAlpha::Begin(*mScreenTexture_, 0, {.duration = time, .delay = delay});
+    TweenAlpha::Begin(*screenTexture_, 0, {.duration = time, .delay = delay});
     sharpening_.Stop();
     sharpening_ = Start(Sharpen(delay));
     HideGuardAfter(delay + time);
@@ -149,7 +149,7 @@ void PopupPanel::VisibulPanel(Object& panel, float delay, float time) {
 }
 
 void PopupPanel::InvisibulPanel(Object& panel, float delay, float time) {
-    mGuardObject_->SetShown(true);
+    guardObject_->SetShown(true);
     TweenAlpha::Begin(panel, 0, {.duration = time, .delay = delay});
 }
 
@@ -160,17 +160,17 @@ void PopupPanel::HideGuardAfter(float seconds) {
 
 Task<> PopupPanel::HideGuard(float seconds) {
     co_await Seconds{seconds};
-    mGuardObject_->SetShown(false);
+    guardObject_->SetShown(false);
 }
 
 // False where the scene has no place for the warning.
 bool PopupPanel::Warn() {
-    if (CountFlag_) return true;
+    if (countFlag_) return true;
     Object* header = Object::Find("UIRoot/MainCamera/HeaderFooterPanel");
     if (!header || !header->Child("AlertPanel")) return false;
-    CountFlag_ = true;
+    countFlag_ = true;
     const auto close = [this] {
-        CountFlag_ = false;
+        countFlag_ = false;
         Close();
     };
     header->GetOrAdd<AlertPanel>()->OnAlertPanel(close);

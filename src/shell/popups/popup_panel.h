@@ -50,8 +50,8 @@ private:
     bool Warn();
 
     std::vector<Popup> panelList_;  // the last one is the top
-    Ref<Object> mScreenTexture_, mGuardObject_;
+    Ref<Object> screenTexture_, guardObject_;
     Ref<Camera> blur_;
     TaskHandle guardTask_, sharpening_;
-    bool CountFlag_ = false;  // the warning is up
+    bool countFlag_ = false;  // the warning is up
 };

@@ -53,30 +53,30 @@ void ScreenPanel::OnCreate() {
         FitPortrait();
     } else {
         Get<Panel>()->SetDepth(kDepthAboveAll);
-        mScreenTexture_->Host().SetPosition(0, 0);
+        screenTexture_->Host().SetPosition(0, 0);
     }
-    mScreenCollider_ = mScreenTexture_->Host().Add<TouchArea>();
-    mScreenCollider_->SetSize(Whole());
+    screenCollider_ = screenTexture_->Host().Add<TouchArea>();
+    screenCollider_->SetSize(Whole());
     Host().SetLayer("UI", true);
 }
 
 // Nothing loads while a question or a notice waits for the reader.
 void ScreenPanel::OnUpdate() {
-    if (loading_ && mScreenCollider_->IsEnabled()) loading_->SetShown(Object::Find("PopupCamera") == nullptr);
+    if (loading_ && screenCollider_->IsEnabled()) loading_->SetShown(Object::Find("PopupCamera") == nullptr);
 }
 
 void ScreenPanel::AddPictures() {
-    mScreenTexture_ = AddSprite(Host(), "Screen", "Common/common_plain_slice", 2);
-    Object& screen = mScreenTexture_->Host();
+    screenTexture_ = AddSprite(Host(), "Screen", "Common/common_plain_slice", 2);
+    Object& screen = screenTexture_->Host();
     screen.SetPosition(0, kLift);
     if (Scenes::Active() == "TopScene") {
         loading_ = &AddSprite(screen, "LoadTexture", "Common/loading_img", 3)->Host();
         loading_->SetPosition(170, -390);
     }
-    mScreenTextureDot_ = AddSprite(screen, "Dot", "Common/dot_tile", 3);
-    mScreenTextureDot_->SetMode(SpriteMode::Tiled);
-    mScreenTextureDot_->SetColor(kDotColor);
-    mScreenTextureDot_->Host().SetPosition(0, kLift);
+    screenTextureDot_ = AddSprite(screen, "Dot", "Common/dot_tile", 3);
+    screenTextureDot_->SetMode(SpriteMode::Tiled);
+    screenTextureDot_->SetColor(kDotColor);
+    screenTextureDot_->Host().SetPosition(0, kLift);
     SetCoverSize(Whole());
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     if (!scene) return;
@@ -101,9 +101,9 @@ void ScreenPanel::ColorFor(SceneName scene) {
 
 // Without a colour it is a page.
 void ScreenPanel::Dye(const std::optional<Color>& color) {
-    mScreenTextureDot_->Host().SetShown(!color);
-    const float alpha = mScreenTexture_->Alpha();  // it may be fading
-    mScreenTexture_->SetColor(color.value_or(kWhite).WithAlpha(alpha));
+    screenTextureDot_->Host().SetShown(!color);
+    const float alpha = screenTexture_->Alpha();  // it may be fading
+    screenTexture_->SetColor(color.value_or(kWhite).WithAlpha(alpha));
 }
 
 Vec2 ScreenPanel::Whole() const {
@@ -136,7 +136,7 @@ void ScreenPanel::FitPage() {
 
 void ScreenPanel::AnchorBetween(Object& header, Object& footer) {
     const float offset = BottomOffset();
-    for (const Ref<Sprite>& picture : {mScreenTexture_, mScreenTextureDot_}) {
+    for (const Ref<Sprite>& picture : {screenTexture_, screenTextureDot_}) {
         picture->SetWidth(kWidth);
         auto* anchors = picture->Host().Add<EdgeAnchors>();
         anchors->top = {&header, 0, 0};
@@ -146,12 +146,12 @@ void ScreenPanel::AnchorBetween(Object& header, Object& footer) {
 }
 
 void ScreenPanel::SetCoverSize(Vec2 size) {
-    mScreenTexture_->SetSize(size);
-    mScreenTextureDot_->SetSize(size);
+    screenTexture_->SetSize(size);
+    screenTextureDot_->SetSize(size);
 }
 
 void ScreenPanel::CoverAll() {
-    for (const Ref<Sprite>& picture : {mScreenTexture_, mScreenTextureDot_}) {
+    for (const Ref<Sprite>& picture : {screenTexture_, screenTextureDot_}) {
         if (auto* anchors = picture->Get<EdgeAnchors>()) anchors->Remove();
     }
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
@@ -160,13 +160,13 @@ void ScreenPanel::CoverAll() {
 }
 
 Task<> ScreenPanel::FadeIn() {
-    TweenAlpha::Begin(mScreenTexture_->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
+    TweenAlpha::Begin(screenTexture_->Host(), 0, {.duration = kFadeIn, .curve = Curve::EaseInOut});
     if (picture_ && Scenes::Active() == EnumName(SceneName::PlayScene))
         TweenAlpha::Begin(*picture_, 0, {.duration = kTouchableAfter});
     const Ref<ScreenPanel> self = this;  // a task that outlives the scene may wait here
     co_await Seconds{kTouchableAfter};
     if (!self || isLeaving_) co_return;
-    mScreenCollider_->SetEnabled(false);
+    screenCollider_->SetEnabled(false);
     co_await Seconds{kFadeIn - kTouchableAfter};
     if (!self || isLeaving_) co_return;
     if (picture_) picture_->SetShown(false);  // the scene has one itself
@@ -188,7 +188,7 @@ Task<> ScreenPanel::FadeOut() {
     const bool isStoryOver = next == SceneName::ClearPopupScene;
     const bool isStoryLoaded = Scenes::Active() == EnumName(SceneName::StoryScene);
     if (isStoryOver || isStoryLoaded) ShowPicture(next, isStoryOver ? kEveningFadeIn : 0);
-    mScreenCollider_->SetEnabled(true);
-    TweenAlpha::Begin(mScreenTexture_->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
+    screenCollider_->SetEnabled(true);
+    TweenAlpha::Begin(screenTexture_->Host(), 1, {.duration = kFadeOut, .curve = Curve::EaseInOut});
     co_await Seconds{isStoryOver ? kEveningFadeIn : kFadeOut};
 }

@@ -28,9 +28,9 @@ private:
     void SetCoverSize(Vec2 size);
     void AnchorBetween(Object& header, Object& footer);
 
-    Ref<Sprite> mScreenTexture_, mScreenTextureDot_;
+    Ref<Sprite> screenTexture_, screenTextureDot_;
     Ref<Object> loading_;  // a caption, on the title's cover only
-    Ref<TouchArea> mScreenCollider_;
+    Ref<TouchArea> screenCollider_;
     Ref<Object> picture_;
     bool isLeaving_ = false;
 };

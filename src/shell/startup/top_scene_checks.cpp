@@ -50,7 +50,7 @@ Task<> TopSceneController::PlsitFraudcheck() {
     if (User().idfvDifferenceFlag != 1) co_return;
     Start(ErrorCallDao::DoErrorCallPostAPI("display AttantionPopup : reason iCloud transfer",
                                            ErrorCallDao::ERROR_TYPE::INFO));
-    CheckkeyChain_ = true;
+    checkkeyChain_ = true;
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
 }
 

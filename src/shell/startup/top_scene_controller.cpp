@@ -165,7 +165,7 @@ void TopSceneController::OnUpdate() {
 }
 
 void TopSceneController::OnTapBackground() {
-    if (CheckkeyChain_) {
+    if (checkkeyChain_) {
         CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
     } else if (isFinishTask_) {
         CommonSceneManager::Go(SceneName::HomeScene);

@@ -54,5 +54,5 @@ private:
     bool isFinishTask_ = false;         // the start button is there
     bool isFinishPolicyCheck_ = false;  // the terms are agreed, or were before
     bool isFinishTransferPopup_ = false;
-    bool CheckkeyChain_ = false;  // the account belongs to another device
+    bool checkkeyChain_ = false;  // the account belongs to another device
 };

@@ -21,7 +21,7 @@ constexpr std::chrono::seconds kLongestSilence{3};  // on the wall: pages keep t
 }  // namespace
 
 void WebViewPopup::OnCreate() {
-    mWidget_ = Get<Widget>();
+    widget_ = Get<Widget>();
     opened_ = Clock::Now();
     ShowSheet(0);
     loading_ = CommonWebRequest::GetLoadingPanel();
@@ -65,7 +65,7 @@ void WebViewPopup::OnUpdate() {
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
     if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome() || HasStopped());
-    const bool isFadedIn = mWidget_->Alpha() >= kShownFrom;
+    const bool isFadedIn = widget_->Alpha() >= kShownFrom;
     const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
     if (isFadedIn && isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
     const bool isSeen = isFadedIn && sheet_ > 0, isLoading = mWebView->IsLoading();

@@ -63,7 +63,7 @@ private:
     bool isTouched_ = false;  // since the page has asked for something
     int level_ = 0;           // of the popups, this one among them
     TaskHandle work_;
-    Ref<Widget> mWidget_;
+    Ref<Widget> widget_;
     std::string webViewUrl_;
     Ref<LoadingPanel> loading_;
 };

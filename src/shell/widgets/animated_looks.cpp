@@ -12,13 +12,13 @@ public:
 protected:
     void OnUpdate() override {
         auto* sprite = Get<Sprite>();
-        if (!sprite || Value_ == FillAmount) return;
-        Value_ = FillAmount;
-        sprite->SetFill(Value_);
+        if (!sprite || value_ == FillAmount) return;
+        value_ = FillAmount;
+        sprite->SetFill(value_);
     }
 
 private:
-    float Value_ = 0;  // the sprite has this
+    float value_ = 0;  // the sprite has this
 };
 
 class WidgetColorAnimator : public Component {

@@ -13,8 +13,8 @@ void LazyLoadTexture::OnCreate() {
 }
 
 void LazyLoadTexture::SetUrl(std::string url, Callback callback) {
-    mImageUrl_ = std::move(url);
-    mCallBack_ = std::move(callback);
+    imageUrl_ = std::move(url);
+    callBack_ = std::move(callback);
     AskAgain();
 }
 
@@ -26,13 +26,13 @@ void LazyLoadTexture::AskAgain() {
 
 void LazyLoadTexture::OnSeen() {
     if (std::exchange(isRequest_, true)) return;
-    if (mImageUrl_.empty()) return missed.Fire();
+    if (imageUrl_.empty()) return missed.Fire();
     loading_ = Start(Load());
 }
 
 Task<> LazyLoadTexture::Load() {
     constexpr float kPause = 5;  // seconds
-    auto [picture, isLost] = co_await CommonWebRequest::Texture(mImageUrl_);
+    auto [picture, isLost] = co_await CommonWebRequest::Texture(imageUrl_);
     if (!picture) {
         missed.Fire();
         if (!isLost) co_return;
@@ -40,8 +40,8 @@ Task<> LazyLoadTexture::Load() {
         co_return AskAgain();
     }
     auto* texture = Get<Texture>();
-    if (mCallBack_) {
-        mCallBack_(std::move(picture));
+    if (callBack_) {
+        callBack_(std::move(picture));
     } else if (texture) {
         texture->SetPicture(std::move(picture));
         texture->SetWhole(true);

@@ -27,8 +27,8 @@ private:
     void OnSeen();
     Task<> Load();
 
-    std::string mImageUrl_;
-    Callback mCallBack_;
+    std::string imageUrl_;
+    Callback callBack_;
     TaskHandle loading_;
     bool isRequest_ = false;  // since the object was last shown
 };

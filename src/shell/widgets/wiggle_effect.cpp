@@ -18,13 +18,13 @@ float RandomFactor() {
 }  // namespace
 
 void WiggleEffect::OnStart() {
-    Position_ = Host().Position();
+    position_ = Host().Position();
     TimeFactor = IsRandom ? RandomFactor() : 1;
 }
 
 void WiggleEffect::OnUpdate() {
     Timer += Clock::Delta();
-    Host().SetPosition(Position_ + Vec3(Wiggle(Freq), Wiggle(Freq * FreqYRatio), 0));
+    Host().SetPosition(position_ + Vec3(Wiggle(Freq), Wiggle(Freq * FreqYRatio), 0));
 }
 
 float WiggleEffect::Wiggle(float frequency) const {

@@ -17,7 +17,7 @@ protected:
     float Timer = 0;  // seconds
 
 private:
-    Vec3 Position_{0};
+    Vec3 position_{0};
 };
 
 class WiggleEffect_2 : public WiggleEffect {

@@ -20,22 +20,22 @@ public:
     using List = std::vector<Json::Shared<MMorePopupHeaderDto>>;
 
     MMorePopupHeaderDao() = default;
-    explicit MMorePopupHeaderDao(List records) : mDtoList_(std::move(records)) {}
+    explicit MMorePopupHeaderDao(List records) : dtoList_(std::move(records)) {}
 
-    const List& GetDtoList() const { return mDtoList_; }
+    const List& GetDtoList() const { return dtoList_; }
     Json::Shared<MMorePopupHeaderDto> GetDtoListLayout(int popupId) const {
-        const auto found = std::find_if(mDtoList_.begin(), mDtoList_.end(),
+        const auto found = std::find_if(dtoList_.begin(), dtoList_.end(),
                                         [popupId](const auto& header) { return header->popupId == popupId; });
-        return found == mDtoList_.end() ? nullptr : *found;
+        return found == dtoList_.end() ? nullptr : *found;
     }
     // Takes over the headers of popups that have none yet.
     void SetDtoList(const List& setDtoList) {
         for (const auto& header : setDtoList)
-            if (!GetDtoListLayout(header->popupId)) mDtoList_.push_back(header);
+            if (!GetDtoListLayout(header->popupId)) dtoList_.push_back(header);
     }
 
 private:
-    List mDtoList_;
+    List dtoList_;
 };
 
 struct MStartupPopupDto : Json::Record {

@@ -95,21 +95,21 @@ Task<bool> ExchangePopup::AskItem() {
         co_await CommonWebRequest::Api(CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item_));
     if (!data) co_return false;
     Json::Reader reply(*data, "exchange item");
-    reply.Needed("item_name").Into(mItemName_);
-    reply.Needed("exchange_point").Into(mExchangePoint_);
-    reply.Needed("is_exchange", Json::Rule::AsFlag).Into(mExchangeFlag_);
+    reply.Needed("item_name").Into(itemName_);
+    reply.Needed("exchange_point").Into(exchangePoint_);
+    reply.Needed("is_exchange", Json::Rule::AsFlag).Into(exchangeFlag_);
     co_return reply.Ok();
 }
 
 void ExchangePopup::OnLeftButton() {
-    if (mDisplayMode_ == DISPLAY_MODE::SHORT)
+    if (displayMode_ == DISPLAY_MODE::SHORT)
         Shop::Open(Shop::TAB::SUBSCRIBE, [this] { BuildDisplay(); });
     else
         StartOnce(Exchange());
 }
 
 void ExchangePopup::OnRightButton() {
-    if (mDisplayMode_ == DISPLAY_MODE::SHORT)
+    if (displayMode_ == DISPLAY_MODE::SHORT)
         Shop::Open(Shop::TAB::POINT, [this] { BuildDisplay(); });
     else
         OnCloseButton();
@@ -132,8 +132,8 @@ Task<> ExchangePopup::Pay(Json::Object address) {
     if (paid.data)
         TakeResult(*paid.data);
     else if (paid)
-        mDisplayMode_ = DISPLAY_MODE::COMPLETE;
-    if (mDisplayMode_ != DISPLAY_MODE::COMPLETE) co_return;  // a reader who gets nothing sends no address
+        displayMode_ = DISPLAY_MODE::COMPLETE;
+    if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return;  // a reader who gets nothing sends no address
     item_.isBought.Set(true);
     homeNotices->BookshelfNewFlag = true;
     // A whole story is heard of by itself.
@@ -146,32 +146,32 @@ void ExchangePopup::TakeResult(const Json::Value& data) {
     Json::Reader reply(data, "exchange");
     reply.Needed("exchange_result", Json::Rule::AsFlag).Into(isExchanged);
     tickets_.Take(data);
-    mDisplayMode_ = isExchanged ? DISPLAY_MODE::COMPLETE : DISPLAY_MODE::FAILED;
+    displayMode_ = isExchanged ? DISPLAY_MODE::COMPLETE : DISPLAY_MODE::FAILED;
     if (isExchanged) ReportPurchase();
 }
 
 void ExchangePopup::ReportPurchase() {
     if (const int route = SessionData::Get<int>(TAPLOG_BUY_ROUTE); route != 0) {
         const std::string line =
-            fmt::format(Message::TapBuyRouteExchangePoint, route, item_.id, mExchangePoint_);
+            fmt::format(Message::TapBuyRouteExchangePoint, route, item_.id, exchangePoint_);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
     }
     using enum EventLogDao::EXCHANGE_TYPE;
-    Start(EventLogDao::SendExchangeEvent(item_.id, mExchangePoint_, mItemName_,
+    Start(EventLogDao::SendExchangeEvent(item_.id, exchangePoint_, itemName_,
                                          item_.coupon.empty() ? point : coupon));
 }
 
 ExchangePopup::DISPLAY_MODE ExchangePopup::Decide() const {
     using enum DISPLAY_MODE;
-    if (mDisplayMode_ != NORMAL && mDisplayMode_ != SHORT) return mDisplayMode_;
-    if (mExchangeFlag_) return EXCHANGED;
-    if (User().TotalPoint() >= mExchangePoint_) return NORMAL;
+    if (displayMode_ != NORMAL && displayMode_ != SHORT) return displayMode_;
+    if (exchangeFlag_) return EXCHANGED;
+    if (User().TotalPoint() >= exchangePoint_) return NORMAL;
     return item_.planScenario != 0 && Membership::Months() >= 1 ? FREESTORY : SHORT;
 }
 
 void ExchangePopup::BuildDisplay() {
-    mDisplayMode_ = Decide();
-    switch (mDisplayMode_) {
+    displayMode_ = Decide();
+    switch (displayMode_) {
         case DISPLAY_MODE::NORMAL:
             return ShowOffer();
         case DISPLAY_MODE::SHORT:
@@ -190,8 +190,8 @@ void ExchangePopup::BuildDisplay() {
 
 void ExchangePopup::ShowOffer() {
     const Object& area = *Host().Child("ExchangeContainer");
-    SetMessage(area, fmt::format(Message::ExchangeItemText, mItemName_));
-    FillAmounts(area, mExchangePoint_, User().TotalPoint() - mExchangePoint_);
+    SetMessage(area, fmt::format(Message::ExchangeItemText, itemName_));
+    FillAmounts(area, exchangePoint_, User().TotalPoint() - exchangePoint_);
     SetShown(area, "LeftButton", true);
     area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // the shortage may have switched it off
     SetText(area, "LeftButton/Label", Message::Yes);
@@ -203,7 +203,7 @@ void ExchangePopup::ShowOffer() {
 void ExchangePopup::ShowShortage() {
     const Object& area = *Host().Child("ExchangeContainer");
     SetMessage(area, Message::ExchangeShort);
-    FillAmounts(area, mExchangePoint_, std::nullopt);
+    FillAmounts(area, exchangePoint_, std::nullopt);
     const bool hasPlan = Membership::HasCustomPlan();
     SetShown(area, "LeftButton", true);
     area.Child("LeftButton")->Get<Button>()->SetEnabled(!hasPlan);

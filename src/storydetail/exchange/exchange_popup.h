@@ -36,9 +36,9 @@ private:
     void ShowArea(const char* name);
 
     StoryDetail::ExchangeItem item_;
-    DISPLAY_MODE mDisplayMode_ = DISPLAY_MODE::NORMAL;
-    std::string mItemName_;
-    int mExchangePoint_ = 0;
-    bool mExchangeFlag_ = false;  // it was exchanged before
+    DISPLAY_MODE displayMode_ = DISPLAY_MODE::NORMAL;
+    std::string itemName_;
+    int exchangePoint_ = 0;
+    bool exchangeFlag_ = false;  // it was exchanged before
     VoteTickets tickets_;
 };

@@ -23,9 +23,9 @@ class GstoryExchangePopup : public Component {
 public:
     void SetData(int gstoryId, StoryDetail::ExchangeItem item) {
         gstoryId_ = gstoryId;
-        mGstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+        gstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
         item_ = std::move(item);
-        if (mGstoryDto_) item_.deliveryItem = mGstoryDto_->deliveryItemId;
+        if (gstoryDto_) item_.deliveryItem = gstoryDto_->deliveryItemId;
         Start(Sell());
     }
 
@@ -52,13 +52,13 @@ private:
     }
 
     bool TakesTickets() const {
-        return mGstoryDto_ && mGstoryDto_->noSubscriptionExchangeFlag == 0 &&
+        return gstoryDto_ && gstoryDto_->noSubscriptionExchangeFlag == 0 &&
                User().normalSubscribeContinueCount >= 1 && User().memberStoryTicket >= 1;
     }
 
     void Fill() {
         const Object& sheet = *Host().Child("Sheet");
-        SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, mGstoryDto_->name));
+        SetText(sheet, "StoryTitleLabel", fmt::format(Message::ExchangeGstoryName, gstoryDto_->name));
         const bool isNewPlan = FunctionDao::Singleton().isEnableNewSubscription();
         SetText(sheet, "TicketButton/Label",
                 isNewPlan ? Message::ExchangeGstoryUseTicketNew : Message::ExchangeGstoryUseTicket);
@@ -81,7 +81,7 @@ private:
     }
 
     int gstoryId_ = 0;
-    Json::Shared<MGstoryDto> mGstoryDto_;
+    Json::Shared<MGstoryDto> gstoryDto_;
     StoryDetail::ExchangeItem item_;
 };
 

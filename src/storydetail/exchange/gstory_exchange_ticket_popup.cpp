@@ -22,9 +22,9 @@ using namespace SessionDataKey;
 void GstoryExchangeTicketPopup::SetData(int gstoryId, StoryDetail::ExchangeItem item) {
     gstoryId_ = gstoryId;
     item_ = std::move(item);
-    mGstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
+    gstoryDto_ = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
     ::SetText(Host(), "StoryTitleLabel",
-              fmt::format(Message::ExchangeGstoryName, mGstoryDto_ ? mGstoryDto_->name : ""));
+              fmt::format(Message::ExchangeGstoryName, gstoryDto_ ? gstoryDto_->name : ""));
     SetText();
 }
 
@@ -92,7 +92,7 @@ void GstoryExchangeTicketPopup::ReportUse() {
         const std::string line = fmt::format(Message::TapBuyRouteExchangeTicket, route, gstoryId_);
         Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
     }
-    Start(EventLogDao::SendExchangeEvent(gstoryId_, 0, mGstoryDto_ ? mGstoryDto_->name : "",
+    Start(EventLogDao::SendExchangeEvent(gstoryId_, 0, gstoryDto_ ? gstoryDto_->name : "",
                                          EventLogDao::EXCHANGE_TYPE::ticket));
 }
 

@@ -24,7 +24,7 @@ private:
     Task<> Close();
 
     int gstoryId_ = 0;
-    Json::Shared<MGstoryDto> mGstoryDto_;
+    Json::Shared<MGstoryDto> gstoryDto_;
     StoryDetail::ExchangeItem item_;  // what is known of the purchase
     VoteTickets tickets_;
 };

@@ -37,7 +37,7 @@ void ShowHeader(Object& header) {
 void VoteTicketPopup::Open(int voteId, std::function<void()> changed, std::function<void()> closed) {
     auto* popup = CommonPopupManager::ShowPopup<VoteTicketPopup>(
         "Prefabs/Popup/VoteEvent/VoteTicketExchangePopup", std::move(closed));
-    popup->mVoteId_ = voteId;
+    popup->voteId_ = voteId;
     popup->getTicketCallBack_ = std::move(changed);
     popup->StartOnce(popup->Check());
 }
@@ -54,7 +54,7 @@ Task<> VoteTicketPopup::Offer(int voteId) {
 // Without a rate there is nothing to exchange.
 Task<> VoteTicketPopup::Check() {
     SetShown(Host(), "Panel", false);
-    const bool isAnswered = co_await VoteTicketCheckDao::Using(mVoteId_);
+    const bool isAnswered = co_await VoteTicketCheckDao::Using(voteId_);
     if (voteTicketCheck->ticketExchangeRatio < 1) {
         if (isAnswered) co_await CommonPopupManager::Tell(Message::VoteNoTarget);
         CommonPopupManager::Close(Host());
@@ -129,7 +129,7 @@ Task<bool> VoteTicketPopup::Pay(int hearts) {
     const int tickets = hearts * voteTicketCheck->ticketExchangeRatio;
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
-        {{"vote_id", mVoteId_}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Balance());
+        {{"vote_id", voteId_}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Balance());
     if (!paid) co_return false;
     int& total = voteHome->totalTicketCount;
     total += tickets;

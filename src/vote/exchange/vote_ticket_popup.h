@@ -24,6 +24,6 @@ private:
     Task<bool> Pay(int hearts);
     Task<> VisitShop();
 
-    int mVoteId_ = 0;
+    int voteId_ = 0;
     std::function<void()> getTicketCallBack_;
 };

@@ -30,7 +30,7 @@ void VoteConfirmPopup::Open(int charaId, int voteId, int ticketCount, std::funct
     auto* popup = CommonPopupManager::ShowPopup<VoteConfirmPopup>("Prefabs/Popup/VoteEvent/VoteConfirmPopup",
                                                                   std::move(closed));
     popup->voteCharaId_ = charaId;
-    popup->mVoteId_ = voteId;
+    popup->voteId_ = voteId;
     popup->ticketCount_ = ticketCount;
     popup->SetLayout();
 }
@@ -62,7 +62,7 @@ Task<> VoteConfirmPopup::Send() {
     }
     // What the tickets are worth may have changed, too: the server refuses a vote at the old rate.
     const int group = voteSelection->groupId;
-    co_await VoteSelectNumberDao::Using(mVoteId_, voteCharaId_, group);
+    co_await VoteSelectNumberDao::Using(voteId_, voteCharaId_, group);
     SetLayout();
 }
 
@@ -75,12 +75,12 @@ bool VoteConfirmPopup::Answer::Take(const Json::Value& data) {
 
 Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_VOTE_TICKET,
-                                                          {{"vote_id", mVoteId_},
+                                                          {{"vote_id", voteId_},
                                                            {"vote_chara_id", voteCharaId_},
                                                            {"group_id", voteSelection->groupId},
                                                            {"use_ticket", ticketCount_},
                                                            {"rate", OddsOf(voteSelection->feverOdds)}},
-                                                          ProofOf(mVoteId_));
+                                                          ProofOf(voteId_));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
     if (!paid.data || answer.Take(*paid.data)) co_return answer;
@@ -91,7 +91,7 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
 Task<> VoteConfirmPopup::ShowResult(Answer answer) {
     switch (answer.status) {
         case Insufficient:
-            co_await VoteTicketPopup::Offer(mVoteId_);
+            co_await VoteTicketPopup::Offer(voteId_);
             SetLayout();
             break;
         case Success:

@@ -24,7 +24,7 @@ private:
     Task<std::optional<Answer>> Post();  // none: nothing was taken, and the reader has been told why
     Task<> ShowResult(Answer answer);
 
-    int voteCharaId_ = 0, mVoteId_ = 0, ticketCount_ = 0;
+    int voteCharaId_ = 0, voteId_ = 0, ticketCount_ = 0;
     bool isDone_ = false;  // sent: until it is laid out again
     TaskHandle sending_;
 };

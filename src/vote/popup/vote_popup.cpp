@@ -26,7 +26,7 @@ void VotePopup::Open(int charaId, int voteId, std::function<void()> changed) {
 
 void VotePopup::ShowPopup(int charaId, int voteId) {
     voteCharaId_ = charaId;
-    mVoteId_ = voteId;
+    voteId_ = voteId;
     const auto& selection = *voteSelection;
     VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
     FitText(Host(), "Name", selection.charaName);
@@ -80,14 +80,14 @@ void VotePopup::OnSendButton() { StartOnce(Send()); }
 
 Task<> VotePopup::Send() {
     if (useTicket_ == 0 || voteHome->totalTicketCount < useTicket_) {
-        co_await VoteTicketPopup::Offer(mVoteId_);
+        co_await VoteTicketPopup::Offer(voteId_);
     } else {
         const Closing closing;
-        VoteConfirmPopup::Open(voteCharaId_, mVoteId_, useTicket_, closing.Note());
+        VoteConfirmPopup::Open(voteCharaId_, voteId_, useTicket_, closing.Note());
         co_await closing.Wait();
     }
     if (useTicketCallBack_) useTicketCallBack_();
-    ShowPopup(voteCharaId_, mVoteId_);
+    ShowPopup(voteCharaId_, voteId_);
 }
 
 static const auto type = ComponentType<VotePopup>("VotePopup")

@@ -23,7 +23,7 @@ private:
     void PostTicketCalculation();
     Task<> Send();
 
-    int voteCharaId_ = 0, mVoteId_ = 0;
+    int voteCharaId_ = 0, voteId_ = 0;
     std::optional<int> range_;  // the choice: tickets, or 0 for all
     int useTicket_ = 0;         // what that makes
     std::function<void()> useTicketCallBack_;

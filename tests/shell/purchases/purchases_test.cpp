@@ -191,6 +191,8 @@ TEST_F(PurchasesTest, NothingIsPaidWhileTheStoreCannotKeepIt) {
     const auto purchase = Order(kPack);
     std::filesystem::create_directory(Folder() / "store.json");
     TapText("購入する");
+    ASSERT_TRUE(Sees("注文を保存できません"));
+    TapText("やめる");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NONE);
     EXPECT_FALSE(TakeComplaints().empty());

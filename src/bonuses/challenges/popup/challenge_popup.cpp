@@ -113,7 +113,7 @@ Task<bool> ChallengePopup::Fetch(TAB tab) {
 }
 
 Task<> ChallengePopup::ChangeTab(TAB next) {
-    if (mNowTab_ == next) co_return;
+    if (nowTab_ == next) co_return;
     if (co_await Fetch(next)) Prepare(next);
     if (next == CLEAR_CHALLENGE) {
         SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
@@ -123,9 +123,9 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
     const bool hasCleared = challenges->clearChallengeCount != 0;
     const Object& cleared = *Menu().Child("Tabs/ClearTab");
     cleared.Get<Button>()->SetEnabled(hasCleared);
-    MoveBar(next, !mNowTab_);
+    MoveBar(next, !nowTab_);
     co_await FadeOver(next);
-    mNowTab_ = next;
+    nowTab_ = next;
 }
 
 void ChallengePopup::MoveBar(TAB to, bool isFirst) const {
@@ -146,8 +146,8 @@ void ChallengePopup::MoveBar(TAB to, bool isFirst) const {
 }
 
 Task<> ChallengePopup::FadeOver(TAB to) {
-    if (mNowTab_) {
-        Object& before = List(*mNowTab_);
+    if (nowTab_) {
+        Object& before = List(*nowTab_);
         TweenAlpha::Begin(before, 1, 0, {.duration = kSlide / 2});
         co_await Seconds{kSlide / 2};
         before.SetShown(false);

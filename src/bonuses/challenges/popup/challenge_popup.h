@@ -56,7 +56,7 @@ private:
     Object& Menu() const { return *Host().Child("Menu"); }
     Object& List(TAB tab) const;
 
-    std::optional<TAB> mNowTab_;
+    std::optional<TAB> nowTab_;
     std::set<TAB> fetched_, built_;
     float rewardHeight_ = 0;  // units that the prize wheel's button takes from the lists
     bool isClose_ = false;

@@ -101,7 +101,7 @@ Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
 Task<bool> ChallengePopup::IsCleared(int challengeId) const {
     if (std::ranges::count(ChallengeClearDao::DtoList(), challengeId, &ChallengeClearDto::challengeId) > 0)
         co_return true;
-    const bool isLimited = mNowTab_ == TAB::LIMITED_CHALLENGE;
+    const bool isLimited = nowTab_ == TAB::LIMITED_CHALLENGE;
     const bool isThere =
         co_await ChallengeListDao::Using(isLimited ? ChallengeKind::Limited : ChallengeKind::Normal);
     const auto& open = isLimited ? challenges->limitedChallengeList : challenges->normalChallengeList;

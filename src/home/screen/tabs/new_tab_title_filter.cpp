@@ -15,15 +15,15 @@ constexpr float kGround = 60, kBelowPanel = 12;
 }  // namespace
 
 void NewTabTitleFilterController::OnCreate() {
-    FilterPanel_ = Host().Child("FilterPanel");
-    titles_ = FilterPanel_->First<LabelButtonList>();
+    filterPanel_ = Host().Child("FilterPanel");
+    titles_ = filterPanel_->First<LabelButtonList>();
     titles_->chosen.Add(this, [this](int title, bool isChosen) { OnTapTitleButton(title, isChosen); });
 }
 
-void NewTabTitleFilterController::OnTapTitleFilterButton() { FilterPanel_->IsShown() ? Close() : Open(); }
+void NewTabTitleFilterController::OnTapTitleFilterButton() { filterPanel_->IsShown() ? Close() : Open(); }
 
 void NewTabTitleFilterController::Open() {
-    FilterPanel_->SetShown(true);
+    filterPanel_->SetShown(true);
     if (titles_->Host().ChildCount() == 0) SetTitleButtonList();
     ShowCheck();
     CoverList();
@@ -31,16 +31,16 @@ void NewTabTitleFilterController::Open() {
 }
 
 void NewTabTitleFilterController::Close() {
-    if (!FilterPanel_->IsShown()) return;
-    FilterPanel_->SetShown(false);
+    if (!filterPanel_->IsShown()) return;
+    filterPanel_->SetShown(false);
     CoverList();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBack();
 }
 
 // Nothing of the list shows beside the panel, and all of it below.
 void NewTabTitleFilterController::CoverList() const {
-    const bool isOpen = FilterPanel_->IsShown();
-    const float panel = isOpen ? FilterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
+    const bool isOpen = filterPanel_->IsShown();
+    const float panel = isOpen ? filterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
     Host().Child("Ground")->Get<Widget>()->SetHeight(kGround + panel);
     // The home may be gone: leaving it closes the panel, too.
     if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeScrolling>()->FollowPanel(isOpen);
@@ -51,9 +51,9 @@ void NewTabTitleFilterController::SetTitleButtonList() {
     for (const int id : NewTabData().newTitleList)
         titles.emplace_back(id, std::ranges::count(selectedTitleIdList_, id) > 0);
     const float more = titles_->SetLabelButton(titles);  // units, for the rows below the first one
-    FilterPanel_->Get<Widget>()->SetHeight(kOneRowPanel + more);
-    FilterPanel_->Child("ScrollPanel")->Get<Panel>()->SetClip({kListWidth, kRow + more}, {0, -more / 2});
-    FilterPanel_->Child("Below")->SetPosition(0, kBelowOneRow - more);
+    filterPanel_->Get<Widget>()->SetHeight(kOneRowPanel + more);
+    filterPanel_->Child("ScrollPanel")->Get<Panel>()->SetClip({kListWidth, kRow + more}, {0, -more / 2});
+    filterPanel_->Child("Below")->SetPosition(0, kBelowOneRow - more);
 }
 
 void NewTabTitleFilterController::OnTapTitleButton(int titleId, bool isChosen) {
@@ -69,7 +69,7 @@ void NewTabTitleFilterController::OnNotExchangeCheck() {
 }
 
 void NewTabTitleFilterController::ShowCheck() const {
-    FilterPanel_->Child("Below/NotExchangeCheck")
+    filterPanel_->Child("Below/NotExchangeCheck")
         ->Get<Sprite>()
         ->SetName(isCheckNotExchange_ ? "btn_check_on" : "btn_check_off");
 }

@@ -33,6 +33,6 @@ private:
         std::vector<int> titles;
         bool isOnlyNew = false;
     } decided_;
-    Ref<Object> FilterPanel_;
+    Ref<Object> filterPanel_;
     Ref<LabelButtonList> titles_;
 };

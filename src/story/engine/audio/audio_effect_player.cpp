@@ -6,16 +6,16 @@
 
 namespace ScriptEngine {
 
-void AudioEffectPlayer::OnCreate() { ClipSelect_ = BuiltInSounds::Load(SELECT_NAME); }
+void AudioEffectPlayer::OnCreate() { clipSelect_ = BuiltInSounds::Load(SELECT_NAME); }
 
-bool AudioEffectPlayer::EnableBgm() const { return Config_ && Config_->EnableBgm == Config::Tribool::TRUE; }
+bool AudioEffectPlayer::EnableBgm() const { return config_ && config_->EnableBgm == Config::Tribool::TRUE; }
 
 void AudioEffectPlayer::SetPlaySetting(const PlaySetting& setting) { volume_ = setting.SeVolume; }
 
 void AudioEffectPlayer::PlayOnSelect() const {
     if (!EnableBgm()) return;
     auto* audio = GetOrAdd<AudioSource>();
-    audio->SetClip(ClipSelect_);
+    audio->SetClip(clipSelect_);
     audio->SetVolume(volume_);
     audio->Play();
 }

@@ -13,7 +13,7 @@ class AudioEffectPlayer : public Component, public SceneSingleton<AudioEffectPla
 public:
     static constexpr std::string_view SELECT_NAME = "se_03_select";
 
-    void SetConfig(std::shared_ptr<const Config> config) { Config_ = std::move(config); }
+    void SetConfig(std::shared_ptr<const Config> config) { config_ = std::move(config); }
     void SetPlaySetting(const PlaySetting& setting);
     bool EnableBgm() const;
 
@@ -23,8 +23,8 @@ protected:
     void OnCreate() override;
 
 private:
-    std::shared_ptr<AudioClip> ClipSelect_;
-    std::shared_ptr<const Config> Config_;
+    std::shared_ptr<AudioClip> clipSelect_;
+    std::shared_ptr<const Config> config_;
     float volume_ = 1;
 };
 

@@ -7,33 +7,33 @@
 namespace ScriptEngine {
 
 void AudioPlayer::SetConfig(std::shared_ptr<const Config> config) {
-    Config_ = std::move(config);
-    Resources_.Clear();
-    Resources_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
-    Resources_.AddResource(std::make_unique<ResourceManager::StandardDirectory>(Config_->TempAudioDir));
+    config_ = std::move(config);
+    resources_.Clear();
+    resources_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
+    resources_.AddResource(std::make_unique<ResourceManager::StandardDirectory>(config_->TempAudioDir));
 }
 
 void AudioPlayer::SetMasterVolume(float volume) {
-    MasterVolume_ = volume;
-    for (const auto& [name, sound] : Sounds_) {
+    masterVolume_ = volume;
+    for (const auto& [name, sound] : sounds_) {
         if (sound) sound->SetMasterVolume(volume);
     }
 }
 
 void AudioPlayer::Play(const std::shared_ptr<ArticleSound>& sound) {
-    if (!Config_ || Config_->EnableBgm != Config::Tribool::TRUE) return;
+    if (!config_ || config_->EnableBgm != Config::Tribool::TRUE) return;
     if (!sound) return Unload();
     SoundEntry& entry = Load(sound->Name.value_or(""));
     entry.Play();
     // A piece that repeats the act doesn't fade again.
     const auto act = sound->Search<ActSound>();
-    if (act && std::exchange(Effect_, act) != act) Apply(act->Effect, entry);
+    if (act && std::exchange(effect_, act) != act) Apply(act->Effect, entry);
 }
 
 void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound) {
     const bool fadesIn = effect == SoundEffectType::FADE_IN || effect == SoundEffectType::FADE_CROSS;
     if (effect == SoundEffectType::FADE_CROSS) {
-        for (const auto& [name, other] : Sounds_) {
+        for (const auto& [name, other] : sounds_) {
             if (other && other.Get() != &sound) other->FadeOut(SecOut, sound);
         }
     } else {
@@ -45,18 +45,18 @@ void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound) {
 
 SoundEntry& AudioPlayer::Load(const std::string& fileName) {
     const std::string name = std::filesystem::path(fileName).stem();
-    Ref<SoundEntry>& sound = Sounds_[name];
+    Ref<SoundEntry>& sound = sounds_[name];
     if (!sound) {
         sound = Object::Create(name, &Host())->Add<SoundEntry>();
-        sound->SetMasterVolume(MasterVolume_);
-        sound->Load(Resources_.LoadAudio(fileName), IsLoop);
+        sound->SetMasterVolume(masterVolume_);
+        sound->Load(resources_.LoadAudio(fileName), IsLoop);
     }
     return *sound;
 }
 
 void AudioPlayer::Unload(SoundEntry* spared, float seconds) {
-    if (!spared) Effect_ = nullptr;
-    std::erase_if(Sounds_, [spared, seconds](const auto& entry) {
+    if (!spared) effect_ = nullptr;
+    std::erase_if(sounds_, [spared, seconds](const auto& entry) {
         SoundEntry* sound = entry.second.Get();
         if (sound && sound == spared) return false;
         if (sound) sound->End(seconds);

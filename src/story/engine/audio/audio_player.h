@@ -19,7 +19,7 @@ public:
     void Unload(SoundEntry* spared = nullptr, float seconds = RINGS_ON);
 
     void SetMasterVolume(float volume);
-    float MasterVolume() const { return MasterVolume_; }
+    float MasterVolume() const { return masterVolume_; }
     // From here on sounds come from its folder, where they aren't the app's own.
     void SetConfig(std::shared_ptr<const Config> config);
 
@@ -35,11 +35,11 @@ private:
     SoundEntry& Load(const std::string& fileName);
     void Apply(SoundEffectType effect, SoundEntry& sound);
 
-    ResourceManager Resources_;
-    std::shared_ptr<const Config> Config_;
-    std::map<std::string, Ref<SoundEntry>> Sounds_;  // by file name, without folder and ending
-    float MasterVolume_ = 1;
-    std::shared_ptr<const ActSound> Effect_;  // the one applied last
+    ResourceManager resources_;
+    std::shared_ptr<const Config> config_;
+    std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name, without folder and ending
+    float masterVolume_ = 1;
+    std::shared_ptr<const ActSound> effect_;  // the one applied last
 };
 
 }  // namespace ScriptEngine

@@ -6,33 +6,33 @@
 namespace ScriptEngine {
 
 void SoundEntry::Load(std::shared_ptr<AudioClip> clip, bool loop) {
-    Audio_->SetClip(std::move(clip));
-    Audio_->SetLoop(loop);
+    audio_->SetClip(std::move(clip));
+    audio_->SetLoop(loop);
 }
 
 void SoundEntry::Play() {
     if (std::exchange(hasBegun_, true)) return;
-    Audio_->Play();
+    audio_->Play();
 }
 
 void SoundEntry::End(float seconds) {
-    Audio_->Stop(seconds);
+    audio_->Stop(seconds);
     Host().Destroy();
 }
 
 void SoundEntry::SetMasterVolume(float volume) {
-    MasterVolume_ = volume;
+    masterVolume_ = volume;
     SetLevel(level_);
 }
 
 void SoundEntry::SetLevel(float level) {
     level_ = level;
-    Audio_->SetVolume(level_ * MasterVolume_);
+    audio_->SetVolume(level_ * masterVolume_);
 }
 
 void SoundEntry::Fade(float level, float seconds, std::shared_ptr<AudioClip> awaited) {
-    Effecting_.Stop();
-    Effecting_ = Start(Fading(level, seconds, std::move(awaited)));
+    effecting_.Stop();
+    effecting_ = Start(Fading(level, seconds, std::move(awaited)));
 }
 
 Task<> SoundEntry::Fading(float level, float seconds, std::shared_ptr<AudioClip> awaited) {

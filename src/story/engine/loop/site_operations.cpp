@@ -5,31 +5,31 @@
 namespace ScriptEngine {
 
 void StoryHandler::OnFastForward() {
-    Progress_->CurrentSpeed = TextSpeed::SKIP;
-    OnReceiveTextProgress(Progress_);
+    progress_->CurrentSpeed = TextSpeed::SKIP;
+    OnReceiveTextProgress(progress_);
 }
 
 void StoryHandler::OnAutoForward() {
-    Progress_->IsAutoForward() ? Progress_->ChangeNextAuto() : Progress_->ChangeManual2Auto();
-    OnReceiveTextProgress(Progress_);
+    progress_->IsAutoForward() ? progress_->ChangeNextAuto() : progress_->ChangeManual2Auto();
+    OnReceiveTextProgress(progress_);
 }
 
 void StoryHandler::OnStopForward() {
-    Progress_->ChangeAuto2Manual();
-    OnReceiveTextProgress(Progress_);
+    progress_->ChangeAuto2Manual();
+    OnReceiveTextProgress(progress_);
 }
 
 void StoryHandler::OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) {
-    Progress_ = std::move(progress);
+    progress_ = std::move(progress);
     AssignTextStream();
     ShowPace();
-    if (!Progress_->IsAutoBackward()) return;
+    if (!progress_->IsAutoBackward()) return;
     Engine2Site.OnShowBackward(true);
     MoveNextUnit();
 }
 
 void StoryHandler::OnLoadScript(const std::string& script, int sheet, const std::string& label) {
-    if (Config_ && script == Config_->ScenarioId) {
+    if (config_ && script == config_->ScenarioId) {
         player_.SeekHistory(label);
         AssignStoryUnits();
         return;
@@ -39,32 +39,32 @@ void StoryHandler::OnLoadScript(const std::string& script, int sheet, const std:
 }
 
 void StoryHandler::OnSetBgm(bool on) {
-    Setting_->BgmVolume = on ? 1 : 0;
+    setting_->BgmVolume = on ? 1 : 0;
     AssignTextStream();
 }
 
 void StoryHandler::OnSetSe(bool on) {
-    Setting_->SeVolume = on ? 1 : 0;
+    setting_->SeVolume = on ? 1 : 0;
     AssignTextStream();
 }
 
 void StoryHandler::OnSetVoice(bool on) {
-    Setting_->VoiceVolume = on ? 1 : 0;
+    setting_->VoiceVolume = on ? 1 : 0;
     AssignTextStream();
 }
 
 void StoryHandler::OnSetVibration(bool on) {
-    Setting_->EnableVibrate = on;
+    setting_->EnableVibrate = on;
     AssignTextStream();
 }
 
 void StoryHandler::OnSetNovelBgm(bool on) {
-    Setting_->BgmOnOFf = on;
+    setting_->BgmOnOFf = on;
     AssignTextStream();
 }
 
 void StoryHandler::OnReceivePlaySetting(std::shared_ptr<PlaySetting> setting) {
-    Setting_ = std::move(setting);
+    setting_ = std::move(setting);
     AssignTextStream();
 }
 

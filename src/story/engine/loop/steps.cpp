@@ -11,18 +11,18 @@ namespace ScriptEngine {
 
 void StoryHandler::StepByItself() {
     const auto* texts = NTextDialog::Singleton();
-    if (Progress_->IsManual() || (texts && IsLeftAlone(texts->Host()))) return;
-    if (Progress_->IsSkip() || Progress_->IsAutoBackward()) {
+    if (progress_->IsManual() || (texts && IsLeftAlone(texts->Host()))) return;
+    if (progress_->IsSkip() || progress_->IsAutoBackward()) {
         MoveLastUnit();
-    } else if (Progress_->IsAutoForward() && Engine2Site.IsFullTextShown()) {
+    } else if (progress_->IsAutoForward() && Engine2Site.IsFullTextShown()) {
         MoveNextUnit();
     }
 }
 
 void StoryHandler::OnPressAnywhere() {
-    if (!Config_) return;
-    if (DebugDialog::IsDebug(*Config_)) DebugDialog::ShowLog();
-    if (!Progress_->IsManual()) {
+    if (!config_) return;
+    if (DebugDialog::IsDebug(*config_)) DebugDialog::ShowLog();
+    if (!progress_->IsManual()) {
         ChangeAuto2Manual();
     } else if (!Engine2Site.OnPressAnywhere()) {
         MoveLastUnit();
@@ -34,10 +34,10 @@ void StoryHandler::MoveLastUnit() {
 }
 
 void StoryHandler::MoveNextUnit() {
-    if (Progress_->IsAutoBackward() && player_.CurrentSelector)
+    if (progress_->IsAutoBackward() && player_.CurrentSelector)
         return ChangeAuto2Manual();  // no way leads back
     if (IsRunningEffect()) return;
-    if (Progress_->IsAutoBackward()) {
+    if (progress_->IsAutoBackward()) {
         if (!player_.Back()) return ChangeAuto2Manual();
     } else {
         if (!player_.Next()) return;
@@ -77,19 +77,19 @@ void StoryHandler::OnSelectChoice(int index) {
 }
 
 void StoryHandler::ChangeAuto2Manual() {
-    if (Progress_->IsAutoBackward() && player_.Replay()) {
+    if (progress_->IsAutoBackward() && player_.Replay()) {
         GetStage().AssignStoryArticleImages({});
         AssignStoryUnits();
     }
-    Progress_->ChangeAuto2Manual();
+    progress_->ChangeAuto2Manual();
     Engine2Site.OnShowFullText();
     AssignTextStream();
     HidePace();
 }
 
 void StoryHandler::ShowPace() {
-    if (Progress_->IsSkip()) Engine2Site.OnShowSkip(true);
-    if (Progress_->IsAutoForward()) Engine2Site.OnShowForward(Progress_);
+    if (progress_->IsSkip()) Engine2Site.OnShowSkip(true);
+    if (progress_->IsAutoForward()) Engine2Site.OnShowForward(progress_);
 }
 
 void StoryHandler::HidePace() {

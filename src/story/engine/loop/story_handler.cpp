@@ -38,45 +38,45 @@ void StoryHandler::OnStart() {
 }
 
 Task<> StoryHandler::Starting() {
-    if (OnStarted) OnStarted(Config_);
+    if (OnStarted) OnStarted(config_);
     const std::string request = PermanentMemory::Get(PermanentMemory::STORY).value_or("");
     if (!request.empty()) AssignConfig(request);
     co_await NextFrame{};
     co_await PATIENCE;
-    if (!Config_) AssignConfig({});
+    if (!config_) AssignConfig({});
 }
 
 void StoryHandler::AssignConfig(const std::string& json) {
-    IsFinished_ = false;
+    isFinished_ = false;
     InitializeConfig(json);
-    Log::Info("AssignConfig(): {}", Config_->ToString());
-    DownloadClient::SetRootDir(Config_->TempDir);
-    Config::Instance()->Merge(*Config_);
-    GetStage().SetConfig(Config_);
+    Log::Info("AssignConfig(): {}", config_->ToString());
+    DownloadClient::SetRootDir(config_->TempDir);
+    Config::Instance()->Merge(*config_);
+    GetStage().SetConfig(config_);
 }
 
 void StoryHandler::InitializeConfig(const std::string& json) {
-    if (!Config_) {
-        Config_ = Config::Instance()->Clone();
-        Config_->DisplayFit = Site::DisplayConfig::Instance().DisplayFit;
-        Config_->EnableBgm = Config::Tribool::TRUE;
-        Config_->TempDir = DataFolder::Path().string();
+    if (!config_) {
+        config_ = Config::Instance()->Clone();
+        config_->DisplayFit = Site::DisplayConfig::Instance().DisplayFit;
+        config_->EnableBgm = Config::Tribool::TRUE;
+        config_->TempDir = DataFolder::Path().string();
     }
     if (!json.empty()) {
-        Config_->Parse(json);
-        if (Config_->GstoryTypeId.empty()) Config_->GstoryTypeId = "0";
+        config_->Parse(json);
+        if (config_->GstoryTypeId.empty()) config_->GstoryTypeId = "0";
     }
-    Config_->GotoScenarioId = Config_->ScenarioId;
-    Config_->History = PermanentMemory::GetHash(PermanentMemory::HISTORY);
+    config_->GotoScenarioId = config_->ScenarioId;
+    config_->History = PermanentMemory::GetHash(PermanentMemory::HISTORY);
 }
 
 void StoryHandler::OnUpdate() {
-    if (!Config_ || IsFinished_) return;
-    if (player_.Status() == PlayStatus::Finished || Config_->IsGoingToFinish()) return Finish();
+    if (!config_ || isFinished_) return;
+    if (player_.Status() == PlayStatus::Finished || config_->IsGoingToFinish()) return Finish();
     if (starting_.IsRunning()) return;
     if (player_.Status() == PlayStatus::Playing) {
         StepByItself();
-    } else if (player_.Status() == PlayStatus::None && !Config_->GotoScenarioId.empty() &&
+    } else if (player_.Status() == PlayStatus::None && !config_->GotoScenarioId.empty() &&
                !Engine2Site.NeedsWaitPlayScript()) {
         starting_ = Start(StartStory());
     }
@@ -85,29 +85,29 @@ void StoryHandler::OnUpdate() {
 // Ends early when the script isn't on the device yet; the next frame tries again.
 Task<> StoryHandler::StartStory() {
     Engine2Site.OnShowLoading(true);
-    const std::string id = Config_->GotoScenarioId;
-    const auto story = co_await StoryResource::LoadCurrentStory(id, Config_->TextLanguage);
+    const std::string id = config_->GotoScenarioId;
+    const auto story = co_await StoryResource::LoadCurrentStory(id, config_->TextLanguage);
     if (!story) {
-        Engine2Site.OnBeforeLoadScript(Config_);
+        Engine2Site.OnBeforeLoadScript(config_);
         co_return;
     }
-    Log::Info("OnStartStory(): {}/{}", Config_->GstoryTypeId, id);
-    Config_->ScenarioId = id;
-    Config_->GotoScenarioId.clear();
-    if (!*story || !player_.Load(**story, *Config_)) {
+    Log::Info("OnStartStory(): {}/{}", config_->GstoryTypeId, id);
+    config_->ScenarioId = id;
+    config_->GotoScenarioId.clear();
+    if (!*story || !player_.Load(**story, *config_)) {
         player_.Destory();
         StoryResource::Delete(id);
-        Engine2Site.OnFailedLoadScript(Config_);
+        Engine2Site.OnFailedLoadScript(config_);
         co_return;
     }
     // The place to resume at was meant for this script, not for those that follow.
-    Config_->SheetNumber = 0;
-    Config_->SheetLabel.clear();
+    config_->SheetNumber = 0;
+    config_->SheetLabel.clear();
     TextureManager::Build(**story);
     GetStage().Build(**story);
     co_await NextFrame{};
 
-    Engine2Site.OnAfterLoadScript(Config_);
+    Engine2Site.OnAfterLoadScript(config_);
     co_await NextFrame{};
     Engine2Site.OnShowLoading(false);
     ShowPace();
@@ -126,7 +126,7 @@ void StoryHandler::OnEndStory() {
     GetStage().AssignLoadingImage();
     player_.Destory();
     TextureManager::Clear();
-    Engine2Site.OnEndScript(Config_);
+    Engine2Site.OnEndScript(config_);
 }
 
 void StoryHandler::Load(const std::string& json) {
@@ -136,11 +136,11 @@ void StoryHandler::Load(const std::string& json) {
 
 void StoryHandler::Unload() {
     starting_.Stop();
-    if (Config_) Config_->Choiced = player_.Choiced();
+    if (config_) config_->Choiced = player_.Choiced();
     player_.Destory();
     GetStage().AssignLoadingImage();
     TextureManager::Clear();
-    Progress_->ChangeAuto2Manual();
+    progress_->ChangeAuto2Manual();
     AssignTextStream();
     HidePace();
     Engine2Site.OnShowText(nullptr);
@@ -148,11 +148,11 @@ void StoryHandler::Unload() {
 }
 
 void StoryHandler::Finish() {
-    if (std::exchange(IsFinished_, true)) return;
+    if (std::exchange(isFinished_, true)) return;
     SessionData::Set(SessionDataKey::CHAT_STORY_FLAG, false);
     SessionData::Set(SessionDataKey::COMIC_STORY_FLAG, false);
     Unload();
-    Engine2Site.OnGotoAnotherScene(Config_);
+    Engine2Site.OnGotoAnotherScene(config_);
 }
 
 void StoryHandler::OnError(const Error::Item& item) {

@@ -20,11 +20,11 @@ public:
     DelegateSite2Engine& Site2Engine() { return *this; }
 
     // The configuration of the run itself, no copy. Null until the start request has been read.
-    const std::shared_ptr<Config>& GetConfig() const { return Config_; }
+    const std::shared_ptr<Config>& GetConfig() const { return config_; }
     ScriptEngine::Player& Player() { return player_; }
     // Copies: what is changed in them counts once it is handed back.
-    std::shared_ptr<TextProgress> Progress() const { return Progress_->Clone(); }
-    std::shared_ptr<PlaySetting> Setting() const { return Setting_->Clone(); }
+    std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }
+    std::shared_ptr<PlaySetting> Setting() const { return setting_->Clone(); }
     std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
     Config::Dictionary PlayerChoiced() const { return player_.Choiced(); }
 
@@ -95,11 +95,11 @@ private:
     void HidePace();
 
     ScriptEngine::Player player_;
-    std::shared_ptr<Config> Config_;
-    std::shared_ptr<TextProgress> Progress_ = std::make_shared<TextProgress>();
-    std::shared_ptr<PlaySetting> Setting_ = std::make_shared<PlaySetting>();
+    std::shared_ptr<Config> config_;
+    std::shared_ptr<TextProgress> progress_ = std::make_shared<TextProgress>();
+    std::shared_ptr<PlaySetting> setting_ = std::make_shared<PlaySetting>();
     TaskHandle starting_;      // StartStory
-    bool IsFinished_ = false;  // the run; the app leaves the scene
+    bool isFinished_ = false;  // the run; the app leaves the scene
     bool isMenuShown_ = false;
 };
 

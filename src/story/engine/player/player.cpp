@@ -48,18 +48,18 @@ std::shared_ptr<ArticlePiece> SearchByLabel(const Unit& unit, const OptionalText
 
 bool Player::Load(std::shared_ptr<StoryBody> story, const Config& config) {
     Destory();
-    Choiced_.clear();
-    Story_ = std::move(story);
-    Story_->ResetLabelTable();
-    ReplaceNames(*Story_, config.UserFirstName, config.UserLastName);
-    for (const auto& [number, sheet] : Story_->Sheets) PreparePieceFlow(*sheet);
+    choiced_.clear();
+    story_ = std::move(story);
+    story_->ResetLabelTable();
+    ReplaceNames(*story_, config.UserFirstName, config.UserLastName);
+    for (const auto& [number, sheet] : story_->Sheets) PreparePieceFlow(*sheet);
     RestoreHistory(config.History);
 
     if (config.SheetNumber != 0) {
         JumpToSheet(config.SheetNumber);
         SetChoiced(config.Choiced);
         Resume(config.SheetNumber, config.SheetLabel);
-        if (history_.Current() && Status_ == StatusType::Playing) return true;
+        if (history_.Current() && status_ == StatusType::Playing) return true;
         BeginAnew();  // the script has been renewed since
     }
     JumpToSheet(1);
@@ -67,29 +67,29 @@ bool Player::Load(std::shared_ptr<StoryBody> story, const Config& config) {
 }
 
 void Player::BeginAnew() {
-    const auto story = Story_;
+    const auto story = story_;
     Destory();
-    Story_ = story;
-    Choiced_.clear();
+    story_ = story;
+    choiced_.clear();
 }
 
 // The sheet has been entered, but a jump may have led out of it again.
 void Player::Resume(int number, const std::string& label) {
-    for (const auto& [asked, index] : Choiced_) {
-        const auto* sheet = Story_->Sheets.Find(asked);
+    for (const auto& [asked, index] : choiced_) {
+        const auto* sheet = story_->Sheets.Find(asked);
         const auto selector = sheet ? (*sheet)->Search<ArticleSelector>() : nullptr;
         const auto choice = selector ? selector->GetChoice(index) : nullptr;
         if (choice && choice->ToSheet == number && choice->ToNextSheet >= 1)
             endSheets_[number] = choice->ToNextSheet;
     }
-    const auto* sheet = label.empty() ? nullptr : Story_->Sheets.Find(number);
+    const auto* sheet = label.empty() ? nullptr : story_->Sheets.Find(number);
     if (const Piece piece = sheet ? SearchByLabel(**sheet, label) : nullptr) GoTo(piece);
 }
 
 void Player::Destory() {
-    Story_ = nullptr;
-    CurrentSheet_ = nullptr;
-    Status_ = StatusType::None;
+    story_ = nullptr;
+    currentSheet_ = nullptr;
+    status_ = StatusType::None;
     history_ = {};
     endSheets_.clear();
     ownUnits_.clear();
@@ -99,9 +99,9 @@ void Player::Destory() {
 
 bool Player::CheckPlay() {
     if (CurrentSelector) return false;
-    if (!CurrentSheet_ || !history_.Current()) Status_ = StatusType::None;
+    if (!currentSheet_ || !history_.Current()) status_ = StatusType::None;
     jumps_ = 0;
-    return Status_ == StatusType::Playing || Status_ == StatusType::Error;
+    return status_ == StatusType::Playing || status_ == StatusType::Error;
 }
 
 bool Player::Next() {
@@ -113,9 +113,9 @@ bool Player::Next() {
         GoTo(std::static_pointer_cast<ArticlePiece>(next));
     } else {
         JumpToSheet(SheetAfter(CurrentSheetNumber()));
-        if (Status_ == StatusType::Finished) ClearUnits();
+        if (status_ == StatusType::Finished) ClearUnits();
     }
-    return Status_ != StatusType::Error;
+    return status_ != StatusType::Error;
 }
 
 void Player::NextToSelector(const std::function<void()>& pass) {
@@ -128,7 +128,7 @@ void Player::NextToSelector(const std::function<void()>& pass) {
         if (!isNew())
             return Log::Error("The story has neither a question nor an end at {}", CurrentPointerString());
         pass();
-    } while (Status_ == StatusType::Playing && !CurrentSelector);
+    } while (status_ == StatusType::Playing && !CurrentSelector);
 }
 
 bool Player::Back() {
@@ -158,7 +158,7 @@ void Player::SelectChoice(int index) {
     const auto choice = CurrentSelector->GetChoice(index);
     CurrentSelector = nullptr;
     if (!choice) return Fail("SelectChoice", fmt::format("There is no choice {}", index));
-    Choiced_.try_emplace(CurrentSheetNumber(), index);
+    choiced_.try_emplace(CurrentSheetNumber(), index);
     JumpToLabel(choice->ToSheet, choice->ToLabel);
     if (choice->ToNextSheet >= 1) endSheets_[CurrentSheetNumber()] = choice->ToNextSheet;
 }
@@ -166,8 +166,8 @@ void Player::SelectChoice(int index) {
 void Player::JumpToLabel(int toSheet, const OptionalText& label) {
     Log::Info("Player.JumpToLabel(): {}.{}", toSheet, label.value_or(""));
     if (++jumps_ > MOST_JUMPS) return Fail("JumpToLabel", "The jumps of the story lead in a circle");
-    const bool enters = !CurrentSheet_ || (toSheet > 0 && toSheet != CurrentSheet_->Number);
-    const auto* found = enters ? Story_->Sheets.Find(toSheet) : &CurrentSheet_;
+    const bool enters = !currentSheet_ || (toSheet > 0 && toSheet != currentSheet_->Number);
+    const auto* found = enters ? story_->Sheets.Find(toSheet) : &currentSheet_;
     if (!found) return EndStory();
     const std::shared_ptr<Sheet> sheet = *found;
 
@@ -193,8 +193,8 @@ void Player::ShowCurrent() {
 }
 
 void Player::Show(const Piece& piece, PlayType type) {
-    Status_ = StatusType::Playing;
-    CurrentSheet_ = piece->SearchParent<Sheet>();
+    status_ = StatusType::Playing;
+    currentSheet_ = piece->SearchParent<Sheet>();
     ClearUnits();
     RetrieveBlock(*piece, type);
 }
@@ -205,7 +205,7 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
     const auto parent = block.GetParent();
     if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);
     for (const auto& unit : OwnUnits(block)) {
-        if (Status_ != StatusType::Playing) return;  // a jump led to the end, or in a circle
+        if (status_ != StatusType::Playing) return;  // a jump led to the end, or in a circle
         if (type == PlayType::Backward) {
             GatherStill(*unit, *this);
         } else if (const auto* jump = unit->As<ActJump>()) {
@@ -239,14 +239,14 @@ void Player::Jump(const ActJump& jump) {
 }
 
 void Player::EndStory() {
-    CurrentSheet_ = nullptr;
+    currentSheet_ = nullptr;
     history_.Leave();
-    Status_ = StatusType::Finished;
+    status_ = StatusType::Finished;
 }
 
 void Player::Fail(std::string_view operation, std::string_view what) {
     Log::Error("Player.{}(): {} pointer={}", operation, what, CurrentPointerString());
-    Status_ = StatusType::Error;
+    status_ = StatusType::Error;
 }
 
 }  // namespace ScriptEngine

@@ -32,8 +32,8 @@ public:
     // Answers the current question with one of its selector's children.
     void SelectChoice(int index);
 
-    StatusType Status() const { return Status_; }
-    int CurrentSheetNumber() const { return CurrentSheet_ ? CurrentSheet_->Number : 0; }
+    StatusType Status() const { return status_; }
+    int CurrentSheetNumber() const { return currentSheet_ ? currentSheet_->Number : 0; }
     OptionalText CurrentUnitLabel() const;
     std::string CurrentPointerString() const;  // "s1.t5.l0[3/5]"
 
@@ -71,11 +71,11 @@ private:
     void ClearUnits() { static_cast<CurrentUnits&>(*this) = {}; }
     void RestoreHistory(const Config::Dictionary& labels);
 
-    std::shared_ptr<StoryBody> Story_;
-    StatusType Status_ = StatusType::None;
-    std::shared_ptr<Sheet> CurrentSheet_;
+    std::shared_ptr<StoryBody> story_;
+    StatusType status_ = StatusType::None;
+    std::shared_ptr<Sheet> currentSheet_;
     History history_;
-    std::map<int, int> Choiced_;    // by sheet, counted from 0
+    std::map<int, int> choiced_;    // by sheet, counted from 0
     std::map<int, int> endSheets_;  // where a sheet's END leads, when not to the next sheet
     std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // by block, once it was reached
     int jumps_ = 0;                                                       // since the reader's last step

@@ -51,40 +51,40 @@ std::vector<std::string> Player::PicturesAhead() const {
 
 Config::Dictionary Player::Choiced() const {
     Config::Dictionary choices;
-    for (const auto& [sheet, index] : Choiced_) choices[std::to_string(sheet)] = std::to_string(index + 1);
+    for (const auto& [sheet, index] : choiced_) choices[std::to_string(sheet)] = std::to_string(index + 1);
     return choices;
 }
 
 void Player::SetChoiced(const Config::Dictionary& choices) {
-    Choiced_.clear();
+    choiced_.clear();
     for (const auto& [key, value] : choices) {
         const auto sheet = ToInt(key);
         const auto number = ToInt(StringParse(value).value_or(""));
-        if (sheet && number.value_or(0) > 0) Choiced_[*sheet] = *number - 1;
+        if (sheet && number.value_or(0) > 0) choiced_[*sheet] = *number - 1;
     }
 }
 
 bool Player::AreAllChoicesFilled() const {
-    if (!Story_) return true;
-    return std::all_of(Story_->Sheets.begin(), Story_->Sheets.end(), [this](const auto& entry) {
-        return Choiced_.contains(entry.first) || !AsksSomething(*entry.second);
+    if (!story_) return true;
+    return std::all_of(story_->Sheets.begin(), story_->Sheets.end(), [this](const auto& entry) {
+        return choiced_.contains(entry.first) || !AsksSomething(*entry.second);
     });
 }
 
 void Player::RestoreHistory(const Config::Dictionary& labels) {
-    const auto* found = Story_->Id ? labels.if_contains(*Story_->Id) : nullptr;
+    const auto* found = story_->Id ? labels.if_contains(*story_->Id) : nullptr;
     const auto* list = found ? found->if_array() : nullptr;
     if (!list) return;
     for (const auto& label : *list) {
-        if (const Piece piece = Story_->GetPiece(StringParse(label))) history_.Remember(piece);
+        if (const Piece piece = story_->GetPiece(StringParse(label))) history_.Remember(piece);
     }
 }
 
 Config::Dictionary Player::HistoryLabels() const {
-    if (!Story_ || Story_->Id.value_or("").empty()) return {};
+    if (!story_ || story_->Id.value_or("").empty()) return {};
     boost::json::array labels;
     for (const Piece& piece : history_.Seen()) labels.emplace_back(piece->Label.value_or(""));
-    return {{*Story_->Id, std::move(labels)}};
+    return {{*story_->Id, std::move(labels)}};
 }
 
 std::string Player::HistoryJson() const {
@@ -99,9 +99,9 @@ std::string Player::HistoryJson() const {
                                {"text", text->Message.value_or("")}});
         }
         const auto selector = piece->Search<ArticleSelector>();
-        const auto answer = Choiced_.find(sheet);
+        const auto answer = choiced_.find(sheet);
         const auto choice =
-            selector && answer != Choiced_.end() ? selector->GetChoice(answer->second) : nullptr;
+            selector && answer != choiced_.end() ? selector->GetChoice(answer->second) : nullptr;
         if (choice) {
             entries.push_back({{"sheet", sheet}, {"label", label}, {"choice", choice->Text.value_or("")}});
         }

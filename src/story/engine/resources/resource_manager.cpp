@@ -16,14 +16,14 @@ PictureRef Decoded(const std::optional<std::string>& bytes) {
 }  // namespace
 
 ResourceManager& ResourceManager::AddResource(std::unique_ptr<IResourceRoot> root) {
-    Roots_.push_back(std::move(root));
+    roots_.push_back(std::move(root));
     return *this;
 }
 
 template <class Load>
 auto ResourceManager::First(const Load& load) const {
     using Answer = std::invoke_result_t<Load, IResourceRoot&>;
-    for (const auto& root : Roots_) {
+    for (const auto& root : roots_) {
         if (Answer answer = load(*root)) return answer;
     }
     return Answer{};
@@ -61,7 +61,7 @@ const Layout* ResourceManager::ResourceDirectory::LoadGameObject(std::string_vie
 
 std::optional<std::filesystem::path> ResourceManager::StandardDirectory::PathOf(
     std::string_view fileName) const {
-    return Dir_.empty() ? std::nullopt : Files::Inside(Dir_, fileName);
+    return dir_.empty() ? std::nullopt : Files::Inside(dir_, fileName);
 }
 
 std::optional<std::string> ResourceManager::StandardDirectory::LoadBytes(std::string_view fileName) {
@@ -80,7 +80,7 @@ std::shared_ptr<AudioClip> ResourceManager::StandardDirectory::LoadAudio(std::st
 }
 
 std::optional<std::string> ResourceManager::ScriptResources::LoadBytes(std::string_view fileName) {
-    const Resource* resource = Body_->Resources.Find(std::string(fileName));
+    const Resource* resource = body_->Resources.Find(std::string(fileName));
     return resource ? std::optional(resource->Data) : std::nullopt;
 }
 

@@ -34,13 +34,13 @@ public:
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) const;
     const Layout* LoadGameObject(std::string_view name) const;
 
-    void Clear() { Roots_.clear(); }
+    void Clear() { roots_.clear(); }
 
 private:
     template <class Load>
     auto First(const Load& load) const;
 
-    std::vector<std::unique_ptr<IResourceRoot>> Roots_;
+    std::vector<std::unique_ptr<IResourceRoot>> roots_;
 };
 
 class ResourceManager::ResourceDirectory : public IResourceRoot {
@@ -52,7 +52,7 @@ public:
 
 class ResourceManager::StandardDirectory : public IResourceRoot {
 public:
-    explicit StandardDirectory(std::filesystem::path folder) : Dir_(std::move(folder)) {}
+    explicit StandardDirectory(std::filesystem::path folder) : dir_(std::move(folder)) {}
     std::optional<std::string> LoadBytes(std::string_view fileName) override;
     PictureRef LoadTexture(std::string_view fileName) override;
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) override;
@@ -60,17 +60,17 @@ public:
 private:
     std::optional<std::filesystem::path> PathOf(std::string_view fileName) const;
 
-    std::filesystem::path Dir_;
+    std::filesystem::path dir_;
 };
 
 class ResourceManager::ScriptResources : public IResourceRoot {
 public:
-    explicit ScriptResources(std::shared_ptr<const StoryBody> story) : Body_(std::move(story)) {}
+    explicit ScriptResources(std::shared_ptr<const StoryBody> story) : body_(std::move(story)) {}
     std::optional<std::string> LoadBytes(std::string_view fileName) override;
     PictureRef LoadTexture(std::string_view fileName) override;
 
 private:
-    std::shared_ptr<const StoryBody> Body_;
+    std::shared_ptr<const StoryBody> body_;
 };
 
 }  // namespace ScriptEngine

@@ -12,16 +12,16 @@ public:
     using Handler = std::function<Task<>(std::shared_ptr<const Act>)>;
 
     void Bind(Component& owner, Handler handler) {
-        Behaviour_ = &owner;
-        Handler_ = std::move(handler);
+        behaviour_ = &owner;
+        handler_ = std::move(handler);
     }
 
     void Invoke(const std::shared_ptr<const Act>& act) {
         if (!act) return;
         if (GoesOnWith(*act)) return;
         Clear();
-        Act_ = act;
-        Enumerator_ = Behaviour_->Start(Handler_(act));
+        act_ = act;
+        enumerator_ = behaviour_->Start(handler_(act));
     }
     // Ends what the next picture doesn't go on with.
     void Leave(const Unit& picture) {
@@ -31,23 +31,23 @@ public:
         if (std::none_of(picture.Units.begin(), picture.Units.end(), goesOn)) Clear();
     }
     // It has arrived. The act stays, so that it doesn't begin anew when the next piece brings it again.
-    void Stop() { Enumerator_ = {}; }
+    void Stop() { enumerator_ = {}; }
     void Clear() {
-        Enumerator_.Stop();
-        Enumerator_ = {};
-        Act_ = nullptr;
+        enumerator_.Stop();
+        enumerator_ = {};
+        act_ = nullptr;
     }
-    bool IsActive() const { return Act_ != nullptr; }
+    bool IsActive() const { return act_ != nullptr; }
 
 private:
     bool GoesOnWith(const Unit& act) const {
-        return Act_ && (&act == Act_.get() || (act.NeedShallow && act.EqualsShallowly(Act_.get())));
+        return act_ && (&act == act_.get() || (act.NeedShallow && act.EqualsShallowly(act_.get())));
     }
 
-    Ref<Component> Behaviour_;
-    Handler Handler_;
-    std::shared_ptr<const Act> Act_;
-    TaskHandle Enumerator_;
+    Ref<Component> behaviour_;
+    Handler handler_;
+    std::shared_ptr<const Act> act_;
+    TaskHandle enumerator_;
 };
 
 }  // namespace ScriptEngine

@@ -34,26 +34,26 @@ std::string WithEnding(std::string_view name, const char* ending) {
 void AnimationEffect::On(const std::shared_ptr<ArticleAnimation>& animation) {
     if (!animation) return Off();
     const std::string uri = animation->Uri.value_or("");
-    if (!uri.empty() && uri == Uri_) return;  // also one that couldn't be loaded
+    if (!uri.empty() && uri == uri_) return;  // also one that couldn't be loaded
     Off();
-    if (!Body_ || std::filesystem::path(uri).extension() != EXTENSION) return;
-    Uri_ = uri;
-    ResourceManager::ScriptResources resources(Body_);
+    if (!body_ || std::filesystem::path(uri).extension() != EXTENSION) return;
+    uri_ = uri;
+    ResourceManager::ScriptResources resources(body_);
     const auto data = resources.LoadBytes(WithEnding(uri, ".bytes"));
     const auto find = [&](std::string_view name) { return resources.LoadBytes(WithEnding(name, ".png")); };
-    Animation_ = data ? VectorAnimation::Read(*data, find) : nullptr;
-    if (!Animation_) return Log::Error("Can't load the animation {}", uri);
+    animation_ = data ? VectorAnimation::Read(*data, find) : nullptr;
+    if (!animation_) return Log::Error("Can't load the animation {}", uri);
     Place(*animation);
     Show(0);
 }
 
 void AnimationEffect::Place(const ArticleAnimation& animation) {
-    Object* object = Object::Create(Uri_, &Host());
+    Object* object = Object::Create(uri_, &Host());
     object->SetLayer(Host().Layer());
     texture_ = object->Add<::Texture>();
-    texture_->SetSize(Animation_->Size());
+    texture_->SetSize(animation_->Size());
     const auto fix = animation.Search<ActFix>();
-    const Vec2 place = Animation_->Size() * (fix ? ShiftOf(fix->Origin) : Vec2(0));
+    const Vec2 place = animation_->Size() * (fix ? ShiftOf(fix->Origin) : Vec2(0));
     object->SetPosition(place.x, place.y);
     texture_->SetDepth(fix ? static_cast<int>(fix->Far) + 1 : 1);
 }
@@ -61,19 +61,19 @@ void AnimationEffect::Place(const ArticleAnimation& animation) {
 void AnimationEffect::Off() {
     if (texture_) texture_->Host().Destroy();
     texture_ = nullptr;
-    Animation_ = nullptr;
-    Uri_.clear();
+    animation_ = nullptr;
+    uri_.clear();
     seconds_ = 0;
 }
 
 bool AnimationEffect::IsActive() const {
-    return Animation_ && seconds_ * Animation_->Rate() <= Animation_->Frames() / 4 + 1;  // NOLINT: whole ones
+    return animation_ && seconds_ * animation_->Rate() <= animation_->Frames() / 4 + 1;  // NOLINT: whole ones
 }
 
 void AnimationEffect::OnUpdate() {
-    if (!Animation_) return;
+    if (!animation_) return;
     seconds_ += DeltaTime();
-    const int frame = static_cast<int>(seconds_ * Animation_->Rate()) % Animation_->Frames();
+    const int frame = static_cast<int>(seconds_ * animation_->Rate()) % animation_->Frames();
     if (frame != shown_) Show(frame);
 }
 
@@ -81,7 +81,7 @@ void AnimationEffect::Show(int frame) {
     shown_ = frame;
     const PixelSize size = texture_->SizeOnScreen();
     if (size.width < 1 || size.height < 1) return;
-    ::Image image = Animation_->Draw(frame, size);
+    ::Image image = animation_->Draw(frame, size);
     if (const PictureRef& picture = texture_->GetPicture()) {
         picture->Replace(std::move(image));
     } else {

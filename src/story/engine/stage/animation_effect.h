@@ -12,7 +12,7 @@ class AnimationEffect : public Component {
 public:
     static constexpr std::string_view EXTENSION = ".swf";
 
-    void Build(std::shared_ptr<const StoryBody> story) { Body_ = std::move(story); }
+    void Build(std::shared_ptr<const StoryBody> story) { body_ = std::move(story); }
     // The one that plays already plays on; null removes it.
     void On(const std::shared_ptr<ArticleAnimation>& animation);
     void Off();
@@ -26,10 +26,10 @@ private:
     void Place(const ArticleAnimation& animation);
     void Show(int frame);
 
-    std::shared_ptr<const StoryBody> Body_;
-    std::unique_ptr<VectorAnimation> Animation_;
+    std::shared_ptr<const StoryBody> body_;
+    std::unique_ptr<VectorAnimation> animation_;
     Ref<::Texture> texture_;
-    std::string Uri_;
+    std::string uri_;
     double seconds_ = 0;  // that it has played
     int shown_ = 0;       // the frame that is seen
 };

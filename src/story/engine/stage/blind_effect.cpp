@@ -28,20 +28,20 @@ Task<> Rest() {
 }  // namespace
 
 void BlindEffect::OnCreate() {
-    ShutterImage_ = MakeShutter();
-    MaskImage_ = Picture::Make(::Image(1, 1, ::Image::ToPixel(kWhite)));
+    shutterImage_ = MakeShutter();
+    maskImage_ = Picture::Make(::Image(1, 1, ::Image::ToPixel(kWhite)));
     Off();
 }
 
 void BlindEffect::On(CameraEffectType effect) {
     if (IsActive()) return;
-    Background_ = StageSize();
+    background_ = StageSize();
     const Site::EffectConfig& spans = Site::EffectConfig::Instance();
     switch (effect) {
         case CameraEffectType::SHUTTER_IN:
-            return BeginPair(ShutterImage_, {{0, 0}, {-1, 0}}, spans.ShutterSpan);
+            return BeginPair(shutterImage_, {{0, 0}, {-1, 0}}, spans.ShutterSpan);
         case CameraEffectType::SHUTTER_OUT:
-            return BeginPair(ShutterImage_, {{-1, 0}, {0, 0}}, spans.ShutterSpan);
+            return BeginPair(shutterImage_, {{-1, 0}, {0, 0}}, spans.ShutterSpan);
         case CameraEffectType::WINK_IN:
             return BeginPair(WinkImage, {{0, 0}, {0, -1}}, spans.WinkSpan);
         case CameraEffectType::WINK_IN_SLOWLY:
@@ -63,15 +63,15 @@ void BlindEffect::On(CameraEffectType effect) {
 }
 
 void BlindEffect::Off() {
-    Acting_.Stop();
+    acting_.Stop();
     SetTexture(TextureL.Get(), nullptr, 0);
     SetTexture(TextureR.Get(), nullptr, 0);
 }
 
 ::Color BlindEffect::Cover() const {
     if (!TextureL || !TextureL->GetPicture()) return kBlack.WithAlpha(0);
-    if (TextureL->GetPicture() == MaskImage_) return TextureL->GetColor();
-    const Vec2 way = glm::abs(Vec2(TextureL->Host().Position()) / Background_);
+    if (TextureL->GetPicture() == maskImage_) return TextureL->GetColor();
+    const Vec2 way = glm::abs(Vec2(TextureL->Host().Position()) / background_);
     return kBlack.WithAlpha(1 - std::min(1.0f, way.x + way.y));
 }
 
@@ -84,21 +84,21 @@ void BlindEffect::BeginPair(const PictureRef& picture, const std::vector<Vec2>& 
         motionL.Shapes.push_back({position});
         motionR.Shapes.push_back({-position});
     }
-    Acting_ = Start(ActingShapes({motionL, motionR}, span));
+    acting_ = Start(ActingShapes({motionL, motionR}, span));
 }
 
 void BlindEffect::BeginFade(const ::Color& color, float fromAlpha, float toAlpha) {
-    SetTexture(TextureL.Get(), MaskImage_, 0);
+    SetTexture(TextureL.Get(), maskImage_, 0);
     SetTexture(TextureR.Get(), nullptr, 0);
     const std::vector<Shape> shapes{{Vec2(0), color.WithAlpha(fromAlpha)},
                                     {Vec2(0), color.WithAlpha(toAlpha)}};
-    Acting_ = Start(ActingShapes({{TextureL, shapes}}, Site::EffectConfig::Instance().FadeSpan));
+    acting_ = Start(ActingShapes({{TextureL, shapes}}, Site::EffectConfig::Instance().FadeSpan));
 }
 
 void BlindEffect::SetTexture(Texture* widget, const PictureRef& picture, float angle) const {
     if (!widget) return;
     widget->SetPicture(picture);
-    widget->SetSize(glm::trunc(Background_));
+    widget->SetSize(glm::trunc(background_));
     widget->Host().SetRotation({0, 0, angle});
     if (!picture) widget->SetAlpha(0);
 }
@@ -107,7 +107,7 @@ void BlindEffect::AssignShapes(const std::vector<ShapeMotion>& motions, float t)
     for (const ShapeMotion& motion : motions) {
         if (!motion.Target) continue;
         const Shape shape = motion.Lerp(t);
-        const Vec2 place = shape.Position * Background_;
+        const Vec2 place = shape.Position * background_;
         motion.Target->SetColor(shape.Color);
         motion.Target->Host().SetPosition(place.x, place.y);
     }

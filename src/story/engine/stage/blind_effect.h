@@ -15,7 +15,7 @@ public:
     void On(CameraEffectType effect);
     void Off();
     // While a transition runs, the reader can't go on. (A component's own meaning is another.)
-    bool IsActive() const { return Acting_.IsRunning(); }
+    bool IsActive() const { return acting_.IsRunning(); }
     // What lies over the stage as a whole just now, for the bands beside it: half-closed eyes are a half.
     ::Color Cover() const;
 
@@ -45,9 +45,9 @@ private:
     void AssignShapes(const std::vector<ShapeMotion>& motions, float t) const;
     Task<> ActingShapes(std::vector<ShapeMotion> motions, float span);
 
-    PictureRef ShutterImage_, MaskImage_;
-    Vec2 Background_{0};  // the size of the stage
-    TaskHandle Acting_;
+    PictureRef shutterImage_, maskImage_;
+    Vec2 background_{0};  // the size of the stage
+    TaskHandle acting_;
 };
 
 }  // namespace ScriptEngine

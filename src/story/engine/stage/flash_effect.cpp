@@ -7,26 +7,26 @@ namespace ScriptEngine {
 void FlashEffect::OnStart() {
     if (!TextureObject) return;
     TextureObject->SetPicture(Picture::Make(::Image(1, 1, ::Image::ToPixel(kWhite))));
-    if (Step_ == StepCode::Off) Off();
+    if (step_ == StepCode::Off) Off();
 }
 
 void FlashEffect::On() {
     if (!TextureObject) return;
     TextureObject->Host().SetShown(true);
-    if (Step_ != StepCode::Off) return;
+    if (step_ != StepCode::Off) return;
     TextureObject->SetSize(glm::trunc(StageSize()));
     EnableImage(false);
-    Step_ = StepCode::On;
-    StepCount_ = 0;
+    step_ = StepCode::On;
+    stepCount_ = 0;
 }
 
 void FlashEffect::Off() {
-    Step_ = StepCode::Off;
+    step_ = StepCode::Off;
     if (TextureObject) TextureObject->Host().SetShown(false);
 }
 
 void FlashEffect::Done() {
-    Step_ = StepCode::Done;
+    step_ = StepCode::Done;
     EnableImage(false);
 }
 
@@ -35,9 +35,9 @@ void FlashEffect::EnableImage(bool shown) const {
 }
 
 void FlashEffect::OnUpdate() {
-    if (Step_ != StepCode::On) return;
-    EnableImage(StepCount_ % 4 == 2);
-    if (++StepCount_ == STEP_MAX) Done();
+    if (step_ != StepCode::On) return;
+    EnableImage(stepCount_ % 4 == 2);
+    if (++stepCount_ == STEP_MAX) Done();
 }
 
 }  // namespace ScriptEngine

@@ -25,8 +25,8 @@ private:
     enum class StepCode { Off, On, Done };
     void EnableImage(bool shown) const;
 
-    StepCode Step_ = StepCode::Off;
-    int StepCount_ = 0;
+    StepCode step_ = StepCode::Off;
+    int stepCount_ = 0;
 };
 
 }  // namespace ScriptEngine

@@ -27,15 +27,15 @@ Vec2 BasicSize() {
 
 }  // namespace
 
-HierarchyBuilder::MainController HierarchyBuilder::Controller_;
+HierarchyBuilder::MainController HierarchyBuilder::controller_;
 
 void HierarchyBuilder::Register(MainController controller) {
-    if (Controller_.Get()) ::Log::Warning("Main controller is ALREADY assigned !");
-    Controller_ = controller;
+    if (controller_.Get()) ::Log::Warning("Main controller is ALREADY assigned !");
+    controller_ = controller;
 }
 
 void HierarchyBuilder::OnCreate() {
-    if (Site::IController* controller = Controller_.Get()) {
+    if (Site::IController* controller = controller_.Get()) {
         controller->OnEngineAwake();
     } else {
         ::Log::Warning("Main controller is NOT assigned !");
@@ -73,12 +73,12 @@ void HierarchyBuilder::SetupSceneObjects() {
 Object& HierarchyBuilder::MakeRoot() {
     Object* root = Object::Create(GRAPHICS_ROOT);
     const PixelSize screen = Display::Size();
-    Root_ = root->Add<UIRoot>();
-    Root_->SetDesignSize(glm::trunc(BasicSize()));
-    Root_->SetFit(BasicSize().y > BasicSize().x ? Fit::Width : Fit::Height);
+    root_ = root->Add<UIRoot>();
+    root_->SetDesignSize(glm::trunc(BasicSize()));
+    root_->SetFit(BasicSize().y > BasicSize().x ? Fit::Width : Fit::Height);
     root->Add<Panel>();
     const int height = static_cast<int>(BasicSize().y);
-    ScreenSize_ = {height * screen.width / screen.height, height};
+    screenSize_ = {height * screen.width / screen.height, height};
     return *root;
 }
 
@@ -113,7 +113,7 @@ void HierarchyBuilder::MakeAudios() {
     for (const SoundSourceType source : {SoundSourceType::BGM, SoundSourceType::SE, SoundSourceType::VOICE}) {
         auto* channel = Object::Create(ObjectName(source), root)->Add<AudioPlayer>();
         channel->IsLoop = source == SoundSourceType::BGM;
-        Audios_[static_cast<std::size_t>(source)] = channel;
+        audios_[static_cast<std::size_t>(source)] = channel;
     }
 }
 
@@ -127,10 +127,10 @@ Object& HierarchyBuilder::CenterOf(Object& root, CameraLayer layer) {
     camera->SetLayers({name});
     camera->SetTouchLayers({std::string(::EnumName(CameraLayer::Overlay))});
     camera->SetDepth(static_cast<float>(layer));
-    Cameras_.push_back(camera);
+    cameras_.push_back(camera);
     Object* center = Object::Create("center", object);
     auto* widget = center->Add<Widget>();
-    widget->SetSize(ScreenSize_);
+    widget->SetSize(screenSize_);
     widget->SetDepth(static_cast<int>(layer));
     object->SetLayer(name, true);
     return *center;
@@ -146,18 +146,18 @@ void HierarchyBuilder::MakePanel(Object& root, const PanelInfo& info, int depth)
 }
 
 void HierarchyBuilder::AttachScripts(Object& root) {
-    root.Add<DisplayManager>()->Root = Root_;
-    root.Add<StoryStage>()->Channels = Audios_;
+    root.Add<DisplayManager>()->Root = root_;
+    root.Add<StoryStage>()->Channels = audios_;
     auto* handler = root.Add<StoryHandler>();
-    if (!Controller_.Get()) return;
-    handler->OnStarted = [main = Controller_](const std::shared_ptr<Config>& config) {
+    if (!controller_.Get()) return;
+    handler->OnStarted = [main = controller_](const std::shared_ptr<Config>& config) {
         if (Site::IController* controller = main.Get()) controller->OnEngineStart(config);
     };
 }
 
 std::vector<Camera*> HierarchyBuilder::GetCameras() const {
     std::vector<Camera*> cameras;
-    for (const auto* list : {&Cameras_, &AdditionalCameras}) {
+    for (const auto* list : {&cameras_, &AdditionalCameras}) {
         for (const Ref<Camera>& camera : *list) {
             if (camera) cameras.push_back(camera.Get());
         }

@@ -20,10 +20,8 @@ public:
     // The screen for which the engine plays says so when it is created. That must be before this component
     // is: it stands earlier in the scene's layout.
     template <std::derived_from<Component> T>
-        requires std::derived_from<T, Site::IController>
-    static void SetMainController(T* controller) {
-        Register({controller, controller});
-    }
+    requires std::derived_from<T, Site::IController>
+    static void SetMainController(T* controller) { Register({controller, controller}); }
 
     // Those of the layers, then the additional ones.
     std::vector<Camera*> GetCameras() const;
@@ -55,11 +53,11 @@ private:
     Object& CenterOf(Object& root, CameraLayer layer);
     void AttachScripts(Object& root);
 
-    Ref<UIRoot> Root_;
-    Vec2 ScreenSize_{0};  // in the stage's units
-    std::vector<Ref<Camera>> Cameras_;
-    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> Audios_;  // by SoundSourceType
-    static MainController Controller_;
+    Ref<UIRoot> root_;
+    Vec2 screenSize_{0};  // in the stage's units
+    std::vector<Ref<Camera>> cameras_;
+    std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> audios_;  // by SoundSourceType
+    static MainController controller_;
 };
 
 }  // namespace ScriptEngine

@@ -14,54 +14,54 @@ constexpr auto PI = std::numbers::pi_v<float>;
 }  // namespace
 
 void ImageEffect::OnCreate() {
-    TextureObject_ = Get<Texture>();
-    if (!TextureObject_) {
+    textureObject_ = Get<Texture>();
+    if (!textureObject_) {
         Log::Error("ImageEffect.Start(): no texture widget @{}", Host().Name());
         return;
     }
-    TextureObject_->SetPicture(nullptr);
-    Moving_.Bind(*this, [this](auto move) { return Moving(std::move(move)); });
-    Shaking_.Bind(*this, [this](auto shake) { return Shaking(std::move(shake)); });
-    Swapping_.Bind(*this, [this](auto swap) { return Swapping(std::move(swap)); });
-    MovingBezier_.Bind(*this, [this](auto bezier) { return MovingBezier(std::move(bezier)); });
-    MovingSequence_.Bind(*this, [this](auto sequence) {
+    textureObject_->SetPicture(nullptr);
+    moving_.Bind(*this, [this](auto move) { return Moving(std::move(move)); });
+    shaking_.Bind(*this, [this](auto shake) { return Shaking(std::move(shake)); });
+    swapping_.Bind(*this, [this](auto swap) { return Swapping(std::move(swap)); });
+    movingBezier_.Bind(*this, [this](auto bezier) { return MovingBezier(std::move(bezier)); });
+    movingSequence_.Bind(*this, [this](auto sequence) {
         const Vec2 stage = StageSize();
         return AssigningSequence(std::move(sequence),
                                  [this, stage](const glm::vec4& pass) { MoveDelta(Vec2(pass) * stage); });
     });
-    ScalingSequence_.Bind(*this, [this](auto sequence) {
+    scalingSequence_.Bind(*this, [this](auto sequence) {
         return AssigningSequence(std::move(sequence),
                                  [this](const glm::vec4& pass) { Host().SetScale(Vec3(pass)); });
     });
-    RotaingSequence_.Bind(*this, [this](auto sequence) {
+    rotaingSequence_.Bind(*this, [this](auto sequence) {
         return AssigningSequence(std::move(sequence),
                                  [this](const glm::vec4& pass) { Host().SetRotation(Vec3(pass)); });
     });
-    ColoringSequence_.Bind(*this, [this](auto sequence) {
+    coloringSequence_.Bind(*this, [this](auto sequence) {
         return AssigningSequence(std::move(sequence), [this](const glm::vec4& pass) {
-            TextureObject_->SetColor({pass.x, pass.y, pass.z, pass.w});
+            textureObject_->SetColor({pass.x, pass.y, pass.z, pass.w});
         });
     });
 }
 
 void ImageEffect::OnUpdate() {
-    if (IntegratedLife_ > 0) IntegratedLife_ -= DeltaTime();
+    if (integratedLife_ > 0) integratedLife_ -= DeltaTime();
 }
 
 void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
-    if (!TextureObject_) return;
+    if (!textureObject_) return;
     if (!image) {
         Clear();
-        TextureObject_->SetPicture(nullptr);
-        TextureObject_->SetSize(Vec2(0));  // the next picture brings its own
+        textureObject_->SetPicture(nullptr);
+        textureObject_->SetSize(Vec2(0));  // the next picture brings its own
         return;
     }
-    if (image == Image_) return;
+    if (image == image_) return;
     const auto leave = [&image](auto&... tasks) { (tasks.Leave(*image), ...); };
-    leave(Moving_, MovingSequence_, MovingBezier_, ScalingSequence_, ColoringSequence_, RotaingSequence_,
-          Shaking_);
-    IntegratedLife_ = 0;
-    Image_ = image;
+    leave(moving_, movingSequence_, movingBezier_, scalingSequence_, coloringSequence_, rotaingSequence_,
+          shaking_);
+    integratedLife_ = 0;
+    image_ = image;
     settingUp_.Stop();
     settingUp_ = Start(SettingUp(image));
 }
@@ -69,23 +69,23 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
 void ImageEffect::Clear() {
     settingUp_.Stop();
     ClearActs();
-    Image_ = nullptr;
-    OriginTexture_ = nullptr;
-    CurrentPosition_ = Vec3(0);
+    image_ = nullptr;
+    originTexture_ = nullptr;
+    currentPosition_ = Vec3(0);
     Host().SetScale(1);
-    if (TextureObject_) TextureObject_->SetColor(kWhite);
+    if (textureObject_) textureObject_->SetColor(kWhite);
 }
 
 void ImageEffect::ClearActs() {
-    Moving_.Clear();
-    MovingSequence_.Clear();
-    MovingBezier_.Clear();
-    ScalingSequence_.Clear();
-    ColoringSequence_.Clear();
-    RotaingSequence_.Clear();
-    Shaking_.Clear();
-    Swapping_.Clear();
-    IntegratedLife_ = 0;
+    moving_.Clear();
+    movingSequence_.Clear();
+    movingBezier_.Clear();
+    scalingSequence_.Clear();
+    coloringSequence_.Clear();
+    rotaingSequence_.Clear();
+    shaking_.Clear();
+    swapping_.Clear();
+    integratedLife_ = 0;
     Host().SetRotation(Vec3(0));
 }
 
@@ -93,16 +93,16 @@ void ImageEffect::ClearActs() {
 // while.
 Task<> ImageEffect::SettingUp(std::shared_ptr<const ArticleImage> image) {
     const auto swap = image->Search<ActSwap>();
-    if (!swap) Swapping_.Clear();
+    if (!swap) swapping_.Clear();
     auto fix = image->Search<ActFix>();
     for (const std::shared_ptr<Unit>& unit : image->Units) {
         if (const auto* sleep = unit->As<ActSleep>()) {
-            IntegratedLife_ = sleep->Span;
+            integratedLife_ = sleep->Span;
             co_await Seconds{sleep->Span};
         }
         if (fix) {
             FixImage(*image, *std::exchange(fix, nullptr));
-            Swapping_.Invoke(swap);
+            swapping_.Invoke(swap);
         }
         Invoke(unit);
     }
@@ -112,31 +112,31 @@ void ImageEffect::Invoke(const std::shared_ptr<Unit>& unit) {
     const auto run = [&unit]<class Act>(ActTask<Act>& task) {
         if (unit->Is<Act>()) task.Invoke(std::static_pointer_cast<Act>(unit));
     };
-    run(Moving_);
-    run(Shaking_);
-    run(MovingSequence_);
-    run(MovingBezier_);
-    run(ScalingSequence_);
-    run(ColoringSequence_);
-    run(RotaingSequence_);
+    run(moving_);
+    run(shaking_);
+    run(movingSequence_);
+    run(movingBezier_);
+    run(scalingSequence_);
+    run(coloringSequence_);
+    run(rotaingSequence_);
 }
 
 void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {
-    OriginTexture_ = TextureManager::Get(image.Name.value_or(""));
-    if (!Swapping_.IsActive()) {  // which goes on with the new picture by itself
-        TextureObject_->SetPicture(OriginTexture_);
-        TextureObject_->SetColor(kWhite);
+    originTexture_ = TextureManager::Get(image.Name.value_or(""));
+    if (!swapping_.IsActive()) {  // which goes on with the new picture by itself
+        textureObject_->SetPicture(originTexture_);
+        textureObject_->SetColor(kWhite);
     }
-    if (!OriginTexture_) return;
-    OriginPosition_ = CurrentPosition_ = Anchor2Vector3(fix.Origin);
+    if (!originTexture_) return;
+    originPosition_ = currentPosition_ = Anchor2Vector3(fix.Origin);
     Host().SetScale(1);
-    if (!RotaingSequence_.IsActive()) Host().SetRotation(Vec3(0));
+    if (!rotaingSequence_.IsActive()) Host().SetRotation(Vec3(0));
     SetScale({fix.WidthScale, fix.HeightScale});
-    TextureObject_->Sharpen();  // a new expression changes nothing but the face
+    textureObject_->Sharpen();  // a new expression changes nothing but the face
 }
 
 void ImageEffect::SetScale(Vec2 scale) {
-    const Vec2 own = OriginTexture_->Size();
+    const Vec2 own = originTexture_->Size();
     Vec2 size = StageSize() * scale;
     if (scale == Vec2(0)) {
         size = own;
@@ -145,20 +145,20 @@ void ImageEffect::SetScale(Vec2 scale) {
     } else if (scale.y == 0) {
         size.y = size.x / own.x * own.y;
     }
-    TextureObject_->SetSize(glm::trunc(size));
+    textureObject_->SetSize(glm::trunc(size));
 }
 
 Task<> ImageEffect::Moving(std::shared_ptr<const ActMove> move) {
-    const Vec2 way(Anchor2Vector3(move->Destination) - OriginPosition_);
+    const Vec2 way(Anchor2Vector3(move->Destination) - originPosition_);
     constexpr float SPAN = MOVE_STEP_MAX / FRAME_PER_SEC;
-    IntegratedLife_ = SPAN;
+    integratedLife_ = SPAN;
     for (float life = SPAN; life > 0; life -= DeltaTime()) {
         const float share = std::sin((1 - life / SPAN) * PI / 2);
         MoveDelta(way * share * share);
         co_await NextFrame{};
     }
     MoveDelta(way);
-    Moving_.Stop();
+    moving_.Stop();
 }
 
 Task<> ImageEffect::Shaking(std::shared_ptr<const ActShake> shake) {
@@ -184,7 +184,7 @@ Task<> ImageEffect::AssigningSequence(std::shared_ptr<const ActSequence> sequenc
     const float span = sequence->Span;
     const std::size_t count = passes.size() - 1;
     const auto segments = static_cast<float>(count);
-    IntegratedLife_ = span;
+    integratedLife_ = span;
     if (span > 0) {
         apply(passes.front().ToVector4());
         if (count == 0) co_return;
@@ -208,14 +208,14 @@ Task<> ImageEffect::MovingBezier(std::shared_ptr<const ActMoveBezier> bezier) {
     const float span = bezier->Span > 0 ? bezier->Span : SHORTEST;
     const std::size_t count = points.size() / POINTS;
     const auto segments = static_cast<float>(count);
-    IntegratedLife_ = span;
+    integratedLife_ = span;
     for (float life = segments; life > 0; life -= DeltaTime() / span) {
         const auto [index, share] = FindWayPoint(segments - life, count);
         const std::span segment(points.data() + index * POINTS, POINTS);
-        CurrentPosition_ = OriginPosition_ + CaclclateBezier(segment, share);
+        currentPosition_ = originPosition_ + CaclclateBezier(segment, share);
         co_await NextFrame{};
     }
-    CurrentPosition_ = OriginPosition_ + points.back();
+    currentPosition_ = originPosition_ + points.back();
 }
 
 // The picture and a second one in turns, with a soft blink at each change.
@@ -224,7 +224,7 @@ Task<> ImageEffect::Swapping(std::shared_ptr<const ActSwap> swap) {
     const auto main = static_cast<float>(swap->MainFrame);
     const float whole = main + static_cast<float>(swap->SubFrame);
     if (whole <= 0) {
-        TextureObject_->SetPicture(OriginTexture_);
+        textureObject_->SetPicture(originTexture_);
         co_return;
     }
     const auto near = [](float step, float change) {
@@ -232,8 +232,8 @@ Task<> ImageEffect::Swapping(std::shared_ptr<const ActSwap> swap) {
     };
     for (float step = 0;; step = std::fmod(step + DeltaTime() * FRAME_PER_SEC, whole)) {
         const float alpha = 1.1f - near(step, 0) - near(step, main) - near(step, whole);
-        TextureObject_->SetColor(kWhite.WithAlpha(std::clamp(alpha, 0.0f, 1.0f)));
-        TextureObject_->SetPicture(step < main ? OriginTexture_ : second);
+        textureObject_->SetColor(kWhite.WithAlpha(std::clamp(alpha, 0.0f, 1.0f)));
+        textureObject_->SetPicture(step < main ? originTexture_ : second);
         co_await NextFrame{};
     }
 }

@@ -17,14 +17,14 @@ public:
     // What the layer shows from now on; null clears it. The same picture as before goes on undisturbed.
     void Setup(const std::shared_ptr<ArticleImage>& image);
     // While a motion holds the story. (A component's own meaning is another.)
-    bool IsActive() const { return IntegratedLife_ > 0; }
+    bool IsActive() const { return integratedLife_ > 0; }
     void Clear();
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
-    void OnLateUpdate() override { Host().SetPosition(CurrentPosition_); }
-    void OnDisable() override { IntegratedLife_ = 0; }  // its tasks have ended too
+    void OnLateUpdate() override { Host().SetPosition(currentPosition_); }
+    void OnDisable() override { integratedLife_ = 0; }  // its tasks have ended too
 
 private:
     using AssignVector4 = std::function<void(const glm::vec4&)>;
@@ -34,7 +34,7 @@ private:
     void FixImage(const ArticleImage& image, const ActFix& fix);
     void SetScale(Vec2 scale);
     void ClearActs();
-    void MoveDelta(Vec2 delta) { CurrentPosition_ = OriginPosition_ + Vec3(delta, 0); }
+    void MoveDelta(Vec2 delta) { currentPosition_ = originPosition_ + Vec3(delta, 0); }
 
     Task<> Moving(std::shared_ptr<const ActMove> move);
     Task<> Shaking(std::shared_ptr<const ActShake> shake);
@@ -42,22 +42,22 @@ private:
     Task<> MovingBezier(std::shared_ptr<const ActMoveBezier> bezier);
     Task<> AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply);
 
-    Ref<Texture> TextureObject_;
-    PictureRef OriginTexture_;
-    Vec3 OriginPosition_{0},
-        CurrentPosition_{0};  // where the script puts it, and where motions have taken it
-    std::shared_ptr<const ArticleImage> Image_;
+    Ref<Texture> textureObject_;
+    PictureRef originTexture_;
+    Vec3 originPosition_{0},
+        currentPosition_{0};  // where the script puts it, and where motions have taken it
+    std::shared_ptr<const ArticleImage> image_;
     TaskHandle settingUp_;
-    float IntegratedLife_ = 0;  // seconds for which it holds the story
+    float integratedLife_ = 0;  // seconds for which it holds the story
 
-    ActTask<ActMove> Moving_;
-    ActTask<ActMoveSequence> MovingSequence_;
-    ActTask<ActMoveBezier> MovingBezier_;
-    ActTask<ActScaleSequence> ScalingSequence_;
-    ActTask<ActColorSequence> ColoringSequence_;
-    ActTask<ActRotationSequence> RotaingSequence_;
-    ActTask<ActShake> Shaking_;
-    ActTask<ActSwap> Swapping_;
+    ActTask<ActMove> moving_;
+    ActTask<ActMoveSequence> movingSequence_;
+    ActTask<ActMoveBezier> movingBezier_;
+    ActTask<ActScaleSequence> scalingSequence_;
+    ActTask<ActColorSequence> coloringSequence_;
+    ActTask<ActRotationSequence> rotaingSequence_;
+    ActTask<ActShake> shaking_;
+    ActTask<ActSwap> swapping_;
 };
 
 }  // namespace ScriptEngine

@@ -16,7 +16,7 @@ bool IsScrollingStory() {
 }  // namespace
 
 void StoryHandler::AssignStoryUnits() {
-    if (Setting_->PlayMode == PlaySetting::E_PlayMode::novel) {
+    if (setting_->PlayMode == PlaySetting::E_PlayMode::novel) {
         IsScrollingStory() ? Engine2Site.OnShowChatBlock(ChatLoadToSelector())
                            : Engine2Site.OnShowNovelBlock(LoadToSelector());
         return;
@@ -33,7 +33,7 @@ void StoryHandler::AssignStoryUnits() {
     stage.AssignStoryArticlePrefab(player_.CurrentPrefabs);
     stage.AssignStoryArticlePlayer(player_.CurrentPlayer);
     if (player_.CurrentSelector) return AssignSelector();
-    stage.AssignStoryActEffect(player_.CurrentCamera, Setting_->EnableVibrate);
+    stage.AssignStoryActEffect(player_.CurrentCamera, setting_->EnableVibrate);
     const Ref self = this;
     Engine2Site.OnPlayMovie(player_.CurrentMovie, [self] {
         if (self) self->MoveNextUnit();
@@ -44,8 +44,8 @@ void StoryHandler::AssignStoryUnits() {
 // The question keeps what is seen and heard; only the pace rests until it is answered.
 void StoryHandler::AssignSelector() {
     Engine2Site.OnShowSelector(player_.CurrentSelector, ChoiceHandler());
-    if (Progress_->IsSkip()) Engine2Site.OnShowSkip(false);
-    if (Progress_->IsAutoForward()) Engine2Site.OnShowForward(nullptr);
+    if (progress_->IsSkip()) Engine2Site.OnShowSkip(false);
+    if (progress_->IsAutoForward()) Engine2Site.OnShowForward(nullptr);
 }
 
 SelectChoiceHandler StoryHandler::ChoiceHandler() {
@@ -83,9 +83,9 @@ ChatBlockData StoryHandler::ChatLoadToSelector() {
 }
 
 void StoryHandler::AssignTextStream() {
-    Engine2Site.OnSetTextOption(Progress_->CurrentSpeedValue(), Progress_->CurrentWaitValue(),
-                                Setting_->BackBoardColor);
-    GetStage().SetVolumes(*Setting_);
+    Engine2Site.OnSetTextOption(progress_->CurrentSpeedValue(), progress_->CurrentWaitValue(),
+                                setting_->BackBoardColor);
+    GetStage().SetVolumes(*setting_);
 }
 
 void StoryHandler::PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie,

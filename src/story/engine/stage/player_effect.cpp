@@ -7,7 +7,7 @@ namespace ScriptEngine {
 
 void PlayerEffect::Setup(const std::shared_ptr<ArticlePlayer>& player) {
     Release();
-    if (player) Acting_ = Start(Acting(player));
+    if (player) acting_ = Start(Acting(player));
 }
 
 // A piece that is gone has no orders any more: once the story has gone on, the next piece's count.

@@ -10,12 +10,12 @@ class PlayerEffect : public Component, public SceneSingleton<PlayerEffect> {
 public:
     // The orders of the piece that is shown now; null when it has none.
     void Setup(const std::shared_ptr<ArticlePlayer>& player);
-    void Release() const { Acting_.Stop(); }
+    void Release() const { acting_.Stop(); }
 
 private:
     Task<> Acting(std::shared_ptr<const ArticlePlayer> player);
 
-    TaskHandle Acting_;
+    TaskHandle acting_;
 };
 
 }  // namespace ScriptEngine

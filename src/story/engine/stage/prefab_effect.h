@@ -12,7 +12,7 @@ public:
     void Off();
 
 private:
-    Ref<Object> Object_;  // named as its layout
+    Ref<Object> object_;  // named as its layout
 };
 
 }  // namespace ScriptEngine

@@ -70,14 +70,14 @@ StoryStage::Layers<Effect> StoryStage::FindLayers() const {
 
 void StoryStage::OnCreate() {
     TextureManager::LoadFromResources(BG_LOADING_NAME);
-    ImageEffects_ = FindLayers<ImageEffect>();
-    PrefabEffects_ = FindLayers<PrefabEffect>();
-    AnimationEffects_ = FindLayers<AnimationEffect>();
-    ParticleEffects_ = Host().All<BaseParticleEffect>(Scope::All);
+    imageEffects_ = FindLayers<ImageEffect>();
+    prefabEffects_ = FindLayers<PrefabEffect>();
+    animationEffects_ = FindLayers<AnimationEffect>();
+    particleEffects_ = Host().All<BaseParticleEffect>(Scope::All);
 }
 
 void StoryStage::Build(const std::shared_ptr<StoryBody>& story) {
-    for (const Ref<AnimationEffect>& effect : AnimationEffects_) {
+    for (const Ref<AnimationEffect>& effect : animationEffects_) {
         if (effect) effect->Build(story);
     }
 }
@@ -96,13 +96,13 @@ void StoryStage::SetConfig(const std::shared_ptr<const Config>& config) {
 bool StoryStage::IsRunningEffect() const {
     const auto* blind = BlindEffect::Singleton();
     const auto isActive = [](const auto& effect) { return effect && effect->IsActive(); };
-    return FilmScreen::IsOpen() || isActive(blind) || std::ranges::any_of(ImageEffects_, isActive) ||
-           std::ranges::any_of(AnimationEffects_, isActive);
+    return FilmScreen::IsOpen() || isActive(blind) || std::ranges::any_of(imageEffects_, isActive) ||
+           std::ranges::any_of(animationEffects_, isActive);
 }
 
 void StoryStage::AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>> images) {
-    for (std::size_t i = 0; i < ImageEffects_.size(); ++i) {
-        if (ImageEffects_[i]) ImageEffects_[i]->Setup(At(images, i));
+    for (std::size_t i = 0; i < imageEffects_.size(); ++i) {
+        if (imageEffects_[i]) imageEffects_[i]->Setup(At(images, i));
     }
 }
 
@@ -121,7 +121,7 @@ void StoryStage::AssignLoadingImage() {
 // Of several acts for one kind of particles the last one counts.
 void StoryStage::AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) {
     const PictureRef picture = image ? TextureManager::Get(image->Name.value_or("")) : nullptr;
-    for (BaseParticleEffect* effect : ParticleEffects_) {
+    for (BaseParticleEffect* effect : particleEffects_) {
         const ActParticles* wanted = nullptr;
         for (const auto& unit : image ? image->Units : std::vector<std::shared_ptr<Unit>>()) {
             const auto* act = unit->As<ActParticles>();
@@ -132,14 +132,14 @@ void StoryStage::AssignStoryActParticles(const std::shared_ptr<ArticleImage>& im
 }
 
 void StoryStage::AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>> animations) {
-    for (std::size_t i = 0; i < std::min(animations.size(), AnimationEffects_.size()); ++i) {
-        if (AnimationEffects_[i]) AnimationEffects_[i]->On(animations[i]);
+    for (std::size_t i = 0; i < std::min(animations.size(), animationEffects_.size()); ++i) {
+        if (animationEffects_[i]) animationEffects_[i]->On(animations[i]);
     }
 }
 
 void StoryStage::AssignStoryArticlePrefab(std::span<const std::shared_ptr<ArticlePrefab>> prefabs) {
-    for (std::size_t i = 0; i < std::min(prefabs.size(), PrefabEffects_.size()); ++i) {
-        if (PrefabEffects_[i]) PrefabEffects_[i]->On(prefabs[i]);
+    for (std::size_t i = 0; i < std::min(prefabs.size(), prefabEffects_.size()); ++i) {
+        if (prefabEffects_[i]) prefabEffects_[i]->On(prefabs[i]);
     }
 }
 

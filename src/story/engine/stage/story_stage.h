@@ -46,10 +46,10 @@ private:
 
     Task<> PlayingMovie(std::string name, std::function<void()> done);
 
-    Layers<ImageEffect> ImageEffects_;
-    Layers<PrefabEffect> PrefabEffects_;
-    Layers<AnimationEffect> AnimationEffects_;
-    std::vector<BaseParticleEffect*> ParticleEffects_;  // as old as the stage itself
+    Layers<ImageEffect> imageEffects_;
+    Layers<PrefabEffect> prefabEffects_;
+    Layers<AnimationEffect> animationEffects_;
+    std::vector<BaseParticleEffect*> particleEffects_;  // as old as the stage itself
     std::filesystem::path films_;
     TaskHandle movie_;
 };

@@ -44,7 +44,7 @@ std::vector<std::string> NEnglishDialog::LettersOf(const std::string& message) c
 
 void NEnglishDialog::Initialize() {
     LabelName->Host().SetScale(LINE_SCALE);
-    PositionLineRootOrigin_ = _LineRoot->Position();
+    positionLineRootOrigin_ = _LineRoot->Position();
     EnableBigText(FontSize::NORMAL);
 }
 
@@ -54,7 +54,7 @@ void NEnglishDialog::Clear() {
         line->SetText("");
         line->SetColor(Site::TextBoxConfig::Instance().TextColor);
     }
-    _LineRoot->SetPosition(PositionLineRootOrigin_);
+    _LineRoot->SetPosition(positionLineRootOrigin_);
     starts_.clear();
 }
 
@@ -115,10 +115,10 @@ Task<> NEnglishDialog::VibratingDialog() {
         const float share = static_cast<float>(step) / STEP_MAX;
         const float way = (1 - share * share) * SWING * StageSize().x *
                           std::sin(2 * std::numbers::pi_v<float> * SWINGS * share);
-        _LineRoot->SetPosition(PositionLineRootOrigin_ + Vec3(way, 0, 0));
+        _LineRoot->SetPosition(positionLineRootOrigin_ + Vec3(way, 0, 0));
         co_await NextFrame{};
     }
-    _LineRoot->SetPosition(PositionLineRootOrigin_);
+    _LineRoot->SetPosition(positionLineRootOrigin_);
 }
 
 static const auto type = ComponentType<NEnglishDialog>("ScriptEngine.NEnglishDialog")

@@ -24,7 +24,7 @@ private:
     float WidthOf(std::size_t from, std::size_t to) const;
 
     std::vector<std::size_t> starts_;  // where the lines begin, among the letters
-    Vec3 PositionLineRootOrigin_{0};
+    Vec3 positionLineRootOrigin_{0};
 };
 
 }  // namespace ScriptEngine

@@ -13,34 +13,34 @@ const Vec3 AWAY{0, 5000, 0};  // off the screen: the notice is never hidden, so 
 void NErrorDialog::OnCreate() { Hide(); }
 
 void NErrorDialog::OnUpdate() {
-    if (ErrorCache_) Show(*std::exchange(ErrorCache_, std::nullopt));
+    if (errorCache_) Show(*std::exchange(errorCache_, std::nullopt));
 }
 
 void NErrorDialog::ShowAsync(const Error::Item& item) {
-    if (!Error_) ErrorCache_ = item;
+    if (!error_) errorCache_ = item;
 }
 
 void NErrorDialog::Show(const Error::Item& item) {
-    if (Error_) return;
-    Error_ = item;
+    if (error_) return;
+    error_ = item;
     Start(Showing());
 }
 
 Task<> NErrorDialog::Showing() {
     const bool isEnglish = Site::SystemConfig::Instance().Language == Site::Language::ENGLISH;
-    LabelMessage->SetText(isEnglish ? Error_->ForEnglish : Error_->ForJapanese);
+    LabelMessage->SetText(isEnglish ? error_->ForEnglish : error_->ForJapanese);
     LabelMessage->SetColor(Site::ErrorConfig::Instance().TextColor);
     co_await NextFrame{};
-    if (Error_) Host().SetPosition(Vec3(0));
+    if (error_) Host().SetPosition(Vec3(0));
 }
 
 void NErrorDialog::Hide() {
     Host().SetPosition(AWAY);
-    Error_.reset();
+    error_.reset();
 }
 
 void NErrorDialog::OnPressRetry() {
-    auto error = std::exchange(Error_, std::nullopt);
+    auto error = std::exchange(error_, std::nullopt);
     Hide();
     if (error) error->InvokeRetry();  // may end in the same error again, which then shows
 }

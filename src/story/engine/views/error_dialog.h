@@ -24,7 +24,7 @@ protected:
 private:
     Task<> Showing();
 
-    std::optional<Error::Item> ErrorCache_, Error_;
+    std::optional<Error::Item> errorCache_, error_;
 };
 
 }  // namespace ScriptEngine

@@ -6,24 +6,24 @@
 namespace ScriptEngine {
 
 void Pulse::Apply(Sprite& sprite) {
-    const float light = 0.75f + 0.25f * std::sin(glm::radians(static_cast<float>(Frame_)));
+    const float light = 0.75f + 0.25f * std::sin(glm::radians(static_cast<float>(frame_)));
     sprite.SetColor({light, light, light, 1});
-    Frame_ = (Frame_ + step_) % FRAME_LIMIT;
+    frame_ = (frame_ + step_) % FRAME_LIMIT;
 }
 
 void NAutoPlayDialog::OnCreate() {
-    SpriteSpeed_ = Host().First<Sprite>();
-    Button_ = Host().First<Button>();
+    spriteSpeed_ = Host().First<Sprite>();
+    button_ = Host().First<Button>();
     Hide();
 }
 
 void NAutoPlayDialog::OnUpdate() {
-    if (SpriteSpeed_) pulse_.Apply(*SpriteSpeed_);
+    if (spriteSpeed_) pulse_.Apply(*spriteSpeed_);
 }
 
 void NAutoPlayDialog::Show(std::shared_ptr<TextProgress> option) {
     if (!option) return Hide();
-    Option_ = std::move(option);
+    option_ = std::move(option);
     SelectSpeedImage();
 }
 
@@ -31,7 +31,7 @@ void NAutoPlayDialog::Hide() { Host().SetShown(false); }
 
 void NAutoPlayDialog::SelectSpeedImage() {
     Host().SetShown(true);
-    switch (Option_->CurrentSpeed) {
+    switch (option_->CurrentSpeed) {
         case TextSpeed::AUTO_LOW:
             return SetSpriteName("autoplay_1");
         case TextSpeed::AUTO_NORMAL:
@@ -44,17 +44,17 @@ void NAutoPlayDialog::SelectSpeedImage() {
 }
 
 void NAutoPlayDialog::SetSpriteName(const std::string& name) {
-    if (SpriteSpeed_) SpriteSpeed_->SetName(name);
-    if (!Button_) return;
+    if (spriteSpeed_) spriteSpeed_->SetName(name);
+    if (!button_) return;
     for (const ButtonState state : {ButtonState::Normal, ButtonState::Hover, ButtonState::Pressed})
-        Button_->SetSprite(state, name);
+        button_->SetSprite(state, name);
 }
 
 void NAutoPlayDialog::OnPressSpeed() {
     auto* handler = StoryHandler::Singleton();
-    if (!Option_ || !handler) return;
-    Option_->ChangeNextAuto();
-    handler->OnReceiveTextProgress(Option_);
+    if (!option_ || !handler) return;
+    option_->ChangeNextAuto();
+    handler->OnReceiveTextProgress(option_);
     SelectSpeedImage();
 }
 

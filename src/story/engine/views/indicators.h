@@ -16,7 +16,7 @@ public:
 private:
     static constexpr int FRAME_LIMIT = 360;
     int step_;
-    int Frame_ = 0;
+    int frame_ = 0;
 };
 
 // Automatic reading. A tap on it changes its speed.
@@ -34,9 +34,9 @@ private:
     void SelectSpeedImage();
     void SetSpriteName(const std::string& name);
 
-    std::shared_ptr<TextProgress> Option_;
-    Ref<Sprite> SpriteSpeed_;
-    Ref<Button> Button_;
+    std::shared_ptr<TextProgress> option_;
+    Ref<Sprite> spriteSpeed_;
+    Ref<Button> button_;
     Pulse pulse_{3};
 };
 

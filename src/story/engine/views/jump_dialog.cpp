@@ -11,7 +11,7 @@ void NJumpDialog::OnCreate() {
 }
 
 void NJumpDialog::Show(bool areFilled) {
-    AreFilled_ = areFilled;
+    areFilled_ = areFilled;
     LabelNotice->SetText(areFilled ? NO_CHOICE : EXIST_CHOICE);
     PanelObject->SetShown(true);
 }
@@ -19,7 +19,7 @@ void NJumpDialog::Show(bool areFilled) {
 void NJumpDialog::Hide() { PanelObject->SetShown(false); }
 
 void NJumpDialog::OnPressYes() {
-    StoryHandler::Singleton()->OnReceiveJumpOrder(AreFilled_ ? StoryJumpType::END : StoryJumpType::SELECTOR);
+    StoryHandler::Singleton()->OnReceiveJumpOrder(areFilled_ ? StoryJumpType::END : StoryJumpType::SELECTOR);
     Hide();
 }
 

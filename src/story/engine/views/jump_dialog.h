@@ -26,7 +26,7 @@ protected:
     void OnCreate() override;
 
 private:
-    bool AreFilled_ = false;
+    bool areFilled_ = false;
 };
 
 }  // namespace ScriptEngine

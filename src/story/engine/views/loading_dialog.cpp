@@ -22,16 +22,16 @@ Task<> NLoadingDialog::Starting() {
     const Rect stage = Site::DisplayConfig::Instance().BasicSize;
     spinner->SetLayer(Host().Layer());
     spinner->SetPosition(PLACE * stage.width, -PLACE * stage.height);
-    Texture_ = spinner->Add<Texture>();
-    Texture_->SetPicture(Picture::Find("_loading"));
-    Texture_->SetSize(Vec2(SIZE));
+    texture_ = spinner->Add<Texture>();
+    texture_->SetPicture(Picture::Find("_loading"));
+    texture_->SetSize(Vec2(SIZE));
 }
 
 void NLoadingDialog::OnUpdate() {
-    if (!Texture_) return;
-    Angle_ = (Angle_ + ANGLE_STEP) % ANGLE_LIMIT;
-    const int shown = Angle_ / ANGLE_SHOWN * ANGLE_SHOWN;
-    Texture_->Host().SetRotation({0, 0, static_cast<float>(shown)});
+    if (!texture_) return;
+    angle_ = (angle_ + ANGLE_STEP) % ANGLE_LIMIT;
+    const int shown = angle_ / ANGLE_SHOWN * ANGLE_SHOWN;
+    texture_->Host().SetRotation({0, 0, static_cast<float>(shown)});
 }
 
 // Hiding ends the task that makes the spinner, so showing starts it again where it had no time to finish.
@@ -39,7 +39,7 @@ void NLoadingDialog::Show() {
     if (Host().IsActive()) return;
     Host().SetShown(true);
     TweenAlpha::Begin(Host(), 0, 1, {.duration = FADE});
-    if (!Texture_) Start(Starting());
+    if (!texture_) Start(Starting());
 }
 
 void NLoadingDialog::Hide() { Host().SetShown(false); }

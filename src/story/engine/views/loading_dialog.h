@@ -18,8 +18,8 @@ protected:
 private:
     Task<> Starting();
 
-    int Angle_ = 0;
-    Ref<Texture> Texture_;
+    int angle_ = 0;
+    Ref<Texture> texture_;
 };
 
 }  // namespace ScriptEngine

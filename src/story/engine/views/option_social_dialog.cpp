@@ -6,26 +6,26 @@ namespace ScriptEngine {
 
 void NOptionSocialDialog::Show(const PlaySetting& setting) {
     Host().SetPosition(Vec3(0));
-    Option_ = setting.Clone();
-    SliderTexboxTransparency->SetValue(Option_->BackBoardColor.alpha);
-    SliderBgmVolume->SetValue(Option_->BgmVolume);
-    SliderSeVolume->SetValue(Option_->SeVolume);
-    SliderVoiceVolume->SetValue(Option_->VoiceVolume);
+    option_ = setting.Clone();
+    SliderTexboxTransparency->SetValue(option_->BackBoardColor.alpha);
+    SliderBgmVolume->SetValue(option_->BgmVolume);
+    SliderSeVolume->SetValue(option_->SeVolume);
+    SliderVoiceVolume->SetValue(option_->VoiceVolume);
     Host().SetShown(true);
-    EnableVibration(Option_->EnableVibrate);
+    EnableVibration(option_->EnableVibrate);
 }
 
 void NOptionSocialDialog::OnSliderChange() {
-    if (!Option_) return;
-    Option_->BackBoardColor = kWhite.WithAlpha(SliderTexboxTransparency->Value());
-    Option_->BgmVolume = SliderBgmVolume->Value();
-    Option_->SeVolume = SliderSeVolume->Value();
-    Option_->VoiceVolume = SliderVoiceVolume->Value();
+    if (!option_) return;
+    option_->BackBoardColor = kWhite.WithAlpha(SliderTexboxTransparency->Value());
+    option_->BgmVolume = SliderBgmVolume->Value();
+    option_->SeVolume = SliderSeVolume->Value();
+    option_->VoiceVolume = SliderVoiceVolume->Value();
     Send();
 }
 
 void NOptionSocialDialog::Hide() {
-    if (Option_) Option_->Save();
+    if (option_) option_->Save();
     Host().SetShown(false);
 }
 

@@ -14,13 +14,13 @@ void PlayOptions::OnPressVibrationOn() {
 void PlayOptions::OnPressVibrationOff() { EnableVibration(false); }
 
 void PlayOptions::EnableVibration(bool enabled) {
-    if (Option_) Option_->EnableVibrate = enabled;
+    if (option_) option_->EnableVibrate = enabled;
     VibrationOnComponent->SetEnabled(!enabled);
     VibrationOffComponent->SetEnabled(enabled);
 }
 
 void PlayOptions::Send() const {
-    if (auto* handler = StoryHandler::Singleton()) handler->OnReceivePlaySetting(Option_);
+    if (auto* handler = StoryHandler::Singleton()) handler->OnReceivePlaySetting(option_);
 }
 
 static const auto type = ComponentType<PlayOptions>("ScriptEngine.PlayOptions")

@@ -18,7 +18,7 @@ protected:
     void EnableVibration(bool enabled);
     void Send() const;  // the story goes on with these settings at once
 
-    std::shared_ptr<PlaySetting> Option_;  // null before the dialog is first shown
+    std::shared_ptr<PlaySetting> option_;  // null before the dialog is first shown
 };
 
 }  // namespace ScriptEngine

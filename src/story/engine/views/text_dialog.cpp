@@ -33,7 +33,7 @@ std::string BoardOf(const ArticleText& text) {
 }  // namespace
 
 void NTextDialog::OnStart() {
-    PositionDialogOrigin_ = Host().Position();
+    positionDialogOrigin_ = Host().Position();
     nameWidth_ = LabelName->Size().x;
     boardHeight_ = SpriteBackground->Size().y;
     Initialize();
@@ -41,8 +41,8 @@ void NTextDialog::OnStart() {
 }
 
 void NTextDialog::Initialize() {
-    Characters_.clear();
-    for (Label* label : GridText->Host().All<Label>()) Characters_.emplace_back(label);
+    characters_.clear();
+    for (Label* label : GridText->Host().All<Label>()) characters_.emplace_back(label);
     MakeCells(static_cast<std::size_t>(CellCount));
     LabelName->SetFontSize(LayoutOf(FontSize::NORMAL).font);
     LabelName->Host().SetScale(LETTER_SCALE);
@@ -50,8 +50,8 @@ void NTextDialog::Initialize() {
 }
 
 void NTextDialog::MakeCells(std::size_t count) {
-    while (CellPrefab && Characters_.size() < count)
-        Characters_.emplace_back(CellPrefab->Make(&GridText->Host())->Get<Label>());
+    while (CellPrefab && characters_.size() < count)
+        characters_.emplace_back(CellPrefab->Make(&GridText->Host())->Get<Label>());
 }
 
 Task<> NTextDialog::WaitingStart() {
@@ -88,8 +88,8 @@ void NTextDialog::Connect() {
 }
 
 void NTextDialog::SetTextOption(float speed, float wait, const Color& board) {
-    StreamWait_ = wait;
-    StreamSpeed_ = speed;
+    streamWait_ = wait;
+    streamSpeed_ = speed;
     SetBackgroundColor(board);
 }
 
@@ -103,15 +103,15 @@ std::vector<std::string> NTextDialog::LettersOf(const std::string& message) cons
 void NTextDialog::Clear() {
     Invite(false);
     const Color& color = Site::TextBoxConfig::Instance().TextColor;
-    for (const Ref<Label>& cell : Characters_) {
+    for (const Ref<Label>& cell : characters_) {
         cell->SetText("");
         cell->SetColor(color);
     }
     LabelName->SetColor(color);
-    StreamCount_ = 0;
-    FullText_.clear();
+    streamCount_ = 0;
+    fullText_.clear();
     isDone_ = false;
-    Acting_.Stop();
+    acting_.Stop();
     shaking_.Stop();
 }
 
@@ -123,13 +123,13 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
     }
     shownAt_ = Clock::Now();
     ShowName(text->Speaker.value_or(""));
-    FullText_ = LettersOf(text->Message.value_or(""));
-    if (CellPrefab && FullText_.size() > Characters_.size()) {
-        MakeCells(FullText_.size());
-        SetFont(CurrentFontSize_);
+    fullText_ = LettersOf(text->Message.value_or(""));
+    if (CellPrefab && fullText_.size() > characters_.size()) {
+        MakeCells(fullText_.size());
+        SetFont(currentFontSize_);
     }
     ShowColors(*text);
-    Host().SetPosition(PositionDialogOrigin_);
+    Host().SetPosition(positionDialogOrigin_);
     Host().SetShown(true);
     const Motion motion = MotionOf(*text);
     if (motion.shakes) shaking_ = Start(VibratingDialog());
@@ -149,19 +149,19 @@ void NTextDialog::ShowName(const std::string& speaker) {
 }
 
 void NTextDialog::JoinDashes() {
-    for (std::size_t i = 0; i < Characters_.size(); ++i) {
-        const bool isDash = i < FullText_.size() && (FullText_[i] == "―" || FullText_[i] == "—");
-        Characters_[i]->Host().SetScale({LETTER_SCALE * (isDash ? LONG_DASH : 1), LETTER_SCALE, 1});
+    for (std::size_t i = 0; i < characters_.size(); ++i) {
+        const bool isDash = i < fullText_.size() && (fullText_[i] == "―" || fullText_[i] == "—");
+        characters_[i]->Host().SetScale({LETTER_SCALE * (isDash ? LONG_DASH : 1), LETTER_SCALE, 1});
     }
 }
 
 // The box grows with a long text. One that is longer still gets smaller letters, and more of them on a line.
 void NTextDialog::MakeRoom() {
-    const TextLayout layout = LayoutOf(CurrentFontSize_);
+    const TextLayout layout = LayoutOf(currentFontSize_);
     const auto linesOf = [](std::size_t letters, int perLine) {
         return std::ceil(static_cast<float>(letters) / static_cast<float>(perLine));
     };
-    const std::size_t letters = std::min(FullText_.size(), Characters_.size());
+    const std::size_t letters = std::min(fullText_.size(), characters_.size());
     const std::size_t usualMost = CellPrefab ? static_cast<std::size_t>(CellCount) : letters;
     const float most = linesOf(usualMost, layout.cellsPerLine);
     int perLine = layout.cellsPerLine;
@@ -180,9 +180,9 @@ void NTextDialog::MakeRoom() {
 void NTextDialog::ShowColors(const ArticleText& text) {
     for (const auto& act : text.SearchUnits<ActTextColor>()) {
         const glm::vec4 color = act->GetColor();
-        const int end = std::min(act->To, static_cast<int>(Characters_.size()));
+        const int end = std::min(act->To, static_cast<int>(characters_.size()));
         for (int i = std::max(act->From, 0); i < end; ++i)
-            Characters_[i]->SetColor({color.r, color.g, color.b, color.a});
+            characters_[i]->SetColor({color.r, color.g, color.b, color.a});
     }
 }
 
@@ -201,30 +201,30 @@ void NTextDialog::ShowBalloon(const ArticleText& text) {
 }
 
 bool NTextDialog::IsFullTextShown() const {
-    return FullText_.empty() || StreamCount_ >= StreamWait_ + static_cast<float>(FullText_.size());
+    return fullText_.empty() || streamCount_ >= streamWait_ + static_cast<float>(fullText_.size());
 }
 
 bool NTextDialog::CanHaveBeenRead() const {
     const auto* handler = StoryHandler::Singleton();
     if (handler && handler->Progress()->CurrentSpeed == TextSpeed::AUTO_HIGH) return true;
     const auto letters =
-        std::ranges::count_if(FullText_, [](const std::string& cell) { return !cell.empty(); });
+        std::ranges::count_if(fullText_, [](const std::string& cell) { return !cell.empty(); });
     return Clock::Now() - shownAt_ >= static_cast<double>(letters) / READ_PER_SECOND;
 }
 
 bool NTextDialog::ShowFullText() {
     const bool wasShown = IsFullTextShown();
-    StreamCount_ = std::max(StreamCount_, static_cast<float>(FullText_.size()));
+    streamCount_ = std::max(streamCount_, static_cast<float>(fullText_.size()));
     return wasShown;
 }
 
 // The count goes on behind a complete text: when automatic reading begins, the time that the reader has had
 // it before her counts.
 void NTextDialog::OnUpdate() {
-    if (FullText_.empty()) return;
+    if (fullText_.empty()) return;
     Advance();
     if (!isDone_) {
-        SetCharacters(StreamCount_);
+        SetCharacters(streamCount_);
         isDone_ = IsFullTextShown();
         if (isDone_ && OnShownFullText) OnShownFullText();
     }
@@ -240,21 +240,21 @@ void NTextDialog::Invite(bool invites) {
 }
 
 void NTextDialog::Advance() {
-    const float step = std::min(StreamSpeed_, UNITS_PER_SECOND) * Clock::Delta();
-    const auto length = static_cast<float>(FullText_.size());
-    if (StreamCount_ >= length) {
-        StreamCount_ += step;
+    const float step = std::min(streamSpeed_, UNITS_PER_SECOND) * Clock::Delta();
+    const auto length = static_cast<float>(fullText_.size());
+    if (streamCount_ >= length) {
+        streamCount_ += step;
         return;
     }
-    StreamCount_ = std::min(StreamCount_ + std::min(step, 1.0f), length);  // a letter per frame at most
-    while (StreamCount_ < length && FullText_[static_cast<std::size_t>(StreamCount_)].empty()) ++StreamCount_;
+    streamCount_ = std::min(streamCount_ + std::min(step, 1.0f), length);  // a letter per frame at most
+    while (streamCount_ < length && fullText_[static_cast<std::size_t>(streamCount_)].empty()) ++streamCount_;
 }
 
 void NTextDialog::SetCharacters(float count) {
-    const std::size_t typed = std::min(static_cast<std::size_t>(count), FullText_.size());
-    for (std::size_t i = 0; i < Characters_.size(); ++i) {
-        Label& cell = *Characters_[i];
-        cell.SetText(i < typed ? FullText_[i] : "");
+    const std::size_t typed = std::min(static_cast<std::size_t>(count), fullText_.size());
+    for (std::size_t i = 0; i < characters_.size(); ++i) {
+        Label& cell = *characters_[i];
+        cell.SetText(i < typed ? fullText_[i] : "");
         cell.SetAlpha(i + 1 == static_cast<std::size_t>(count) ? LastLetterAlpha() : 1);
     }
 }
@@ -264,14 +264,14 @@ NTextDialog::TextLayout NTextDialog::LayoutOf(FontSize size) const {
 }
 
 void NTextDialog::EnableBigText(FontSize size) {
-    if (size == CurrentFontSize_) return;
+    if (size == currentFontSize_) return;
     SetFont(size);
-    CurrentFontSize_ = size;
+    currentFontSize_ = size;
 }
 
 void NTextDialog::SetFont(FontSize size) {
     const TextLayout layout = LayoutOf(size);
-    for (const Ref<Label>& cell : Characters_) {
+    for (const Ref<Label>& cell : characters_) {
         cell->SetFontSize(layout.font);
         cell->Host().SetScale(LETTER_SCALE);
     }
@@ -283,12 +283,12 @@ void NTextDialog::SetFont(FontSize size) {
 void NTextDialog::HideSoon() { Host().SetShown(false); }
 
 void NTextDialog::Hide() {
-    if (!Acting_.IsRunning() && Host().IsActive()) Acting_ = Start(Hiding());
+    if (!acting_.IsRunning() && Host().IsActive()) acting_ = Start(Hiding());
 }
 
 Task<> NTextDialog::Hiding() {
     const Vec3 start = Host().Position();
-    const Vec3 end = PositionDialogOrigin_ - Vec3(0, SLIDE * StageSize().y, 0);
+    const Vec3 end = positionDialogOrigin_ - Vec3(0, SLIDE * StageSize().y, 0);
     for (float life = 1; life > 0; life -= Clock::Delta()) {
         Host().SetPosition(glm::mix(start, end, 1 - life * life));
         co_await NextFrame{};
@@ -302,10 +302,10 @@ Task<> NTextDialog::VibratingDialog() {
         const float share = time / VIBRATION_TIME;
         const float way = (1 - share * share) * SWING * StageSize().x *
                           std::sin(share * SWINGS * 2 * std::numbers::pi_v<float>);
-        Host().SetPosition(PositionDialogOrigin_ + Vec3(way, 0, 0));
+        Host().SetPosition(positionDialogOrigin_ + Vec3(way, 0, 0));
         co_await NextFrame{};
     }
-    Host().SetPosition(PositionDialogOrigin_);
+    Host().SetPosition(positionDialogOrigin_);
 }
 
 static const auto type = ComponentType<NTextDialog>("ScriptEngine.NTextDialog")

@@ -55,7 +55,7 @@ protected:
     virtual Config::Language Language() const { return Config::Language::JAPANESE; }  // of its stories
     // The text as it is typed, letter by letter; an empty one takes no time.
     virtual std::vector<std::string> LettersOf(const std::string& message) const;
-    const std::vector<std::string>& Letters() const { return FullText_; }
+    const std::vector<std::string>& Letters() const { return fullText_; }
 
     virtual void Initialize();
     virtual void Clear();
@@ -81,18 +81,18 @@ private:
     void Invite(bool invites);
     Task<> Hiding();
 
-    Vec3 PositionDialogOrigin_{0};
-    std::vector<std::string> FullText_;  // by cells; an empty one takes no time
-    float StreamCount_ = 0;              // how far typing has got; runs on through the pause
+    Vec3 positionDialogOrigin_{0};
+    std::vector<std::string> fullText_;  // by cells; an empty one takes no time
+    float streamCount_ = 0;              // how far typing has got; runs on through the pause
     bool isDone_ = false;                // and everybody knows
     bool isInviting_ = false;            // to tap
-    float StreamWait_ = 5;               // the pause
-    float StreamSpeed_ = 25;             // per second
+    float streamWait_ = 5;               // the pause
+    float streamSpeed_ = 25;             // per second
     double shownAt_ = 0;                 // on the app's clock
-    std::vector<Ref<Label>> Characters_;
-    TaskHandle Acting_, shaking_;
+    std::vector<Ref<Label>> characters_;
+    TaskHandle acting_, shaking_;
     float nameWidth_ = 0, boardHeight_ = 0;  // as the layout has them
-    FontSize CurrentFontSize_ = FontSize::NORMAL;
+    FontSize currentFontSize_ = FontSize::NORMAL;
 };
 
 }  // namespace ScriptEngine

@@ -11,7 +11,7 @@ namespace ScriptEngine {
 void NSelectorController::Show(const std::shared_ptr<ArticleSelector>& selector,
                                SelectChoiceHandler handler) {
     if (!selector) return;
-    OnSelectChoice_ = std::move(handler);
+    onSelectChoice_ = std::move(handler);
     const auto offer = [&](auto* dialog) { return dialog && dialog->Show(selector); };
     if (offer(NSelectorDialog::Singleton()) || offer(NSelectorImageDialog::Singleton()) ||
         offer(NSelectorPrefabDialog::Singleton()))
@@ -26,8 +26,8 @@ void NSelectorController::Show(const std::shared_ptr<ArticleSelector>& selector,
 void NSelectorController::SelectChoice(int index) {
     if (auto* site = Object::FindFirst<SelectorSite>())
         site->OnChoiceSelected(index);
-    else if (OnSelectChoice_)
-        OnSelectChoice_(index);
+    else if (onSelectChoice_)
+        onSelectChoice_(index);
 }
 
 void NSelectorController::Hide() {

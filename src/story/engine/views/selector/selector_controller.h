@@ -34,7 +34,7 @@ public:
     bool IsShown() const;
 
 private:
-    SelectChoiceHandler OnSelectChoice_;
+    SelectChoiceHandler onSelectChoice_;
 };
 
 }  // namespace ScriptEngine

@@ -53,8 +53,8 @@ void NSelectorDialog::OnCreate() {
 }
 
 Object* NSelectorDialog::GetChoice(int index) const {
-    const bool exists = index >= 0 && index < static_cast<int>(ChoiceObjects_.size());
-    return exists ? ChoiceObjects_[index].Get() : nullptr;
+    const bool exists = index >= 0 && index < static_cast<int>(choiceObjects_.size());
+    return exists ? choiceObjects_[index].Get() : nullptr;
 }
 
 bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
@@ -66,13 +66,13 @@ bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
 }
 
 void NSelectorDialog::ShowTexts(const std::shared_ptr<ArticleSelector>& selector) {
-    Selector_ = selector;
-    SelectorTextColor_ = Site::SelectorConfig::Instance().TextColor;
-    Step_ = StepStatus::Showing;
+    selector_ = selector;
+    selectorTextColor_ = Site::SelectorConfig::Instance().TextColor;
+    step_ = StepStatus::Showing;
     for (const auto& unit : selector->Units) {
-        if (unit->Is<ArticleChoice>()) Choices_.push_back(std::static_pointer_cast<ArticleChoice>(unit));
+        if (unit->Is<ArticleChoice>()) choices_.push_back(std::static_pointer_cast<ArticleChoice>(unit));
     }
-    for (std::size_t i = 0; i < Choices_.size(); ++i) MakeChoice(i);
+    for (std::size_t i = 0; i < choices_.size(); ++i) MakeChoice(i);
     ShowConfirm(false);
     Host().SetShown(true);
     if (shade) TweenAlpha::Begin(shade->Host(), 0, shadeAlpha_, {.duration = CHOICE_FADE});
@@ -87,13 +87,13 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     choice->Add<ToBeRead>();
     choice->Get<Button>()->tap.Add(this, [this] { OnPressChoice(); });
     if (Label* text = TextOf(*choice)) {
-        text->SetText(Choices_[index]->Text.value_or(""));
-        text->SetColor(SelectorTextColor_);
+        text->SetText(choices_[index]->Text.value_or(""));
+        text->SetColor(selectorTextColor_);
         FitText(*text, text->Size());  // answers may begin alike
     }
-    ChoiceObjects_.emplace_back(choice);
+    choiceObjects_.emplace_back(choice);
     auto* site = Object::FindFirst<SelectorSite>();
-    if (!site || site->OnChoiceMade(static_cast<int>(index), static_cast<int>(Choices_.size()), *choice))
+    if (!site || site->OnChoiceMade(static_cast<int>(index), static_cast<int>(choices_.size()), *choice))
         choice->Add<Harmless>();
     choice->SetShown(false);
 }
@@ -102,41 +102,41 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
 NSelectorDialog::Column NSelectorDialog::FitChoices() const {
     const float usual = Site::SelectorConfig::Instance().ChoiceHeight;
     const auto* root = UIRoot::Of(Host());
-    const auto* face = ChoiceObjects_.empty() ? nullptr : ChoiceObjects_.front()->Get<Widget>();
-    if (!root || !face || ChoiceObjects_.size() < 2) return {0, usual};
+    const auto* face = choiceObjects_.empty() ? nullptr : choiceObjects_.front()->Get<Widget>();
+    if (!root || !face || choiceObjects_.size() < 2) return {0, usual};
     const auto* site = Object::FindFirst<SelectorSite>();
     const float above = std::max(MARGIN, site ? site->RoomAbove() : 0);
     const float height = face->Size().y, stage = root->DesignSize().y, room = stage - above - MARGIN;
-    const auto gaps = static_cast<float>(ChoiceObjects_.size() - 1);
+    const auto gaps = static_cast<float>(choiceObjects_.size() - 1);
     const float step = std::min(usual, std::max((room - height) / gaps, height + LEAST_GAP));
     const float share = std::min(1.0f, room / (step * gaps + height));
-    for (const Ref<Object>& choice : ChoiceObjects_) choice->SetScale(share);
+    for (const Ref<Object>& choice : choiceObjects_) choice->SetScale(share);
     return {std::min(step * gaps * share / 2, stage / 2 - above - height * share / 2), step * share};
 }
 
 Task<> NSelectorDialog::ResetChoicesPosition() {
-    const auto count = static_cast<float>(ChoiceObjects_.size());
+    const auto count = static_cast<float>(choiceObjects_.size());
     const Column column = FitChoices();
-    for (std::size_t i = 0; i < ChoiceObjects_.size(); ++i) {
+    for (std::size_t i = 0; i < choiceObjects_.size(); ++i) {
         const float height = column.first - column.step * static_cast<float>(i);
-        SlideIn(*ChoiceObjects_[i], {-200, height, 0}, {0, height, 0});
-        ChoiceObjects_[i]->Get<ToBeRead>()->Comes();
+        SlideIn(*choiceObjects_[i], {-200, height, 0}, {0, height, 0});
+        choiceObjects_[i]->Get<ToBeRead>()->Comes();
         co_await Seconds{NEXT_CHOICE};
     }
     co_await Seconds{count * NEXT_CHOICE + LAST_CHOICE};
-    for (const Ref<Object>& choice : ChoiceObjects_) choice->Get<ToBeRead>()->Arrives();
-    Step_ = StepStatus::Shown;
+    for (const Ref<Object>& choice : choiceObjects_) choice->Get<ToBeRead>()->Arrives();
+    step_ = StepStatus::Shown;
 }
 
 void NSelectorDialog::OnPressChoice() {
     const auto pressed = NumberOfPressed();
-    if (Step_ != StepStatus::Shown) return;
-    if (!pressed || *pressed >= Choices_.size()) return;
-    SelectedIndex_ = *pressed;
-    if (LabelChoice) LabelChoice->SetText(Choices_[SelectedIndex_]->Text.value_or(""));
+    if (step_ != StepStatus::Shown) return;
+    if (!pressed || *pressed >= choices_.size()) return;
+    selectedIndex_ = *pressed;
+    if (LabelChoice) LabelChoice->SetText(choices_[selectedIndex_]->Text.value_or(""));
     if (auto* sounds = AudioEffectPlayer::Singleton()) sounds->PlayOnSelect();
-    Emit(Choices_[SelectedIndex_]->Particle.value_or(""));
-    Start(Selector_->Style == SelectorStyleType::WITH_CONFIRM ? ShowingConfirm() : Hiding());
+    Emit(choices_[selectedIndex_]->Particle.value_or(""));
+    Start(selector_->Style == SelectorStyleType::WITH_CONFIRM ? ShowingConfirm() : Hiding());
 }
 
 void NSelectorDialog::Emit(const std::string& picture) {
@@ -153,12 +153,12 @@ void NSelectorDialog::ShowConfirm(bool isShown) {
 }
 
 Task<> NSelectorDialog::ShowingConfirm() {
-    Step_ = StepStatus::Confirm;
-    for (const Ref<Object>& choice : ChoiceObjects_) choice->SetShown(false);
+    step_ = StepStatus::Confirm;
+    for (const Ref<Object>& choice : choiceObjects_) choice->SetShown(false);
     co_await NextFrame{};
     for (Button* button : {&*ButtonYes, &*ButtonNo}) {
         button->GetOrAdd<ToBeRead>()->Comes();
-        button->GetOrAdd<Harmless>()->SetEnabled(ChoiceObjects_[SelectedIndex_]->Get<Harmless>() != nullptr);
+        button->GetOrAdd<Harmless>()->SetEnabled(choiceObjects_[selectedIndex_]->Get<Harmless>() != nullptr);
     }
     SlideIn(ButtonYes->Host(), {-300, -30, 0}, {-100, -30, 0});
     SlideIn(ButtonNo->Host(), {300, -30, 0}, {100, -30, 0});
@@ -166,22 +166,22 @@ Task<> NSelectorDialog::ShowingConfirm() {
 }
 
 void NSelectorDialog::OnPressYes() {
-    if (Step_ == StepStatus::Confirm) Start(Hiding());
+    if (step_ == StepStatus::Confirm) Start(Hiding());
 }
 
 void NSelectorDialog::OnPressNo() {
-    if (Step_ != StepStatus::Confirm) return;
-    Step_ = StepStatus::Showing;
+    if (step_ != StepStatus::Confirm) return;
+    step_ = StepStatus::Showing;
     ShowConfirm(false);
     Emit("");
     Start(ResetChoicesPosition());
 }
 
 Task<> NSelectorDialog::Hiding() {
-    Step_ = StepStatus::Hiding;
+    step_ = StepStatus::Hiding;
     auto* site = Object::FindFirst<SelectorSite>();
-    Object& chosen = *ChoiceObjects_[SelectedIndex_];
-    if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(SelectedIndex_), chosen))
+    Object& chosen = *choiceObjects_[selectedIndex_];
+    if (site && chosen.IsActive() && site->PlayPayAnimation(static_cast<int>(selectedIndex_), chosen))
         co_await Seconds{PAY_ANIMATION};
     if (Label* text = TextOf(chosen)) text->SetOutline(kWhite, HALO);
     const float life = Site::SelectorConfig::Instance().SelectorLife;
@@ -189,7 +189,7 @@ Task<> NSelectorDialog::Hiding() {
         Fade(1 - left / life);
         co_await NextFrame{};
     }
-    const int index = IndexOf(*Selector_, Choices_[SelectedIndex_]);
+    const int index = IndexOf(*selector_, choices_[selectedIndex_]);
     Destory();  // first: the answer may lead to the next choices at once
     if (auto* controller = NSelectorController::Singleton()) controller->SelectChoice(index);
 }
@@ -199,14 +199,14 @@ void NSelectorDialog::Fade(float share) {
     const float left = 1 - share;
     if (shade) shade->SetAlpha(shadeAlpha_ * left);
     if (EmitParticles) EmitParticles->SetAlpha(left);
-    for (std::size_t i = 0; i < ChoiceObjects_.size(); ++i) {
-        if (!ChoiceObjects_[i]->IsActive()) continue;
-        const bool isChosen = i == SelectedIndex_;
+    for (std::size_t i = 0; i < choiceObjects_.size(); ++i) {
+        if (!choiceObjects_[i]->IsActive()) continue;
+        const bool isChosen = i == selectedIndex_;
         const float blink = std::abs(std::sin(BLINKS * std::numbers::pi_v<float> * share));
-        if (auto* face = ChoiceObjects_[i]->First<Sprite>())
+        if (auto* face = choiceObjects_[i]->First<Sprite>())
             face->SetColor(kWhite.WithAlpha(isChosen ? blink : left));
-        if (Label* text = TextOf(*ChoiceObjects_[i]))
-            text->SetColor(SelectorTextColor_.WithAlpha(isChosen ? SelectorTextColor_.alpha : left));
+        if (Label* text = TextOf(*choiceObjects_[i]))
+            text->SetColor(selectorTextColor_.WithAlpha(isChosen ? selectorTextColor_.alpha : left));
     }
     for (const Object* part : {&ButtonYes->Host(), &ButtonNo->Host(), &SpriteConfirm->Host()})
         if (auto* widget = part->Get<Widget>()) widget->SetAlpha(left);
@@ -218,12 +218,12 @@ void NSelectorDialog::Hide() {
 
 void NSelectorDialog::Destory() {
     const bool wasShown = IsShown();
-    for (const Ref<Object>& choice : std::exchange(ChoiceObjects_, {})) {
+    for (const Ref<Object>& choice : std::exchange(choiceObjects_, {})) {
         if (choice) choice->Destroy();
     }
-    Choices_.clear();
-    Selector_ = nullptr;
-    Step_ = StepStatus::Hidden;
+    choices_.clear();
+    selector_ = nullptr;
+    step_ = StepStatus::Hidden;
     Emit("");
     Host().SetShown(false);
     if (wasShown) shown.Fire(false);

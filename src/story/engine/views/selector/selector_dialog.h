@@ -16,10 +16,10 @@ public:
     bool Show(const std::shared_ptr<ArticleSelector>& selector);       // false: not for this view, or not now
     void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // whatever its style
     void Hide();
-    bool IsShown() const { return Step_ != StepStatus::Hidden; }
-    bool TakesAnswers() const { return Step_ == StepStatus::Shown; }  // all choices have arrived
+    bool IsShown() const { return step_ != StepStatus::Hidden; }
+    bool TakesAnswers() const { return step_ == StepStatus::Shown; }  // all choices have arrived
 
-    const std::vector<Ref<Object>>& GetChoices() const { return ChoiceObjects_; }
+    const std::vector<Ref<Object>>& GetChoices() const { return choiceObjects_; }
     Object* GetChoice(int index) const;
 
     void OnPressChoice();
@@ -53,12 +53,12 @@ private:
     Task<> ShowingConfirm();
     Task<> Hiding();
 
-    StepStatus Step_ = StepStatus::Hidden;
-    std::size_t SelectedIndex_ = 0;
-    std::shared_ptr<ArticleSelector> Selector_;
-    std::vector<std::shared_ptr<ArticleChoice>> Choices_;
-    std::vector<Ref<Object>> ChoiceObjects_;  // one for each choice
-    Color SelectorTextColor_ = kBlack;
+    StepStatus step_ = StepStatus::Hidden;
+    std::size_t selectedIndex_ = 0;
+    std::shared_ptr<ArticleSelector> selector_;
+    std::vector<std::shared_ptr<ArticleChoice>> choices_;
+    std::vector<Ref<Object>> choiceObjects_;  // one for each choice
+    Color selectorTextColor_ = kBlack;
     float shadeAlpha_ = 0;  // as the layout has it
 };
 

@@ -14,7 +14,7 @@ class NSelectorImageDialog : public Component, public SceneSingleton<NSelectorIm
 public:
     bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
     void Hide();
-    bool IsShown() const { return Selector_ != nullptr; }
+    bool IsShown() const { return selector_ != nullptr; }
 
     void OnPressItem();
 
@@ -35,11 +35,11 @@ private:
     void Destory();
     Task<> Hiding();
 
-    std::shared_ptr<ArticleSelector> Selector_;
-    std::optional<std::size_t> SelectedIndex_;
-    Ref<Grid> Grid_;
-    Ref<ScrollView> Scroll_;
-    std::vector<Item> Items_;
+    std::shared_ptr<ArticleSelector> selector_;
+    std::optional<std::size_t> selectedIndex_;
+    Ref<Grid> grid_;
+    Ref<ScrollView> scroll_;
+    std::vector<Item> items_;
     float windowWidth_ = 0;  // as the layout has it
 };
 

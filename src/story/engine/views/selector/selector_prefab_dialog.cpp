@@ -10,37 +10,37 @@
 namespace ScriptEngine {
 
 void NSelectorPrefabDialog::OnCreate() {
-    Resource_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
+    resource_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
     Host().SetShown(false);
 }
 
 bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
     if (IsShown() || selector->Style != SelectorStyleType::ANIMATION) return false;
     const std::string name = selector->Prefab.value_or("");
-    const Layout* layout = Resource_.LoadGameObject(name);
+    const Layout* layout = resource_.LoadGameObject(name);
     if (!layout) {
         Log::Error("No Instantiate :{}", name);
         return false;
     }
     Host().SetShown(true);
-    Prefab_ = layout->Instantiate(&Host());
-    Prefab_->SetLayer(Host().Layer(), true);
-    Prefab_->Add<ToBeRead>();
-    Prefab_->Add<Harmless>();
+    prefab_ = layout->Instantiate(&Host());
+    prefab_->SetLayer(Host().Layer(), true);
+    prefab_->Add<ToBeRead>();
+    prefab_->Add<Harmless>();
     return true;
 }
 
 // A question may have a time. It doesn't pass while the reader can't answer.
 void NSelectorPrefabDialog::OnUpdate() {
     const auto* handler = StoryHandler::Singleton();
-    if (!Prefab_ || !handler) return;
-    const bool waits = handler->IsLeftAlone(*Prefab_);
-    for (Animator* animator : Prefab_->All<Animator>(Scope::All)) animator->Hold(waits);
+    if (!prefab_ || !handler) return;
+    const bool waits = handler->IsLeftAlone(*prefab_);
+    for (Animator* animator : prefab_->All<Animator>(Scope::All)) animator->Hold(waits);
 }
 
 void NSelectorPrefabDialog::Hide() {
-    if (Prefab_) Prefab_->Destroy();
-    Prefab_ = nullptr;
+    if (prefab_) prefab_->Destroy();
+    prefab_ = nullptr;
     Host().SetShown(false);
 }
 

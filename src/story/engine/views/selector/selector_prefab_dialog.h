@@ -12,15 +12,15 @@ class NSelectorPrefabDialog : public Component, public SceneSingleton<NSelectorP
 public:
     bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
     void Hide();
-    bool IsShown() const { return static_cast<bool>(Prefab_); }
+    bool IsShown() const { return static_cast<bool>(prefab_); }
 
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    ResourceManager Resource_;
-    Ref<Object> Prefab_;
+    ResourceManager resource_;
+    Ref<Object> prefab_;
 };
 
 }  // namespace ScriptEngine

@@ -15,18 +15,18 @@ class SelectorDoubleSidesController : public Component {
 public:
     void OnPressHeart() {
         if (Get<Animator>()->State() != "Rotation") return;
-        const bool isFirst = SpriteChoice1_ && SpriteChoice1_->Host().IsActive();
+        const bool isFirst = spriteChoice1_ && spriteChoice1_->Host().IsActive();
         Get<Animator>()->Trigger(isFirst ? "OnPress1" : "OnPress2");
-        SelectIndex_ = isFirst ? 0 : 1;
+        selectIndex_ = isFirst ? 0 : 1;
     }
 
 protected:
     void OnStart() override {
         for (Sprite* sprite : Host().All<Sprite>(Scope::All)) {
             const std::string& name = sprite->Host().Name();
-            if (name == "choice1") SpriteChoice1_ = sprite;
-            if (name == "choice2") SpriteChoice2_ = sprite;
-            if (name == "white_out") SpriteWhite_ = sprite;
+            if (name == "choice1") spriteChoice1_ = sprite;
+            if (name == "choice2") spriteChoice2_ = sprite;
+            if (name == "white_out") spriteWhite_ = sprite;
             if (name == "tap" || name == "tap_shadow") sprite->SetName("obj_tap");
         }
     }
@@ -38,26 +38,26 @@ protected:
         } else if (state == "Rotation") {
             ShowSides("obj_osu", "obj_hiku");
         } else if (state == "Choice1" || state == "Choice2") {
-            Passed_ += Clock::Delta();
-            if (SpriteWhite_)
-                SpriteWhite_->SetColor(kWhite.WithAlpha(std::clamp(Passed_ - WHITENS_AFTER, 0.0f, 1.0f)));
+            passed_ += Clock::Delta();
+            if (spriteWhite_)
+                spriteWhite_->SetColor(kWhite.WithAlpha(std::clamp(passed_ - WHITENS_AFTER, 0.0f, 1.0f)));
         } else if (state == "Destroy" && !std::exchange(isDone_, true)) {
             if (auto* selector = NSelectorController::Singleton()) {
                 selector->Hide();  // first: the answer may lead to the next question at once
-                selector->SelectChoice(SelectIndex_);
+                selector->SelectChoice(selectIndex_);
             }
         }
     }
 
 private:
     void ShowSides(const char* first, const char* second) const {
-        if (SpriteChoice1_) SpriteChoice1_->SetName(first);
-        if (SpriteChoice2_) SpriteChoice2_->SetName(second);
+        if (spriteChoice1_) spriteChoice1_->SetName(first);
+        if (spriteChoice2_) spriteChoice2_->SetName(second);
     }
 
-    Ref<Sprite> SpriteChoice1_, SpriteChoice2_, SpriteWhite_;
-    int SelectIndex_ = 0;  // of a card that nobody has tapped, too
-    float Passed_ = 0;     // seconds since the choice
+    Ref<Sprite> spriteChoice1_, spriteChoice2_, spriteWhite_;
+    int selectIndex_ = 0;  // of a card that nobody has tapped, too
+    float passed_ = 0;     // seconds since the choice
     bool isDone_ = false;
 };
 

@@ -21,15 +21,15 @@ Vec2 DragObject::ToTarget(const Touch& touch) const {
 }
 
 void DragObject::OnPress(const Touch& touch) {
-    if (mTouchID_ || !target || !touch.camera) return;
-    mTouchID_ = touch.finger;
-    mLastPos_ = ToTarget(touch);
+    if (touchID_ || !target || !touch.camera) return;
+    touchID_ = touch.finger;
+    lastPos_ = ToTarget(touch);
     if (auto* back = target->Get<TweenPosition>()) back->SetEnabled(false);
 }
 
 void DragObject::OnDrag(const Touch& touch) {
-    if (mTouchID_ != touch.finger || !target || !touch.camera) return;
-    const Vec2 finger = ToTarget(touch), way = finger - std::exchange(mLastPos_, finger);
+    if (touchID_ != touch.finger || !target || !touch.camera) return;
+    const Vec2 finger = ToTarget(touch), way = finger - std::exchange(lastPos_, finger);
     const Vec2 place(target->Position());
     if (range_) {
         const float degrees = glm::degrees(std::atan2(finger.y, finger.x));
@@ -74,8 +74,8 @@ std::optional<Rect> DragObject::ContentIn(const Panel& panel) const {
 }
 
 void DragObject::OnRelease(const Touch& touch) {
-    if (mTouchID_ != touch.finger) return;
-    mTouchID_.reset();
+    if (touchID_ != touch.finger) return;
+    touchID_.reset();
     OnDragEnd.Fire();
     if (!target) return;
     const bool isCanceled = glm::length(Vec2(target->Position())) <= _cancelDistance;

@@ -41,8 +41,8 @@ private:
     void StayInPanel() const;
     std::optional<Rect> ContentIn(const Panel& panel) const;
 
-    std::optional<int> mTouchID_;
-    Vec2 mLastPos_{0};
+    std::optional<int> touchID_;
+    Vec2 lastPos_{0};
 };
 
 }  // namespace ScriptEngine::Selector
