@@ -446,7 +446,9 @@ TEST_F(PostedStoryTest, KeepsItsAddressUntilTheServerHasIt) {
     readerEvents->stories.Fire();
     Wait(5);
     EXPECT_EQ(sent(), before + 1) << "one at a time, though there is another story";
-    Begin(AddressInputManager::Using({{"id", kWithStory}, {"last_name", "晴れの朝"}}));
+    Json::Object newer = LastCall(CairnConfig::API_ADDRESS_INPUT);
+    newer["last_name"] = "晴れの朝";
+    Begin(AddressInputManager::Using(std::move(newer)));
     ASSERT_TRUE(Sees("諦める"));
     server_->Behave(CairnConfig::API_ADDRESS_INPUT);
     const std::size_t lost = sent();
