@@ -58,12 +58,12 @@ protected:
 private:
     Task<> AskForStatus() {
         const Json::Tree reply = co_await CommonWebRequest::Api(CairnConfig::API_GET_USER_TRANSFER_STATUS);
-        if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(is_registered_);
+        if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(isRegistered_);
     }
 
     // Whether this phone's own can't come back.
     Task<bool> LosesAccount() {
-        const auto isSafe = [this] { return is_registered_ || User().tesseraJoinFlag; };
+        const auto isSafe = [this] { return isRegistered_ || User().tesseraJoinFlag; };
         if (!isSafe()) co_await AskForStatus();  // the page that opened over this one registers accounts
         co_return !isSafe();
     }
@@ -98,7 +98,7 @@ private:
                                            LogCallDao::LOG_TYPE::TAPLOG));
     }
 
-    bool is_registered_ = false;  // this device's own account
+    bool isRegistered_ = false;  // this device's own account
 };
 
 const auto type = ComponentType<TransferPopup>("TransferPopup")

@@ -31,7 +31,7 @@ public:
     void ShowMyRoomClosetExchangePopup(const ClosetItemDto& item, Room::TAB tab,
                                        std::function<void()> closed) {
         exchangeItemId_ = item.exchangeGetItemId;
-        mBundleId = item.bundleId;
+        bundleId_ = item.bundleId;
         closed_ = std::move(closed);
         const Kind& kind = kKinds[static_cast<std::size_t>(tab)];
         const Object& panel = *Host().Child("Panel");
@@ -40,8 +40,8 @@ public:
                 fmt::format(Message::MyRoomExchangePopupComfirmMessage, item.point, kind.name));
         SetText(panel, "ItemBase/PointLabel",
                 fmt::format(Message::MyRoomExchangePopupPointLabel, User().TotalPoint()));
-        SetShown(panel, "ExchangeBundleButton", mBundleId != 0);
-        if (mBundleId != 0) {
+        SetShown(panel, "ExchangeBundleButton", bundleId_ != 0);
+        if (bundleId_ != 0) {
             Object& exchange = *panel.Child("ExchangeButton");
             exchange.SetPosition(kBesideBundle, exchange.Position().y);
         }
@@ -58,11 +58,11 @@ public:
 
     void OnBundlePopupButton() {
         CommonPopupManager::Close(Host());
-        Shop::ShowBundle(mBundleId);
+        Shop::ShowBundle(bundleId_);
     }
 
 private:
-    int exchangeItemId_ = 0, mBundleId = 0;
+    int exchangeItemId_ = 0, bundleId_ = 0;
     std::function<void()> closed_;  // of the screen that has opened the offer
 };
 

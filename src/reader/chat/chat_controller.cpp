@@ -62,7 +62,7 @@ private:
     void OnShowChatBlock(const ChatBlockData& block) {
         status_ = Status::playing;
         currentBlock_ = block;
-        LINE_INDEX_ = 0;
+        lineIndex_ = 0;
         ++blocks_;
         // Only the first block of a script can be the one that the reader has left.
         if (SessionData::Get<bool>(CHAT_STORY_RESTART_FLAG) && blocks_ == 1)
@@ -74,18 +74,18 @@ private:
     void Restore() {
         SessionData::Set(CHAT_STORY_RESTART_FLAG, false);
         const int last = Json::Number(TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT));
-        while (LINE_INDEX_ <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
+        while (lineIndex_ <= static_cast<std::size_t>(std::max(last, 0)) && ShowNext()) continue;
         // The sound of the line at which the reader had stopped begins again.
-        if (LINE_INDEX_ > 1) PlaySound(currentBlock_.Lines[LINE_INDEX_ - 1]);
+        if (lineIndex_ > 1) PlaySound(currentBlock_.Lines[lineIndex_ - 1]);
     }
 
     // False: the block has no more. Lines that say and ask nothing are passed over.
     bool ShowNext() {
         const auto& lines = currentBlock_.Lines;
-        while (LINE_INDEX_ < lines.size()) {
-            const Line& line = lines[LINE_INDEX_++];
+        while (lineIndex_ < lines.size()) {
+            const Line& line = lines[lineIndex_++];
             if (!line.articleText && !line.articleSelector) continue;
-            ShowLine(LINE_INDEX_ - 1);
+            ShowLine(lineIndex_ - 1);
             return true;
         }
         return false;
@@ -135,7 +135,7 @@ private:
     }
 
     ChatBlockData currentBlock_;
-    std::size_t LINE_INDEX_ = 0;  // of the next line
+    std::size_t lineIndex_ = 0;  // of the next line
     int blocks_ = 0;              // of the script, that have come
     int showCount_ = 0;           // lines since the list was cleared
     bool isSpace_ = false;        // the last entry was narration

@@ -70,8 +70,8 @@ void StoryReviewPanel::OnTapReviewList(int id) {
 }
 
 void StoryReviewPanel::ChangeTab(int tab) {
-    if (isRoll_ || tab == NOW_TAB_) return;
-    NOW_TAB_ = tab;
+    if (isRoll_ || tab == nowTab_) return;
+    nowTab_ = tab;
     nowPage_ = 1;
     Reload();
 }
@@ -91,7 +91,7 @@ void StoryReviewPanel::Reload() {
 
 Task<> StoryReviewPanel::Load() {
     StoryReviewListDao::Reset();
-    co_await StoryReviewListDao::Using(gstoryIdList_.back().gstoryId, NOW_TAB_, nowPage_);
+    co_await StoryReviewListDao::Using(gstoryIdList_.back().gstoryId, nowTab_, nowPage_);
     if (!MasterDao::MGstoryDao()->GetDto(gstoryIdList_.back().gstoryId)) {
         CommonPopupManager::ShowSmallPopupMessage(Message::DataFileFailed);
         co_return Leave();
@@ -110,8 +110,8 @@ void StoryReviewPanel::ShowStory() {
     SetText(header, "StoryLabel", story->name);
     SetText(header, "TitleLabel", title ? title->name : "");
     header.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(story->ImgUrl());
-    SwitchTab(*sheet_->Child("Tab/NewTab"), NOW_TAB_ == NEW);
-    SwitchTab(*sheet_->Child("Tab/LikeTab"), NOW_TAB_ == LIKE);
+    SwitchTab(*sheet_->Child("Tab/NewTab"), nowTab_ == NEW);
+    SwitchTab(*sheet_->Child("Tab/LikeTab"), nowTab_ == LIKE);
 }
 
 void StoryReviewPanel::ShowReviews() {

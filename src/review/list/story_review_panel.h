@@ -48,7 +48,7 @@ private:
 
     Ref<Object> sheet_, table_;
     std::vector<Opening> gstoryIdList_;
-    int NOW_TAB_ = LIKE;
+    int nowTab_ = LIKE;
     int nowPage_ = 1;
     bool firstFlag_ = false;  // the next page slides in with the sheet
     bool isRoll_ = false;     // a page loads
