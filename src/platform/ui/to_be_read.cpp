@@ -121,7 +121,7 @@ struct Row {
         last = Clock::Now();
     }
 };
-RunState<Row> row;
+RunState<Row> row, rowBefore;
 
 Row RowAt(Vec2 place, const TouchArea* area) {
     if (row->GoesOnAt(place, area)) return *row;
@@ -146,7 +146,7 @@ void ToBeRead::Arrives() { wholeSince_ = Clock::Now(); }
 void ToBeRead::Pass(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (touch.phase == Touch::Phase::Began) {
-        *row = RowAt(touch.start, area);
+        *rowBefore = std::exchange(*row, RowAt(touch.start, area));
         row->Add(area, touch.mayTap);
         row->finger = touch.finger;
         if (row->isAnywhere) row->place = touch.start;
@@ -157,6 +157,10 @@ void ToBeRead::Pass(const Touch& touch) {
         row->last = Clock::Now();
     else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from))
         row->last = kAlways;
+    else if (row->last < rowBefore->last + kRow) {  // a swipe over what stays leads nowhere
+        rowBefore->last = row->last;
+        *row = *rowBefore;
+    }
 }
 
 void ToBeRead::Shift(const std::function<void()>& move) {

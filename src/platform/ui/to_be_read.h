@@ -26,7 +26,8 @@
 //     with="Toggle"   turns something on or off. That stays as the first tap of a row has left it
 //
 // Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag that moves something
-// by more than half a fingertip ends the row, but for one on what goes on, which is how a page is read.
+// by more than half a fingertip ends the row, but for one on what goes on, which is how a page is read. One
+// that moves nothing, such as a swipe over a question, leads nowhere: the row stays where it was.
 #pragma once
 
 #include "platform/scene/clock.h"

@@ -127,6 +127,32 @@ TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
     EXPECT_EQ(tapped_, "firstlate");
 }
 
+// She meant the list below it, which doesn't move any more.
+TEST_F(ToBeReadTest, ASwipeOverAQuestionIsNoLookAtIt) {
+    Object &first = MakeButton("first"), &question = MakeButton("yes", 0, 1);
+    question.Add<ToBeRead>();
+    first.Get<Button>()->tap.Add([&] {
+        question.SetShown(true);
+        question.Get<ToBeRead>()->Comes();
+    });
+    const auto swipe = [](float from) { Drag(kMiddle + Vec2(from, -100), {-100, 0}); };
+    for (const float from : {0.0f, 150.0f}) {
+        question.SetShown(false);
+        Wait(1);
+        tapped_.clear();
+        Tap(kMiddle, 0.4f);
+        swipe(from);
+        Wait(0.4f);
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, "first");
+    }
+    MakeButton("next", 0, 2);
+    Wait(3);
+    swipe(150);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "firstnext") << "that row is long over";
+}
+
 // On a slow phone each touch waits for a frame, and the question comes meanwhile.
 TEST_F(ToBeReadTest, AFingerThatCameBeforeAQuestionDoesNotMeanIt) {
     MakeButton("menu", 100);
