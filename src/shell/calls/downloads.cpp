@@ -24,6 +24,7 @@ PictureRef ReadPicture(const std::filesystem::path& file) {
     return bytes ? Picture::Decode(*bytes) : nullptr;
 }
 
+RunState<std::set<std::filesystem::path>> onTheirWay;    // pictures
 RunState<std::set<std::filesystem::path>> fetchedAgain;  // in place of damaged ones
 
 }  // namespace
@@ -46,6 +47,14 @@ std::filesystem::path GetSaveFilePath(const std::string& url) {
 
 Task<LoadedPicture> Texture(std::string url) {
     const std::filesystem::path file = GetSaveFilePath(url);
+    // Several places may want the same one at a time. The others read what the first has loaded.
+    const bool isFirst = file.empty() || onTheirWay->insert(file).second;
+    while (!isFirst && onTheirWay->contains(file)) co_await NextFrame{};
+    const auto leave = [&](const void*) {
+        if (isFirst) onTheirWay->erase(file);
+    };
+    std::unique_ptr<const void, decltype(leave)> place(&file, leave);  // also when the task is stopped
+
     if (!file.empty()) {
         const auto read = [file] { return ReadPicture(file); };
         // One that can't be read is loaded again: it would never get better by itself.
@@ -58,6 +67,7 @@ Task<LoadedPicture> Texture(std::string url) {
         const PictureRef picture = co_await Background(decode);
         co_return LoadedPicture{picture};
     }
+    place.reset();
     co_await ErrorCallDao::DoErrorCallPostAPI("IMAGE_NOT_AVAILABLE url=" + url, ERROR_TYPE::INFO);
     co_return LoadedPicture{.isLost = download.isLost};
 }

@@ -16,6 +16,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/config.h"
 #include "tests/support/server_screen.h"
+#include "tests/support/test_server.h"
 
 namespace {
 
@@ -90,6 +91,20 @@ TEST_F(DownloadTest, PicturesComeFromTheCacheOnceTheyAreThere) {
     EXPECT_TRUE(Load(url));
     EXPECT_FALSE(Load(other));
     EXPECT_THAT(Reports(), ElementsAre("IMAGE_NOT_AVAILABLE url=" + other));
+}
+
+TEST_F(DownloadTest, APictureThatTwoPlacesWantIsLoadedOnce) {
+    std::atomic<int> loads = 0;
+    TestServer server;
+    server->Get("/rain.png", [&](const httplib::Request&, httplib::Response& response) {
+        ++loads;
+        response.set_content(picture_, "image/png");
+    });
+    const std::string url = server.Url("/rain.png?kind=2");
+    const auto first = Begin(CommonWebRequest::Texture(url)), second = Begin(CommonWebRequest::Texture(url));
+    EXPECT_TRUE(WaitUntil([&] { return *first && *second; }));
+    EXPECT_TRUE(first->value().picture && second->value().picture);
+    EXPECT_EQ(loads, 1);
 }
 
 TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
