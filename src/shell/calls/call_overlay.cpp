@@ -1,20 +1,7 @@
 #include "shell/calls/call_overlay.h"
 
 #include "shell/calls/common_web_request.h"
-#include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
-
-namespace {
-
-Task<> ShowAgain(Ref<LoadingPanel> panel) {
-    for (int popups = *PopupPanel::popupCount; panel; co_await NextFrame{}) {
-        popups = std::min(popups, *PopupPanel::popupCount);
-        const bool isFree = popups == *PopupPanel::popupCount;
-        if (isFree && !panel->Host().IsShown()) panel->Visible();
-    }
-}
-
-}  // namespace
 
 void CallOverlay::Show() {
     if (!isWanted_) return;
@@ -23,8 +10,18 @@ void CallOverlay::Show() {
 }
 
 void CallOverlay::Keep() {
-    Show();
-    if (isWanted_) keeping_ = CommonSceneManager::StartOnScene(ShowAgain(panel_));
+    if (!isWanted_) return;
+    panel_ = CommonWebRequest::GetLoadingPanel();
+    if (*PopupPanel::popupCount <= popups_) panel_->Visible();
+    keeping_ = CommonSceneManager::StartOnScene(ShowAgain());
+}
+
+Task<> CallOverlay::ShowAgain() {
+    for (; panel_; co_await NextFrame{}) {
+        popups_ = std::min(popups_, *PopupPanel::popupCount);
+        const bool isFree = popups_ == *PopupPanel::popupCount;
+        if (isFree && !panel_->Host().IsShown()) panel_->Visible();
+    }
 }
 
 void CallOverlay::Hide() {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "shell/loading/loading_panel.h"
+#include "shell/popups/popup_panel.h"
 
 class CallOverlay {
 public:
@@ -16,7 +17,10 @@ public:
     void Hide();
 
 private:
+    Task<> ShowAgain();
+
     bool isWanted_;
-    Ref<LoadingPanel> panel_;  // while it is shown
+    int popups_ = *PopupPanel::popupCount;  // that it may cover
+    Ref<LoadingPanel> panel_;               // while it is shown
     TaskHandle keeping_;
 };
