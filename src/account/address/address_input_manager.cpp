@@ -38,9 +38,11 @@ Task<> SendLeft(int item) {
         co_await Seconds{pause};
         while (typed->contains(item) && typed->at(item).popup) co_await NextFrame{};
         if (!typed->contains(item)) co_return;
-        const Json::Tree taken = co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_ADDRESS_INPUT,
-                                                                            typed->at(item).address);
-        if (!taken) continue;
+        const Json::Object sent = typed->at(item).address;
+        const Json::Tree taken =
+            co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_ADDRESS_INPUT, sent);
+        const bool isNewest = typed->contains(item) && typed->at(item).address == sent;
+        if (!taken || !isNewest) continue;
         typed->erase(item);
         co_return;
     }
