@@ -3,6 +3,7 @@
 #include "core/device/tc_qlink_utility.h"
 #include "core/download/tc_download_api_handler.h"
 #include "core/sound/tc_sound_utility.h"
+#include "shell/startup/tc_wake_up.h"
 
 namespace {
 
@@ -42,6 +43,7 @@ Task<> SampleWakeUpTask(DebugPanelRe& panel, Ref<Texture> image) {
     banner->reset();
     TcSoundUtility::Play("evening", SoundType::BGM);
     Note("WAKE UP");
+    co_await TcWakeUp::StartTask();
     Note("DOWNLOAD");
     TcDownloadApiHandler handler({0});
     co_await handler.ConnectStartAsync(ShowProgress);
