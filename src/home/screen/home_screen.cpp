@@ -63,7 +63,7 @@ void HomeScreen::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "HomeScene"));
     HomeCommonDao::ReConnect();
     SearchTagDao::Reset();
-    Start(SearchTagDao::Using());
+    Start(SearchTagDao::Using(false));  // a home that is there waits for no tags
     readerEvents->stories.Add(this, [this] { ResetHomeTab(); });
     readerEvents->releases.Add(this, [this] { Start(Reload()); });
 }

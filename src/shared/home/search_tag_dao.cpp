@@ -40,13 +40,13 @@ void Read(const Json::Value& data) {
 
 }  // namespace
 
-Task<> SearchTagDao::Using() {
+Task<> SearchTagDao::Using(bool loading) {
     const int answered = state->answered;
     while (!state->call.expired()) co_await NextFrame{};
     if (state->isDone || state->answered != answered) co_return;
     const auto call = std::make_shared<int>();
     state->call = call;
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS);
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS, {}, loading);
     ++state->answered;
     if (!data || !data->is_object()) co_return;
     Read(*data);

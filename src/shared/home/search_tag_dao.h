@@ -15,8 +15,8 @@ struct SearchTagDto {
 
 namespace SearchTagDao {
 
-Task<> Using();  // waits for the call that is under way, if there is one
-void Reset();    // the next Using calls the server again
+Task<> Using(bool loading = true);  // waits for the call that is under way, if there is one
+void Reset();                       // the next Using calls the server again
 
 // Empty before the first reply.
 const std::vector<SearchTagDto::Tag>& Tags();
