@@ -210,6 +210,7 @@ TEST_F(OpeningTest, NewsThatWereReadHaveNoMarkLeft) {
     const Object* const ways[] = {Object::Find("Notices")->Child("1"), Object::Find("NewsTopicsButton")};
     for (const Object* button : ways) {
         SetData(PrefsDataKey::NEW_DISPLAY_NEWS, "2024-01-01 00:00:00");
+        SetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG, "1");
         homeNotices->NewsTopicsDate = "2024-06-01 00:00:00";
         Object::FindFirst<HeaderFooterPanel>()->CheckNewstopicsDate();
         Home::ShowMarks();
@@ -218,6 +219,7 @@ TEST_F(OpeningTest, NewsThatWereReadHaveNoMarkLeft) {
         Wait(1);
         EXPECT_TRUE(HasPage()) << button->Name();
         for (const Object* mark : marks) EXPECT_FALSE(mark->IsShown()) << button->Name();
+        EXPECT_EQ(GetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG), "0") << "the menu opens them no more";
         ClosePage();
     }
 }

@@ -27,7 +27,11 @@ void ShowNews() {
     WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
     Tacet::TcPermanentData::SetData(PrefsDataKey::NEW_DISPLAY_NEWS,
                                     Dates::Text(Dates::FromClock(HomeData().nowTimeStamp)));
-    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
+    Tacet::TcPermanentData::SetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG, "0");
+    if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) {
+        bars->CheckNewstopicsDate();
+        bars->SetInfoBadge();
+    }
     Home::ShowMarks();
 }
 
