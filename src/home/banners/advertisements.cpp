@@ -55,8 +55,8 @@ const HomeAdvDao& HomeAdvertisements() { return *advertisements; }
 Task<> HomeAdvDao::Using() {
     using namespace Tacet::TcPermanentData;
     if (GetData(KEY::UID).empty()) co_return;
-    const Json::Tree data = co_await CommonWebRequest::Api(
-        CairnConfig::API_GET_HOME_ADVERTISEMENT, {{"lead_uid", Tacet::TcQLinkUtility::GetVID()}}, false);
+    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_HOME_ADVERTISEMENT,
+                                                           {{"lead_uid", Tacet::TcQLinkUtility::GetVID()}});
     HomeAdvDao all{.nowTimeStamp = advertisements->nowTimeStamp};
     if (data) {
         Json::Reader reply(*data, "advertisements");

@@ -10,17 +10,15 @@ void CallOverlay::Show() {
 }
 
 void CallOverlay::Keep() {
-    if (!isWanted_) return;
-    panel_ = CommonWebRequest::GetLoadingPanel();
-    if (*PopupPanel::popupCount <= popups_) panel_->Visible();
-    keeping_ = CommonSceneManager::StartOnScene(ShowAgain());
+    Show();
+    if (isWanted_) keeping_ = CommonSceneManager::StartOnScene(ShowAgain());
 }
 
 Task<> CallOverlay::ShowAgain() {
     for (; panel_; co_await NextFrame{}) {
         popups_ = std::min(popups_, *PopupPanel::popupCount);
         const bool isFree = popups_ == *PopupPanel::popupCount;
-        if (isFree && !panel_->Host().IsShown()) panel_->Visible();
+        if (isFree != panel_->Host().IsShown()) isFree ? panel_->Visible() : panel_->Invisibul();
     }
 }
 

@@ -15,7 +15,6 @@
 #include "sample/server/http/wire.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_dao.h"
-#include "shared/home/search_tag_dao.h"
 #include "shell/header/balance_before.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
@@ -344,13 +343,13 @@ TEST_F(OpeningTest, AdvertisementsAreAskedForBeforeWhatReadersRecommend) {
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_HOME_RECOMMEND) > before; }));
 }
 
-// The search tags are asked for beside it. Their answer hides the sign for all.
+// Another call's answer hides the sign for all.
 TEST_F(OpeningTest, AHomeOnItsWayShowsIt) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsActive(); };
     server_->Delay(CairnConfig::API_GET_HOME_RENWEAL, std::chrono::seconds(2));
     Open({});
     ASSERT_TRUE(Arrives(SceneName::MainScene));
-    Finish(SearchTagDao::Using());
+    Result(CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS));
     Tick();
     EXPECT_TRUE(isBusy());
     server_->Delay(CairnConfig::API_SEARCH_TAGS, std::chrono::seconds(2));

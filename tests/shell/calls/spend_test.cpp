@@ -136,6 +136,8 @@ TEST_F(SpendTest, ItsSignComesBackWhereAnotherCallHasHiddenIt) {
     server_->Misbehave(CairnConfig::API_SEARCH_TAGS, Sample::Fault::InternalError);
     Begin(CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS));
     ASSERT_TRUE(Sees("リトライ"));
+    Begin(CommonWebRequest::Api(CairnConfig::API_GET_HOME_RECOMMEND, {{"home_recommend_type", 1}}));
+    Tick();
     EXPECT_FALSE(isBusy()) << "the reader couldn't answer";
     CommonPopupManager::ClosePopup();
     Tick();

@@ -17,11 +17,10 @@ struct Recommended {
 ReaderState<Recommended> recommended;
 
 // Without an answer the list is empty.
-Task<Json::Tree> Ask(int type, bool loading, std::vector<RecommendReviewListDto> Recommended::*list) {
+Task<Json::Tree> Ask(int type, std::vector<RecommendReviewListDto> Recommended::*list) {
     ((*recommended).*list).clear();
     Json::Object fields{{"home_recommend_type", type}};
-    Json::Tree data =
-        co_await CommonWebRequest::Api(CairnConfig::API_GET_HOME_RECOMMEND, std::move(fields), loading);
+    Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_HOME_RECOMMEND, std::move(fields));
     if (data)
         (*recommended).*list = Json::GoodRecords<RecommendReviewListDto>(*data, "recommend_review_list");
     co_return data;
@@ -31,7 +30,7 @@ Task<Json::Tree> Ask(int type, bool loading, std::vector<RecommendReviewListDto>
 
 Task<> HomeRecommendDao::Using() {
     if (recommended->isDone) co_return;
-    const Json::Tree data = co_await Ask(HOME_RECOMMEND_TYPE_HOME, false, &Recommended::ofHome);
+    const Json::Tree data = co_await Ask(HOME_RECOMMEND_TYPE_HOME, &Recommended::ofHome);
     if (!data) co_return;
     recommended->isDone = true;
     Json::Reader reader(*data, "recommended reviews");
@@ -54,9 +53,7 @@ std::string HomeRecommendDao::HeaderImageFileUrl() {
     return file.empty() ? "" : MasterDao::SRC_DOMAIN() + file;
 }
 
-Task<> HomeRecommendPopupDao::Using() {
-    co_await Ask(HOME_RECOMMEND_TYPE_POPUP, true, &Recommended::ofPopup);
-}
+Task<> HomeRecommendPopupDao::Using() { co_await Ask(HOME_RECOMMEND_TYPE_POPUP, &Recommended::ofPopup); }
 
 const std::vector<RecommendReviewListDto>& HomeRecommendPopupDao::RecommendReviewPopupList() {
     return recommended->ofPopup;
