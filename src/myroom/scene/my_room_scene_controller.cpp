@@ -17,6 +17,7 @@
 #include "myroom/tutorials/room_tutorials.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
+#include "platform/ui/turned.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/server_sounds.h"
@@ -162,8 +163,11 @@ Task<> MyRoomSceneController::ChangeFavorite() {
     const Json::Tree reply = co_await CommonWebRequest::Api(
         CairnConfig::API_MYROOM_CHARA_FAVORITE, {{"favorite_flag", std::to_string(MyRoom().favoriteFlag)},
                                                  {"m_chara_id", std::to_string(MyRoom().charaId)}});
-    if (reply) Host().Child("Info/Name/FavoriteButton")->Get<Widget>()->SetColor(StarColor());
     isDone_ = false;
+    if (!reply) co_return;
+    const Object& star = *Host().Child("Info/Name/FavoriteButton");
+    star.Get<Widget>()->SetColor(StarColor());
+    HasTurned(star);
 }
 
 Task<> MyRoomSceneController::ShowMemories() {

@@ -157,10 +157,8 @@ void ToBeRead::Pass(const Touch& touch) {
         row->last = Clock::Now();
     else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from))
         row->last = kAlways;
-    else if (row->last < rowBefore->last + kRow) {  // a swipe over what stays leads nowhere
-        rowBefore->last = row->last;
-        *row = *rowBefore;
-    }
+    else
+        *row = *rowBefore;  // as if it hadn't been
 }
 
 void ToBeRead::Shift(const std::function<void()>& move) {

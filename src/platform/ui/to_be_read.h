@@ -27,7 +27,7 @@
 //
 // Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag that moves something
 // by more than half a fingertip ends the row, but for one on what goes on, which is how a page is read. One
-// that moves nothing, such as a swipe over a question, leads nowhere: the row stays where it was.
+// that moves nothing, such as a swipe over a question, counts for nothing.
 #pragma once
 
 #include "platform/scene/clock.h"

@@ -129,22 +129,24 @@ TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
 
 // She meant the list below it, which doesn't move any more.
 TEST_F(ToBeReadTest, ASwipeOverAQuestionIsNoLookAtIt) {
-    Object &first = MakeButton("first"), &question = MakeButton("yes", 0, 1);
+    MakeButton("first");
+    Object& question = MakeButton("yes", 0, 1);
     question.Add<ToBeRead>();
-    first.Get<Button>()->tap.Add([&] {
-        question.SetShown(true);
-        question.Get<ToBeRead>()->Comes();
-    });
     const auto swipe = [](float from) { Drag(kMiddle + Vec2(from, -100), {-100, 0}); };
-    for (const float from : {0.0f, 150.0f}) {
-        question.SetShown(false);
-        Wait(1);
-        tapped_.clear();
-        Tap(kMiddle, 0.4f);
-        swipe(from);
-        Wait(0.4f);
-        Tap(kMiddle, 0);
-        EXPECT_EQ(tapped_, "first");
+    for (const float comesAfter : {0.0f, 1.5f}) {
+        for (const float from : {0.0f, 150.0f}) {
+            question.SetShown(false);
+            Wait(1);
+            tapped_.clear();
+            Tap(kMiddle, comesAfter);
+            question.SetShown(true);
+            question.Get<ToBeRead>()->Comes();
+            Wait(0.4f);
+            swipe(from);
+            Wait(0.4f);
+            Tap(kMiddle, 0);
+            EXPECT_EQ(tapped_, "first") << comesAfter << ", from " << from;
+        }
     }
     MakeButton("next", 0, 2);
     Wait(3);
