@@ -1,6 +1,7 @@
 #include "sample/server/stories/sequels.h"
 
 #include "sample/server/stories/choices.h"
+#include "sample/server/stories/offers.h"
 
 namespace Sample {
 
@@ -12,7 +13,9 @@ std::optional<Sequel> SequelOf(const Request& request, int story) {
 
 std::optional<Place> FollowingStory(const Request& request, const Sequel& sequel) {
     const auto next = request.catalogue.FindStory(sequel.next);
-    return next && !IsFinished(request, *next) ? next : std::nullopt;
+    if (!next || IsFinished(request, *next)) return std::nullopt;
+    const Place bookmark = Bookmark(request, *next);
+    return WayInto(request, bookmark) == Way::Locked ? next : bookmark;
 }
 
 std::optional<Place> WhatFollows(const Request& request, const Place& read) {

@@ -308,6 +308,19 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
     EXPECT_EQ(next(), std::pair(103, 201031)) << "as the offer after it says";
 }
 
+TEST_F(RightsTest, AStoryThatFollowsGoesOnWhereItWasLeft) {
+    constexpr int kShort = 201051;  // a chapter, as the others
+    for (const int next : {201011, 201012}) {
+        for (const char* call : {API_GET_SCRIPT, API_STORY_START}) Get(call, {{"scenario_id", kShort}});
+        const Json::Object end = Get(API_STORY_END, {{"gstory_id", "105"},
+                                                     {"scenario_id", kShort},
+                                                     {"title_id", 1},
+                                                     {"reward_chapter_appli_flag", 0}});
+        EXPECT_EQ(Number(end, "next_scenario_id"), next);
+        Read(101, 201011);
+    }
+}
+
 // The hat is for sale, else. An offer at home would stay when the hour is over.
 TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
     constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // the last: a chapter
