@@ -244,6 +244,17 @@ TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
     EXPECT_TRUE(WaitUntil([] { return IsOpen(); }));
 }
 
+TEST_F(BookshelfTest, TheFirstVisitLeadsAwayWhereNothingCanBeStored) {
+    for (const char* file : {"preferences", "user.db"}) {
+        std::filesystem::remove(Folder() / file);
+        std::filesystem::create_directories(Folder() / file / "in the way");
+    }
+    Bookshelf::Open();
+    TapText("はい");
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
+    EXPECT_THAT(TakeComplaints(), Not(IsEmpty()));
+}
+
 TEST_F(BookshelfTest, AHotelsLoginPageIsNoEmptyShelf) {
     Add("read_at", 1);
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, "<html>Welcome! Your room number, please</html>");

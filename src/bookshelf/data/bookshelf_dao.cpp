@@ -79,6 +79,7 @@ Task<bool> Take(Json::Tree page, std::shared_ptr<Shelf> to) {
 bool HasMore(const Json::Object& page) { return Json::NumberIn(page, "more_flag") != 0; }
 
 Task<bool> TellThatNothingCanBeStored() {
+    CommonWebRequest::GetLoadingPanel()->Invisibul();  // the first visit's would cover it
     co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
     co_await CommonSceneManager::LoadScene(SceneName::TopScene);
     co_return false;
