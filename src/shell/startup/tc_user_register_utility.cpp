@@ -12,6 +12,7 @@
 #include "shell/texts/message.h"
 
 using namespace Tacet::Core;
+using Tacet::TcHttpWebRequest::ErrorStatus;
 using Tacet::TcPermanentData::KEY;
 
 namespace {
@@ -51,9 +52,12 @@ Task<bool> StartRegister() {
 
     const ApiRequestInfo call(TcAppConfig::TACET_USER_REGISTRATION_API_URL, TcDeviceCheck::AddDeviceInfo());
     for (int retryCount = 0;; ++retryCount) {
-        const ApiResponseInfo reply = co_await Send(call, retryCount);
+        ApiResponseInfo reply = co_await Send(call, retryCount);
         place.Leave();  // the question that may follow can outlast its scene
         if (reply.result) co_return StoreIdentity(reply.data);
+        // A hotel's login page, say: without an account nothing else would work.
+        if (reply.errorInfo.errorStatus == ErrorStatus::None)
+            reply.errorInfo.errorStatus = ErrorStatus::Timeout;
         const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(reply.errorInfo, retryCount);
         if (!isAgain) co_return false;
     }

@@ -77,11 +77,11 @@ TEST_F(RegistrationTest, TakesNoNonsenseForAUser) {
 }
 
 TEST_F(RegistrationTest, IsSentAgainWhenTheReaderWantsIt) {
-    server_->Misbehave(kRegistration, Fault::Maintenance);
+    server_->Misbehave(kRegistration, 200, "<html>Welcome to our hotel</html>");
     const TaskHandle start = WakeUp();
-    ASSERT_TRUE(Sees("メンテナンス中です。"));
+    ASSERT_TRUE(Sees("リトライ"));
     server_->Behave(kRegistration);
-    TapText("OK");
+    TapText("リトライ");
     AwaitEnd(start);
     EXPECT_TRUE(TcUserRegisterUtility::IsRegistered());
     EXPECT_EQ(LastCall(kRegistration).at("retry_count"), 1);
