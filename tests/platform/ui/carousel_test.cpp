@@ -79,6 +79,7 @@ TEST_F(CarouselTest, ABookEndsWithItsLastPage) {
     Drag(place, {200, 0});
     EXPECT_FLOAT_EQ(Place(book, "0"), 0) << "there is nothing before the first page";
     book.GoOn();
+    Tap(place);  // which stops nothing
     Wait(0.4f);
     EXPECT_FLOAT_EQ(Place(book, "1"), 0);
     book.GoOn();
@@ -126,7 +127,7 @@ TEST_F(CarouselTest, LetsThePageScroll) {
     Wait(3);
     page_->ResetPosition();
     Wait(2.7f);
-    ASSERT_TRUE(carousel.IsMoving());
+    ASSERT_LT(Place(carousel, "0"), 0) << "it turns";
     Drag(place, {20, 100});  // also when it was turning
     EXPECT_GT(page_->Offset(), 80);
     Wait(0.3f);
@@ -138,7 +139,7 @@ TEST_F(CarouselTest, ATapIsForTheBannerInView) {
     const Vec2 place = PlaceOf(carousel.Host());
     Tap(carousel.Host());
     Wait(5.6f);
-    ASSERT_TRUE(carousel.IsMoving());
+    ASSERT_LT(Place(carousel, "0"), 0) << "it turns";
     Wait(0.4f);
     Tap(place);  // it has all but arrived
     EXPECT_EQ(tapped_, "01");

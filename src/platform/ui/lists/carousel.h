@@ -27,7 +27,7 @@ public:
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
 
-    bool IsMoving() const override { return IsDragged() || glide_.has_value(); }
+    bool IsMoving() const override { return IsDragged(); }
 
 protected:
     void OnDisable() override;
