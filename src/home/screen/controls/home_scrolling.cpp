@@ -99,9 +99,10 @@ void HomeScrolling::ClearShelf() {
 void HomeScrolling::FollowPanel(bool isOpen) {
     const float offset = contentsPanel->Offset(), banner = announcePanel->Size().y;
     const bool hasStayed = std::abs(offset - afterPassing_) < kAway;
-    const float place = isOpen ? std::max(offset, banner) : hasStayed ? beforePassing_ : offset;
     LeaveRoom();
-    contentsPanel->MoveTo(std::min(place, contentsPanel->LastOffset()));
+    contentsPanel->MoveTo(isOpen
+                              ? std::max(offset, banner)
+                              : std::min(hasStayed ? beforePassing_ : offset, contentsPanel->LastOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
     if (isOpen) {
         beforePassing_ = offset;
