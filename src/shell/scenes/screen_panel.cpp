@@ -2,6 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "shell/popups/overlay_parent.h"
+#include "shell/popups/popup_panel.h"
 #include "shell/scenes/bar_inset.h"
 #include "shell/scenes/between_scenes.h"
 #include "shell/scenes/set_resolution.h"
@@ -62,7 +63,7 @@ void ScreenPanel::OnCreate() {
 
 // Nothing loads while a question or a notice waits for the reader.
 void ScreenPanel::OnUpdate() {
-    if (loading_ && screenCollider_->IsEnabled()) loading_->SetShown(Object::Find("PopupCamera") == nullptr);
+    if (loading_ && screenCollider_->IsEnabled()) loading_->SetShown(*PopupPanel::popupCount == 0);
 }
 
 void ScreenPanel::AddPictures() {
