@@ -57,9 +57,9 @@ TEST_F(TextBoxTest, TypesALetterPerFrameAndLosesNoTimeOnBlankCells) {
         EXPECT_EQ(Letters(), letters);
     }
     EXPECT_EQ(box_->LabelName->Text(), "蓮");
-    Engine().OnShowText(Text("", "𠮷野家、Ze\u0301❤️。"));  // counted as stories do, in UTF-16
+    Engine().OnShowText(Text("", "𠮷野家、Ze\u0301❤️。"));
     Tick(14);
-    EXPECT_EQ(Letters(), "𠮷 野家、Ze\u0301 ❤️ 。");
+    EXPECT_EQ(Letters(), "𠮷野家、Ze\u0301❤️。") << "a cell for each letter";
     EXPECT_FALSE(box_->NameObject->IsActive());
     Engine().OnShowText(nullptr);
     EXPECT_FALSE(box_->Host().IsActive());
@@ -177,9 +177,9 @@ TEST_F(TextBoxTest, AnEmptyTextIsCompleteAtOnce) {
 }
 
 TEST_F(TextBoxTest, ActsColourTheTextAndShapeItsBox) {
-    const auto text = Text("蓮", "あいう");
+    const auto text = Text("蓮", "𠮷いう");
     const auto color = With(&ActTextColor::To, 999);
-    color->From = 1;
+    color->From = 2;  // in UTF-16
     color->ColorCode = "#ff0000";
     text->UnitsAdd(color);
     text->UnitsAdd(With(&ActTextBalloon::Orientation, BalloonOrientationType::RIGHT));

@@ -2,7 +2,7 @@
 
 #include <regex>
 
-#include "story/model/utf.h"
+#include "platform/draw/letters.h"
 #include "story/model/xml/words.h"
 
 namespace StoryPacker {
@@ -32,9 +32,10 @@ bool HoldsName(std::string_view line) {
 }
 
 std::size_t CellsOf(std::string_view line) {
-    std::size_t cells = ScriptEngine::Utf16Length(line) - std::count(line.begin(), line.end(), '*');
+    const auto lettersOf = [](std::string_view text) { return Letters::Edges(text).size() - 1; };
+    std::size_t cells = lettersOf(line) - std::count(line.begin(), line.end(), '*');
     for (const Word& name : kNames) {
-        const std::size_t written = ScriptEngine::Utf16Length(name.written);
+        const std::size_t written = lettersOf(name.written);
         for (std::size_t at = line.find(name.written); at != std::string_view::npos;
              at = line.find(name.written, at + 1))
             cells += name.cells - written;

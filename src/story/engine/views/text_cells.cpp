@@ -12,9 +12,7 @@ std::vector<std::string> CellsOf(std::string_view message) {
     std::vector<std::string> cells;
     for (std::size_t i = 0; i + 1 < edges.size(); ++i) {
         const std::string letter = text.substr(edges[i], edges[i + 1] - edges[i]);
-        const std::size_t end = cells.size() + Utf16Length(letter);
         cells.push_back(letter == FILLER ? "" : letter);
-        cells.resize(end);
     }
     return cells;
 }

@@ -8,6 +8,7 @@
 #include "story/engine/views/ready_dialog.h"
 #include "story/engine/views/text_cells.h"
 #include "story/model/units/acts.h"
+#include "story/model/utf.h"
 
 namespace ScriptEngine {
 namespace {
@@ -177,12 +178,16 @@ void NTextDialog::MakeRoom() {
     SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cell.y - usual, 0.0f));
 }
 
+// Stories count in UTF-16, where a letter such as an emoji takes several places.
 void NTextDialog::ShowColors(const ArticleText& text) {
     for (const auto& act : text.SearchUnits<ActTextColor>()) {
         const glm::vec4 color = act->GetColor();
-        const int end = std::min(act->To, static_cast<int>(characters_.size()));
-        for (int i = std::max(act->From, 0); i < end; ++i)
-            characters_[i]->SetColor({color.r, color.g, color.b, color.a});
+        int place = 0;
+        for (std::size_t i = 0; i < std::min(fullText_.size(), characters_.size()); ++i) {
+            if (place >= act->From && place < act->To)
+                characters_[i]->SetColor({color.r, color.g, color.b, color.a});
+            place += std::max(1, static_cast<int>(Utf16Length(fullText_[i])));  // an empty cell is one, too
+        }
     }
 }
 
