@@ -63,7 +63,7 @@ struct Row {
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
     int finger = 0;            // that tapped last
-    bool isElsewhere = false;  // than the one before, or comes after a drag
+    bool isElsewhere = false;  // than the one before, after a drag, or back to what it has turned
     bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
     bool isAnywhere = false;   // it has touched what goes on
     bool hasTurned = false;    // something on or off
@@ -128,7 +128,8 @@ Row RowAt(Vec2 place, const TouchArea* area) {
     const bool isNear = glm::distance(place, row->place) <= row->reach;
     return {.place = place,
             .begun = Clock::Now(),
-            .isElsewhere = row->last == kAlways || (!row->isAnywhere && !isNear),
+            .isElsewhere = row->last == kAlways || (!row->isAnywhere && !isNear) ||
+                           (row->hasTurned && Has<Toggle>(area)),
             .readsOn = isNear && (row->isAnywhere || row->readsOn)};
 }
 

@@ -1,6 +1,7 @@
 #include "platform/ui/to_be_read.h"
 
 #include "platform/ui/lists/scroll_view.h"
+#include "platform/ui/turned.h"
 #include "tests/support/screen.h"
 
 namespace {
@@ -115,6 +116,28 @@ TEST_F(ToBeReadTest, WhatIsTurnedOnStaysSo) {
     Wait(0.4f);
     Tap(kMiddle, 0);
     EXPECT_EQ(tapped_, "ab+a");
+}
+
+// In a popup, too, but for a question that comes up over it meanwhile.
+TEST_F(ToBeReadTest, WhatIsTurnedOnCanBeTurnedOffAfterASecond) {
+    for (const bool isAsked : {false, true}) {
+        Object& popup = *Object::Create("popup", Root());
+        popup.Add<ToBeRead>();
+        Object& star = MakeButton("star", 0, 0, &popup);
+        star.Add<Toggle>();
+        MakeButton("read", 100, 0, &popup);
+        Wait(2);
+        tapped_.clear();
+        Tap(kMiddle, 0.3f);
+        HasTurned(star);
+        Wait(0.1f);
+        if (isAsked) MakeButton("yes", 0, 1, &popup).Add<ToBeRead>();
+        Wait(0.6f);
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, isAsked ? "star" : "starstar");
+        popup.DestroyNow();
+        Wait(1);
+    }
 }
 
 TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
