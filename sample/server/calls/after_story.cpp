@@ -1,8 +1,8 @@
 // What a reader is offered after a chapter.
 
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/stories/choices.h"
 #include "sample/server/stories/coupons.h"
+#include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reading_tickets.h"
@@ -141,15 +141,15 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     if (!read) return {};
     Json::Object reply{{"payment_user_flag", HasPaid(request) ? 1 : 0}};
     Merge(TicketOffer(request, *read), reply);
-    if (IsOver(request, *read)) {
+    const auto next = NextEarned(request, *read);
+    if (!next) {
         reply["recommend_count"] = kStoriesToNextRecommendation;
         reply["common_master_data"] = StoreRating(request);
         Merge(SequelOffer(request, *read), reply);
         return reply;
     }
     const auto offer = OfferOf(request, read->story->id);
-    const Place next = read->Following();
-    if (offer && !offer->IsTimed() && WayInto(request, next) == Way::Locked) reply["gstory_popup_flag"] = 1;
+    if (offer && !offer->IsTimed() && WayInto(request, *next) == Way::Locked) reply["gstory_popup_flag"] = 1;
     return reply;
 });
 

@@ -1,4 +1,4 @@
-#include "sample/server/stories/choices.h"
+#include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/scripts.h"
@@ -98,20 +98,20 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     NoteTime(request, kRead, place->GetChapter().scenario);
     Json::Object reply = Position(*place);
-    if (IsOver(request, *place)) {
+    const auto following = NextEarned(request, *place);
+    if (!following) {
         reply["clear_flag"] = reply["scenario_play_end_flag"] = 1;
         return reply;
     }
     const auto offer = OfferOf(request, place->story->id);
-    const Place following = place->Following();
-    const Chapter& next = following.GetChapter();
-    const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, following, *offer);
-    if (isTimed) SetWait(request, *place);
+    const Chapter& next = following->GetChapter();
+    const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, *following, *offer);
+    if (isTimed) SetWait(request, *following);
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
-    const bool isOpen = WayInto(request, following) != Way::Locked;
-    if (isOpen || isTimed) SetBookmark(request, following);
+    const bool isOpen = WayInto(request, *following) != Way::Locked;
+    if (isOpen || isTimed) SetBookmark(request, *following);
     if (isOpen) {
-        reply["next_script_id"] = std::to_string(Scripts::NumberOf(request, following));
+        reply["next_script_id"] = std::to_string(Scripts::NumberOf(request, *following));
         request.user.state[kLetIn] = next.scenario;
     } else {
         reply["scenario_play_end_flag"] = 1;

@@ -3,7 +3,7 @@
 
 #include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"
-#include "sample/server/stories/choices.h"
+#include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/room.h"
@@ -53,7 +53,7 @@ const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> J
 
 const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place || !IsOver(request, *place)) return {};
+    if (!place || NextEarned(request, *place)) return {};
     Part(request.user, "hero")["scenario"] = place->GetChapter().scenario;
     Room::AddScore(request, place->title->character.id, kHeroPoints,
                    fmt::format("「{}」を読了", place->story->name));

@@ -1,7 +1,6 @@
 #include "sample/server/stories/choices.h"
 
 #include "platform/files/files.h"
-#include "sample/server/stories/endings.h"
 #include "sample/server/stories/reading.h"
 
 namespace Sample {
@@ -23,10 +22,6 @@ int LoveOf(const Request& request, const Story& story) {
 
 void AddLove(Request& request, const Story& story, int hearts) {
     if (hearts > 0) Part(request.user, kLove)[std::to_string(story.id)] = LoveOf(request, story) + hearts;
-}
-
-bool IsOver(const Request& request, const Place& read) {
-    return !read.Next() || !HasEarned(request, read.Following());
 }
 
 }  // namespace Sample

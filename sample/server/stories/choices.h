@@ -15,7 +15,5 @@ bool HasAllAnswers(const Request& request, const Story& story);
 // What the answers cost that the reader has chosen in a story, which is how close the people there feel.
 int LoveOf(const Request& request, const Story& story);
 void AddLove(Request& request, const Story& story, int hearts);
-// Behind the last chapter, or the last one before a special ending that the reader hasn't earned.
-bool IsOver(const Request& request, const Place& read);
 
 }  // namespace Sample

@@ -39,4 +39,10 @@ bool HasEarned(const Request& request, const Place& chapter) {
            Owns(request.user, Goods::Chapter, chapter.GetChapter().id);
 }
 
+std::optional<Place> NextEarned(const Request& request, const Place& read) {
+    for (const Place& each : read.Chapters())
+        if (each.chapter > read.chapter && HasEarned(request, each)) return each;
+    return std::nullopt;
+}
+
 }  // namespace Sample

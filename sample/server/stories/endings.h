@@ -12,4 +12,7 @@ std::vector<Ending> EndingsFor(Request& request, const Place& story);
 // Also true of a chapter that is no special ending.
 bool HasEarned(const Request& request, const Place& chapter);
 
+// What follows a chapter: none where the story is over for this reader.
+std::optional<Place> NextEarned(const Request& request, const Place& read);
+
 }  // namespace Sample

@@ -18,9 +18,9 @@ constexpr char kOpenToday[] = "open_today";  // chapter -> the day
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
 
 // The place of the chapter that is waited for, and the one before it: that stays, whatever is put above it.
-Json::Object WaitFor(const Place& story, std::size_t chapter, DateTime opens) {
-    return {{"chapter", chapter},
-            {"after", chapter == 0 ? 0 : story.story->chapters[chapter - 1].scenario},
+Json::Object WaitFor(const Place& next, DateTime opens) {
+    return {{"chapter", next.chapter},
+            {"after", next.chapter == 0 ? 0 : next.story->chapters[next.chapter - 1].scenario},
             {"opens", opens.time_since_epoch().count()}};
 }
 
@@ -137,12 +137,12 @@ std::optional<Wait> WaitOf(const Request& request, const Place& story) {
                 DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};
 }
 
-void SetWait(Request& request, const Place& read) {
-    const auto known = WaitOf(request, read);
-    if (known && known->chapter == read.chapter + 1) return;  // read once more: no longer wait for that
-    const auto offer = OfferOf(request, read.story->id);
+void SetWait(Request& request, const Place& next) {
+    const auto known = WaitOf(request, next);
+    if (known && known->chapter == next.chapter) return;  // read once more: no longer wait for that
+    const auto offer = OfferOf(request, next.story->id);
     const DateTime opens = offer ? offer->NextOpening(request.now) : request.now;
-    Part(request.user, kWaits)[std::to_string(read.story->id)] = WaitFor(read, read.chapter + 1, opens);
+    Part(request.user, kWaits)[std::to_string(next.story->id)] = WaitFor(next, opens);
 }
 
 Json::Object ReleaseOf(const Request& request, const Place& story) {
@@ -165,7 +165,7 @@ Json::Object ReleaseOf(const Request& request, const Place& story) {
 void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
 
 void GoOnFrom(Request& request, const Place& chapter) {
-    Json::Object wait = WaitFor(chapter, chapter.chapter, request.now);
+    Json::Object wait = WaitFor(chapter, request.now);
     wait["told"] = true;
     Part(request.user, kWaits)[std::to_string(chapter.story->id)] = std::move(wait);
 }

@@ -41,7 +41,7 @@ struct Wait {
 };
 std::optional<Wait> WaitOf(const Request& request, const Place& story);
 Json::Object ReleaseOf(const Request& request, const Place& story);  // ... as the app is told of it
-void SetWait(Request& request, const Place& read);                   // after a chapter
+void SetWait(Request& request, const Place& next);                   // for a chapter
 void EndWait(User& user, int story);                                 // begins anew
 void GoOnFrom(Request& request, const Place& chapter);               // ... from a later one, open now
 // A chapter that was paid for before its time stays open. False where the points don't suffice.

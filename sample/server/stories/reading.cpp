@@ -83,7 +83,7 @@ Place Bookmark(const Request& request, const Place& story) {
     const Place place =
         request.catalogue.FindScenario(scenario->to_number<int>()).value_or(LastRead(request, story));
     if (!IsRead(request, place)) return place;
-    if (place.Next()) return HasEarned(request, place.Following()) ? place.Following() : place;
+    if (const auto next = NextEarned(request, place)) return *next;
     // The author may have gone on since, before a special ending.
     for (const Place& each : place.Chapters())
         if (IsLeft(request, each)) return each;

@@ -1,6 +1,6 @@
 #include "sample/server/stories/sequels.h"
 
-#include "sample/server/stories/choices.h"
+#include "sample/server/stories/endings.h"
 #include "sample/server/stories/offers.h"
 
 namespace Sample {
@@ -19,7 +19,7 @@ std::optional<Place> FollowingStory(const Request& request, const Sequel& sequel
 }
 
 std::optional<Place> WhatFollows(const Request& request, const Place& read) {
-    if (!IsOver(request, read)) return read.Following();
+    if (const auto next = NextEarned(request, read)) return next;
     const auto sequel = SequelOf(request, read.story->id);
     return sequel ? FollowingStory(request, *sequel) : std::nullopt;
 }

@@ -40,14 +40,6 @@ protected:
     void Earn() {
         Change([](Sample::User& user) { Sample::Part(user, "love")[std::to_string(kStory)] = kLove; });
     }
-    Json::Object End(int scenario) {
-        EXPECT_TRUE(Begins(scenario));
-        Get(API_STORY_START, {{"scenario_id", scenario}});
-        return Get(API_STORY_END, {{"gstory_id", std::to_string(kStory)},
-                                   {"scenario_id", scenario},
-                                   {"title_id", 1},
-                                   {"reward_chapter_appli_flag", 0}});
-    }
     int WayOnPage() {
         const Json::Object page =
             Get(API_STORY_DETAIL, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 0}});
@@ -63,12 +55,12 @@ TEST_F(SoldEndingTest, IsOfferedToThoseWhoHaveEarnedIt) {
           std::pair(R"("chapter_point": 20, "wait_minutes": 2)", "play_limit_popup_flag")}) {
         SCOPED_TRACE(offer);
         Sell(offer);
-        const Json::Object unearned = End(kFirst);
+        const Json::Object unearned = EndOf(kStory, kFirst);
         EXPECT_EQ(Number(unearned, "clear_flag"), 1);
         EXPECT_EQ(Number(unearned, popup), 0);
         EXPECT_EQ(WayOnPage(), kNoWay);
         Earn();
-        const Json::Object earned = End(kFirst);
+        const Json::Object earned = EndOf(kStory, kFirst);
         EXPECT_EQ(Number(earned, "clear_flag"), 0);
         EXPECT_EQ(Number(earned, popup), 1);
         EXPECT_EQ(Number(earned, "next_chapter_id"), kEndingsChapter);
@@ -79,10 +71,10 @@ TEST_F(SoldEndingTest, IsOfferedToThoseWhoHaveEarnedIt) {
 TEST_F(SoldEndingTest, OpensAfterItsTimeForGood) {
     Sell(R"("chapter_point": 20, "wait_minutes": 2)");
     Earn();
-    End(kFirst);
+    EndOf(kStory, kFirst);
     Pass(std::chrono::minutes(2));
-    EXPECT_EQ(Number(End(kEnding), "clear_flag"), 1);
-    EXPECT_EQ(Number(End(kFirst), "play_limit_popup_flag"), 0) << "read once more";
+    EXPECT_EQ(Number(EndOf(kStory, kEnding), "clear_flag"), 1);
+    EXPECT_EQ(Number(EndOf(kStory, kFirst), "play_limit_popup_flag"), 0) << "read once more";
     EXPECT_TRUE(Begins(kEnding));
 }
 

@@ -56,16 +56,16 @@ protected:
     bool Begins(int scenario) {
         return !Get(CairnConfig::API_GET_SCRIPT, {{"scenario_id", scenario}}).empty();
     }
-    // From its start to its end, once the server has let her in.
-    bool Read(int story, int scenario) {
-        if (!Begins(scenario)) return false;
+    // What is told at its end, once the server has let her in.
+    Json::Object EndOf(int story, int scenario) {
+        if (!Begins(scenario)) return {};
         Get(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
-        return !Get(CairnConfig::API_STORY_END, {{"gstory_id", std::to_string(story)},
-                                                 {"scenario_id", scenario},
-                                                 {"title_id", 0},
-                                                 {"reward_chapter_appli_flag", 0}})
-                    .empty();
+        return Get(CairnConfig::API_STORY_END, {{"gstory_id", std::to_string(story)},
+                                                {"scenario_id", scenario},
+                                                {"title_id", 0},
+                                                {"reward_chapter_appli_flag", 0}});
     }
+    bool Read(int story, int scenario) { return !EndOf(story, scenario).empty(); }
     // The first answer to a question that has some for hearts: how much love is missing to the special ending
     // then.
     int Choose(int story, int scenario, const Json::Object& question) {

@@ -83,13 +83,7 @@ TEST_F(RightsTest, AChatsEndBringsThePictureThatItTellsOf) {
         });
     };
     EXPECT_EQ(pictures(), 0);
-    Get(API_GET_SCRIPT, {{"scenario_id", kLastChapter}});
-    Get(API_STORY_START, {{"scenario_id", kLastChapter}});
-    const Json::Object end = Get(API_STORY_END, {{"gstory_id", std::to_string(kChat)},
-                                                 {"scenario_id", kLastChapter},
-                                                 {"title_id", 0},
-                                                 {"reward_chapter_appli_flag", 0}});
-    EXPECT_EQ(Number(end, "clear_dialog_type"), kPicture);
+    EXPECT_EQ(Number(EndOf(kChat, kLastChapter), "clear_dialog_type"), kPicture);
     EXPECT_EQ(pictures(), 1);
 }
 
@@ -308,15 +302,21 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
     EXPECT_EQ(next(), std::pair(103, 201031)) << "as the offer after it says";
 }
 
+TEST_F(RightsTest, AnEndingThatIsBoughtAloneFollows) {
+    constexpr int kStory = 602, kFirst = 206021, kSecondEnding = 206023;
+    const auto next = [&] { return Number(EndOf(kStory, kFirst), "next_scenario_id"); };
+    EXPECT_EQ(next(), 0);
+    Change([](Sample::User& user) { Own(user, Goods::Chapter, 6023); });
+    const Json::Object detail =
+        Get(API_STORY_DETAIL, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 0}});
+    EXPECT_EQ(Number(In(detail, "continue_info"), "continue_scenario_id"), kSecondEnding);
+    EXPECT_EQ(next(), kSecondEnding);
+}
+
 TEST_F(RightsTest, AStoryThatFollowsGoesOnWhereItWasLeft) {
     constexpr int kShort = 201051;  // a chapter, as the others
     for (const int next : {201011, 201012}) {
-        for (const char* call : {API_GET_SCRIPT, API_STORY_START}) Get(call, {{"scenario_id", kShort}});
-        const Json::Object end = Get(API_STORY_END, {{"gstory_id", "105"},
-                                                     {"scenario_id", kShort},
-                                                     {"title_id", 1},
-                                                     {"reward_chapter_appli_flag", 0}});
-        EXPECT_EQ(Number(end, "next_scenario_id"), next);
+        EXPECT_EQ(Number(EndOf(105, kShort), "next_scenario_id"), next);
         Read(101, 201011);
     }
 }
@@ -330,11 +330,7 @@ TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
                         .contains(std::to_string(kFreeHour)))
             << "it is for all stories: " << story;
     const auto offer = [&] {
-        for (const char* call : {API_GET_SCRIPT, API_STORY_START}) Get(call, {{"scenario_id", kTuesday}});
-        const Json::Object end = Get(API_STORY_END, {{"gstory_id", "104"},
-                                                     {"scenario_id", kTuesday},
-                                                     {"title_id", 1},
-                                                     {"reward_chapter_appli_flag", 0}});
+        const Json::Object end = EndOf(104, kTuesday);
         return std::array{Number(end, "serial_gstory_flag"), Number(end, "rating_popup_flag"),
                           Number(end, "next_popup_flag")};
     };
