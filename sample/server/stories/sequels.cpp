@@ -15,7 +15,8 @@ std::optional<Place> FollowingStory(const Request& request, const Sequel& sequel
     const auto next = request.catalogue.FindStory(sequel.next);
     if (!next || IsFinished(request, *next)) return std::nullopt;
     const Place bookmark = Bookmark(request, *next);
-    return WayInto(request, bookmark) == Way::Locked ? next : bookmark;
+    if (bookmark.chapter > 0 && WayInto(request, bookmark) == Way::Locked) return std::nullopt;
+    return bookmark;
 }
 
 std::optional<Place> WhatFollows(const Request& request, const Place& read) {

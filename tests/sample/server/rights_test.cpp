@@ -319,6 +319,11 @@ TEST_F(RightsTest, AStoryThatFollowsGoesOnWhereItWasLeft) {
         EXPECT_EQ(Number(EndOf(105, kShort), "next_scenario_id"), next);
         Read(101, 201011);
     }
+    Change([](Sample::User& user) { Own(user, Goods::Story, 401); });
+    for (const int next : {204031, 0}) {  // the second chapter there is for sale
+        EXPECT_EQ(Number(EndOf(401, 204012), "next_scenario_id"), next);
+        Read(403, 204031);
+    }
 }
 
 // The hat is for sale, else. An offer at home would stay when the hour is over.
