@@ -16,15 +16,16 @@ std::optional<std::string> ReadSound(const std::filesystem::path& path) {
 }
 
 // "/webview/news_topics.php" is pages/news_topics.html. Of pages about many topics the address names the one;
-// those without a page of their own share one.
+// those without a page of their own share one. All begin with head.html: none can lose its script on the way.
 std::optional<std::string> ReadPage(const std::filesystem::path& path, const std::string& topic) {
-    const std::filesystem::path pages = SAMPLE_PAGES, name = path.filename();
-    if (name.extension() != ".php") return Files::Read(pages / name);
-    for (const std::string& each : {EncryptUtility::Decode(topic).value_or(""), name.stem().string()}) {
+    const std::filesystem::path pages = SAMPLE_PAGES;
+    const std::string head = Files::Read(pages / "head.html").value_or("");
+    for (const std::string& each :
+         {EncryptUtility::Decode(topic).value_or(""), path.stem().string(), std::string("common")}) {
         const auto file = Files::Inside(pages, each + ".html");
-        if (auto page = file ? Files::Read(*file) : std::nullopt) return page;
+        if (const auto page = file ? Files::Read(*file) : std::nullopt) return head + *page;
     }
-    return Files::Read(pages / "common.html");
+    return std::nullopt;
 }
 
 }  // namespace
@@ -38,14 +39,6 @@ std::optional<std::string> Read(const std::filesystem::path& content, const std:
     auto bytes = file ? Files::Read(*file) : std::nullopt;
     if (!bytes && file) bytes = Files::Read(Scripts::FileOf(*file));
     return bytes || !path.starts_with("/dlc/common/") ? bytes : ReadSound(path);
-}
-
-const char* TypeOf(const std::filesystem::path& path) {
-    const std::string ending = path.extension().string();
-    return ending == ".php"   ? "text/html; charset=utf-8"
-           : ending == ".css" ? "text/css; charset=utf-8"
-           : ending == ".js"  ? "text/javascript; charset=utf-8"
-                              : "application/octet-stream";
 }
 
 }  // namespace Sample::Handout

@@ -6,6 +6,5 @@ namespace Sample::Handout {
 // `topic` is the address's "tf": of pages about many topics it names the one. None where nothing is there.
 std::optional<std::string> Read(const std::filesystem::path& content, const std::string& path,
                                 const std::string& topic);
-const char* TypeOf(const std::filesystem::path& path);  // as the web names it
 
 }  // namespace Sample::Handout

@@ -98,9 +98,11 @@ void Server::Core::Listen() {
             WaitForHitch(path, lock);
         }
         auto bytes = Handout::Read(content, path, request.get_param_value("tf"));
-        if (bytes && path.ends_with(".php")) TellPage(request, *bytes);
+        const bool isPage = path.starts_with("/webview/");
+        if (bytes && isPage) TellPage(request, *bytes);
         response.status = bytes ? 200 : 404;
-        response.set_content(bytes.value_or(""), Handout::TypeOf(path));
+        response.set_content(bytes.value_or(""),
+                             isPage ? "text/html; charset=utf-8" : "application/octet-stream");
     });
     thread = std::thread([this] { http.listen_after_bind(); });
     while (!http.is_running()) std::this_thread::yield();  // only then can it be stopped
