@@ -1,16 +1,14 @@
 #include "core/download/tc_download_request.h"
 
+#include "core/net/one_at_a_time.h"
 #include "core/net/qhttp.h"
 #include "platform/log.h"
-#include "platform/run_state.h"
 
 namespace Tacet::Core {
 
 namespace {
 
-using Paths = std::set<std::filesystem::path>;
-
-RunState<Paths> beingSaved;  // by all requests that run
+TakenFiles beingSaved;  // by all requests that run
 
 TcDownloadResult ResultOf(int code) {
     switch (code) {
@@ -30,30 +28,6 @@ TcDownloadResult ResultOf(int code) {
 
 }  // namespace
 
-// What a request holds while it runs. It lets go also when its task is stopped.
-class TcDownloadRequest::Connection {
-public:
-    explicit Connection(TcDownloadRequest& request) : request_(request) { request_.isConnect_ = true; }
-    ~Connection() {
-        request_.isConnect_ = false;
-        for (const auto& file : files_) beingSaved->erase(file);
-    }
-    Connection(const Connection&) = delete;
-
-    // False while another request saves to one of them.
-    bool Reserve(const Paths& files) {
-        if (std::ranges::any_of(files, [](const auto& file) { return beingSaved->contains(file); }))
-            return false;
-        beingSaved->insert(files.begin(), files.end());
-        files_ = files;
-        return true;
-    }
-
-private:
-    TcDownloadRequest& request_;
-    Paths files_;
-};
-
 std::string TcDownloadData::GetUrl() const {
     std::string url = Url;
     for (const auto& [name, value] : UrlParam)
@@ -72,7 +46,8 @@ bool TcDownloadRequest::Add(TcDownloadData download) {
 
 Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgress,
                                             std::function<void(const TcDownloadData&)> onOneRequestEnd) {
-    if (isConnect_) {
+    const OneAtATime connection(isConnect_);
+    if (!connection.IsMine()) {
         Log::Error("ダウンロード中です");
         co_return;
     }
@@ -80,12 +55,12 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
         Log::Error("ダウンロードリクエストがありません。");
         co_return;
     }
-    Connection connection(*this);
-    Paths files;
+    std::set<std::filesystem::path> files;
     for (std::size_t i = downloadedCount_; i < requests_.size(); ++i) {
         if (!requests_[i].SavePath.empty()) files.insert(requests_[i].SavePath);
     }
-    while (!connection.Reserve(files)) co_await NextFrame{};
+    OneForEachFile place(beingSaved);
+    while (!place.Take(files)) co_await NextFrame{};
 
     while (!IsAllCompleted()) {
         TcDownloadData& download = requests_[downloadedCount_];

@@ -53,8 +53,6 @@ public:
     bool IsConnect() const { return isConnect_; }
 
 private:
-    class Connection;
-
     std::chrono::milliseconds timeout_;
     std::vector<TcDownloadData> requests_;
     std::size_t downloadedCount_ = 0;

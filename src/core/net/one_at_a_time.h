@@ -5,8 +5,7 @@
 
 class OneAtATime {
 public:
-    explicit OneAtATime(RunState<bool>& isTaken)
-        : isTaken_(isTaken), isMine_(!std::exchange(isTaken.Get(), true)) {}
+    explicit OneAtATime(bool& isTaken) : isTaken_(isTaken), isMine_(!std::exchange(isTaken, true)) {}
     ~OneAtATime() { Leave(); }
     OneAtATime(const OneAtATime&) = delete;
 
@@ -16,6 +15,32 @@ public:
     }
 
 private:
-    RunState<bool>& isTaken_;
+    bool& isTaken_;
     bool isMine_;
+};
+
+using TakenFiles = RunState<std::set<std::filesystem::path>>;
+
+// The same for files: each belongs to one task at a time.
+class OneForEachFile {
+public:
+    explicit OneForEachFile(TakenFiles& taken) : taken_(taken) {}
+    ~OneForEachFile() { Leave(); }
+    OneForEachFile(const OneForEachFile&) = delete;
+
+    // All of them, or none while another task has one.
+    bool Take(const std::set<std::filesystem::path>& files) {
+        if (std::ranges::any_of(files, [this](const auto& file) { return taken_->contains(file); }))
+            return false;
+        taken_->insert(files.begin(), files.end());
+        mine_ = files;
+        return true;
+    }
+    void Leave() {
+        for (const auto& file : std::exchange(mine_, {})) taken_->erase(file);
+    }
+
+private:
+    TakenFiles& taken_;
+    std::set<std::filesystem::path> mine_;
 };

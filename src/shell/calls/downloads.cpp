@@ -2,6 +2,7 @@
 
 #include "core/download/tc_download_utility.h"
 #include "core/json/number.h"
+#include "core/net/one_at_a_time.h"
 #include "core/net/web_address.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/string_utility.h"
@@ -24,7 +25,7 @@ PictureRef ReadPicture(const std::filesystem::path& file) {
     return bytes ? Picture::Decode(*bytes) : nullptr;
 }
 
-RunState<std::set<std::filesystem::path>> onTheirWay;    // pictures
+TakenFiles picturesOnTheWay;
 RunState<std::set<std::filesystem::path>> fetchedAgain;  // in place of damaged ones
 
 }  // namespace
@@ -48,12 +49,9 @@ std::filesystem::path GetSaveFilePath(const std::string& url) {
 Task<LoadedPicture> Texture(std::string url) {
     const std::filesystem::path file = GetSaveFilePath(url);
     // Several places may want the same one at a time. The others read what the first has loaded.
-    const bool isFirst = file.empty() || onTheirWay->insert(file).second;
-    while (!isFirst && onTheirWay->contains(file)) co_await NextFrame{};
-    const auto leave = [&](const void*) {
-        if (isFirst) onTheirWay->erase(file);
-    };
-    std::unique_ptr<const void, decltype(leave)> place(&file, leave);  // also when the task is stopped
+    OneForEachFile place(picturesOnTheWay);
+    const bool isFirst = file.empty() || place.Take({file});
+    while (!isFirst && picturesOnTheWay->contains(file)) co_await NextFrame{};
 
     if (!file.empty()) {
         const auto read = [file] { return ReadPicture(file); };
@@ -67,7 +65,7 @@ Task<LoadedPicture> Texture(std::string url) {
         const PictureRef picture = co_await Background(decode);
         co_return LoadedPicture{picture};
     }
-    place.reset();
+    place.Leave();
     co_await ErrorCallDao::DoErrorCallPostAPI("IMAGE_NOT_AVAILABLE url=" + url, ERROR_TYPE::INFO);
     co_return LoadedPicture{.isLost = download.isLost};
 }

@@ -107,6 +107,16 @@ TEST_F(DownloadTest, APictureThatTwoPlacesWantIsLoadedOnce) {
     EXPECT_EQ(loads, 1);
 }
 
+TEST_F(DownloadTest, APictureComesAlsoWhereWhoWantedItFirstHasGone) {
+    const std::string url = Url("/art/rain.png?kind=2");
+    const auto load = [&url]() -> Task<> { co_await CommonWebRequest::Texture(url); };
+    const TaskHandle first = Caller().Start(load());
+    const auto second = Begin(CommonWebRequest::Texture(url));
+    first.Stop();
+    ASSERT_TRUE(WaitUntil([&] { return second->has_value(); }));
+    EXPECT_TRUE(second->value().picture);
+}
+
 TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
     const std::string url = Url("/art/rain.png?kind=2");
     Files::Replace(Folder() / "Weekly/art/rain.png", "not a picture");
