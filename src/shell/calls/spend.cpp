@@ -46,8 +46,7 @@ struct Answer {
 };
 
 // What the reader has paid and got is known, also where they are on another screen by then.
-Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent) {
-    const Asker asker;
+Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, Asker asker) {
     Answer answer{.reply = co_await Tacet::Send(call, timesSent)};
     if (answer.reply.result && !asker.HasGone()) answer.intake.Take(call.url, answer.reply.data);
     co_return answer;
@@ -91,11 +90,12 @@ Proof Proof::Story(int gstoryId) {
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof, bool loading) {
     const Tacet::ApiRequestInfo call(std::move(path), ReplyIntake::WithCommonFields(std::move(fields)));
+    const Asker asker;
     CallOverlay overlay(loading);
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
         overlay.Keep();
-        const Answer answer = co_await Lasting(Pay(call, timesSent));
+        const Answer answer = co_await Lasting(Pay(call, timesSent, asker));
         overlay.Hide();
         if (answer.reply.result) {
             const Json::Tree data = co_await answer.intake.Finish();
