@@ -6,6 +6,7 @@
 #include "platform/device/notifications.h"
 #include "platform/files/preferences.h"
 #include "shell/resident/upper_floors.h"
+#include "shell/startup/tc_user_register_utility.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
@@ -31,7 +32,7 @@ void Forget(bool withSettings) {
     EditUser() = {};  // replies only add to what a reader has bought and read
     isInMemory = true;
     if (!withSettings) return Preferences::Delete(kFormerReader);
-    TcPermanentDataCore::DeleteAll();
+    Tacet::TcUserRegisterUtility::UserDelete();
     Preferences::DeleteAll();
 }
 
