@@ -7,7 +7,6 @@
 #include "doors/home.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/downloads.h"
-#include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/scene_name.h"
 #include "shell/tutorial/explain.h"
@@ -26,16 +25,10 @@ constexpr int kDailyFreeNotices = 5;  // as the server numbers kinds of notices
 
 bool IsTutorialDue() { return User().GetDtoTutorialDisplay(DailyFreePopupFirstTime, 0); }
 
-Task<> ShowHelp() {
-    const Closing closing;
-    WebPages::Open(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP, closing.Note());
-    co_await closing.Wait();
-}
-
 }  // namespace
 
 Task<> DailyFreePopup::Meet(bool isFirstTime) {
-    if (IsTutorialDue()) co_await ShowHelp();
+    if (IsTutorialDue()) co_await WebPages::Read(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP);
     if (!isFirstTime) {
         co_await ShowTutorial();
         co_return;

@@ -6,7 +6,6 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/number_text.h"
 #include "shared/home/home_dao.h"
-#include "shell/popups/closing.h"
 #include "shell/web/web_pages.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
@@ -44,10 +43,8 @@ Task<> WelcomePages::ShowStartPages() {
     for (const auto& page : pages->GetDtoList()) {
         if (page == pages->GetDtoList().back()) SessionData::Set(STARTUPOPUP_FLAG, true);
         if (!IsDue(*page)) continue;
-        const Closing closing;
-        WebPages::Open(page->url, closing.Note());
         SetData(KeyOf(*page), std::to_string(HomeData().nowTimeStamp));
-        co_await closing.Wait();
+        co_await WebPages::Read(page->url);
     }
 }
 
@@ -57,25 +54,18 @@ Task<> WelcomePages::ShowBeginnerSet() {
         !functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementBeginnerSetPop())
         co_return;
     const std::string page = HomeData().beginnerSetDto->GetBeginnerSetPopupUrl();
-    if (page.empty()) co_return;
-    const Closing closing;
-    WebPages::Open(page, closing.Note());
-    co_await closing.Wait();
+    if (!page.empty()) co_await WebPages::Read(page);
 }
 
 // The shop shows this page, too: the reader sees it once.
 Task<> WelcomePages::ShowPlans() {
     const std::string& page = HomeData().subscriptionPopupUrl;
     if (page.empty() || IsFirstVisit(SUBSCRIPTION_POPUP_FLAG)) co_return;
-    const Closing closing;
     const bool wasInShop = SessionData::Get<bool>(SUBSCRIPTION_POPUP_FLAG_SHOP);
-    if (!wasInShop) {
-        if (!GetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG).empty()) co_return;
-        WebPages::Open(page, closing.Note());
-    }
+    if (!wasInShop && !GetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG).empty()) co_return;
     SetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG, "1");
     SessionData::Set(SUBSCRIPTION_POPUP_FLAG_HOME, true);
-    if (!wasInShop) co_await closing.Wait();
+    if (!wasInShop) co_await WebPages::Read(page);
 }
 
 Task<> WelcomePages::ShowPassportShop() {
@@ -83,8 +73,6 @@ Task<> WelcomePages::ShowPassportShop() {
     if (!User().tesseraJoinFlag || !functions.isEnableLeadBanner() ||
         !functions.isEnableLeadBannerTesseraShop() || !GetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG).empty())
         co_return;
-    const Closing closing;
-    WebPages::Open(CairnConfig::WEBVIEW_TESSERA_SHOP, closing.Note());
     SetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG, "1");
-    co_await closing.Wait();
+    co_await WebPages::Read(CairnConfig::WEBVIEW_TESSERA_SHOP);
 }

@@ -1,7 +1,7 @@
 // The way to wait for what the reader closes:
 //
 //     const Closing closing;
-//     WebPages::Open(page, closing.Note());
+//     CommonPopupManager::ShowPopup(path, closing.Note());
 //     co_await closing.Wait();
 //
 // To hear what they chose there, too. Without a choice it stays what it began with:

@@ -14,6 +14,12 @@ WebViewPopup& WebPages::Open(const std::string& page, std::function<void()> clos
     return view;
 }
 
+Task<> WebPages::Read(const std::string& page) {
+    const Closing closing;
+    Open(page, closing.Note());
+    return closing.Wait();
+}
+
 void WebPages::Keep(const std::string& page) { SessionData::Set(SessionDataKey::WEBVIEW_URL, page); }
 
 bool WebPages::Reopen(std::function<void()> close) {

@@ -1,7 +1,7 @@
-// The one way to a page of the server inside the app:
-//
-//     WebPages::Open(CairnConfig::WEBVIEW_BIRTHDAY_CAUTION, [] { … });   // when the reader has closed it
+// The one way to a page of the server inside the app.
 #pragma once
+
+#include "platform/scene/task.h"
 
 class WebViewPopup;
 
@@ -9,6 +9,8 @@ namespace WebPages {
 
 // In a popup over the screen, however that is held.
 WebViewPopup& Open(const std::string& page, std::function<void()> close = {});
+// Opens it at once. The task waits until the reader has closed it.
+Task<> Read(const std::string& page);
 // What the reader leaves for a story or a film, to be opened again after it. An empty one: nothing.
 void Keep(const std::string& page);
 // Opens it once. False where there is none.

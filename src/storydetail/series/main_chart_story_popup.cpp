@@ -3,7 +3,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/closing.h"
 #include "shell/web/web_pages.h"
 #include "state/user/user_dao.h"
 
@@ -25,11 +24,7 @@ std::string MainChartStoryPopup::EventParams() const {
 const char* MainChartStoryPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_SIMPLE_POPUP; }
 
 // The story shows once the page has been closed.
-Task<> MainChartStoryPopup::ShowLandingPage(std::string page) const {
-    const Closing closing;
-    WebPages::Open(page, closing.Note());
-    co_await closing.Wait();
-}
+Task<> MainChartStoryPopup::ShowLandingPage(std::string page) const { return WebPages::Read(page); }
 
 bool MainChartStoryPopup::HasStars() const {
     return StoryPopup::HasStars() || mGstoryDto->storyType == MGstoryDao::TYPE_WEB;

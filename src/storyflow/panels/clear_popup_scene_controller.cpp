@@ -180,10 +180,9 @@ Task<> ClearPopupSceneController::ShowStoryRecommendWebviewPopupPanel() {
         co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_RECOMMEND, {{"player_type", player}});
     const std::vector<std::string> pages = Addresses(data);
     if (pages.empty()) co_return;
-    const Closing closing;
-    WebPages::Open(pages.front(), closing.Note());
+    Task<> reading = WebPages::Read(pages.front());
     for (const std::string& page : std::span(pages).subspan(1)) WebPages::Open(page);
-    co_await closing.Wait();
+    co_await std::move(reading);
 }
 
 static const auto type = ComponentType<ClearPopupSceneController>("ClearPopupSceneController");

@@ -102,10 +102,8 @@ Task<> VoteHomeSceneController::Welcome() {
 // It counts as seen once it opens.
 Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     if (!User().GetDtoVoteTutoriaDisplay(VoteId(), type)) co_return;
-    const Closing closing;
-    WebPages::Open(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page), closing.Note());
     Start(NoteAsSeen(VoteId(), type));
-    co_await closing.Wait();
+    co_await WebPages::Read(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page));
 }
 
 Task<> VoteHomeSceneController::TellOfTickets() {

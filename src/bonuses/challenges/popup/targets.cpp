@@ -124,9 +124,7 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
 
 // The reader is told about the service first, and asked after that.
 Task<> ChallengePopup::ShowPopupTessera() {
-    const Closing closing;
-    WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION, closing.Note());
-    co_await closing.Wait();
+    co_await WebPages::Read(CairnConfig::WEBVIEW_TESSERA_CAUTION);
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
     if (!isWanted) co_return;
