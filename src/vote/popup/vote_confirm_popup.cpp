@@ -3,6 +3,7 @@
 #include "platform/scene/types.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -26,13 +27,15 @@ Proof ProofOf(int voteId) {
 
 }  // namespace
 
-void VoteConfirmPopup::Open(int charaId, int voteId, int ticketCount, std::function<void()> closed) {
+Task<> VoteConfirmPopup::ShowConfirmPopup(int charaId, int voteId, int ticketCount) {
+    const Closing closing;
     auto* popup = CommonPopupManager::ShowPopup<VoteConfirmPopup>("Prefabs/Popup/VoteEvent/VoteConfirmPopup",
-                                                                  std::move(closed));
+                                                                  closing.Note());
     popup->voteCharaId_ = charaId;
     popup->voteId_ = voteId;
     popup->ticketCount_ = ticketCount;
     popup->SetLayout();
+    return closing.Wait();
 }
 
 void VoteConfirmPopup::SetLayout() {

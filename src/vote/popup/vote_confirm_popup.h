@@ -8,7 +8,7 @@ class VoteConfirmPopup : public Component {
 public:
     enum VoteStatus { Insufficient, Success, NotVote, NotPost };  // the server's answer
 
-    static void Open(int charaId, int voteId, int ticketCount, std::function<void()> closed);
+    static Task<> ShowConfirmPopup(int charaId, int voteId, int ticketCount);  // until it is closed
 
     void OnSendButton();
     void OnCloseButton();

@@ -3,7 +3,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/centered_list.h"
 #include "shared/home/vote_event_texts.h"
-#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
@@ -79,13 +78,10 @@ void VotePopup::OnCloseDrumroll() { SetShown(Host(), "RangeList", false); }
 void VotePopup::OnSendButton() { StartOnce(Send()); }
 
 Task<> VotePopup::Send() {
-    if (useTicket_ == 0 || voteHome->totalTicketCount < useTicket_) {
+    if (useTicket_ == 0 || voteHome->totalTicketCount < useTicket_)
         co_await VoteTicketPopup::Offer(voteId_);
-    } else {
-        const Closing closing;
-        VoteConfirmPopup::Open(voteCharaId_, voteId_, useTicket_, closing.Note());
-        co_await closing.Wait();
-    }
+    else
+        co_await VoteConfirmPopup::ShowConfirmPopup(voteCharaId_, voteId_, useTicket_);
     if (useTicketCallBack_) useTicketCallBack_();
     ShowPopup(voteCharaId_, voteId_);
 }
