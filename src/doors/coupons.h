@@ -42,7 +42,7 @@ Task<bool> OfferForStory(int gstoryId, StoryDetail::ExchangeItem item);
 // where the reader would rather choose again.
 Task<std::optional<int>> AskForChoice(std::vector<SwCouponInfoDto> coupons, int hearts, bool isOnSale);
 
-// After a story, where the reader has a ticket that isn't used yet. `closed` runs when they don't read on.
-void ShowTicketAfterStory(Closed closed);
+// After a story, where the reader has a ticket that isn't used yet. Ends when they don't read on with it.
+Task<> ShowTicketAfterStory();
 
 }  // namespace Coupons

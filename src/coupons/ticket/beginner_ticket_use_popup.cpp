@@ -12,6 +12,7 @@
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/spend.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
@@ -35,11 +36,13 @@ bool IsTaken(const Payment& used) {
 
 }  // namespace
 
-void Coupons::ShowTicketAfterStory(Closed closed) {
+Task<> Coupons::ShowTicketAfterStory() {
     const auto& ticket = User().beginnerTicketData;
-    if (!ticket) return closed();
+    if (!ticket) co_return;
+    const Closing closing;
     BeginnerTicketUsePopup::Show({ticket->mGetItemId, ticket->limitHours, ticket->limitMinutes},
-                                 std::move(closed));
+                                 closing.Note());
+    co_await closing.Wait();
 }
 
 void BeginnerTicketUsePopup::Show(const Ticket& ticket, std::function<void()> closed) {

@@ -12,7 +12,6 @@
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/web/web_pages.h"
 #include "state/master/function_dao.h"
@@ -90,13 +89,6 @@ std::vector<std::string> Addresses(const Json::Tree& data) {
     return addresses;
 }
 
-// Ends when the reader doesn't read on with it. Where nothing follows it waits among the coupons.
-Task<> OfferTicket() {
-    const Closing closing;
-    Coupons::ShowTicketAfterStory(closing.Note());
-    co_await closing.Wait();
-}
-
 }  // namespace
 
 void ClearPopupSceneController::OnCreate() { CommonSceneManager::AwakeScene(); }
@@ -114,7 +106,8 @@ Task<> ClearPopupSceneController::Check() {
     if (isWebStory) co_await WebStoryPopupContainer::ShowPopup();
     bool goesOn = !isWebStory && !TicketNotices::HasNews();
     if (!goesOn) co_await Return();
-    if (goesOn && User().beginnerTicketData && StoryFlow::Ended().nextScenarioId != 0) co_await OfferTicket();
+    // Where nothing follows, a ticket waits among the coupons.
+    if (goesOn && StoryFlow::Ended().nextScenarioId != 0) co_await Coupons::ShowTicketAfterStory();
     while (goesOn) goesOn = co_await ShowPopup();
 }
 
