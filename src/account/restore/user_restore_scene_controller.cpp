@@ -1,7 +1,7 @@
 // The scene for readers whose account the server has deleted, as they hadn't come for more than a year: they
 // get it back with the stories that they own, or start anew.
 
-#include "account/transfer/arrival.h"
+#include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/texts.h"
 #include "core/json/field.h"
 #include "core/json/json.h"
@@ -78,7 +78,8 @@ private:
 
     Task<> Transfer() {
         while (true) {
-            const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(privateCode_, password_);
+            const auto outcome =
+                co_await Tacet::TcTransferUtility::StartTransfer(privateCode_, password_, "");
             if (outcome.accepted) break;
             const bool isAnswered = outcome.error == Tacet::TcHttpWebRequest::ErrorStatus::None;
             if (isAnswered) co_await CommonPopupManager::Tell(Message::TransferFailedMessage);

@@ -1,6 +1,7 @@
 // The server saw the account on another device last: its reader says whether they go on with it here.
 
 #include "account/transfer/arrival.h"
+#include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/texts.h"
 #include "core/device/device_info.h"
 #include "core/storage/tc_permanent_data.h"
@@ -25,11 +26,8 @@ public:
 private:
     Task<> TakeAccount() {
         const std::string user = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
-        const auto transfer = [=](Tacet::TcTransferUtility::Callback callback) {
-            return Tacet::TcTransferUtility::StartTransfer("", "", "", std::move(callback),
-                                                           Json::Object{{"transfer_uid", user}});
-        };
-        const Arrival::Outcome outcome = co_await Arrival::Wait(transfer);
+        const auto outcome =
+            co_await Tacet::TcTransferUtility::StartTransfer("", "", "", {{"transfer_uid", user}});
         if (outcome.accepted) {
             co_await CommonWebRequest::Api(CairnConfig::API_IDFV_UPDATE,
                                            {{"device_uid", DeviceInfo::Idfv()}});

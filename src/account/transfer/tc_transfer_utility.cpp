@@ -4,6 +4,7 @@
 #include "core/net/tc_app_config.h"
 #include "core/net/tc_config.h"
 #include "core/storage/identity.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/startup/local_data.h"
 #include "shell/startup/tc_device_check.h"
 
@@ -24,36 +25,30 @@ bool EndTransfer(const ApiResponseInfo& reply) {
     return identity && ReplaceReader(*identity);
 }
 
-Task<> Transfer(const char* path, Json::Object fields, Json::Object query, Callback callback) {
-    OneAtATime place(isTransferring);
-    if (!place.IsMine()) {
-        if (callback) callback(false, nullptr, TcHttpWebRequest::ErrorStatus::Exception);
-        co_return;
-    }
+Task<Outcome> Transfer(const char* path, Json::Object fields, Json::Object query) {
+    const OneAtATime place(isTransferring);
+    if (!place.IsMine()) co_return Outcome{.error = TcHttpWebRequest::ErrorStatus::Exception};
+    CallOverlay overlay;
+    overlay.Show();
     const ApiResponseInfo reply = co_await AskOnce(path, std::move(fields), std::move(query));
-    const bool accepted = EndTransfer(reply);
-    place.Leave();
-    if (callback) callback(accepted, reply.data, reply.errorInfo.errorStatus);
+    co_return Outcome{EndTransfer(reply), reply.data, reply.errorInfo.errorStatus};
 }
 
 }  // namespace
 
-Task<> StartTransfer(std::string privateCode, std::string password, std::string mail_address,
-                     Callback callback, Json::Object postData, Json::Object getData) {
+Task<Outcome> StartTransfer(std::string privateCode, std::string password, std::string mail_address,
+                            Json::Object postData, Json::Object getData) {
     Json::Object fields = TcDeviceCheck::AddDeviceInfo(std::move(postData));
     fields[TcConfig::POST_KEY_PRIVATECODE] = privateCode;
     fields[TcConfig::POST_KEY_PASSWORD] = password;
     fields["mail_address"] = mail_address;
-    return Transfer(TcAppConfig::TACET_TRANSFER_API_URL, std::move(fields), std::move(getData),
-                    std::move(callback));
+    return Transfer(TcAppConfig::TACET_TRANSFER_API_URL, std::move(fields), std::move(getData));
 }
 
-Task<> StarttesseraTransfer(std::string tesseraUserId, Callback callback, Json::Object postData,
-                            Json::Object getData) {
+Task<Outcome> StarttesseraTransfer(std::string tesseraUserId, Json::Object postData, Json::Object getData) {
     Json::Object fields = TcDeviceCheck::AddDeviceInfo(std::move(postData));
     fields["tessera_uid"] = tesseraUserId;
-    return Transfer(TcAppConfig::TACET_TRANSFER_TESSERA_API_URL, std::move(fields), std::move(getData),
-                    std::move(callback));
+    return Transfer(TcAppConfig::TACET_TRANSFER_TESSERA_API_URL, std::move(fields), std::move(getData));
 }
 
 }  // namespace Tacet::TcTransferUtility

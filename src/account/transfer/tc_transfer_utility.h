@@ -6,14 +6,18 @@
 
 namespace Tacet::TcTransferUtility {
 
-// Hears once how it went. With an account accepted, all of that is done already.
-using Callback = std::function<void(bool accepted, Json::Tree data, TcHttpWebRequest::ErrorStatus error)>;
+// With an account accepted, all of that is done already.
+struct Outcome {
+    bool accepted = false;
+    Json::Tree data;  // the reply's
+    TcHttpWebRequest::ErrorStatus error{};
+};
 
 // By the id and the password that the account was registered with.
-Task<> StartTransfer(std::string privateCode, std::string password, std::string mail_address,
-                     Callback callback = nullptr, Json::Object postData = {}, Json::Object getData = {});
-// By the account that the passport service has named.
-Task<> StarttesseraTransfer(std::string tesseraUserId, Callback callback = nullptr,
+Task<Outcome> StartTransfer(std::string privateCode, std::string password, std::string mail_address,
                             Json::Object postData = {}, Json::Object getData = {});
+// By the account that the passport service has named.
+Task<Outcome> StarttesseraTransfer(std::string tesseraUserId, Json::Object postData = {},
+                                   Json::Object getData = {});
 
 }  // namespace Tacet::TcTransferUtility

@@ -1,6 +1,7 @@
 #include "account/transfer/tessera_webview_popup.h"
 
 #include "account/transfer/arrival.h"
+#include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/texts.h"
 #include "core/json/record.h"
 #include "core/net/tc_app_config.h"
@@ -94,10 +95,7 @@ Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
 }
 
 Task<> TesseraWebviewPopup::callTesseraTransferAPI(std::string tesseraUserId) {
-    const auto transfer = [=](Tacet::TcTransferUtility::Callback callback) {
-        return Tacet::TcTransferUtility::StarttesseraTransfer(tesseraUserId, std::move(callback));
-    };
-    const Arrival::Outcome outcome = co_await Arrival::Wait(transfer);
+    const auto outcome = co_await Tacet::TcTransferUtility::StarttesseraTransfer(tesseraUserId);
     if (outcome.accepted)
         co_await Arrival::Begin();
     else

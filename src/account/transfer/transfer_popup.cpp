@@ -2,6 +2,7 @@
 // passport service.
 
 #include "account/transfer/arrival.h"
+#include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/tessera_webview_popup.h"
 #include "account/transfer/texts.h"
 #include "core/json/field.h"
@@ -76,7 +77,7 @@ private:
     }
 
     Task<> callTransferAPI(std::string id, std::string password) {
-        const Arrival::Outcome outcome = co_await Arrival::WaitForPassword(id, password);
+        const auto outcome = co_await Tacet::TcTransferUtility::StartTransfer(id, password, "");
         if (outcome.accepted) {
             co_await Arrival::Begin();
         } else if (IsDeleted(outcome.data)) {

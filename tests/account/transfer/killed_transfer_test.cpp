@@ -87,7 +87,7 @@ protected:
     static void TakeAccount() {
         if (Start() == "moved") DeleteLocalData();
         if (Start() == "nobody") return;  // there was no answer to the registration
-        Finish(TcTransferUtility::StartTransfer(kId, kPassword, ""));
+        Result(TcTransferUtility::StartTransfer(kId, kPassword, ""));
         Start();
     }
 

@@ -27,7 +27,6 @@ using namespace Tacet;
 using ErrorStatus = TcHttpWebRequest::ErrorStatus;
 using TcPermanentData::GetData;
 using TcPermanentData::KEY;
-using testing::ElementsAre;
 
 constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
 
@@ -42,10 +41,7 @@ protected:
     }
 
     static bool Transfer(const std::string& id, const std::string& password, Json::Object more = {}) {
-        bool isAccepted = false;
-        const auto note = [&](bool accepted, const Json::Tree&, ErrorStatus) { isAccepted = accepted; };
-        Finish(TcTransferUtility::StartTransfer(id, password, "", note, std::move(more)));
-        return isAccepted;
+        return Result(TcTransferUtility::StartTransfer(id, password, "", std::move(more))).accepted;
     }
 
     static void OpenForm() {
@@ -132,23 +128,19 @@ TEST_F(TransferTest, WithoutAnAcceptedAccountNothingChanges) {
 
 TEST_F(TransferTest, OneRunsAtATime) {
     server_->Delay(TcAppConfig::TACET_TRANSFER_API_URL, std::chrono::milliseconds(200));
-    std::vector<std::pair<bool, ErrorStatus>> ends;
-    const auto note = [&](bool accepted, const Json::Tree&, ErrorStatus error) {
-        ends.emplace_back(accepted, error);
-    };
-    Caller().Start(TcTransferUtility::StartTransfer(kId, kPassword, "", note));
-    Caller().Start(TcTransferUtility::StarttesseraTransfer(account_, note));
-    EXPECT_TRUE(WaitUntil([&] { return ends.size() == 2; }));
-    EXPECT_THAT(ends,
-                ElementsAre(std::pair(false, ErrorStatus::Exception), std::pair(true, ErrorStatus::None)));
+    const auto first = Begin(TcTransferUtility::StartTransfer(kId, kPassword, ""));
+    const auto second = Begin(TcTransferUtility::StarttesseraTransfer(account_));
+    ASSERT_TRUE(second->has_value());
+    EXPECT_FALSE((*second)->accepted);
+    EXPECT_EQ((*second)->error, ErrorStatus::Exception);
+    ASSERT_TRUE(WaitUntil([&] { return first->has_value(); }));
+    EXPECT_TRUE((*first)->accepted);
 }
 
 TEST_F(TransferTest, AnAccountOpensOnlyToItsReader) {
     EXPECT_FALSE(Transfer("", "", {{"transfer_uid", account_}})) << "its id is no secret";
-    bool isAccepted = false;
-    const auto note = [&](bool accepted, const Json::Tree&, ErrorStatus) { isAccepted = accepted; };
-    Finish(TcTransferUtility::StarttesseraTransfer(account_, note));
-    EXPECT_FALSE(isAccepted) << "without a check of the passport";
+    EXPECT_FALSE(Result(TcTransferUtility::StarttesseraTransfer(account_)).accepted)
+        << "without a check of the passport";
     EXPECT_EQ(TakeComplaints().size(), 1u);
     EXPECT_TRUE(Transfer("", "", {{"transfer_uid", own_}})) << "this phone has it already";
     EXPECT_EQ(ReaderId(), own_);

@@ -22,10 +22,7 @@ protected:
         DataFolder::Set(Folder() / phone);
         ServerScreen::StartAgain();
         BecomeUser();
-        bool isAccepted = false;
-        Finish(Tacet::TcTransferUtility::StartTransfer(
-            kId, kPassword, "", [&](bool accepted, const auto&, auto) { isAccepted = accepted; }));
-        ASSERT_TRUE(isAccepted);
+        ASSERT_TRUE(Result(Tacet::TcTransferUtility::StartTransfer(kId, kPassword, "")).accepted);
         StartAgain();
     }
     static void Buy(const std::string& product) {

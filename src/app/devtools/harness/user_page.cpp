@@ -19,12 +19,11 @@ RunState<TransferTest> transfer;
 
 Task<> StartTrans() {
     transfer->result = "…";
-    const auto end = [](bool accepted, const Json::Tree&, auto) {
-        transfer->result = accepted ? "引き継ぎました" : "引き継げませんでした";
-        Harness::ReadIdentity();
-    };
-    return TcTransferUtility::StartTransfer(transfer->privateCode, transfer->password, "", end,
-                                            Harness::FieldsOf(transfer->more).value_or(Json::Object()));
+    const auto outcome =
+        co_await TcTransferUtility::StartTransfer(transfer->privateCode, transfer->password, "",
+                                                  Harness::FieldsOf(transfer->more).value_or(Json::Object()));
+    transfer->result = outcome.accepted ? "引き継ぎました" : "引き継げませんでした";
+    Harness::ReadIdentity();
 }
 
 Task<> Register() {
