@@ -34,24 +34,24 @@ protected:
     virtual bool OnPressAnywhere() = 0;                      // whether the tap has done its work
     virtual Task<> GoingToOtherScene(ConfigRef config) = 0;  // the story is over
 
-    // script_fetch.cpp: brings a script to the device that the engine doesn't find there
+    // Brings a script to the device that the engine doesn't find there.
     void OnBeforeLoadScript(const ConfigRef& config);
     Task<> DownloadCurrentStory(std::string gstoryId, std::string scriptId);
 
-    // script_start.cpp: a script has been loaded and is about to begin
+    // A script has been loaded and is about to begin.
     virtual void OnAfterScriptLoad(const ConfigRef& config);
     virtual Task<> StoryStart(ConfigRef config);
     virtual void TakeStartReply(const Json::Object& reply, PersonalConfig& config);
     void Prefetch(const Json::Object& reply);
 
-    // script_end.cpp: a script has been read to its end
+    // A script has been read to its end.
     static Json::Object EndRequest(const PersonalConfig& config);
     // Takes over what the server says: another script in the same scene, or the end of the story. Where it
     // can't say, the reader may ask again or leave; false when they leave.
     Task<bool> StoryEnd(std::string path, Json::Object fields, ConfigRef config);
     virtual bool OnCheckedNextStory(PersonalConfig& config);  // false: nothing follows, and nothing ends
 
-    // scene_exit.cpp
+    // The story has ended, or the reader has had enough of it.
     virtual Task<> OnGotoAnotherSceneTask(ConfigRef config);
 
     bool playbackStarted = false;  // until then the scene is covered

@@ -1,0 +1,216 @@
+#include "reader/common/reader_controller.h"
+
+#include "core/json/number.h"
+#include "core/net/tc_app_config.h"
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/session_data.h"
+#include "core/storage/tc_permanent_data.h"
+#include "doors/story_end.h"
+#include "doors/story_scripts.h"
+#include "doors/storyflow.h"
+#include "shared/story/story_packages.h"
+#include "shell/calls/common_web_request.h"
+#include "shell/calls/spend.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
+#include "state/user/user_dao.h"
+#include "story/engine/loop/story_handler.h"
+#include "story/engine/resources/story_resource.h"
+#include "story/engine/site/permanent_memory.h"
+#include "story/engine/stage/hierarchy_builder.h"
+
+using namespace ScriptEngine;
+using namespace SessionDataKey;
+
+namespace {
+
+Json::Value ScoreBaseList() {
+    const auto scores = SessionData::Get<std::vector<int>>(SCORE_BASE_LIST);
+    return scores.empty() ? Json::Value() : boost::json::value_from(scores);
+}
+
+}  // namespace
+
+// The engine's builder, which is created after this, calls OnEngineAwake.
+void ReaderController::OnCreate() {
+    state_ = ControllState::PREPARING;
+    HierarchyBuilder::SetMainController(this);
+    Config::SetInstance(std::make_shared<PersonalConfig>());
+    SetSiteConfigs();
+    CommonSceneManager::AwakeScene();
+}
+
+// One request for all readers: a page leaves unread what only a film needs.
+void ReaderController::InitializeParams() const {
+    const int title = SessionData::Get<int>(TITLE_ID);
+    const auto& config = *Config::Instance();
+    Json::Object request{
+        {config.KMOP_UID_PARAM(), Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID)},
+        {Config::FIRST_NAME_PARAM, User().firstName},
+        {Config::LAST_NAME_PARAM, User().lastName},
+        {Config::TEMP_DIR, StoryScripts::Folder(title, SessionData::Get<int>(GSTORY_ID)).string() + "/"},
+        {Config::TEMP_AUDIO_DIR,
+         fmt::format("{}{}/", Tacet::TcAppConfig::TACET_DOWNLOAD_API_DLC_SAVE_ROOT(), title)},
+        {Config::ENABLE_BGM_PARAM, 1},
+        {config.GSTORY_TYPE_PARAM(), SessionData::Get(GSTORY_ID, 1)},
+        // What the engine calls a scenario is a script of the server.
+        {Config::SCENARIO_PARAM, std::to_string(SessionData::Get<std::int64_t>(SCRIPT_ID))},
+        {"branch_score", SessionData::Get(BRANCH_SCORE, 9)},
+        {"score", SessionData::Get(SCORE, PersonalConfig::NO_SCORE)},
+        {"score_base_list", ScoreBaseList()},
+        {"title_id", title},
+        {Config::DOMAIN_PARAM, Tacet::TcAppConfig::API_DOMAIN.Get()},
+        {"m_scenario_id", SessionData::Get<int>(SCENARIO_ID)},
+        {Config::LANGUAGE_PARAM, "Japanese"},
+    };
+    // Whatever follows the story, the server says at its end.
+    for (const char* flag : {"recommend_count", "rating_popup_flag", "next_popup_flag", "gstory_popup_flag",
+                             "next_chapter_play_popup_flag"})
+        request[flag] = 0;
+    PermanentMemory::Set(PermanentMemory::STORY, request);
+}
+
+void ReaderController::OnEngineStart(const std::shared_ptr<Config>& /*config*/) {
+    auto* handler = StoryHandler::Singleton();
+    // The engine's configurations are clones of the one that OnCreate has installed.
+    const auto with = [](auto action) {
+        return [action](const std::shared_ptr<Config>& config) {
+            action(std::static_pointer_cast<PersonalConfig>(config));
+        };
+    };
+    DelegateEngine2Site& engine = handler->Engine2Site;
+    engine.OnBeforeLoadScript = with([this](const ConfigRef& config) { OnBeforeLoadScript(config); });
+    engine.OnFailedLoadScript = with([this](const ConfigRef&) { Start(ReturnWithError()); });
+    engine.OnAfterLoadScript = with([this](const ConfigRef& config) { OnAfterScriptLoad(config); });
+    engine.OnGotoAnotherScene =
+        with([this](const ConfigRef& config) { Start(OnGotoAnotherSceneTask(config)); });
+    engine.OnDispatchFinishSetting = [this](const FinishSetting& setting) {
+        _FinishDestination = setting.Destination;
+    };
+    engine.OnPressAnywhere = [this] { return OnPressAnywhere(); };
+    SetDelegates(engine);
+
+    const std::shared_ptr<PlaySetting> setting = PlaySetting::Load();
+    setting->PlayMode = Mode();
+    handler->OnReceivePlaySetting(setting);
+    state_ = ControllState::READY;
+}
+
+// The engine asks in every frame until the script is there.
+void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
+    if (!std::exchange(isTry_, true))
+        Start(DownloadCurrentStory(config->GstoryTypeId, config->GotoScenarioId));
+}
+
+Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string scriptId) {
+    const int title = SessionData::Get<int>(TITLE_ID);
+    const int story = Json::Number(gstoryId);
+    // The engine looks in the folder of the story that was opened, also for the script of another one.
+    const auto file = StoryScripts::File(title, SessionData::Get<int>(GSTORY_ID), scriptId);
+    if (StoryScripts::Url(title, story, scriptId).empty() || file.empty()) {
+        co_await ReturnWithError();
+        co_return;
+    }
+    if (co_await StoryScripts::Fetch(title, story, scriptId, file))
+        isTry_ = false;
+    else
+        co_await ReturnToLastScene();
+}
+
+void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
+    if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());
+    // A comic's pages were fetched before it.
+    if (!SessionData::Get<bool>(COMIC_STORY_FLAG))
+        Start(StoryPackages::Refresh(SessionData::Get<int>(TITLE_ID), SessionData::Get<int>(GSTORY_ID)));
+    Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
+    // The script is in memory. Those that a reader has downloaded in bulk stay.
+    if (!PrefsCustomData::IsCheckData(PrefsDataKey::BULK_DOWNLOAD_DATA, Json::Number(config->GstoryTypeId))) {
+        StoryResource::DeleteCaches();
+        // They lie in the folder of the story that was opened, which this one may only follow.
+        PrefsCustomData::Remove(PrefsDataKey::BULK_DOWNLOAD_DATA, SessionData::Get<int>(GSTORY_ID));
+    }
+    Start(StoryStart(config));
+}
+
+Task<> ReaderController::StoryStart(ConfigRef config) {
+    const int scenario = config->MScenarioId;
+    if (scenario == 0) co_return;  // a developer's own script: no server knows its chapter
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
+    if (data && data->is_object()) TakeStartReply(data->get_object(), *config);
+}
+
+void ReaderController::TakeStartReply(const Json::Object& reply, PersonalConfig& /*config*/) {
+    if (reply.contains("contents_name") && reply.contains("story_name")) ShortCutStoryHelper::SetStory(reply);
+    Prefetch(reply);
+}
+
+// The scripts that may follow come while this one is read.
+void ReaderController::Prefetch(const Json::Object& reply) {
+    const Json::Value* scripts = reply.if_contains("following_next_script_id");
+    if (!scripts || !scripts->is_object()) return;
+    const int title = SessionData::Get<int>(TITLE_ID), story = Json::NumberIn(reply, "gstory_id");
+    for (const auto& [key, id] : scripts->get_object()) {
+        const std::string script = Json::TextOf(id);
+        Start([](int title, int story, std::string script) -> Task<> {
+            co_await StoryScripts::Fetch(title, story, script, StoryScripts::File(title, story, script));
+        }(title, story, script));
+    }
+}
+
+Json::Object ReaderController::EndRequest(const PersonalConfig& config) {
+    Json::Object request;
+    const Json::Object choices = StoryHandler::Singleton()->PlayerChoiced();
+    if (!choices.empty()) request["choice_answer"] = choices;
+    request["gstory_id"] = config.GstoryTypeId;
+    request["scenario_id"] = config.MScenarioId;
+    request["title_id"] = SessionData::Get<int>(TITLE_ID);
+    request["reward_chapter_appli_flag"] = 1;
+    return request;
+}
+
+Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, ConfigRef config) {
+    if (config->MScenarioId == 0) {  // nothing follows a script that belongs to no chapter
+        StoryHandler::Singleton()->OnReceiveFinishSetting({FinishDestination::HOME});
+        co_return false;
+    }
+    for (bool again = true; again;) {
+        // A reader who would rather not be asked pays for the next chapter with the end of this one.
+        const Payment ended = co_await CommonWebRequest::Spend(path, fields, Proof::Balance());
+        if (!ended) break;
+        if (!ended.data) {  // it is open now, and costs nothing more
+            fields["story_skip_flag"] = 0;
+            continue;
+        }
+        // What the end of the script before has named is over.
+        config->NextScriptId.clear();
+        config->NextScenarioId.clear();
+        if (ended.data->is_object()) config->Parse(ended.data->get_object());
+        if (OnCheckedNextStory(*config)) co_return true;
+        again = co_await CommonPopupManager::AskToRetry();
+    }
+    StoryHandler::Singleton()->OnReceiveFinishSetting({FinishDestination::HOME});
+    co_return false;
+}
+
+bool ReaderController::OnCheckedNextStory(PersonalConfig& config) {
+    if (!config.NextScriptId.empty()) {
+        config.GstoryTypeId = config.NextGstoryTypeId;
+        config.GotoScenarioId = config.NextScriptId;
+        config.MScenarioId = Json::Number(config.NextScenarioId);
+        return true;
+    }
+    if (config.IsGoingToFinish()) StoryHandler::Singleton()->Finish();
+    return config.IsGoingToFinish();
+}
+
+Task<> ReaderController::OnGotoAnotherSceneTask(ConfigRef config) {
+    if (_FinishDestination == FinishDestination::DEFAULT) {
+        // The offers are about the story just read, which may have followed another one in this scene.
+        if (config->GstoryId != 0) SessionData::Set(GSTORY_ID, config->GstoryId);
+        co_await GoingToOtherScene(config);
+    } else {  // no offers
+        co_await ReturnToLastScene();
+    }
+}
