@@ -4,7 +4,7 @@
 
 #include "platform/scene/layout.h"
 #include "platform/ui/ui_root.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/scenes/story_scenes.h"
 
 namespace BetweenScenes {
 
@@ -12,7 +12,7 @@ namespace BetweenScenes {
 inline Object* Show(SceneName scene, Object& parent) {
     constexpr Vec2 kStage(800, 450);  // units, for which it is made
     const bool isOver = scene == SceneName::ClearPopupScene;
-    const bool isLoading = scene == SceneName::StoryScene || scene == SceneName::PlayScene;
+    const bool isLoading = StoryScenes::IsFilm(scene);
     if (!isOver && !isLoading) return nullptr;
     Object* picture = Layout::Load(isOver ? "Parts/Evening" : "Parts/StorySign")->Instantiate(&parent);
     if (isLoading) picture->Child("Loading/ProgressBar")->SetShown(false);

@@ -65,7 +65,7 @@ private:
     void ArriveAt(SceneName next) {
         const std::optional<Color> tone = *StoryTone::now;
         if (tone) ShowBackground(*tone);
-        ShowBars(!tone && portraitFlag_ && next != TopScene && next != UserRestoreScene);
+        ShowBars(!tone && portraitFlag_ && !StoryScenes::StandsAlone(next));
         SetResolution::Set(Resolution::Portrait);
         if (portraitFlag_) CommonSceneManager::AwakeScene();
         if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter

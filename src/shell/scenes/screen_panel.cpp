@@ -26,11 +26,6 @@ constexpr float kFooterHeight = 74;
 constexpr float kLift = 6;  // above the middle of the screen
 constexpr Color kDotColor{160 / 255.0f, 160 / 255.0f, 160 / 255.0f, 0.25f};
 
-bool HasNoHeader(SceneName scene) {
-    return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene ||
-           StoryScenes::IsUpright(scene);
-}
-
 // Above the footer, which stands on the lower edge of the safe area.
 float BottomOffset() { return BarInset() + kFooterHeight; }
 
@@ -128,7 +123,7 @@ void ScreenPanel::FitPage() {
     }
     // A chat, a comic or a novel opens over the whole screen, also from a page.
     const auto here = EnumValue<SceneName>(Scenes::Active());
-    if (HasNoHeader(from) || HasNoHeader(here.value_or(from))) return;
+    if (StoryScenes::StandsAlone(from) || StoryScenes::StandsAlone(here.value_or(from))) return;
     const Object* bars = Object::Find("HeaderFooterPanel");
     Object* header = bars ? bars->Child("Header") : nullptr;
     Object* footer = bars ? bars->Child("Footer") : nullptr;

@@ -1,4 +1,4 @@
-// The scenes in which a story is loaded, read and ended.
+// What kinds of scenes there are, above all those in which a story is loaded, read and ended.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -17,6 +17,16 @@ constexpr bool IsUpright(SceneName scene) {
            scene == PlaySceneComicMode;
 }
 constexpr bool Contain(SceneName scene) { return IsOnSide(scene) || IsUpright(scene); }
+
+// On a tall screen they lie between two bands; all others fill it from above to below.
+constexpr bool IsFilm(SceneName scene) {
+    return scene == SceneName::StoryScene || scene == SceneName::PlayScene;
+}
+
+// Without the app's bars: stories, the title picture, and the page between this and a restored account.
+constexpr bool StandsAlone(SceneName scene) {
+    return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene || Contain(scene);
+}
 
 // Where the hearts of an event fly, and in the rooms.
 constexpr bool IsAtNight(SceneName scene) {

@@ -11,15 +11,6 @@ constexpr char kDarkBackground[] = "Common/header_footer_bg_4";
 // A little more than the screen, so that no seam shows.
 constexpr float kMoreAtTop = 42, kMoreAtBottom = 50;
 
-// Stories, the night on the title picture, and the page between this and a restored account.
-bool IsDark(SceneName scene) {
-    return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene ||
-           StoryScenes::Contain(scene);
-}
-
-// Stories on their side are films. All others fill the screen from above to below.
-bool IsFilm(SceneName scene) { return scene == SceneName::StoryScene || scene == SceneName::PlayScene; }
-
 bool IsNow(bool (*kind)(SceneName)) {
     const auto scene = EnumValue<SceneName>(Scenes::Active());
     return scene && kind(*scene);
@@ -55,7 +46,7 @@ void WindowMargin::ResizeWindowMask() {
     if (!uiRoot_ || !maskTop || !maskLeft || !maskRight || !maskBottom) return;
     screen_ = uiRoot_->ActiveSize();
     const Vec2 design = uiRoot_->DesignSize();
-    const bool isTall = screen_.y > design.y && IsNow(IsFilm);
+    const bool isTall = screen_.y > design.y && IsNow(StoryScenes::IsFilm);
     const bool isWide = screen_.x >= design.x + 1;  // a phone of 9:16 has half a unit more
     for (const Ref<Widget>& mask : {maskTop, maskBottom}) mask->Host().SetShown(isTall);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->Host().SetShown(isWide);
@@ -86,7 +77,8 @@ void WindowMargin::Darken() {
 }
 
 void WindowMargin::SetMaskTexture() {
-    const std::string background = isDark_ || IsNow(IsDark) ? kDarkBackground : Skin::Chosen().Background();
+    const bool isDark = isDark_ || IsNow(StoryScenes::StandsAlone);
+    const std::string background = isDark ? kDarkBackground : Skin::Chosen().Background();
     for (const Ref<Widget>& mask : {maskTop, maskLeft, maskRight, maskBottom}) {
         if (mask) mask->Get<Sprite>()->SetName(background);
     }
