@@ -2,7 +2,6 @@
 
 #include "core/net/http_exchange.h"
 #include "platform/scene/layout.h"
-#include "shell/calls/api_or_refusal.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/overlay_parent.h"
@@ -65,8 +64,8 @@ Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::functio
     });
 }
 
-Task<Answer> AskLeave(std::string path, Fields fields) {
-    Answer answer;
+Task<DataOrRefusal> AskLeave(std::string path, Fields fields) {
+    DataOrRefusal answer;
     const auto hearRefusal = [&answer](const Tacet::ApiErrorInfo& error) {
         if (IsRefusal(error)) answer.refusal = error.message;
         return answer.refusal.has_value();

@@ -19,6 +19,14 @@ namespace CommonWebRequest {
 Task<Json::Tree> Api(std::string path, Fields fields = {}, bool loading = true,
                      std::function<void()> onError = {});
 
+struct DataOrRefusal {
+    Json::Tree data;                     // null without success
+    std::optional<std::string> refusal;  // the server's words, which may be empty
+};
+// For a call that the server may well turn down: its "no" is for the caller to tell. All other failures are
+// told as those of Api.
+Task<DataOrRefusal> AskLeave(std::string path, Fields fields = {});
+
 // For reports and work in the background: no loading panel, no popup, no second try.
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields query = {});
 

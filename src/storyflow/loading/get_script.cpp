@@ -7,7 +7,7 @@
 #include "doors/story_end.h"
 #include "doors/storyflow.h"
 #include "platform/log.h"
-#include "shell/calls/api_or_refusal.h"
+#include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
@@ -89,7 +89,7 @@ Task<> LeaveLocked(std::string refusal) {
 }  // namespace
 
 Task<bool> StoryDownloadController::GetScriptTask() {
-    const CommonWebRequest::Answer answer = co_await CommonWebRequest::AskLeave(
+    const CommonWebRequest::DataOrRefusal answer = co_await CommonWebRequest::AskLeave(
         CairnConfig::API_GET_SCRIPT, FieldsFor(SessionData::Get(STORY_VISIT)));
     const std::optional<ScriptReply> reply = Read(answer.data);
     if (!reply) {
