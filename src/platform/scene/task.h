@@ -129,7 +129,8 @@ public:
     explicit TaskHandle(std::uint64_t number) : number_(number) {}
 
     bool IsRunning() const;
-    // Ends it here, locals included. A task that stops itself goes on to its next wait.
+    // Ends the task where it waits; its locals are destroyed at the end of the frame. A task that stops itself
+    // still runs up to its next wait.
     void Stop() const;
     bool operator==(const TaskHandle&) const = default;
 

@@ -11,8 +11,8 @@ public:
     CallOverlay(const CallOverlay&) = delete;
 
     void Show();
-    // The same for what nobody should be left without a sign of: it comes back when another call has hidden
-    // it, but never over a popup that has opened since, such as an error's.
+    // Like Show, but the panel comes back when another call has hidden it. It only gives way to popups that
+    // open later, such as an error's.
     void Keep();
     void Hide();
 

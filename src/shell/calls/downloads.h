@@ -33,7 +33,8 @@ Task<bool> Download(std::string url, std::filesystem::path savePath, bool popup)
 using FileList = std::vector<std::filesystem::path>;
 using CanRead = bool (*)(const std::filesystem::path&);
 Task<FileList> MissingFiles(FileList files, CanRead canRead = Media::CanReadFile);
-Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);  // that one isn't
+// The same for one file: false when it is to be fetched.
+Task<bool> HasFile(std::filesystem::path file, CanRead canRead = Media::CanReadFile);
 // As Download, but in place of a damaged file: where no other can be had, it stays, and nobody is asked.
 // Returns whether there is a file.
 Task<bool> FetchFile(std::string url, std::filesystem::path file, bool popup);
