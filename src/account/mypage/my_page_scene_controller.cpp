@@ -2,7 +2,6 @@
 
 #include "account/mypage/my_page_dao.h"
 #include "account/mypage/texts.h"
-#include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/shop.h"

@@ -6,7 +6,6 @@
 #include "app/tour/page_texts.h"
 #include "app/tour/story_reader.h"
 #include "app/tour/view.h"
-#include "platform/draw/markup.h"
 #include "platform/ui/button.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/sight.h"

@@ -6,7 +6,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "shell/widgets/fill.h"
 
 using namespace Bookshelf;
 

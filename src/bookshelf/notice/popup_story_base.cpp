@@ -5,7 +5,6 @@
 #include "platform/device/date_time.h"
 #include "platform/scene/types.h"
 #include "shared/story/story_row.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/reader_events.h"
 

@@ -7,7 +7,6 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/component.h"
 #include "shared/story/story_action.h"
-#include "shell/popups/prefab_paths.h"
 #include "state/master/stories.h"
 
 class PopupStoryBase : public Component {

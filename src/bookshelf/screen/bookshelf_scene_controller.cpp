@@ -18,7 +18,6 @@
 #include "shell/scenes/is_leaving_screen.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
-#include "shell/widgets/fill.h"
 #include "state/user/reader_events.h"
 
 using namespace Bookshelf;

@@ -8,7 +8,6 @@
 #include "platform/ui/lists/cell_glide.h"
 #include "platform/ui/lists/flow.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/sort_button.h"
 

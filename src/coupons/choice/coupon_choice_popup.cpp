@@ -10,7 +10,6 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/grow_sheet.h"
 

@@ -12,7 +12,6 @@
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/web/web_pages.h"
-#include "shell/widgets/fill.h"
 #include "state/master/master_dao.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"

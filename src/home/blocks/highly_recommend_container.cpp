@@ -1,6 +1,5 @@
 // A new story that a character of it speaks up for and, below, those that came out last.
 
-#include "core/net/cairn_config.h"
 #include "home/blocks/story_block.h"
 #include "home/blocks/story_list_container.h"
 #include "home/data/new_tab_dao.h"

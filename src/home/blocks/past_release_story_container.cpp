@@ -1,6 +1,5 @@
 // The stories of past months, month by month.
 
-#include "core/net/cairn_config.h"
 #include "home/blocks/story_block.h"
 #include "home/data/new_tab_dao.h"
 #include "home/texts.h"

@@ -3,7 +3,6 @@
 
 #include "home/ranking/ranking_dao.h"
 #include "home/screen/layout/home_block.h"
-#include "platform/ui/lists/scroll_view.h"
 
 class RankingChara : public HomeBlock {
 public:

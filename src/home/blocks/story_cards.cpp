@@ -4,7 +4,6 @@
 #include "home/blocks/captions.h"
 #include "home/blocks/choice_row.h"
 #include "platform/scene/types.h"
-#include "shell/widgets/fill.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 

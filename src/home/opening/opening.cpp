@@ -1,6 +1,5 @@
 #include "home/opening/opening.h"
 
-#include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"

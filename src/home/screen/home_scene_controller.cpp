@@ -1,6 +1,5 @@
 // The home in its older form: one strip of banners and a bar with all five tabs.
 
-#include "core/net/cairn_config.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "platform/scene/types.h"

@@ -7,7 +7,6 @@
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/banner_picture.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include "myroom/scene/texts.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "shell/calls/downloads.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"

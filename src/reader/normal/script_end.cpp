@@ -7,7 +7,6 @@
 #include "core/storage/tc_permanent_data.h"
 #include "doors/seekstory.h"
 #include "doors/shop.h"
-#include "doors/story_end.h"
 #include "platform/scene/clock.h"
 #include "reader/common/listed.h"
 #include "reader/script_engine_controller.h"

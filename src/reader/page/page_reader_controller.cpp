@@ -2,7 +2,6 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "doors/story_end.h"
 #include "doors/storyflow.h"
 #include "reader/common/after_story.h"
 #include "reader/notices/notices.h"

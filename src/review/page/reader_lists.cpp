@@ -4,7 +4,6 @@
 
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/lists/scroll_view.h"
 #include "review/list/review_entry.h"
 #include "review/texts.h"
 #include "shared/story/story_row.h"

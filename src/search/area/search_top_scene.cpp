@@ -4,7 +4,6 @@
 #include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "platform/scene/types.h"
-#include "search/area/result_row.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"

@@ -5,7 +5,6 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/tween.h"
-#include "search/area/result_row.h"
 #include "search/area/ui_controller.h"
 #include "search/texts.h"
 #include "shell/calls/event_log_config.h"

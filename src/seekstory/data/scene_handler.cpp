@@ -1,7 +1,6 @@
 // Opens the game and the list of evidence over the story.
 
 #include "doors/seekstory.h"
-#include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "seekstory/data/seek_story_scene_handler_data.h"
 #include "seekstory/evidence/evidence_list_root.h"

@@ -1,6 +1,5 @@
 // What the home asks beside its own data: the second half of the store's calls.
 
-#include "core/device/adjust_settings.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"

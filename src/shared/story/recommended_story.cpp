@@ -1,6 +1,5 @@
 #include "shared/story/recommended_story.h"
 
-#include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"
 #include "shared/story/story_row.h"
 #include "shell/popups/prefab_paths.h"

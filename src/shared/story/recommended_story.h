@@ -3,7 +3,6 @@
 #pragma once
 
 #include "platform/scene/object.h"
-#include "shell/popups/prefab_paths.h"
 
 // Null where the catalogue doesn't have the story. A tap is up to the caller.
 Object* MakeRecommendedStory(Object& parent, int gstoryId);

@@ -3,7 +3,6 @@
 #include "core/device/open_url_bridge.h"
 #include "core/net/http_exchange.h"
 #include "core/net/tc_app_config.h"
-#include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"

@@ -1,9 +1,7 @@
 // What the title screen makes sure of before the reader begins.
-#include "core/device/device_info.h"
 #include "core/device/tc_plugin.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data_core.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"

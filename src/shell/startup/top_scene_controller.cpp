@@ -3,7 +3,6 @@
 #include "core/device/adjust_settings.h"
 #include "core/device/tc_permission_utility.h"
 #include "core/device/tc_plugin.h"
-#include "core/json/number.h"
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"

@@ -3,7 +3,6 @@
 #include <sstream>
 
 #include "core/json/good_records.h"
-#include "core/json/number.h"
 #include "platform/device/date_time.h"
 #include "platform/log.h"
 #include "state/user/reader_state.h"

@@ -5,7 +5,6 @@
 #include "doors/account.h"
 #include "doors/shop.h"
 #include "platform/scene/types.h"
-#include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/calls/spend.h"

@@ -2,7 +2,6 @@
 #include "platform/ui/fit_text.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
-#include "platform/ui/lists/scroll_view.h"
 #include "shared/story/rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"

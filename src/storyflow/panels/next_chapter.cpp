@@ -2,7 +2,6 @@
 
 #include "core/storage/session_data.h"
 #include "doors/storyflow.h"
-#include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storyflow/data/next_detail.h"
 #include "storyflow/panels/all_choice_exchange_container.h"

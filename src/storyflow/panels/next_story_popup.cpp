@@ -13,7 +13,6 @@
 #include "state/master/function_dao.h"
 #include "storyflow/data/story_rating_regist_dao.h"
 #include "storyflow/panels/read_on.h"
-#include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/story_offers.h"
 #include "storyflow/texts.h"

@@ -5,7 +5,6 @@
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "vote/data/vote_home_dao.h"
 #include "vote/exchange/vote_ticket_popup.h"

@@ -3,7 +3,6 @@
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/scenes/leave_for.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "vote/texts.h"

@@ -4,7 +4,6 @@
 #include "platform/ui/lists/centered_list.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "vote/data/vote_home_dao.h"

@@ -16,7 +16,6 @@
 #include "shell/header/skin.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/news_topics_tween.h"
-#include "state/master/function_dao.h"
 #include "state/master/master_dao.h"
 
 using namespace SessionDataKey;

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "bonuses/challenges/data/challenge_dto.h"
-#include "platform/run_state.h"
 #include "platform/scene/task.h"
 #include "state/user/reader_state.h"
 

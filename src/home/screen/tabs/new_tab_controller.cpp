@@ -1,6 +1,5 @@
 #include "home/screen/tabs/new_tab_controller.h"
 
-#include "core/net/cairn_config.h"
 #include "home/blocks/story_list_container.h"
 #include "home/data/new_tab_dao.h"
 #include "platform/scene/layout.h"

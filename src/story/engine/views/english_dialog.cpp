@@ -2,7 +2,6 @@
 
 #include "platform/scene/types.h"
 #include "story/engine/stage/places.h"
-#include "story/engine/views/text_cells.h"
 
 namespace ScriptEngine {
 namespace {
