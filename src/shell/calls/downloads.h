@@ -15,7 +15,7 @@ struct LoadedPicture {
     PictureRef picture;   // null when there is none to be had
     bool isLost = false;  // only the connection was: later there may be one
 
-    operator PictureRef() const { return picture; }
+    operator PictureRef() const { return picture; }  // NOLINT: most want nothing else
 };
 // From the cache, or else from the server and into the cache. The server hears of one that isn't to be had.
 Task<LoadedPicture> Texture(std::string url);
