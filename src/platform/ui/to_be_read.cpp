@@ -63,7 +63,7 @@ struct Row {
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
     int finger = 0;            // that tapped last
-    bool isElsewhere = false;  // than the one before, after a drag, or back to what it has turned
+    bool isElsewhere = false;  // than the one before, after a drag, or on a toggle once one was turned
     bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
     bool isAnywhere = false;   // it has touched what goes on
     bool hasTurned = false;    // something on or off
