@@ -249,6 +249,24 @@ TEST_F(HomeSceneTest, AFilterThatIsClosedLeavesTheListWhereItWas) {
     EXPECT_TRUE(buttons.IsShown());
 }
 
+TEST_F(HomeSceneTest, AShortListStaysRightBelowAnOpenFilter) {
+    Send({{"home", Banners({Layout(30, 3, 2)}, 30)},
+          {"new",
+           {{"m_home_layout_list", {Layout(1, kBlock, 1)}},
+            {"latest_release_story_list", {{{"gsid", 101}}}},
+            {"new_title_list", {1, 2}}}}});
+    SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 3);
+    Open();
+    const auto& list = *Object::Find("ContentsPanel")->Get<ScrollView>();
+    Tap("FilterButton");
+    Wait(1);
+    const float banner = Object::Find("Announce")->Get<Widget>()->Size().y;
+    EXPECT_NEAR(list.Offset(), banner, 0.1);
+    Drag({240, 200}, {0, 60});
+    Wait(1);
+    EXPECT_NEAR(list.Offset(), banner, 0.1) << "also after a drag";
+}
+
 TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
@@ -272,6 +290,8 @@ TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
     Object::Find("ContentsPanel")->Get<ScrollView>()->GlideBy(50);
     Wait(1);
     EXPECT_NEAR(banner.Position().y - rest, 50, 0.1) << "also with the mouse wheel";
+    Drag(PlaceOf(banner), {0, 60});
+    EXPECT_GT(banner.Position().y - rest, 60) << "also with a finger on it";
     Object::Find("ContentsPanel")->Get<ScrollView>()->MoveTo(600);
     Tick();
     banner.Children()[0]->Get<Widget>()->SetHeight(height + 60);

@@ -137,7 +137,10 @@ void HomeScrolling::BannerReposition() {
     if (contentsPanel->IsSpringing()) {
         // A short list may stay where the banner was.
         const bool isBannerGone = announcePanel->Size().y > 0 && isNearTop && offset > 0;
-        if (isBannerGone) return contentsPanel->StopSpring();
+        if (isBannerGone) {
+            contentsPanel->MoveTo(std::min(offset - way, announcePanel->Size().y));
+            scrollPositionBefore_ = contentsPanel->Offset();
+        }
         if (!isNearTop) isBottomSpring_ = true;
         return;
     }

@@ -72,10 +72,6 @@ void ScrollView::ResetPosition() {
     start_ = Host().Position();
 }
 
-void ScrollView::StopSpring() {
-    if (IsSpringing()) Stop();
-}
-
 const Rect& ScrollView::Content() const {
     if (content_) return *content_;
     Vec2 low(std::numeric_limits<float>::max()), high(std::numeric_limits<float>::lowest());

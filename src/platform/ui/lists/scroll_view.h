@@ -37,7 +37,6 @@ public:
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
     // The spring pulls the list back to its ends, and to where GlideTo sends it. The mouse wheel has none.
     bool IsSpringing() const { return target_ && !isTurned_; }
-    void StopSpring();
 
     void ContentChanged();  // grids and tables call it
 
