@@ -10,7 +10,6 @@ public:
     void SetTextures(const std::vector<std::string>& urls, std::size_t showIndex);
     void ShowNext();
     void ShowBack();
-    bool IsMoving() const override { return false; }
 
 protected:
     void Hold(const Touch&) override { totalX_ = 0; }

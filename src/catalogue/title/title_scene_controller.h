@@ -16,7 +16,6 @@ public:
     static int TitleId();  // of the title that is shown
 
     void OnTab(int nextTab);
-    bool IsMoving() const override { return false; }
 
     Ref<ScrollView> scrollView;
     Ref<Object> slideContainer;  // with "TopContainer" and so on, side by side

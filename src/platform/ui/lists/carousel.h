@@ -27,8 +27,6 @@ public:
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
 
-    bool IsMoving() const override { return IsDragged(); }
-
 protected:
     void OnDisable() override;
     void OnUpdate() override;

@@ -14,7 +14,7 @@ public:
     void SetAxis(Axis axis) { axis_ = axis; }
     Axis GetAxis() const { return axis_; }
     bool IsDragged() const { return finger_.has_value(); }
-    virtual bool IsMoving() const = 0;  // a touch stops it
+    virtual bool IsMoving() const { return IsDragged(); }  // what moves by itself is stopped by a touch
 
     // The one that a finger moves, once it has left its place.
     static const Draggable* Find(const Touch& touch);
