@@ -98,11 +98,9 @@ void HomeScrolling::ClearShelf() {
 
 void HomeScrolling::FollowPanel(bool isOpen) {
     const float offset = contentsPanel->Offset(), banner = announcePanel->Size().y;
-    const bool hasStayed = std::abs(offset - afterPassing_) < kAway;
+    const float before = std::abs(offset - afterPassing_) < kAway ? beforePassing_ : offset;
     LeaveRoom();
-    contentsPanel->MoveTo(isOpen
-                              ? std::max(offset, banner)
-                              : std::min(hasStayed ? beforePassing_ : offset, contentsPanel->LastOffset()));
+    contentsPanel->MoveTo(isOpen ? std::max(offset, banner) : std::min(before, contentsPanel->LastOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
     if (isOpen) {
         beforePassing_ = offset;
