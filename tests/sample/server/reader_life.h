@@ -58,7 +58,7 @@ protected:
     }
     // What is told at its end, once the server has let her in.
     Json::Object EndOf(int story, int scenario) {
-        if (!Begins(scenario)) return {};
+        EXPECT_TRUE(Begins(scenario)) << scenario;
         Get(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
         return Get(CairnConfig::API_STORY_END, {{"gstory_id", std::to_string(story)},
                                                 {"scenario_id", scenario},
