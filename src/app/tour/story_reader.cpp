@@ -144,7 +144,9 @@ bool StoryReader::TurnPage() {
     if (!page->IsAsking()) Finger::Tap(middle);
     if (NoteLines()) return true;
     Finger::Drag(middle, {0, kWay * static_cast<float>(height)});
-    return NoteLines();
+    const bool isNew = NoteLines();
+    if (!isNew) Finger::Rest(kReading);  // what stands at the end takes no finger sooner
+    return isNew;
 }
 
 // Whether the page shows something else than before, or has gone.
