@@ -1,9 +1,9 @@
 #include "account/transfer/tc_transfer_utility.h"
 
-#include "core/net/one_at_a_time.h"
 #include "core/net/tc_app_config.h"
 #include "core/net/tc_config.h"
 #include "core/storage/identity.h"
+#include "platform/scene/one_at_a_time.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/startup/local_data.h"
 #include "shell/startup/tc_device_check.h"

@@ -1,12 +1,12 @@
 #include "core/device/tc_purchase.h"
 
 #include "core/json/field.h"
-#include "core/net/one_at_a_time.h"
 #include "core/net/tc_app_config.h"
 #include "core/net/tc_config.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
 #include "platform/scene/clock.h"
+#include "platform/scene/one_at_a_time.h"
 
 namespace Tacet::TcPurchase {
 

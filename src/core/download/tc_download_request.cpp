@@ -1,8 +1,8 @@
 #include "core/download/tc_download_request.h"
 
-#include "core/net/one_at_a_time.h"
 #include "core/net/qhttp.h"
 #include "platform/log.h"
+#include "platform/scene/one_at_a_time.h"
 
 namespace Tacet::Core {
 

@@ -1,8 +1,8 @@
 #include "core/storage/tc_local_file_access.h"
 
-#include "core/net/one_at_a_time.h"
 #include "platform/files/files.h"
 #include "platform/scene/background.h"
+#include "platform/scene/one_at_a_time.h"
 
 namespace Tacet::TcLocalFileAccess {
 

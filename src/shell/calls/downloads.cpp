@@ -2,7 +2,6 @@
 
 #include "core/download/tc_download_utility.h"
 #include "core/json/number.h"
-#include "core/net/one_at_a_time.h"
 #include "core/net/web_address.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/string_utility.h"
@@ -10,6 +9,7 @@
 #include "platform/files/files.h"
 #include "platform/run_state.h"
 #include "platform/scene/background.h"
+#include "platform/scene/one_at_a_time.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

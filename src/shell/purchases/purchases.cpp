@@ -1,8 +1,8 @@
 #include "shell/purchases/purchases.h"
 
-#include "core/net/one_at_a_time.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/scene/one_at_a_time.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"

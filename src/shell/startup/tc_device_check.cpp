@@ -3,11 +3,11 @@
 #include "core/device/tc_fcm.h"
 #include "core/device/tc_plugin.h"
 #include "core/device/tc_qlink_utility.h"
-#include "core/net/one_at_a_time.h"
 #include "core/net/tc_app_config.h"
 #include "core/net/tc_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/scene/one_at_a_time.h"
 
 using namespace Tacet::Core;
 

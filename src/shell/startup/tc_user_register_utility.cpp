@@ -1,10 +1,10 @@
 #include "shell/startup/tc_user_register_utility.h"
 
-#include "core/net/one_at_a_time.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/identity.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data_core.h"
+#include "platform/scene/one_at_a_time.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/startup/tc_device_check.h"
