@@ -30,6 +30,7 @@ void SetNow(DateTime now) { chosen = now; }
 DateTime FromClock(std::time_t time) {
     using namespace std::chrono;
     std::tm parts{};
+    tzset();  // the machine may be in another zone by now
     localtime_r(&time, &parts);
     return local_days(year(parts.tm_year + 1900) / (parts.tm_mon + 1) / parts.tm_mday) +
            hours(parts.tm_hour) + minutes(parts.tm_min) + seconds(parts.tm_sec);

@@ -1,6 +1,7 @@
 #include "platform/device/date_time.h"
 
 #include "tests/support/run.h"
+#include "tests/support/time_zone.h"
 
 namespace {
 
@@ -41,6 +42,13 @@ TEST_F(DatesTest, FollowTheClockOfTheMachine) {
     const DateTime now = Dates::Now();
     EXPECT_GE(Dates::Text(now), expected);
     EXPECT_LT(now - *Dates::Read(expected), std::chrono::seconds(5));
+}
+
+TEST_F(DatesTest, FollowTheMachineOnAJourney) {
+    for (const auto& [zone, time] : {std::pair("JST-9", "09:00:00"), std::pair("GMT", "00:00:00")}) {
+        const TimeZone there(zone);
+        EXPECT_EQ(Dates::Text(Dates::FromClock(0)), fmt::format("1970-01-01 {}", time)) << zone;
+    }
 }
 
 }  // namespace
