@@ -24,6 +24,8 @@ TEST_F(CharactersTest, AKeyOpensTheRoomToSomebody) {
     server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // it counts all the same, and only once
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("会いにいけるように"));
+    Result(CommonWebRequest::FetchReader());
+    EXPECT_EQ(MyRoom().charaId, kRen) << "until she is invited";
     TapText("閉じる");
     ASSERT_TRUE(Sees("カレに会いに行く"));
     TapText("澪");

@@ -25,7 +25,9 @@ int Candies(const Request& request) {
 }
 void Set(Request& request, std::string_view name, int count) { Part(request.user, kRoom)[name] = count; }
 
+// Whoever lives in the room stays there.
 void Open(Request& request, int person) {
+    Room::MoveIn(request, Room::Current(request));
     Room::Bond bond = Room::BondWith(request.user, person);
     bond.isOpen = true;
     Room::Keep(request.user, person, bond);
