@@ -26,11 +26,11 @@ using Tacet::TcPermanentData::GetData;
 
 namespace {
 
-constexpr int kBought = 45;
+constexpr int kBought = 301, kNext = 302;  // more than come at once
 
 class BookshelfDataTest : public LargeShelf {
 protected:
-    BookshelfDataTest() : LargeShelf(60) { Add("bought_at", kBought); }
+    BookshelfDataTest() : LargeShelf(kNext) { Add("bought_at", kBought); }
 
     static bool Fetch() { return Result(BookshelfDao::Using(true)); }
     static std::set<int> Stored() {
@@ -57,7 +57,7 @@ TEST_F(BookshelfDataTest, BoughtStoriesComePageByPageThenOnlyTheChanges) {
         << "the second page hasn't got them";
 
     server_->SetNow(*Dates::Read("2026-12-21 20:00:00"));
-    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 60); });
+    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kNext); });
     StartAgain();
     FetchCatalogueAndReader();
     EXPECT_TRUE(Fetch());
@@ -238,7 +238,8 @@ TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
 }
 
 TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
-    Add("bought_at", kBought);
+    Add("bought_at", 1);
+    server_->Delay(CairnConfig::API_GET_BOOKSHELF, std::chrono::seconds(1));
     Bookshelf::Open();
     ASSERT_TRUE(Sees("数分"));
     EXPECT_TRUE(WaitUntil([] { return IsOpen(); }));

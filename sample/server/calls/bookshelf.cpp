@@ -10,7 +10,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr std::size_t kPage = 40;  // bought stories in a reply
+// Bought stories in a reply. The app waits for seconds before it asks for more.
+constexpr std::size_t kPage = 300;
 constexpr char kStories[] = "stories", kTitles[] = "favourite_titles", kCharacters[] = "favourite_characters";
 // When each story was read last, bought, and marked.
 constexpr char kReadAt[] = "read_at", kBoughtAt[] = "bought_at", kMarkedAt[] = "marked_at";
