@@ -34,7 +34,7 @@ namespace Sample::Handout {
 
 std::optional<std::string> Read(const std::filesystem::path& content, const std::string& path,
                                 const std::string& topic) {
-    if (path.starts_with("/webview/")) return ReadPage(path, topic);
+    if (IsPage(path)) return ReadPage(path, topic);
     const auto file = Files::Inside(content, path.substr(1));
     auto bytes = file ? Files::Read(*file) : std::nullopt;
     if (!bytes && file) bytes = Files::Read(Scripts::FileOf(*file));

@@ -4,6 +4,7 @@
 
 #include "core/net/cairn_config.h"
 #include "sample/server/call.h"
+#include "sample/server/http/handout.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ TEST(TermsTest, EveryCallHasThem) {
     std::set<std::string> withTerms, answered = Sample::Call::Paths();
     for (const Sample::Terms& terms : Sample::AllTerms()) withTerms.insert(terms.path);
     std::erase_if(answered, [](const std::string& path) {  // pages have forms of their own
-        return path.starts_with("/webview/") || path.starts_with("/api/test_");
+        return Sample::Handout::IsPage(path) || path.starts_with("/api/test_");
     });
     std::vector<std::string> odd;
     std::ranges::set_symmetric_difference(withTerms, answered, std::back_inserter(odd));
