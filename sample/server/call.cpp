@@ -23,11 +23,6 @@ namespace Sample {
 int Request::Number(std::string_view name) const { return Json::NumberIn(fields, name); }
 std::string Request::Text(std::string_view name) const { return TextIn(fields, name); }
 
-std::int64_t Request::Clock() const {
-    const std::time_t clock = std::time(nullptr);
-    return clock + (now - Dates::FromClock(clock)).count();
-}
-
 int Request::Setting(std::string_view name, int otherwise) const {
     return Json::NumberIn(settings, name, otherwise);
 }

@@ -29,7 +29,6 @@ struct Request {
     // has none: whoever reads that checks it, too.
     int Number(std::string_view name) const;
     std::string Text(std::string_view name) const;
-    std::int64_t Clock() const;  // `now` in seconds since 1970
     int Setting(std::string_view name, int otherwise = 0) const;
     // Answers that the server can't do it, in words for the reader.
     Json::Object Fail(int status, std::string message);
@@ -45,6 +44,7 @@ struct Request {
     const Json::Object& settings;  // settings.h
     const std::string& path;
     DateTime now;
+    std::int64_t clock;                    // the same in seconds since 1970
     const std::filesystem::path& content;  // the files that it hands out
 
     std::string complaint;

@@ -17,7 +17,7 @@ Json::Object Advertisement(const Request& request, const char* picture, int id) 
 
 // The last one is for those who know other apps of the house already.
 const Call home(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
-    return {{"now_data_timestamp", request.Clock()},
+    return {{"now_data_timestamp", request.clock},
             {"ad",
              {{"flick", Advertisement(request, "sister-app-wide", 1)},
               {"horizontal", Advertisement(request, "sister-app-wide", 2)},

@@ -241,7 +241,7 @@ Json::Object FreeTab(const Request& request) {
 Json::Object Home(Request& request) {
     Json::Object home = Feed(request, "home", kAboveTabs, "m_home_layout_banner", "m_announce_banner_list");
     home["home_caption_list"] = Captions(request.catalogue);
-    home["now_data_timestamp"] = request.Clock();
+    home["now_data_timestamp"] = request.clock;
     const auto& releases = request.catalogue.Read<Releases>("releases");
     return {{"home", std::move(home)},
             {"free", FreeTab(request)},
@@ -270,7 +270,7 @@ const Call wholeList(CairnConfig::API_GET_SEEMORE_INFO, [](Request& request) -> 
 });
 
 const Call userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
-    return {{"home", {{"now_data_timestamp", request.Clock()}}}, {"bookshelf_new_list", Json::Array()}};
+    return {{"home", {{"now_data_timestamp", request.clock}}}, {"bookshelf_new_list", Json::Array()}};
 });
 
 // The renewed home, unless somebody wants the older one.

@@ -5,6 +5,7 @@
 #include "core/storage/string_utility.h"
 #include "platform/log.h"
 #include "sample/server/http/core.h"
+#include "sample/server/http/handout.h"
 #include "sample/server/http/wire.h"
 #include "sample/server/page_facts.h"
 #include "sample/server/readers/absence.h"
@@ -110,9 +111,14 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
     return Reply{400, ""};
 }
 
-Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
+Request Server::Core::RequestOf(const std::string& path, const Json::Object& fields, User user) {
     const DateTime time = Now() + ClockAhead(user);
-    Request request{fields, std::move(user), users, catalogue, address, settings, path, time, content};
+    const std::int64_t clock = (time - fromUtc).time_since_epoch().count();
+    return {fields, std::move(user), users, catalogue, address, settings, path, time, clock, content};
+}
+
+Reply Server::Core::Run(const std::string& path, const Json::Object& fields, User user) {
+    Request request = RequestOf(path, fields, std::move(user));
     RenewPlans(request);
     PayLoginSets(request);
     EndOldGifts(request);
@@ -133,7 +139,7 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     const User* known = users.Find(reader.id);
     const auto before = known ? std::optional(*known) : std::nullopt;
     const bool isChanged = !reader.id.empty() && before != reader;
-    const bool mayComeAgain = !path.starts_with("/webview/");  // pages call once
+    const bool mayComeAgain = !Handout::IsPage(path);  // pages call once
     // A call that comes again may have changed something before, and the answer was lost: then all is told.
     const bool isAgain = Repeats::IsAgain(fields);
     const Json::Object belongings = isChanged || isAgain ? Belongings(reader, catalogue) : Json::Object();
@@ -189,8 +195,7 @@ void Server::Core::TellPage(const httplib::Request& request, std::string& page) 
     const User* reader = ReaderOf(request);
     if (!reader) return;
     const Json::Object fields = FieldsOf(request);
-    const DateTime time = Now() + ClockAhead(*reader);
-    Request asked{fields, *reader, users, catalogue, address, settings, request.path, time, content};
+    Request asked = RequestOf(request.path, fields, *reader);
     PageFacts::Fill(page, asked);
 }
 

@@ -40,14 +40,16 @@ struct Server::Core {
     std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
                               User& user);
     DateTime Now() const {
-        return (now ? *now : Dates::FromClock(std::time(nullptr))) +
-               std::chrono::days(Json::NumberIn(settings, "days"));
+        const auto clock = std::chrono::seconds(std::time(nullptr));
+        return now.value_or(DateTime(clock + fromUtc)) + std::chrono::days(Json::NumberIn(settings, "days"));
     }
+    Request RequestOf(const std::string& path, const Json::Object& fields, User user);
     Reply Run(const std::string& path, const Json::Object& fields, User user);
     void TellPage(const httplib::Request& request, std::string& page);
 
     std::unique_ptr<FolderLock> lock;  // on the data
     const Options options;
+    const std::chrono::seconds fromUtc;  // the dates that it tells
     const std::string defaultKey;
     const std::filesystem::path content;
     const Catalogue catalogue;

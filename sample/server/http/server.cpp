@@ -6,6 +6,7 @@
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
+#include "platform/number_text.h"
 #include "sample/server/http/core.h"
 #include "sample/server/http/handout.h"
 #include "sample/server/readers/newcomers.h"
@@ -50,6 +51,18 @@ int Bind(httplib::Server& http, const Sample::Options& options) {
     return port;
 }
 
+// As it was at the first start there: dates are kept without it. Where it followed summer time, or the
+// machine on a journey, readers would lose hours that they have paid for, or wait for them.
+std::chrono::seconds OffsetFromUtc(const std::filesystem::path& data) {
+    const std::filesystem::path note = data / "offset";
+    if (const auto first = NumberFrom<int>(Files::Read(note).value_or("")))
+        return std::chrono::seconds(*first);
+    const std::time_t clock = std::time(nullptr);
+    const auto offset = Dates::FromClock(clock).time_since_epoch() - std::chrono::seconds(clock);
+    std::ignore = Files::Replace(note, std::to_string(offset.count()));
+    return offset;
+}
+
 // A server that was killed holds its folder until it has quite gone.
 bool Await(FolderLock& folder) {
     constexpr int kTries = 40;
@@ -65,6 +78,7 @@ namespace Sample {
 Server::Core::Core(std::unique_ptr<FolderLock> folder, Options given)
     : lock(std::move(folder)),
       options(std::move(given)),
+      fromUtc(OffsetFromUtc(options.data)),
       defaultKey(Crypt::DefaltAesKey),
       content(options.content.empty() ? SAMPLE_CONTENT : options.content),
       catalogue(content),
@@ -98,7 +112,7 @@ void Server::Core::Listen() {
             WaitForHitch(path, lock);
         }
         auto bytes = Handout::Read(content, path, request.get_param_value("tf"));
-        const bool isPage = path.starts_with("/webview/");
+        const bool isPage = Handout::IsPage(path);
         if (bytes && isPage) TellPage(request, *bytes);
         response.status = bytes ? 200 : 404;
         response.set_content(bytes.value_or(""),

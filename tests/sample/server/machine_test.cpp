@@ -7,6 +7,7 @@
 #include "core/net/encrypt_utility.h"
 #include "platform/files/files.h"
 #include "tests/sample/server/server_calls.h"
+#include "tests/support/time_zone.h"
 
 namespace {
 
@@ -89,6 +90,21 @@ TEST_F(MachineTest, AClockThatWasWrongOnceDeletesNobody) {
             server_->SetNow(now);
             EXPECT_EQ(Like(), 0) << Dates::Text(now);
         }
+    }
+}
+
+// What was bought for some hours ends after them, and so does a wait.
+TEST_F(MachineTest, NeitherSummerTimeNorAJourneyMovesItsClock) {
+    const auto now = [] {
+        const auto shelf = Ask(CairnConfig::API_GET_BOOKSHELF, {{"offset", 0}});
+        return *Dates::Read(Json::TextOf(shelf.data->at("last_get_date")));
+    };
+    const DateTime before = now();
+    for (const char* zone : {"JST-9", "EST5"}) {
+        const TimeZone there(zone);
+        StartServerAgain();
+        EXPECT_LT(now() - before, std::chrono::minutes(5)) << zone;
+        EXPECT_GE(now(), before) << zone;
     }
 }
 
