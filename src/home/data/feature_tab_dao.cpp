@@ -19,12 +19,7 @@ void FeatureTabDao::homeFeatureDataDao(const Json::Value& from) {
 }
 
 void FeatureTabDao::Read(HomePart& reader) {
-    ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
-    ReadRecords(reader, "m_home_layout_banner", mHomeLayoutBannerDao);
-    ReadRecords(reader, "m_announce_banner_feature_list", mAnnounceBannerDao);
-    ReadRecords(reader, "m_more_popup_header_list", mMorePopupHeaderDao);
-    ReadFeatures(reader, "m_feature_group", mFeatureGroupDao);
-    ReadFeatures(reader, "m_feature_list", mFeatureListDao);
+    HomeLists::Read(reader, "m_announce_banner_feature_list");
     ReadCaptions(reader, "home_caption_list");
     ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);
     reader.Nullable("select_recommend").Into(selectRecommend);

@@ -24,19 +24,14 @@ void HomeFreeLayoutDao::homeFreeDataDao(const Json::Value& free) {
 }
 
 void HomeFreeLayoutDao::Read(HomePart& reader) {
-    ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
-    ReadRecords(reader, "m_home_layout_banner_free_list", mHomeLayoutBannerDao);
-    ReadFeatures(reader, "m_feature_group", mFeatureGroupDao);
-    ReadFeatures(reader, "m_feature_list", mFeatureListDao);
+    HomeLists::Read(reader, "m_announce_banner_free_list", "m_home_layout_banner_free_list");
     ReadCaptions(reader, "feature_caption_list");
-    ReadRecords(reader, "m_announce_banner_free_list", mAnnounceBannerDao);
     ReadRecords(reader, "m_all_free_story_list", mHomeFreeStoryBannerDao);
     ReadCaptions(reader, "m_all_free_story_caption_list");
     ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);
     ReadCaptions(reader, "m_scenario_choice_story_caption_list");
     ReadRecords(reader, "sw_pick_up_list", mFreeSwPickUpDao);
     ReadRecords(reader, "sw_list", mFreeSwDao);
-    ReadRecords(reader, "m_more_popup_header_list", mMorePopupHeaderDao);
     Json::Reader pictures = reader.In("m_home_daily_free", Rule::IfFits);
     pictures.Nullable("daily_free_image_on").Into(dailyFreeImageOn_);
     pictures.Nullable("daily_free_image_off").Into(dailyFreeImageOff_);

@@ -37,12 +37,7 @@ void NewTabDao::homeNewDataDao(const Json::Value& from) {
 }
 
 void NewTabDao::Read(HomePart& reader) {
-    ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
-    ReadRecords(reader, "m_home_layout_banner", mHomeLayoutBannerDao);
-    ReadRecords(reader, "m_announce_banner_free_list", mAnnounceBannerDao);
-    ReadRecords(reader, "m_more_popup_header_list", mMorePopupHeaderDao);
-    ReadFeatures(reader, "m_feature_group", mFeatureGroupDao);
-    ReadFeatures(reader, "m_feature_list", mFeatureListDao);
+    HomeLists::Read(reader, "m_announce_banner_free_list");
     ReadCaptions(reader, "home_caption_list");
     ReadRecords(reader, "m_scenario_choice_story_list", mHomeScenarioChoiceBannerDao);
     reader.Nullable("highly_recommend_info", Rule::OrBlank).Into(highlyRecommendInfo);

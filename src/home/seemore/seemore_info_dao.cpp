@@ -10,12 +10,7 @@ Task<> SeemoreInfoDao::Using(Json::Object fields) {
     if (!data || !data->is_object()) co_return;
     HomePart reader(*data, "see more");
     HomeLists lists;
-    ReadRecords(reader, "m_home_layout_list", lists.mHomeLayoutDao);
-    ReadRecords(reader, "m_home_layout_banner", lists.mHomeLayoutBannerDao);
-    ReadRecords(reader, "m_announce_banner_feature_list", lists.mAnnounceBannerDao);
-    ReadRecords(reader, "m_more_popup_header_list", lists.mMorePopupHeaderDao);
-    ReadFeatures(reader, "m_feature_group", lists.mFeatureGroupDao);
-    ReadFeatures(reader, "m_feature_list", lists.mFeatureListDao);
+    lists.Read(reader, "m_announce_banner_feature_list");
     EditHomeData().Merge(lists);
     ReadCaptions(reader, "home_caption_list");
     if (!reader.Ok())

@@ -81,12 +81,7 @@ void HomeDao::homeDataDao(const Json::Value& from) {
 }
 
 void HomeDao::Read(HomePart& reader) {
-    ReadRecords(reader, "m_home_layout_list", mHomeLayoutDao);
-    ReadRecords(reader, "m_home_layout_banner", mHomeLayoutBannerDao);
-    ReadRecords(reader, "m_announce_banner_list", mAnnounceBannerDao);
-    ReadRecords(reader, "m_more_popup_header_list", mMorePopupHeaderDao);
-    ReadFeatures(reader, "m_feature_group", mFeatureGroupDao);
-    ReadFeatures(reader, "m_feature_list", mFeatureListDao);
+    HomeLists::Read(reader, "m_announce_banner_list");
     ReadRecords(reader, "startup_popup_list", mStartupPopupDao);
     reader.Nullable("now_data_timestamp").Into(nowTimeStamp);
     ReadCaptions(reader, "home_caption_list");

@@ -13,7 +13,26 @@ void MergeInto(std::shared_ptr<Dao>& to, const std::shared_ptr<Dao>& from) {
         to->SetDtoList(from->GetDtoList());
 }
 
+template <class Dao>
+void ReadFeatures(Json::Reader& reader, std::string_view key, std::shared_ptr<Dao>& features) {
+    const auto field = reader.Nullable(key, Json::Rule::OrBlank);
+    if (!field) return;
+    Json::Object members;
+    field.Into(members);
+    auto read = std::make_shared<Dao>(members, reader);
+    if (reader.Ok()) features = std::move(read);
+}
+
 }  // namespace
+
+void HomeLists::Read(HomePart& part, std::string_view announcements, std::string_view banners) {
+    ReadRecords(part, "m_home_layout_list", mHomeLayoutDao);
+    ReadRecords(part, banners, mHomeLayoutBannerDao);
+    ReadRecords(part, announcements, mAnnounceBannerDao);
+    ReadRecords(part, "m_more_popup_header_list", mMorePopupHeaderDao);
+    ReadFeatures(part, "m_feature_group", mFeatureGroupDao);
+    ReadFeatures(part, "m_feature_list", mFeatureListDao);
+}
 
 void HomeLists::Merge(const HomeLists& other) {
     MergeInto(mHomeLayoutDao, other.mHomeLayoutDao);

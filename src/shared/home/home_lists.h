@@ -18,6 +18,9 @@ struct HomeLists {
     std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;
     std::shared_ptr<MFeatureListDao> mFeatureListDao;
 
+    // Takes the lists that a part of a reply has. The keys of two differ from part to part.
+    void Read(HomePart& part, std::string_view announcements,
+              std::string_view banners = "m_home_layout_banner");
     // Adds the records that aren't here yet.
     void Merge(const HomeLists& other);
 };
@@ -35,13 +38,4 @@ void ReadRecords(const HomePart& part, std::string_view key, std::shared_ptr<Dao
     std::remove_cvref_t<decltype(list->GetDtoList())> records;
     Json::TakeList(*entries, records);
     list = std::make_shared<Dao>(std::move(records));
-}
-template <class Dao>
-void ReadFeatures(Json::Reader& reader, std::string_view key, std::shared_ptr<Dao>& features) {
-    const auto field = reader.Nullable(key, Json::Rule::OrBlank);
-    if (!field) return;
-    Json::Object members;
-    field.Into(members);
-    auto read = std::make_shared<Dao>(members, reader);
-    if (reader.Ok()) features = std::move(read);
 }
