@@ -5,7 +5,8 @@
 
 namespace DailyFree {
 
-void Show(int dailyFreeId, bool isFirstTime = false);  // where the two haven't met before, they do
+// The first time the two meet. Whether it is, the home's data say if the caller doesn't.
+void Show(int dailyFreeId, std::optional<bool> isFirstTime = {});
 
 // Lets the next character come at once, for as many hearts as the wait costs. False where they can't; none
 // when the call has failed and the reader has been told why.

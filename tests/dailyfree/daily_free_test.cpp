@@ -37,7 +37,7 @@ protected:
 };
 
 TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
-    DailyFree::Show(kDoor);
+    DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("伯爵"));
     EXPECT_TRUE(Sees("あと 23:59"));
     EXPECT_TRUE(WaitUntil([] {
@@ -57,7 +57,7 @@ TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
     Json::Object detail = today->as_object();
     detail["daily_free_info"].as_object()["m_chara_id"] = kWithoutCard;
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
-    DailyFree::Show(kDoor);
+    DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("柏木"));
     Wait(1);
     const Object& button = *Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/CharaButton");
@@ -66,7 +66,7 @@ TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
 
 TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // from its challenges
-    DailyFree::Show(kDoor);
+    DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("伯爵"));
     TapText("第1話");
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
@@ -79,7 +79,7 @@ TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
 TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
-    DailyFree::Show(kDoor, true);
+    DailyFree::Show(kDoor);
     ASSERT_TRUE(WaitUntil([] { return Daily().Child("MeetHimEffect")->IsActive(); }));
     const Object& night = *Daily().Child("MeetHimEffect/Night");
     Wait(3);
@@ -114,7 +114,7 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
 }
 
 TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
-    DailyFree::Show(kDoor);
+    DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("あと 23:59:"));
     Tap(*Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
     ASSERT_TRUE(Sees("♡を使う"));
@@ -189,7 +189,7 @@ TEST_F(DailyFreeTest, ReadersWhoHaveEverybodyAreTold) {
     CommonPopupManager::ClosePopup();
     Wait(2);
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"check_result", 0}});
-    DailyFree::Show(kDoor);
+    DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("全てのキャラを購入済みです"));
     TapText("はい");
     EXPECT_TRUE(WaitUntil([] { return !Popup("DailyFreePopup"); }));
@@ -197,7 +197,7 @@ TEST_F(DailyFreeTest, ReadersWhoHaveEverybodyAreTold) {
 
 TEST_F(DailyFreeTest, NoAnswerClosesThePopup) {
     server_->Refuse(CairnConfig::API_GET_DAILY_FREE_DETAIL, 500, "今夜は扉が開きません。");
-    DailyFree::Show(kDoor);
+    DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("今夜は扉が開きません。"));
 }
 

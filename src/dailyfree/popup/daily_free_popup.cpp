@@ -12,6 +12,7 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/web/web_pages.h"
@@ -27,9 +28,9 @@ constexpr float kBelowChapters = 10, kHeader = 236;  // units
 
 }  // namespace
 
-void DailyFree::Show(int dailyFreeId, bool isFirstTime) {
+void DailyFree::Show(int dailyFreeId, std::optional<bool> isFirstTime) {
     CommonPopupManager::ShowPopup<DailyFreePopup>("Prefabs/Popup/DailyFreePopup")
-        ->ShowDailyFreePopup(dailyFreeId, isFirstTime);
+        ->ShowDailyFreePopup(dailyFreeId, isFirstTime.value_or(HomeData().isFirstFrag.contains(dailyFreeId)));
 }
 
 void DailyFreePopup::ShowDailyFreePopup(int dailyFreeId, bool isFirstTime) {

@@ -51,8 +51,7 @@ private:
 
     void OnTapBanner(const HomeLayoutBannerItem& item) {
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
-        const int id = item.Record<DailyFreeListDto>()->dailyFreeId;
-        DailyFree::Show(id, HomeData().isFirstFrag.contains(id));
+        DailyFree::Show(item.Record<DailyFreeListDto>()->dailyFreeId);
     }
 };
 

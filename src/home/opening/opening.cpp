@@ -37,7 +37,7 @@ void ReopenStoryDetail() {
 }
 
 void ReopenDailyFree() {
-    if (const int id = Take(DAILY_FREE_ID); id != 0) DailyFree::Show(id);
+    if (const int id = Take(DAILY_FREE_ID); id != 0) DailyFree::Show(id, false);
 }
 
 // Once for each period, to readers who know challenges. The footer's mark says whether there are new ones.

@@ -43,9 +43,7 @@ Target TargetPage(const std::string& address) {
 Target TargetDailyFree() {
     const auto& characters = HomeData().dailyFree;
     if (!characters || characters->dailyFreeList.empty()) return nullptr;
-    return [id = characters->dailyFreeList.front().dailyFreeId] {
-        DailyFree::Show(id, HomeData().isFirstFrag.contains(id));
-    };
+    return [id = characters->dailyFreeList.front().dailyFreeId] { DailyFree::Show(id); };
 }
 
 }  // namespace
