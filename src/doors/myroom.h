@@ -12,8 +12,7 @@ namespace Room {
 // Of the closet; the room's settings count the kinds of things alike. DEFAULT: the tab that was open last.
 enum class TAB { DEFAULT, DRESS_TAB, COMMENT_PACK_TAB, BACKGROUND_TAB, BACKGROUNDMUSIC_TAB };
 
-// Over the current screen: who could live there, and what a character has for it. 0: whose closet was open
-// last.
+// Over the current screen: who could live there, and what a character has for it.
 void ShowCharaList();
 void ShowCloset(int charaId, TAB tab = TAB::DEFAULT);
 

@@ -1,4 +1,4 @@
-// Pages of the server that open with the home. Each counts as shown when it has really opened.
+// Pages of the server that open with the home.
 #pragma once
 
 #include "platform/scene/task.h"

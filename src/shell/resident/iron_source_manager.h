@@ -23,8 +23,8 @@ public:
     void SetRewardedCallback(Action action) { rewardedCallback_ = std::move(action); }
     void SetShowFailedCallback(Action action) { showFailedCallback_ = std::move(action); }
 
-    // Where there is no video, or the server doesn't take the start of the play, the reader is told so, and
-    // no action runs. The screen shows the loading panel before.
+    // Where there is no video, the reader is told so, and no action runs. The screen shows the loading panel
+    // before.
     // `id`: the roulette's, the exchange item's or the character's, whatever the type rewards.
     void TapShowReward(REWARD_TYPE type, int id);
 
