@@ -197,11 +197,6 @@ std::vector<ShownScene::Spot> ShownScene::Spots() const {
     return spots;
 }
 
-bool ShownScene::Spot::Answers() const {
-    const TouchArea& area = *seen->area;
-    return !(area.press.IsEmpty() && area.release.IsEmpty() && area.tap.IsEmpty());
-}
-
 bool ShownScene::Spot::Contains(Vec2 pixel) const {
     return Meets({pixel, pixel}, clip) && bounds.Contains(glm::inverse(turn) * (pixel - origin));
 }
@@ -230,7 +225,7 @@ std::vector<ShownScene::Spot>::const_iterator ShownScene::Find(const std::vector
     auto found = drawn;
     float nearest = std::numeric_limits<float>::max();
     const auto isGroundOf = [&](const Spot& button) {
-        return drawn == spots.end() || drawn->Contains(button.Middle()) || !drawn->Answers();
+        return drawn == spots.end() || drawn->Contains(button.Middle()) || !drawn->seen->area->Answers();
     };
     for (auto spot = spots.begin(); spot != drawn; ++spot) {
         if (!spot->Reaches(pixel)) continue;

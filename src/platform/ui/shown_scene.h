@@ -60,7 +60,6 @@ private:
 
         Vec2 Middle() const { return turn * bounds.Center() + origin; }
         Vec2 Nearest(Vec2 pixel) const;
-        bool Answers() const;  // to a tap: it is more than a ground
         bool Contains(Vec2 pixel) const;
         bool Reaches(Vec2 pixel) const;  // a button, a small one also beside it
     };

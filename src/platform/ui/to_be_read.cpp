@@ -62,7 +62,7 @@ struct Row {
     double begun = 0;          // with the first one
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
-    int finger = 0;            // that tapped last
+    int finger = 0;            // that came last
     bool isElsewhere = false;  // than the one before, after a drag, or on a toggle once one was turned
     bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
     bool isAnywhere = false;   // it has touched what goes on
@@ -79,8 +79,7 @@ struct Row {
     // A reader who keeps tapping may go to a button that was there, like the menu's, or come back from one.
     bool IsLeftFor(const TouchArea* area) const {
         if (Has<GoesOn>(area)) return !isAnywhere && !hasTurned;
-        const bool isButton = area && !(area->press.IsEmpty() && area->tap.IsEmpty());
-        return isAnywhere && isButton && Since(*area) == kAlways;
+        return isAnywhere && area && area->Answers() && Since(*area) == kAlways;
     }
 
     // Since when it has been there: always, if the first tap found it.
@@ -147,10 +146,13 @@ void ToBeRead::Arrives() { wholeSince_ = Clock::Now(); }
 void ToBeRead::Pass(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (touch.phase == Touch::Phase::Began) {
-        *rowBefore = std::exchange(*row, RowAt(touch.start, area));
-        row->Add(area, touch.mayTap);
+        *rowBefore = *row;
+        if (Has<GoesOn>(area) || (area && area->Answers())) {
+            *row = RowAt(touch.start, area);
+            row->Add(area, touch.mayTap);
+            if (row->isAnywhere) row->place = touch.start;
+        }
         row->finger = touch.finger;
-        if (row->isAnywhere) row->place = touch.start;
     }
     if (touch.IsDown() || touch.finger != row->finger) return;  // a thumb may rest on the screen meanwhile
     if (glm::distance(touch.position, touch.start) <= row->reach / 2) return;

@@ -15,6 +15,7 @@ public:
     Rect Bounds() const;
 
     double ShownSince() const { return shownSince_; }  // the app's time
+    bool Answers() const { return !(press.IsEmpty() && release.IsEmpty() && tap.IsEmpty()); }  // to a tap
 
     Event<const Touch&> press, release;
     Event<> tap;  // released again, the finger having hardly moved

@@ -326,6 +326,38 @@ TEST_F(ToBeReadTest, AReaderWhoseFingerStayedIsHeardASecondAfterTheFirstTapThatW
     EXPECT_EQ(tapped_, "yes");
 }
 
+// It rests on a blank spot, or taps there and lifts: the next tap then has its number.
+TEST_F(ToBeReadTest, AnotherFingerOnABlankSpotEndsNoRow) {
+    MakeButton("price");
+    Object& ground = *Object::Create("ground", Root());
+    ground.Add<Widget>()->SetSize({480, 854});
+    ground.Get<Widget>()->SetDepth(-1);
+    for (const bool isGround : {false, true}) {
+        if (isGround) ground.Add<TouchArea>();
+        for (const bool rests : {true, false}) {
+            Wait(1.1f);
+            Tap(kMiddle, 0.2f);
+            Object& question = MakeButton("buy", 0, 1);
+            question.Add<ToBeRead>();
+            Wait(0.1f);
+            const Vec2 blank = kMiddle + Vec2(150, 200);
+            Touches::Press(0, blank);
+            Wait(0.1f);
+            if (!rests) Touches::Release(0, blank);
+            Wait(0.5f);
+            tapped_.clear();
+            const int finger = rests ? 1 : 0;
+            Touches::Press(finger, kMiddle);
+            Wait(0.1f);
+            Touches::Release(finger, kMiddle);
+            Wait(0.1f);
+            EXPECT_EQ(tapped_, "") << "it " << (rests ? "rests" : "has tapped") << ", ground: " << isGround;
+            Touches::Release(0, blank);
+            question.DestroyNow();
+        }
+    }
+}
+
 TEST_F(ToBeReadTest, HalfAFingertipLeadsToWhatCostsNothing) {
     for (const bool isHarmless : {true, false}) {
         tapped_.clear();
