@@ -29,7 +29,7 @@ void OfferedTitle::Show(const Object& card, int titleId, const std::string& capt
     card.Get<Widget>()->SetColor(title->bgColor1);
     FadeInPicture(*card.Child("TitleTexture1"), PictureOf(*title), card.Child("Loading"));
     SetText(card, "CaptionLabel", caption);
-    card.Child("CaptionLabel")->Get<Label>()->SetColor(title->textColor1);
+    SetInk(card, {"CaptionLabel", "GuideButton"}, title->textColor1);
     SetText(card, "GuideButton/Label", Message::TutorialMessage27);
     SetText(card, "PrologueButton/Label", Message::TutorialMessage13);
     SetShown(card, "PrologueButton", Titles::PrologueOf(titleId) != 0);

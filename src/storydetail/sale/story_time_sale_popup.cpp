@@ -84,8 +84,7 @@ void StoryTimeSalePopup::SetSalePanel(const MGstoryDto& story, const TimeSaleDto
     SetShown(panel, "CouponBallon", hasCoupons_);
     if (const auto title = MasterDao::MTitleDao()->GetDto(sale.titleId)) {
         panel.Child("TitleBackground")->Get<Widget>()->SetColor(title->bgColor1);
-        for (const char* label : {"TitleLabel", "MessageLabel"})
-            panel.Child(label)->Get<Label>()->SetColor(title->textColor1);
+        SetInk(panel, {"TitleLabel", "MessageLabel", "EndLabel"}, title->textColor1);
     }
     panel.Child("StoryImage")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.ImgUrl());
     panel.SetShown(true);

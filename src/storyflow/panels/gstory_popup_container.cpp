@@ -90,11 +90,12 @@ void GstoryPopupContainer::SetColors(const MTitleDto& title) const {
     const Object& whole = *buttons.Child("StoryPurchaseButton");
     ColorButton(whole, PriceBefore() > 0 ? kSale : title.bgColor4, title.textColor2);
     ColorButton(*buttons.Child("ChapterPurchaseButton"), title.bgColor4, title.textColor2);
-    ColorButton(*buttons.Child("MonthPurchaseButton"),
-                offer_.noSubscriptionExchangeFlag == 1 ? kNotIncluded : title.bgColor2, title.textColor2);
-    for (const char* label : {"AllLabel", "BeforePointLabel", "AfterPointLabel"})
-        whole.Child("SaleObject")->Child(label)->Get<Widget>()->SetColor(title.textColor2);
+    const bool isIncluded = offer_.noSubscriptionExchangeFlag != 1;
+    ColorButton(*buttons.Child("MonthPurchaseButton"), isIncluded ? title.bgColor2 : kNotIncluded,
+                isIncluded ? title.textColor2 : kWhite);
+    SetInk(*whole.Child("SaleObject"), {"AllLabel", "BeforePointLabel", "AfterPointLabel"}, title.textColor2);
     whole.Child("SaleObject/LineSprite")->Get<Widget>()->SetColor(title.textColor1);
+    SetInk(Host(), {"RewardButton", "BeginnerSetButton"}, title.textColor1);
 }
 
 // A sale that ends by itself counts before any other.

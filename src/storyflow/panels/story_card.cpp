@@ -22,8 +22,7 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
     const float bottom = title.Position().y - title.Get<Label>()->TextSize().y;
     Object& words = *card.Child("MessageLabel");
     words.SetPosition(words.Position().x, bottom - kGap);
-    for (const char* label : {"HeaderLabel", "TitleLabel", "MessageLabel"})
-        card.Child(label)->Get<Label>()->SetColor(story.title->textColor1);
+    SetInk(card, {"HeaderLabel", "TitleLabel", "MessageLabel"}, story.title->textColor1);
     FadeInPicture(*card.Child("StoryImage"), story.story->ImgUrl(), card.Child("Loading"));
 }
 
