@@ -68,8 +68,7 @@ private:
         panel.Get<Widget>()->SetHeight(panel.Get<Widget>()->Size().y + more);
         Object& below = *panel.Child("Below");
         below.SetPosition(below.Position() - Vec3(0, more, 0));
-        for (const Object* around = &Host(); around; around = around->Parent())
-            if (auto* table = around->Get<Table>()) table->Reposition();
+        MakeRoomFor(panel);
     }
 
     void CreateBannerNewStoryList(const Json::Shared<MHomeLayoutDto>& layout) {

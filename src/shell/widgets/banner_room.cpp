@@ -32,8 +32,7 @@ void BannerRoom::SetHeight(float height) {
             banner->Child(part)->Get<Widget>()->SetHeight(height);
     }
     if (Object* dots = Host().Child("DotGrid")) dots->SetPosition(0, dots->Position().y - by / 2);
-    for (const Object* around = Host().Parent(); around; around = around->Parent())
-        if (auto* table = around->Get<Table>()) table->Reposition();
+    MakeRoomFor(Host());
     changed.Fire();
 }
 

@@ -109,6 +109,11 @@ void Table::Place(const std::vector<Object*>& cells) {
     }
 }
 
+void MakeRoomFor(const Object& object) {
+    for (const Object* around = object.Parent(); around; around = around->Parent())
+        if (auto* table = around->Get<Table>()) table->Reposition();
+}
+
 static const auto arrangement =
     ComponentType<Arrangement>("Arrangement")
         .Field(

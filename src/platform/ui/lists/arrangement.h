@@ -73,3 +73,6 @@ protected:
 private:
     float gap_ = 0;
 };
+
+// Makes room for what has become higher or lower: lays out all tables around it.
+void MakeRoomFor(const Object& object);
