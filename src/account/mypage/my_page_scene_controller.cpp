@@ -14,6 +14,7 @@
 #include "shell/texts/message.h"
 #include "shell/web/outside.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
@@ -128,6 +129,7 @@ Task<> MyPageSceneController::SetBanner() {
     PictureRef picture = co_await banner_.GetTexture();
     if (!picture) co_return;
     Part("Banner").SetShown(true);
-    Part("Banner/Texture").Get<Texture>()->SetPicture(std::move(picture));
-    contents->Reposition();
+    auto* place = Part("Banner/Texture").Get<Texture>();
+    place->SetPicture(std::move(picture));
+    GrowToPicture(*place);
 }

@@ -6,7 +6,8 @@
 #include "home/screen/layout/home_block.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
-#include "shell/widgets/lazy_load_texture.h"
+#include "shell/widgets/fade_in.h"
+#include "shell/widgets/grow_sheet.h"
 
 namespace {
 
@@ -16,7 +17,7 @@ class ImageContainer : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {
         FillHeader(Host(), *content.layout);
-        appealImage->GetOrAdd<LazyLoadTexture>()->SetUrl(content.layout->BannerImagePath());
+        FadeInPicture(appealImage->Host(), content.layout->BannerImagePath(), {}, GrowToPicture);
         const std::string text =
             boost::algorithm::replace_all_copy(content.layout->name, kFullWidthSpace, "\n");
         discriptionLabel->SetText(text);

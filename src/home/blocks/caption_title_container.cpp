@@ -9,6 +9,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -30,7 +31,7 @@ public:
         FillTitle(card, *title);
         SetShown(Host(), "Picture", !content.layout->imagePath.empty());
         FadeInPicture(*Host().Child("Picture/Texture"), content.layout->ImagePath(),
-                      Host().Child("Picture/Loading"));
+                      Host().Child("Picture/Loading"), GrowToPicture);
         OpenOnTap(*Host().Child("Picture"), content.entries[0], titleWithCaptionLayoutType);
         OpenOnTap(*Host().Child("TitleBase"), content.entries[0], titleWithCaptionLayoutType);
         Object& prologue = *card.Child("PrologueButton");

@@ -11,6 +11,7 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 
 namespace {
 
@@ -40,7 +41,7 @@ private:
         Object& grid = *Host().Child("BannerGrid");
         Object& banner = *Host().First<Template>()->Make(&grid);
         banner.SetName(std::to_string(grid.ChildCount() - 1));
-        FadeInPicture(*banner.Child("Texture"), character.ImgUrl(), banner.Child("Loading"));
+        FadeInPicture(*banner.Child("Texture"), character.ImgUrl(), banner.Child("Loading"), GrowToPicture);
         FadeInPicture(*banner.Child("TextureConfirm"),
                       HomeFreeData().GetDailyFreeMeetImage(character.isCharaUpdateFlag));
         auto* item = banner.Add<HomeLayoutBannerItem>();

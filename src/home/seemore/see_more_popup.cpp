@@ -15,6 +15,7 @@
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -118,18 +119,13 @@ void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
     SetShown(Contents(), "Header", !header->label.empty() || !header->imgUrl.empty());
 }
 
-// As wide as the list and as high as it is drawn: what lies below moves with it.
 void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
     const Object& frame = *Contents().Child("Header/Picture");
     SetShown(Contents(), "Header/Picture", true);
-    const auto fit = [self = Ref<SeeMorePopup>(this),
-                      frame = Ref<Widget>(frame.Get<Widget>())](Texture& place) {
-        place.FitHeight();
-        const float height = place.Size().y, before = frame->Size().y;
-        frame->SetHeight(height);
-        const float offset = self->List().Offset();
-        self->Arrange();
-        if (offset > 0) self->List().MoveTo(offset + height - before);
+    const auto fit = [list = Ref<ScrollView>(&List())](Texture& place) {
+        const float offset = list->Offset(), before = place.Size().y;
+        GrowToPicture(place);
+        if (offset > 0) list->MoveTo(offset + place.Size().y - before);
     };
     FadeInPicture(*frame.Child("Texture"), url, frame.Child("Loading"), fit);
 }

@@ -9,6 +9,7 @@
 #include "shell/calls/event_log_config.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 
 using namespace SessionDataKey;
 
@@ -37,11 +38,7 @@ private:
     void ShowPicture(const std::string& url) {
         SetShown(Host(), "Banner", !url.empty());
         if (url.empty()) return;
-        const auto fit = [self = Ref<HomeRecommendContainer>(this)](Texture& place) {
-            place.FitHeight();
-            self->Arrange();
-        };
-        FadeInPicture(*Host().Child("Banner"), url, {}, fit);
+        FadeInPicture(*Host().Child("Banner"), url, {}, GrowToPicture);
     }
 
     void Arrange() {

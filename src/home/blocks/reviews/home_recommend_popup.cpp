@@ -10,6 +10,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 
 using namespace SessionDataKey;
 
@@ -30,11 +31,7 @@ void HomeRecommendPopup::ShowPicture() {
     Object& picture = *Host().Child("ScrollPanel/Contents/Picture");
     picture.SetShown(!url.empty());
     if (url.empty()) return;
-    const auto fit = [self = Ref<HomeRecommendPopup>(this)](Texture& place) {
-        place.FitHeight();
-        self->Host().Child("ScrollPanel/Contents")->Get<Table>()->Reposition();
-    };
-    FadeInPicture(picture, url, {}, fit);
+    FadeInPicture(picture, url, {}, GrowToPicture);
 }
 
 Task<> HomeRecommendPopup::Load() {
