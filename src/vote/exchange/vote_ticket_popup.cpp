@@ -74,7 +74,8 @@ void VoteTicketPopup::Fill() {
     SetText(panel, "Point/Title", Message::VoteTicketExchangeHeart);
     SetText(panel, "Ticket/Title", fmt::format(Message::VoteTicketExchangeTicket, ticket));
     if (!check.imageFileName.empty())
-        FadeInPicture(*panel.Child("ImageTexture"), MasterDao::SetPathUrl(check.imageFileName));
+        FadeInPicture(*panel.Child("ImageTexture"), MasterDao::SetPathUrl(check.imageFileName),
+                      panel.Child("Own"));
     ShowHeader(*panel.Child("Header"));
     panel.First<InputField>()->SetText(std::to_string(FIRST_VALUE));
     SetExchangeAfter();

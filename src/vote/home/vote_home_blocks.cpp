@@ -24,8 +24,13 @@ void ShowPicture(const Object& block, std::string_view name, const std::string& 
     if (file.empty()) return;
     const Object& button = *block.Child(name);
     button.Get<Button>()->SetColor(ButtonState::Off, kWhite.WithAlpha(kPale));
-    FadeInPicture(*button.Child("Picture"), voteHome->Picture(KEY::m_vote_image, file),
-                  button.Child("Label"));
+    const auto hideFace = [&button](Texture&) {
+        for (const ButtonState state : {ButtonState::Normal, ButtonState::Off})
+            button.Get<Button>()->SetSprite(state, "");
+        button.Get<Sprite>()->SetShadow(Shadow::None);
+    };
+    FadeInPicture(*button.Child("Picture"), voteHome->Picture(KEY::m_vote_image, file), button.Child("Label"),
+                  hideFace);
 }
 
 void Allow(const Object& block, std::string_view button, bool isAllowed) {
@@ -78,7 +83,8 @@ void VoteHomeSceneController::CreateVoteButton() {
     SetShown(block, "FeverTexture", isFever);
     if (isFever && !fever->imageFileName.empty())
         FadeInPicture(*block.Child("FeverTexture/Texture"),
-                      voteHome->Picture(KEY::m_vote_fever, fever->imageFileName));
+                      voteHome->Picture(KEY::m_vote_fever, fever->imageFileName),
+                      block.Child("FeverTexture/Own"));
     if (const auto& images = voteHome->images) {
         ShowPicture(block, "VotePopupButton", images->voteButton);
         ShowPicture(block, "TicketExchangeButton", images->exchangeButton);
@@ -86,7 +92,9 @@ void VoteHomeSceneController::CreateVoteButton() {
         ShowPicture(block, "TicketHistoryButton", images->ticketTapButton);
     }
     const std::string icon = voteHome->vote->TicketIconUrl();
-    if (!icon.empty()) FadeInPicture(*block.Child("TicketHistoryButton/TicketIcon"), icon);
+    if (!icon.empty())
+        FadeInPicture(*block.Child("TicketHistoryButton/TicketIcon"), icon,
+                      block.Child("TicketHistoryButton/Label/Ticket"));
     ShowTicketNumber();
 }
 

@@ -43,7 +43,8 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
     SetShown(votes, "Fever", isFever);
     if (!isFever || selection.feverImageFileName.empty()) return;
     FadeInPicture(*votes.Child("Fever/Texture"),
-                  selection.Picture(MasterDao::KEY::m_vote_fever, selection.feverImageFileName));
+                  selection.Picture(MasterDao::KEY::m_vote_fever, selection.feverImageFileName),
+                  votes.Child("Fever/Own"));
 }
 
 void VoteLook::LeaveClosed(VoteStatus status) {
