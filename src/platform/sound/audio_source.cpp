@@ -1,6 +1,5 @@
 #include "platform/sound/audio_source.h"
 
-#include "platform/scene/types.h"
 #include "platform/sound/sound_output.h"
 #include "platform/sound/voice.h"
 
@@ -12,11 +11,6 @@ std::uint16_t Milliseconds(float seconds) {
 
 }  // namespace
 
-static const auto type = ComponentType<AudioSource>("AudioSource")
-                             .Field("volume", &AudioSource::SetVolume)
-                             .Field("mute", &AudioSource::SetMute)
-                             .Field("loop", &AudioSource::SetLoop);
-
 void AudioSource::SetClip(std::shared_ptr<AudioClip> clip) {
     if (clip == clip_) return;
     StopClip();
@@ -25,7 +19,6 @@ void AudioSource::SetClip(std::shared_ptr<AudioClip> clip) {
 
 void AudioSource::Play() {
     StopClip();
-    paused_ = false;
     if (clip_) clipVoice_ = Begin(clip_, 1);
     Apply();
 }
@@ -56,14 +49,9 @@ void AudioSource::StopClip() {
     clipVoice_ = nullptr;
 }
 
-void AudioSource::SetPaused(bool paused) {
-    paused_ = paused;
-    Apply();
-}
-
 bool AudioSource::IsPlaying() const {
-    return !paused_ && std::ranges::any_of(
-                           sounding_, [](const Sounding& sounding) { return !sounding.voice->HasEnded(); });
+    return std::ranges::any_of(sounding_,
+                               [](const Sounding& sounding) { return !sounding.voice->HasEnded(); });
 }
 
 double AudioSource::Position() const { return clipVoice_ ? clipVoice_->Position() : 0; }
@@ -98,7 +86,6 @@ void AudioSource::Apply(float slide) {
         if (volume != wish.volume) wish.slide = glides ? Milliseconds(slide) : 0;
         wish.volume = volume;
         wish.loop = loop_ && sounding.voice == clipVoice_;
-        wish.paused = paused_;
         wish.inFront = inFront_;
     }
 }

@@ -17,9 +17,7 @@ public:
     void PlayOnce(const std::shared_ptr<AudioClip>& clip, float scale = 1);
     // What sounds here fades away over that many seconds, also where its object is gone before.
     void Stop(float fade = 0);
-    void Pause() { SetPaused(true); }
-    void Resume() { SetPaused(false); }
-    bool IsPlaying() const;   // not while it is paused
+    bool IsPlaying() const;
     double Position() const;  // seconds that have sounded of what Play began
 
     // From 0 to 1. Changes are heard as a short slide that doesn't click; set frame by frame they join to a
@@ -44,7 +42,6 @@ private:
 
     std::shared_ptr<Voice> Begin(const std::shared_ptr<AudioClip>& clip, float scale);
     void StopClip();
-    void SetPaused(bool paused);
     void Apply(float slide = 0);
 
     std::shared_ptr<AudioClip> clip_;
@@ -53,6 +50,5 @@ private:
     float volume_ = 1;
     bool mute_ = false;
     bool loop_ = false;
-    bool paused_ = false;
     bool inFront_ = false;
 };

@@ -35,13 +35,12 @@ bool Voice::Publish(bool othersRest) {
 
 bool Voice::Mix(std::span<float> samples) {
     const Wish now = heard_;
-    const bool isHeld = now.paused || now.rests;
-    const bool returns = std::exchange(rested_, now.rests) && !isHeld && !now.stopped;
-    SlideTo(now.stopped || isHeld ? 0 : now.volume, returns ? kReturn : isHeld ? 0 : now.slide);
+    const bool returns = std::exchange(rested_, now.rests) && !now.rests && !now.stopped;
+    SlideTo(now.stopped || now.rests ? 0 : now.volume, returns ? kReturn : now.rests ? 0 : now.slide);
     while (!samples.empty()) {
         const bool isSilent = gain_ == 0 && slideLeft_ == 0;
         if (isSilent && now.stopped) return false;
-        if (isSilent && isHeld) return true;
+        if (isSilent && now.rests) return true;
         std::array<float, kPieceSamples> piece;  // NOLINT: filled by the next statement
         const std::size_t wanted = std::min(piece.size(), samples.size());
         const std::size_t count = decoder_->Read(std::span(piece).first(wanted), now.loop);

@@ -15,7 +15,6 @@ public:
         float volume = 1;
         std::uint16_t slide = 0;  // milliseconds to this volume, or to the end; never so few as to click
         bool loop : 1 = false;
-        bool paused : 1 = false;
         bool stopped : 1 = false;  // for good
         bool inFront : 1 = false;  // goes on where others rest
         bool rests : 1 = false;    // the mixer's own: it waits for others, and comes back slowly

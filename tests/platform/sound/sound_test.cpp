@@ -113,13 +113,9 @@ TEST_F(SoundTest, NothingClicks) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(100, 10));
     source->Play();
-    const std::vector<std::function<void()>> changes{[&] { source->SetMute(true); },
-                                                     [&] { source->SetMute(false); },
-                                                     [&] { source->Pause(); },
-                                                     [&] { source->Resume(); },
-                                                     [&] { source->SetVolume(0.2f); },
-                                                     [&] { source->SetVolume(1); },
-                                                     [&] { source->Host().SetShown(false); }};
+    const std::vector<std::function<void()>> changes{
+        [&] { source->SetMute(true); }, [&] { source->SetMute(false); }, [&] { source->SetVolume(0.2f); },
+        [&] { source->SetVolume(1); }, [&] { source->Host().SetShown(false); }};
     Tick();
     Take();
     for (std::size_t i = 0; i < changes.size(); ++i) {
@@ -174,22 +170,6 @@ TEST_F(SoundTest, AMinuteIsNotTooLongForAFade) {
     Take();
     Tick(30);
     EXPECT_NEAR(Loudness(Frame(Take(), 29), 900), 0.5f * 59 / 60, 0.005f);
-}
-
-TEST_F(SoundTest, APauseKeepsThePlace) {
-    AudioSource* source = AddSource();
-    source->SetClip(Tone(440, 0.5f));
-    source->Play();
-    Tick(6);
-    source->Pause();
-    EXPECT_FALSE(source->IsPlaying());
-    Tick(100);
-    source->Resume();
-    EXPECT_TRUE(source->IsPlaying());
-    Tick(7);
-    EXPECT_TRUE(source->IsPlaying());
-    Tick(3);
-    EXPECT_FALSE(source->IsPlaying());
 }
 
 TEST_F(SoundTest, SourcesAndEffectsSoundTogether) {
