@@ -147,5 +147,4 @@ void StampCard::EndEffect() const {
 
 static const auto type = ComponentType<StampCard>("StampCard")
                              .Field("delay", &StampCard::delay)
-                             .Field("resultDelay", &StampCard::resultDelay)
                              .Method("OnTapResultSkip", &StampCard::OnTapResultSkip);

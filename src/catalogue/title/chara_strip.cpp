@@ -65,5 +65,4 @@ void CharaStrip::OnUpdate() {
     if (std::exchange(center_, now) != now) centered.Fire();
 }
 
-static const auto chara = ComponentType<TitleMainChara>("TitleMainChara");
 static const auto strip = ComponentType<CharaStrip>("CharaStrip").BasedOn<Draggable>();

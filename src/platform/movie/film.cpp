@@ -124,4 +124,4 @@ void Film::Paint(Painter& painter) {
     painter.Draw(*picture_, {corner.x, corner.y, size.x, size.y});
 }
 
-static const auto type = ComponentType<Film>("Film").BasedOn<Widget>().Field("ended", &Film::ended);
+static const auto type = ComponentType<Film>("Film").BasedOn<Widget>();

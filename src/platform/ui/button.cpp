@@ -122,11 +122,8 @@ void SetSpriteOf(Button& button, std::string name) {
 
 const auto type = ComponentType<Button>("Button")
                       .Field("tap", &Button::tap)
-                      .Field("hover", SetColorOf<ButtonState::Hover>)
                       .Field("pressed", SetColorOf<ButtonState::Pressed>)
                       .Field("off", SetColorOf<ButtonState::Off>)
-                      .Field("hoverSprite", SetSpriteOf<ButtonState::Hover>)
-                      .Field("pressedSprite", SetSpriteOf<ButtonState::Pressed>)
                       .Field("offSprite", SetSpriteOf<ButtonState::Off>)
                       .Field("pressedScale", &Button::SetPressedScale)
                       .Field("offText", &Button::SetOffTextColor);

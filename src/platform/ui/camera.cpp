@@ -96,7 +96,5 @@ Camera* Camera::Of(const Object& object) {
 static const auto type = ComponentType<Camera>("Camera")
                              .Field("depth", &Camera::SetDepth)
                              .Field("layers", &Camera::SetLayers)
-                             .Field("touchLayers", &Camera::SetTouchLayers)
-                             .Field("viewport", &Camera::SetViewport)
                              .Field("blur", &Camera::SetBlur)
                              .Field("background", &Camera::SetBackground);

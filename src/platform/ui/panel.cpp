@@ -13,5 +13,4 @@ static const auto type = ComponentType<Panel>("Panel")
                              .Field("alpha", &Panel::SetAlpha)
                              .Field("clip", &Panel::SetClipSize)
                              .Field("clipCenter", &Panel::SetClipCenter)
-                             .Field("clipOffset", &Panel::SetClipOffset)
                              .Field("softness", &Panel::SetSoftness);

@@ -75,5 +75,4 @@ static const auto type = ComponentType<Sprite>("Sprite")
                              .BasedOn<Widget>()
                              .Field("sprite", &Sprite::SetName)
                              .Field("mode", &Sprite::SetMode)
-                             .Field("fill", &Sprite::SetFill)
                              .Field("shadow", &Sprite::SetShadow);

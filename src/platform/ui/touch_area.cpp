@@ -20,6 +20,4 @@ static const auto type = ComponentType<TouchArea>("TouchArea")
                              .Field("size", &TouchArea::SetSize)
                              .Field("center", &TouchArea::SetCenter)
                              .Field("press", &TouchArea::press)
-                             .Field("release", &TouchArea::release)
-                             .Field("tap", &TouchArea::tap)
-                             .Field("drag", &TouchArea::drag);
+                             .Field("tap", &TouchArea::tap);

@@ -123,7 +123,6 @@ const auto base = ComponentType<Tween>("Tween")
                       .Field("delay", &Tween::SetDelay)
                       .Field("curve", &Tween::SetCurve)
                       .Field("style", &Tween::SetStyle)
-                      .Field("finished", &Tween::finished)
                       .Method("PlayForward", &Tween::PlayForward)
                       .Method("PlayBack", &Tween::PlayBack)
                       .Method("Restart", &Tween::Restart);

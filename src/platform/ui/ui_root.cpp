@@ -28,5 +28,4 @@ Vec2 UIRoot::ActiveSize() const {
 
 void UIRoot::Apply() { Host().SetScale(Camera::kHeight / ActiveHeight()); }
 
-static const auto type =
-    ComponentType<UIRoot>("UIRoot").Field("design", &UIRoot::SetDesignSize).Field("fit", &UIRoot::SetFit);
+static const auto type = ComponentType<UIRoot>("UIRoot").Field("design", &UIRoot::SetDesignSize);

@@ -1,6 +1,5 @@
 #include "shell/widgets/lazy_load_texture.h"
 
-#include "platform/scene/types.h"
 #include "shell/calls/downloads.h"
 
 void LazyLoadTexture::OnCreate() {
@@ -48,5 +47,3 @@ Task<> LazyLoadTexture::Load() {
     }
     Remove();
 }
-
-static const auto type = ComponentType<LazyLoadTexture>("LazyLoadTexture");

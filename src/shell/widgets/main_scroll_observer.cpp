@@ -1,7 +1,5 @@
 #include "shell/widgets/main_scroll_observer.h"
 
-#include "platform/scene/types.h"
-
 namespace {
 constexpr float kNear = 0.5f;  // units
 }  // namespace
@@ -22,5 +20,3 @@ void MainScrollObserver::OnUpdate() {
     Reset();
     OnScrollDown.Fire();
 }
-
-static const auto type = ComponentType<MainScrollObserver>("MainScrollObserver");

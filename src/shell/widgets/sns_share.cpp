@@ -2,7 +2,6 @@
 
 #include "core/net/cairn_config.h"
 #include "platform/device/exits.h"
-#include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/texts.h"
@@ -13,5 +12,3 @@ Task<> SNSShare::ShareScreenShot(std::string GstoryName) {
     if (!Service<Exits>().Share(text, CairnConfig::SHARE_URL))
         co_await CommonPopupManager::Tell(Message::ShareCopied);
 }
-
-static const auto type = ComponentType<SNSShare>("SNSShare");

@@ -1,7 +1,6 @@
 #include "storydetail/series/story_list_detail_container.h"
 
 #include "doors/storydetail.h"
-#include "platform/scene/types.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
@@ -52,5 +51,3 @@ void StoryListDetailContainer::ShowPopupStoryDetail() {
     CommonPopupManager::ShowPopup<MainChartStoryPopup>("Prefabs/Popup/MainChartStoryPopup")
         ->ShowStoryDetailPopup(storyId_, rootStoryId_, *popup_);
 }
-
-static const auto type = ComponentType<StoryListDetailContainer>("StoryListDetailContainer");

@@ -98,4 +98,4 @@ Task<> UnlimitedTicketPopup::ReadMore() {
     CreateStories();
 }
 
-static const auto type = ComponentType<UnlimitedTicketPopup>("UnlimitedTicketPopup").BasedOn<TicketPopup>();
+static const auto type = ComponentType<UnlimitedTicketPopup>("UnlimitedTicketPopup");

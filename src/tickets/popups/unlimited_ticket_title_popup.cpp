@@ -73,9 +73,7 @@ private:
     bool isSortAscending_ = true;
 };
 
-const auto base = ComponentType<TicketPopup>("TicketPopup");
 const auto type = ComponentType<UnlimitedTicketTitlePopup>("UnlimitedTicketTitlePopup")
-                      .BasedOn<TicketPopup>()
                       .Method("OnSortButton", &UnlimitedTicketTitlePopup::OnSortButton);
 
 }  // namespace

@@ -27,5 +27,4 @@ void LabelButton::SetChosen(bool chosen) {
 static const auto type = ComponentType<LabelButton>("LabelButton")
                              .Field("label", &LabelButton::SetLabel)
                              .Field("padding", &LabelButton::padding)
-                             .Field("chosenColor", &LabelButton::chosenColor)
-                             .Field("chosenTextColor", &LabelButton::chosenTextColor);
+                             .Field("chosenColor", &LabelButton::chosenColor);

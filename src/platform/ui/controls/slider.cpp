@@ -35,7 +35,6 @@ void Slider::Show() const {
 }
 
 static const auto type = ComponentType<Slider>("Slider")
-                             .Field("value", &Slider::SetValue)
                              .Field("thumb", &Slider::SetThumb)
                              .Field("fill", &Slider::SetFill)
                              .Field("changed", &Slider::changed);

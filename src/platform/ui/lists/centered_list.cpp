@@ -63,5 +63,4 @@ void CenteredList::Show(Object& entry) {
 
 static const auto type = ComponentType<CenteredList>("CenteredList")
                              .Field("color", &CenteredList::color)
-                             .Field("centerColor", &CenteredList::centerColor)
-                             .Field("centered", &CenteredList::centered);
+                             .Field("centerColor", &CenteredList::centerColor);

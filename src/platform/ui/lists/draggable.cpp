@@ -69,7 +69,4 @@ bool Draggable::IsHeldStill() const {
     return touch != touches.end() && touch->phase == Touch::Phase::Resting;
 }
 
-static const auto type = ComponentType<Draggable>("Draggable")
-                             .Field("axis", &Draggable::SetAxis)
-                             .Field("dragStarted", &Draggable::dragStarted)
-                             .Field("dragFinished", &Draggable::dragFinished);
+static const auto type = ComponentType<Draggable>("Draggable").Field("axis", &Draggable::SetAxis);

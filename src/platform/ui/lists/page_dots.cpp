@@ -32,9 +32,4 @@ void PageDots::Show(float page) {
     }
 }
 
-static const auto type = ComponentType<PageDots>("PageDots")
-                             .Field("size", &PageDots::size)
-                             .Field("chosenWidth", &PageDots::chosenWidth)
-                             .Field("gap", &PageDots::gap)
-                             .Field("color", &PageDots::color)
-                             .Field("chosenColor", &PageDots::chosenColor);
+static const auto type = ComponentType<PageDots>("PageDots");

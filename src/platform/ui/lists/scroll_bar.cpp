@@ -22,19 +22,13 @@ void ScrollBar::PlaceThumb() const {
     const auto* track = Get<Widget>();
     Widget* thumb = thumb_.Get();
     if (!track || !thumb) return;
-    const int along = axis_ == Axis::Horizontal ? 0 : 1;
     const Rect area = track->Bounds();
-    const float length = along == 0 ? area.width : area.height;
-    Vec2 size = thumb->Size(), place(thumb->Host().Position());
-    size[along] = std::clamp(length * thumbSize_, std::min(kShortestThumb, length), length);
-    const float way = (length - size[along]) * value_ + size[along] / 2;
-    place[along] = along == 0 ? area.x + way : area.Top() - way;
-    thumb->SetSize(size);
-    thumb->Host().SetPosition(place.x, place.y);
+    const float height =
+        std::clamp(area.height * thumbSize_, std::min(kShortestThumb, area.height), area.height);
+    const float way = (area.height - height) * value_ + height / 2;
+    thumb->SetSize({thumb->Size().x, height});
+    thumb->Host().SetPosition(thumb->Host().Position().x, area.Top() - way);
     thumb->Host().SetShown(thumbSize_ < kAll);
 }
 
-static const auto type = ComponentType<ScrollBar>("ScrollBar")
-                             .Field("thumb", &ScrollBar::SetThumb)
-                             .Field("axis", &ScrollBar::SetAxis)
-                             .Field("changed", &ScrollBar::changed);
+static const auto type = ComponentType<ScrollBar>("ScrollBar").Field("thumb", &ScrollBar::SetThumb);

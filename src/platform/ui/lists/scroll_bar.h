@@ -1,4 +1,4 @@
-// Shows which part of a list is in view: a thumb on the track that its object's widget is.
+// Shows which part of a list is in view: a thumb on the upright track that its object's widget is.
 #pragma once
 
 #include "platform/ui/touches.h"
@@ -15,7 +15,6 @@ public:
     void Show(float value, float thumbSize);
 
     void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // one with its pivot in the middle
-    void SetAxis(Axis axis) { axis_ = axis; }
 
 protected:
     void OnEnable() override { PlaceThumb(); }
@@ -24,6 +23,5 @@ private:
     void PlaceThumb() const;
 
     Ref<Widget> thumb_;
-    Axis axis_ = Axis::Vertical;
     float value_ = 0, thumbSize_ = 1;
 };

@@ -229,5 +229,4 @@ static const auto type = ComponentType<ScrollView>("ScrollView")
                              .Field("effect", &ScrollView::SetDragEffect)
                              .Field("bar", &ScrollView::SetBar)
                              .Field("margins", &ScrollView::SetMargins)
-                             .Field("stoppedMoving", &ScrollView::stoppedMoving)
                              .Method("ResetPosition", &ScrollView::ResetPosition);

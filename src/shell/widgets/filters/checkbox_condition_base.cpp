@@ -55,5 +55,4 @@ void CheckboxConditionBase::OnTap(CONDITION_TYPE type, int index) {
 }
 
 static const auto box = ComponentType<CheckboxBase>("CheckboxBase");
-static const auto row = ComponentType<CheckboxConditionBase>("CheckboxConditionBase")
-                            .Field("chosen", &CheckboxConditionBase::chosen);
+static const auto row = ComponentType<CheckboxConditionBase>("CheckboxConditionBase");

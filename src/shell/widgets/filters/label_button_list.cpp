@@ -77,7 +77,6 @@ bool LabelButtonList::IsScroll() const {
 
 static const auto button = ComponentType<LabelButtonBase>("LabelButtonBase");
 static const auto list = ComponentType<LabelButtonList>("LabelButtonList")
-                             .Field("chosen", &LabelButtonList::chosen)
                              .Field("maxWidth", &LabelButtonList::_MaxWidth)
                              .Field("color", &LabelButtonList::color)
                              .Field("gapX", &LabelButtonList::_perX)

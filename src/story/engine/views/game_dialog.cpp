@@ -1,6 +1,5 @@
 #include "story/engine/views/game_dialog.h"
 
-#include "platform/scene/types.h"
 #include "platform/ui/touch_area.h"
 #include "story/engine/loop/story_handler.h"
 
@@ -14,7 +13,5 @@ void NGameDialog::OnPress(bool pressed) {
     auto* handler = StoryHandler::Singleton();
     if (pressed && handler) handler->OnPressAnywhere();
 }
-
-static const auto type = ComponentType<NGameDialog>("ScriptEngine.NGameDialog");
 
 }  // namespace ScriptEngine

@@ -1,6 +1,5 @@
 #include "story/engine/views/loading_dialog.h"
 
-#include "platform/scene/types.h"
 #include "story/engine/site/site_config.h"
 #include "story/engine/stage/display_manager.h"
 
@@ -43,7 +42,5 @@ void NLoadingDialog::Show() {
 }
 
 void NLoadingDialog::Hide() { Host().SetShown(false); }
-
-static const auto type = ComponentType<NLoadingDialog>("ScriptEngine.NLoadingDialog");
 
 }  // namespace ScriptEngine
