@@ -265,6 +265,12 @@ TEST_F(HomeSceneTest, AShortListStaysRightBelowAnOpenFilter) {
     Drag({240, 200}, {0, 60});
     Wait(1);
     EXPECT_NEAR(list.Offset(), banner, 0.1) << "also after a drag";
+    Drag({240, 200}, {0, -200});
+    Wait(1);
+    EXPECT_NEAR(list.Offset(), 0, 0.1);
+    Drag(PlaceOf(*Object::Find("FilterPanel")), {0, 300});
+    Wait(1);
+    EXPECT_NEAR(list.Offset(), banner, 0.1) << "a finger on the filter brings it back";
 }
 
 TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
