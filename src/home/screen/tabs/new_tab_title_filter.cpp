@@ -5,6 +5,7 @@
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/new_tab_controller.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
 
 namespace {
 
@@ -25,6 +26,7 @@ void NewTabTitleFilterController::OnTapTitleFilterButton() { filterPanel_->IsSho
 void NewTabTitleFilterController::Open() {
     filterPanel_->SetShown(true);
     if (titles_->Host().ChildCount() == 0) SetTitleButtonList();
+    filterPanel_->Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
     ShowCheck();
     CoverList();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayForward();
