@@ -9,9 +9,10 @@
 #include "shell/widgets/fill.h"
 
 Task<> RankingChara::Fill(HomeBlockContent content) {
-    co_await RankingTabDao::Using();
     headerLabel_ = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);
+    Get<Table>()->Reposition();  // as high as with the ranking: what lies below stays in its place
+    co_await RankingTabDao::Using();
     auto rankings = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);
     std::ranges::stable_sort(rankings, RankingDao::CompareCount);
     auto* strip = Host().First<JacketStrip>();

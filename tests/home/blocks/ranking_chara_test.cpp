@@ -2,6 +2,7 @@
 
 #include "home/blocks/ranking_chara.h"
 #include "platform/scene/layout.h"
+#include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/http/wire.h"
 #include "shell/header/home_tabs.h"
@@ -47,6 +48,7 @@ protected:
         auto* block = object->Get<RankingChara>();
         const HomeBlockContent content{.layout = std::make_shared<MHomeLayoutDto>(record)};
         const TaskHandle filling = block->Start(block->Fill(content));
+        before_ = ContentBounds(*object, *object);
         ASSERT_TRUE(WaitUntil([&] { return !filling.IsRunning(); }));
         Tick(2);
     }
@@ -57,12 +59,16 @@ protected:
         return names;
     }
     static bool Slides() { return Object::Find("BannerGridPanel")->Get<ScrollView>()->IsActive(); }
+
+    std::optional<Rect> before_;  // where the block stands before the ranking is there
 };
 
 TEST_F(RankingCharaTest, TheSixWhomMostHaveRatedSlide) {
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(), ElementsAre("彼8", "彼7", "彼6", "彼5", "彼4", "彼3"));
     EXPECT_TRUE(Slides());
+    const Object& block = Object::FindFirst<RankingChara>()->Host();
+    EXPECT_EQ(before_->y, ContentBounds(block, block)->y) << "what lies below stays in its place";
     TapText("彼8");
     EXPECT_TRUE(Popup("StoryDetailPopup"));
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "今週の人気キャラ");
