@@ -50,7 +50,8 @@ protected:
         more["free"] = {{"m_home_layout_list", {Layout(1, 22)}}};
         fresh["m_home_layout_list"] = Json::Array{Layout(2, 22)};
         more["new"] = std::move(fresh);
-        more["feature"] = {{"m_home_layout_list", {Layout(3, 22)}}};
+        more["feature"] = {{"m_home_layout_list", {Layout(3, 22), Layout(4, 2)}},
+                           {"m_home_layout_banner", Json::Array()}};
         server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(more));
         FetchCatalogueAndReader();
         for (const int tutorial : unseen_) EditUser().tutorialList.push_back(Unseen(tutorial));
@@ -108,6 +109,7 @@ TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
 TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
     Open({{"free_badge_date", "2024-04-02"}, {"new_badge_date", "2024-04-02"}});
     EXPECT_TRUE(Sees("block 3"));
+    EXPECT_FALSE(Sees("block 4", 0)) << "it has no stories";
     EXPECT_FALSE(Object::Find("Tabs")->Child("Bar")->IsShown()) << "the page has no tab";
     EXPECT_TRUE(HasMark("FreeTab"));
     Tap("FreeTab");

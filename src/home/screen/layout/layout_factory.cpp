@@ -24,7 +24,7 @@ constexpr std::string_view kFolder = "Prefabs/Scene/Home/Layout/";
 
 constexpr Kind kKinds[] = {
     {titleLayoutType, "Title", kEntries},
-    {storyLayoutType, "Story", kEntries},
+    {storyLayoutType, "Story", kEntries | kOwnEntries},
     {bannerLayoutType, "Announce", kBanners},
     {storyWithBackgroundLayoutType, "BgImageStory", kEntries},
     {titleWithCaptionLayoutType, "CaptionTitle", kEntries},
@@ -64,7 +64,9 @@ bool HasLists(const Kind& kind, const HomeLists& lists, int layoutId) {
     if ((kind.needs & kEntries) && !lists.mHomeLayoutBannerDao) return false;
     if ((kind.needs & kBanners) && !lists.mAnnounceBannerDao) return false;
     if ((kind.needs & kTiles) && (!lists.mFeatureGroupDao || !lists.mFeatureListDao)) return false;
-    if ((kind.needs & kOwnEntries) && lists.mHomeLayoutBannerDao->GetDtoListLayout(layoutId).empty())
+    // The older home keeps the header.
+    if ((kind.needs & kOwnEntries) && HomeScreen::IsRenewed() &&
+        lists.mHomeLayoutBannerDao->GetDtoListLayout(layoutId).empty())
         return false;
     if ((kind.needs & kSales) && HomeData().saleStoryIdList.empty()) return false;
     return !kind.freeStories || HomeFreeData().*kind.freeStories;
