@@ -125,6 +125,34 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     EXPECT_FALSE(Sheet().IsShown());
 }
 
+// The challenges have led to it, and a story was read from there.
+TEST_F(PresentBoxTest, TheWayBackLastsAsLongAsTheBox) {
+    for (const bool reopens : {true, false}) {
+        int closed = 0;
+        CampaignPanel::ShowGifts([&] { ++closed; });
+        ASSERT_TRUE(Sees("100ポイント"));
+        SessionData::Set(STORY_DETAIL_POPUP_FLAG, reopens ? 1 : 0);
+        SessionData::Set(GSTORY_ID, kStory);
+        Go(SceneName::MyPageScene);
+        ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+        if (reopens) {
+            ASSERT_TRUE(WaitUntil([] { return Popup("StoryDetailPopup") != nullptr; }));
+            ASSERT_TRUE(Sees("100ポイント", 0));
+            Wait(2);
+            const std::size_t calls = CountCalls(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
+            CommonPopupManager::ClosePopup();
+            EXPECT_TRUE(
+                WaitUntil([&] { return CountCalls(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE) > calls; }));
+        } else {
+            OpenBox();
+        }
+        Wait(1);
+        Tap(*Sheet().Child("Box/Header/CloseButton"));
+        Wait(1);
+        EXPECT_EQ(closed, reopens ? 1 : 0);
+    }
+}
+
 TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
     OpenBox();
     TapText("実施中のキャンペーン一覧");

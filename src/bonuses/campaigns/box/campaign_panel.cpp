@@ -40,7 +40,7 @@ void CampaignPanel::ShowGifts(std::function<void()> closed) {
     auto* panel = Object::FindFirst<CampaignPanel>();
     if (!panel) return;
     SessionData::Set(CAMPAIGN_SELECT_TAB, static_cast<int>(GIFT_TAB));
-    panel->closed_ = std::move(closed);
+    closed_ = std::move(closed);
     panel->OntapCampaignButton();
 }
 
@@ -131,7 +131,7 @@ void CampaignPanel::OntapCloseCampaignButton() {
     CampaignTitleListDao::Reset();
     SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
     Start(SlideOut());
-    if (const auto closed = std::exchange(closed_, {})) closed();
+    if (const auto closed = std::exchange(*closed_, {})) closed();
 }
 
 Task<> CampaignPanel::SlideOut() {
@@ -144,17 +144,24 @@ Task<> CampaignPanel::SlideOut() {
 
 // When a story that began here is over, the scene comes up with the box open.
 void CampaignPanel::AfterPlayback() {
-    if (!SessionData::Get<bool>(CAMPAIGNPOPUP_OPEN_FLAG)) return;
+    if (!SessionData::Take(CAMPAIGNPOPUP_OPEN_FLAG) || !Reopen()) *closed_ = nullptr;
+}
+
+bool CampaignPanel::Reopen() {
     if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) {
         OntapCampaignButton();
-        return StoryDetail::Show(story, EventLogConfig::ROUTE_CAMPAIGN_PANEL);
+        StoryDetail::Show(story, EventLogConfig::ROUTE_CAMPAIGN_PANEL, [self = Ref<CampaignPanel>(this)] {
+            if (self && self->state_ == State::Open) self->Start(self->StartTask());
+        });
+        return true;
     }
     const std::string page = SessionData::Take(WEBVIEW_URL);
-    if (page.empty()) return SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
+    if (page.empty()) return false;
     OntapCampaignButton();
     Campaigns::ShowTitle(SessionData::Get<int>(CAMPAIGN_SELECT_TITLE_ID),
                          Campaigns::DisplayMode(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE)),
                          page);
+    return true;
 }
 
 void CampaignPanel::OnTapReceiveAll() { Gifts().OnTapReceiveAll(); }

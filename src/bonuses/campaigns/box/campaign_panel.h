@@ -4,6 +4,7 @@
 
 #include "platform/ui/ui.h"
 #include "shared/rewards/campaign_title_list_dao.h"
+#include "state/user/reader_state.h"
 
 class GiftTab;
 
@@ -12,7 +13,8 @@ public:
     enum Tab { RECEIVE_ITEM_TAB = 1, GIFT_TAB };
 
     static void AddTo(Object& bars);  // of a scene that has just appeared
-    // Opens the one of this scene on its gifts. `closed` runs when the reader closes it.
+    // Opens the one of this scene on its gifts. `closed` runs when the reader closes it, also
+    // after a story that began there.
     static void ShowGifts(std::function<void()> closed = {});
 
     void CheckCampaignBatch();  // marks the button when there is something new
@@ -49,10 +51,11 @@ private:
     void OnTapTitle(int titleId, const std::string& date) const;
     void ShowNoData(const char* text) const;
     void AfterPlayback();
+    bool Reopen();
 
     State state_ = State::Closed;
     Tab tab_ = RECEIVE_ITEM_TAB;
     std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // the newest item first
     std::set<Tab> news_;                                         // tabs that have some
-    std::function<void()> closed_;
+    static inline ReaderState<std::function<void()>> closed_;
 };
