@@ -348,6 +348,7 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     Wait(1);
     EXPECT_THAT(Rows("Bookmark"), ElementsAre("夜の話23", "夜の話22", "夜の話21"));
     Tap("TileButton");
+    EXPECT_FALSE(Object::Find("Conditions")->IsShown()) << "the list has all the room";
     StartAgain();
     Window::OpenInMemory({480, 854});
     Root();

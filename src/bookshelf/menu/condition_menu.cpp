@@ -137,6 +137,7 @@ void ConditionMenu::SetLayout(LAYOUT_TYPE layout) {
     if (page_->choices.layout == layout) return;
     page_->choices.layout = layout;
     ShowLayout();
+    Open(false);
     Apply();
 }
 
