@@ -244,6 +244,8 @@ TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     EXPECT_FALSE(offer.IsShown());
     CommonPopupManager::ClosePopup();
     EXPECT_EQ(Text(popup, "SeriesTab/SeriesGrid/01/Selected/Label"), "閲覧中") << "still";
+    for (const auto& [row, leadsOn] : {std::pair("01", false), {"02", true}})
+        EXPECT_EQ(Find(popup, fmt::format("SeriesTab/SeriesGrid/{}/Arrow", row)).IsShown(), leadsOn);
 
     Find(popup, "SeriesTab/SeriesGrid/02").Get<Button>()->Tap();
     auto* above = Object::FindFirst<MainChartStoryPopup>();

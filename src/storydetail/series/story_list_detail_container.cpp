@@ -24,8 +24,10 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     LoadJacket(Host(), story);
     SetButtons();
     readerEvents->stories.Add(this, [this] { SetButtons(); });
-    ShowNote(Host(), "Selected", storyId_ == rootStoryId_ ? Message::StoryChartSelected : "");
-    Get<Button>()->SetEnabled(storyId_ != rootStoryId_);
+    const bool isViewed = storyId_ == rootStoryId_;
+    ShowNote(Host(), "Selected", isViewed ? Message::StoryChartSelected : "");
+    SetShown(Host(), "Arrow", !isViewed);
+    Get<Button>()->SetEnabled(!isViewed);
     Get<Button>()->tap.Set([this] { ShowPopupStoryDetail(); });
     return true;
 }
