@@ -186,7 +186,8 @@ TEST_F(ReviewEditTest, TheRulesAreThereToRead) {
     Write();
     TapText("コメント利用規約");
     EXPECT_TRUE(Sees("みんなが気持ちよく読めるように"));
-    Wait(1);
+    TapText("閉じる");
+    EXPECT_TRUE(WaitUntil([] { return !Popup("StoryReviewCheckPopup"); }));
 }
 
 }  // namespace
