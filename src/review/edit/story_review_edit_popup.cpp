@@ -71,10 +71,12 @@ void StoryReviewEditPopup::ShowProfile(const std::string& nickname) const {
 void StoryReviewEditPopup::ShowStory() {
     const auto story = MasterDao::MGstoryDao()->GetDto(draft_.gstoryId);
     if (!story) {
-        CommonPopupManager::ShowSmallPopupMessage(Message::DataFileFailed,
-                                                  [self = Ref<StoryReviewEditPopup>(this)] {
-                                                      if (self) self->OnClose();
-                                                  });
+        const auto close = [self = Ref<StoryReviewEditPopup>(this)] {
+            if (self) self->OnClose();
+        };
+        CommonPopupManager::ShowSmallPopupMessage(Message::DataFileFailed, close,
+                                                  MessagePopup::DEFAULT_FONT_SIZE,
+                                                  {Message::OK, CommonPopupManager::ClosePopup});
         return;
     }
     const auto storyTitle = MasterDao::MTitleDao()->GetDto(story->titleId);

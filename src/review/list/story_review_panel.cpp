@@ -93,7 +93,8 @@ Task<> StoryReviewPanel::Load() {
     StoryReviewListDao::Reset();
     co_await StoryReviewListDao::Using(gstoryIdList_.back().gstoryId, nowTab_, nowPage_);
     if (!MasterDao::MGstoryDao()->GetDto(gstoryIdList_.back().gstoryId)) {
-        CommonPopupManager::ShowSmallPopupMessage(Message::DataFileFailed);
+        co_await CommonPopupManager::Tell(Message::DataFileFailed,
+                                          {Message::OK, CommonPopupManager::ClosePopup});
         co_return Leave();
     }
     if (std::exchange(firstFlag_, false)) SlideIn(kBelowScreen);
