@@ -113,8 +113,12 @@ void ReaderLists::AddBestStory(Object& table, const StoryReviewUserPageBestStory
     }
     ReviewEntry& entry = *Add(panel, "BestStoryBase", table, rank).Get<ReviewEntry>();
     StoryReviewListDto review = best->Listed();
-    const bool hasNone = review.reviewTitle.empty() && review.comment.empty();
-    if (hasNone) review.comment = Message::StoryReviewUserPageBestNoReview;
+    if (review.reviewTitle.empty() && review.comment.empty()) {
+        review.comment = Message::StoryReviewUserPageBestNoReview;
+        Label& comment = *entry.Host().Child("Blocks/ReviewComment")->Get<Label>();
+        comment.SetAlign(Align::Center);
+        comment.SetColor(*Color::Parse("6d6a80"));
+    }
     entry.Show(std::move(review), {.isOwn = isSelf, .hasButtons = false});
     FollowSize(entry, table);
     const Object& info = *entry.Host().Child("Blocks/Info");
