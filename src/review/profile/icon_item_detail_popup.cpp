@@ -2,8 +2,8 @@
 
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/lazy_load_texture.h"
 
 void IconItemDetailPopup::Open(const std::string& name, const std::string& caption,
                                const std::string& imageUrl) {
@@ -15,7 +15,7 @@ void IconItemDetailPopup::ShowDetailPopup(const std::string& name, const std::st
                                           const std::string& imageUrl) const {
     SetText(Host(), "ItemName", name);
     SetText(Host(), "ItemDetail", caption);
-    if (!imageUrl.empty()) Host().Child("ItemIcon")->GetOrAdd<LazyLoadTexture>()->SetUrl(imageUrl);
+    FadeInPicture(*Host().Child("ItemIcon"), imageUrl, Host().Child("Loading"));
 }
 
 static const auto type = ComponentType<IconItemDetailPopup>("IconItemDetailPopup");
