@@ -276,7 +276,7 @@ TEST_F(DownloadTest, ReportsKeepTheirDistance) {
     using ErrorCallDao::DoErrorCallPostAPI;
     Finish(DoErrorCallPostAPI("first"));
     Finish(DoErrorCallPostAPI("dropped"));
-    Wait(6);
+    Clock::Skip(6);  // the app was put away
     Finish(DoErrorCallPostAPI("last"));
     EXPECT_THAT(Reports(), ElementsAre("first", "last"));
     // Each tap counts, also in the same frame.
