@@ -37,6 +37,8 @@ public:
     T* GetOrAdd() const;
 
 protected:
+    bool IsCreated() const { return created_; }
+
     // In this order. OnCreate runs before the call that shows the object for the first time returns, OnStart
     // before its first update.
     virtual void OnCreate() {}

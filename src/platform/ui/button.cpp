@@ -34,6 +34,13 @@ void Button::Tap() {
     current = outer;
 }
 
+void Button::SetEnabled(bool enabled) {
+    if (enabled == IsEnabled()) return;
+    Component::SetEnabled(enabled);
+    // While it is hidden, no hook does it. Before it is created, its parts have no colours yet.
+    if (IsCreated()) Show(enabled ? ButtonState::Normal : ButtonState::Off);
+}
+
 Widget* Button::Face() const {
     if (auto* own = Get<Widget>()) return own;
     return Host().First<Widget>();

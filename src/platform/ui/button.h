@@ -16,6 +16,7 @@ public:
 
     // A button that is switched off looks so and ignores taps; its touch area still keeps them from what lies
     // below.
+    void SetEnabled(bool enabled);
     ButtonState State() const { return state_; }
 
     // What isn't set for a state is as in the normal one.

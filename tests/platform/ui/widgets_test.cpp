@@ -88,6 +88,12 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     button->SetEnabled(true);
     EXPECT_EQ(label->GetColor(), text);
     EXPECT_EQ(icon->GetColor(), kWhite);
+    for (const bool isOn : {false, true}) {
+        object->SetShown(false);
+        button->SetEnabled(isOn);
+        object->SetShown(true);
+        EXPECT_EQ(label->GetColor() == text, isOn) << "also when it was hidden meanwhile";
+    }
 
     Touches::Press(0, middle);  // hidden under the finger, it comes back as it was
     Tick();
