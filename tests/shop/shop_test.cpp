@@ -26,6 +26,10 @@ void TurnOff(const char* table, const char* id, int number) {
     MasterDao::CheckCommonMasterData({{"common_master_data", {{table, Json::Array{flag}}}}});
 }
 
+const Json::Object kNormalPlan{{"type", 1},     {"item_id", 303}, {"product_id", "pirou.plan.normal"},
+                               {"name", ""},    {"price", 1100},  {"token", ""},
+                               {"ad_price", ""}};
+
 class ShopTest : public StoreScreen {
 protected:
     Object* Open(TAB tab = TAB::POINT) {
@@ -334,6 +338,15 @@ TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
     EditUser().subscriptionContinuedMonths = 3;
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("3ヶ月目"));
+}
+
+TEST_F(ShopTest, OneNormalPlanIsSold) {
+    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
+                       Sample::Wire::Success({{"subscribe_item", Json::Array{kNormalPlan, kNormalPlan}}}));
+    Open(TAB::SUBSCRIBE);
+    const auto plans = Object::Find("SubscribeContainer")->Child("Rows")->All<Button>();
+    EXPECT_EQ(std::ranges::count(plans, "BuyButton", [](const Button* each) { return each->Host().Name(); }),
+              1);
 }
 
 TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsKnown) {

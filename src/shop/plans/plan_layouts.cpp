@@ -83,9 +83,10 @@ void PlanList::BuildCustomPlans() {
         if (normal > 0) AddNormalMember(normal, shop.GetNormalPlanEndDate(), false);
     }
     const auto& beginner = shop.subscribeBeginnerItemInfo;
+    bool sellsNormal = !isOffer;  // the first one only
     for (const PlanDto& plan : shop.subscribeItemList) {
         if (plan.type == SubscribeItemType::OLD) {
-            if (!isOffer)
+            if (std::exchange(sellsNormal, false))
                 AddPlan(plan, {Message::ShopMemberInfoOldHeader, Message::ShopPlanInfoBuyButton2, "",
                                shop.oldPlanGuideUrl, "", normal});
             continue;
