@@ -510,6 +510,8 @@ TEST_F(SmallShopTest, FitsBesideAStory) {
     for (const auto& [tab, words] : {std::pair(TAB::POINT, "購入"), {TAB::SUBSCRIBE, "ノーマル月額プラン"}}) {
         Shop::Open(tab);
         ASSERT_TRUE(Sees(words));
+        const Object& links = *Object::Find("PointContainer")->Child("Links");
+        EXPECT_FALSE(links.Child("HowToButton")->IsShown());
         if (tab == TAB::SUBSCRIBE) {
             TapText("入会 ¥1,100");
             ASSERT_TRUE(Sees("下記３種類"));
@@ -522,11 +524,8 @@ TEST_F(SmallShopTest, FitsBesideAStory) {
 }
 
 TEST_F(SmallShopTest, LeavesOutThePagesAboutOlderPlans) {
-    const Json::Object plan{{"type", 1},     {"item_id", 303}, {"product_id", "pirou.plan.normal"},
-                            {"name", ""},    {"price", 1100},  {"token", ""},
-                            {"ad_price", ""}};
     server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
-                       Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
+                       Sample::Wire::Success({{"subscribe_item", Json::Array{kNormalPlan}},
                                               {"old_subscribe_guide_url", "/webview/shop_plan.php"},
                                               {"how_to_subscribe_url", "/webview/shop_plan.php"}}));
     const auto buttons = [](const char* awaited) {

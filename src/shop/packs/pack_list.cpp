@@ -100,7 +100,8 @@ void PackList::Build() {
     Object& help = *Host().Child("Beginners/Button");
     Links::Set(help, isOfHearts ? "" : ShopDao::Data().beginerHelpUrl);
     SetShown(Host(), "Beginners", help.IsShown());
-    Links::Fill(Host(), isOfHearts ? ShopDao::Data().heartHelpUrl : ShopDao::Data().pointHelpUrl,
+    const std::string& page = isOfHearts ? ShopDao::Data().heartHelpUrl : ShopDao::Data().pointHelpUrl;
+    Links::Fill(Host(), Screen().IsSmall() ? "" : page,
                 isOfHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
     Host().Child("Rows")->Get<Table>()->Reposition();
     Get<Table>()->Reposition();

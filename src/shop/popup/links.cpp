@@ -1,5 +1,6 @@
 #include "shop/popup/links.h"
 
+#include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
@@ -15,6 +16,8 @@ void Links::Set(Object& button, const std::string& page, const std::string& capt
 void Links::Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption) {
     const Object& links = *list.Child("Links");
     Set(*links.Child("HowToButton"), helpPage, helpCaption);
-    Set(*links.Child("ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl, Message::ShopButtonTorihikiHou);
-    Set(*links.Child("ButtonKessaiHou"), ShopDao::Data().kessaiHouUrl, Message::ShopButtonKessaiHou);
+    Set(*links.Child("Legal/ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,
+        Message::ShopButtonTorihikiHou);
+    Set(*links.Child("Legal/ButtonKessaiHou"), ShopDao::Data().kessaiHouUrl, Message::ShopButtonKessaiHou);
+    links.Get<Table>()->Reposition();
 }
