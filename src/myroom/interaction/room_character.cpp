@@ -65,7 +65,7 @@ void RoomCharacter::OnTapChara() {
     const auto* translated = isTranslated ? translations->GetDtoByCommentId(comment->commentId) : nullptr;
     Say(translated ? translated->word : comment ? comment->comment : kSilence);
     if (comment) ChangeCharaImg(comment->faceType);
-    isErase_ = !MyRoom().IsOnBreak() && MyRoom().level != MyRoom().levelMax;
+    isErase_ = !MyRoom().IsOnBreak() && !MyRoom().IsHighest();
     SetShown(*balloon, "VoiceIcon", !isErase_ && comment && !comment->voiceFile.empty());
     if (isErase_) {
         Start(FlyHeart());
@@ -120,8 +120,9 @@ void RoomCharacter::ChangeCharaImg(int faceType) {
 }
 
 Task<> RoomCharacter::ShowFace(std::string url) {
-    const PictureRef face = co_await CommonWebRequest::Texture(url);
-    if (!face) co_return;
+    const auto face = co_await CommonWebRequest::Texture(url);
+    isLost_ = face.isLost;
+    if (!face.picture) co_return;
     picture->SetPicture(face);
     if (!std::exchange(isFirstCharaSet_, true)) TweenAlpha::Begin(picture->Host(), 0, 1, {.duration = kFade});
 }

@@ -17,8 +17,10 @@ public:
     void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
     static std::string getImgFaceType(int faceType);
 
-    // Until he is there, or his picture can't be had.
+    // Until he is there, or his picture hasn't come.
     Task<> Arrival() const { return Join(isFirstCharaSet_ ? TaskHandle() : face_); }
+    bool IsThere() const { return isFirstCharaSet_; }
+    bool IsLost() const { return isLost_; }       // only the connection was: he may be there the next time
     bool IsSpeaking() const { return isErase_; }  // words that no touch interrupts
 
     Event<> appealed;  // the touch brings affection, and its heart has flown
@@ -38,6 +40,7 @@ private:
 
     bool isErase_ = false;          // words that bring affection are on the screen: the next touch waits
     bool isFirstCharaSet_ = false;  // a face is there
+    bool isLost_ = false;           // the last face has got lost on its way
     bool isLoad_ = false;           // a voice is about to begin: touches wait
     std::optional<std::size_t> lastRandomComment_;  // in the list that it was picked from
     TaskHandle face_, voice_;

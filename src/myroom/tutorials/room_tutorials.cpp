@@ -30,16 +30,24 @@ Task<> RoomTutorials::Explain(std::string text, const char* target, std::string 
     co_await Tutorial::Explain(&Host(), std::move(steps), kBelowBars);
 }
 
-// From now on the room has nothing to touch but the character, except during a break.
+// From now on the room has nothing to touch but the character, except during a break. Where no touch can ever
+// count, there is nothing to learn.
 Task<> RoomTutorials::ShowTouchTutorial() {
-    if (!IsMyRoomTutorial() || !IsPending(MyRoomTouchTutorial)) co_return;
-    const bool isTime = MyRoom().untilBreak != 0 && !MyRoom().IsOnBreak();
-    SetShown(Host(), "TouchTutorialPanel", isTime);
+    const MyRoomDao& room = MyRoom();
+    if (!IsMyRoomTutorial() || !IsPending(MyRoomTouchTutorial) || room.charaId == 0) co_return;
+    const bool isTime = !room.IsHighest() && room.untilBreak != 0 && !room.IsOnBreak();
+    Object& veil = *Host().Child("TouchTutorialPanel");
+    veil.SetShown(isTime);
+    const auto& character = *Get<RoomCharacter>();
+    co_await character.Arrival();
+    if (room.IsHighest() || !character.IsThere()) {
+        veil.SetShown(false);
+        if (room.IsHighest() || !character.IsLost()) co_await SetSeen(MyRoomTouchTutorial);
+        co_return;
+    }
     if (!isTime) co_return;
-    co_await Get<RoomCharacter>()->Arrival();
-    const bool isKnown = MyRoom().untilBreak < MyRoom().untilBreakMax;
-    co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, MyRoom().untilBreak), "Face", {},
-                     isKnown);
+    const bool isKnown = room.untilBreak < room.untilBreakMax;
+    co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, room.untilBreak), "Face", {}, isKnown);
     touch.Fire();
 }
 

@@ -29,6 +29,7 @@ struct MyRoomDao {
     std::vector<std::string> releaseCategoryList;  // what came with the level, by kinds
     int releaseGstoryId = 0;                       // the story that did; 0 for none
     int storyNewFlag = 0;                          // 1: the character has more stories than before
+    bool IsHighest() const { return level == levelMax; }
 
     // Breaks
     int untilBreak = 0;  // touches
