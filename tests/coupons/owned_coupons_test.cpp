@@ -7,6 +7,7 @@
 #include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_list_popup.h"
 #include "doors/coupons.h"
+#include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -75,6 +76,31 @@ TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
     TapText("高瀬 蓮 本編");
     ASSERT_TRUE(Sees("あとで読む")) << "the story's popup";
     Wait(1);
+}
+
+TEST_F(OwnedCouponsTest, OnceATitleIsBoughtTheOthersShowAgain) {
+    const auto answer = [this](std::initializer_list<int> titles) {
+        Json::Array stories;
+        for (const int title : titles)
+            stories.push_back({{"name", fmt::format("物語{}", title)},
+                               {"m_gstory_id", title * 100 + 1},
+                               {"m_title_id", title},
+                               {"genre_type", 1}});
+        server_->Misbehave(CairnConfig::API_GET_COUPON_DETAIL, 200,
+                           Sample::Wire::Success({{"applicable_gstory_list", stories}}));
+    };
+    answer({1, 2, 3});
+    Coupons::ShowDetail(502);
+    ASSERT_TRUE(Sees("物語1"));
+    Wait(1);
+    Tap(*Object::FindFirst<CouponDetailPopup>()->Host().Child("ScrollPanel/Page/TitlePanel/Grid/2"));
+    EXPECT_FALSE(Sees("物語1", 0));
+    answer({1, 3});
+    TapText("物語2");
+    ASSERT_TRUE(Sees("あとで読む"));
+    Wait(1);
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Sees("物語1"));
 }
 
 TEST_F(OwnedCouponsTest, ACouponForASpecialStoryOpensThere) {

@@ -81,7 +81,9 @@ void CouponDetailPopup::ShowCoupon(const CouponListDto& coupon) {
 void CouponDetailPopup::SetStoryLayout() {
     SetText(Page(), "Target/Label", Message::CouponTargetStory);
     for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
-    Titles().Show(detail_.Titles());
+    const std::vector<int> titles = detail_.Titles();
+    if (std::ranges::count(titles, selectTitle_) == 0) selectTitle_ = 0;  // its last story has been bought
+    Titles().Show(titles);
     Titles().Mark({selectTitle_});
     if (selectStoryTab_ == 0) selectStoryTab_ = detail_.OpeningTab();
     SwitchTab(selectStoryTab_);
