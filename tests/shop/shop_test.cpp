@@ -307,6 +307,24 @@ TEST_F(ShopTest, APageOffersThePlansWithABonus) {
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
+TEST_F(ShopTest, APageOffersOnePlanWhereTheServerHasNoMore) {
+    EditUser().subscriptionContinuedMonths = 3;
+    const auto open = [] { CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup"); };
+    for (const auto& [table, id, number] : {std::tuple("m_function_s", "m_function_s_id", 11),
+                                            std::tuple("m_function_l", "m_function_l_id", 10)}) {
+        TurnOff(table, id, number);
+        open();
+        EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥1,100")) << number;
+        EXPECT_FALSE(Sees("月額プラン説明", 0)) << number;
+        Wait(1);
+        Close();
+    }
+    server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success({}));
+    open();
+    ASSERT_TRUE(Sees("カスタム月額プラン入会 ---"));
+    EXPECT_FALSE(Object::Find("BuyButton")->Get<Button>()->IsEnabled());
+}
+
 TEST_F(ShopTest, WhoHasJoinedByAPageIsDoneWithIt) {
     bool isBack = false;
     Shop::Open(TAB::POINT, [&isBack] { isBack = true; });
@@ -458,8 +476,10 @@ TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
 TEST_F(ShopTest, ExplainsItselfOnce) {
     ShowGuides(true);
     StartAgain();
+    TurnOff("m_function_l", "m_function_l_id", 10);
     Open();
     ASSERT_TRUE(Sees("ショップへようこそ"));
+    EXPECT_TRUE(Sees("毎月交換できます")) << "the older plan brings no points";
     TapText("次へ");
     ASSERT_TRUE(Sees("選択できます"));
     Tap("Background");

@@ -41,34 +41,41 @@ void PlanList::BuildTwoPlans() {
     const ShopDao& shop = ShopDao::Data();
     const int normal = User().subscriptionContinuedMonths, custom = User().newSubscriptionContinuedMonths;
     const bool isSmall = Screen().IsSmall();
-    if (isOffer || (normal < 1 && custom < 1 && !isSmall))
-        AddLink(shop.whatSubscribeUrl, Message::ShopHowToSubscrive);
+    if (normal < 1 && custom < 1 && !isSmall) AddLink(shop.whatSubscribeUrl, Message::ShopHowToSubscrive);
     if (normal > 0 && custom < 1 && !isSmall)
         AddPicture(shop.newSubscribeAnnounceImage, shop.newSubscribeNoticeUrl);
-    if (custom > 0 && !isOffer) AddNewMember();
-    if (normal > 0 && !isOffer) AddNormalMember(normal, shop.subscriptionEndDate, true);
-    // Members of the normal plan find the other one behind its picture, where there is room for that.
-    const bool sellsCustom = custom < 1 && (isOffer || isSmall || normal < 1);
-    // The server may list more than it has switched on: the shop sells the last with a bonus, an offer the
-    // first.
+    if (custom > 0) AddNewMember();
+    if (normal > 0) AddNormalMember(normal, shop.subscriptionEndDate, true);
+    // The server may list more than it has switched on: the last with a bonus counts.
     const PlanDto *normalPlan = nullptr, *customPlan = nullptr;
     for (const PlanDto& plan : shop.subscribeItemList) {
         if (plan.type == SubscribeItemType::OLD && !normalPlan)
             normalPlan = &plan;
-        else if (!isOffer || (!customPlan && plan.type == SubscribeItemType::NEW))
+        else
             customPlan = &plan;
     }
-    if (customPlan && sellsCustom) {
-        AddBonusCard(customPlan->itemId);
-        AddPlan(*customPlan, {Message::ShopSubscriptionSelectHead, Message::ShopCourseAdmissionNew,
-                              Message::ShopSubscriptionNewPlanCaution});
-    }
-    if (normalPlan && normal < 1 && !isOffer)
+    // Members of the normal plan find the other one behind its picture, where there is room for that.
+    if (customPlan && custom < 1 && (isSmall || normal < 1)) AddPlanWithBonus(*customPlan);
+    if (normalPlan && normal < 1)
         AddPlan(*normalPlan,
                 {Message::ShopMemberInfoOldHeader, Message::ShopCourseAdmissionOld,
                  Message::ShopSubscriptionOldPlanCaution, isSmall ? "" : shop.oldSubscribeGuideUrl});
     if ((normal > 0 || custom > 0) && !isSmall)
         AddLink(shop.howToSubscribeUrl, Message::ShopDescriptionSubscrive);
+}
+
+// Where the server lists no such plan, it can't be joined.
+void PlanList::BuildOffer() {
+    const ShopDao& shop = ShopDao::Data();
+    AddLink(shop.whatSubscribeUrl, Message::ShopHowToSubscrive);
+    const auto plan = std::ranges::find(shop.subscribeItemList, SubscribeItemType::NEW, &PlanDto::type);
+    AddPlanWithBonus(plan == shop.subscribeItemList.end() ? PlanDto() : *plan);
+}
+
+void PlanList::AddPlanWithBonus(const PlanDto& plan) {
+    AddBonusCard(plan.itemId);
+    AddPlan(plan, {Message::ShopSubscriptionSelectHead, Message::ShopCourseAdmissionNew,
+                   Message::ShopSubscriptionNewPlanCaution});
 }
 
 void PlanList::BuildCustomPlans() {

@@ -18,6 +18,7 @@
 #include "shop/popup/second_text.h"
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
+#include "state/user/membership.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -56,13 +57,14 @@ Object& AddBonus(const MemberCard& card, const PlanBonusDto& bonus) {
 
 void PlanList::Build() {
     Host().Child("Rows")->DestroyChildren();
-    const FunctionDao& functions = *MasterDao::FunctionDao();
-    if (!functions.isEnableNewSubscription())
-        BuildOldPlan();
-    else if (!functions.isEnableNewSubscriptionHighPlan())
+    if (Membership::AreNewPlansOn())
+        BuildCustomPlans();
+    else if (isOffer)
+        BuildOffer();
+    else if (FunctionDao::Singleton().isEnableNewSubscription())
         BuildTwoPlans();
     else
-        BuildCustomPlans();
+        BuildOldPlan();
 
     const Object& links = *Host().Child("Links");
     links.Child("RestoreButton/Label")->Get<Label>()->SetText(Message::ShopRestore);
@@ -88,7 +90,7 @@ void PlanList::AddPlan(const PlanDto& plan, const Offer& offer) {
     SetText(buy, "Label",
             offer.months > 0 ? Message::ShopPlanInfoBuyButtonOff
                              : fmt::format(fmt::runtime(offer.buy), Prices::Text(plan.productId)));
-    buy.Get<Button>()->SetEnabled(offer.months < 1);
+    buy.Get<Button>()->SetEnabled(offer.months < 1 && !plan.productId.empty());
     buy.Get<Button>()->tap.Add([this, plan] {
         if (plan.type == SubscribeItemType::OLD) return Screen().Buy(plan, ShopScreen::Goods::Plan);
         const auto joined = [screen = Ref<ShopScreen>(&Screen())] {

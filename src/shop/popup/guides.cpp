@@ -8,10 +8,14 @@
 #include "shop/data/shop_dao.h"
 #include "shop/popup/shop_popup.h"
 #include "shop/texts.h"
+#include "state/master/function_dao.h"
 #include "state/user/user_dao.h"
 
 Task<> ShopPopup::ShowFirstPage() {
     Object& page = *Host().Child("Guide");
+    const bool hasBonus = FunctionDao::Singleton().isEnableNewSubscription();
+    SetShown(page, "Sheet/Rows/Plans", hasBonus);
+    SetShown(page, "Sheet/Rows/OldPlan", !hasBonus);
     SetShown(page, "Sheet/Rows/Tickets", !isSmall);
     bool isRead = false;
     for (Button* button : page.All<Button>(Scope::All)) button->tap.Set([&isRead] { isRead = true; });
