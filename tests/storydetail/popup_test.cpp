@@ -284,6 +284,22 @@ TEST_F(StoryDetailPopupTest, ItsSeriesTellsAllOfEachStory) {
     EXPECT_TRUE(Find(&above, "ReviewPanel").IsShown());
 }
 
+TEST_F(StoryDetailPopupTest, WhatWasBoughtInABundleIsntForSaleOnItsPage) {
+    Answer();
+    Object* popup = Open();
+    const auto asked = [this] { return CountCalls(CairnConfig::API_STORY_DETAIL); };
+    CommonPopupManager::ShowSmallPopupMessage("購入が完了しました");
+    GetStory(101);
+    Info()["story_ex_comp_flag"] = 1;
+    Answer();
+    Wait(1);
+    EXPECT_EQ(asked(), 1u) << "what lies over it is read first";
+    CommonPopupManager::ClosePopup();
+    ASSERT_TRUE(WaitUntil([&] { return asked() == 2; }));
+    Wait(1);
+    EXPECT_EQ(Text(popup, "Buttons/MainButton/Label").find("購入"), std::string::npos);
+}
+
 // A story may have been opened over another one, from a list or a coupon.
 TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsThePopupThatShowsIt) {
     Set("story_chart_list",

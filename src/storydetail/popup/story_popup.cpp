@@ -15,6 +15,7 @@
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "state/user/ticket_time.h"
+#include "state/user/user_dao.h"
 #include "storydetail/story_detail_dao.h"
 
 using namespace SessionDataKey;
@@ -88,15 +89,18 @@ void StoryPopup::Show(bool isToStart) {
     keepingTime_ = Start(KeepTime());
 }
 
-// Until something that it shows has ended, or a ticket has begun: the home may have led to the shop. What it
-// shows then stays where the reader has scrolled to.
+// Until something that it shows has ended, or the story has opened elsewhere: by a ticket from the shop, from
+// its row in a series, or in a bundle. What it shows then stays where the reader has scrolled to.
 Task<> StoryPopup::KeepTime() {
     std::vector<Countdown> ends{wait_};
     if (Detail().gstoryInfo->saleBeforePoint > 0) ends.push_back(HomeData().timeSale);
     const auto ticket = TicketTime::Running();
     if (ticket && Tickets::Has(gstoryId)) ends.push_back(*ticket);
-    const auto hasBegun = [hadTicket = ticket.has_value()] { return !hadTicket && TicketTime::Running(); };
-    co_await NextEnd(*this, std::move(ends), hasBegun);
+    const bool wasBought = User().isGstoryPurchase(gstoryId);
+    const auto hasOpened = [this, wasBought, hadTicket = ticket.has_value()] {
+        return (!hadTicket && TicketTime::Running()) || (!wasBought && User().isGstoryPurchase(gstoryId));
+    };
+    co_await NextEnd(*this, std::move(ends), hasOpened);
     const StoryDetailRef detail = co_await Ask();
     if (!detail || !detail->gstoryInfo || !CommonPopupManager::IsOpen(Host())) co_return;
     detail_.Show(detail);
