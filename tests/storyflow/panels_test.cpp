@@ -4,6 +4,7 @@
 
 #include "doors/story_end.h"
 #include "platform/files/assets.h"
+#include "sample/server/http/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
@@ -125,6 +126,30 @@ TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
     TapText("閉じる");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 204012);
+}
+
+// Lists hide one of them until it is bought, and the catalogue may lack the other.
+TEST_F(PanelsTest, WhatIsSoldHasAName) {
+    MGstoryDto hidden = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
+    hidden.storyType = MGstoryDao::TYPE_CAPITALIZATION;
+    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(hidden)});
+    for (const int story : {kSoldWhole, 999}) {
+        server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                           Sample::Wire::Success({{"next",
+                                                   {{"gstory_id", story},
+                                                    {"gstory_name", "雪の契約"},
+                                                    {"caption", "第1話"},
+                                                    {"scenario_id", 202012},
+                                                    {"story_exchange_flag", 1},
+                                                    {"point", 350}}}}));
+        Finish({Purchase});
+        ASSERT_TRUE(Sees("(350pt)"));
+        EXPECT_TRUE(Sees("雪の契約", 0)) << story;
+        EXPECT_TRUE(Sees("第1話", 0)) << story;
+        const Object& loading = *Object::Find("GStoryPopup")->Child("Card/Loading");
+        EXPECT_TRUE(WaitUntil([&] { return !loading.IsShown(); })) << story;
+        Wait(1);
+    }
 }
 
 TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {

@@ -69,8 +69,14 @@ void ShowRating(const Object& row, const MGstoryDto& story) {
     SetText(row, "RatingCount", fmt::format(Message::ReviewCount, story.ratingCount));
 }
 
-ListedStory::ListedStory(int gstoryId) : story(MasterDao::MGstoryDao()->GetDto(gstoryId)) {
+ListedStory::ListedStory(Json::Shared<MGstoryDto> known) : story(std::move(known)) {
     if (story) title = MasterDao::MTitleDao()->GetDto(story->titleId);
+}
+
+ListedStory::ListedStory(int gstoryId) : ListedStory(MasterDao::MGstoryDao()->GetDto(gstoryId)) {}
+
+ListedStory ListedStory::Any(int gstoryId) {
+    return ListedStory(MasterDao::MGstoryDao()->GetAnyDto(gstoryId));
 }
 
 void LoadJacket(const Object& row, const ListedStory& story) {

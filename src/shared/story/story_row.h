@@ -9,10 +9,14 @@
 // A story of the catalogue with its title. False where either is missing: it isn't shown then.
 struct ListedStory {
     explicit ListedStory(int gstoryId);
+    static ListedStory Any(int gstoryId);  // also one that no list shows until it is bought
     explicit operator bool() const { return story && title; }
 
     Json::Shared<MGstoryDto> story;
     Json::Shared<MTitleDto> title;
+
+private:
+    explicit ListedStory(Json::Shared<MGstoryDto> known);
 };
 
 void FillTexts(const Object& row, const MGstoryDto& story);

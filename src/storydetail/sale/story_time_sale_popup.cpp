@@ -64,7 +64,7 @@ Task<> StoryTimeSalePopup::Show(int gstory) {
 void StoryTimeSalePopup::SetPanel(const TimeSaleDto& sale) {
     gstoryId_ = sale.gstoryId;
     hasCoupons_ = !sale.couponInfoList.empty();
-    const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId_);
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId_);
     const Countdown left(sale.nowTime, sale.timeSaleLimit);
     if (!story || !left || left.IsOver()) return SetClosePanel();
     SetSalePanel(*story, sale);

@@ -19,9 +19,9 @@ using namespace SessionDataKey;
 
 void AllChoiceExchangeContainer::ShowPopup() {
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, false);
-    const ListedStory story(User().allChoiceMgstoryId);
+    const auto story = ListedStory::Any(User().allChoiceMgstoryId);
     if (!story) return OnReadStoryButton();
-    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
+    const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
     const bool isNext = StoryFlow::Ended().nextGstoryId == story.story->gstoryId;
     FillStoryCard(Host(), story,
                   isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");

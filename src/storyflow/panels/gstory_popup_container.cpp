@@ -55,7 +55,7 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
     const Countdown sale(offer_.timeSaleLimitNow, offer_.timeSaleLimit);
     if (sale.HasRunDown()) offer_.timeSaleFlag = false;  // whatever the server still says
-    const ListedStory story(offer_.gstoryId);
+    const auto story = ListedStory::Any(offer_.gstoryId);
     FillStoryCard(Host(), story, CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;
     SetButton("StoryPurchaseButton", fmt::format(Message::AllPurchaseLabel, offer_.point), isSold);

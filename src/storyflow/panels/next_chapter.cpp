@@ -21,7 +21,7 @@ namespace {
 Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario);
 
 void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
-    const ListedStory read(SessionData::Get<int>(GSTORY_ID));
+    const auto read = ListedStory::Any(SessionData::Get<int>(GSTORY_ID));
     FillStoryCard(offer.panel, read, Message::NextStoryPurchaseMessage);
     ColorReadButton(offer.panel, read);
     const bool isOwned = User().isGstoryPurchase(next) || detail.nextStoryPoint < 1;  // or free
@@ -59,7 +59,7 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(story);
     if (!detail || detail->scenarioId == 0) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTCHAPTERPLAY, [&](Offer offer) {
-        FillStoryCard(offer.panel, ListedStory(story),
+        FillStoryCard(offer.panel, ListedStory::Any(story),
                       fmt::format(Message::NextChapterPlayPopupMessage, detail->caption),
                       StoryFlow::Ended().storyName);
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,

@@ -31,7 +31,7 @@ void KeepOffer(const MGstoryDto& story) {
 }  // namespace
 
 Task<> NextStoryFreePopupContainer::Show() {
-    const ListedStory next(StoryFlow::TakeNextStory());
+    const auto next = ListedStory::Any(StoryFlow::TakeNextStory());
     if (!next) co_return;
     SessionData::Set(NEXT_FREE_STORY_PANEL_FLAG, false);
     KeepOffer(*next.story);
@@ -50,8 +50,8 @@ Task<> NextStoryFreePopupContainer::Show() {
 }
 
 Task<> NextGstoryReccomendPopupContainer::Show() {
-    const ListedStory next(StoryFlow::TakeNextStory());
-    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get(GSTORY_ID));
+    const auto next = ListedStory::Any(StoryFlow::TakeNextStory());
+    const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get(GSTORY_ID));
     if (!next) co_return;
     const int id = next.story->gstoryId;
     RecommendStoryDao recommended;

@@ -21,7 +21,7 @@ using namespace SessionDataKey;
 
 Task<> NextStoryPopup::ShowPopup() {
     const int next = StoryFlow::TakeNextStory();
-    if (!ListedStory(next)) co_return;
+    if (!ListedStory::Any(next)) co_return;
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(next);
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORY, [&](StoryClearPopup::Offer offer) {
         auto* panel = offer.panel.Get<NextStoryPopup>();
@@ -32,9 +32,9 @@ Task<> NextStoryPopup::ShowPopup() {
 
 // Without an answer of the server there are no marks to show.
 void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDetailDto>& detail) {
-    const ListedStory next(nextGstoryId);
+    const auto next = ListedStory::Any(nextGstoryId);
     nextGstorydto_ = next.story;
-    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get<int>(GSTORY_ID));
+    const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
     FitText(Host(), "FinishedLabel", (read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
     Host().Child("Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
     Object& card = *Host().Child("NextStory");

@@ -16,7 +16,7 @@ using Offer = StoryClearPopup::Offer;
 
 Task<> RecommendPopupContainer::Show() {
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, "0");
-    const auto read = MasterDao::MGstoryDao()->GetDto(SessionData::Get(GSTORY_ID));
+    const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get(GSTORY_ID));
     if (!read) co_return;
     const auto recommended =
         co_await RecommendStoryDao::Using({{"title_id", read->titleId}, {"chara_id", read->charaId}});

@@ -12,16 +12,16 @@ constexpr Vec2 kMargins{20, 6};   // of a button, on both sides together
 
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
                    const std::string& name) {
-    if (!story) return;
     const Object& card = *panel.Child("Card");
-    card.Child("TitleBackground")->Get<Widget>()->SetColor(story.title->bgColor1);
     const Object& title = *card.Child("TitleLabel");
-    FitText(card, "TitleLabel", name.empty() ? story.story->name : name);
+    FitText(card, "TitleLabel", name.empty() && story ? story.story->name : name);
     const std::size_t begin = message.find_first_not_of(" \n");  // blanks for another layout
     SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
     const float bottom = title.Position().y - title.Get<Label>()->TextSize().y;
     Object& words = *card.Child("MessageLabel");
     words.SetPosition(words.Position().x, bottom - kGap);
+    if (!story) return SetShown(card, "Loading", false);
+    card.Child("TitleBackground")->Get<Widget>()->SetColor(story.title->bgColor1);
     SetInk(card, {"HeaderLabel", "TitleLabel", "MessageLabel"}, story.title->textColor1);
     FadeInPicture(*card.Child("StoryImage"), story.story->ImgUrl(), card.Child("Loading"));
 }

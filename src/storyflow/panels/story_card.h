@@ -3,7 +3,7 @@
 
 #include "shared/story/story_row.h"
 
-// `name`: where the server calls the story otherwise than the catalogue.
+// `name`: where the server calls the story otherwise than the catalogue, or the catalogue lacks it.
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
                    const std::string& name = {});
 // The same for the way on, "ReadButton".
