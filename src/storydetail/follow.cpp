@@ -25,7 +25,7 @@ void Open(StoryTap::ExchangeStory story, Visit, Sale sale) {
 }
 void Open(StoryTap::OpenBundle bundle, Visit, Sale sale) { Shop::ShowBundle(bundle.bundleId, sale.Note()); }
 void Open(StoryTap::ReleaseEarly release, Visit visit, Sale sale) {
-    ShowEarlyRelease(visit.gstoryId, release.chapterId, sale.Note());
+    ShowEarlyRelease(visit.gstoryId, release, sale.Note());
 }
 void Open(StoryTap::WatchVideo video, Visit visit, Sale sale) {
     CommonPopupManager::ShowPopup<RewardStoryPopup>("Prefabs/Popup/RewardPopup", sale.Note())

@@ -8,6 +8,6 @@ namespace StoryDetail {
 // A whole story, for points or for a ticket of a member. `item`: what is known of the purchase already.
 void ShowStoryExchange(int gstoryId, ExchangeItem item = {}, Closed closed = {});
 // The next chapter of a story that opens bit by bit, before its time.
-void ShowEarlyRelease(int gstoryId, int chapterId, Closed closed = {});
+void ShowEarlyRelease(int gstoryId, StoryTap::ReleaseEarly release, Closed closed = {});
 
 }  // namespace StoryDetail

@@ -29,6 +29,8 @@ bool Take(std::string_view key, const Json::Value& from, std::optional<T>& to, J
     return to.has_value();
 }
 
+Fields FieldsFor(int gstoryId) { return {{"gstory_id", gstoryId}, {"reward_chapter_appli_flag", 1}}; }
+
 // Not every server repeats what the catalogue says.
 void NameByCatalogue(GStoryInfoDto& info) {
     if (!info.gstoryName.empty()) return;
@@ -38,8 +40,8 @@ void NameByCatalogue(GStoryInfoDto& info) {
 }  // namespace
 
 Task<StoryDetailRef> StoryDetailDao::Using(int gstoryId) {
-    const Json::Tree data = co_await CommonWebRequest::Api(
-        CairnConfig::API_STORY_DETAIL, {{"gstory_id", gstoryId}, {"reward_chapter_appli_flag", 1}});
+    const Json::Tree data =
+        co_await CommonWebRequest::Api(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
     if (!data) co_return StoryDetailRef();
     const auto detail = std::make_shared<StoryDetailDao>();
     if (detail->Read(*data)) co_return StoryDetailRef(detail);
@@ -97,4 +99,13 @@ Task<std::optional<std::vector<CouponInfoDto>>> StoryDetail::CouponsOf(int gstor
     const StoryDetailRef detail = co_await StoryDetailDao::Using(gstoryId);
     if (!detail) co_return std::nullopt;
     co_return detail->couponInfoList;
+}
+
+Task<std::optional<int>> StoryDetail::KindOf(int gstoryId, int chapterId) {
+    const Json::Tree data =
+        co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
+    StoryDetailDao detail;
+    if (data) detail.Read(*data);
+    const ChapterInfoDto* chapter = detail.GetChapterInfoDto(chapterId);
+    co_return chapter ? std::optional(chapter->chapterStoryType) : std::nullopt;
 }

@@ -51,6 +51,5 @@ struct StoryDetailDao {
     const TimeReleaseDto* TimeRelease() const;
     int ContinueChapterId() const { return continueInfo ? continueInfo->continueChapterId : 0; }
 
-private:
-    bool Read(const Json::Value& data);
+    bool Read(const Json::Value& data);  // false where the story or its chapters don't fit
 };

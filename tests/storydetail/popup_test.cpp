@@ -150,6 +150,17 @@ TEST_F(StoryDetailPopupTest, AVideoThatFailsLeavesTheWordAboutItAlone) {
     EXPECT_TRUE(Sees("現在視聴できる動画がありません", 0));
 }
 
+TEST_F(StoryDetailPopupTest, AComicThatAVideoOpensBeginsAsOne) {
+    WatchedVideos::Offer();
+    reply_.at("chapter_info").at("4").at("chapter_story_type") = 2;
+    Info()["reward_enable_play_flag"] = 1;
+    Answer();
+    Tap(Find(Open(), "ChapterTab/ChapterGrid/0004"));
+    Tap("PlayRewardButton");
+    ASSERT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 201014; }));
+    EXPECT_TRUE(SessionData::Get(SessionDataKey::COMIC_STORY_FLAG));
+}
+
 TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
     Info()["trial_story_flag"] = 0;
     reply_.at("chapter_info").as_object().erase("10");

@@ -334,7 +334,7 @@ TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
     ReadFirstChapterOverTime();
     const std::string refused = Sample::Wire::Success({{"exchange_result", 0}});
     server_->Misbehave(CairnConfig::API_TIME_RELASE_REQUEST, 200, refused);
-    StoryDetail::ShowEarlyRelease(kOverTime, 3012);
+    StoryDetail::ShowEarlyRelease(kOverTime, {3012});
     TapText("はい");
     EXPECT_TRUE(Sees("予期せぬエラー")) << "there were enough points";
 }
@@ -343,7 +343,7 @@ TEST_F(PurchaseTest, AnUnreadableAnswerEndsTheRelease) {
     const std::string unreadable = Sample::Wire::Success({{"check_result", Json::Array()}});
     server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, unreadable);
     bool isOver = false;
-    StoryDetail::ShowEarlyRelease(kOverTime, 3012, [&] { isOver = true; });
+    StoryDetail::ShowEarlyRelease(kOverTime, {3012}, [&] { isOver = true; });
     EXPECT_TRUE(WaitUntil([&] { return isOver; }));
     TakeComplaints();
 }

@@ -60,8 +60,8 @@ TEST(ChapterButton, OpensAsItsReleaseTypeSays) {
         {1, false, "x\n(無料)", ChapterLook::Readable, Start{101, 7, 1}},
         {2, false, "x\n(30pt)", ChapterLook::Unreadable, Exchange{901}},
         {3, false, "x\n(購入済)", ChapterLook::Readable, Start{101, 7, 1}},
-        {4, false, "x\n(動画で無料)", ChapterLook::Readable, WatchVideo{false, false, 901, 101}},
-        {5, false, "x\n(動画で無料)", ChapterLook::Readable, WatchVideo{true, true, 901, 101}},
+        {4, false, "x\n(動画で無料)", ChapterLook::Readable, WatchVideo{false, false, 901, 101, 7}},
+        {5, false, "x\n(動画で無料)", ChapterLook::Readable, WatchVideo{true, true, 901, 101, 7}},
         {6, false, "x", ChapterLook::Plain, Nothing{}},
     };
     for (const auto& [type, hasTicket, label, look, tap] : cases) {
@@ -89,7 +89,7 @@ TEST(ChapterButton, WaitsForItsTime) {
     } cases[] = {
         {kLater, 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
         {kNever, 1, 1, ChapterLook::Readable, Start{101, 1}, Start{101, 1}},
-        {kLater, 3, 1, ChapterLook::Unreadable, ReleaseEarly{3}, ReleaseEarly{3}},
+        {kLater, 3, 1, ChapterLook::Unreadable, ReleaseEarly{3, 1}, ReleaseEarly{3, 1}},
         {kLater, 3, 3, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kEarlier, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kNow, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
@@ -163,7 +163,7 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(OpenBundle{8}));
 
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{3}));
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{3, 1}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kEarlier);
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "doors/story_end.h"
+#include "doors/storydetail.h"
 #include "platform/files/assets.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/popup_panel.h"
@@ -126,6 +127,57 @@ TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
     TapText("閉じる");
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 204012);
+}
+
+// A story may mix films, chats and comics. The bookmark moves on to what is locked only once that has begun.
+class MixedStoryTest : public PanelsTest {
+protected:
+    void DrawChapters(int story) {
+        const Json::Object fields{{"gstory_id", story}, {"reward_chapter_appli_flag", 1}};
+        Json::Value detail = *Result(CommonWebRequest::Api(CairnConfig::API_STORY_DETAIL, fields));
+        for (auto& chapter : detail.at("chapter_info").as_object())
+            chapter.value().at("chapter_story_type") = 2;
+        server_->Misbehave(CairnConfig::API_STORY_DETAIL, 200, Sample::Wire::Success(detail.as_object()));
+        EditUser().gstoryContinueScenarioList.clear();
+    }
+    static void ExpectComic(int scenario) {
+        ASSERT_TRUE(WaitUntil([=] { return SessionData::Get(STORY_VISIT).scenarioId == scenario; }));
+        EXPECT_TRUE(SessionData::Get(COMIC_STORY_FLAG));
+    }
+};
+
+TEST_F(MixedStoryTest, AComicThatWasBoughtBeginsAsOne) {
+    DrawChapters(kByChapter);
+    SetRead(kByChapter, 4011, 4012);
+    Finish({Purchase});
+    ASSERT_TRUE(Sees("(30pt)"));
+    Tap("ChapterPurchaseButton");
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    TapText("閉じる");
+    ExpectComic(204012);
+}
+
+TEST_F(MixedStoryTest, AComicThatOpensEarlyBeginsAsOne) {
+    EXPECT_TRUE(ReadChapter(203011));
+    DrawChapters(kOverTime);
+    SetRead(kOverTime, 3011, 3012);
+    SetNext(kOverTime, 203012);
+    Finish({StoryOffer::Wait});
+    TapText("続きを読む");
+    ASSERT_TRUE(Sees("20ポイント"));
+    TapText("はい");
+    TapText("いいえ");  // the next ones are to be asked for again
+    ExpectComic(203012);
+}
+
+TEST_F(MixedStoryTest, AComicThatOpensEarlyFromAListBeginsAsOne) {
+    EXPECT_TRUE(ReadChapter(203011));
+    DrawChapters(kOverTime);
+    Begin(StoryDetail::Follow(StoryTap::ReleaseEarly{3012}, {.gstoryId = kOverTime}));
+    ASSERT_TRUE(Sees("20ポイント"));
+    TapText("はい");
+    ExpectComic(203012);
 }
 
 // Lists hide one of them until it is bought, and the catalogue may lack the other.

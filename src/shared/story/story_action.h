@@ -24,6 +24,7 @@ struct Restart {  // ... after a question: what is waited for is lost
 };
 struct ReleaseEarly {  // the next chapter, before its time
     int chapterId = 0;
+    std::optional<int> chapterStoryType;
     bool operator==(const ReleaseEarly&) const = default;
 };
 struct Exchange {  // points for a chapter or a set
@@ -40,6 +41,7 @@ struct WatchVideo {
     bool isEnabled = false;        // videos open chapters just now
     bool isChapterReward = false;  // ... or always
     int exchangeItemId = 0, scenarioId = 0;
+    std::optional<int> chapterStoryType;
     bool operator==(const WatchVideo&) const = default;
 };
 struct OpenBundle {

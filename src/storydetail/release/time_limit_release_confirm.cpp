@@ -25,13 +25,16 @@ public:
         return *Object::Create("TimeLimitReleaseConfirm")->Add<TimeLimitReleaseConfirm>();
     }
 
-    void ShowPopup(int gstoryId, int nextChapterId, StoryDetail::Closed closed) {
-        StartOnce(Run(gstoryId, nextChapterId, std::move(closed)));
+    void ShowPopup(int gstoryId, StoryTap::ReleaseEarly release, StoryDetail::Closed closed) {
+        StartOnce(Run(gstoryId, release, std::move(closed)));
     }
 
 private:
-    Task<> Run(int gstoryId, int chapterId, StoryDetail::Closed closed) {
-        const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
+    Task<> Run(int gstoryId, StoryTap::ReleaseEarly release, StoryDetail::Closed closed) {
+        const auto info = co_await TimeReleaseStoryInfoDao::Using(release.chapterId);
+        chapterStoryType_ = release.chapterStoryType;
+        if (info && !chapterStoryType_)
+            chapterStoryType_ = co_await StoryDetail::KindOf(gstoryId, release.chapterId);
         bool isBeginning = false;
         if (info) isBeginning = co_await Release(gstoryId, *info);
         if (!isBeginning && closed) closed();
@@ -83,13 +86,16 @@ private:
         const bool isFromList = !Object::FindFirst<StoryPopup>();  // then the home opens no popup
         StoryFlow::Begin({.gstoryId = gstoryId,
                           .scenarioId = scenarioId,
+                          .chapterStoryType = chapterStoryType_,
                           .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE,
                           .reopensStory = !isFromList});
     }
+
+    std::optional<int> chapterStoryType_;  // of what opens
 };
 
 }  // namespace
 
-void StoryDetail::ShowEarlyRelease(int gstoryId, int chapterId, Closed closed) {
-    TimeLimitReleaseConfirm::Singleton().ShowPopup(gstoryId, chapterId, std::move(closed));
+void StoryDetail::ShowEarlyRelease(int gstoryId, StoryTap::ReleaseEarly release, Closed closed) {
+    TimeLimitReleaseConfirm::Singleton().ShowPopup(gstoryId, release, std::move(closed));
 }

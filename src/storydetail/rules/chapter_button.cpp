@@ -36,7 +36,7 @@ void SetWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dto& ch
             const bool isNow = detail.gstoryInfo && detail.gstoryInfo->rewardEnablePlayFlag == 1;
             return Open(button, Message::RewardChapter,
                         StoryTap::WatchVideo{isAlways || isNow, isAlways, chapter.exchangeItemId,
-                                             chapter.scenarioId});
+                                             chapter.scenarioId, chapter.chapterStoryType});
         }
         case Dto::CHAPTER_RELEASE_TYPE_NO:
             button.look = ChapterLook::Locked;
@@ -71,7 +71,8 @@ void SetTimedWayIn(ChapterButton& button, const StoryDetailDao& detail, const Dt
                            chapter.releaseType != Dto::CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
     button.look = ChapterLook::Readable;
     if (isNow && chapter.chapterNo != 1 && isWaiting)
-        return OpenForPoints(button, chapter.point, StoryTap::ReleaseEarly{release.nextChapterId});
+        return OpenForPoints(button, chapter.point,
+                             StoryTap::ReleaseEarly{release.nextChapterId, release.nextChapterStoryType});
     if (chapter.swFreeDisplayFlag != 0) AddNote(button, Message::FreeChapter);
     if (chapter.chapterNo == 1)
         button.tap = BeginAnew(detail, release, chapter);

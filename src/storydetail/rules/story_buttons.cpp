@@ -27,7 +27,7 @@ StoryAction GoOnOverTime(const StoryDetailDao& detail) {
             return StoryTap::Start{release.nextScenarioId, release.nextChapterStoryType};
         if (LimitType(detail) == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME ||
             LimitType(detail) == ChapterPlayLimitInfoDto::LIMIT_TYPE_FIXED_TIME)
-            return StoryTap::ReleaseEarly{release.nextChapterId};
+            return StoryTap::ReleaseEarly{release.nextChapterId, release.nextChapterStoryType};
     }
     return StoryTap::Restart{release.firstScenarioId, detail.playLimitInfo ? 0 : release.nextChapterId};
 }

@@ -80,6 +80,7 @@ Task<> RewardStoryPopup::RegistRewardStory() {
 void RewardStoryPopup::StartStory() {
     CommonPopupManager::Close(Host());
     visit_.scenarioId = video_.scenarioId;
+    visit_.chapterStoryType = video_.chapterStoryType;
     visit_.route = EventLogConfig::ROUTE_REWARD_STORY_POPUP;
     visit_.reopensStory = true;
     StoryFlow::Begin(visit_);

@@ -154,10 +154,9 @@ int GstoryPopupContainer::PlanScenario() const { return offer_.memberFreeFlag ==
 
 Task<> GstoryPopupContainer::Buy(StoryAction action) {
     const bool isWhole = std::holds_alternative<StoryTap::ExchangeStory>(action);
-    const bool isBought = co_await Unlock(std::move(action));
+    const bool isBought = co_await Unlock(std::move(action), offer_.gstoryId, offer_.scenarioId);
     if (!isBought) co_return co_await Redraw();
     if (isWhole) PrefsCustomData::Remove(PrefsDataKey::RECCOMEND_NOT_BUY_DATA, offer_.gstoryId);
-    OnFreeChapterButton();
 }
 
 void GstoryPopupContainer::OnMonthPurchaseButton() {

@@ -38,7 +38,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
 
 // A reader who doesn't buy it may come back to another price.
 Task<> BuyNextPart(Ref<StoryClearPopup> popup, Ref<Object> panel, int next, int scenario) {
-    if (co_await Unlock(StoryTap::ExchangeStory{next})) co_return ReadOn(next, scenario);
+    if (co_await Unlock(StoryTap::ExchangeStory{next}, next, scenario)) co_return;
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(SessionData::Get<int>(GSTORY_ID));
     if (!detail) co_return popup->OnTapCloseutton();
     FillNextPart({*panel, *popup}, next, *detail);

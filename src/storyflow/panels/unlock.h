@@ -4,5 +4,6 @@
 #include "platform/scene/task.h"
 #include "shared/story/story_action.h"
 
-// Ends when the popup that sells it is closed. False where nothing was bought.
-Task<bool> Unlock(StoryAction what);
+// Ends when the popup that sells it is closed. What was bought leads on into the scenario; false where
+// nothing was.
+Task<bool> Unlock(StoryAction what, int gstoryId, int scenarioId);

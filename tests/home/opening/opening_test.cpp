@@ -400,7 +400,7 @@ TEST_F(OpeningTest, AStorysPopupOverTheWelcomeHearsThatAChapterHasOpened) {
     ASSERT_TRUE(Arrives(SceneName::MainScene));
     StoryDetail::Show(101);
     bool hasHeard = false;
-    StoryDetail::ShowEarlyRelease(101, 1012, [&] { hasHeard = true; });
+    StoryDetail::ShowEarlyRelease(101, {1012}, [&] { hasHeard = true; });
     ASSERT_TRUE(Sees("既に解放されています"));
     TapText("閉じる");
     EXPECT_TRUE(WaitUntil([&] { return hasHeard; }));

@@ -99,7 +99,7 @@ TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
     Open();
     server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
                        Sample::Wire::Success({{"check_result", 2}}));
-    StoryDetail::ShowEarlyRelease(101, 1012);
+    StoryDetail::ShowEarlyRelease(101, {1012});
     EXPECT_TRUE(Sees("既に解放されています"));
     TapText("閉じる");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_HOME_RENWEAL) == 2; }));

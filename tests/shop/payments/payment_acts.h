@@ -60,7 +60,7 @@ public:
     void OpenChapterEarly() {
         ReadChapter(203011);
         SetPurse(Point, 20);
-        StoryDetail::ShowEarlyRelease(kOverTime, 3012);
+        StoryDetail::ShowEarlyRelease(kOverTime, {3012});
         Answer("ExchangePopup_Large", "ExchangeButton");
         EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == 0; }));
     }
