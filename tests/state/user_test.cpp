@@ -59,6 +59,13 @@ TEST_F(UserState, PurchasesGrow) {
     EXPECT_FALSE(User().isTitlePurchase(1));  // the last report counts
 }
 
+TEST_F(UserState, WhoHasBoughtNothingMayHaveAnEmptyList) {
+    Take({{"purchase_title_list", {{"1", 1}}}});
+    Take({{"purchase_title_list", Array()}, {"title_continue", Array()}, {"member_story_ticket", 2}});
+    EXPECT_FALSE(User().isTitlePurchase(1));
+    EXPECT_EQ(User().memberStoryTicket, 2) << "what follows is read, too";
+}
+
 TEST_F(UserState, ScreensHearOfANewStoryOnce) {
     int news = 0;
     readerEvents->stories.Add([&news] { ++news; });

@@ -33,7 +33,7 @@ Tags ReadTags(const Json::Object& from) {
 void Take(const Json::Part& from, List& to) {
     if (const Json::Value* titles = from.List("title_list")) Json::TakeList(*titles, to.titles);
     if (const Json::Value* tags = from.List("tag", Json::Rule::Members))
-        to.tags = ReadTags(tags->get_object());
+        to.tags = ReadTags(*Json::MembersOf(*tags));
 }
 
 void TakeStories(const Json::Value& from, List& to) {

@@ -60,7 +60,7 @@ private:
         return Has(Rule::IfFits) && !(Shape<T>::value ? IsList(*value_) : value_->is_object());
     }
     bool IsList(const Value& value) const {
-        return Has(Rule::Members) ? value.is_object() : value.is_array();
+        return Has(Rule::Members) ? MembersOf(value) != nullptr : value.is_array();
     }
 
     // What doesn't fit is reported to the reader and changes nothing.
@@ -89,6 +89,7 @@ private:
     template <class T>
     void Take(const Value& from, std::optional<T>& to) const {
         if (from.is_null() && !Has(Rule::NotNull)) return to.reset();
+        if (IsRecord<T> && IsEmptyList(from) && !Has(Rule::OrBlank)) return to.reset();
         T value = Blank<T>();
         Take(from, value);
         if (reader_->Ok()) to = std::move(value);
@@ -126,7 +127,7 @@ private:
     // Calls `make`, in which a T reads itself from an object.
     template <class T, class Maker>
     void Make(const Value& from, std::string_view ownKey, Maker make) const {
-        if (const Object* object = from.if_object()) {
+        if (const Object* object = Has(Rule::OrBlank) ? from.if_object() : MembersOf(from)) {
             Reader reader(object, TypeName<T>(), ownKey, *reader_);
             const Record::Source source(&reader);
             return make();

@@ -8,7 +8,7 @@ namespace Json {
 
 inline bool IsList(const Value& value, Rule rule) {
     const bool hasMembers = static_cast<int>(rule) & static_cast<int>(Rule::Members);
-    return hasMembers ? value.is_object() : value.is_array();
+    return hasMembers ? MembersOf(value) != nullptr : value.is_array();
 }
 
 // A part of a reply whose lists can be read without their broken entries.

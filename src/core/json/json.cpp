@@ -20,6 +20,11 @@ Json::Tree Json::Parse(std::string_view text) {
     return {document, &document->value};
 }
 
+const Json::Object* Json::MembersOf(const Value& value) {
+    static const Object none;
+    return IsEmptyList(value) ? &none : value.if_object();
+}
+
 std::string Json::TextOf(const Value& value) {
     if (value.is_null()) return {};
     return value.is_string() ? std::string(value.get_string()) : boost::json::serialize(value);

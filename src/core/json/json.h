@@ -15,6 +15,15 @@ using Tree = std::shared_ptr<const Value>;
 // Null when the text isn't JSON.
 Tree Parse(std::string_view text);
 
+// Servers that know one kind of emptiness send it for an object without members, too.
+inline bool IsEmptyList(const Value& value) {
+    const Array* list = value.if_array();
+    return list && list->empty();
+}
+
+// Null for anything but an object. An empty list is one, too.
+const Object* MembersOf(const Value& value);
+
 // A text as it is, null as nothing, any other value as JSON.
 std::string TextOf(const Value& value);
 

@@ -35,7 +35,8 @@ Field<true> Reader::Nullable(std::string_view key, Rule rule) {
 Reader Reader::In(std::string_view key, Rule rule) {
     const Value* value = Find(key);
     const Object* object = value ? value->if_object() : nullptr;
-    if (value && !object && !value->is_null() && rule != Rule::IfFits) Fail(key, "isn't an object");
+    const bool isNone = !value || value->is_null() || IsEmptyList(*value);
+    if (!object && !isNone && rule != Rule::IfFits) Fail(key, "isn't an object");
     return {object, key, key, *this};
 }
 
@@ -133,7 +134,7 @@ void FieldBase::Take(const Value& from, Color& to) const {
 }
 
 void FieldBase::Take(const Value& from, Object& to) const {
-    if (const Object* object = from.if_object())
+    if (const Object* object = MembersOf(from))
         to = *object;
     else if (Has(Rule::OrBlank))
         to.clear();

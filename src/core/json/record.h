@@ -22,6 +22,8 @@
 // The first value that doesn't fit ends the reading, however deep it stands: what was read before stays, a
 // list up to the element before it, and nothing after it is touched. The log then says so, unless somebody
 // has asked for the Error() and tells it in their own words.
+//
+// Where an object is expected, an empty list is one without members, and an optional record is none.
 #pragma once
 
 #include "core/json/json.h"
@@ -49,7 +51,7 @@ class Field;
 class Reader {
 public:
     // Anything but an object has no members. Errors call it by `name`, which must outlive the reader.
-    Reader(const Value& from, std::string_view name) : from_(from.if_object()), name_(name) {}
+    Reader(const Value& from, std::string_view name) : from_(MembersOf(from)), name_(name) {}
     // An object within what `parent` reads: a misfit in it ends both.
     Reader(const Object* from, std::string_view name, std::string_view ownKey, Reader& parent)
         : from_(from), name_(name), ownKey_(ownKey), error_(parent.error_) {}

@@ -11,7 +11,7 @@ Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
     const Json::Part reply(*data, "album");
     // A group that can't be read keeps its place: they are counted.
     if (const Json::Value* groups = reply.List("main_album_list", Json::Rule::Members))
-        for (const auto& [name, group] : groups->get_object())
+        for (const auto& [name, group] : *Json::MembersOf(*groups))
             Json::TakeList(group, album.mainAlbumList.emplace_back());
     if (const Json::Value* group = reply.List("sub_album_list")) Json::TakeList(*group, album.subAlbumList);
     co_return album;

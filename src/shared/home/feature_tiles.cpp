@@ -13,7 +13,7 @@ std::string MFeatureGroupDto::ImageFileName() const {
 
 MFeatureGroupDao::MFeatureGroupDao(const Json::Object& from, Json::Reader& reader) {
     ForEachNumbered(from, reader, [&](int layoutId, const Json::Value& lines) {
-        const Json::Object* members = lines.if_object();
+        const Json::Object* members = Json::MembersOf(lines);
         if (!members) return reader.Fail(std::to_string(layoutId), "isn't an object");
         ForEachNumbered(*members, reader, [&](int line, const Json::Value& tiles) {
             Tiles read;

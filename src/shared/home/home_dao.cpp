@@ -130,6 +130,7 @@ void HomeDao::ReadDailyFree(Json::Reader& reader) {
     field.Into(dailyFree);
     if (!reader.Ok()) return;
     isFirstFrag.clear();
+    if (!dailyFree) return;
     for (const DailyFreeListDto& entry : dailyFree->dailyFreeList)
         if (entry.isFirstFlag) isFirstFrag.insert(entry.dailyFreeId);
 }

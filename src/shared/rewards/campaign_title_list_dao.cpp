@@ -44,7 +44,7 @@ void CampaignTitleListDao::Reset() { campaignTitles->isDone = false; }
 
 void CampaignTitleListDao::TakeCampaigns(const Json::Value& byTitle) {
     titles.clear();
-    for (const auto& [id, campaigns] : byTitle.get_object()) {
+    for (const auto& [id, campaigns] : *Json::MembersOf(byTitle)) {
         Title title{Json::To<int>(Json::Value(id)), {}};
         if (title.id != 0 && Json::TakeList(campaigns, title.campaigns)) titles.push_back(std::move(title));
     }

@@ -72,7 +72,7 @@ void TakeTopData(const Json::Value& data) {
     reader.Nullable("play_points_item_list", Json::Rule::IfFits).Into(*GooglePlayPointsDao::ItemList);
     reader.Nullable("platform_price_list", Json::Rule::IfFits).Into(*PlatformPriceDao::ItemList);
     if (!reader.Ok()) Log::Error("TOP画面データ取得失敗（インターフェースが異なる）: {}", reader.Error());
-    const Json::Value* renewal = data.get_object().if_contains("home_renewal");
+    const Json::Value* renewal = Json::MembersOf(data)->if_contains("home_renewal");
     SessionData::Set(SessionDataKey::HOME_RENEWAL, renewal && Json::TextOf(*renewal) == "1");
 }
 

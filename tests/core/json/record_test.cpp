@@ -107,6 +107,29 @@ TEST(Record, MadeByHandIsBlankEvenBesideAReader) {
     EXPECT_TRUE(reader.Ok());
 }
 
+// Servers that know one kind of emptiness send it so.
+TEST(Record, AnEmptyListIsAnEmptyObject) {
+    const Json::Tree tree = Json::Parse(R"({
+        "map": [], "favourite": [], "rooms": [], "part": [], "guest": [], "after": 8, "list": [1]})");
+    Json::Reader reader(*tree, "Test");
+    Json::Object map{{"old", 1}};
+    std::optional<PetDto> favourite{std::in_place};
+    std::vector<PetDto> rooms(4);
+    reader.Optional("map").Into(map);
+    reader.Optional("favourite").Into(favourite);
+    reader.Optional("rooms", Rule::Members).Into(rooms);
+    EXPECT_FALSE(reader.In("part"));
+    const int after = reader.Optional("after");
+    EXPECT_TRUE(map.empty());
+    EXPECT_FALSE(favourite);
+    EXPECT_TRUE(rooms.empty());
+    EXPECT_EQ(after, 8);
+    const PetDto guest = reader.Optional("guest");
+    EXPECT_EQ(reader.Error(), "PetDto: \"id\" is missing") << "where one is needed, it needs its fields";
+    EXPECT_EQ(As<Json::Object>("[1]"), std::nullopt);
+    EXPECT_TRUE(Json::Reader(*Json::Parse("[]"), "Test"));
+}
+
 TEST(Record, TheFirstMisfitEndsTheReadingAndIsNamed) {
     const Json::Tree tree = Json::Parse(R"({
         "before": 7, "pets": [{"id": 1}, {"name": "secret"}, {"id": 3}], "after": 8, "broken": "secret"})");

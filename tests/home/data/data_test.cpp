@@ -122,6 +122,14 @@ TEST_F(HomeStoreTest, AnEntryThatDoesntFitIsLeftOut) {
     EXPECT_EQ(TakeComplaints().size(), 1);
 }
 
+TEST_F(HomeStoreTest, WhatIsEmptyMayComeAsAList) {
+    TakeHome(R"({"login_bonus_images":[],"before_status":[],"daily_free":[],"home_caption_list":[],
+        "m_feature_group":{"4":[]},"default_tab_type":5})");
+    EXPECT_EQ(HomeData().defaultTabType, 5) << "what follows is read, too";
+    EXPECT_FALSE(HomeData().loginBonusImagesDto || HomeData().beforeStatusDto || HomeData().dailyFree);
+    EXPECT_TRUE(HomeData().mFeatureGroupDao);
+}
+
 TEST_F(HomeStoreTest, NewStoriesByMonth) {
     TakeNew(fmt::format(R"({{"m_home_layout_list":[{}],"highly_recommend_info":null,
         "latest_release_story_list":[{{"gsid":"5","rd":"2026-12-01"}}],
