@@ -1,6 +1,6 @@
 #include "tickets/tickets.h"
 
-#include "core/json/good_records.h"
+#include "core/json/field.h"
 #include "doors/tickets.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
@@ -21,9 +21,8 @@ Task<std::vector<int>> Tickets::Titles() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_UNLIMITED_TICKET_TITLE_LIST,
                                                            {{"m_unlimited_ticket_id", TicketId()}});
     if (!data) co_return titles;
-    std::vector<int> all;
-    const Json::Part reply(*data, "titles of the ticket");
-    if (const Json::Value* list = reply.List("m_title_id_list")) Json::TakeList(*list, all);
+    Json::Reader reply(*data, "titles of the ticket");
+    const std::vector<int> all = reply.Nullable("m_title_id_list", Json::Rule::IfFits);
     for (const int title : all)
         if (std::ranges::count(titles, title) == 0) titles.push_back(title);
     co_return titles;
@@ -36,9 +35,8 @@ Task<Tickets::Stories> Tickets::StoriesOf(int titleId) {
         co_await CommonWebRequest::Api(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST,
                                        {{"m_unlimited_ticket_id", TicketId()}, {"m_title_id", titleId}});
     if (!data) co_return found;
-    const Json::Part reply(*data, "stories of the ticket");
-    if (const Json::Value* list = reply.List("m_gstory_data_list", Json::Rule::Members))
-        Json::TakeList(*list, found, Json::Rule::Members);
+    Json::Reader reply(*data, "stories of the ticket");
+    reply.Nullable("m_gstory_data_list", Json::Rule::Members | Json::Rule::IfFits).Into(found);
     co_return found;
 }
 

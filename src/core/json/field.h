@@ -106,13 +106,18 @@ private:
         to.clear();
         if (!IsList(from)) return Fail("isn't a list");
         to.reserve(from.is_array() ? from.get_array().size() : from.get_object().size());
-        ForEach(from, [this, &to](std::string_view key, const Value& element) {
+        std::string fault;
+        ForEach(from, [&](std::string_view key, const Value& element) {
             if constexpr (IsRecord<T>)
                 Make<T>(element, key, [&to] { to.emplace_back(); });
             else
                 Take(element, to.emplace_back());
-            if (!reader_->Ok()) to.pop_back();
+            if (reader_->Ok()) return;
+            to.pop_back();
+            if (!Has(Rule::Whole)) fault = reader_->Forgive();
         });
+        if (!fault.empty()) Log::Error("left out: {}", fault);
+        if (!fault.empty() && to.empty() && Has(Rule::Some)) Fail("has nothing that fits");
     }
     // The records stand in one block, which lives as long as any of them is held.
     template <IsRecord T>

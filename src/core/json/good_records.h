@@ -26,36 +26,18 @@ private:
     const Object* members_;
 };
 
-// Puts the elements of a list that fit into `to`; the others are logged. False where it isn't a list.
+// Replaces `to` by a list. False where it isn't one.
 template <class T>
 bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
-    const auto read = [rule, name](const Value& from, std::vector<T>& into) {
-        Reader reader(from, "list");
-        FieldBase(reader, name, &from, rule).Into(into);
-        return reader.Error();
-    };
-    const std::string error = read(list, to);
-    if (error.empty()) return true;
-    Log::Error("left out: {}", error);
-    to.clear();
-    const auto add = [&](const Value& single) {
-        std::vector<T> element;
-        if (read(single, element).empty()) std::ranges::move(element, std::back_inserter(to));
-    };
-    if (const Array* elements = list.if_array())
-        for (const Value& element : *elements) add(Array(1, element));
-    else if (const Object* members = list.if_object())
-        for (const auto& [key, element] : *members) add(Object{{key, element}});
-    return IsList(list, rule);
+    Reader reader(list, "list");
+    FieldBase(reader, name, &list, rule).Into(to);
+    return reader.Ok();
 }
 
 // Empty where there is no list under the key.
 template <IsRecord T>
 std::vector<T> GoodRecords(const Value& from, std::string_view key) {
-    std::vector<T> records;
-    const Part part(from, "");
-    if (const Value* list = part.List(key)) TakeList(*list, records, Rule::Usual, key);
-    return records;
+    return Reader(from, key).Nullable(key, Rule::IfFits);
 }
 
 // A record whose members count as null where they don't fit. None where that isn't enough.

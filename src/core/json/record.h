@@ -19,9 +19,9 @@
 //     Json::Reader reply(data, "bookshelf");
 //     reply.Optional("story_list").Into(stories);  // missing: stays as it is
 //
-// The first value that doesn't fit ends the reading, however deep it stands: what was read before stays, a
-// list up to the element before it, and nothing after it is touched. The log then says so, unless somebody
-// has asked for the Error() and tells it in their own words.
+// A list leaves out the elements that don't fit. Any other value that doesn't ends the reading, however deep
+// it stands: what was read before stays, and nothing after it is touched. The log then says so, unless
+// somebody has asked for the Error() and tells it in their own words.
 //
 // Where an object is expected, an empty list is one without members, and an optional record is none.
 #pragma once
@@ -40,6 +40,8 @@ enum class Rule {
     IfFits = 8,    // anything but a list (for a record: an object) counts as missing
     OrBlank = 16,  // anything but an object gives a record (or an Object) with nothing in it
     Members = 32,  // the list comes as an object; its records find their key with OwnKey()
+    Whole = 64,    // a list without those of its elements that don't fit would mislead: it doesn't fit itself
+    Some = 128,    // nor does one of which nothing is left
 };
 constexpr Rule operator|(Rule a, Rule b) {
     return static_cast<Rule>(static_cast<int>(a) | static_cast<int>(b));
@@ -78,7 +80,8 @@ public:
         isTold_ = true;
         return *error_;
     }
-    void KeepQuiet() { isTold_ = true; }  // the log needn't know
+    std::string Forgive() { return std::exchange(*error_, {}); }  // and go on
+    void KeepQuiet() { isTold_ = true; }                          // the log needn't know
 
 private:
     const Value* Find(std::string_view key);

@@ -1,6 +1,6 @@
 #include "coupons/data/get_coupon_list_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/field.h"
 #include "shell/calls/common_web_request.h"
 
 Task<GetCouponListDao> GetCouponListDao::Using(int gstoryId) {
@@ -8,9 +8,8 @@ Task<GetCouponListDao> GetCouponListDao::Using(int gstoryId) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GET_COUPON_LIST, {{"m_gstory_id", gstoryId}});
     if (!data) co_return answer;
-    Json::Part reply(*data, "coupons");
-    if (const Json::Value* coupons = reply.List("coupon_list", Json::Rule::Members))
-        Json::TakeList(*coupons, answer.getCouponList, Json::Rule::Members);
+    Json::Reader reply(*data, "coupons");
+    reply.Nullable("coupon_list", Json::Rule::Members | Json::Rule::IfFits).Into(answer.getCouponList);
     reply.Nullable("m_exchange_get_item_id").Into(answer.mExchangeGetItemId);
     co_return answer;
 }

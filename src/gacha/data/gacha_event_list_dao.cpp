@@ -1,6 +1,6 @@
 #include "gacha/data/gacha_event_list_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/field.h"
 #include "shell/calls/common_web_request.h"
 
 Task<std::optional<GachaEventListDao>> GachaEventListDao::Using(TAB tab) {
@@ -8,9 +8,9 @@ Task<std::optional<GachaEventListDao>> GachaEventListDao::Using(TAB tab) {
                                                            {{"get_list_type", static_cast<int>(tab)}});
     if (!data || !data->is_object()) co_return std::nullopt;
     GachaEventListDao list;
-    const Json::Part reply(*data, "gacha list");
-    if (const auto* events = reply.List("active_gacha_list")) Json::TakeList(*events, list.events);
-    if (const auto* titles = reply.List("title_id_list", Json::Rule::Members))
-        Json::TakeList(*titles, list.titleIdList, Json::Rule::Members);
+    Json::Reader reply(*data, "gacha list");
+    using enum Json::Rule;
+    reply.Nullable("active_gacha_list", IfFits).Into(list.events);
+    reply.Nullable("title_id_list", Members | IfFits).Into(list.titleIdList);
     co_return list;
 }

@@ -1,6 +1,6 @@
 #include "shared/story/story_review_list_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/field.h"
 #include "shell/calls/common_web_request.h"
 #include "state/user/reader_state.h"
 
@@ -23,9 +23,8 @@ Task<> StoryReviewListDao::Using(int gstoryId, int sortType, int page) {
     const Json::Tree data = co_await CommonWebRequest::Api(
         CairnConfig::API_REVIEW_LIST, {{"m_gstory_id", gstoryId}, {"sort_type", sortType}, {"page", page}});
     if (!data) co_return;
-    Json::Part reply(*data, "reviews");
-    if (const Json::Value* list = reply.List("review_list"))
-        Json::TakeList(*list, loaded->reviewList, OrBlank);
+    Json::Reader reply(*data, "reviews");
+    reply.Nullable("review_list", IfFits | OrBlank).Into(loaded->reviewList);
     reply.Nullable("max_page").Into(loaded->maxPage);
     reply.Nullable("my_review", OrBlank).Into(loaded->ownReview);
     if (!reply.Ok()) Log::Info("{}", reply.Error());

@@ -1,6 +1,6 @@
 #include "state/master/master_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/field.h"
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
 #include "platform/log.h"
@@ -26,21 +26,11 @@ RunState<bool> isBroken;  // the last catalogue couldn't be read
 RunState<bool> isDone;
 RunState<double> askedAt;
 
-// Broken records are left out. What isn't a table ends the reading.
-template <class Records>
-void ReadTable(Json::Part& master, std::string_view key, Records& records, Json::Rule rule) {
-    const Json::Value* list = master.Ok() ? master.List(key, rule) : nullptr;
-    if (list)
-        Json::TakeList(*list, records, rule);
-    else
-        master.Optional(key, rule).Into(records);
-}
-
 template <class Dao>
-void Replace(Json::Part& master, std::string_view key, Json::Rule rule = Json::Rule::Usual) {
+void Replace(Json::Reader& master, std::string_view key, Json::Rule rule = Json::Rule::Usual) {
     if (!master.Has(key)) return;
     typename Dao::List records;
-    ReadTable(master, key, records, rule);
+    master.Optional(key, rule).Into(records);
     if (master.Ok()) table<Dao> = std::make_shared<const Dao>(std::move(records));
 }
 
@@ -50,9 +40,9 @@ std::vector<Flag> ReadFlags(Json::Reader& master, std::string_view key) {
     return master.Ok() ? flags : std::vector<Flag>();
 }
 
-void ReadStories(Json::Part& master) {
+void ReadStories(Json::Reader& master) {
     MGstoryDao::List stories;
-    ReadTable(master, "m_gstory", stories, Json::Rule::Members);
+    master.Optional("m_gstory", Json::Rule::Members).Into(stories);
     MGstoryDao::Singleton().setList(stories);
 }
 
@@ -85,7 +75,7 @@ bool CheckCommonMasterData(const Json::Value& data) {
     const Json::Value* masterData = reply ? reply->if_contains("common_master_data") : nullptr;
     if (!masterData || !masterData->is_object()) return false;
 
-    Json::Part master(*masterData, "common_master_data");
+    Json::Reader master(*masterData, "common_master_data");
     Replace<::MTitleDao>(master, "m_title");
     Replace<::MTitleLayoutDao>(master, "m_title_layout");
     Replace<::MCharaDao>(master, "m_chara");

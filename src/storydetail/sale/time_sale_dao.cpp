@@ -1,6 +1,6 @@
 #include "storydetail/sale/time_sale_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/field.h"
 #include "shell/calls/common_web_request.h"
 
 Task<std::optional<TimeSaleDto>> TimeSaleDao::Using(int gstoryId) {
@@ -9,10 +9,10 @@ Task<std::optional<TimeSaleDto>> TimeSaleDao::Using(int gstoryId) {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_USER_TIME_SALE, fields);
     if (!data) co_return std::nullopt;
     TimeSaleDto sale;
-    Json::Part reply(*data, "time sale");
-    reply.Nullable("time_sale_data", Json::Rule::IfFits).Into(sale);
-    if (const Json::Value* coupons = reply.List("story_coupon_list", Json::Rule::Members))
-        Json::TakeList(*coupons, sale.couponInfoList, Json::Rule::Members);
+    Json::Reader reply(*data, "time sale");
+    using enum Json::Rule;
+    reply.Nullable("time_sale_data", IfFits).Into(sale);
+    reply.Nullable("story_coupon_list", Members | IfFits).Into(sale.couponInfoList);
     co_return sale;
 }
 

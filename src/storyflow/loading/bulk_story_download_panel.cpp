@@ -1,6 +1,6 @@
 // Downloads all scripts of a story, so that it can be read where the connection is poor.
 
-#include "core/json/good_records.h"
+#include "core/json/field.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
@@ -23,10 +23,10 @@ Task<std::vector<std::int64_t>> ScriptsOf(int gstoryId) {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_SCRIPT_LIST_API,
                                                            {{"gstory_id", gstoryId}}, kIsCovered);
     std::vector<std::int64_t> scripts;
-    const Json::Object* reply = data ? data->if_object() : nullptr;
-    const Json::Value* list = reply ? reply->if_contains("script_list") : nullptr;
-    if (list && list->is_object()) Json::TakeList(*list, scripts, Json::Rule::Members);
-    if (data && scripts.empty()) co_await CommonPopupManager::Tell(Message::FileLoadError);
+    if (!data) co_return scripts;
+    Json::Reader reply(*data, "scripts");
+    reply.Nullable("script_list", Json::Rule::Members | Json::Rule::IfFits).Into(scripts);
+    if (scripts.empty()) co_await CommonPopupManager::Tell(Message::FileLoadError);
     co_return scripts;
 }
 

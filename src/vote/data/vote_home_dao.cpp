@@ -1,6 +1,6 @@
 #include "vote/data/vote_home_dao.h"
 
-#include "core/json/good_records.h"
+#include "core/json/field.h"
 #include "core/storage/session_data.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
@@ -30,8 +30,8 @@ Task<> VoteHomeDao::LoadComments() {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_VOTE_CHARA_COMMENT,
                                                            {{"vote_id", voteHome->vote->mVoteId}});
     if (!data) co_return;
-    const Json::Value* list = Json::Part(*data, "vote comments").List("vote_chara_comment_list");
-    if (list) Json::TakeList(*list, voteHome->comments);
+    Json::Reader reply(*data, "vote comments");
+    reply.Nullable("vote_chara_comment_list", Json::Rule::IfFits).Into(voteHome->comments);
 }
 
 Task<> VoteHomeDao::UpdateTicketNumber(int voteId) {

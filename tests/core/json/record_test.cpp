@@ -130,22 +130,33 @@ TEST(Record, AnEmptyListIsAnEmptyObject) {
     EXPECT_TRUE(Json::Reader(*Json::Parse("[]"), "Test"));
 }
 
-TEST(Record, TheFirstMisfitEndsTheReadingAndIsNamed) {
-    const Json::Tree tree = Json::Parse(R"({
-        "before": 7, "pets": [{"id": 1}, {"name": "secret"}, {"id": 3}], "after": 8, "broken": "secret"})");
+TEST(Record, AMisfitEndsTheReadingAndIsNamed) {
+    const Json::Tree tree = Json::Parse(R"({"before": 7, "pet": {"name": "secret"}, "after": 8})");
     Json::Reader reader(*tree, "Test");
     int before = 0, after = 0, absent = 5;
-    std::vector<PetDto> pets(4);
+    std::optional<PetDto> pet;
     reader.Optional("before").Into(before);
     reader.Optional("absent").Into(absent);
-    reader.Optional("pets").Into(pets);
+    reader.Optional("pet").Into(pet);
     reader.Optional("after").Into(after);
-    reader.Optional("broken").Into(after);
     EXPECT_EQ(before, 7);
     EXPECT_EQ(absent, 5);
-    EXPECT_EQ(pets.size(), 1u);
+    EXPECT_FALSE(pet);
     EXPECT_EQ(after, 0);
     EXPECT_EQ(reader.Error(), "PetDto: \"id\" is missing");
+}
+
+TEST(Record, AMisfitInAListCostsOnlyItself) {
+    constexpr char kPets[] = R"([{"id": 1}, {"name": "secret"}, "secret", {"id": 3}])";
+    const auto pets = As<std::vector<PetDto>>(kPets);
+    ASSERT_TRUE(pets);
+    ASSERT_EQ(pets->size(), 2u);
+    EXPECT_EQ(pets->back().id, 3);
+    EXPECT_EQ(As<std::vector<int>>(R"([1, "one", 2])"), (std::vector{1, 2}));
+    EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::Whole));
+    EXPECT_TRUE(As<std::vector<PetDto>>(kPets, Rule::Some));
+    EXPECT_TRUE(As<std::vector<PetDto>>("[]", Rule::Some));
+    EXPECT_FALSE(As<std::vector<PetDto>>("[{}]", Rule::Some));
 }
 
 TEST(Record, SharedOnesOutliveTheirList) {
