@@ -391,6 +391,20 @@ TEST_F(ShopTest, APlanIsSoldWhereTheServerDoesntRepeatItsBonus) {
     EXPECT_TRUE(Sees("見本ストア"));
 }
 
+TEST_F(ShopTest, APlanIsSoldWhereItsBonusesHaveNoNumbers) {
+    const Json::Tree shop =
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
+    Json::Object unnumbered(shop->as_object(), {});
+    for (Json::Value& bonus : unnumbered["new_subscription_select_info"].as_array())
+        bonus.as_object().erase("subscription_select_id");
+    server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(unnumbered));
+    Open(TAB::SUBSCRIBE);
+    TapText("入会 ¥1,100");
+    ASSERT_TRUE(Sees("下記３種類"));
+    for (const char* bonus : {"[ffffff]660pt", "[ffffff]330pt+30[-][ce5396]♥", "[ffffff]60[-][ce5396]♥"})
+        EXPECT_TRUE(Sees(bonus));
+}
+
 TEST_F(ShopTest, TheHistoryShowsElevenRowsFirst) {
     server_->Change(user_, [](Sample::User& user) {
         Json::Array bookings;

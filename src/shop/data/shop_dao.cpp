@@ -70,7 +70,7 @@ void ShopDao::ReadLists(const Json::Value& data) {
     ReadEach<TicketDto, std::string>(data, "unlimited_ticket_item", unlimitedTicketItemList,
                                      &TicketDto::productId);
     ReadEach<PlanDto, std::string>(data, "subscribe_item", subscribeItemList, &PlanDto::productId);
-    ReadEach(data, "new_subscription_select_info", newSubscriptionSelectInfo, &PlanBonusDto::selectId);
+    newSubscriptionSelectInfo = Json::GoodRecords<PlanBonusDto>(data, "new_subscription_select_info");
     userSubscribeInfo = Json::GoodRecords<HeldPlanDto>(data, "user_subscribe_info");
     const auto beginnerItems = Json::GoodRecords<BeginnerItemDto>(data, "subscribe_beginner_item_info");
     if (!beginnerItems.empty()) subscribeBeginnerItemInfo = beginnerItems.back();
