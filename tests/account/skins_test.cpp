@@ -1,3 +1,4 @@
+#include "core/net/api_paths.h"
 #include "platform/ui/ui.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/skin.h"
@@ -25,6 +26,27 @@ TEST_F(SkinsTest, ASkinDressesTheBarsAtOnceAndStays) {
     ASSERT_TRUE(Sees("着せ替え"));
     EXPECT_EQ(back(), "Common/header_footer_bg_4");
     Wait(1);
+}
+
+TEST_F(SkinsTest, WhatCantBeReadIsLeftOutOrToldOf) {
+    const Json::Object skin{{"m_skin_id", 2},
+                            {"name", "椿の小径"},
+                            {"image_file_name", ""},
+                            {"menu_color", "#0E143A"},
+                            {"sort_number", 1}};
+    const auto offer = [this](const Json::Value& data) {
+        server_->Misbehave(CairnConfig::API_SKIN, 200,
+                           boost::json::serialize(Json::Object{{"result", true}, {"data", data}}));
+        Go(SceneName::SkinScene);
+    };
+    offer({{"skin", {{"1", Json::Object()}, {"2", skin}}}});
+    EXPECT_TRUE(Sees("椿の小径"));
+    offer({{"skin", {{"1", Json::Object()}}}});
+    EXPECT_TRUE(Sees("読み込めませんでした"));
+    TapText("はい");
+    EXPECT_EQ(TakeComplaints().size(), 3);
+    offer("skins");
+    EXPECT_TRUE(Sees("TOPに戻ります"));
 }
 
 }  // namespace

@@ -336,6 +336,23 @@ TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
     EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 2U) << "kept for this event";
 }
 
+TEST_F(VoteTest, ACandidateThatCantBeReadCostsNoOther) {
+    const char* path = CairnConfig::API_GET_VOTE_OFFICE;
+    Json::Object office(Result(CommonWebRequest::Api(path, {{"m_vote_group_id", 0}}))->as_object(), {});
+    office["vote_info_list"].as_array().emplace_back(Json::Object{{"chara_name", "?"}});
+    Answer(path, office);
+    Open(SceneName::VoteOfficeScene);
+    EXPECT_TRUE(Sees("伯爵"));
+    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    office["vote_info_list"] = Json::Array{Json::Object()};
+    Answer(path, office);
+    Go(SceneName::VoteOfficeScene);
+    ASSERT_TRUE(Sees("取得できませんでした"));
+    TapText("はい");
+    EXPECT_TRUE(Arrives(SceneName::VoteHomeScene));
+    EXPECT_THAT(TakeComplaints(), SizeIs(2));
+}
+
 TEST_F(VoteTest, TheWaysOutGiveWayWhileTheListMoves) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("伯爵"));

@@ -26,7 +26,7 @@ struct TutorialTitleListDto : Json::Record {
 
 namespace TutorialTitleListDao {
 
-Task<std::vector<TutorialTitleListDto>> Using();  // each title once
+Task<std::vector<TutorialTitleListDto>> Using();  // each title of the catalogue once
 
 }  // namespace TutorialTitleListDao
 

@@ -25,7 +25,6 @@ std::string PictureOf(const MTitleDto& title) {
 void OfferedTitle::Show(const Object& card, int titleId, const std::string& caption, Component& panel,
                         std::function<void()> guide, std::function<void()> prologue) {
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);
-    if (!title) return;
     card.Get<Widget>()->SetColor(title->bgColor1);
     FadeInPicture(*card.Child("TitleTexture1"), PictureOf(*title), card.Child("Loading"));
     SetText(card, "CaptionLabel", caption);

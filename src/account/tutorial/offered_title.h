@@ -5,7 +5,7 @@
 
 namespace OfferedTitle {
 
-// `panel` hears of the taps: on what the title is about, and on its first story.
+// One of the catalogue. `panel` hears of the taps: on what the title is about, and on its first story.
 void Show(const Object& card, int titleId, const std::string& caption, Component& panel,
           std::function<void()> guide, std::function<void()> prologue);
 

@@ -82,7 +82,6 @@ private:
         const auto* base = Host().Child("Sheet/TitleButtonBase")->Get<Template>();
         for (const auto& offer : titles) {
             const auto title = MasterDao::MTitleDao()->GetDto(offer.titleId);
-            if (!title) continue;
             const Object& cell = *base->Make(&grid.Host());
             SetText(cell, "Text", title->name);
             ShowJacket(*cell.Child("Jacket"), title->IntroImgUrl(), title->ImgUrl(), title->bgColor1);

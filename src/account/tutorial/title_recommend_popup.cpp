@@ -13,7 +13,7 @@
 #include "shell/popups/prefab_paths.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "state/master/config.h"
+#include "state/master/master_dao.h"
 
 using namespace SessionDataKey;
 
@@ -32,6 +32,7 @@ public:
     void TitleRecommendPop(int questionId) override { StartOnce(StartTask(questionId)); }
 
     void PopupResult(int titleId, const std::string& titleCaption) override {
+        if (!MasterDao::MTitleDao()->GetDto(titleId)) return ShowTutorialInfo();
         SetShown(Host(), "Question", false);
         SetShown(Host(), "Result", true);
         OfferedTitle::Show(

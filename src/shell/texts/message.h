@@ -86,6 +86,7 @@ inline constexpr char No[] = "いいえ";
 inline constexpr char Cancel[] = "キャンセル";
 inline constexpr char DataUpdate[] = "データが更新されたため\nTOPに戻ります";
 inline constexpr char DataError[] = "通信エラーが発生したため\nTOPに戻ります";
+inline constexpr char DataUnreadable[] = "情報を読み込めませんでした。\n\nしばらくしてから、\nもう一度お試し下さい。";
 inline constexpr char DataFileError[] = "ファイルの取得に失敗したため\nTOPに戻ります";
 inline constexpr char FileLoadError[] = "Unable to load file.\nReturn to the previous screen.";
 inline constexpr char ChatStoryRestart[] = "中断したところから再開しますか？";

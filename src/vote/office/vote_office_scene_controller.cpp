@@ -9,6 +9,7 @@
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
@@ -62,10 +63,12 @@ Task<bool> VoteOfficeSceneController::Load() {
     Json::Reader reply(*data, "vote office");
     using enum Json::Rule;
     reply.Nullable("m_vote_title_list", Members | IfFits).Into(titles_);
-    reply.Nullable("vote_info_list").Into(charas_);
+    reply.Nullable("vote_info_list", Some).Into(charas_);
     reply.Nullable("m_vote_group_info", Members | IfFits).Into(groups_);
     reply.Nullable("vote_event").Into(event_);
-    co_return event_.has_value();
+    if (event_) co_return true;
+    co_await CommonPopupManager::Tell(Message::VoteNoTarget);
+    co_return false;
 }
 
 const char* VoteOfficeSceneController::SortKey() const {

@@ -141,19 +141,40 @@ TEST_F(FirstStepsTest, NumbersOfTitlesMayComeAsText) {
 }
 
 // Later the reader goes on without them.
-TEST_F(FirstStepsTest, AFirstListThatCantBeReadLeadsBackToTheTitle) {
-    const auto misbehave = [this] {
-        server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
-                           Sample::Wire::Success({{"tutorial_title_list", {{"1", "a title"}}}}));
-    };
-    misbehave();
+TEST_F(FirstStepsTest, AFirstReplyThatIsNoneLeadsBackToTheTitle) {
+    constexpr const char* kPath = CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API;
+    constexpr char kNone[] = R"({"result": true, "data": "titles"})";
+    server_->Misbehave(kPath, 200, kNone);
     Begin(TutorialTitleListDao::Using());
     EXPECT_TRUE(Sees("TOPに戻ります"));
-    server_->Behave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
+    server_->Behave(kPath);
     EXPECT_FALSE(Result(TutorialTitleListDao::Using()).empty());
-    misbehave();
+    server_->Misbehave(kPath, 200, kNone);
     EXPECT_TRUE(Result(TutorialTitleListDao::Using()).empty());
-    EXPECT_EQ(TakeComplaints().size(), 2);
+}
+
+TEST_F(FirstStepsTest, OnlyTitlesThatCanBeReadAreOffered) {
+    const auto offer = [this](const Json::Value& titles) {
+        server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
+                           Sample::Wire::Success({{"tutorial_title_list", titles}}));
+    };
+    const auto title = [](int id) {
+        return Json::Object{{"m_title_id", id},          {"caption", ""},
+                            {"sort_number", id},         {"display_flag", 1},
+                            {"thumbnail_file_name", ""}, {"webview_file_name", ""}};
+    };
+    offer({{"1", "a title"}, {"2", title(2)}, {"3", title(99)}});  // nobody knows the last one
+    const auto offered = Result(TutorialTitleListDao::Using());
+    ASSERT_EQ(offered.size(), 1);
+    EXPECT_EQ(offered.front().titleId, 2);
+    offer(Json::Array());
+    EXPECT_TRUE(Result(TutorialTitleListDao::Using()).empty()) << "there is nothing to tell";
+    offer({{"1", "a title"}});
+    SkipPages();
+    ASSERT_TRUE(Sees("読み込めませんでした"));
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "the home is open";
+    EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
 TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithTheirTitles) {
