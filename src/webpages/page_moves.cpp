@@ -2,6 +2,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/catalogue.h"
+#include "doors/home.h"
 #include "doors/search.h"
 #include "doors/webpages.h"
 #include "shared/home/home_dao.h"
@@ -47,10 +48,10 @@ bool SetGachaTab(const PageCommand&) {
     return true;
 }
 
+// Without one the vote's own screens ask the server.
 bool SetVote(const PageCommand&) {
-    const auto& vote = HomeData().mVoteEventDto;
-    if (vote) SessionData::Set(VOTE_ID, vote->mVoteId);
-    return vote.has_value();
+    if (const auto& vote = HomeData().mVoteEventDto) SessionData::Set(VOTE_ID, vote->mVoteId);
+    return true;
 }
 
 struct Move {
@@ -76,6 +77,14 @@ constexpr Move kMoves[] = {
     {"VoteRankingScene", VoteRankingScene, SetVote},
 };
 
+// Banners of a vote lead there only while the home tells of one. Who came by a link hasn't been at the home.
+Task<> FollowToVote(SceneName scene) {
+    if (!HomeData().mHomeLayoutDao) co_await Home::Reload();
+    if (!HomeData().mVoteEventDto) co_return;
+    SetVote(PageCommand());
+    CommonSceneManager::Go(scene);
+}
+
 }  // namespace
 
 void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
@@ -88,6 +97,9 @@ void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
 
 void PageMoves::Follow(std::string_view name) {
     const auto* move = std::ranges::find(kMoves, name, &Move::name);
-    if (move != std::end(kMoves) && move->isForBanners && move->prepare(PageCommand()))
+    if (move == std::end(kMoves) || !move->isForBanners) return;
+    if (move->prepare == SetVote)
+        CommonSceneManager::StartOnScene(FollowToVote(move->scene));
+    else if (move->prepare(PageCommand()))
         CommonSceneManager::Go(move->scene);
 }

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "doors/shop.h"
+#include "doors/webpages.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/pull_down.h"
@@ -351,6 +352,16 @@ TEST_F(VoteTest, ACandidateThatCantBeReadCostsNoOther) {
     TapText("はい");
     EXPECT_TRUE(Arrives(SceneName::VoteHomeScene));
     EXPECT_THAT(TakeComplaints(), SizeIs(2));
+}
+
+TEST_F(VoteTest, BannersLeadThereOnlyWhileTheHomeTellsOfAVote) {
+    EditHomeData().mVoteEventDto.reset();
+    PageMoves::Follow("VoteRankingScene");
+    Wait(1);
+    EXPECT_NE(Scenes::Active(), "VoteRankingScene");
+    EditHomeData() = {};  // where the reader hasn't been yet
+    PageMoves::Follow("VoteRankingScene");
+    EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 
 TEST_F(VoteTest, TheWaysOutGiveWayWhileTheListMoves) {

@@ -68,6 +68,12 @@ TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
     EXPECT_EQ(asked.at("layout_type"), 2);
 }
 
+TEST_F(PageCommandTest, LeadsToAVoteThatTheHomeTellsNothingOf) {
+    Send("SceneMove&scene_name=VoteRankingScene");
+    EXPECT_EQ(Popups(), 0);
+    EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
+}
+
 TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
     CommonPopupManager::ShowSmallPopupMessage("above");
     Send("ClosePopup");

@@ -6,9 +6,11 @@
 #include "home/screen/home_screen.h"
 #include "home/seemore/see_more.h"
 #include "home/texts.h"
+#include "platform/enum_names.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
@@ -24,6 +26,13 @@ int BannerActionOf(int tileAction) {
     if (tileAction == SCENE) return BannerActions::SCENE;
     if (tileAction == PROMOTION_SUMMARY && HomeScreen::IsRenewed()) return BannerActions::PROMOTION_SUMMARY;
     return tileAction > SEE_MORE && tileAction <= WEB_VIEW ? tileAction : 0;
+}
+
+// Other than banners, tiles lead there also when the home tells of no vote any more.
+std::optional<SceneName> SceneOfVote(int tileAction, const std::string& data) {
+    for (const SceneName scene : {SceneName::VoteRankingScene, SceneName::VoteOfficeScene})
+        if (tileAction == SCENE && data == EnumName(scene)) return scene;
+    return std::nullopt;
 }
 
 std::string OnOneLine(std::string label) {
@@ -74,10 +83,13 @@ private:
         const auto tile = item.Record<MFeatureGroupDto>();
         EventLogDao::SetBannerRoute(headerLabel_, tile->ImageFileName());
         HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
+        const std::string& data = items.front()->actionData;
         if (tile->featureType == SEE_MORE)
             SeeMore::ShowSeeMoreFeaturePopup(items, OnOneLine(tile->displayLabel), tile->popupId);
+        else if (const auto scene = SceneOfVote(tile->featureType, data))
+            CommonSceneManager::Go(*scene);
         else
-            BannerActions::Follow(*this, BannerActionOf(tile->featureType), items.front()->actionData,
+            BannerActions::Follow(*this, BannerActionOf(tile->featureType), data,
                                   EventLogConfig::ROUTE_BANNER);
     }
 
