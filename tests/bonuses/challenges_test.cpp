@@ -113,6 +113,12 @@ TEST_F(ChallengesTest, ALostReplyTakesNoThanksAway) {
     EXPECT_TRUE(Sees("ご褒美を受け取ってね"));
 }
 
+TEST_F(ChallengesTest, WhoHasntBeenAtTheHomeFindsTodaysDoor) {
+    Open("今日の扉を開ける");
+    TapText("今日の扉を開ける");
+    EXPECT_TRUE(WaitUntil([] { return Popup("DailyFreePopup") != nullptr; }));
+}
+
 TEST_F(ChallengesTest, BrokenOnesAreLeftOut) {
     ListOnly({Json::Object{{"m_challenge_id", 2}}, CountStars(nullptr)});
     Open("星を数える");

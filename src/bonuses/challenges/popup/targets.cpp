@@ -8,6 +8,7 @@
 #include "doors/bookshelf.h"
 #include "doors/catalogue.h"
 #include "doors/dailyfree.h"
+#include "doors/home.h"
 #include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "shared/home/home_dao.h"
@@ -40,10 +41,14 @@ Target TargetPage(const std::string& address) {
     return [address] { WebPages::Open(address); };
 }
 
-Target TargetDailyFree() {
-    const auto& characters = HomeData().dailyFree;
-    if (!characters || characters->dailyFreeList.empty()) return nullptr;
-    return [id = characters->dailyFreeList.front().dailyFreeId] { DailyFree::Show(id); };
+// Who came by a link hasn't been at the home yet.
+bool HasSeenHome() { return HomeData().mHomeLayoutDao != nullptr; }
+bool HasDailyFree() { return HomeData().dailyFree && !HomeData().dailyFree->dailyFreeList.empty(); }
+
+Task<> ShowDailyFree() {
+    if (!HasSeenHome()) co_await Home::Reload();
+    if (!HasDailyFree()) co_return Challenges::Refresh();
+    DailyFree::Show(HomeData().dailyFree->dailyFreeList.front().dailyFreeId);
 }
 
 }  // namespace
@@ -69,7 +74,8 @@ Target ChallengePopup::TargetOf(const ChallengeListDto& challenge) {
         case Type::Transfer:
             return TargetPopup(CairnConfig::POPUP_TRANSFER);
         case Type::DailyFree:
-            return TargetDailyFree();
+            if (HasSeenHome() && !HasDailyFree()) return nullptr;
+            return [this] { StartOnce(ShowDailyFree()); };
         case Type::Notification:
             return TargetPopup(CairnConfig::POPUP_NOTIFICATION_SETTING);
         case Type::Tessera:
