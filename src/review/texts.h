@@ -63,6 +63,7 @@ inline constexpr char StoryReviewCheckReportComment[] = "詳細：";
 inline constexpr char StoryReviewCheckReportButtonLabel[] = "通報する";
 inline constexpr char StoryReviewCheckReportAllRight[] = "この内容で通報しますか？";
 inline constexpr char StoryReviewCheckReportEmptyMessage[] = "通報理由が選択されていません";
+inline constexpr char StoryReviewCheckFailed[] = "内容を確認できませんでした。\nしばらくしてから、もう一度お試し下さい。";
 inline constexpr char StoryReviewCheckCompleteMessage[] = "完了しました";
 
 // The profile's editor

@@ -135,11 +135,12 @@ TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
         int result;
         const char* note;
     };
+    constexpr char kFailed[] = "内容を確認できませんでした。\nしばらくしてから、もう一度お試し下さい。";
     Finish();
     Open();
     for (const auto& [result, note] : {Case{1, "この内容は非公開に設定されています"},
                                        Case{2, "コメントタイトル、内容が記載されていません"},
-                                       Case{4, "コメント内容に個人情報が含まれています"}, Case{9, ""}}) {
+                                       Case{4, "コメント内容に個人情報が含まれています"}, Case{9, kFailed}}) {
         SCOPED_TRACE(result);
         server_->Misbehave(CairnConfig::API_REVIEW_CHECK, 200,
                            Sample::Wire::Success({{"result_code", result}, {"review_policy", nullptr}}));

@@ -173,7 +173,8 @@ Task<> StoryReviewCheckPopup::checkTask() {
                             : Message::StoryReviewCheckHeadTitleProfilePolicy);
         SetText(section, "Text/Label", policy);
     } else {
-        SetText(section, "Note", result < letter_.notes.size() ? letter_.notes[result] : "");
+        const std::string note = result < letter_.notes.size() ? letter_.notes[result] : "";
+        SetText(section, "Note", note.empty() && result != kGood ? Message::StoryReviewCheckFailed : note);
         if (result == kGood && letter_.isPrivate)
             section.Child("Note")->Get<Label>()->SetColor(CairnConfig::COLOR_PINK_RED);
         section.Child("RegistButton")->Get<Button>()->SetEnabled(result == kGood);
