@@ -121,4 +121,24 @@ TEST_F(ProfileTest, ChecksEveryField) {
     EXPECT_EQ(User().FullName(), "佐藤 美咲");
 }
 
+// Another profile allows for more.
+TEST_F(ProfileTest, ALongNicknameStaysUntilItIsChanged) {
+    EditUser().nickName = "月夜の-読書家さん";
+    EditUser().lastName = "勅使河原宮";
+    EditUser().firstName = "美咲";
+    EditUser().birthDay = 20010203;
+    auto* popup = Open<ProfilePopup>("Prefabs/Popup/ProfilePopup");
+    popup->OnPressOkButton();
+    const auto* call = Sent();
+    ASSERT_TRUE(call);
+    EXPECT_EQ(call->fields.at("nickname"), "月夜の-読書家さん");
+    ASSERT_TRUE(Sees("登録完了"));
+    CommonPopupManager::ClosePopup();
+    Wait(1.5f);
+    popup->nickNameInput->Focus();
+    Keyboard::Press(Key::Erase);
+    popup->OnPressOkButton();
+    EXPECT_TRUE(Sees("入力されたニックネームに"));
+}
+
 }  // namespace

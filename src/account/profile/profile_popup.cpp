@@ -10,26 +10,35 @@
 
 namespace {
 
-constexpr int MAX_CHAR_CAPITAL = 6;
+constexpr int MAX_CHAR_CAPITAL = 6, kLongestNameTyped = 5;
+
+// A name that was given elsewhere may be longer than what can be typed here.
+void Show(InputField& input, const std::string& text, int longestTyped) {
+    input.SetText(text);
+    input.SetLimit(longestTyped);
+}
+
+// What the reader hasn't changed stays good.
+bool IsName(const InputField& input, const std::string& known) {
+    const std::string& text = input.Text();
+    return (!text.empty() && text == known) || NameCheck::checkName(text, MAX_CHAR_CAPITAL);
+}
 
 void Refuse(const char* message) { CommonPopupManager::ShowSmallPopupMessage(message); }
 
 }  // namespace
 
 void ProfilePopup::OnCreate() {
-    nickNameInput->SetText(User().nickName);
-    firstNameInput->SetText(User().lastName);
-    lastNameInput->SetText(User().firstName);
+    Show(*nickNameInput, User().nickName, MAX_CHAR_CAPITAL);
+    Show(*firstNameInput, User().lastName, kLongestNameTyped);
+    Show(*lastNameInput, User().firstName, kLongestNameTyped);
     birthday->SetBirthday(User().birthDay);
 }
 
 void ProfilePopup::OnPressOkButton() {
-    const auto isName = [](const Ref<InputField>& input) {
-        return NameCheck::checkName(input->Text(), MAX_CHAR_CAPITAL);
-    };
-    if (!isName(nickNameInput)) return Refuse(Message::NickNameInputError);
-    if (!isName(lastNameInput)) return Refuse(Message::NameInputError);
-    if (!isName(firstNameInput)) return Refuse(Message::FirstNameInputError);
+    if (!IsName(*nickNameInput, User().nickName)) return Refuse(Message::NickNameInputError);
+    if (!IsName(*lastNameInput, User().firstName)) return Refuse(Message::NameInputError);
+    if (!IsName(*firstNameInput, User().lastName)) return Refuse(Message::FirstNameInputError);
     const std::optional<int> birthDay = birthday->Birthday();
     if (!birthDay) return Refuse(Message::BirthDayInputError);
     StartOnce(Register({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));
