@@ -196,7 +196,7 @@ TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
     SessionData::Set(TITLE_NAME, std::string("閉店を告げる鐘が鳴る前に、川沿いの書店で"));
     page.ShowTitle();
     Wait(2);
-    EXPECT_TRUE(IsWhole(page.title->Host())) << "the chapter's number stands at its end";
+    EXPECT_FALSE(page.title->IsCut()) << "the chapter's number stands at its end";
     StoryHandler::Singleton()->Finish();
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));

@@ -104,8 +104,8 @@ TEST_F(StoryDetailPopupTest, LongNamesAreWhole) {
         Set("sw_possession_status", marks);
         Answer();
         Object* popup = Open();
-        EXPECT_TRUE(IsWhole(Find(popup, "StoryLabel")));
-        EXPECT_TRUE(IsWhole(Find(popup, "ChapterTab/ChapterGrid/0001/Label")));
+        EXPECT_FALSE(Find(popup, "StoryLabel").Get<Label>()->IsCut());
+        EXPECT_FALSE(Find(popup, "ChapterTab/ChapterGrid/0001/Label").Get<Label>()->IsCut());
         CommonPopupManager::ClosePopup();
         Wait(2);
     }

@@ -262,10 +262,7 @@ TEST_F(PurchaseTest, ALongNameLeavesItsQuestionWhole) {
     server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM, 200, Sample::Wire::Success(item));
     StoryDetail::ShowExchange({.id = 1});
     ASSERT_TRUE(Sees("を交換しますか？"));
-    Label& question = *Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>();
-    const int lines = question.LineCount();
-    question.SetHeight(0);
-    EXPECT_EQ(question.LineCount(), lines);
+    EXPECT_FALSE(Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>()->IsCut());
 }
 
 TEST_F(PurchaseTest, AFailedQuestionLeavesNoEmptyPopup) {

@@ -72,7 +72,7 @@ TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
     SessionData::Set(GSTORY_ID, kLetters);
     Finish({Stars, NextStory});
     ASSERT_TRUE(Sees(Message::ReviewMessage));
-    EXPECT_TRUE(IsWhole(*Object::Find("FinishedLabel")));
+    EXPECT_FALSE(Object::Find("FinishedLabel")->Get<Label>()->IsCut());
     Tap(*Object::Find("NextStoryPopup")->Child("Stars/3"));
     Tap("BookmarkButton");
     ASSERT_TRUE(Sees(Message::RemoveFromCart));

@@ -113,17 +113,6 @@ void Screen::Drag(Vec2 from, Vec2 way, int frames) {
     Tick();
 }
 
-bool Screen::IsWhole(const Object& object) {
-    Label& label = *object.Get<Label>();
-    const int lines = label.LineCount();
-    const Vec2 size = label.Size();
-    label.SetMaxLines(0);
-    label.SetHeight(0);
-    const bool isWhole = label.LineCount() == lines;
-    label.SetSize(size);
-    return isWhole;
-}
-
 testing::AssertionResult LooksLike(const Image& picture, const Image& expected, float limit) {
     if (picture.width != expected.width || picture.height != expected.height) {
         return testing::AssertionFailure() << "its size is " << picture.width << " x " << picture.height;

@@ -44,7 +44,6 @@ protected:
     // As a reader finds their way: by what stands on the screen, fully faded in.
     static bool Sees(std::string_view words, float seconds = 20);  // waits for them
     static void TapText(std::string_view caption);
-    static bool IsWhole(const Object& label);  // no line of its text is left out
 
     static Image Picture() { return Window::Picture(); }
 };

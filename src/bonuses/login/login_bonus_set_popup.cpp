@@ -49,7 +49,7 @@ public:
     void ShowPopup(const LoginBonusSalesDto& sale) {
         SetText(Host(), "ContentHeader/Label", Message::LoginBonusSet);
         SetText(Host(), "TermLabel", fmt::format(Message::LoginBonusSetTerm, sale.startDate, sale.endDate));
-        FitText(Host(), "Label",
+        SetText(Host(), "Label",
                 LinesOf(sale, Kind::Login) + LinesOf(sale, Kind::Total) + LinesOf(sale, Kind::Complete) +
                     Message::LoginBonusSetGet);
         SetText(Host(), "NextLabel", NextReward(sale));

@@ -113,8 +113,7 @@ void StampCard::NameGain(const Gain& gain) const {
     const Object& place = *Host().Child("Gain");
     SetShown(Host(), "Gain", true);
     SetText(place, "Row/Label", gain.text);
-    auto& label = *place.Child("Row/Label")->Get<Label>();
-    FitText(label, {kLongestGain, label.Size().y});
+    FitText(*place.Child("Row/Label")->Get<Label>(), kLongestGain);
     SetShown(place, "Row/Point", gain.amount.points > 0);
     SetShown(place, "Row/Heart", gain.amount.hearts > 0 && !(gain.namesPointsOnly && gain.amount.points > 0));
     SetShown(place, "Row/Icon", !gain.pictureUrl.empty() && gain.amount.points + gain.amount.hearts == 0);

@@ -34,7 +34,7 @@ void GachaPlayExchangePopup::ShowPopup(GachaPlay play) {
     ShowSkipEffect();
     const int hearts = User().Heart(), price = play_.Price();
     if (play_.coupon) {
-        FitText(Host(), "MessageLabel", fmt::format(Message::GachaEventPlayCouponLabel, play_.coupon->name));
+        SetText(Host(), "MessageLabel", fmt::format(Message::GachaEventPlayCouponLabel, play_.coupon->name));
         SetText(Host(), "UseHeartLabel", fmt::format(Message::GachaEventUseCoupon, price, hearts));
     } else {
         SetText(Host(), "MessageLabel", Message::GachaEventPlayLabel);

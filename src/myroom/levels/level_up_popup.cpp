@@ -36,7 +36,7 @@ void MyRoomLevelUpPopup::OnCreate() {
 }
 
 void MyRoomLevelUpPopup::ShowFirst(const std::string& character) {
-    FitText(Host(), "Panel/LevelUpInfo/CharaLabel",
+    SetText(Host(), "Panel/LevelUpInfo/CharaLabel",
             fmt::format(Message::MyRoomLevelUpFirstCharaLabel, character));
     SetText(Host(), "Panel/LevelUpInfo/Label", Message::MyRoomLevelUpFirstLabel);
     SetShown(Host(), "Panel/Item", false);
@@ -44,7 +44,7 @@ void MyRoomLevelUpPopup::ShowFirst(const std::string& character) {
 }
 
 void MyRoomLevelUpPopup::ShowLevel(const std::string& character) {
-    FitText(Host(), "Panel/LevelUpInfo/CharaLabel", fmt::format(Message::MyRoomLevelUpCharaLabel, character));
+    SetText(Host(), "Panel/LevelUpInfo/CharaLabel", fmt::format(Message::MyRoomLevelUpCharaLabel, character));
     SetText(Host(), "Panel/LevelUpInfo/Label", Message::MyRoomLevelUpLabel);
     // Told at a later visit, nobody knows any more what the level has brought.
     const bool isAtOnce = MyRoom().noticeFlag == 1;

@@ -13,11 +13,11 @@ Color Multiply(const Color& a, const Color& b) {
 
 void Painter::Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline) {
     const float scale = std::sqrt(scale_.x * scale_.y);
-    const float wanted = text.FontSize() * scale;
+    const float wanted = text.Style().size * scale;
     Lettering lettering;
     lettering.quarters = static_cast<int>(std::lround(std::min(wanted, kLargestLetter) * 4));
     if (lettering.quarters < 4) return;
-    lettering.unit = text.FontSize() * 4 / static_cast<float>(lettering.quarters);
+    lettering.unit = text.Style().size * 4 / static_cast<float>(lettering.quarters);
     // Letters made for this very size are drawn pixel for pixel; turned or stretched ones as pictures.
     lettering.isExact = isUpright_ && plane_[0].x > 0 && plane_[1].y < 0 && wanted <= kLargestLetter &&
                         std::abs(scale_.x - scale_.y) < 0.01f * scale_.x;

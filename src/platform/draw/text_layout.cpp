@@ -191,7 +191,8 @@ private:
     }
 
     void Finish() {
-        if (HasTooMany()) {
+        layout_.isCut_ = HasTooMany();
+        if (layout_.isCut_) {
             lines_.resize(static_cast<std::size_t>(style_.maxLines));
             Shorten(lines_.back());
         }

@@ -45,7 +45,8 @@ public:
     };
     const std::vector<Letter>& Letters() const { return letters_; }
     const std::vector<Stroke>& Strokes() const { return strokes_; }
-    float FontSize() const { return style_.size; }
+    const TextStyle& Style() const { return style_; }
+    bool IsCut() const { return isCut_; }  // it ends with …
 
     Vec2 Size() const { return size_; }
     int LineCount() const { return lineCount_; }
@@ -58,4 +59,5 @@ private:
     std::vector<Stroke> strokes_;
     Vec2 size_{0};
     int lineCount_ = 0;
+    bool isCut_ = false;
 };

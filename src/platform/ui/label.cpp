@@ -2,17 +2,45 @@
 
 #include "platform/scene/types.h"
 
+namespace {
+
+constexpr float kSmallest = 10.5f;     // units, of letters
+constexpr float kLeastSpacing = 0.2f;  // of their size
+constexpr float kStep = 0.5f;          // units
+
+// All of a text that is longer than its box shows, where it isn't to be cut after so many lines: they stand
+// closer together, and then their letters get smaller.
+TextLayout LayOut(const std::string& text, TextStyle style, float height) {
+    if (height <= 0) return {text, style};
+    const auto fitting = [&style](float room) {
+        return std::max(1, static_cast<int>((room + 0.5f) / (style.size + style.spacing)));
+    };
+    const bool mayBeCut = style.maxLines > 0;
+    style.maxLines = mayBeCut ? std::min(style.maxLines, fitting(height)) : fitting(height);
+    TextLayout layout(text, style);
+    while (layout.IsCut() && !mayBeCut && style.size > kSmallest) {
+        if (style.spacing - kStep >= kLeastSpacing * style.size) {
+            style.spacing -= kStep;
+        } else {
+            style.size -= kStep;
+            style.spacing = kLeastSpacing * style.size;
+        }
+        style.maxLines = fitting(height + style.spacing);  // below the last line nobody sees it
+        layout = {text, style};
+    }
+    return layout;
+}
+
+}  // namespace
+
 const TextLayout& Label::Layout() const {
     const Vec2 given = Widget::Size();
     TextStyle style = style_;
     style.width = given.x;
-    if (given.y > 0) {
-        const int fitting = std::max(1, static_cast<int>((given.y + 0.5f) / (style.size + style.spacing)));
-        style.maxLines = style.maxLines > 0 ? std::min(style.maxLines, fitting) : fitting;
-    }
     const float pivot = PivotShare(GetPivot()).x;
     style.align = align_.value_or(pivot == 0 ? Align::Left : pivot == 1 ? Align::Right : Align::Center);
-    if (style != laid_.style || text_ != laid_.text) laid_ = {style, text_, TextLayout(text_, style)};
+    if (style != laid_.style || given.y != laid_.height || text_ != laid_.text)
+        laid_ = {style, given.y, text_, LayOut(text_, style, given.y)};
     return laid_.layout;
 }
 
@@ -33,7 +61,7 @@ Vec2 Label::Corner() const {
 
 std::vector<CaretStop> Label::CaretStops() const {
     const Vec2 corner = Corner();
-    std::vector<CaretStop> stops = TextLayout::CaretStops(text_, laid_.style);
+    std::vector<CaretStop> stops = TextLayout::CaretStops(text_, laid_.layout.Style());
     for (CaretStop& stop : stops) stop.at += corner;
     return stops;
 }

@@ -20,17 +20,19 @@ public:
     void SetSpacing(float spacing) { Change(style_.spacing, spacing); }
     // Otherwise it follows the pivot.
     void SetAlign(Align align) { Change(align_, align); }
-    // 0: as many as there are.
+    // A text with more of them ends with …. 0: as many as there are.
     void SetMaxLines(int lines) { Change(style_.maxLines, lines); }
 
     void SetOutline(const Color& color, float width = 1) { Change(outline_, {color, width}); }
     void SetOutlineWidth(float width) { SetOutline(outline_.color, width); }
 
-    // Where the size leaves out a side (0), that side follows the text. A given width wraps the lines, a
-    // given height ends them with … when they don't fit.
+    // Where the size leaves out a side (0), that side follows the text. A given width wraps the lines. Where
+    // they don't fit a given height, they get smaller letters, unless their number is given: only what is
+    // longer still ends with ….
     Vec2 Size() const override;
     Vec2 TextSize() const { return Layout().Size(); }  // right at once after a change
     int LineCount() const { return Layout().LineCount(); }
+    bool IsCut() const { return Layout().IsCut(); }  // it ends with …
     // In the object's units, for a label that is aligned to the left.
     std::vector<CaretStop> CaretStops() const;
 
@@ -46,7 +48,8 @@ private:
     Outline outline_{kBlack, 0};
 
     struct Laid {
-        TextStyle style;
+        TextStyle style;  // as asked for
+        float height = 0;
         std::string text;
         TextLayout layout;
     };

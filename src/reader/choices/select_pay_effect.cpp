@@ -4,7 +4,6 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
-#include "platform/ui/fit_text.h"
 #include "reader/texts.h"
 #include "shell/widgets/fill.h"
 
@@ -21,7 +20,6 @@ SelectPayEffect* SelectPayEffect::AddTo(Object& answer) {
     const Vec3 place = text->Host().Position();
     text->Host().SetPosition(place.x - (text->Size().x - kTextWidth) / 2, place.y);
     text->SetWidth(kTextWidth);
-    FitText(*text, text->Size());
     return price->Get<SelectPayEffect>();
 }
 

@@ -1,7 +1,6 @@
 #include "reader/page/story_page.h"
 
 #include "core/storage/session_data.h"
-#include "platform/ui/fit_text.h"
 #include "reader/page/page_reader_controller.h"
 #include "story/engine/loop/story_handler.h"
 
@@ -16,7 +15,6 @@ void StoryPage::OnAfterLoadScript() {
 void StoryPage::ShowTitle() const {
     title->SetText(fmt::format("{}  {}話", SessionData::Get<std::string>(SessionDataKey::TITLE_NAME),
                                SessionData::Get<int>(SessionDataKey::CHAPTER_NO)));
-    FitText(*title, title->Size());
 }
 
 bool StoryPage::IsScriptOver() {

@@ -41,9 +41,8 @@ void ReviewEntry::ShowText() {
     SetText(blocks, "ReviewTitle", review_.reviewTitle);
     Label& comment = *blocks.Child("ReviewComment")->Get<Label>();
     comment.SetText(review_.comment);
-    comment.SetMaxLines(0);  // to be counted
-    const bool isLong = comment.LineCount() > lines;
     comment.SetMaxLines(lines);
+    const bool isLong = comment.IsCut();
     const bool isReported = review_.reportFlag == 1;
     SetText(blocks, "Buttons/Report/Label",
             isReported ? Message::StoryReviewReported : Message::StoryReviewReport);

@@ -1,5 +1,6 @@
 #include "shared/story/story_row.h"
 
+#include "platform/ui/fit_text.h"
 #include "shared/story/rated.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -17,7 +18,7 @@ constexpr float kLongestLabel = 196;
 float PlaceButton(Object& button, float right) {
     Label& label = *button.Child("Label")->Get<Label>();
     label.SetMaxLines(1);
-    FitWidth(label, kLongestLabel);
+    FitText(label, kLongestLabel);
     auto* widget = button.Get<Widget>();
     const float width = std::max(widget->Size().x, label.Size().x + kButtonMargins);
     widget->SetWidth(width);
@@ -45,7 +46,7 @@ void PlaceButtons(const Object& row) {
 void ShowRowNote(const Object& row, const std::string& text) {
     ShowNote(row, "DisplayLabel", text);
     Label& note = *row.Child("DisplayLabel/Label")->Get<Label>();
-    FitWidth(note, kNoteWidth);
+    FitText(note, kNoteWidth);
     row.Child("DisplayLabel")->Get<Widget>()->SetWidth(note.Size().x + kNoteMargin);
     note.Host().SetPosition(kNoteMargin / 2, 0);
 }
@@ -55,7 +56,7 @@ void FillTexts(const Object& row, const MGstoryDto& story) {
 
     Label& name = *row.Child("Story")->Get<Label>();
     name.SetText(story.name);
-    FitWidth(name, kNameWidth);
+    FitText(name, kNameWidth);
     Object& band = *row.Child("NewBand");
     band.SetShown(story.newStoryFlag);
     band.SetPosition(name.Host().Position().x + name.Size().x + kBandPlace, band.Position().y);
@@ -81,11 +82,6 @@ ListedStory ListedStory::Any(int gstoryId) {
 
 void LoadJacket(const Object& row, const ListedStory& story) {
     ShowJacket(*row.Child("Jacket"), story.story->ImgUrl(), story.title->ImgUrl(), story.title->bgColor1);
-}
-
-void FitWidth(Label& label, float most) {
-    label.SetWidth(0);
-    if (label.TextSize().x > most) label.SetWidth(most);
 }
 
 void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap) {

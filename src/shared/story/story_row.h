@@ -25,8 +25,6 @@ void ShowRowNote(const Object& row,
 void ShowRating(const Object& row, const MGstoryDto& story);  // the stars and their number; some have none
 // The jacket of a row: the story's picture fades in, and the title's lettering comes on it.
 void LoadJacket(const Object& row, const ListedStory& story);
-// As wide as its text, but no wider than this.
-void FitWidth(Label& label, float most);
 
 using OnRowTap = std::function<void(const StoryAction&)>;
 void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap);

@@ -3,7 +3,6 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
-#include "platform/ui/fit_text.h"
 #include "shell/header/balance_before.h"
 #include "shell/header/skin.h"
 #include "shell/resident/upper_floors.h"
@@ -23,17 +22,6 @@ bool IsTopScene() { return Scenes::Active() == "TopScene"; }
 
 void SetText(const Object& bar, const char* name, std::string text) {
     bar.Child(name)->Get<Label>()->SetText(std::move(text));
-}
-
-// In smaller letters for a reader who has saved up much.
-void SetBalance(Label& label, int balance) {
-    constexpr float kUsual = 15;  // units
-    const Vec2 room = label.Size();
-    label.SetText(std::to_string(balance));
-    label.SetFontSize(kUsual);
-    label.SetWidth(0);  // a number is one line
-    FitText(label, room);
-    label.SetWidth(room.x);
 }
 
 }  // namespace
@@ -77,7 +65,7 @@ void HeaderFooterPanel::ShowBalances() {
     const auto show = [this](const char* label, int& shown, int balance) {
         if (shown == balance) return;
         shown = balance;
-        SetBalance(*GetHeader()->Child(label)->Get<Label>(), balance);
+        SetText(*GetHeader(), label, std::to_string(balance));
     };
     const BalanceBefore now = balanceBefore->value_or(BalanceBefore{User().TotalPoint(), User().Heart()});
     show("PointLabel", point_, now.points);

@@ -1,17 +1,10 @@
 // Fills what a layout has prepared: SetText(row, "Buttons/ReadButton/Label", Message::Read).
 #pragma once
 
-#include "platform/ui/fit_text.h"
+#include "platform/ui/label.h"
 
 inline void SetText(const Object& parent, std::string_view path, std::string text) {
     parent.Child(path)->Get<Label>()->SetText(std::move(text));
-}
-
-// All of it shows: a long one in smaller letters.
-inline void FitText(const Object& parent, std::string_view path, std::string text) {
-    Label& label = *parent.Child(path)->Get<Label>();
-    label.SetText(std::move(text));
-    FitText(label, label.Size());
 }
 
 inline void SetShown(const Object& parent, std::string_view path, bool shown) {

@@ -82,7 +82,7 @@ Task<> BundleDetailPopup::FollowSale() {
 
 void BundleDetailPopup::SetInformationPanel() {
     const auto known = MasterDao::MBundleDao()->GetDto(bundle_);
-    FitText(Host(), "Sheet/BundleLabel", known ? known->name : "");
+    SetText(Host(), "Sheet/BundleLabel", known ? known->name : "");
     SetText(Sections(), "Caption", known ? known->caption : "");
     SetShown(Sections(), "Thumbnail", known && !known->imgUrl.empty());
     if (known) FadeInPicture(*Sections().Child("Thumbnail/Texture"), known->ImgUrl());

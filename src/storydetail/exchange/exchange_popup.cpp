@@ -17,7 +17,6 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/grow_sheet.h"
-#include "shell/widgets/message_text.h"
 #include "state/user/membership.h"
 #include "state/user/reader_events.h"
 #include "storydetail/texts.h"
@@ -190,7 +189,7 @@ void ExchangePopup::BuildDisplay() {
 
 void ExchangePopup::ShowOffer() {
     const Object& area = *Host().Child("ExchangeContainer");
-    SetMessage(area, fmt::format(Message::ExchangeItemText, itemName_));
+    SetText(area, "MessageLabel", fmt::format(Message::ExchangeItemText, itemName_));
     FillAmounts(area, exchangePoint_, User().TotalPoint() - exchangePoint_);
     SetShown(area, "LeftButton", true);
     area.Child("LeftButton")->Get<Button>()->SetEnabled(true);  // the shortage may have switched it off
@@ -202,7 +201,7 @@ void ExchangePopup::ShowOffer() {
 
 void ExchangePopup::ShowShortage() {
     const Object& area = *Host().Child("ExchangeContainer");
-    SetMessage(area, Message::ExchangeShort);
+    SetText(area, "MessageLabel", Message::ExchangeShort);
     FillAmounts(area, exchangePoint_, std::nullopt);
     const bool hasPlan = Membership::HasCustomPlan();
     SetShown(area, "LeftButton", true);

@@ -1,7 +1,6 @@
 #include "core/net/cairn_config.h"
 #include "doors/tickets.h"
 #include "platform/scene/layout.h"
-#include "platform/ui/fit_text.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/texts/message.h"
@@ -14,7 +13,6 @@ constexpr std::size_t SHOW_ACCORDION_THRESHOLD = 16;          // more chapters t
 constexpr std::size_t SHRINKED_SHOW_CHAPTER_NUM = 16;         // ... to so many
 constexpr float kGridTop = 56, kMargin = 5, kAccordion = 44;  // units, as all that follow
 constexpr float kButtonHeight = 64;
-constexpr float kUsualSpacing = 6, kNarrowSpacing = 1;  // of a chapter's lines: two of them, or more
 constexpr Color kLocked{0.5f, 0.5f, 0.5f, 1};
 constexpr char kBalance[] = "0998", kEndSet[] = "0999";  // after every chapter
 
@@ -37,17 +35,11 @@ std::optional<ChapterColors> ColorsOf(ChapterLook look) {
 }
 
 void Dress(Object& object, const ChapterButton& button) {
-    Label& label = *object.Child("Label")->Get<Label>();
-    label.SetText(button.label);
-    label.SetSpacing(kUsualSpacing);
-    const Vec2 room = label.Size();
-    label.SetHeight(0);  // to count all lines
-    if (label.LineCount() > 2) label.SetSpacing(kNarrowSpacing);
-    FitText(label, room);
+    SetText(object, "Label", button.label);
     if (const auto colors = ColorsOf(button.look)) {
         object.Get<Widget>()->SetColor(colors->frame);
         object.Child("Background")->Get<Widget>()->SetColor(colors->background);
-        label.SetColor(colors->label);
+        object.Child("Label")->Get<Label>()->SetColor(colors->label);
     }
     const bool isCleared = button.clearMark != ChapterInfoDto::CHAPTER_CLEAR_TYPE_NOT_CLEARED;
     const bool hasAlbum = button.clearMark == ChapterInfoDto::CHAPTER_CLEAR_TYPE_ALBUM_CLEAR;

@@ -1,5 +1,4 @@
 #include "doors/tickets.h"
-#include "platform/ui/fit_text.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "shared/story/rated.h"
@@ -18,7 +17,6 @@ namespace {
 constexpr float kButtonGap = 12, kButtonWidth = 204;  // units, as all that follow
 constexpr float kTitle = 14, kTitleSpacing = 8;       // of a title on one line
 constexpr float kLongTitle = 12, kLongTitleSpacing = 3;
-constexpr float kName = 26, kSmallestName = 12;
 constexpr float kNameBottom = -12;  // at most, from the header's middle: the rating and a button stand below
 constexpr float kRatingBelow = 24;  // the name, to its middle
 constexpr float kMarksBelow = 29;   // the rating, likewise
@@ -97,8 +95,7 @@ void StoryPopup::FitName(const Object& header) const {
     const float top = title.Host().Position().y - title.Size().y;
     const float bottom = kNameBottom + (hasMarks ? kMarksBelow : 0);
     name.Host().SetPosition(name.Host().Position().x, top);
-    name.SetFontSize(kName);
-    FitText(name, {name.Size().x, top - bottom}, {.smallest = kSmallestName});
+    name.SetHeight(top - bottom);
     Object& rating = *header.Child("ReviewPanel");
     rating.SetPosition(rating.Position().x, top - name.TextSize().y - kRatingBelow);
     marks.SetPosition(marks.Position().x, rating.Position().y - kMarksBelow);

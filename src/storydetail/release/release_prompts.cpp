@@ -4,7 +4,6 @@
 #include "shell/popups/closing.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/message_text.h"
 #include "state/user/user_dao.h"
 #include "storydetail/rules/time_release.h"
 #include "storydetail/texts.h"
@@ -19,7 +18,8 @@ std::string RestTime(const std::string& time) { return fmt::format(Message::Time
 
 void Fill(const Object& popup, const TimeReleaseStoryInfoDto& info) {
     const int balance = User().TotalPoint(), rest = std::max(0, balance - info.exchange_point);
-    SetMessage(popup, fmt::format(Message::TimeRelease_Confirm, info.exchange_point, info.chapter_name));
+    SetText(popup, "MessageLabel",
+            fmt::format(Message::TimeRelease_Confirm, info.exchange_point, info.chapter_name));
     // Where each chapter opens by itself, the one that was paid for stays open.
     const bool isKept = info.is_chapter_limit != 0;
     SetText(popup, "SwoonpickMessageLabel", isKept ? "" : Message::TimeRelease_NotReread);
@@ -35,7 +35,7 @@ Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, Choice<Answe
     co_await TimeRelease::CountDown(label, info.left,
                                     [](const std::string& time) { return RestTime(time + "後"); });
     popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.Close(Answer::Read));
-    SetMessage(*popup, fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
+    SetText(*popup, "MessageLabel", fmt::format(Message::TimeRelease_ConfirmFree, info.chapter_name));
     label->SetText(fmt::format(Message::StoryRelease, CairnConfig::LABEL_COLOR_NAVY));
     SetText(*popup, "DiffPoint", fmt::format(Message::ExchangePointText, User().TotalPoint()));
 }

@@ -8,7 +8,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/iron_source_manager.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/message_text.h"
+#include "shell/widgets/fill.h"
 #include "storydetail/texts.h"
 
 using enum IronSourceManager::REWARD_TYPE;
@@ -48,7 +48,7 @@ Task<> RewardStoryPopup::ShowTask() {
 
 void RewardStoryPopup::ShowArea(const char* name, const std::string& text) {
     Object& area = *Host().Child(name);
-    SetMessage(area, text);
+    SetText(area, "MessageLabel", text);
     area.SetShown(true);
     TweenAlpha::Begin(area, 0, 1, {.duration = kFadeIn});
 }

@@ -35,7 +35,7 @@ void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDeta
     const auto next = ListedStory::Any(nextGstoryId);
     nextGstorydto_ = next.story;
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
-    FitText(Host(), "FinishedLabel", (read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
+    SetText(Host(), "FinishedLabel", (read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
     Host().Child("Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
     Object& card = *Host().Child("NextStory");
     SetText(card, "Story", next.story->name);

@@ -29,7 +29,7 @@ Task<> ReviewPopupContainer::Show() {
 
 void ReviewPopupContainer::Fill() {
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(StoryToRate());
-    FitText(Host(), "Story", story ? story->name : "");
+    SetText(Host(), "Story", story ? story->name : "");
     SetText(Host(), "Rating/Message", Message::ReviewMessage);
     Host().Child("Rating/Stars")->Get<StarRow>()->SetRating(StarRow::kAll);
     SetText(Host(), "Write/WriteLabel", Message::ReviewWriteLabel);

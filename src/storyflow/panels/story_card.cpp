@@ -1,6 +1,5 @@
 #include "storyflow/panels/story_card.h"
 
-#include "platform/ui/fit_text.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 
@@ -14,7 +13,7 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
                    const std::string& name) {
     const Object& card = *panel.Child("Card");
     const Object& title = *card.Child("TitleLabel");
-    FitText(card, "TitleLabel", name.empty() && story ? story.story->name : name);
+    SetText(card, "TitleLabel", name.empty() && story ? story.story->name : name);
     const std::size_t begin = message.find_first_not_of(" \n");  // blanks for another layout
     SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
     const float bottom = title.Position().y - title.Get<Label>()->TextSize().y;
@@ -31,11 +30,8 @@ void ColorReadButton(const Object& panel, const ListedStory& story) {
 }
 
 void SetCaption(const Object& button, const std::string& caption) {
-    Label& label = *button.Child("Label")->Get<Label>();
-    const Vec2 room = button.Get<Widget>()->Size() - kMargins;
-    label.SetText(caption);
-    label.SetWidth(room.x);
-    FitText(label, room);
+    SetText(button, "Label", caption);
+    button.Child("Label")->Get<Label>()->SetSize(button.Get<Widget>()->Size() - kMargins);
 }
 
 void ColorButton(const Object& button, const Color& face, const Color& text) {

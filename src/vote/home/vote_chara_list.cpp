@@ -51,7 +51,7 @@ void VoteCharaList::CreateVoteChara(const MVoteInfoDto& info, std::string pictur
     const Object& blocks = *row.Child("Blocks");
     SetText(blocks, "Head/RankSprite/RankLabel",
             hasRank ? fmt::format(Message::VoteRankLabel, info.currentRank) : "-");
-    FitText(blocks, "Head/CharaNameLabel", info.name);
+    SetText(blocks, "Head/CharaNameLabel", info.name);
     SetWords(*blocks.Child("CommentBalloon"), Address(info.comment));
     FadeInPicture(*row.Child("Picture/Texture"), std::move(picture));
     const auto prepare = [&](const char* name, const char* caption, int group) {

@@ -130,8 +130,8 @@ void VoteOfficeSceneController::CreateCharaButton(Object& button, const VoteInfo
     const auto& titles = chara.voteTitleIdList;
     const auto title =
         titles.empty() ? titles_.end() : std::ranges::find(titles_, titles.front(), &MVoteTitleDto::key);
-    FitText(button, "Name", chara.charaName);
-    FitText(button, "Title", title == titles_.end() ? "" : title->titleName);
+    SetText(button, "Name", chara.charaName);
+    SetText(button, "Title", title == titles_.end() ? "" : title->titleName);
     FadeInPicture(*button.Child("Picture/Texture"),
                   VotePicture(MasterDao::KEY::m_vote_chara, chara.imageFileName, event_->mVoteId));
     button.Get<Button>()->tap.Add(

@@ -41,7 +41,7 @@ void VoteConfirmPopup::SetLayout() {
     const VoteEventTexts& texts = *voteEventTexts;
     VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
     VoteLook::ShowVotes(Host(), ticketCount_);
-    FitText(Host(), "CharaName", fmt::format(Message::VoteConfirmPopupCharaName, voteSelection->charaName));
+    SetText(Host(), "CharaName", fmt::format(Message::VoteConfirmPopupCharaName, voteSelection->charaName));
     SetText(Host(), "NeedTicket",
             fmt::format(Message::VoteConfirmPopupNeedTicket, texts.ticket, VoteLook::Number(ticketCount_)));
     SetText(Host(), "OwnTicket",

@@ -27,8 +27,8 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
     voteId_ = voteId;
     const auto& selection = *voteSelection;
     VoteLook::ShowRanking(Host(), *Host().Child("SendButton"));
-    FitText(Host(), "Name", selection.charaName);
-    FitText(Host(), "Title", selection.charaTitle);
+    SetText(Host(), "Name", selection.charaName);
+    SetText(Host(), "Title", selection.charaTitle);
     FadeInPicture(*Host().Child("IconBack/Icon"),
                   selection.Picture(MasterDao::KEY::m_vote_chara, selection.charaImageFileName));
     SetText(Host(), "TicketItemLabel",

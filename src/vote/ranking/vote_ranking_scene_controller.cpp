@@ -86,8 +86,8 @@ private:
         Object& arrow = *row.Child("Arrow");
         arrow.SetRotation({0, 0, kTurns[entry.RankType()]});
         arrow.Get<Widget>()->SetColor(Color::Parse(kArrows[entry.RankType()]).value());
-        FitText(row, "Name", chara.name);
-        FitText(row, "Title", RecordOf(voteRanking->titles, entry.mVoteTitleId).name);
+        SetText(row, "Name", chara.name);
+        SetText(row, "Title", RecordOf(voteRanking->titles, entry.mVoteTitleId).name);
         SetText(row, "Votes",
                 fmt::format(Message::VoteCommonRankingTicket, VoteLook::Number(entry.summaryTotalCount)));
         if (!chara.imageFileName.empty())

@@ -185,11 +185,37 @@ TEST_F(LabelTest, FollowsItsText) {
     label->SetSpacing(12);
     EXPECT_EQ(label->Size(), Vec2(100, 64));
     EXPECT_EQ(label->TextSize(), Vec2(100, 64));
-    label->SetHeight(40);
-    EXPECT_EQ(label->Size(), Vec2(100, 40));
-    EXPECT_EQ(label->LineCount(), 1);  // shortened
     label->SetText("");
     EXPECT_EQ(label->TextSize(), Vec2(0));
+}
+
+TEST_F(LabelTest, FitsItsBox) {
+    const struct {
+        int letters, mostLines;
+        float height;
+        int lines;
+        bool isCut;
+    } cases[] = {
+        {5, 0, 24, 1, false},   // as large as asked for
+        {7, 0, 24, 1, false},   // smaller letters
+        {15, 0, 24, 2, false},  // ... have room for another line
+        {7, 1, 24, 1, true},    // neighbours shall look alike
+        {15, 0, 64, 3, false},  // lines closer together
+        {99, 0, 64, 5, true},   // nobody could read smaller ones
+    };
+    for (const auto& [letters, mostLines, height, lines, isCut] : cases) {
+        auto* label = Object::Create("label", Root())->Add<Label>();
+        label->SetFontSize(20);
+        label->SetSpacing(height > 24 ? 12 : 0);
+        label->SetMaxLines(mostLines);
+        label->SetSize({100, height});
+        std::string text;
+        for (int i = 0; i < letters; ++i) text += "恋";
+        label->SetText(text);
+        EXPECT_EQ(label->Size(), Vec2(100, height));
+        EXPECT_EQ(label->LineCount(), lines) << letters;
+        EXPECT_EQ(label->IsCut(), isCut) << letters;
+    }
 }
 
 }  // namespace

@@ -7,8 +7,7 @@
 void LabelButton::SetText(const std::string& text) {
     constexpr float kLeast = 50;  // units: with the gap beside it, a finger has room
     label_->SetText(text);
-    if (const auto* line = Host().Nearest<Flow>())
-        FitText(*label_, {line->Width() - 2 * padding, label_->Size().y});
+    if (const auto* line = Host().Nearest<Flow>()) FitText(*label_, line->Width() - 2 * padding);
     Get<Widget>()->SetWidth(std::max(kLeast, std::ceil(label_->TextSize().x) + 2 * padding));
 }
 

@@ -2,7 +2,6 @@
 
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
-#include "platform/ui/fit_text.h"
 #include "platform/ui/to_be_read.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/resources/texture_manager.h"
@@ -89,7 +88,6 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     if (Label* text = TextOf(*choice)) {
         text->SetText(choices_[index]->Text.value_or(""));
         text->SetColor(selectorTextColor_);
-        FitText(*text, text->Size());  // answers may begin alike
     }
     choiceObjects_.emplace_back(choice);
     auto* site = Object::FindFirst<SelectorSite>();
