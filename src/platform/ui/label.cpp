@@ -33,8 +33,13 @@ TextLayout LayOut(const std::string& text, TextStyle style, float height) {
 
 }  // namespace
 
+Vec2 Label::GivenSize() const {
+    const Vec2 own = Widget::Size();
+    return margins_ && own == Vec2(0) ? Host().Parent()->Get<Widget>()->Size() - *margins_ : own;
+}
+
 const TextLayout& Label::Layout() const {
-    const Vec2 given = Widget::Size();
+    const Vec2 given = GivenSize();
     TextStyle style = style_;
     style.width = given.x;
     const float pivot = PivotShare(GetPivot()).x;
@@ -45,7 +50,7 @@ const TextLayout& Label::Layout() const {
 }
 
 Vec2 Label::Size() const {
-    const Vec2 given = Widget::Size();
+    const Vec2 given = GivenSize();
     if (given.x > 0 && given.y > 0) return given;
     const Vec2 text = Layout().Size();
     return {given.x > 0 ? given.x : text.x, given.y > 0 ? given.y : text.y};
@@ -90,5 +95,6 @@ static const auto type = ComponentType<Label>("Label")
                              .Field("spacing", &Label::SetSpacing)
                              .Field("align", &Label::SetAlign)
                              .Field("maxLines", &Label::SetMaxLines)
+                             .Field("margins", &Label::SetMargins)
                              .Field("outline", SetOutlineOfLayout)
                              .Field("outlineWidth", &Label::SetOutlineWidth);

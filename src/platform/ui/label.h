@@ -26,6 +26,10 @@ public:
     void SetOutline(const Color& color, float width = 1) { Change(outline_, {color, width}); }
     void SetOutlineWidth(float width) { SetOutline(outline_.color, width); }
 
+    // What it leaves free of the widget around it, on both sides together: without a size of its own it takes
+    // the rest, also when that widget grows.
+    void SetMargins(Vec2 margins) { Change(margins_, margins); }
+
     // Where the size leaves out a side (0), that side follows the text. A given width wraps the lines. Where
     // they don't fit a given height, they get smaller letters, unless their number is given: only what is
     // longer still ends with ….
@@ -39,6 +43,7 @@ public:
     void Paint(Painter& painter) override;
 
 private:
+    Vec2 GivenSize() const;
     const TextLayout& Layout() const;
     Vec2 Corner() const;  // the upper left one of the text
 
@@ -46,6 +51,7 @@ private:
     TextStyle style_;
     std::optional<Align> align_;
     Outline outline_{kBlack, 0};
+    std::optional<Vec2> margins_;
 
     struct Laid {
         TextStyle style;  // as asked for

@@ -12,15 +12,15 @@ namespace {
 constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;
 constexpr float kBandPlace = 29;  // of its middle, behind the name
 constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
-constexpr float kLongestLabel = 196;
+constexpr float kWidestButton = 162;  // two of them have room beside the picture
 
 // As wide as its text needs, up to `right`. Gives the place of the next one.
 float PlaceButton(Object& button, float right) {
-    Label& label = *button.Child("Label")->Get<Label>();
-    label.SetMaxLines(1);
-    FitText(label, kLongestLabel);
     auto* widget = button.Get<Widget>();
-    const float width = std::max(widget->Size().x, label.Size().x + kButtonMargins);
+    const float least = widget->Size().x;
+    widget->SetWidth(kWidestButton);  // to measure the text
+    const float text = button.Child("Label")->Get<Label>()->TextSize().x;
+    const float width = std::clamp(text + kButtonMargins, least, kWidestButton);
     widget->SetWidth(width);
     button.SetPosition(right - width / 2, button.Position().y);
     return right - width - kButtonGap;

@@ -80,7 +80,7 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
 
 void GstoryPopupContainer::SetButton(const char* name, const std::string& caption, bool isPossible) const {
     const Object& button = *Host().Child("Buttons")->Child(name);
-    SetCaption(button, caption);
+    SetText(button, "Label", caption);
     button.Get<Button>()->SetEnabled(isPossible);
 }
 

@@ -6,7 +6,6 @@
 namespace {
 constexpr float kGap = 10;        // units, between a name and what is said of it
 constexpr float kPressed = 0.2f;  // so much darker is a button below a finger
-constexpr Vec2 kMargins{20, 6};   // of a button, on both sides together
 }  // namespace
 
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
@@ -27,11 +26,6 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
 
 void ColorReadButton(const Object& panel, const ListedStory& story) {
     if (story) ColorButton(*panel.Child("ReadButton"), story.title->bgColor4, story.title->textColor2);
-}
-
-void SetCaption(const Object& button, const std::string& caption) {
-    SetText(button, "Label", caption);
-    button.Child("Label")->Get<Label>()->SetSize(button.Get<Widget>()->Size() - kMargins);
 }
 
 void ColorButton(const Object& button, const Color& face, const Color& text) {

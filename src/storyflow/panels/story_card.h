@@ -8,5 +8,4 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
                    const std::string& name = {});
 // The same for the way on, "ReadButton".
 void ColorReadButton(const Object& panel, const ListedStory& story);
-void SetCaption(const Object& button, const std::string& caption);  // all of it shows
 void ColorButton(const Object& button, const Color& face, const Color& text);

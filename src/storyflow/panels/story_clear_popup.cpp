@@ -5,7 +5,7 @@
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "storyflow/panels/story_card.h"
+#include "shell/widgets/fill.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ Task<> StoryClearPopup::Open(CLEAR_POPUP_TYPE type, std::function<void(Offer off
 void StoryClearPopup::Offer::SetButton(std::string_view name, const std::string& caption,
                                        std::function<void()> tap) const {
     const Object& button = *panel.Child(name);
-    SetCaption(button, caption);
+    SetText(button, "Label", caption);
     button.Get<Button>()->tap.Set(std::move(tap));
 }
 
