@@ -3,13 +3,14 @@
 #include "platform/ui/fit_text.h"
 #include "shared/story/rated.h"
 #include "shell/texts/message.h"
+#include "shell/widgets/badge.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/jacket.h"
 
 namespace {
 
 // Units, as all that follow.
-constexpr float kNameWidth = 280, kNoteWidth = 312, kNoteMargin = 16;
+constexpr float kNameWidth = 280, kNoteWidth = 328;
 constexpr float kBandPlace = 29;  // of its middle, behind the name
 constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
 constexpr float kWidestButton = 162;  // two of them have room beside the picture
@@ -44,11 +45,7 @@ void PlaceButtons(const Object& row) {
 }  // namespace
 
 void ShowRowNote(const Object& row, const std::string& text) {
-    ShowNote(row, "DisplayLabel", text);
-    Label& note = *row.Child("DisplayLabel/Label")->Get<Label>();
-    FitText(note, kNoteWidth);
-    row.Child("DisplayLabel")->Get<Widget>()->SetWidth(note.Size().x + kNoteMargin);
-    note.Host().SetPosition(kNoteMargin / 2, 0);
+    ShowBadge(row, "DisplayLabel", text, kNoteWidth);
 }
 
 void FillTexts(const Object& row, const MGstoryDto& story) {

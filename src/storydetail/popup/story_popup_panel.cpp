@@ -4,6 +4,7 @@
 #include "shared/story/rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"
+#include "shell/widgets/badge.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_sheet.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -128,7 +129,7 @@ void StoryPopup::SetStoryButtons() {
     Place(*buttons.Child("ReadButton"), !isMainShown, isMainShown ? 20 + kButtonWidth + kButtonGap : 20);
     if (main) SetMainButton(*main);
     if (read) SetText(buttons, "ReadButton/Label", read->label);
-    ShowNote(buttons, "MainBalloon", isMainShown ? main->balloon : "");
+    ShowBadge(buttons, "MainBalloon", isMainShown ? main->balloon : "", kButtonWidth);
     ShowNote(buttons, "ReadBalloon", isReadShown ? read->balloon : "");
 }
 

@@ -1,0 +1,15 @@
+#include "shell/widgets/badge.h"
+
+#include "platform/ui/fit_text.h"
+#include "shell/widgets/fill.h"
+
+void ShowBadge(const Object& parent, std::string_view path, const std::string& text, float most) {
+    constexpr float kMargins = 16;  // units, beside its text
+    ShowNote(parent, path, text);
+    const Object& badge = *parent.Child(path);
+    Label& label = *badge.Child("Label")->Get<Label>();
+    FitText(label, most - kMargins);
+    Widget& plate = *badge.Get<Widget>();
+    plate.SetWidth(label.Size().x + kMargins);
+    label.Host().SetPosition(plate.Bounds().Center().x, label.Host().Position().y);
+}
