@@ -37,10 +37,10 @@ void TitleTopContainer::OnCreate() {
     if (hasBegun) CreateContinueButton();
     for (const Entry& entry : titlePageDtoList_) {
         if (entry->type == TYPE::PROLOGUE && !hasBegun) CreatePrologueButton(entry);
-        if (entry->type == TYPE::TITLE_CREDIT) CreateCredit(entry);
+        if (entry->type == TYPE::TITLE_CREDIT) CreateDetail(entry, "CreditGrid");
         if (entry->type == TYPE::TITLE_DETAIL || entry->type == TYPE::TITLE_MOVIE ||
             entry->type == TYPE::TITLE_WEBVIEW)
-            CreateDetail(entry);
+            CreateDetail(entry, "DetailGrid");
     }
     for (Grid* grid : Host().All<Grid>()) grid->Reposition();
     Get<Table>()->Reposition();
@@ -72,15 +72,10 @@ void TitleTopContainer::CreatePrologueButton(const Entry& entry) {
     button.Get<Button>()->tap.Add([this, entry] { OnTapObject(*entry); });
 }
 
-void TitleTopContainer::CreateDetail(const Entry& entry) {
-    Object& button = Make("DetailBase", "DetailGrid", entry->name);
+void TitleTopContainer::CreateDetail(const Entry& entry, std::string_view grid) {
+    Object& button = Make("DetailBase", grid, entry->name);
     SetShown(button, "Play", entry->type == TYPE::TITLE_MOVIE);
     FadeInPicture(*button.Child("Texture"), entry->ImgUrl(), button.Child("Loading"));
-    button.Get<Button>()->tap.Add([this, entry] { OnTapObject(*entry); });
-}
-
-void TitleTopContainer::CreateCredit(const Entry& entry) {
-    Object& button = Make("CreditBase", "CreditGrid", entry->name);
     button.Get<Button>()->tap.Add([this, entry] { OnTapObject(*entry); });
 }
 
