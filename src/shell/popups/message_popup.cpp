@@ -4,6 +4,7 @@
 
 #include "platform/log.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/grow_sheet.h"
@@ -85,22 +86,31 @@ void MessagePopup::MakeRoomFor(const Object& balloon) {
 
 // The frame grows with a text that needs more room than the layout gives it, and what is on it moves apart.
 void MessagePopup::FitToText(Label& label) {
-    // Of the screen; the second where a button hangs below the frame. A longer text ends with …
+    // Of the screen; the second where a button hangs below the frame.
     constexpr float kMargin = 20, kMarginBelow = 80;
     const UIRoot* root = UIRoot::Of(Host());
     const float screen = root ? root->ActiveHeight() : 0;
     const float below = Host().Child("CloseButton")->IsShown() ? kMarginBelow : kMargin;
     const float tallest = screen - kMargin - below;
-    auto& frame = *Get<Widget>();
-    const float room = label.Size().y;
-    label.SetHeight(0);  // to measure all of it
-    const float missing =
-        std::clamp(label.TextSize().y - room, 0.0f, std::max(0.0f, tallest - frame.Size().y));
-    label.SetHeight(room + missing);
-    GrowSheet(Host(), label.Host().Position().y, missing, &label.Host());
+    if (!GrowWithText(Host(), label, {.tallest = tallest})) LetScroll(label);
     // A tall one lies above the middle, so that what hangs below it has its room.
-    const float lift = root ? (frame.Size().y - screen) / 2 + below : 0;
+    const float lift = root ? (Get<Widget>()->Size().y - screen) / 2 + below : 0;
     if (lift > 0) Host().SetPosition(Host().Position().x, Host().Position().y + lift);
+}
+
+// Where even small letters don't make room for all of a text, a finger moves it.
+void MessagePopup::LetScroll(const Label& label) {
+    Object& list = *Host().Child("LongMessage");
+    Label& text = *list.Child("Label")->Get<Label>();
+    text.SetText(label.Text());
+    text.SetWidth(label.Size().x);
+    if (text.Size().y <= label.Size().y) return;
+    text.SetColor(label.GetColor());
+    label.Host().SetShown(false);
+    list.SetPosition(label.Host().Position());
+    list.Get<Panel>()->SetClipSize(label.Size());
+    list.SetShown(true);
+    list.Get<ScrollView>()->ResetPosition();
 }
 
 void MessagePopup::AddSmallPrint(const std::string& text) {

@@ -6,9 +6,11 @@
 void GrowSheet(Object& sheet, float place, float units, const Object* kept) {
     auto& area = *sheet.Get<Widget>();
     area.SetHeight(area.Size().y + units);
+    const float below = -units * PivotShare(area.GetPivot()).y, above = below + units;
     for (Object* child : sheet.Children()) {
         const Vec3& own = child->Position();
-        if (child != kept) child->SetPosition(own.x, own.y + (own.y >= place ? units : -units) / 2);
+        const float way = child == kept ? (above + below) / 2 : own.y >= place ? above : below;
+        child->SetPosition(own.x, own.y + way);
     }
 }
 
@@ -21,4 +23,15 @@ void GrowToPicture(Texture& place) {
         if (card.Get<Widget>()) GrowSheet(card, picture.Position().y, place.Size().y - before, &picture);
         MakeRoomFor(picture);
     });
+}
+
+bool GrowWithText(Object& sheet, Label& label, SheetLimits limits) {
+    const float room = label.Size().y, least = limits.label > 0 ? limits.label : room;
+    label.SetHeight(0);  // to measure all of it
+    const float missing = std::max(least, label.TextSize().y) - room;
+    const float units = std::min(missing, std::max(0.0f, limits.tallest - sheet.Get<Widget>()->Size().y));
+    label.SetHeight(room + units);
+    const bool growsDown = PivotShare(label.GetPivot()).y == 1;
+    GrowSheet(sheet, label.Host().Position().y, units, growsDown ? nullptr : &label.Host());
+    return units == missing;
 }
