@@ -60,7 +60,7 @@ TEST_F(GameTest, AThoughtIsTypedWithoutItsTags) {
     Play(1, "UPDATE m_feeling_effect SET body = 'He drinks [e3007e]tea[-].';");
     const auto typed = [] {
         const Object* thought = Object::Find("Feeling");
-        return thought ? thought->Child("Veil/Label")->Get<Label>()->Text() : "";
+        return thought ? thought->Child("Veil/Box/Label")->Get<Label>()->Text() : "";
     };
     ASSERT_TRUE(WaitUntil([&] { return !typed().empty(); }));
     for (; !Object::Find("NextButton")->IsActive(); Tick())

@@ -19,6 +19,7 @@
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "shell/widgets/main_scroll_observer.h"
 #include "shell/widgets/tab_look.h"
 
@@ -74,6 +75,7 @@ void CouponDetailPopup::ShowCoupon(const CouponListDto& coupon) {
     Object& card = *Page().Child("Coupon");
     CouponLooks::Fill(card, coupon, coupon.expiredFlag);
     SetText(card, "Caption", coupon.caption);
+    GrowWithText(card, *card.Child("Caption")->Get<Label>());
     card.SetShown(true);
     SetShown(Page(), "Target", true);
 }

@@ -19,6 +19,7 @@
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_sheet.h"
+#include "shell/widgets/grow_sheet.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -72,6 +73,8 @@ void DailyFreePopup::SetInformationPanel() {
     SetText(Content(), "StoryName", story.gstoryName);
     SetText(Content(), "Caption", story.caption);
     SetText(Content(), "CharaDetail", info.charaDetail);
+    GrowWithText(Content(), *Content().Child("CharaDetail")->Get<Label>());
+    StoryTab().SetPosition(0, Content().Position().y - Content().Get<Widget>()->Size().y);
     FadeInPicture(*header.Child("CharaTexture"), info.CharaImg());
     if (title) FadeInPicture(*header.Child("TitleLogo"), title->ImgUrl());
     if (known) FadeInPicture(*Content().Child("Thumbnail"), known->ImgUrl());

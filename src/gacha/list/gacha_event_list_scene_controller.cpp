@@ -20,6 +20,7 @@
 #include "shell/widgets/filters/checkbox_condition_base.h"
 #include "shell/widgets/filters/label_button_list.h"
 #include "shell/widgets/filters/title_conditions.h"
+#include "shell/widgets/grow_sheet.h"
 #include "shell/widgets/tab_look.h"
 #include "state/user/my_room_dao.h"
 #include "state/user/user_dao.h"
@@ -141,6 +142,7 @@ void GachaEventListSceneController::Filter() {
 void GachaEventListSceneController::FillCell(Object& cell, const GachaEventListDto& event) {
     LoadBannerPicture(*cell.Child("Banner"), event.BannerImagePath());
     SetText(cell, "CaptionLabel", event.detail);
+    GrowWithText(cell, *cell.Child("CaptionLabel")->Get<Label>());
     filter_.tab == TAB::ACTIVE ? ShowBadges(cell, event) : ShowRelease(cell, event);
     cell.Get<Button>()->tap.Add(this, [this, id = event.mGachaId] { ShowEventDetail(id); });
 }

@@ -11,9 +11,12 @@
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "state/user/my_room_dao.h"
 
 namespace {
+
+constexpr float kTallest = 700;  // units
 
 // The server writes braces twice.
 std::string Unescape(std::string text) {
@@ -54,6 +57,7 @@ private:
     void SetLayout() {
         SetText(Host(), "TitleLabel", Unescape(MyRoom().compelMessagePopupTitle));
         SetText(Host(), "MessageLabel", Unescape(MyRoom().compelMessagePopupSentence));
+        GrowWithText(Host(), *Host().Child("MessageLabel")->Get<Label>(), {.tallest = kTallest});
     }
 };
 

@@ -7,6 +7,7 @@
 #include "seekstory/screens/find_friend_root.h"
 #include "seekstory/screens/seek_story_sound_player.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 
 namespace Pirou::SeekStory {
 
@@ -17,7 +18,8 @@ constexpr TweenTime kSlide{.duration = 0.5f, .curve = Curve::EaseOut},
     kFade{.duration = 0.3f, .curve = Curve::EaseOut};
 constexpr Seconds kRead{2}, kPause{0.5f}, kLeaving{0.2f};
 
-constexpr float kVeil = 0.6f;  // behind a thought
+constexpr float kVeil = 0.6f;                       // behind a thought
+constexpr float kThought = 120, kTallestBox = 420;  // units; the first is its label's height
 constexpr char kUntyped[] = "[ffffff00]";
 
 constexpr Seconds kFlash{0.1f}, kAfterglow{0.7f}, kAutoClose{1.1f};
@@ -61,8 +63,8 @@ Task<> FindFriendNotificatoinEffect::ShowTask(std::vector<MNotificationEffect> n
 
 Task<> FindFriendFeelingEffect::ShowTask(std::vector<MFeelingEffect> thoughts) {
     Object& veil = *Host().Child("Veil");
-    SetText(veil, "Label", "");
-    SetShown(veil, "NextButton", false);
+    SetText(veil, "Box/Label", "");
+    SetShown(veil, "Box/NextButton", false);
     veil.SetShown(true);
     TweenAlpha::Begin(*veil.Child("Black"), 0, kVeil, kFade);
     co_await kLeaving;
@@ -70,11 +72,11 @@ Task<> FindFriendFeelingEffect::ShowTask(std::vector<MFeelingEffect> thoughts) {
         if (thought.body.empty()) continue;
         co_await Type(thought.body);
         tapNextButtonTrigger_ = false;
-        SetShown(veil, "NextButton", true);
+        SetShown(veil, "Box/NextButton", true);
         while (!tapNextButtonTrigger_) co_await NextFrame{};
-        SetShown(veil, "NextButton", false);
+        SetShown(veil, "Box/NextButton", false);
     }
-    SetText(veil, "Label", "");
+    SetText(veil, "Box/Label", "");
     TweenAlpha::Begin(*veil.Child("Black"), 0, kFade);
     co_await Seconds{kFade.duration};
     veil.SetShown(false);
@@ -82,7 +84,10 @@ Task<> FindFriendFeelingEffect::ShowTask(std::vector<MFeelingEffect> thoughts) {
 
 // The letters to come keep their places, unseen.
 Task<> FindFriendFeelingEffect::Type(std::string text) {
-    auto* label = Host().Child("Veil/Label")->Get<Label>();
+    Object& box = *Host().Child("Veil/Box");
+    auto* label = box.Child("Label")->Get<Label>();
+    label->SetText(text);
+    GrowWithText(box, *label, {.tallest = kTallestBox, .label = kThought});
     for (std::size_t at = 0; at < text.size(); at = NextLetter(text, at)) {
         label->SetText(text.substr(0, at) + kUntyped + WithoutTags(text.substr(at)));
         co_await NextFrame{};

@@ -7,6 +7,7 @@
 #include "shell/widgets/badge.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_sheet.h"
+#include "shell/widgets/grow_sheet.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_popup.h"
@@ -22,6 +23,7 @@ constexpr float kNameBottom = -12;  // at most, from the header's middle: the ra
 constexpr float kRatingBelow = 24;  // the name, to its middle
 constexpr float kMarksBelow = 29;   // the rating, likewise
 constexpr float kPin = 20, kPinGap = 6;
+constexpr float kAppeal = 22;    // the label's height
 constexpr float kListTop = 224;  // below the sheet's upper edge
 
 // One button alone is as wide as two.
@@ -52,6 +54,7 @@ void StoryPopup::SetInformationPanel() {
     SetFavorite();
     SetStoryButtons();
     ShowNote(Sections(), "AppealText", Detail().appealText);
+    GrowWithText(Section("AppealText"), *Section("AppealText/Label").Get<Label>(), {.label = kAppeal});
     ShowNote(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
     Section("RemainingLabel").SetShown(!RemainingText(Detail(), {}).empty());
 }
