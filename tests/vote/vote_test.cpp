@@ -205,6 +205,23 @@ TEST_F(VoteTest, TheRateStaysWhereAReplyLeavesItOut) {
     EXPECT_TRUE(Sees("9枚"));
 }
 
+TEST_F(VoteTest, NewsWithoutAPageDontLookAsIfTheyLedToOne) {
+    const Json::Tree reply =
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_VOTE_HOME, {{"m_vote_id", 1}}));
+    Json::Object home(reply->as_object(), {});
+    Json::Array& news = home["news_topics_list"].as_array();
+    ASSERT_THAT(news, SizeIs(testing::Ge(2)));
+    news[0].as_object()["link_url"] = "";
+    Answer(CairnConfig::API_GET_VOTE_HOME, home);
+    Open(SceneName::VoteHomeScene);
+    ASSERT_TRUE(Sees(Json::TextOf(news[1].at("topics_title"))));
+    const auto rows = Object::Find("ContentsTable")->Child("News")->Children();
+    for (const auto& [row, leads] : {std::pair(rows.end()[-2], false), {rows.back(), true}}) {
+        EXPECT_EQ(row->Child("Arrow")->IsShown(), leads);
+        EXPECT_EQ(!row->Get<Button>()->tap.IsEmpty(), leads);
+    }
+}
+
 TEST_F(VoteTest, AnEventHasPicturesOfItsOwn) {
     voteHome->images = MImageInfoDto{};
     voteHome->images->ticketExchangeText = "contents/vote/free.png";

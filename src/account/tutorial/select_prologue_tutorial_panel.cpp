@@ -46,8 +46,7 @@ private:
             FadeInPicture(*cell.Child("Texture"), title.ThumbnailFileName(), cell.Child("LoadingIcon"));
             SetText(cell, "Caption", title.caption);
             SetText(cell, "Button/Label", Message::TutorialMessage30);
-            cell.Child("Texture")->Get<Button>()->tap.Add(
-                this, [page = title.webviewFileName] { WebPages::Open(page); });
+            WebPages::OpenOnTap(*cell.Child("Texture"), title.webviewFileName);
             cell.Child("Button")->Get<Button>()->tap.Add(this, [this, title] { OnTapButton(title); });
         }
         SetShown(Host(), "Sheet", true);

@@ -85,7 +85,7 @@ void CouponDetailPopup::SetStoryLayout() {
     for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
     const std::vector<int> titles = detail_.Titles();
     if (std::ranges::count(titles, selectTitle_) == 0) selectTitle_ = 0;  // its last story has been bought
-    Titles().Show(titles);
+    Titles().Show(titles, titles.size() > 1);
     Titles().Mark({selectTitle_});
     if (selectStoryTab_ == 0) selectStoryTab_ = detail_.OpeningTab();
     SwitchTab(selectStoryTab_);
@@ -98,9 +98,8 @@ void CouponDetailPopup::SwitchTab(int genre) {
     ShowStories();
 }
 
-// The chosen one, tapped again, gives all of them back. There is nothing to choose from with one title.
+// The chosen one, tapped again, gives all of them back.
 void CouponDetailPopup::OnTabTitleButton(int title) {
-    if (detail_.Titles().size() < 2) return;
     selectTitle_ = title == selectTitle_ ? 0 : title;
     Titles().Mark({selectTitle_});
     if (Titles().IsUnfolded()) Titles().SwitchTitleDisplay();

@@ -112,6 +112,8 @@ void GachaEventListSceneController::SetConditionMenu() {
     for (const int id : offered) titles.emplace_back(id, std::ranges::count(filter_.titles, id) > 0);
     for (const int id : filter_.titles)  // one chosen earlier can be given up, also without an event now
         if (std::ranges::count(offered, id) == 0) titles.emplace_back(id, true);
+    const bool hasConditions = !titles.empty() || (isPast && !lists_[filter_.tab].events.empty());
+    form->Child("ConditionButton")->Get<Button>()->SetEnabled(hasConditions);
     panel.First<LabelButtonList>()->chosen.Set([this](int id, bool isChosen) {
         filter_.ChooseTitle(id, isChosen);
         Filter();

@@ -17,7 +17,9 @@ void Button::OnCreate() {
     const auto show = [this](ButtonState state) {
         if (IsActive()) Show(state);
     };
-    area->press.Add(this, [show](const Touch&) { show(ButtonState::Pressed); });
+    area->press.Add(this, [this, show](const Touch&) {
+        if (!tap.IsEmpty()) show(ButtonState::Pressed);  // what does nothing doesn't look as if it did
+    });
     area->release.Add(this, [show](const Touch&) { show(ButtonState::Normal); });
     area->drag.Add(this, [show](const Touch& touch) {
         if (!touch.mayTap) show(ButtonState::Normal);

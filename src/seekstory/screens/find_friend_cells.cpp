@@ -9,6 +9,7 @@
 #include "seekstory/texts.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_card.h"
+#include "shell/widgets/lead_on.h"
 
 namespace Pirou::SeekStory {
 
@@ -54,8 +55,9 @@ void FindFriendEffectDispatchViewBase::OnUpdate() {
 
 FindFriendRoot& FindFriendEffectDispatchViewBase::Root() const { return FindFriendRoot::Of(*this); }
 
-void FindFriendEffectDispatchViewBase::OpenTimeline(int person) const {
-    if (person > 0) Root().Get<FindFriendPageManager>()->GotoPage(PageType::Timeline, person);
+void FindFriendEffectDispatchViewBase::LeadToTimeline(Object& entry, int person) const {
+    LeadOn(entry, person > 0,
+           [this, person] { Root().Get<FindFriendPageManager>()->GotoPage(PageType::Timeline, person); });
 }
 
 void FindFriendEffectDispatchViewBase::FitToContent() const { FitCard(Host(), kMargin); }
@@ -67,6 +69,7 @@ void FindFriendPostCell::SetData(const MStorySNSPost& post) {
     SetText(blocks, "Info/Date", post.post_date);
     SetText(blocks, "Info/Location", post.location);
     ShowPicture(*blocks.Child("Info/Icon"), Root(), post.icon_file_name);
+    LeadToTimeline(*blocks.Child("Info"), post.link_m_story_sns_timeline_id);
     SetText(blocks, "Body", ReplaceUserName(post.body));
     const Object& photo = *blocks.Child("Photo");
     SetShown(blocks, "Photo", !post.post_image_file_name.empty());
@@ -90,11 +93,11 @@ void FindFriendPostCell::OnClickPostImageButton() {
 }
 
 void FindFriendCommentCell::SetData(const MStorySNSComment& comment) {
-    data_ = comment;
     const Object& blocks = *Host().Child("Blocks");
     SetText(blocks, "Info/Name", ReplaceUserName(comment.name));
     SetText(blocks, "Info/Date", comment.comment_date);
     ShowPicture(*blocks.Child("Info/Icon"), Root(), comment.icon_file_name);
+    LeadToTimeline(*blocks.Child("Info"), comment.link_m_story_sns_timeline_id);
     SetText(blocks, "Body", ReplaceUserName(comment.body));
     FitToContent();
     RequestPlayEffectOnShow(comment.m_effect_set_id);
@@ -112,7 +115,7 @@ void FindFriendProfileCell::SetData(const MStorySNSProfile& line) {
 }
 
 void FindFriendFriendCell::SetData(const MStorySNSTimelineLink& link) {
-    data_ = link;
+    LeadToTimeline(Host(), link.link_m_story_sns_timeline_id);
     SetText(Host(), "Name", ReplaceUserName(link.name));
     ShowPicture(*Host().Child("Icon"), Root(), link.icon_file_name);
     SetText(Host(), "Mutual",
@@ -125,15 +128,10 @@ static const auto fitter = ComponentType<UITextureWithSizeFitter>("SeekStory.UIT
 static const auto postCell =
     ComponentType<FindFriendPostCell>("SeekStory.FindFriendPostCell")
         .Field("forceHideCommentNum", &FindFriendPostCell::_forceHideCommentNum)
-        .Method("OnClickTimelineButton", &FindFriendPostCell::OnClickTimelineButton)
         .Method("OnClickCommentButton", &FindFriendPostCell::OnClickCommentButton)
         .Method("OnClickPostImageButton", &FindFriendPostCell::OnClickPostImageButton);
-static const auto commentCell =
-    ComponentType<FindFriendCommentCell>("SeekStory.FindFriendCommentCell")
-        .Method("OnClickTimelineButton", &FindFriendCommentCell::OnClickTimelineButton);
+static const auto commentCell = ComponentType<FindFriendCommentCell>("SeekStory.FindFriendCommentCell");
 static const auto profileCell = ComponentType<FindFriendProfileCell>("SeekStory.FindFriendProfileCell");
-static const auto friendCell =
-    ComponentType<FindFriendFriendCell>("SeekStory.FindFriendFriendCell")
-        .Method("OnClickTimelineButton", &FindFriendFriendCell::OnClickTimelineButton);
+static const auto friendCell = ComponentType<FindFriendFriendCell>("SeekStory.FindFriendFriendCell");
 
 }  // namespace Pirou::SeekStory

@@ -28,7 +28,7 @@ protected:
     void OnUpdate() override;
 
     FindFriendRoot& Root() const;
-    void OpenTimeline(int person) const;
+    void LeadToTimeline(Object& entry, int person) const;  // 0: they have none
     void FitToContent() const;
 
 private:
@@ -38,7 +38,6 @@ private:
 class FindFriendPostCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSPost& post);
-    void OnClickTimelineButton() { OpenTimeline(data_.link_m_story_sns_timeline_id); }
     void OnClickCommentButton();
     void OnClickPostImageButton();
 
@@ -51,10 +50,6 @@ private:
 class FindFriendCommentCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSComment& comment);
-    void OnClickTimelineButton() { OpenTimeline(data_.link_m_story_sns_timeline_id); }
-
-private:
-    MStorySNSComment data_;
 };
 
 class FindFriendProfileCell : public FindFriendEffectDispatchViewBase {
@@ -65,10 +60,6 @@ public:
 class FindFriendFriendCell : public FindFriendEffectDispatchViewBase {
 public:
     void SetData(const MStorySNSTimelineLink& link);
-    void OnClickTimelineButton() { OpenTimeline(data_.link_m_story_sns_timeline_id); }
-
-private:
-    MStorySNSTimelineLink data_;
 };
 
 }  // namespace Pirou::SeekStory

@@ -3,6 +3,7 @@
 
 #include "platform/scene/task.h"
 
+class Object;
 class WebViewPopup;
 
 namespace WebPages {
@@ -11,6 +12,7 @@ namespace WebPages {
 WebViewPopup& Open(const std::string& page, std::function<void()> close = {});
 // Opens it at once. The task waits until the reader has closed it.
 Task<> Read(const std::string& page);
+void OpenOnTap(Object& entry, const std::string& page);
 // What the reader leaves for a story or a film, to be opened again after it. An empty one: nothing.
 void Keep(const std::string& page);
 // Opens it once. False where there is none.

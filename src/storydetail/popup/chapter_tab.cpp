@@ -99,10 +99,7 @@ void StoryDetailPopup::CreateEpisodeButton(const ChapterInfoDto& chapter, Object
     Object& object = *Section("ChapterTab/ChapterButtonBase").Get<Template>()->Make(&grid);
     object.SetName(fmt::format("{:04}", chapter.SortNumber()));
     Dress(object, button);
-    if (DoesSomething(button.tap))
-        object.Get<Button>()->tap.Add([this, tap = button.tap] { Do(tap); });
-    else
-        object.Get<Button>()->Remove();
+    if (DoesSomething(button.tap)) object.Get<Button>()->tap.Add([this, tap = button.tap] { Do(tap); });
 }
 
 void StoryDetailPopup::CreateEndSets(Object& grid) {

@@ -67,7 +67,7 @@ void VoteHomeSceneController::CreateNews() {
         Object& row = *block.First<Template>()->Make(&block);
         SetText(row, "MonthDays", DateOf(topic.displayDate));
         SetText(row, "NewsName", topic.voteTopicsTitle);
-        row.Get<Button>()->tap.Add([url = topic.linkUrl] { WebPages::Open(url); });
+        WebPages::OpenOnTap(row, topic.linkUrl);
     }
     block.Get<Table>()->Reposition();
 }
@@ -104,7 +104,7 @@ void VoteHomeSceneController::CreateHelpButton() {
     for (const auto& topic : voteHome->help) {
         Object& row = *block.First<Template>()->Make(&block);
         FadeInPicture(*row.Child("Texture"), voteHome->Picture(KEY::m_vote_help, topic.imageFileName));
-        row.Get<Button>()->tap.Add([url = topic.linkUrl] { WebPages::Open(url); });
+        WebPages::OpenOnTap(row, topic.linkUrl);
     }
     block.Get<Grid>()->Reposition();
 }

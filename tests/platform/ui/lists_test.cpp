@@ -151,6 +151,7 @@ TEST_F(ListsTest, AFingerThatRestsOnARowOpensNothingOnceTheRowHasMovedAway) {
 TEST_F(ListsTest, ADraggedButtonIsntPressed) {
     ScrollView& view = MakeView();
     auto* button = AddRows(view).Host().Child(1)->Add<Button>();
+    button->tap.Add([] {});
     const Vec2 place = PlaceOf(button->Host());
     Wait(0.6f);
     Touches::Press(0, place);

@@ -64,8 +64,11 @@ TEST_F(SceneTest, APopupSlidesInOverABlurredScreenAndIsTapped) {
 TEST_F(SceneTest, TheKitIsDrawn) {
     Window::OpenInMemory({1920, 2260});
     Load("Kit");
-    Touches::Press(0, PlaceOf(*Object::Find("MainPressed")));
-    Touches::Press(1, PlaceOf(*Object::Find("SecondPressed")));
+    for (int finger = 0; const char* name : {"MainPressed", "SecondPressed"}) {
+        const Object& button = *Object::Find(name);
+        button.Get<Button>()->tap.Add([] {});
+        Touches::Press(finger++, PlaceOf(button));
+    }
     Tick();
     EXPECT_GT(Share(Picture(), {32, 380, 132, 48}, *Color::Parse("ce5396")), 0.8f);
 }

@@ -71,6 +71,11 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     Wait(0.6f);
     Touches::Press(0, middle);
     Tick();
+    EXPECT_EQ(button->State(), ButtonState::Normal) << "it does nothing";
+    Touches::Release(0, middle);
+    button->tap.Add([] {});
+    Touches::Press(0, middle);
+    Tick();
     EXPECT_EQ(button->State(), ButtonState::Pressed);
     EXPECT_EQ(face->GetColor(), *Color::Parse("f0e9f0"));
     EXPECT_EQ(face->Name(), "button-large");

@@ -102,7 +102,7 @@ void ChallengePopup::FillOpenRow(const Object& row, const ChallengeListDto& chal
     using enum TransitionInfoDto::Type;
     const auto target = TargetOf(challenge);
     SetShown(row, "Frame", challenge.transitionInfo && challenge.transitionInfo->transitionType != None);
-    if (!target) return row.Get<Button>()->Remove();
+    if (!target) return;
     row.Get<Button>()->tap.Add(target);
     const bool isGuided = challenge.transitionInfo->transitionType == BeginnerSaleP2P;
     if (tutorialFlag_ && isGuided) Start(StartTutorial(challenge.transitionInfo->explainText));

@@ -15,7 +15,7 @@ constexpr float logoHeight = 60, buttonHeight = 30;  // units
 
 }  // namespace
 
-void TitleLogos::Show(const std::vector<int>& titles) {
+void TitleLogos::Show(const std::vector<int>& titles, bool canChoose) {
     Object& grid = *Host().Child("Grid");
     grid.DestroyChildren();
     for (const int id : titles) {
@@ -25,7 +25,7 @@ void TitleLogos::Show(const std::vector<int>& titles) {
         logo.SetName(std::to_string(id));
         logo.Child("Back")->Get<Widget>()->SetColor(title->bgColor1);
         FadeInPicture(*logo.Child("Texture"), title->ImgUrl());
-        logo.GetOrAdd<Button>()->tap.Add([this, id] { tapped.Fire(id); });
+        if (canChoose) logo.Get<Button>()->tap.Add([this, id] { tapped.Fire(id); });
     }
     SetPositionOfTitle();
 }

@@ -8,7 +8,7 @@ class TitleLogos : public Component {
 public:
     Event<int> tapped;  // the title's id
 
-    void Show(const std::vector<int>& titles);
+    void Show(const std::vector<int>& titles, bool canChoose = true);
     void Mark(const std::set<int>& chosen) const;
     void SwitchTitleDisplay();
 
