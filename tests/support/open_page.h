@@ -18,12 +18,15 @@ protected:
     }
 
     void Open() {
-        WebPages::Open("/webview/privacy_info.php");
+        Open("/webview/privacy_info.php");
+        EXPECT_TRUE(WaitUntil([&] { return page_->IsOurs() && !view_->IsLoading(); }, kPatience));
+    }
+    void Open(const char* address) {
+        WebPages::Open(address);
         for (const Object* root : ObjectLife::Roots()) {
             if (!view_) view_ = root->First<WebView>();
         }
         page_ = Popup("WebViewPopup")->Get<WebViewPopup>();
-        EXPECT_TRUE(WaitUntil([&] { return page_->IsOurs() && !view_->IsLoading(); }, kPatience));
     }
 
     // Runs in the page.

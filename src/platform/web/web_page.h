@@ -7,6 +7,9 @@
 
 class WebPage {
 public:
+    // For an address that leads to no page.
+    static constexpr char kMissing[] = "このページは表示できません。";
+
     struct Shape {
         PixelSize size;
         float scale = 1;  // pixels to one of the page's own

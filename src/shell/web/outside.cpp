@@ -2,6 +2,7 @@
 
 #include "core/device/open_url_bridge.h"
 #include "platform/log.h"
+#include "platform/web/web_page.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 
@@ -12,6 +13,7 @@ Task<> Lead(std::string address) { co_await WebPages::OpenOutside(std::move(addr
 Task<bool> WebPages::OpenOutside(std::string address) {
     if (!Exits::IsOfTheWeb(address)) {
         Log::Info("This is no web address: {}", address);
+        co_await CommonPopupManager::Tell(WebPage::kMissing);
         co_return false;
     }
     const bool isWanted =

@@ -50,7 +50,7 @@ void WebViewPopup::Fit() {
 void WebViewPopup::SetUrl(const std::string& url) {
     webViewUrl_ = url;
     level_ = *PopupPanel::popupCount;
-    mWebView->Load(GetWebViewUrl(url));
+    mWebView->Load(url.empty() ? url : GetWebViewUrl(url));  // there is nothing to see at the server's root
 }
 
 std::string WebViewPopup::Url() const {

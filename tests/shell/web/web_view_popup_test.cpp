@@ -62,6 +62,21 @@ TEST_F(OpenPageTest, AQuestionOverAPageThatIsStillComingCanBeAnswered) {
     EXPECT_EQ(Popups(), 1);
 }
 
+TEST_F(OpenPageTest, SaysSoWhereThereIsNoPage) {
+    for (const char* address : {"", "no address", "pirou://title/1", "/nowhere.html"}) {
+        CommonPopupManager::ClosePopup();
+        Wait(2);
+        Open(address);
+        const auto words = std::make_shared<std::string>();
+        const Object& loading = *Popup("WebViewPopup")->Child("Loading");
+        const auto saysSo = [&] {
+            view_->Ask("document.body.innerText", [words](const std::string& text) { *words = text; });
+            return *words == WebPage::kMissing && !loading.IsShown();
+        };
+        EXPECT_TRUE(WaitUntil(saysSo, kPatience)) << address << ": " << *words;
+    }
+}
+
 // Its popup is gone a frame before the page itself.
 TEST_F(OpenPageTest, APageMayGoOnTalkingWhenItIsClosed) {
     for (int i = 0; i < 20; ++i) {

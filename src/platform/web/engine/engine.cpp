@@ -18,7 +18,8 @@ namespace {
 
 constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // of a frame
 constexpr auto kGlance = std::chrono::microseconds(500);
-constexpr guint kGood = 200;  // a server's answer
+constexpr guint kGood = 200, kRefused = 400;  // a server's answers; from there on it has no page
+constexpr auto kAsItCan = static_cast<GUriFlags>(G_URI_FLAGS_PARSE_RELAXED | G_URI_FLAGS_ENCODED);
 constexpr char kFont[] = "Noto Sans CJK JP";
 constexpr char kNotice[] =
     "<!doctype html><meta charset=utf-8><meta name=viewport content='width=device-width'>"
@@ -112,7 +113,7 @@ public:
             {[this](bool wanted) { Focus(wanted); }, [this](const Rect& caret) { FollowCaret(caret); }}));
         webkit_web_view_set_input_method_context(view_.get(), input_.get());
         g_signal_connect(view_.get(), "load-changed", G_CALLBACK(NoteAddress), this);
-        g_signal_connect(view_.get(), "load-failed", G_CALLBACK(ShowFailure), nullptr);
+        g_signal_connect(view_.get(), "load-failed", G_CALLBACK(ShowFailure), this);
         g_signal_connect(view_.get(), "web-process-terminated", G_CALLBACK(ShowEnd), this);
         g_signal_connect(view_.get(), "decide-policy", G_CALLBACK(Decide), nullptr);
         WebKitColor clear{};
@@ -128,11 +129,15 @@ public:
         webkit_web_view_terminate_web_process(view_.get());  // a busy one would stay for ten seconds
     }
 
-    void Load(const std::string& address) override { webkit_web_view_load_uri(view_.get(), address.c_str()); }
+    void Load(const std::string& address) override {
+        if (g_uri_is_valid(address.c_str(), kAsItCan, nullptr))
+            webkit_web_view_load_uri(view_.get(), address.c_str());
+        else
+            Show(view_.get(), kMissing, address.c_str());  // the engine would do nothing
+    }
     bool IsLoading() const override { return webkit_web_view_is_loading(view_.get()) != FALSE; }
     bool HasCome() const override {
-        WebKitWebResource* page = webkit_web_view_get_main_resource(view_.get());
-        WebKitURIResponse* response = page ? webkit_web_resource_get_response(page) : nullptr;
+        WebKitURIResponse* response = ResponseOf(view_.get());
         return response && webkit_uri_response_get_status_code(response) == kGood;
     }
     std::string Address() const override { return address_; }
@@ -198,14 +203,33 @@ private:
     static void NoteAddress(WebKitWebView* view, WebKitLoadEvent event, gpointer page) {
         const char* address = event == WEBKIT_LOAD_COMMITTED ? webkit_web_view_get_uri(view) : nullptr;
         if (address) static_cast<Page*>(page)->address_ = address;
+        if (event == WEBKIT_LOAD_FINISHED) static_cast<Page*>(page)->FillRefusal();
+    }
+
+    // A server that refuses a page may do so without a word.
+    void FillRefusal() {
+        WebKitURIResponse* response = ResponseOf(view_.get());
+        if (!response || webkit_uri_response_get_status_code(response) < kRefused) return;
+        Ask("'' + document.body.hasChildNodes()", [this](const std::string& hasWords) {
+            if (hasWords == "false") Show(view_.get(), kMissing, address_.c_str());
+        });
+    }
+
+    static WebKitURIResponse* ResponseOf(WebKitWebView* view) {
+        WebKitWebResource* page = webkit_web_view_get_main_resource(view);
+        return page ? webkit_web_resource_get_response(page) : nullptr;
     }
 
     static gboolean ShowFailure(WebKitWebView* view, WebKitLoadEvent, const char* address,
-                                const GError* error, gpointer) {
-        const bool isOver = g_error_matches(error, WEBKIT_NETWORK_ERROR, WEBKIT_NETWORK_ERROR_CANCELLED) ||
-                            g_error_matches(error, WEBKIT_POLICY_ERROR,
-                                            WEBKIT_POLICY_ERROR_FRAME_LOAD_INTERRUPTED_BY_POLICY_CHANGE);
-        if (!isOver) Show(view, kFailure, address);
+                                const GError* error, gpointer page) {
+        const auto is = [error](GQuark domain, int code) { return g_error_matches(error, domain, code); };
+        // What isn't a page, such as a file to be saved. One that is there stays.
+        const bool isNone =
+            is(WEBKIT_POLICY_ERROR, WEBKIT_POLICY_ERROR_FRAME_LOAD_INTERRUPTED_BY_POLICY_CHANGE);
+        const bool isOver = is(WEBKIT_NETWORK_ERROR, WEBKIT_NETWORK_ERROR_CANCELLED) ||
+                            (isNone && !static_cast<Page*>(page)->address_.empty());
+        const bool isMissing = isNone || is(WEBKIT_POLICY_ERROR, WEBKIT_POLICY_ERROR_CANNOT_SHOW_URI);
+        if (!isOver) Show(view, isMissing ? kMissing : kFailure, address);
         return TRUE;
     }
 
