@@ -14,7 +14,6 @@ using enum E_HomeLayoutType;
 
 constexpr std::size_t kPickedUp = 3, MAX_STORY_COUNT = 9;
 constexpr float kGap = 12;  // units
-constexpr char kHelp[] = "common/help/endings.png";
 
 struct Covers {
     MHomeLayoutBannerDao::List entries;
@@ -62,7 +61,7 @@ public:
     }
 
     // How answers lead to one ending or another.
-    void OnHelpButton() { EndHelpPopup::Open(kHelp); }
+    void OnHelpButton() { EndHelpPopup::Open("help-endings"); }
 
 protected:
     HomeTaps::Route Route() const override { return FreeRoute(); }

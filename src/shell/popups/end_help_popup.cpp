@@ -6,17 +6,18 @@
 #include "shell/calls/downloads.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
-#include "state/master/config.h"
 
-void EndHelpPopup::Open(std::string_view file) {
-    CommonPopupManager::ShowPopup<EndHelpPopup>(CairnConfig::POPUP_END_HELP)
-        ->SetTexture(fmt::format("{}{}", MasterDao::SRC_DOMAIN(), file));
+void EndHelpPopup::Open(std::string_view picture) {
+    CommonPopupManager::ShowPopup<EndHelpPopup>(CairnConfig::POPUP_END_HELP)->Show(Picture::Find(picture));
+}
+
+Task<> EndHelpPopup::Load(std::string url) {
+    const PictureRef picture = co_await CommonWebRequest::Texture(url);
+    if (picture) Show(picture);
 }
 
 // Sharp pictures are wider than their place; none is cut off at its sides.
-Task<> EndHelpPopup::Load(std::string url) {
-    const PictureRef picture = co_await CommonWebRequest::Texture(url);
-    if (!picture) co_return;
+void EndHelpPopup::Show(const PictureRef& picture) const {
     const Object& panel = *Host().Child("ScrollPanel");
     auto& texture = *panel.Child("InfoTexture")->Get<Texture>();
     const Vec2 size = picture->Size();

@@ -1,13 +1,15 @@
 // Shows a picture that explains something; a long one can be scrolled.
 #pragma once
 
+#include "platform/draw/picture.h"
 #include "platform/scene/component.h"
 
 class EndHelpPopup : public Component {
 public:
-    static void Open(std::string_view file);  // on the server
+    static void Open(std::string_view picture);  // that comes with the app
     void SetTexture(std::string textureUrl) { Start(Load(std::move(textureUrl))); }
 
 private:
     Task<> Load(std::string url);
+    void Show(const PictureRef& picture) const;
 };
