@@ -25,6 +25,7 @@ struct TutorialInfoListDto : Json::Record {
 void ShowPicture(const Object& page, PictureRef picture) {
     constexpr float kFadeIn = 0.3f;  // seconds
     SetShown(page, "Loading", false);
+    SetShown(page, "NoPicture", !picture);
     page.Child("Texture")->Get<Texture>()->SetPicture(std::move(picture));
     TweenAlpha::Begin(*page.Child("Texture"), 0, 1, {.duration = kFadeIn});
 }
@@ -73,8 +74,8 @@ private:
     // connection has just gone would see a white one.
     Task<PictureRef> LoadCover(std::string url) {
         while (true) {
-            PictureRef cover = co_await CommonWebRequest::Texture(url);
-            const bool isAgain = !cover && co_await CommonPopupManager::AskToRetry();
+            const auto [cover, isLost] = co_await CommonWebRequest::Texture(url);
+            const bool isAgain = isLost && co_await CommonPopupManager::AskToRetry();
             if (!isAgain) co_return cover;
         }
     }

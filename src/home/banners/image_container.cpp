@@ -17,7 +17,9 @@ class ImageContainer : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {
         FillHeader(Host(), *content.layout);
-        FadeInPicture(appealImage->Host(), content.layout->BannerImagePath(), {}, GrowToPicture);
+        const std::string url = content.layout->BannerImagePath();
+        FadeInPicture(appealImage->Host(), url, {}, GrowToPicture);
+        HoldPicture(*Host().Child("Picture"), appealImage->Host(), url);
         const std::string text =
             boost::algorithm::replace_all_copy(content.layout->name, kFullWidthSpace, "\n");
         discriptionLabel->SetText(text);

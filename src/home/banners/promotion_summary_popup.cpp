@@ -84,9 +84,9 @@ private:
     void ShowHeader() const {
         const std::string& header = PromotionSummary().headerImgFileName;
         Object& place = *table->Host().Child("Header");
-        place.SetShown(!header.empty());
-        if (header.empty()) return;
-        FadeInPicture(*place.Child("Picture"), MasterDao::SRC_DOMAIN() + header);
+        const std::string url = header.empty() ? "" : MasterDao::SRC_DOMAIN() + header;
+        FadeInPicture(*place.Child("Picture"), url);
+        HoldPicture(place, *place.Child("Picture"), url);
         FadeInPicture(*place.Child("TextImage"), MasterDao::SRC_DOMAIN() + kCatch);
     }
 

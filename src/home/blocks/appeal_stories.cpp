@@ -27,8 +27,6 @@ public:
         content.entries = Stories(content.layout->homeLayoutId);
         auto* appeal = Host().Child("Appeal")->Get<HomeBlock>();
         co_await appeal->Fill(content);
-        SetShown(appeal->Host(), "Picture", !content.layout->bannerImagePath.empty());
-        appeal->Get<Table>()->Reposition();
         SetShown(Host(), "HelpButton", !HelpUrl().empty());
 
         HomeBlockContent below = content;

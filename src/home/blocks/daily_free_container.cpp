@@ -42,8 +42,10 @@ private:
         Object& banner = *Host().First<Template>()->Make(&grid);
         banner.SetName(std::to_string(grid.ChildCount() - 1));
         FadeInPicture(*banner.Child("Texture"), character.ImgUrl(), banner.Child("Loading"), GrowToPicture);
+        SetText(banner, "Name", character.name);
         FadeInPicture(*banner.Child("TextureConfirm"),
-                      HomeFreeData().GetDailyFreeMeetImage(character.isCharaUpdateFlag));
+                      HomeFreeData().GetDailyFreeMeetImage(character.isCharaUpdateFlag),
+                      banner.Child("Name"));
         auto* item = banner.Add<HomeLayoutBannerItem>();
         item->Init(Json::Shared<DailyFreeListDto>(std::make_shared<const DailyFreeListDto>(character)),
                    E_HomeLayoutType::dailyFreeLayoutType);

@@ -120,14 +120,14 @@ void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
 }
 
 void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
-    const Object& frame = *Contents().Child("Header/Picture");
-    SetShown(Contents(), "Header/Picture", true);
+    Object& frame = *Contents().Child("Header/Picture");
     const auto fit = [list = Ref<ScrollView>(&List())](Texture& place) {
         const float offset = list->Offset(), before = place.Size().y;
         GrowToPicture(place);
         if (offset > 0) list->MoveTo(offset + place.Size().y - before);
     };
     FadeInPicture(*frame.Child("Texture"), url, frame.Child("Loading"), fit);
+    HoldPicture(frame, *frame.Child("Texture"), url);
 }
 
 Object* SeeMorePopup::AddStory(std::size_t index, int gstoryId) {

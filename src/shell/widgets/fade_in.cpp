@@ -1,14 +1,26 @@
 #include "shell/widgets/fade_in.h"
 
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/to_be_read.h"
+
 namespace {
 constexpr float kFadeIn = 0.3f;  // seconds
 constexpr char kSign[] = "loading";
 }  // namespace
 
 void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign) {
-    picture.missed.Set([sign] {
+    picture.missed.Set([sign](bool) {
         const auto* sprite = sign ? sign->Get<Sprite>() : nullptr;
         if (sprite && sprite->Name() == kSign) sign->SetShown(false);
+    });
+}
+
+void HoldPicture(Object& frame, Object& texture, const std::string& url) {
+    frame.SetShown(!url.empty());
+    texture.GetOrAdd<LazyLoadTexture>()->missed.Add([frame = Ref<Object>(&frame)](bool isLost) {
+        if (isLost || !frame) return;
+        frame->SetShown(false);
+        ToBeRead::Shift([&frame] { MakeRoomFor(*frame); });
     });
 }
 

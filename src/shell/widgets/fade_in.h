@@ -12,3 +12,5 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
 
 // A sign that something loads goes, too, when the picture can't be had.
 void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign);
+// What is there only for the picture at that address goes where there is none.
+void HoldPicture(Object& frame, Object& texture, const std::string& url);

@@ -25,7 +25,7 @@ void LazyLoadTexture::AskAgain() {
 
 void LazyLoadTexture::OnSeen() {
     if (std::exchange(isRequest_, true)) return;
-    if (imageUrl_.empty()) return missed.Fire();
+    if (imageUrl_.empty()) return missed.Fire(false);
     loading_ = Start(Load());
 }
 
@@ -33,7 +33,7 @@ Task<> LazyLoadTexture::Load() {
     constexpr float kPause = 5;  // seconds
     auto [picture, isLost] = co_await CommonWebRequest::Texture(imageUrl_);
     if (!picture) {
-        missed.Fire();
+        missed.Fire(isLost);
         if (!isLost) co_return;
         co_await Seconds{kPause};
         co_return AskAgain();

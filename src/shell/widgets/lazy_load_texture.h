@@ -13,7 +13,7 @@ class LazyLoadTexture : public Component {
 public:
     using Callback = std::function<void(PictureRef)>;
 
-    Event<> missed;  // the picture can't be had, for now
+    Event<bool> missed;  // it can't be had. True: only for now, as nobody has answered
 
     // Without a callback the object's Texture shows the picture.
     void SetUrl(std::string url, Callback callback = {});

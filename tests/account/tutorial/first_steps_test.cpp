@@ -92,13 +92,22 @@ TEST_F(FirstStepsTest, ALostConnectionCostsNobodyTheirFirstSteps) {
 }
 
 TEST_F(FirstStepsTest, NobodyBeginsWithAWhitePageWithoutAWord) {
+    MasterDao::CheckConfigData({{"config_data", {{"other", {{"src_domain", "http://127.0.0.1:1/"}}}}}});
+    Go(SceneName::HomeScene);
+    TapText("リトライ");
+    TapText("諦める");
+    EXPECT_TRUE(Sees("次へ"));
+}
+
+TEST_F(FirstStepsTest, NobodyIsAskedToTryAgainForAPictureThatIsntThere) {
     const Json::Array pages{{{"item_file_name", "nowhere.png"}}};
     server_->Misbehave(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, 200,
                        Sample::Wire::Success({{"tutorial_info_list", pages}}));
     Go(SceneName::HomeScene);
-    TapText("リトライ");
-    TapText("諦める");
-    EXPECT_TRUE(Sees("はじめる"));
+    ASSERT_TRUE(Sees("はじめる"));
+    const Object& page = *Object::Find("TutprialIntro")->Child("BannerGrid/0");
+    EXPECT_TRUE(WaitUntil([&page] { return page.Child("NoPicture")->IsShown(); }));
+    EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
 TEST_F(FirstStepsTest, NobodyWaitsForPicturesToSkipThem) {

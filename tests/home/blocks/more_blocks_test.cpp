@@ -82,6 +82,20 @@ TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
     }
 }
 
+TEST_F(MoreBlocksTest, WithoutItsPictureABlockHasNoGroundForIt) {
+    for (const char* file : {"", "nowhere.png"}) {
+        HomeBlockContent content = BlockContent(image, "夜に読む恋", "読み終えると、");
+        MHomeLayoutDto layout = *content.layout;
+        layout.bannerImagePath = file;
+        content.layout = std::make_shared<const MHomeLayoutDto>(layout);
+        Object& block = PlaceBlock("Image", content);
+        const Object &picture = *block.Child("Picture"), &text = *block.Child("Text");
+        EXPECT_TRUE(WaitUntil([&] { return !picture.IsShown(); })) << file;
+        EXPECT_GT(text.Position().y, -100) << "the text takes its place";
+        block.DestroyNow();
+    }
+}
+
 TEST_F(MoreBlocksTest, SomeKeepTheirHeaderWithoutStories) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"Title", titleLayoutType},

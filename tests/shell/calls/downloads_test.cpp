@@ -142,7 +142,7 @@ TEST_F(DownloadTest, PicturesComeBackWithTheConnection) {
 TEST_F(DownloadTest, ALostPictureIsntAskedForWithEveryCall) {
     BecomeUser();
     std::vector<double> attempts;
-    Show("http://127.0.0.1:1/rain.png").missed.Set([&] { attempts.push_back(Clock::Now()); });
+    Show("http://127.0.0.1:1/rain.png").missed.Set([&](bool) { attempts.push_back(Clock::Now()); });
     for (int second = 0; second < 8; ++second) {
         Result(CommonWebRequest::FetchReaderQuietly());
         Wait(1);

@@ -36,9 +36,9 @@ public:
 
 private:
     void ShowPicture(const std::string& url) {
-        SetShown(Host(), "Banner", !url.empty());
-        if (url.empty()) return;
-        FadeInPicture(*Host().Child("Banner"), url, {}, GrowToPicture);
+        Object& banner = *Host().Child("Banner");
+        FadeInPicture(banner, url, {}, GrowToPicture);
+        HoldPicture(banner, banner, url);
     }
 
     void Arrange() {

@@ -29,9 +29,8 @@ void HomeRecommendPopup::ShowPopup(const std::string& label) {
 void HomeRecommendPopup::ShowPicture() {
     const std::string url = HomeRecommendDao::HeaderImageFileUrl();
     Object& picture = *Host().Child("ScrollPanel/Contents/Picture");
-    picture.SetShown(!url.empty());
-    if (url.empty()) return;
     FadeInPicture(picture, url, {}, GrowToPicture);
+    HoldPicture(picture, picture, url);
 }
 
 Task<> HomeRecommendPopup::Load() {

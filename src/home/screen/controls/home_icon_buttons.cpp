@@ -57,10 +57,11 @@ void HomeIconButtons::RepositionIconGroup() {
 }
 
 // It fades in once its picture is there.
-Object* HomeIconButtons::Add(const char* name, const std::string& picture, Handler tap) {
+Object* HomeIconButtons::Add(const char* name, const std::string& picture, const char* own, Handler tap) {
     Object* button = Layout::Load("Prefabs/Scene/Home/IconButton")->Instantiate(&grid->Host());
     button->SetName(name);
     button->Get<Button>()->tap.Add([this, tap] { (this->*tap)(); });
+    StandIn(*button, own);
     button->GetOrAdd<LazyLoadTexture>()->SetUrl(picture, [button = Ref<Object>(button)](PictureRef loaded) {
         auto* icon = button->Child("Icon")->Get<Texture>();
         const Vec2 own = loaded->Size(), place = icon->Size();
@@ -71,18 +72,27 @@ Object* HomeIconButtons::Add(const char* name, const std::string& picture, Handl
     return button;
 }
 
+void HomeIconButtons::StandIn(Object& button, const char* picture) {
+    button.GetOrAdd<LazyLoadTexture>()->missed.Add([&button, picture](bool) {
+        button.Child("Icon")->Get<Texture>()->SetPictureName(picture);
+        button.Get<TweenAlpha>()->PlayForward();
+    });
+}
+
 void HomeIconButtons::AddDailyFree() {
     const auto& layouts = HomeData().mHomeLayoutDao;
     const bool hasBlock = layouts && layouts->GetDtoListLayoutType(E_HomeLayoutType::dailyFreeLayoutType);
     if (!hasBlock || !NewCharacter() || HomeData().dailyFree->dailyFreeList.empty()) return;
     if (!SessionData::Get<bool>(DAILY_FREE_ICON_FLAG)) return;
-    Add("DailyFreeButton", HomeData().DailyfreeButtonImage(), &HomeIconButtons::TapNewDailyFreeButton);
+    Add("DailyFreeButton", HomeData().DailyfreeButtonImage(), "bird-book",
+        &HomeIconButtons::TapNewDailyFreeButton);
 }
 
 void HomeIconButtons::AddVote() {
     const auto& vote = HomeData().mVoteEventDto;
     if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
-    const Object* button = Add("VoteButton", vote->ImgUrl(), &HomeIconButtons::TapVoteHomeButton);
+    const Object* button =
+        Add("VoteButton", vote->ImgUrl(), "bird-letter", &HomeIconButtons::TapVoteHomeButton);
     if (vote->FeverOdds() <= 1) return;  // 0: the server says nothing of a fever
     SetShown(*button, "Fever", true);
     button->Child("Icon")->SetPosition(0, kFeverDrop);
@@ -91,7 +101,7 @@ void HomeIconButtons::AddVote() {
 void HomeIconButtons::AddSale() {
     if (User().timeSaleGstoryList.empty()) return;
     const Object* button =
-        Add(kSaleButton, HomeData().TimeSaleButtonImage(), &HomeIconButtons::TapTimeSaleButton);
+        Add(kSaleButton, HomeData().TimeSaleButtonImage(), "bird-plain", &HomeIconButtons::TapTimeSaleButton);
     const auto end = Dates::Read(HomeData().timeSaleLimit);
     if (!end || !HomeScreen::IsRenewed()) return;
     const std::chrono::hh_mm_ss time(*end - std::chrono::floor<std::chrono::days>(*end));

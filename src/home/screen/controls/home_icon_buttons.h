@@ -12,6 +12,9 @@ public:
     void HideSaleButton();
     void StandAbove(float height);  // units that something else takes above the footer
 
+    // Where the server's picture isn't to be had, one of ours shows where to tap.
+    static void StandIn(Object& button, const char* picture);
+
     void TapNewDailyFreeButton();
     void TapVoteHomeButton();
     void TapTimeSaleButton();
@@ -22,7 +25,7 @@ public:
 
 private:
     using Handler = void (HomeIconButtons::*)();
-    Object* Add(const char* name, const std::string& picture, Handler tap);
+    Object* Add(const char* name, const std::string& picture, const char* own, Handler tap);
     void AddDailyFree();
     void AddVote();
     void AddSale();
