@@ -46,7 +46,7 @@ void CenterTexts(const Object& row) {
 
 void SetBonus(const Object& row, const PackDto& pack) {
     const std::string& name = ShopDao::Data().bonusItemName;
-    const Object& button = *row.Child("BonusItem/BonusItemButton");
+    Object& button = *row.Child("BonusItem/BonusItemButton");
     SetText(
         button, "Label",
         name.empty() ? Message::ShopBonusItemButtonDefault : fmt::format(Message::ShopBonusItemButton, name));
@@ -54,9 +54,7 @@ void SetBonus(const Object& row, const PackDto& pack) {
     SetSecondText(*row.Child("BonusItem/BonusLimitLabel")->Get<Label>(),
                   fmt::format(Message::ShopBonusItemCount, pack.limitCount));
     button.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(MasterDao::SetPathUrl(pack.bonusItemFileName));
-    button.Get<Button>()->tap.Set([] {
-        if (const std::string& page = ShopDao::Data().bonusItemUrl; !page.empty()) WebPages::Open(page);
-    });
+    WebPages::OpenOnTap(button, ShopDao::Data().bonusItemUrl);
 }
 
 std::string TimeLeft(std::int64_t seconds) {

@@ -7,8 +7,8 @@
 #include "platform/ui/ui.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
+#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/lazy_load_texture.h"
 #include "shop/data/shop_dao.h"
 #include "shop/packs/prices.h"
 #include "shop/plans/bonus_texts.h"
@@ -151,7 +151,6 @@ void PlanList::AddBonuses(const MemberCard& card, int itemId, BonusKind inForce)
         SetShown(row, "Selected", isInForce);
         SetText(row, "Selected/Label", Message::ShopMemberInfoItemSelected);
         if (isInForce) {
-            row.Get<Button>()->Remove();
             row.Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);
         } else {
             row.Get<Button>()->tap.Add(
@@ -186,9 +185,7 @@ void PlanList::AddLink(const std::string& page, const std::string& caption) cons
 void PlanList::AddPicture(const std::string& url, const std::string& page) const {
     if (url.empty()) return;
     Object& row = Add("PictureBase");
-    row.Get<Button>()->tap.Add([page] {
-        if (!page.empty()) WebPages::Open(page);
-    });
+    WebPages::OpenOnTap(row, page);
     const auto show = [row = Ref<Object>(&row), list = Ref<Object>(&Host())](const PictureRef& picture) {
         auto& texture = *row->Child("Texture")->Get<Texture>();
         const float height = texture.Size().x * picture->Size().y / picture->Size().x;
@@ -200,6 +197,7 @@ void PlanList::AddPicture(const std::string& url, const std::string& page) const
         list->Get<Table>()->Reposition();
     };
     row.Child("Texture")->Add<LazyLoadTexture>()->SetUrl(url, show);
+    if (page.empty()) HoldPicture(row, *row.Child("Texture"), url);
 }
 
 static const auto type = ComponentType<PlanList>("PlanList")
