@@ -77,6 +77,7 @@ Task<> BookshelfSceneController::ReturnFromStory() {
 
 Task<> BookshelfSceneController::StartTask() {
     co_await Fetch();
+    menu->row->Child("HelpButton")->SetShown(!BookshelfDao::Data().bookshelfHelpUrl.empty());
     ShowTab(nowTab_);
     tabs->SetNewDate(nowTab_);
     GoTo(Take(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));

@@ -17,6 +17,7 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/lead_on.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
@@ -76,7 +77,7 @@ void TitleTopContainer::CreateDetail(const Entry& entry, std::string_view grid) 
     Object& button = Make("DetailBase", grid, entry->name);
     SetShown(button, "Play", entry->type == TYPE::TITLE_MOVIE);
     FadeInPicture(*button.Child("Texture"), entry->ImgUrl(), button.Child("Loading"));
-    button.Get<Button>()->tap.Add([this, entry] { OnTapObject(*entry); });
+    LeadOn(button, !entry->file.empty(), [this, entry] { OnTapObject(*entry); });
 }
 
 void TitleTopContainer::OnTapObject(const MTitleLayoutDto& entry) {

@@ -41,7 +41,9 @@ private:
         Object& grid = *Host().Child("BannerGrid");
         Object& banner = *Host().First<Template>()->Make(&grid);
         banner.SetName(std::to_string(grid.ChildCount() - 1));
-        FadeInPicture(*banner.Child("Texture"), character.ImgUrl(), banner.Child("Loading"), GrowToPicture);
+        Object& picture = *banner.Child("Texture");
+        FadeInPicture(picture, character.ImgUrl(), banner.Child("Loading"), GrowToPicture);
+        HoldPicture(picture, picture, character.ImgUrl());
         SetText(banner, "Name", character.name);
         FadeInPicture(*banner.Child("TextureConfirm"),
                       HomeFreeData().GetDailyFreeMeetImage(character.isCharaUpdateFlag),

@@ -72,6 +72,7 @@ private:
         SetText(place, "TapLabel", Message::FeatureTap);
         for (const char* label : {"Text", "TapLabel"})
             place.Child(label)->Get<Widget>()->SetColor(tile->characterColor);
+        SetShown(place, "TapLabel", !items.empty());
         if (items.empty()) return;  // it leads nowhere
         auto* item = place.Add<HomeLayoutBannerItem>();
         item->Init(tile, E_HomeLayoutType::featureStoryLayoutType);

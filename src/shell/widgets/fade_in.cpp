@@ -2,10 +2,22 @@
 
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/to_be_read.h"
+#include "shell/widgets/grow_sheet.h"
 
 namespace {
 constexpr float kFadeIn = 0.3f;  // seconds
 constexpr char kSign[] = "loading";
+
+// The card around it gets lower, and lists close up.
+void Drop(Object& frame) {
+    Object& card = *frame.Parent();
+    ToBeRead::Shift([&] {
+        frame.SetShown(false);
+        if (card.Get<Widget>()) GrowSheet(card, frame.Position().y, -frame.Get<Widget>()->Size().y, &frame);
+        MakeRoomFor(frame);
+    });
+}
+
 }  // namespace
 
 void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign) {
@@ -16,11 +28,10 @@ void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign) {
 }
 
 void HoldPicture(Object& frame, Object& texture, const std::string& url) {
-    frame.SetShown(!url.empty());
+    frame.SetShown(true);
+    if (url.empty()) return Drop(frame);
     texture.GetOrAdd<LazyLoadTexture>()->missed.Add([frame = Ref<Object>(&frame)](bool isLost) {
-        if (isLost || !frame) return;
-        frame->SetShown(false);
-        ToBeRead::Shift([&frame] { MakeRoomFor(*frame); });
+        if (!isLost && frame) Drop(*frame);
     });
 }
 

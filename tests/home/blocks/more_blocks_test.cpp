@@ -96,6 +96,22 @@ TEST_F(MoreBlocksTest, WithoutItsPictureABlockHasNoGroundForIt) {
     }
 }
 
+TEST_F(MoreBlocksTest, WhoHasNoPictureCanBeMetByName) {
+    DailyFreeListDto character;
+    character.name = "高瀬 蓮";
+    for (const char* file : {"", "nowhere.png"}) {
+        character.imageFileName = file;
+        DailyFreeDto today;
+        today.dailyFreeList = {character};
+        EditHomeData().dailyFree = today;
+        Object& block = PlaceBlock("DailyFree", BlockContent(dailyFreeLayoutType, ""));
+        const Object& banner = *block.Child("BannerGrid/0");
+        EXPECT_TRUE(WaitUntil([&] { return banner.Get<Widget>()->Size().y < 60; })) << file;
+        EXPECT_TRUE(Sees("高瀬 蓮"));
+        block.DestroyNow();
+    }
+}
+
 TEST_F(MoreBlocksTest, SomeKeepTheirHeaderWithoutStories) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"Title", titleLayoutType},

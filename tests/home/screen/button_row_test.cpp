@@ -106,6 +106,15 @@ TEST_F(ButtonRowTest, HidesWhatItCoversFromEdgeToEdge) {
     }
 }
 
+TEST_F(ButtonRowTest, CanBeTappedWithoutTheServersPictures) {
+    EditHomeData().dailyfreeButtonImage.clear();
+    EditHomeData().notificationButtonImage = "nowhere.png";
+    ShowPlaces(4);
+    Wait(2);
+    for (const Object* button : Buttons())
+        EXPECT_EQ(Touches::FindArea(PlaceOf(*button)), button->Get<TouchArea>()) << button->Name();
+}
+
 TEST_F(ButtonRowTest, IsntThereWithoutButtons) {
     EditHomeData().mVoteEventDto.reset();
     ShowPlaces(1);
