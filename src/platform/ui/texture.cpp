@@ -104,4 +104,5 @@ static const auto type = ComponentType<Texture>("Texture")
                              .Field("picture", &Texture::SetPictureName)
                              .Field("part", &Texture::SetPart)
                              .Field("cover", &Texture::SetCover)
+                             .Field("whole", &Texture::SetWhole)
                              .Field("corners", &Texture::SetCorners);
