@@ -73,6 +73,7 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     Tick();
     EXPECT_EQ(button->State(), ButtonState::Normal) << "it does nothing";
     Touches::Release(0, middle);
+    Tick();
     button->tap.Add([] {});
     Touches::Press(0, middle);
     Tick();
