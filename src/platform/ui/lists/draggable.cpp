@@ -48,7 +48,9 @@ void Draggable::OnTouch(const Touch& touch) {
         const bool isMine = touch.area && IsAround(Host(), touch.area->Host());
         // Another finger takes over from a thumb that rests in the list.
         if ((finger_ && !IsHeldStill()) || !isMine || !touch.IsDown()) return;
-        const bool isStopped = !finger_ && touch.phase == Touch::Phase::Began && IsMoving();
+        // What stands over it doesn't move, and can be tapped meanwhile.
+        const bool isStopped = !finger_ && touch.phase == Touch::Phase::Began && IsMoving() &&
+                               touch.area->Host().IsBelow(Host());
         if (!isStopped && dragged != this) return;
         Hold(touch);
         finger_ = touch.finger;
