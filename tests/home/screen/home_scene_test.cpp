@@ -25,12 +25,12 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int kBlock = 22;  // a picture with a title: it needs nothing else
+constexpr int kBlock = 22;  // a text with a title: it needs nothing else
 
 Json::Object Layout(int id, int type, int sort, int category = 0) {
     return {{"hlid", id},
             {"type", type},
-            {"name", ""},
+            {"name", "一　二　三　四　五　六　七"},  // lines
             {"category", category},
             {"label", fmt::format("block {}", id)},
             {"sort", sort},
@@ -328,7 +328,7 @@ TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
 
 TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
     Json::Object plain = Layout(2, 22, 2), titled = Layout(3, 22, 3);
-    plain["label"] = "";
+    plain["label"] = plain["name"] = "";
     titled["name"] = "一行目\u3000二行目";
     SendBlocks({Layout(1, kBlock, 1), plain, titled});
     Open();
