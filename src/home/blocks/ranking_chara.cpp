@@ -11,6 +11,7 @@
 Task<> RankingChara::Fill(HomeBlockContent content) {
     headerLabel_ = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);
+    ShowMoreLink(Host(), ShowPopupSeeMore);
     Get<Table>()->Reposition();  // as high as with the ranking: what lies below stays in its place
     co_await RankingTabDao::Using();
     auto rankings = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);
@@ -25,7 +26,6 @@ Task<> RankingChara::Fill(HomeBlockContent content) {
             LeaveHeader(Host());
         co_return;
     }
-    ShowMoreLink(Host(), ShowPopupSeeMore);
     strip->Arrange();
     Get<Table>()->Reposition();
 }
