@@ -6,6 +6,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/lead_on.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "storydetail/series/main_chart_story_popup.h"
@@ -26,9 +27,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     readerEvents->stories.Add(this, [this] { SetButtons(); });
     const bool isViewed = storyId_ == rootStoryId_;
     ShowNote(Host(), "Selected", isViewed ? Message::StoryChartSelected : "");
-    SetShown(Host(), "Arrow", !isViewed);
-    Get<Button>()->SetEnabled(!isViewed);
-    Get<Button>()->tap.Set([this] { ShowPopupStoryDetail(); });
+    LeadOn(Host(), !isViewed, [this] { ShowPopupStoryDetail(); });
     return true;
 }
 
