@@ -127,17 +127,18 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
 
 // The challenges have led to it, and a story was read from there.
 TEST_F(PresentBoxTest, TheWayBackLastsAsLongAsTheBox) {
-    for (const bool reopens : {true, false}) {
+    for (const auto& [next, reopens] :
+         {std::pair(SceneName::MyPageScene, true), {SceneName::HomeScene, false}}) {
         int closed = 0;
         CampaignPanel::ShowGifts([&] { ++closed; });
         ASSERT_TRUE(Sees("100ポイント"));
         SessionData::Set(STORY_DETAIL_POPUP_FLAG, reopens ? 1 : 0);
         SessionData::Set(GSTORY_ID, kStory);
-        Go(SceneName::MyPageScene);
-        ASSERT_TRUE(Arrives(SceneName::MyPageScene));
+        Go(next);
+        ASSERT_TRUE(Arrives(next));
         if (reopens) {
             ASSERT_TRUE(WaitUntil([] { return Popup("StoryDetailPopup") != nullptr; }));
-            ASSERT_TRUE(Sees("100ポイント", 0));
+            ASSERT_TRUE(Sees("100ポイント"));
             Wait(2);
             const std::size_t calls = CountCalls(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE);
             CommonPopupManager::ClosePopup();

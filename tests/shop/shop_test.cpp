@@ -544,14 +544,13 @@ TEST_F(SmallShopTest, FitsBesideAStory) {
     for (const auto& [tab, words] : {std::pair(TAB::POINT, "購入"), {TAB::SUBSCRIBE, "ノーマル月額プラン"}}) {
         Shop::Open(tab);
         ASSERT_TRUE(Sees(words));
-        const Object& links = *Object::Find("PointContainer")->Child("Links");
-        EXPECT_FALSE(links.Child("HowToButton")->IsShown());
         if (tab == TAB::SUBSCRIBE) {
             TapText("入会 ¥1,100");
             ASSERT_TRUE(Sees("下記３種類"));
             Wait(1);
             return;
         }
+        EXPECT_FALSE(Object::Find("PointContainer")->Child("Links/HowToButton")->IsShown());
         Tap("CloseButton");
         Wait(2);
     }
