@@ -76,6 +76,12 @@ struct Row {
         return isNear && Clock::Now() < last + (needsLessRest ? kHarmlessRow : kRow) && !IsLeftFor(area);
     }
 
+    // A blank spot elsewhere, touched by another finger say: the row goes on as if it hadn't been.
+    bool GoesOnBeside(Vec2 where, const TouchArea* area) const {
+        const bool isBlank = !Has<GoesOn>(area) && !(area && area->Answers());
+        return isBlank && Clock::Now() < last + kRow && !GoesOnAt(where, area);
+    }
+
     // A reader who keeps tapping may go to a button that was there, like the menu's, or come back from one.
     bool IsLeftFor(const TouchArea* area) const {
         if (Has<GoesOn>(area)) return !isAnywhere && !hasTurned;
@@ -147,7 +153,7 @@ void ToBeRead::Pass(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (touch.phase == Touch::Phase::Began) {
         *rowBefore = *row;
-        if (Has<GoesOn>(area) || (area && area->Answers())) {
+        if (!row->GoesOnBeside(touch.start, area)) {
             *row = RowAt(touch.start, area);
             row->Add(area, touch.mayTap);
             if (row->isAnywhere) row->place = touch.start;

@@ -28,7 +28,7 @@
 // Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag that moves something
 // by more than half a fingertip ends the row, but for one on what goes on, which is how a page is read. One
 // that moves nothing, such as a swipe over a question, counts for nothing, and neither does a touch on a
-// blank spot, of another finger say.
+// blank spot elsewhere, of another finger say.
 #pragma once
 
 #include "platform/scene/clock.h"
