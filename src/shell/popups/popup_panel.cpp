@@ -3,6 +3,7 @@
 #include "platform/log.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
+#include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/to_be_read.h"
 #include "shell/popups/alert_panel.h"
 #include "shell/popups/overlay_parent.h"
@@ -14,13 +15,22 @@ constexpr float kOpenTime = 0.3f;  // seconds, as all that follow
 constexpr float kCloseTime = 0.2f;
 constexpr float kLifeAfterClose = 1.2f;
 constexpr float kCloseRoom = 60;  // units above and below a popup: its button to close hangs there
+constexpr float kEdge = 8;        // units between that button and the screen's edge
+constexpr char kCloseButton[] = "close_button";
 
-// What is made for the upright screen shows all of itself on one that lies on its side, too.
+// What is made for the upright screen shows all of itself on one that lies on its side, too. The button to
+// close it can always be reached.
 void FitIntoScreen(Object& popup) {
     const UIRoot* root = UIRoot::Of(popup);
-    const float height = popup.Get<Widget>()->Size().y, room = root ? root->ActiveHeight() : height;
-    if (height <= room) return;
-    const float share = room / (height + 2 * kCloseRoom);
+    if (!root) return;
+    const float height = popup.Get<Widget>()->Size().y, room = root->ActiveHeight();
+    float share = height > room ? room / (height + 2 * kCloseRoom) : 1;
+    for (const Sprite* sprite : popup.All<Sprite>()) {
+        if (sprite->Name() != kCloseButton) continue;
+        const float depth = -popup.Position().y - ContentBounds(sprite->Host(), popup)->y;
+        if (depth * share > room / 2) share = (room / 2 - kEdge) / depth;
+    }
+    if (share == 1) return;
     popup.SetScale(share);
     popup.SetPosition(popup.Position().x, popup.Position().y * share);
 }

@@ -250,13 +250,14 @@ TEST_F(MessageTest, SaysAllAboveItsCloseButtonOnAScreenOnItsSide) {
     EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22);
 }
 
-TEST_F(PopupTest, ATallOneFitsAScreenOnItsSide) {
+TEST_F(PopupTest, EachFitsAScreenOnItsSideWithItsButtonToClose) {
     Window::OpenInMemory({960, 540});
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
-    ShowPopup("Popup/TallPopup");
-    const float close = PlaceOf(*Object::Find("TallClose")).y;
-    EXPECT_GT(close, 0);
-    EXPECT_LT(close, 60) << "no smaller than it has to be";
+    for (const char* layout : {"Popup/TallPopup", "Popup/SquarePopup"}) {
+        const float close = PlaceOf(*ShowPopup(layout)->Child("CloseButton")).y;
+        EXPECT_GT(close, 20) << layout;
+        EXPECT_LT(close, 60) << layout << " is no smaller than it has to be";
+    }
 }
 
 TEST_F(PopupTest, WhoeverNeedsAnUpdateSeesItAgain) {
