@@ -22,6 +22,7 @@
 #include "shell/widgets/grow_sheet.h"
 #include "shell/widgets/main_scroll_observer.h"
 #include "shell/widgets/tab_look.h"
+#include "shell/widgets/title_picture.h"
 
 using Type = CouponDetailDao::COUPON_TYPE;
 
@@ -156,8 +157,7 @@ void CouponDetailPopup::ShowRecommended() {
         const auto title = MasterDao::MTitleDao()->GetDto(id);
         if (!title) continue;
         Object& row = *Page().Child("TitleBase")->Get<Template>()->Make(&grid);
-        row.Child("Back")->Get<Widget>()->SetColor(title->bgColor1);
-        FadeInPicture(*row.Child("Texture"), title->ImgUrl());
+        ShowTitleLogo(row, *title);
         row.Get<Button>()->tap.Add([id] { OpenTitle(id); });
     }
     grid.Get<Grid>()->Reposition();

@@ -20,6 +20,7 @@
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_sheet.h"
 #include "shell/widgets/grow_sheet.h"
+#include "shell/widgets/title_picture.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -76,7 +77,7 @@ void DailyFreePopup::SetInformationPanel() {
     GrowWithText(Content(), *Content().Child("CharaDetail")->Get<Label>());
     StoryTab().SetPosition(0, Content().Position().y - Content().Get<Widget>()->Size().y);
     FadeInPicture(*header.Child("CharaTexture"), info.CharaImg());
-    if (title) FadeInPicture(*header.Child("TitleLogo"), title->ImgUrl());
+    if (title) ShowTitleLogo(*header.Child("TitleLogo"), *title);
     if (known) FadeInPicture(*Content().Child("Thumbnail"), known->ImgUrl());
     SetText(Content(), "TitleButton/Label", Message::TitleGuide);
     SetText(Content(), "CharaButton/Label", Message::CharaGuide);

@@ -90,8 +90,10 @@ void AppealMoviePopup::StartTask(Component& home, const AppealMovieDto& movie) {
     Tacet::TcPermanentData::SetData(KeyOf(movie), "1");
     home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_END, movie.movieFileName));
     SetText(Host(), "Message", movie.message);
-    if (const auto title = MasterDao::MTitleDao()->GetDto(movie.mTitleId))
+    if (const auto title = MasterDao::MTitleDao()->GetDto(movie.mTitleId)) {
+        Host().Child("Shadow")->Get<Widget>()->SetColor(title->bgColor1);
         FadeInPicture(*Host().Child("TitleLogo"), title->ImgUrl());
+    }
     FadeInPicture(*Host().Child("TitleImage"), MasterDao::SRC_DOMAIN() + "common/home/" + movie.imgFileName);
 }
 

@@ -3,7 +3,7 @@
 #include "doors/catalogue.h"
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
-#include "shell/widgets/fade_in.h"
+#include "shell/widgets/title_picture.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -13,8 +13,7 @@ constexpr Vec3 kAway{0, 100, 0}, kHere{0};    // of the container, in units
 
 void ChapterTimeReleaseNotificationPanel::SetData(int titleId) {
     titleId_ = titleId;
-    if (const auto title = MasterDao::MTitleDao()->GetDto(titleId))
-        FadeInPicture(titleLogo->Host(), title->ImgUrl(), titleLogoLoading);
+    if (const auto title = MasterDao::MTitleDao()->GetDto(titleId)) ShowTitleLogo(*titleLogo, *title);
     Slide(true, [this] { isMoving_ = false; });
 }
 
@@ -36,7 +35,6 @@ void ChapterTimeReleaseNotificationPanel::OnClickClose() {
 static const auto type =
     ComponentType<ChapterTimeReleaseNotificationPanel>("ChapterTimeReleaseNotificationPanel")
         .Field("logo", &ChapterTimeReleaseNotificationPanel::titleLogo)
-        .Field("loading", &ChapterTimeReleaseNotificationPanel::titleLogoLoading)
         .Field("container", &ChapterTimeReleaseNotificationPanel::container)
         .Method("OnClickSelect", &ChapterTimeReleaseNotificationPanel::OnClickSelect)
         .Method("OnClickClose", &ChapterTimeReleaseNotificationPanel::OnClickClose);

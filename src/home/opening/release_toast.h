@@ -10,8 +10,7 @@ public:
     void OnClickSelect();
     void OnClickClose();
 
-    Ref<Texture> titleLogo;
-    Ref<Object> titleLogoLoading;
+    Ref<Object> titleLogo;
     Ref<Widget> container;  // what moves and fades
 
 private:

@@ -2,6 +2,7 @@
 
 #include "platform/ui/ui.h"
 #include "shell/widgets/badge.h"
+#include "shell/widgets/fade_in.h"
 #include "shell/widgets/jacket.h"
 #include "state/master/master_dao.h"
 
@@ -14,4 +15,9 @@ void ShowTitlePicture(const Object& card, const MTitleDto& title) {
     if (!label) return;
     badge.Get<Widget>()->SetColor(label->bgColor);
     card.Child("AdSprite/Label")->Get<Label>()->SetColor(label->textColor);
+}
+
+void ShowTitleLogo(const Object& logo, const MTitleDto& title) {
+    logo.Child("Back")->Get<Widget>()->SetColor(title.bgColor1);
+    FadeInPicture(*logo.Child("Texture"), title.ImgUrl(), logo.Child("Loading"));
 }

@@ -6,3 +6,6 @@
 
 // Into the card's "Jacket" (Parts/Jacket) and "AdSprite".
 void ShowTitlePicture(const Object& card, const MTitleDto& title);
+
+// Its lettering, on its own colour: "Texture" and "Back". Letters may be white, or dark.
+void ShowTitleLogo(const Object& logo, const MTitleDto& title);

@@ -4,8 +4,8 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/title_picture.h"
 #include "state/master/master_dao.h"
 
 namespace {
@@ -23,8 +23,7 @@ void TitleLogos::Show(const std::vector<int>& titles, bool canChoose) {
         if (!title) continue;
         Object& logo = *Host().Child("TitleButtonBase")->Get<Template>()->Make(&grid);
         logo.SetName(std::to_string(id));
-        logo.Child("Back")->Get<Widget>()->SetColor(title->bgColor1);
-        FadeInPicture(*logo.Child("Texture"), title->ImgUrl());
+        ShowTitleLogo(logo, *title);
         if (canChoose) logo.Get<Button>()->tap.Add([this, id] { tapped.Fire(id); });
     }
     SetPositionOfTitle();
