@@ -27,6 +27,8 @@ public:
         content.entries = Stories(content.layout->homeLayoutId);
         auto* appeal = Host().Child("Appeal")->Get<HomeBlock>();
         co_await appeal->Fill(content);
+        if (content.entries.size() > SEE_MORE_STORY_COUNT) ShowMoreLink(appeal->Host(), content);
+        appeal->Get<Table>()->Reposition();
         SetShown(Host(), "HelpButton", !HelpUrl().empty());
 
         HomeBlockContent below = content;
@@ -34,7 +36,6 @@ public:
         auto* stories = Host().Child("Stories")->Get<HomeBlock>();
         stories->SetLayoutData(content.layout);
         co_await stories->Fill(std::move(below));
-        if (content.entries.size() > SEE_MORE_STORY_COUNT) ShowMoreLink(appeal->Host(), content);
         Get<Table>()->Reposition();
     }
 

@@ -154,6 +154,26 @@ TEST_F(MoreBlocksTest, WhoSpeaksUpForAStoryHasTheirPicturesShape) {
     }
 }
 
+TEST_F(MoreBlocksTest, APictureShowsWholeBelowTheWayToAllStories) {
+    using namespace MasterDao;
+    const auto folder =
+        options_.content / GetSrcFilePath(KEY::m_home_announce_banner, SUB_KEY::image_file_name, 0, 0);
+    std::filesystem::create_directories(folder);
+    Svg::Render(SourceFolder() / "assets/pictures/jacket-lighthouse.svg", {60, 40})
+        .SavePng(folder / "free.png");
+    LearnFree("m_all_free_story_list", std::vector<int>(21, 1));
+    HomeBlockContent content = BlockContent(allFreeStory, "");
+    MHomeLayoutDto layout = *content.layout;
+    layout.bannerImagePath = "free.png";
+    content.layout = std::make_shared<const MHomeLayoutDto>(layout);
+    const Object& appeal = *PlaceBlock("FreeStory", content).Child("Appeal");
+    const auto& header = *appeal.Child("ContentHeader")->Get<Widget>();
+    const auto& picture = *appeal.Child("Picture")->Get<Widget>();
+    EXPECT_TRUE(WaitUntil([&] { return picture.Size() == Vec2(456, 304); }));
+    const float between = header.Host().Position().y - picture.Host().Position().y;
+    EXPECT_GE(between, (header.Size().y + picture.Size().y) / 2);
+}
+
 TEST_F(MoreBlocksTest, TwoColumnsHoldSixStories) {
     const Object& block = Place("Story2Base", story2baseLayoutType, {1, 99, 2, 3, 4, 5, 6, 7});
     EXPECT_THAT(Names(block), SizeIs(6));
