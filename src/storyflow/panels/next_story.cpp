@@ -4,7 +4,6 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/reports.h"
-#include "shell/widgets/fill.h"
 #include "storyflow/panels/panels.h"
 #include "storyflow/panels/read_on.h"
 #include "storyflow/panels/recommended_stories.h"
@@ -58,11 +57,12 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
     if (read)
         recommended = co_await RecommendStoryDao::Using(
             {{"title_id", read->titleId}, {"chara_id", read->charaId}, {"next_gstory_id", id}});
-    co_await StoryClearPopup::Open(StoryClearPopup::GSTORYRECOMMEND, [&](Offer offer) {
+    const bool isAlone = ShownOf(recommended.storyList).empty();
+    const auto type = isAlone ? StoryClearPopup::NEXTGSTORYFREE : StoryClearPopup::GSTORYRECOMMEND;
+    co_await StoryClearPopup::Open(type, [&](Offer offer) {
         FillStoryCard(offer.panel, next, recommended.nextStoryCaption);
         ColorReadButton(offer.panel, next);
-        SetShown(offer.panel, "Recommended", !ShownOf(recommended.storyList).empty());
-        FillRecommended(*offer.panel.Child("Recommended"), recommended);
+        if (!isAlone) FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::ReadButtonMessage,
                         [id] { ReadOn(id, StoryFlow::Ended().nextScenarioId); });
     });

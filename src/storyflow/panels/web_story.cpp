@@ -3,7 +3,6 @@
 #include "core/storage/session_data.h"
 #include "shell/calls/event_log.h"
 #include "shell/web/outside.h"
-#include "shell/widgets/fill.h"
 #include "storyflow/panels/panels.h"
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_card.h"
@@ -16,10 +15,11 @@ Task<> WebStoryPopupContainer::ShowPopup() {
     const int id = read.story->gstoryId;
     const auto recommended = co_await RecommendStoryDao::Using(
         {{"free_gstory_recommend_flag", false}, {"read_gstory_id", 0}, {"next_gstory_id", id}});
-    co_await StoryClearPopup::Open(StoryClearPopup::WEBSTORY, [&](StoryClearPopup::Offer offer) {
+    const bool isAlone = ShownOf(recommended.storyList).empty();
+    const auto type = isAlone ? StoryClearPopup::NEXTSTORYPURCHASE : StoryClearPopup::WEBSTORY;
+    co_await StoryClearPopup::Open(type, [&](StoryClearPopup::Offer offer) {
         FillStoryCard(offer.panel, read, recommended.nextStoryCaption);
-        SetShown(offer.panel, "Recommended", !ShownOf(recommended.storyList).empty());
-        FillRecommended(*offer.panel.Child("Recommended"), recommended);
+        if (!isAlone) FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::WebConfirmButton, [popup = &offer.popup, story = read.story] {
             popup->Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(),
                                                     "WebStoryPopupContainer", "WebUrl",
