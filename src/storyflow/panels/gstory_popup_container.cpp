@@ -69,7 +69,9 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     SetButton("MonthPurchaseButton", Message::RegCourseLabel, isSold);
     const bool hasVideo = offer_.rewardFlag == 1 || offer_.chapterRewardFlag == 1;
     SetShown(Host(), "RewardButton", hasVideo);
-    SetShown(Host(), "BeginnerSetButton", !hasVideo && offer_.beginnerItemSaleFlag == 1);
+    const bool hasSet = !hasVideo && offer_.beginnerItemSaleFlag == 1;
+    SetShown(Host(), "BeginnerSetButton", hasSet);
+    if (hasVideo || hasSet) FitCaption();
     if (story) SetColors(*story.title);
     ShowSale();
     if (sale_.IsRunning()) sale_.Stop();
@@ -82,6 +84,14 @@ void GstoryPopupContainer::SetButton(const char* name, const std::string& captio
     const Object& button = *Host().Child("Buttons")->Child(name);
     SetText(button, "Label", caption);
     button.Get<Button>()->SetEnabled(isPossible);
+}
+
+// Above the button that lies on the same colour.
+void GstoryPopupContainer::FitCaption() const {
+    const Object &caption = *Host().Child("Card/MessageLabel"), &button = *Host().Child("RewardButton");
+    auto& label = *caption.Get<Label>();
+    label.SetMaxLines(0);
+    label.SetHeight(caption.Position().y - button.Position().y - button.Get<Widget>()->Size().y / 2);
 }
 
 // Where its plan doesn't include the story, the plan's button is grey but says why.

@@ -23,6 +23,7 @@ public:
 
 private:
     void SetButton(const char* name, const std::string& caption, bool isPossible) const;
+    void FitCaption() const;
     void SetColors(const MTitleDto& title) const;
     int PriceBefore() const;  // the sale; 0 without one
     void ShowSale() const;
