@@ -14,6 +14,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "shop/bundles/bundle_offer.h"
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
@@ -85,7 +86,7 @@ void BundleDetailPopup::SetInformationPanel() {
     SetText(Host(), "Sheet/BundleLabel", known ? known->name : "");
     SetText(Sections(), "Caption", known ? known->caption : "");
     SetShown(Sections(), "Thumbnail", known && !known->imgUrl.empty());
-    if (known) FadeInPicture(*Sections().Child("Thumbnail/Texture"), known->ImgUrl());
+    if (known) FadeInPicture(*Sections().Child("Thumbnail/Texture"), known->ImgUrl(), {}, GrowToPicture);
 }
 
 void BundleDetailPopup::SetButton() {
