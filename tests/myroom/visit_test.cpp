@@ -174,34 +174,35 @@ TEST_F(RoomVisitTest, NobodyIsToldToTouchSomebodyWhoIsntThereYet) {
     EXPECT_TRUE(Room().Child("CharaTexture")->Get<Texture>()->GetPicture());
 }
 
-TEST_F(RoomVisitTest, WhereNoTouchCanCountTheIntroductionFollowsAtOnce) {
-    const auto visitAsNew = [this](const std::string& pictures) {
-        MasterDao::CheckConfigData({{"config_data", {{"other", {{"src_domain", pictures}}}}}});
+class FirstRoomVisit : public RoomVisit {
+protected:
+    void Visit(const std::string& pictures = MasterDao::SRC_DOMAIN()) {
         ChangeReader([](Sample::User& user) {
             for (const int tutorial : kTutorials) Sample::SetTutorial(user, 0, tutorial, false);
         });
+        MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", pictures}}}}}});
         Go(SceneName::MyRoomScene);
         ASSERT_TRUE(Arrives(SceneName::MyRoomScene));
-    };
-    const auto leave = [] {
-        Go(SceneName::HomeScene);
-        ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    };
-    const std::string pictures = MasterDao::SRC_DOMAIN();
-    visitAsNew("http://127.0.0.1:1/");
+    }
+};
+
+TEST_F(FirstRoomVisit, AtTheHighestLevelThereIsNoLessonOfTouches) {
+    SetBond({.score = 1000, .toldLevel = 5});
+    Visit();
+    EXPECT_TRUE(Sees("はじめる"));
+    EXPECT_TRUE(Sees("親密度MAX", 0));
+}
+
+TEST_F(FirstRoomVisit, SomebodyWhosePictureIsMissingCantBeTouched) {
+    Visit("http://127.0.0.1:1/");
     Wait(2);
     EXPECT_FALSE(Room().Child("TouchTutorialPanel")->IsShown());
     EXPECT_TRUE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0)) << "he may be there the next time";
-    leave();
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
 
-    visitAsNew(pictures + "nowhere/");
+    Visit(server_->Address() + "/nowhere/");
     EXPECT_TRUE(Sees("はじめる"));
-    leave();
-
-    SetBond({.score = 1000, .toldLevel = 5});
-    visitAsNew(pictures);
-    EXPECT_TRUE(Sees("はじめる"));
-    EXPECT_TRUE(Sees("親密度MAX"));
 }
 
 TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {

@@ -152,6 +152,8 @@ TEST_F(StoryDetailPopupTest, AVideoThatFailsLeavesTheWordAboutItAlone) {
 
 TEST_F(StoryDetailPopupTest, AComicThatAVideoOpensBeginsAsOne) {
     WatchedVideos::Offer();
+    for (const char* path : {CairnConfig::API_GET_EXCHANGE_ITEM, CairnConfig::API_REWARD_PLAY_HISOTRY})
+        server_->Misbehave(path, 200, Sample::Wire::Success({{"item_name", "第4話"}}));
     reply_.at("chapter_info").at("4").at("chapter_story_type") = 2;
     Info()["reward_enable_play_flag"] = 1;
     Answer();

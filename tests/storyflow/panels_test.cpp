@@ -134,7 +134,8 @@ class MixedStoryTest : public PanelsTest {
 protected:
     void DrawChapters(int story) {
         const Json::Object fields{{"gstory_id", story}, {"reward_chapter_appli_flag", 1}};
-        Json::Value detail = *Result(CommonWebRequest::Api(CairnConfig::API_STORY_DETAIL, fields));
+        const Json::Tree reply = Result(CommonWebRequest::Api(CairnConfig::API_STORY_DETAIL, fields));
+        Json::Value detail = *reply;
         for (auto& chapter : detail.at("chapter_info").as_object())
             chapter.value().at("chapter_story_type") = 2;
         server_->Misbehave(CairnConfig::API_STORY_DETAIL, 200, Sample::Wire::Success(detail.as_object()));
@@ -163,11 +164,11 @@ TEST_F(MixedStoryTest, AComicThatOpensEarlyBeginsAsOne) {
     DrawChapters(kOverTime);
     SetRead(kOverTime, 3011, 3012);
     SetNext(kOverTime, 203012);
-    Finish({StoryOffer::Wait});
+    StoryDetail::ShowWait();
     TapText("続きを読む");
     ASSERT_TRUE(Sees("20ポイント"));
     TapText("はい");
-    TapText("いいえ");  // the next ones are to be asked for again
+    TapText("あとで");  // the next ones are to be asked for again
     ExpectComic(203012);
 }
 
