@@ -17,6 +17,7 @@ class ScriptEngineController : public ReaderController,
 public:
     // choices/selector.cpp
     void OnChoiceSelected(int index) override;
+    bool HasPrices() const override;
     bool OnChoiceMade(int index, int count, Object& button) override;
     float RoomAbove() const override;
     bool PlayPayAnimation(int index, Object& button) override;

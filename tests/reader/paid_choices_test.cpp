@@ -161,6 +161,18 @@ TEST_F(PaidChoicesTest, WhatTheServerDoesntTakeIsntPaid) {
     EXPECT_EQ(User().Heart(), 10);
 }
 
+TEST_F(PaidChoicesTest, WhatCostsHeartsIsAskedInWordsWithItsPrice) {
+    ReadToQuestion();
+    const auto question = ScriptEngine::StoryHandler::Singleton()->Player().CurrentSelector;
+    question->Style = ScriptEngine::SelectorStyleType::ANIMATION;
+    question->Prefab = "lamps";
+    server_->Refuse(API_STORY_PAIDSELECT_SELECTED, 500, "いまは選べません。");
+    Answer(kDear);
+    ASSERT_TRUE(Sees("いまは選べません。"));
+    TapText(Message::Yes);
+    EXPECT_TRUE(WaitUntil(IsAsked)) << "two lamps would say nothing of it";
+}
+
 TEST_F(PaidChoicesTest, PricesEndWithTheirChapter) {
     using CairnConfig::API_STORY_START;
     const auto hasPrices = [] {

@@ -222,6 +222,8 @@ private:
             !sheet.gesture.empty() && places != std::ssize(question.choices))
             Complain(at, fmt::format("the gesture \"{}\" is for {} answers, and here are {}", sheet.gesture,
                                      places, question.choices.size()));
+        if (!sheet.gesture.empty() && std::ranges::any_of(question.choices, &Choice::hearts))
+            Complain(at, "a gesture shows no price: an answer that costs hearts is given in words");
         for (const Choice& choice : question.choices) {
             const auto complain = [&](std::string what) {
                 mistakes_.insert({file_, choice.line, std::move(what)});

@@ -48,6 +48,14 @@ void ScriptEngineController::ReDisplaySelector() {
     Start(OnShowSelector(currentSelectArticle_, onSelectChoice_));
 }
 
+bool ScriptEngineController::HasPrices() const {
+    const auto config = Running();
+    const auto* choices = config ? config->GetCurrentChoiceData() : nullptr;
+    return choices && std::ranges::any_of(choices->choice_list, [](const SelectPayData::choiceData& choice) {
+               return choice.heart_number > 0;
+           });
+}
+
 bool ScriptEngineController::OnChoiceMade(int index, int count, Object& button) {
     const auto config = Running();
     const auto choices =

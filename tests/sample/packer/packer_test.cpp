@@ -251,6 +251,8 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{"Ren :Hello.", "3: who speaks has the wide colon behind their name: Ren："},
         MistakeCase{"> gesture lamps\nA.\n\n* 1 -> end\n* 2 -> end\n* 3 -> end\n== end\nB.",
                     "6: the gesture \"lamps\" is for 2 answers, and here are 3"},
+        MistakeCase{"> gesture lamps\nA.\n\n* 1 -> end\n* 2 -> end ♥2\n== end\nB.",
+                    "6: a gesture shows no price"},
         MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
 
 TEST_F(PackerTest, WhatAnAuthorMayWellMeanIsRead) {

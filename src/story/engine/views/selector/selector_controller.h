@@ -12,6 +12,8 @@ public:
     virtual ~SelectorSite() = default;
     // Counted from 0. The app calls the engine's handler when nothing stands in the way.
     virtual void OnChoiceSelected(int index) = 0;
+    // Only words show what an answer costs: such a question is asked in words, whatever its style.
+    virtual bool HasPrices() const { return false; }
     // The button of a choice has just been made, still hidden: put a price on it. Returns whether it is free.
     virtual bool OnChoiceMade([[maybe_unused]] int index, [[maybe_unused]] int count,
                               [[maybe_unused]] Object& button) {

@@ -57,8 +57,9 @@ Object* NSelectorDialog::GetChoice(int index) const {
 }
 
 bool NSelectorDialog::Show(const std::shared_ptr<ArticleSelector>& selector) {
-    const bool isForTexts =
-        selector->Style == SelectorStyleType::DEFAULT || selector->Style == SelectorStyleType::WITH_CONFIRM;
+    const auto* site = Object::FindFirst<SelectorSite>();
+    const bool isForTexts = selector->Style == SelectorStyleType::DEFAULT ||
+                            selector->Style == SelectorStyleType::WITH_CONFIRM || (site && site->HasPrices());
     if (IsShown() || !isForTexts) return false;
     ShowTexts(selector);
     return true;
