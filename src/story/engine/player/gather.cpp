@@ -45,7 +45,9 @@ void Gather(const std::shared_ptr<Unit>& unit, CurrentUnits& current) {
         case Kind::ArticleCamera:
             return take(current.CurrentCamera);
         case Kind::ArticleMovie:
-            return take(current.CurrentMovie);
+            // A film leads on to the next text, and without a name there is none to wait for.
+            if (!unit->As<ArticleMovie>()->Name.value_or("").empty()) take(current.CurrentMovie);
+            return;
         case Kind::ArticlePrefab:
             return take(current.CurrentPrefabs[IndexOf(LayerOf(*unit))]);
         case Kind::ArticleAlarm:

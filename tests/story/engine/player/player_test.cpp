@@ -98,7 +98,7 @@ constexpr std::string_view STAGE = R"({"sheets":[{"number":1,"units":[{"article"
   {"article":"piece","label":"A","units":[
     {"article":"image","name":"aoi","units":[{"act":"move",AT "BASE_L"},{"act":"shake",AT "BASE_R"}]},
     {"article":"sound","name":"door","units":[{"act":"sound","source":"SE"}]},
-    {"article":"text","message":"Oh!","units":[]}]},
+    {"article":"movie","name":"","units":[]},{"article":"text","message":"Oh!","units":[]}]},
   {"article":"piece","label":"B","units":[
     {"article":"image","name":"night","units":[{"act":"swap",AT "BACKGROUND","sub_name_key":"dawn"}]},
     {"article":"animation","uri":"stars","units":[]},{"article":"prefab","uri":"Snow","units":[]},
