@@ -19,6 +19,7 @@ protected:
                                     "「会いたかった」と、正直に伝える"};
         auto selector = std::make_shared<ArticleSelector>();
         selector->Style = style;
+        selector->Prefab = picture;
         for (int i = 0; i < count; ++i) {
             const char* text = kTexts[static_cast<std::size_t>(i) % kTexts.size()];
             auto choice = std::make_shared<ArticleChoice>();
@@ -144,13 +145,17 @@ TEST_F(ChoicesTest, CanBePictures) {
 }
 
 TEST_F(ChoicesTest, AreWordsWhereNothingElseCanBeShown) {
-    for (const SelectorStyleType style : {SelectorStyleType::IMAGE, SelectorStyleType::ANIMATION}) {
-        Ask(style, "missing");
+    const std::pair<SelectorStyleType, const char*> questions[] = {
+        {SelectorStyleType::IMAGE, "missing"},
+        {SelectorStyleType::ANIMATION, "missing"},
+        {SelectorStyleType::ANIMATION, "lanterns"}};  // nobody answers there
+    for (const auto& [style, name] : questions) {
+        Ask(style, name);
         Wait(1.3f);
         Tap("choice_2");
         Wait(1.7f);
     }
-    EXPECT_THAT(answers_, ElementsAre(2, 2));
+    EXPECT_THAT(answers_, ElementsAre(2, 2, 2));
 }
 
 struct Shop : Component, SelectorSite {

@@ -3,11 +3,23 @@
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
+#include "platform/ui/button.h"
 #include "platform/ui/to_be_read.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/log.h"
+#include "story/engine/views/selector/gestures/gesture_selectors.h"
 
 namespace ScriptEngine {
+namespace {
+
+// Something can be touched there, and something tells of it: otherwise the reader would stay for good.
+bool TakesAnswers(const Object& question) {
+    using namespace Selector;
+    return question.First<Answering>(Scope::All) &&
+           (question.First<Button>(Scope::All) || question.First<DragObject>(Scope::All));
+}
+
+}  // namespace
 
 void NSelectorPrefabDialog::OnCreate() {
     resource_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
@@ -22,8 +34,13 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
         Log::Error("No Instantiate :{}", name);
         return false;
     }
+    prefab_ = layout->Instantiate(&Host());  // still hidden, and silent
+    if (!TakesAnswers(*prefab_)) {
+        Log::Error("No answers in :{}", name);
+        Hide();
+        return false;
+    }
     Host().SetShown(true);
-    prefab_ = layout->Instantiate(&Host());
     prefab_->SetLayer(Host().Layer(), true);
     prefab_->Add<ToBeRead>();
     prefab_->Add<Harmless>();

@@ -2,16 +2,15 @@
 
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
-#include "platform/ui/animation/animator.h"
 #include "platform/ui/sprite.h"
-#include "story/engine/views/selector/selector_controller.h"
+#include "story/engine/views/selector/gestures/gesture_selectors.h"
 
 namespace ScriptEngine::Theater {
 namespace {
 
 constexpr float WHITENS_AFTER = 3;  // seconds
 
-class SelectorDoubleSidesController : public Component {
+class SelectorDoubleSidesController : public Selector::Answering {
 public:
     void OnPressHeart() {
         if (Get<Animator>()->State() != "Rotation") return;
@@ -41,11 +40,8 @@ protected:
             passed_ += Clock::Delta();
             if (spriteWhite_)
                 spriteWhite_->SetColor(kWhite.WithAlpha(std::clamp(passed_ - WHITENS_AFTER, 0.0f, 1.0f)));
-        } else if (state == "Destroy" && !std::exchange(isDone_, true)) {
-            if (auto* selector = NSelectorController::Singleton()) {
-                selector->Hide();  // first: the answer may lead to the next question at once
-                selector->SelectChoice(selectIndex_);
-            }
+        } else if (state == "Destroy") {
+            Answer(selectIndex_);
         }
     }
 
@@ -58,7 +54,6 @@ private:
     Ref<Sprite> spriteChoice1_, spriteChoice2_, spriteWhite_;
     int selectIndex_ = 0;  // of a card that nobody has tapped, too
     float passed_ = 0;     // seconds since the choice
-    bool isDone_ = false;
 };
 
 const auto type = ComponentType<SelectorDoubleSidesController>("Theater.SelectorDoubleSidesController")

@@ -67,6 +67,13 @@ void TimerAnimation::OnUpdate() {
     events->OnTimeUp.Fire();
 }
 
+void Answering::Answer(int number) {
+    auto* selector = NSelectorController::Singleton();
+    if (std::exchange(isDone_, true) || !selector) return;
+    selector->Hide();  // first: the answer may lead to the next question at once
+    selector->SelectChoice(number);
+}
+
 void ResultAnimController::OnCreate() {
     OnAnySelection(*this, [this](int number) {
         selectedNumber_ = number;
@@ -76,12 +83,7 @@ void ResultAnimController::OnCreate() {
 }
 
 void ResultAnimController::OnUpdate() {
-    if (isNotify_ || AnimatorOf(*this).State() != COMPLETEALL) return;
-    isNotify_ = true;
-    auto* selector = NSelectorController::Singleton();
-    if (!selector) return;
-    selector->Hide();  // first: the answer may lead to the next question at once
-    selector->SelectChoice(selectedNumber_);
+    if (AnimatorOf(*this).State() == COMPLETEALL) Answer(selectedNumber_);
 }
 
 void AudioData::OnEnable() { GetOrAdd<AudioSource>()->PlayOnce(BuiltInSounds::Load(clip_)); }

@@ -56,15 +56,23 @@ private:
     bool isNotify_ = false;
 };
 
+// Ends the question: nothing else in a layout does.
+class Answering : public Component {
+protected:
+    void Answer(int number);  // the first one counts
+
+private:
+    bool isDone_ = false;
+};
+
 // The question is answered when its clip "CompleteAll" begins: with the first choice where nobody has chosen.
-class ResultAnimController final : public Component {
+class ResultAnimController final : public Answering {
 protected:
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
     int selectedNumber_ = 0;
-    bool isNotify_ = false;
 };
 
 // One of the app's own sounds, whenever its object is shown.
