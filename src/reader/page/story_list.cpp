@@ -64,9 +64,20 @@ void StoryList::Choose(int index) {
         button->SetShown(false);
         button->Destroy();
     }
-    if (!keepsRoom) y_ = question_;
     const auto choose = std::exchange(onSelectChoice_, nullptr);
+    if (keepsRoom) return choose(index);
+    y_ = question_;
+    const Ref self = this;
     choose(index);
+    if (self) ReturnToQuestion();
+}
+
+// What follows begins there: the reader may have scrolled far beyond it, to the last of many answers.
+void StoryList::ReturnToQuestion() const {
+    Complete();
+    const float beyond = question_ + answerGap - view->Get<Panel>()->ClipRegion()->Top();
+    const float offset = std::min(view->Offset() - std::max(beyond, 0.0f), view->LastOffset());
+    if (offset < view->Offset()) view->MoveTo(offset);
 }
 
 void StoryList::SetScrolling(bool mayScroll) const { view->SetEnabled(mayScroll); }

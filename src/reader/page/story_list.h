@@ -31,6 +31,7 @@ public:
 
 private:
     void Choose(int index);
+    void ReturnToQuestion() const;
 
     float y_ = 0;  // the upper edge of the next entry
     int count_ = 0;

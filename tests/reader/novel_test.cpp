@@ -1,0 +1,60 @@
+// Where a novel goes on behind its questions.
+
+#include "platform/ui/label.h"
+#include "platform/window.h"
+#include "reader/page/story_list.h"
+#include "tests/support/story_run.h"
+
+namespace {
+
+class NovelTest : public StoryRun {
+protected:
+    NovelTest() {
+        Window::OpenInMemory({480, 854});
+        Enter({.gstoryId = 112, .scenarioId = 201121});
+        EXPECT_TRUE(Arrives(SceneName::PlaySceneNovelMode));
+        EXPECT_TRUE(WaitUntil([] { return View().Host().ChildCount() > 0; }));
+    }
+    static StoryList& List() { return *Object::FindFirst<StoryList>(); }
+    static ScrollView& View() { return *List().view; }
+
+    static Object& AddLines(int count) {
+        Object& first = List().Add("Reader/Novel/Line");
+        for (Object* line = &first; count > 0; --count) {
+            line->Get<Label>()->SetText("雨が上がった。");
+            List().Take(34);
+            if (count > 1) line = &List().Add("Reader/Novel/Line");
+        }
+        return first;
+    }
+
+    // A page, and a longer question: the reader scrolls to the last answer, and takes it.
+    static void Answer(const ScriptEngine::SelectChoiceHandler& goOn) {
+        auto question = std::make_shared<ScriptEngine::ArticleSelector>();
+        for (int i = 0; i < 20; ++i) question->UnitsAdd(std::make_shared<ScriptEngine::ArticleChoice>());
+        List().Clear();
+        AddLines(30);
+        List().Ask(question, goOn);
+        View().MoveTo(View().LastOffset());
+        Wait(2);
+        Tap(*View().Host().ChildList().back());
+    }
+};
+
+TEST_F(NovelTest, WhatFollowsALongQuestionIsSeenFromItsBeginning) {
+    Ref<Object> next;
+    Answer([&next](int) { next = &AddLines(60); });
+    ASSERT_TRUE(next);
+    const float below = View().Get<Panel>()->ClipRegion()->Top() - next->Position().y;
+    EXPECT_GE(below, 0);
+    EXPECT_LT(below, 100);
+}
+
+TEST_F(NovelTest, ItsLastLinesAreSeenWhereNothingFollows) {
+    bool isAnswered = false;
+    Answer([&isAnswered](int) { isAnswered = true; });
+    EXPECT_TRUE(isAnswered);
+    EXPECT_LE(View().Offset(), View().LastOffset());
+}
+
+}  // namespace
