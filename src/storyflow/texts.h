@@ -8,6 +8,7 @@ namespace Message {
 inline constexpr char NextStoryPurchaseMessage[] = "を読み終えました";
 inline constexpr char NextStoryPurchaseButton[] = "{0}を購入（{1}pt）";
 inline constexpr char NextStoryPurchaseButton2[] = "続けて{0}を読む";
+inline constexpr char NextStoryButton[] = "続きを読む";
 inline constexpr char NextChapterPlayPopupButton[] = "続きを無料で読む";
 inline constexpr char NextChapterPlayPopupMessage[] = "\n          {0}を読み終えました";
 inline constexpr char ReadButtonMessage[] = "[ffffff]無料で1話読む[-]";

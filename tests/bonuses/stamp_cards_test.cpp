@@ -137,6 +137,17 @@ TEST_F(StampCardsTest, ABetterDrawShinesAndItsResultIsCelebrated) {
     }
 }
 
+TEST_F(StampCardsTest, ADayOfAnUnknownKindThatBringsNothingLooksLikeAnyOther) {
+    Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS,
+                        R"({"login_bonus_list":{"1":7},"get_login_bonus_info":{"get_login_count":1,
+                        "bonus_type":7,"display_type":0,"add_point":0,"add_heart":0,"item_name":"",
+                        "image_file_name":""}})");
+    EXPECT_TRUE(Cells().at(0)->Child("Looks")->Children().front()->IsShown());
+    Wait(4);
+    EXPECT_EQ(Stamps(), "x");
+    EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "it would be empty";
+}
+
 TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {
     EXPECT_EQ(Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(3, 7)).points, 100);
     EXPECT_EQ(Stamps(), "xx.....__") << "nine places at least";

@@ -41,6 +41,11 @@ TEST_F(CouponRecordsTest, ACouponIsGoodUntilTheEndOfItsLastSecond) {
     }
 }
 
+TEST_F(CouponRecordsTest, ACouponWithoutAnEndIsNeverOver) {
+    for (const char* end : {"", "0000-00-00 00:00:00"})
+        EXPECT_FALSE(Json::To<std::optional<CouponListDto>>(Coupon(3, end))->expiredFlag) << end;
+}
+
 TEST_F(CouponRecordsTest, WhatAStoryIsSoldAsDoesntStayForTheNextOne) {
     Answer({{"coupon_list", {{"12", Coupon(12)}, {"5", Coupon(5)}}}, {"m_exchange_get_item_id", 1000201}});
     const auto first = Result(GetCouponListDao::Using(201));

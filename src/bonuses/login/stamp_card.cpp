@@ -48,7 +48,9 @@ void StampCard::ShowGround(const std::string& url, bool hasTitle) {
 
 void StampCard::AddDay(const Day& day, int today) {
     Object& cell = *MakeCell();
-    ShowOnly(*cell.Child("Looks"), day.look);
+    const Object& looks = *cell.Child("Looks");
+    const bool isKnown = day.look >= 0 && day.look < static_cast<int>(looks.ChildCount());
+    ShowOnly(looks, isKnown ? day.look : 0);
     SetText(cell, "DayLabel", day.label);
     SetText(cell, "ItemLabel", day.present);
     SetShown(cell, "StoryLabel", day.isStory);
@@ -110,6 +112,7 @@ Task<> StampCard::Stamp() {
 }
 
 void StampCard::NameGain(const Gain& gain) const {
+    if (gain.text.empty() && gain.pictureUrl.empty()) return;
     const Object& place = *Host().Child("Gain");
     SetShown(Host(), "Gain", true);
     SetText(place, "Row/Label", gain.text);

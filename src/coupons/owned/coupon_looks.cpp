@@ -9,8 +9,9 @@ namespace {
 constexpr int kNever = 9999;  // a year
 
 std::string UseLimit(const CouponCheckDto& coupon, bool isExpired) {
+    if (isExpired) return Message::CouponUseLimitOut;
     const auto start = Dates::Read(coupon.startDate), end = Dates::Read(coupon.endDate);
-    if (isExpired || !start || !end) return Message::CouponUseLimitOut;
+    if (!start || !end) return "";
     const int from = Dates::Day(*start), to = Dates::Day(*end);
     if (to / 10000 == kNever)
         return fmt::format(Message::CouponUseLimitless, from / 10000, from / 100 % 100, from % 100);

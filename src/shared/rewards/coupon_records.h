@@ -69,7 +69,7 @@ struct CouponListDto : CouponCheckDto {
 private:
     static bool IsOver(const std::string& date) {
         const auto end = Dates::Read(date);
-        return !date.empty() && (!end || Dates::Now() > *end);
+        return end && Dates::Now() > *end;
     }
 };
 

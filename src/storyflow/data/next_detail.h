@@ -27,6 +27,7 @@ struct StoryEndNextDetailDto : Json::Record {
     int chapterExchangeItemId = Optional("chapter_exchange_item_id");
     int releaseFlag = Optional("release_flag");
     std::string chapterNo = Optional("chapter_no", AsText);
+    std::string Chapter() const { return chapterNo.empty() ? "続き" : chapterNo; }
     std::int64_t scriptId = Optional("script_id");
     int scenarioId = Optional("scenario_id");
 

@@ -63,8 +63,8 @@ void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     SetShown(Host(), "Buttons/StoryPurchaseButton/CouponBallon", !offer_.couponInfoList.empty());
     SetButton("ChapterPurchaseButton",
               isChapterSold
-                  ? fmt::format(Message::ChapterPurchaseLabel, offer_.chapterNo, offer_.chapterPoint)
-                  : fmt::format(Message::ChapterNoPurchaseLabel, offer_.chapterNo),
+                  ? fmt::format(Message::ChapterPurchaseLabel, offer_.Chapter(), offer_.chapterPoint)
+                  : fmt::format(Message::ChapterNoPurchaseLabel, offer_.Chapter()),
               isSold && isChapterSold);
     SetButton("MonthPurchaseButton", Message::RegCourseLabel, isSold);
     const bool hasVideo = offer_.rewardFlag == 1 || offer_.chapterRewardFlag == 1;

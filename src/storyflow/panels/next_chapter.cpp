@@ -26,8 +26,9 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
     ColorReadButton(offer.panel, read);
     const bool isOwned = User().isGstoryPurchase(next) || detail.nextStoryPoint < 1;  // or free
     const std::string caption =
-        isOwned ? fmt::format(Message::NextStoryPurchaseButton2, detail.chapterNo)
-                : fmt::format(Message::NextStoryPurchaseButton, detail.chapterNo, detail.nextStoryPoint);
+        !isOwned ? fmt::format(Message::NextStoryPurchaseButton, detail.Chapter(), detail.nextStoryPoint)
+        : detail.chapterNo.empty() ? Message::NextStoryButton
+                                   : fmt::format(Message::NextStoryPurchaseButton2, detail.chapterNo);
     offer.SetButton("ReadButton", caption, [=, popup = &offer.popup, object = &offer.panel] {
         if (isOwned)
             ReadOn(next, detail.scenarioId);
