@@ -191,6 +191,7 @@ TEST_F(StartTest, TheCatalogueChoosesTheTitlePicture) {
     App::Start();
     ASSERT_TRUE(Sees(kStart));
     EXPECT_TRUE(WaitUntil([&] { return size() == Vec2(8, 4); }));
+    EXPECT_FALSE(Object::Find("Wordmark")->IsActive()) << "the picture has its own";
 
     SetService<InstalledApps>(std::make_unique<OtherApps>());
     EditUser().userInstallType = 0;

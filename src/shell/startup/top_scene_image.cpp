@@ -30,8 +30,11 @@ Task<> TopSceneController::ShowTopImage() {
     const auto record = MasterDao::MTopImageDao()->GetDto(imageType);
     PictureRef picture;
     if (record) picture = co_await CommonWebRequest::Texture(record->Img());
-    // Without one the screen's own stays.
-    if (picture) Child("Texture").Get<Texture>()->SetPicture(picture);
+    // Without one the screen's own stays, with the app's name on it.
+    if (picture) {
+        Child("Texture").Get<Texture>()->SetPicture(picture);
+        Child("Texture/Name").SetShown(false);
+    }
     ImageDisp();
 }
 
