@@ -76,6 +76,7 @@ void SeeMorePopup::ShowSeeMoreBundlPopup(int layoutId, int popupId,
     } else {
         for (const auto& bundle : MasterDao::MBundleDao()->GetDtoList()) bundles.push_back(bundle->bundleId);
     }
+    SetShown(Contents(), "NoBundle", bundles.empty());
     Fill(bundles.size(), [=, this](std::size_t index) { AddBundle(index, bundles[index]); });
 }
 

@@ -71,6 +71,11 @@ TEST_F(SeeMoreTest, TitlesLeadToTheirPages) {
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 1);
 }
 
+TEST_F(SeeMoreTest, AListOfSetsSaysThatNoneIsSold) {
+    SeeMore::ShowSeeMoreBundlPopup(kLayout, 0);
+    EXPECT_TRUE(Sees("販売中のセットはありません"));
+}
+
 TEST_F(SeeMoreTest, StoriesThatArentSoldTellOfTheirSaleOrTheirPage) {
     SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
