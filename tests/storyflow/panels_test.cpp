@@ -100,6 +100,19 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
     }
 }
 
+TEST_F(PanelsTest, ANextStoryWithoutOthersHasThePanelToItself) {
+    server_->Misbehave(CairnConfig::API_GET_RECOMMEND, 200,
+                       Sample::Wire::Success({{"gstory_list", Json::Array()}}));
+    EditUser().isPaying = true;
+    SetNext(kLetters, 201021);
+    Finish({NextStory});
+    ASSERT_TRUE(Sees("三田村 千景 本編"));
+    EXPECT_FALSE(Sees("おすすめ", 0));
+    TapText(Message::ReadButtonMessage);
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
+}
+
 // The offer goes with the video that it led to, and the way on waits for the word about it.
 TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
     SetRead(kByChapter, 4011, 4012);
@@ -203,6 +216,27 @@ TEST_F(PanelsTest, WhatIsSoldHasAName) {
         EXPECT_TRUE(WaitUntil([&] { return !loading.IsShown(); })) << story;
         Wait(1);
     }
+}
+
+TEST_F(PanelsTest, ALongCaptionLeavesRoomForAVideo) {
+    std::string caption;
+    for (int i = 0; i < 5; ++i) caption += "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせた。";
+    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                       Sample::Wire::Success({{"next",
+                                               {{"gstory_id", kSoldWhole},
+                                                {"gstory_name", "冬の伯爵と薔薇の契約、第二幕 雪どけの約束"},
+                                                {"caption", caption},
+                                                {"scenario_id", 202012},
+                                                {"story_exchange_flag", 1},
+                                                {"reward_flag", 1},
+                                                {"point", 350}}}}));
+    Finish({Purchase});
+    ASSERT_TRUE(Sees("(350pt)"));
+    const Object& panel = *Object::Find("GStoryPopup");
+    const auto& words = *panel.Child("Card/MessageLabel")->Get<Label>();
+    const auto& video = *panel.Child("RewardButton")->Get<Widget>();
+    EXPECT_FALSE(words.IsCut());
+    EXPECT_GE(words.Host().Position().y - words.TextSize().y, video.Host().Position().y + video.Size().y / 2);
 }
 
 TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {

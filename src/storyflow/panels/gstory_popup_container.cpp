@@ -25,6 +25,7 @@ namespace {
 
 constexpr Color kSale{0.81f, 0.32f, 0.59f, 1};
 constexpr Color kNotIncluded{0.43f, 0.42f, 0.5f, 1};  // the plan's button, where it doesn't open the story
+constexpr float kGap = 8;                             // units, between the caption and a button below it
 constexpr TweenTime kNewPrice{.duration = 0.7f};      // it comes slowly when a sale ends
 
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
@@ -91,7 +92,8 @@ void GstoryPopupContainer::FitCaption() const {
     const Object &caption = *Host().Child("Card/MessageLabel"), &button = *Host().Child("RewardButton");
     auto& label = *caption.Get<Label>();
     label.SetMaxLines(0);
-    label.SetHeight(caption.Position().y - button.Position().y - button.Get<Widget>()->Size().y / 2);
+    const float top = button.Position().y + button.Get<Widget>()->Size().y / 2;
+    label.SetHeight(caption.Position().y - top - kGap);
 }
 
 // Where its plan doesn't include the story, the plan's button is grey but says why.
