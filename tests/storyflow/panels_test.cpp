@@ -212,8 +212,9 @@ TEST_F(PanelsTest, WhatIsSoldHasAName) {
         ASSERT_TRUE(Sees("(350pt)"));
         EXPECT_TRUE(Sees("雪の契約", 0)) << story;
         EXPECT_TRUE(Sees("第1話", 0)) << story;
-        const Object& loading = *Object::Find("GStoryPopup")->Child("Card/Loading");
-        EXPECT_TRUE(WaitUntil([&] { return !loading.IsShown(); })) << story;
+        const Object& card = *Object::Find("GStoryPopup")->Child("Card");
+        EXPECT_TRUE(WaitUntil([&] { return !card.Child("Loading")->IsShown(); })) << story;
+        EXPECT_NE(card.Child("TitleBackground")->Get<Widget>()->GetColor(), kWhite) << "as the texts are";
         Wait(1);
     }
 }
