@@ -54,7 +54,8 @@ TEST_F(NovelTest, ItsLastLinesAreSeenWhereNothingFollows) {
     bool isAnswered = false;
     Answer([&isAnswered](int) { isAnswered = true; });
     EXPECT_TRUE(isAnswered);
-    EXPECT_LE(View().Offset(), View().LastOffset());
+    Wait(1);
+    EXPECT_FLOAT_EQ(View().Offset(), View().LastOffset());
 }
 
 }  // namespace

@@ -75,6 +75,7 @@ void StoryList::Choose(int index) {
 // What follows begins there: the reader may have scrolled far beyond it, to the last of many answers.
 void StoryList::ReturnToQuestion() const {
     Complete();
+    if (y_ == question_) return ScrollToEnd();  // where the page comes to rest, the chapter ends
     const float beyond = question_ + answerGap - view->Get<Panel>()->ClipRegion()->Top();
     const float offset = std::min(view->Offset() - std::max(beyond, 0.0f), view->LastOffset());
     if (offset < view->Offset()) view->MoveTo(offset);
