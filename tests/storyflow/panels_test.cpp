@@ -374,6 +374,19 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
 }
 
+TEST_F(PanelsTest, ANextPartNeedsNoNumber) {
+    SetRead(kHat, 1031, 1021);
+    for (const auto& [points, caption] : {std::pair(0, "続きを読む"), {350, "続きを購入（350pt）"}}) {
+        SetNext(kSoldWhole, 202011);
+        server_->Misbehave(
+            CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+            Sample::Wire::Success({{"detail", {{"next_gstory_exchange_point_number", points}}}}));
+        Finish({NextPart});
+        SeeAndClose(caption, caption);
+        EXPECT_TRUE(Arrives(SceneName::HomeScene));
+    }
+}
+
 TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
     SetRead(104, 1041, 1031);
     SetNext(kHat, 201031);
