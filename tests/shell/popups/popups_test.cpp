@@ -5,6 +5,7 @@
 
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/popup_panel.h"
@@ -223,6 +224,9 @@ TEST_F(MessageTest, GrowsWithItsText) {
     for (int i = 0; i < 60; ++i) text += "\n次の行";
     const Object* popup = ShowSmallPopupMessage(text, {}, 20, Buttons(), true, false, "[0e1438]", true);
     ASSERT_TRUE(Sees("次の行"));
+    const auto* list = popup->Child("LongMessage")->Get<ScrollView>();
+    Drag(PlaceOf(list->Host()), {0, 200});
+    EXPECT_GT(list->Offset(), 0) << "a finger brings what is below";
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("left"));
     EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22) << "all of it is on the screen";
