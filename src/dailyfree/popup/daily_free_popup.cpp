@@ -27,6 +27,7 @@ namespace {
 
 constexpr TweenTime kFade{.duration = 0.35f, .delay = 0.05f};
 constexpr float kBelowChapters = 10, kHeader = 236;  // units
+constexpr float kBalloon = 98;                       // ... at most: the header ends below
 
 }  // namespace
 
@@ -71,19 +72,29 @@ void DailyFreePopup::SetInformationPanel() {
     const Object& header = *Sheet().Child("Header");
     SetText(header, "CharaName", chara ? chara->name : "");
     SetText(header, "Balloon/Comment", info.charaComment);
-    SetText(Content(), "StoryName", story.gstoryName);
-    SetText(Content(), "Caption", story.caption);
+    SetText(Content(), "Story/StoryName", story.gstoryName);
+    SetText(Content(), "Story/Caption", story.caption);
     SetText(Content(), "CharaDetail", info.charaDetail);
-    GrowWithText(Content(), *Content().Child("CharaDetail")->Get<Label>());
-    StoryTab().SetPosition(0, Content().Position().y - Content().Get<Widget>()->Size().y);
+    MakeRoomForTexts();
     FadeInPicture(*header.Child("CharaTexture"), info.CharaImg());
     if (title) ShowTitleLogo(*header.Child("TitleLogo"), *title);
-    if (known) FadeInPicture(*Content().Child("Thumbnail"), known->ImgUrl());
+    if (known) FadeInPicture(*Content().Child("Story/Thumbnail"), known->ImgUrl());
     SetText(Content(), "TitleButton/Label", Message::TitleGuide);
     SetText(Content(), "CharaButton/Label", Message::CharaGuide);
     Content().Child("CharaButton")->Get<Button>()->SetEnabled(chara && !chara->IntroductionImgUrl1().empty());
     SetText(Content(), "StoryButton/Label", Message::ReadStory);
     nextOpenDailyFreeTime_ = Countdown(info.nowTime, info.nextReleaseTime);
+}
+
+void DailyFreePopup::MakeRoomForTexts() const {
+    Object& balloon = *Sheet().Child("Header/Balloon");
+    GrowWithText(balloon, *balloon.Child("Comment")->Get<Label>(), {.tallest = kBalloon});
+    Object& story = *Content().Child("Story");
+    const float before = story.Get<Widget>()->Size().y;
+    GrowWithText(story, *story.Child("Caption")->Get<Label>());
+    GrowSheet(Content(), story.Position().y, story.Get<Widget>()->Size().y - before);
+    GrowWithText(Content(), *Content().Child("CharaDetail")->Get<Label>());
+    StoryTab().SetPosition(0, Content().Position().y - Content().Get<Widget>()->Size().y);
 }
 
 void DailyFreePopup::SetChapters() {

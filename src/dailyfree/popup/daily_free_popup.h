@@ -21,6 +21,7 @@ protected:
 private:
     Task<> ShowStoryPopupTask(bool isFirstTime);
     void SetInformationPanel();
+    void MakeRoomForTexts() const;
     void SetChapters();
     void StartStory(int scenarioId);
 
