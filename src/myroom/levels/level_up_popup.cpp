@@ -11,11 +11,12 @@
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "state/master/master_dao.h"
 #include "state/user/my_room_dao.h"
 
 namespace {
-constexpr float kItemsTop = 12;  // units
+constexpr float kItemsTop = 12, kRow = 32;  // units; the layout has room for one row
 }
 
 Task<> MyRoomLevelUpPopup::Show() {
@@ -62,7 +63,13 @@ void MyRoomLevelUpPopup::ShowItems() {
     for (const std::string& name : names)
         item.Child("ItemBase")->Get<Template>()->Make(&grid)->Get<LabelButton>()->SetText(name);
     grid.Get<Flow>()->Reposition();
-    if (const auto rows = ContentBounds(grid, grid)) grid.SetPosition(-rows->Center().x, kItemsTop);
+    const auto rows = ContentBounds(grid, grid);
+    if (!rows) return;
+    grid.SetPosition(-rows->Center().x, kItemsTop);
+    Object& panel = *Host().Child("Panel");
+    const float more = rows->height - kRow;
+    GrowSheet(panel, item.Position().y, more);
+    GrowSheet(Host(), 0, more, &panel);
 }
 
 static const auto type = ComponentType<MyRoomLevelUpPopup>("MyRoomLevelUpPopup");
