@@ -95,7 +95,9 @@ TEST_F(PageCommandTest, AFormOfOursGivesAnAddress) {
 TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
     Browser::Install();
     Send("ExternalLink&url=file:///etc/passwd");
-    EXPECT_EQ(Popups(), 1);
+    ASSERT_TRUE(Sees("このページは表示できません。"));
+    TapText("はい");
+    Wait(1);
     for (const char* answer : {Message::No, Message::Yes}) {
         Send("ExternalLink&url=https://example.com/?a=1&b=2&a=3&logText=shop");
         ASSERT_TRUE(Sees(Message::ExternalBrowserMessage));

@@ -9,7 +9,9 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/carousel.h"
 #include "sample/server/http/wire.h"
+#include "shared/home/home_dao.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/popups/popup_panel.h"
 #include "tests/home/home_block.h"
 #include "tests/support/browser.h"
 #include "tests/support/server_screen.h"
@@ -102,25 +104,29 @@ TEST_F(BannersTest, ReadersAreCountedByTheirNumbers) {
 
 TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
     const MAnnounceBannerDto banners[] = {
+        Banner(1, ""),
         Banner(1, "NoSuchScene"),
         Banner(1, "VoteHomeScene"),  // there is no vote
         Banner(1, "SearchScene"),    // for web pages only
         Banner(1, "TitleScene"),     // of which title?
         Banner(3, "two"),
-        Banner(5, "file:///etc/passwd"),
         Banner(7, "4711"),
         Banner(9, ""),
         Banner(0, ""),
     };
-    const std::string scene = Scenes::Active();  // NOLINT: it may change
+    EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // the home is known
+    const std::string scene = Scenes::Active();                          // NOLINT: it may change
     for (const auto& banner : banners) {
         Object& block = Make("Announce", bannerLayoutType, {banner});
         Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
         Wait(1);
         EXPECT_EQ(Scenes::Active(), scene) << banner.actionType << " " << banner.actionData;
-        EXPECT_FALSE(Object::Find("PopupPanel") && Popup("SmallMessagePopup"));
+        EXPECT_EQ(*PopupPanel::popupCount, 0);
         block.DestroyNow();
     }
+    const Object& block = Make("Announce", bannerLayoutType, {Banner(5, "file:///etc/passwd")});
+    Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
+    EXPECT_TRUE(Sees("このページは表示できません。"));
 }
 
 TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
