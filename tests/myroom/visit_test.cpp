@@ -289,6 +289,17 @@ TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
     EXPECT_FALSE(Room().Child("HistoryPopIcon")->IsShown());
 }
 
+TEST_F(RoomVisitTest, ALevelThatBringsMuchNamesAllOfIt) {
+    Enter();
+    EditMyRoom().noticeFlag = 1;
+    EditMyRoom().releaseCategoryList = {"BGM", "衣装", "親密度ストーリー", "特別なメッセージ", "壁紙"};
+    CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomLevelUpPopup");
+    ASSERT_TRUE(Sees("壁紙"));
+    const Object& panel = *Popup("MyRoomLevelUpPopup")->Child("Panel");
+    const Object& last = *panel.Child("Item/ItemGrid")->Children().back();
+    EXPECT_GT(PlaceOf(last).y - PlaceOf(*panel.Child("CloseButton")).y, 44) << "above the button";
+}
+
 TEST_F(RoomVisitTest, TheWindowFitsTheHour) {
     for (const auto& [hour, view] :
          {std::pair("08:00:00", "study-morning.png"), std::pair("17:00:00", "study.png"),
