@@ -44,6 +44,25 @@ TEST_F(LanguageTest, CaptionsComeInTheChosenLanguage) {
     EXPECT_EQ(Caption(), original);
 }
 
+TEST_F(LanguageTest, ACaptionThatCantBeReadCostsNoOther) {
+    const auto answer = [this](const Json::Array& captions) {
+        server_->Misbehave(CairnConfig::API_GET_TRANSLATION, 200,
+                           Sample::Wire::Success({{"title_caption", captions}}));
+        Caller().Start(MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION));
+    };
+    LanguageManager::SetCurrentLanguage(LanguageCode::en);
+    const Json::Object good{{"m_translate_id", 1},
+                            {"language_code", 0},
+                            {"word", "A caption"},
+                            {"translation_type", 1},
+                            {"link_primary_id", kTitle}};
+    answer({Json::Object(), good});
+    EXPECT_TRUE(WaitUntil([] { return Caption() == "A caption"; }));
+    answer({Json::Object()});
+    EXPECT_TRUE(Sees("読み込めませんでした"));
+    EXPECT_EQ(TakeComplaints().size(), 3);
+}
+
 TEST_F(LanguageTest, ScriptsAreFetchedAnewInAnotherLanguage) {
     const std::string script = Script();
     const auto file = StoryScripts::File(kTitle, kStory, script);

@@ -53,6 +53,15 @@ TEST_F(RouletteTest, ALostResultIsDrawnOnce) {
     EXPECT_TRUE(Sees("あと2回"));
 }
 
+// It would stop at another one.
+TEST_F(RouletteTest, AWheelThatLacksAPrizeIsntShown) {
+    server_->Misbehave(CairnConfig::API_GET_ROULETTE, 200,
+                       Sample::Wire::Success({{"item_list", Json::Array{Json::Object()}}}));
+    Open(kRunning);
+    Gacha::ShowRoulette();
+    EXPECT_TRUE(Sees("TOPに戻ります"));
+}
+
 TEST_F(RouletteTest, EightPrizesHaveAWheelOfTheirOwn) {
     Json::Array items;
     for (int number = 1; number <= 8; ++number)

@@ -1,43 +1,15 @@
 #include "home/banners/promotion_summary_dao.h"
 
 #include "core/json/field.h"
-#include "platform/log.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/scenes/common_scene_manager.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
 #include "state/master/master_dao.h"
 #include "state/user/reader_state.h"
 
 namespace {
 
 ReaderState<PromotionSummaryDao> summary;
-
-// False for a list with an entry that can't be read. What isn't a list is empty.
-bool ReadList(const Json::Object& reply, std::string_view key, PromotionSummaryDao::List& to) {
-    const Json::Value* list = reply.if_contains(key);
-    if (!list || !list->is_array()) return true;
-    for (const Json::Value& entry : list->get_array()) {
-        auto promotion = Json::To<std::optional<PromotionSummaryDto>>(entry);
-        if (!promotion) return false;
-        to.push_back(*std::move(promotion));
-    }
-    return true;
-}
-
-bool ReadHeader(const Json::Object& reply, std::string& to) {
-    const Json::Value* header = reply.if_contains("campaign_summary_header_img");
-    if (!header || header->is_null()) return true;
-    if (!header->is_string()) return false;
-    to = std::string_view(header->get_string());
-    return true;
-}
-
-bool Read(const Json::Object& reply, PromotionSummaryDao& to) {
-    return ReadHeader(reply, to.headerImgFileName) &&
-           ReadList(reply, "today_last_day", to.campaignLastDayList) &&
-           ReadList(reply, "sale", to.campaignSaleList) &&
-           ReadList(reply, "campaign", to.campaignCampaignList) &&
-           ReadList(reply, "vip", to.campaignVipEventList) && ReadList(reply, "news", to.campaignNewsList);
-}
 
 }  // namespace
 
@@ -51,12 +23,20 @@ std::string PromotionSummaryDto::ImageFileName() const {
 Task<> PromotionSummaryDao::Using() {
     summary = PromotionSummaryDao{};
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_PROMOTION_SUMMARY);
-    if (!data || !data->is_object()) co_return;
-    PromotionSummaryDao all;
-    if (Read(data->get_object(), all)) {
-        summary = std::move(all);
-        co_return;
+    if (!data) co_return;
+    Json::Reader(*data, "promotions")
+        .Nullable("campaign_summary_header_img")
+        .Into(summary->headerImgFileName);
+    const std::pair<const char*, List*> lists[] = {{"today_last_day", &summary->campaignLastDayList},
+                                                   {"sale", &summary->campaignSaleList},
+                                                   {"campaign", &summary->campaignCampaignList},
+                                                   {"vip", &summary->campaignVipEventList},
+                                                   {"news", &summary->campaignNewsList}};
+    bool isReadable = true;
+    for (const auto& [key, list] : lists) {
+        Json::Reader reply(*data, "promotions");
+        reply.Nullable(key, Json::Rule::IfFits | Json::Rule::Some).Into(*list);
+        isReadable &= reply.Ok();
     }
-    Log::Error("The list of promotions can't be read");
-    co_await CommonSceneManager::ErrorScene();
+    if (!isReadable) co_await CommonPopupManager::Tell(Message::DataUnreadable);
 }

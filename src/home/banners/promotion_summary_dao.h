@@ -23,7 +23,6 @@ struct PromotionSummaryDao {
     List campaignSaleList, campaignCampaignList, campaignVipEventList, campaignNewsList;
     std::string headerImgFileName;  // below the server's address for pictures; empty without one
 
-    // A list with an entry that can't be read leads the reader back to the start.
     static Task<> Using();
 };
 const PromotionSummaryDao& PromotionSummary();

@@ -19,7 +19,8 @@ Task<> SearchResultDao::Using(SearchResultDto::Send page, Ref<Component> owner) 
         owner->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
     }
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_SEARCH_RESULT, page.ToDic());
-    if (!data || !data->is_object()) co_return;
-    const Json::Value* list = data->get_object().if_contains(kLists[category]);
+    const Json::Object* reply = data ? Json::MembersOf(*data) : nullptr;
+    if (!reply) co_return;
+    const Json::Value* list = reply->if_contains(kLists[category]);
     _Stocker->Add(page, Json::GoodRecords<SearchResultDto::Result>(list ? *list : Json::Value(), "list"));
 }

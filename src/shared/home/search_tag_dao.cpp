@@ -31,10 +31,11 @@ void Read(const Json::Value& data) {
     const Json::Object& reply = data.get_object();
     state->tags = Json::GoodRecords<SearchTagDto::Tag>(data, "tags");
     state->recommendGstoryIdList = ReadIds(reply.if_contains("recommend_gstory_list"));
-    const Json::Value* titles = reply.if_contains("title_and_tag_list");
-    if (!titles || !titles->is_object()) return;
+    const Json::Value* found = reply.if_contains("title_and_tag_list");
+    const Json::Object* titles = found ? Json::MembersOf(*found) : nullptr;
+    if (!titles) return;
     state->titleAndTagList.clear();
-    for (const auto& [title, tags] : titles->get_object())
+    for (const auto& [title, tags] : *titles)
         state->titleAndTagList.try_emplace(Json::Number(std::string(title)), ReadIds(&tags));
 }
 

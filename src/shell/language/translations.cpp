@@ -2,6 +2,8 @@
 
 #include "shell/calls/common_web_request.h"
 #include "shell/language/language_manager.h"
+#include "shell/popups/common_popup_manager.h"
+#include "shell/texts/message.h"
 #include "state/master/master_dao.h"
 
 using LanguageManager::LanguageCode;
@@ -38,9 +40,11 @@ Task<> MTranslateDao::Using(Type type, Fields which) {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TRANSLATION, fields);
     if (!data) co_return;
     Json::Reader reply(*data, "translations");
-    reply.Nullable("title_caption", Json::Rule::IfFits).Into(translations->titleCaptionList);
-    reply.Nullable("gstory_caption", Json::Rule::IfFits).Into(translations->gstoryCaptionList);
-    reply.Nullable("myroom_chara_comment", Json::Rule::IfFits).Into(translations->charaCommentList);
+    using enum Json::Rule;
+    reply.Nullable("title_caption", IfFits | Some).Into(translations->titleCaptionList);
+    reply.Nullable("gstory_caption", IfFits).Into(translations->gstoryCaptionList);
+    reply.Nullable("myroom_chara_comment", IfFits | Some).Into(translations->charaCommentList);
+    if (!reply.Ok()) co_await CommonPopupManager::Tell(Message::DataUnreadable);
 }
 
 std::string MTranslateDao::TitleCaption(const MTitleDto& title) {

@@ -9,10 +9,9 @@ Task<std::optional<TimeSaleDto>> TimeSaleDao::Using(int gstoryId) {
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_USER_TIME_SALE, fields);
     if (!data) co_return std::nullopt;
     TimeSaleDto sale;
-    Json::Reader reply(*data, "time sale");
     using enum Json::Rule;
-    reply.Nullable("time_sale_data", IfFits).Into(sale);
-    reply.Nullable("story_coupon_list", Members | IfFits).Into(sale.couponInfoList);
+    Json::Reader(*data, "time sale").Nullable("time_sale_data", IfFits).Into(sale);
+    Json::Reader(*data, "coupons").Nullable("story_coupon_list", Members | IfFits).Into(sale.couponInfoList);
     co_return sale;
 }
 

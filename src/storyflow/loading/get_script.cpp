@@ -38,7 +38,7 @@ struct ScriptReply : Json::Record {
     int scenarioId = Needed("scenario_id");
     std::optional<int> score = Nullable("score");
     int branchScore = Needed("branch_score");
-    std::vector<int> scoreBaseList = Needed("score_base_list");
+    std::vector<int> scoreBaseList = Needed("score_base_list", Whole);
     int scoreDisplayType = Needed("score_display_type");
 };
 

@@ -216,6 +216,23 @@ TEST_F(FirstStepsTest, QuestionsLeadToATitle) {
     EXPECT_TRUE(IsLed());
 }
 
+TEST_F(FirstStepsTest, AnAnswerWhoseTitleNobodyKnowsLeadsBackToTheChoice) {
+    const Json::Object answer{{"answer_image_name", ""},
+                              {"next_m_title_recommend_question_id", 0},
+                              {"title_id", 99},
+                              {"title_caption", ""}};
+    server_->Misbehave(
+        CairnConfig::API_GET_TITLE_RECOMMEND, 200,
+        Sample::Wire::Success({{"title_recommend_info", {{"question_list", Json::Array{answer}}}}}));
+    SkipPages();
+    TapText("質問に答えて、一冊に出会う");
+    ASSERT_TRUE(WaitUntil([] { return Popup("TitleRecommendPopup") != nullptr; }));
+    const Object& answers = *Popup("TitleRecommendPopup")->Child("Question/ContentGrid");
+    ASSERT_TRUE(WaitUntil([&] { return answers.ChildCount() == 1; }));
+    Tap(*answers.Child(std::size_t{0}));
+    EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
+}
+
 TEST_F(FirstStepsTest, ThePrologueThatWasConfirmedBegins) {
     Choose("prologues");
     SkipPages();

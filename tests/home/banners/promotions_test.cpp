@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/tc_permanent_data.h"
+#include "home/banners/promotion_summary_dao.h"
 #include "home/screen/controls/notification_container.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
@@ -64,12 +65,17 @@ TEST_F(PromotionsTest, WhatIsNewIsMarkedOnce) {
     EXPECT_THAT(Marks(again, "New"), testing::Each(false));
 }
 
-TEST_F(PromotionsTest, AListThatCantBeReadLeadsToTheStart) {
-    server_->Misbehave(CairnConfig::API_GET_PROMOTION_SUMMARY, 200,
-                       Sample::Wire::Success({{"news", {{{"habid", 1}}}}}));
+TEST_F(PromotionsTest, AListThatCantBeReadIsToldOfAndCostsNoOther) {
+    Json::Object promotions(
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_PROMOTION_SUMMARY))->as_object(), {});
+    promotions["today_last_day"] = Json::Array{Json::Object{{"habid", 1}}};
+    server_->Misbehave(CairnConfig::API_GET_PROMOTION_SUMMARY, 200, Sample::Wire::Success(promotions));
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
-    EXPECT_TRUE(Sees("通信エラーが発生したため"));
-    EXPECT_THAT(TakeComplaints(), SizeIs(1));
+    ASSERT_TRUE(Sees("読み込めませんでした"));
+    TapText("はい");
+    Wait(1);
+    EXPECT_FALSE(PromotionSummary().campaignNewsList.empty());
+    EXPECT_THAT(TakeComplaints(), SizeIs(2));
 }
 
 TEST_F(PromotionsTest, BundlesStandInPairsOrAlone) {
