@@ -2,6 +2,7 @@
 #include "core/storage/file_utility.h"
 #include "doors/story_scripts.h"
 #include "doors/storydetail.h"
+#include "sample/server/http/wire.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "tests/support/story_run.h"
@@ -60,6 +61,8 @@ TEST_F(LanguageTest, ACaptionThatCantBeReadCostsNoOther) {
     EXPECT_TRUE(WaitUntil([] { return Caption() == "A caption"; }));
     answer({Json::Object()});
     EXPECT_TRUE(Sees("読み込めませんでした"));
+    TapText("はい");
+    Wait(1);
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 

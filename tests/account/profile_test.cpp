@@ -137,6 +137,7 @@ TEST_F(ProfileTest, ALongNicknameStaysUntilItIsChanged) {
     Wait(1.5f);
     popup->nickNameInput->Focus();
     Keyboard::Press(Key::Erase);
+    Wait(0.1f);
     popup->OnPressOkButton();
     EXPECT_TRUE(Sees("入力されたニックネームに"));
 }

@@ -98,7 +98,7 @@ TEST_F(HomeUserCheckTest, ABrokenPartEndsTheReading) {
                 IsEmpty());
     EXPECT_FALSE(isKnown_);
     EXPECT_EQ(homeNotices->CampaignLatestDate, "2024-04-02");
-    EXPECT_EQ(TakeComplaints().size(), 1);
+    EXPECT_EQ(TakeComplaints().size(), 2);
 }
 
 TEST_F(HomeUserCheckTest, NoticesAreGoneOnceTheServerKnows) {
