@@ -90,7 +90,7 @@ TEST_F(StoryDetailDaoTest, ATextForANumberCostsThatNumberAlone) {
 }
 
 TEST_F(StoryDetailDaoTest, AReplyThatCantBeReadLeadsBackToTheTop) {
-    Set("chapter_info", Json::Array());
+    Set("chapter_info", "chapters");
     Answer();
     const auto loading = Begin(StoryDetailDao::Using(101));
     ASSERT_TRUE(WaitUntil([] { return Popup("MessageSmallPopup") != nullptr; }));
