@@ -126,11 +126,14 @@ struct Row {
         last = Clock::Now();
     }
 };
-RunState<Row> row, rowBefore;
+// Taps on a blank spot, where a question may just be coming, are a row beside the one that goes on elsewhere.
+RunState<Row> row, rowBefore, beside, besideBefore;
 
 Row RowAt(Vec2 place, const TouchArea* area) {
-    if (row->GoesOnAt(place, area)) return *row;
-    const bool isNear = glm::distance(place, row->place) <= row->reach;
+    for (const Row* each : {&*row, &*beside})
+        if (each->GoesOnAt(place, area)) return *each;
+    const auto isNearTo = [place](const Row& each) { return glm::distance(place, each.place) <= each.reach; };
+    const bool isNear = isNearTo(*row) || isNearTo(*beside);
     return {.place = place,
             .begun = Clock::Now(),
             .isElsewhere = row->last == kAlways || (!row->isAnywhere && !isNear) ||
@@ -153,21 +156,25 @@ void ToBeRead::Pass(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (touch.phase == Touch::Phase::Began) {
         *rowBefore = *row;
-        if (!row->GoesOnBeside(touch.start, area)) {
-            *row = RowAt(touch.start, area);
-            row->Add(area, touch.mayTap);
-            if (row->isAnywhere) row->place = touch.start;
-        }
+        *besideBefore = *beside;
+        const bool isBeside = row->GoesOnBeside(touch.start, area);
+        Row& met = isBeside ? *beside : *row;
+        met = RowAt(touch.start, area);
+        if (!isBeside) *beside = Row();
+        met.Add(area, touch.mayTap);
+        if (met.isAnywhere) met.place = touch.start;
         row->finger = touch.finger;
     }
     if (touch.IsDown() || touch.finger != row->finger) return;  // a thumb may rest on the screen meanwhile
     if (glm::distance(touch.position, touch.start) <= row->reach / 2) return;
-    if (Has<GoesOn>(area))
+    if (Has<GoesOn>(area)) {
         row->last = Clock::Now();
-    else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from))
-        row->last = kAlways;
-    else
-        *row = *rowBefore;  // as if it hadn't been
+    } else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from)) {
+        row->last = beside->last = kAlways;
+    } else {  // as if it hadn't been
+        *row = *rowBefore;
+        *beside = *besideBefore;
+    }
 }
 
 void ToBeRead::Shift(const std::function<void()>& move) {
