@@ -102,7 +102,12 @@ TEST_F(PromotionsTest, BundlesStandInPairsOrAlone) {
     }
 }
 
-TEST_F(PromotionsTest, TilesLeadToTheirItems) {
+class TileTest : public PromotionsTest,
+                 public testing::WithParamInterface<std::pair<const char*, SceneName>> {};
+
+TEST_P(TileTest, LeadsToItsItems) {
+    const auto& [name, scene] = GetParam();
+    EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // it tells of no vote
     HomeBlockContent content = BlockContent(featureStoryLayoutType, "特集");
     const auto add = [&](int group, int line, int type, const char* label) {
         MFeatureGroupDto tile = *Json::To<std::optional<MFeatureGroupDto>>(Tile(group, line, type, label));
@@ -118,14 +123,17 @@ TEST_F(PromotionsTest, TilesLeadToTheirItems) {
         entry.actionData = std::move(data);
         return MFeatureListDao::Items{std::make_shared<MFeatureListDto>(std::move(entry))};
     };
-    items->SetDtoDic({{1, item(1, "TitleListScene")}, {4, item(4, "201")}});
+    items->SetDtoDic({{1, item(1, name)}, {4, item(4, "201")}});
     content.featureItems = items;
     const Object& block = PlaceBlock("Feature", content);
     Wait(1);
     const auto tiles = block.All<HomeLayoutBannerItem>();
     ASSERT_THAT(tiles, SizeIs(2)) << "those with something behind them";
     Tap(tiles[0]->Host());
-    EXPECT_TRUE(Arrives(SceneName::SearchTop));
+    EXPECT_TRUE(Arrives(scene));
 }
+INSTANTIATE_TEST_SUITE_P(Scenes, TileTest,
+                         testing::Values(std::pair("TitleListScene", SceneName::SearchTop),
+                                         std::pair("VoteRankingScene", SceneName::VoteRankingScene)));
 
 }  // namespace
