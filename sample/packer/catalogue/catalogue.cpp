@@ -69,13 +69,22 @@ public:
     }
 
 private:
+    // Nothing where a mistake is in it. Only the log says what a list leaves out, and its author has to mend
+    // it.
     template <class T>
     T Take(const Json::Value& from, std::string_view key) {
+        constexpr std::string_view kLeftOut = "left out: ";
+        std::vector<std::string> mistakes;
+        const int listener = Log::AddListener([&](Log::Level, std::string_view text) {
+            if (text.starts_with(kLeftOut)) mistakes.emplace_back(text.substr(kLeftOut.size()));
+        });
         T taken{};
         Json::Reader reader(from, "the file");
         reader.Optional(key).Into(taken);
-        if (!reader.Error().empty()) Complain(reader.Error());
-        return taken;
+        Log::RemoveListener(listener);
+        if (!reader.Error().empty()) mistakes.push_back(reader.Error());
+        for (std::string& mistake : mistakes) Complain(std::move(mistake));
+        return mistakes.empty() ? taken : T{};
     }
 
     // In which the server reads the file. What isn't here is a feature's own: the server's log names its
