@@ -2,6 +2,7 @@
 #include "doors/storydetail.h"
 
 #include "core/json/good_records.h"
+#include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 
@@ -102,6 +103,8 @@ Task<std::optional<std::vector<CouponInfoDto>>> StoryDetail::CouponsOf(int gstor
 }
 
 Task<std::optional<int>> StoryDetail::KindOf(int gstoryId, int chapterId) {
+    CallOverlay overlay;  // the reader has tapped a price and waits for it
+    overlay.Show();
     const Json::Tree data =
         co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
     StoryDetailDao detail;

@@ -194,6 +194,16 @@ TEST_F(MixedStoryTest, AComicThatOpensEarlyFromAListBeginsAsOne) {
     ExpectComic(203012);
 }
 
+TEST_F(PanelsTest, ASlowServerLeavesNoPriceToBeTappedAgain) {
+    SetRead(kByChapter, 4011, 4012);
+    Finish({Purchase});
+    ASSERT_TRUE(Sees("(30pt)"));
+    server_->Delay(CairnConfig::API_STORY_DETAIL, std::chrono::seconds(1));
+    Tap("ChapterPurchaseButton");
+    EXPECT_TRUE(CommonWebRequest::GetLoadingPanel()->Host().IsShown());
+    EXPECT_TRUE(Sees("はい"));
+}
+
 // Lists hide one of them until it is bought, and the catalogue may lack the other.
 TEST_F(PanelsTest, WhatIsSoldHasAName) {
     MGstoryDto hidden = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
