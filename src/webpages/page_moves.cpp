@@ -77,7 +77,8 @@ constexpr Move kMoves[] = {
     {"VoteRankingScene", VoteRankingScene, SetVote},
 };
 
-// Banners of a vote lead there only while the home tells of one. Who came by a link hasn't been at the home.
+// Banners of a vote lead there only while the home tells of one. A reader who came by a link hasn't been at
+// the home yet.
 Task<> FollowToVote(SceneName scene) {
     if (!HomeData().mHomeLayoutDao) co_await Home::Reload();
     if (!HomeData().mVoteEventDto) co_return;

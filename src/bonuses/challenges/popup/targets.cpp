@@ -41,7 +41,7 @@ Target TargetPage(const std::string& address) {
     return [address] { WebPages::Open(address); };
 }
 
-// Who came by a link hasn't been at the home yet.
+// A reader who came by a link hasn't been at the home yet.
 bool HasSeenHome() { return HomeData().mHomeLayoutDao != nullptr; }
 bool HasDailyFree() { return HomeData().dailyFree && !HomeData().dailyFree->dailyFreeList.empty(); }
 
