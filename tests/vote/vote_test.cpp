@@ -331,6 +331,18 @@ TEST_F(VoteTest, TheRankingShowsAllAndGroups) {
     Wait(3);
 }
 
+TEST_F(VoteTest, SomebodyWithoutANameIsntRanked) {
+    const char* path = CairnConfig::API_GET_VOTE_RANKING;
+    Json::Object ranking(Result(CommonWebRequest::Api(path, {{"latest_update_date", ""}}))->as_object(), {});
+    Json::Array& all = ranking["total_ranking"].as_array();
+    const std::size_t named = all.size();
+    all.emplace_back(Json::Object{{"m_vote_chara_id", 999}});
+    Answer(path, ranking);
+    Open(SceneName::VoteRankingScene);
+    ASSERT_TRUE(Sees("1,240票"));
+    EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), named);
+}
+
 TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("伯爵"));

@@ -47,9 +47,7 @@ protected:
         CommonSceneManager::AwakeScene(Message::VoteRankingName, SelectedFooterButtonType::VOTEOFFICE);
         Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "VoteRankingScene"));
         list->Restore(PrefsDataKey::VOTERANKING_SELECT_TAB, PrefsDataKey::VOTERANKING_SELECT_GROUP_SORT);
-        list->fill = [this](Object& row, std::size_t place) {
-            CreateRankingBase(row, voteRanking->Of(list->Group())[place]);
-        };
+        list->fill = [this](Object& row, std::size_t place) { CreateRankingBase(row, entries_[place]); };
         list->chosen.Add(this, [this] { SetData(); });
     }
 
@@ -78,7 +76,14 @@ private:
         co_await CommonSceneManager::StartScene();
     }
 
-    void SetData() { list->Show(voteRanking->Of(list->Group()).size()); }
+    // Somebody of whom the server tells no name isn't listed.
+    void SetData() {
+        entries_ = voteRanking->Of(list->Group());
+        std::erase_if(entries_, [](const VoteCharaRankingDto& entry) {
+            return RecordOf(voteRanking->charas, entry.mVoteCharaId).name.empty();
+        });
+        list->Show(entries_.size());
+    }
 
     void CreateRankingBase(Object& row, const VoteCharaRankingDto& entry) {
         const auto chara = RecordOf(voteRanking->charas, entry.mVoteCharaId);
@@ -109,6 +114,8 @@ private:
         const bool isKnown = co_await VoteSelectNumberDao::Using(voteRanking->voteId, charaId, groupId);
         if (isKnown) VotePopup::Open(charaId, voteRanking->voteId);
     }
+
+    VoteRankingMasterDao::Ranking entries_;  // of the group that is shown
 };
 
 const auto type = ComponentType<VoteRankingSceneController>("VoteRankingSceneController")
