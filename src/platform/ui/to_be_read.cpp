@@ -126,19 +126,24 @@ struct Row {
         last = Clock::Now();
     }
 };
-// Taps on a blank spot, where a question may just be coming, are a row beside the one that goes on elsewhere.
-RunState<Row> row, rowBefore, beside, besideBefore;
+
+struct Rows {
+    Row row;
+    Row beside;  // on a blank spot, where a question may just be coming, while the other goes on elsewhere
+};
+RunState<Rows> rows, rowsBefore;
 
 Row RowAt(Vec2 place, const TouchArea* area) {
-    for (const Row* each : {&*row, &*beside})
+    const auto& [row, beside] = *rows;
+    for (const Row* each : {&row, &beside})
         if (each->GoesOnAt(place, area)) return *each;
     const auto isNearTo = [place](const Row& each) { return glm::distance(place, each.place) <= each.reach; };
-    const bool isNear = isNearTo(*row) || isNearTo(*beside);
+    const bool isNear = isNearTo(row) || isNearTo(beside);
     return {.place = place,
             .begun = Clock::Now(),
-            .isElsewhere = row->last == kAlways || (!row->isAnywhere && !isNear) ||
-                           (row->hasTurned && Has<Toggle>(area)),
-            .readsOn = isNear && (row->isAnywhere || row->readsOn)};
+            .isElsewhere =
+                row.last == kAlways || (!row.isAnywhere && !isNear) || (row.hasTurned && Has<Toggle>(area)),
+            .readsOn = isNear && (row.isAnywhere || row.readsOn)};
 }
 
 }  // namespace
@@ -154,27 +159,25 @@ void ToBeRead::Arrives() { wholeSince_ = Clock::Now(); }
 
 void ToBeRead::Pass(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
+    auto& [row, beside] = *rows;
     if (touch.phase == Touch::Phase::Began) {
-        *rowBefore = *row;
-        *besideBefore = *beside;
-        const bool isBeside = row->GoesOnBeside(touch.start, area);
-        Row& met = isBeside ? *beside : *row;
+        *rowsBefore = *rows;
+        const bool isBeside = row.GoesOnBeside(touch.start, area);
+        Row& met = isBeside ? beside : row;
         met = RowAt(touch.start, area);
-        if (!isBeside) *beside = Row();
+        if (!isBeside) beside = Row();
         met.Add(area, touch.mayTap);
         if (met.isAnywhere) met.place = touch.start;
-        row->finger = touch.finger;
+        row.finger = touch.finger;
     }
-    if (touch.IsDown() || touch.finger != row->finger) return;  // a thumb may rest on the screen meanwhile
-    if (glm::distance(touch.position, touch.start) <= row->reach / 2) return;
-    if (Has<GoesOn>(area)) {
-        row->last = Clock::Now();
-    } else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from)) {
-        row->last = beside->last = kAlways;
-    } else {  // as if it hadn't been
-        *row = *rowBefore;
-        *beside = *besideBefore;
-    }
+    if (touch.IsDown() || touch.finger != row.finger) return;  // a thumb may rest on the screen meanwhile
+    if (glm::distance(touch.position, touch.start) <= row.reach / 2) return;
+    if (Has<GoesOn>(area))
+        row.last = Clock::Now();
+    else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from))
+        row.last = beside.last = kAlways;
+    else
+        *rows = *rowsBefore;  // as if it hadn't been
 }
 
 void ToBeRead::Shift(const std::function<void()>& move) {
