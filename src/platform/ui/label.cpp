@@ -8,7 +8,7 @@ constexpr float kSmallest = 10.5f;     // units, of letters
 constexpr float kLeastSpacing = 0.2f;  // of their size
 constexpr float kStep = 0.5f;          // units
 
-// All of a text that is longer than its box shows, where it isn't to be cut after so many lines: they stand
+// A text that is too long for its box shows whole, unless the number of its lines is given: the lines stand
 // closer together, and then their letters get smaller.
 TextLayout LayOut(const std::string& text, TextStyle style, float height) {
     if (height <= 0) return {text, style};
