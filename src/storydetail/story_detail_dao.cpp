@@ -1,7 +1,7 @@
 #include "storydetail/story_detail_dao.h"
-#include "doors/storydetail.h"
 
 #include "core/json/good_records.h"
+#include "doors/storydetail.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -13,11 +13,6 @@ bool Take(std::string_view key, const Json::Value& from, T& to, Json::Rule rule)
     Json::Reader reader(from, "story detail");
     Json::FieldBase(reader, key, &from, rule).Into(to);
     return reader.Ok();
-}
-
-template <class T>
-bool Take(std::string_view key, const Json::Value& from, std::vector<T>& to, Json::Rule rule) {
-    return Json::TakeList(from, to, rule, key);
 }
 
 // A record's own fields stand for themselves, too.

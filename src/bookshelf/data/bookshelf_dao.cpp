@@ -31,22 +31,21 @@ Tags ReadTags(const Json::Object& from) {
 
 // Whatever a page has of a list takes the place of what came before.
 void Take(const Json::Part& from, List& to) {
-    if (const Json::Value* titles = from.List("title_list")) Json::TakeList(*titles, to.titles);
+    from.Take("title_list", to.titles);
     if (const Json::Value* tags = from.List("tag", Json::Rule::Members))
         to.tags = ReadTags(*Json::MembersOf(*tags));
 }
 
 void TakeStories(const Json::Value& from, List& to) {
     const Json::Part part(from, "list of the bookshelf");
-    if (part.List("story")) to.stories = Json::GoodRecords<BookshelfStoryDto>(from, "story");
+    part.Take("story", to.stories);
     Take(part, to);
 }
 
 void TakeFavorites(const Json::Value& from, Shelf& to) {
     const Json::Part part(from, "favourites");
-    if (const Json::Value* titles = part.List("title_list")) Json::TakeList(*titles, to.favoriteTitles);
-    if (part.List("chara_list"))
-        to.favoriteCharas = Json::GoodRecords<FavoriteCharaInfoDto>(from, "chara_list");
+    part.Take("title_list", to.favoriteTitles);
+    part.Take("chara_list", to.favoriteCharas);
 }
 
 std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {

@@ -11,12 +11,26 @@ inline bool IsList(const Value& value, Rule rule) {
     return hasMembers ? MembersOf(value) != nullptr : value.is_array();
 }
 
-// A part of a reply whose lists can be read without their broken entries.
+// Replaces `to` by a list. False where it isn't one.
+template <class T>
+bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
+    Reader reader(list, "list");
+    FieldBase(reader, name, &list, rule).Into(to);
+    return reader.Ok();
+}
+
+// A part of a reply whose lists are read whatever else of it doesn't fit.
 class Part : public Reader {
 public:
     Part(const Value& from, std::string_view name) : Reader(from, name), members_(from.if_object()) {}
 
-    // For TakeList. Null when there is none.
+    // Replaces `to` by the list under the key. False where there is none.
+    template <class T>
+    bool Take(std::string_view key, std::vector<T>& to) const {
+        const Value* list = List(key);
+        return list && TakeList(*list, to, Rule::Usual, key);
+    }
+    // For those who read its elements themselves. Null when there is none.
     const Value* List(std::string_view key, Rule rule = Rule::Usual) const {
         const Value* value = members_ ? members_->if_contains(key) : nullptr;
         return value && IsList(*value, rule) ? value : nullptr;
@@ -25,14 +39,6 @@ public:
 private:
     const Object* members_;
 };
-
-// Replaces `to` by a list. False where it isn't one.
-template <class T>
-bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
-    Reader reader(list, "list");
-    FieldBase(reader, name, &list, rule).Into(to);
-    return reader.Ok();
-}
 
 // Empty where there is no list under the key.
 template <IsRecord T>

@@ -30,9 +30,8 @@ Json::Object FieldsOf(const GachaPlay& play) {
 GachaPlayDao Read(const Json::Value& data) {
     GachaPlayDao result = Json::MendedRecord<GachaPlayDao>(data).value_or(GachaPlayDao());
     const Json::Part reply(data, "gacha play");
-    if (const auto* items = reply.List("get_item_info")) Json::TakeList(*items, result.getItemInfoList);
-    if (const auto* bonuses = reply.List("get_play_count_item_info"))
-        Json::TakeList(*bonuses, result.getPlayCountItemInfoList);
+    reply.Take("get_item_info", result.getItemInfoList);
+    reply.Take("get_play_count_item_info", result.getPlayCountItemInfoList);
     return result;
 }
 

@@ -13,7 +13,7 @@ Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
     if (const Json::Value* groups = reply.List("main_album_list", Json::Rule::Members))
         for (const auto& [name, group] : *Json::MembersOf(*groups))
             Json::TakeList(group, album.mainAlbumList.emplace_back());
-    if (const Json::Value* group = reply.List("sub_album_list")) Json::TakeList(*group, album.subAlbumList);
+    reply.Take("sub_album_list", album.subAlbumList);
     co_return album;
 }
 

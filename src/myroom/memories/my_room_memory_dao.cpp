@@ -4,15 +4,6 @@
 #include "shell/calls/common_web_request.h"
 #include "state/user/my_room_dao.h"
 
-namespace {
-
-template <class Dto>
-void Take(const Json::Part& reply, std::string_view key, std::vector<Dto>& records) {
-    if (const Json::Value* list = reply.List(key)) Json::TakeList(*list, records);
-}
-
-}  // namespace
-
 Task<> MyRoomMemoryDao::Using() {
     MyRoomMemoryDao& memories = roomMemories;
     if (memories.charaId != MyRoom().charaId) memories = {.charaId = MyRoom().charaId};
@@ -27,8 +18,8 @@ Task<> MyRoomMemoryDao::Using() {
     reply.Nullable("album_release_count").Into(memories.album.released);
     reply.Nullable("album_all_count").Into(memories.album.all);
     reply.Nullable("unplayed_message_flag").Into(memories.unplayedMessageFlag);
-    Take(reply, "reward_story_list", memories.rewardStoryList);
-    Take(reply, "event_story_list", memories.eventStoryList);
-    Take(reply, "album_list", memories.albumList);
-    Take(reply, "compel_message_list", memories.messageList);
+    reply.Take("reward_story_list", memories.rewardStoryList);
+    reply.Take("event_story_list", memories.eventStoryList);
+    reply.Take("album_list", memories.albumList);
+    reply.Take("compel_message_list", memories.messageList);
 }

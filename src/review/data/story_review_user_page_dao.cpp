@@ -55,9 +55,9 @@ Task<bool> StoryReviewUserPageDao::Using(Json::Object fields) {
     reply.Optional("review_list_max_page").Into(reviewListMaxPage);
     reply.Optional("like_list_max_page").Into(likeListMaxPage);
     if (!reply.Ok()) Log::Info("{}", reply.Error());
-    if (const Json::Value* list = reply.List("review_list")) Json::TakeList(*list, reviewList);
-    if (const Json::Value* list = reply.List("best_story_list")) Json::TakeList(*list, bestStoryList);
-    if (const Json::Value* list = reply.List("like_list")) Json::TakeList(*list, likeList);
+    reply.Take("review_list", reviewList);
+    reply.Take("best_story_list", bestStoryList);
+    reply.Take("like_list", likeList);
     co_return true;
 }
 

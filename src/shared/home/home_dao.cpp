@@ -20,11 +20,9 @@ ReaderState<HomeDao> home;
 // A list that null empties. One that is missing stays or, where `mayStay` is false, ends too.
 template <class Dto>
 void ReadPresentList(HomePart& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
+    if (reader.Take(key, list)) return;
     const bool isThere = reader.Has(key);
-    const auto field = reader.Nullable(key);
-    if (const Json::Value* entries = reader.List(key))
-        Json::TakeList(*entries, list);
-    else if (field)
+    if (const auto field = reader.Nullable(key))
         field.Into(list);
     else if (reader.Ok() && (isThere || !mayStay))
         list.clear();
@@ -91,10 +89,7 @@ void HomeDao::Read(HomePart& reader) {
     reader.Nullable("dailyfree_button_image", Rule::AsText).Into(dailyfreeButtonImage);
     reader.Nullable("notification_button_image", Rule::AsText).Into(notificationButtonImage);
     reader.Nullable("time_sale_button_image", Rule::AsText).Into(timeSaleButtonImage);
-    if (const Json::Value* notices = reader.List("notification_popup_list")) {
-        Json::TakeList(*notices, notificationList);
-        CreateActionTypeList();
-    }
+    if (reader.Take("notification_popup_list", notificationList)) CreateActionTypeList();
     reader.Nullable("birthday_coupon_info").Into(birthdayCouponList);
     ReadPresents(reader);
     ReadDailyFree(reader);

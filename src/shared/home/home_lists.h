@@ -33,9 +33,6 @@ struct HomeTabLists : HomeLists {
 // Replaces a list by the one under `key`, if there is one.
 template <class Dao>
 void ReadRecords(const HomePart& part, std::string_view key, std::shared_ptr<Dao>& list) {
-    const Json::Value* entries = part.List(key);
-    if (!entries) return;
     std::remove_cvref_t<decltype(list->GetDtoList())> records;
-    Json::TakeList(*entries, records);
-    list = std::make_shared<Dao>(std::move(records));
+    if (part.Take(key, records)) list = std::make_shared<Dao>(std::move(records));
 }

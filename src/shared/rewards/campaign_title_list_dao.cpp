@@ -35,7 +35,7 @@ Task<> CampaignTitleListDao::Using() {
     Json::Part reply(*data, "campaigns");
     if (const Json::Value* campaigns = reply.List("campaign_list", Json::Rule::Members))
         store.TakeCampaigns(*campaigns);
-    if (const Json::Value* coupons = reply.List("coupon_list")) Json::TakeList(*coupons, store.coupons);
+    reply.Take("coupon_list", store.coupons);
     reply.Nullable("ustock_latest_date", Json::Rule::AsText).Into(store.ustockLatestDate);
     store.isDone = true;
 }

@@ -58,11 +58,6 @@ void TakeFlags(Json::Reader& section, MyRoomDao& room) {
     section.Nullable("others_compel_message_flag").Into(room.othersCompelMessageFlag);
 }
 
-template <class Dto>
-void TakeRecords(const Json::Part& section, std::string_view key, std::vector<Dto>& records) {
-    if (const Json::Value* list = section.List(key)) Json::TakeList(*list, records);
-}
-
 }  // namespace
 
 const MyRoomDao& MyRoom() { return myRoom; }
@@ -81,9 +76,9 @@ void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     info.Nullable("limit_time").Into(limitTime);
     if (limitTime) room.break_ = Countdown(Dates::ReadDuration(*limitTime));
     TakeNews(info, room);
-    TakeRecords(section, "chara_image_list", room.charaImageList);
-    TakeRecords(section, "comment_list", room.commentList_);
-    TakeRecords(section, "banner_list", room.bannerList);
+    section.Take("chara_image_list", room.charaImageList);
+    section.Take("comment_list", room.commentList_);
+    section.Take("banner_list", room.bannerList);
     TakeFlags(section, room);
     if (!section.Ok()) Log::Error("The room of a reply can't be read: {}", section.Error());
 }
