@@ -45,7 +45,8 @@ public:
 
     void OnBgmCheckButton() {
         isQuiet_.Set(!isQuiet_.Get());
-        Button::Current()->Host().Get<Sprite>()->SetName(isQuiet_.Get() ? "btn_check_on" : "btn_check_off");
+        const Object& check = *Button::Current()->Host().Child("Check");
+        check.Get<Sprite>()->SetName(isQuiet_.Get() ? "btn_check_on" : "btn_check_off");
     }
 
 private:
