@@ -68,6 +68,13 @@ TEST_F(OwnedCouponsTest, AnExpiredCouponSaysSo) {
     EXPECT_TRUE(Sees("期限切れ"));
 }
 
+TEST_F(OwnedCouponsTest, ATicketStandsThereUntilThePictureComes) {
+    Coupons::ShowSmallDetail(kExpired);
+    ASSERT_TRUE(Sees("期限切れ"));
+    const Object& ticket = *Object::Find("Card")->Child("Own");
+    EXPECT_TRUE(WaitUntil([&ticket] { return !ticket.IsShown(); }));
+}
+
 TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
     Coupons::ShowDetail(502);
     ASSERT_TRUE(Sees("▼ 対象ストーリーをチェック"));

@@ -22,7 +22,7 @@ std::string UseLimit(const CouponCheckDto& coupon, bool isExpired) {
 }  // namespace
 
 void CouponLooks::Fill(const Object& row, const CouponCheckDto& coupon, bool isExpired) {
-    FadeInPicture(*row.Child("Texture"), coupon.ImageUrl());
+    FadeInPicture(*row.Child("Texture"), coupon.ImageUrl(), row.Child("Own"));
     SetText(row, "Name", coupon.name);
     SetText(row, "Count", fmt::format(Message::CouponCountNumber, coupon.count));
     SetText(row, "UseLimit", UseLimit(coupon, isExpired));
