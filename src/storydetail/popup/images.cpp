@@ -29,7 +29,7 @@ void StoryDetailPopup::SetStoryImageTab() {
     for (std::size_t i = 0; i < std::min(files.size(), STORY_IMAGE_MAX_COUNT); ++i) {
         Object& picture = *tab.Child("ImageBase")->Get<Template>()->Make(&grid);
         picture.SetName(fmt::format("{:04}", i + 1));
-        picture.Add<LazyLoadTexture>()->SetUrl(UrlOf(*Detail().gstoryInfo, files[i]));
+        picture.Child("Texture")->Add<LazyLoadTexture>()->SetUrl(UrlOf(*Detail().gstoryInfo, files[i]));
     }
     grid.Get<Grid>()->Reposition();
     tab.Get<ScrollView>()->ResetPosition();
