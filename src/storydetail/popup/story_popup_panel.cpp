@@ -101,7 +101,8 @@ void StoryPopup::FitName(const Object& header) const {
     name.Host().SetPosition(name.Host().Position().x, top);
     name.SetHeight(top - bottom);
     Object& rating = *header.Child("ReviewPanel");
-    rating.SetPosition(rating.Position().x, top - name.TextSize().y - kRatingBelow);
+    const float height = std::min(name.TextSize().y, name.Size().y);
+    rating.SetPosition(rating.Position().x, top - height - kRatingBelow);
     marks.SetPosition(marks.Position().x, rating.Position().y - kMarksBelow);
 }
 
