@@ -47,6 +47,7 @@ std::filesystem::path GetSaveFilePath(const std::string& url) {
 }
 
 Task<LoadedPicture> Texture(std::string url) {
+    if (url.empty()) co_return LoadedPicture{};  // the server has none: nothing got lost on its way
     const std::filesystem::path file = GetSaveFilePath(url);
     // Several places may want the same one at a time. The others read what the first has loaded.
     OneForEachFile place(picturesOnTheWay);

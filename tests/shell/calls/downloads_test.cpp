@@ -93,6 +93,13 @@ TEST_F(DownloadTest, PicturesComeFromTheCacheOnceTheyAreThere) {
     EXPECT_THAT(Reports(), ElementsAre("IMAGE_NOT_AVAILABLE url=" + other));
 }
 
+TEST_F(DownloadTest, APictureWithoutAnAddressIsNoLostConnection) {
+    const auto none = Result(CommonWebRequest::Texture(""));
+    EXPECT_FALSE(none.picture);
+    EXPECT_FALSE(none.isLost);
+    EXPECT_THAT(Reports(), IsEmpty());
+}
+
 TEST_F(DownloadTest, APictureThatTwoPlacesWantIsLoadedOnce) {
     std::atomic<int> loads = 0;
     TestServer server;
