@@ -448,6 +448,15 @@ TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {
     ASSERT_TRUE(Sees("いまは見られません。"));
 }
 
+TEST_F(PanelsTest, AChapterWithoutANameIsntToldToBeRead) {
+    SetRead(kByChapter, 4011, 4012);
+    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                       Sample::Wire::Success({{"next_detail", {{"scenario_id", 204012}}}}));
+    Finish({Purchase});
+    ASSERT_TRUE(Sees("続きを購入"));
+    EXPECT_FALSE(Sees("を読み終えました", 0));
+}
+
 TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
     Browser::Install();
     SessionData::Set(GSTORY_ID, 402);

@@ -2,6 +2,7 @@
 
 #include "doors/story_end.h"
 #include "shell/calls/common_web_request.h"
+#include "storyflow/texts.h"
 
 namespace {
 
@@ -17,6 +18,10 @@ Json::Object Merge(const Json::Value& data) {
 }
 
 }  // namespace
+
+std::string StoryEndNextDetailDto::Finished() const {
+    return caption.empty() ? "" : fmt::format(Message::StoryClearPopupMessage2, caption);
+}
 
 Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::Using(Fields fields) {
     const Json::Tree data =

@@ -12,6 +12,7 @@ struct StoryEndNextDetailDto : Json::Record {
     int titleId = Optional("title_id");
     int gstoryId = Optional("gstory_id");
     std::string caption = Optional("caption");
+    std::string Finished() const;  // "第1話を読み終えました"; empty without a caption
     std::string thumnailFileName = Optional("thumnail_file_name");
 
     // The whole story for points; prices are 0 where there is none.

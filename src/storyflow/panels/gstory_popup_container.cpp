@@ -30,8 +30,7 @@ constexpr TweenTime kNewPrice{.duration = 0.7f};      // it comes slowly when a 
 
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
     const StoryEnd end = StoryFlow::Ended();
-    return end.chapterId == end.nextChapterId ? offer.caption
-                                              : fmt::format(Message::StoryClearPopupMessage2, offer.caption);
+    return end.chapterId == end.nextChapterId ? offer.caption : offer.Finished();
 }
 
 // It can't be tapped before it is there.

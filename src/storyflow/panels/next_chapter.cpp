@@ -60,9 +60,7 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(story);
     if (!detail || detail->scenarioId == 0) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTCHAPTERPLAY, [&](Offer offer) {
-        FillStoryCard(offer.panel, ListedStory::Any(story),
-                      fmt::format(Message::NextChapterPlayPopupMessage, detail->caption),
-                      StoryFlow::Ended().storyName);
+        FillStoryCard(offer.panel, ListedStory::Any(story), detail->Finished(), StoryFlow::Ended().storyName);
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
                         [story, scenario = detail->scenarioId] { ReadOn(story, scenario); });
     });
