@@ -20,7 +20,7 @@ protected:
         const Object& card = *CommonPopupManager::ShowPopup(path);
         for (Component* component : card.Components())
             if (auto* present = dynamic_cast<PresentCard<Record>*>(component))
-                present->SetData(*Json::To<std::optional<Record>>(*Json::Parse(json)), {});
+                present->SetData(*Json::To<std::optional<Record>>(*Json::Parse(json)));
         EXPECT_TRUE(WaitUntil([&card] { return !card.Child("Sky")->IsShown(); }));
         Wait(5);
         return card;

@@ -4,6 +4,7 @@
 #include "platform/scene/scenes.h"
 #include "sample/server/readers/belongings.h"
 #include "shared/home/home_dao.h"
+#include "shell/header/uncounted.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -23,6 +24,13 @@ protected:
         FetchCatalogueAndReader();
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
+    }
+    // As in a list that reopens over the home.
+    void SpendBeforeTheCards() {
+        ASSERT_TRUE(WaitUntil([] { return !HomeData().loginBonusList.empty(); }));
+        server_->Change(id_,
+                        [](Sample::User& user) { SetBalance(user, Sample::Currency::Point, {.free = 1}); });
+        EditUser().freePoint = 1;
     }
     static bool Comes(const char* name) {
         const bool isThere = WaitUntil([name] { return Popup(name) != nullptr; });
@@ -44,9 +52,10 @@ private:
 };
 
 TEST_F(EightDaysTest, TheBalanceIsTheServersWhateverBecomesOfTheCards) {
-    constexpr int kSkipped = 2, kKilled = 3, kWatched = 5;
+    constexpr int kSkipped = 2, kKilled = 3, kBought = 4, kWatched = 5;
     for (int day = 1; day <= 7; ++day) {
         Wake(day);
+        if (day == kBought) SpendBeforeTheCards();
         ASSERT_TRUE(Comes("BeginnerLoginBonusPopup")) << day;
         ExpectTheServersBalance(day);
         if (day == kKilled) continue;  // the app ends with the card open
@@ -57,6 +66,7 @@ TEST_F(EightDaysTest, TheBalanceIsTheServersWhateverBecomesOfTheCards) {
         if (day == kWatched) Wait(6);
         Close("LoginBonusPopup");
         ExpectTheServersBalance(day);
+        EXPECT_EQ(Uncounted::Balance().points, User().TotalPoint()) << "day " << day;
     }
     Wake(8);
     ASSERT_TRUE(Comes("ContinueLoginBonusPopup")) << "the week is full: another card begins";

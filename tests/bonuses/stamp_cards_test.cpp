@@ -8,6 +8,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/widgets/count_up_label.h"
+#include "state/user/user_dao.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"
 
@@ -43,20 +44,22 @@ std::string Card(int today, int count) {
 class StampCardsTest : public DataRun, public Screen {
 protected:
     StampCardsTest() {
+        EditUser().freePoint = 110;
+        EditUser().freeHeart = 9;
         Root();
         Object* bars = Object::Create("HeaderFooterPanel", Root());
         for (const char* name : {"Header/Point", "Header/Heart"}) MakeWidget(*bars, name);
     }
 
-    // As the home does: the popup, then its record. Gives back what the balances grow by.
+    // As the home does: the popup, then its record. Gives back what the balances grow by, which they have by
+    // now.
     template <class Record>
     Currency Open(const char* path, const std::string& json) {
         card_ = CommonPopupManager::ShowPopup(path, [this] { isClosed_ = true; });
         const auto record = Json::To<std::optional<Record>>(*Json::Parse(json));
         EXPECT_TRUE(record);
         for (Component* component : card_->Components())
-            if (auto* card = dynamic_cast<PresentCard<Record>*>(component))
-                return card->SetData(*record, {100, 7});
+            if (auto* card = dynamic_cast<PresentCard<Record>*>(component)) return card->SetData(*record);
         ADD_FAILURE() << path << " takes no such record";
         return {};
     }

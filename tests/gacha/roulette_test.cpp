@@ -27,7 +27,7 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     ASSERT_TRUE(Sees("ストップを押してね"));
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_ROULETTE_RESULT).empty(); }));
     Wait(1);
-    EXPECT_EQ(User().TotalPoint(), 1250) << "the wheel tells first";
+    EXPECT_EQ(Uncounted::Balance().points, 1250) << "the wheel tells first";
     Tap("ButtonStop");
     ASSERT_TRUE(Sees("自動的に追加されます", 90));
     Wait(2);
@@ -38,6 +38,19 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     ASSERT_TRUE(Sees("いまは回せません。"));
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(Sees("あと2回")) << "the wheel is still there";
+}
+
+TEST_F(RouletteTest, WhoIsLedAwayWhileItTurnsHasThePrize) {
+    Open(kRunning);
+    WatchedVideos::Offer();
+    Gacha::ShowRoulette();
+    ASSERT_TRUE(Sees("あと3回"));
+    Tap("ButtonViewing");
+    ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_ROULETTE_RESULT).empty(); }));
+    Wait(1);
+    EXPECT_EQ(User().TotalPoint(), 1260);
+    Open(kPast);
+    EXPECT_EQ(Uncounted::Balance().points, 1260);
 }
 
 TEST_F(RouletteTest, ALostResultIsDrawnOnce) {

@@ -142,11 +142,7 @@ Json::Array Filled(Request& request, const Card& card, int day) {
 // The cards come again for a reader who left before seeing all of them, and where the answer was lost.
 Json::Object Repeat(const Request& request, Json::Object nothing) {
     const Json::Value* told = Part(request.user, kVisits).if_contains(kTold);
-    if (!told) return {{"home", std::move(nothing)}};
-    Json::Object home = told->as_object();
-    // Where the answer arrived, the balance has the presents already.
-    if (request.fields.at("retry_count").as_int64() == 0) home.erase("before_status");
-    return {{"home", std::move(home)}};
+    return {{"home", told ? *told : std::move(nothing)}};
 }
 
 // The app notes which card was closed. The day's own one is the last.
@@ -215,7 +211,7 @@ const AdditionToHomes welcome([](Request& request) -> Json::Object {
         PutIntoGiftBox(request.user, request.now,
                        {.name = "ハート5個", .from = "はじめての贈りもの", .hearts = 5});
 
-    home["before_status"] = BeforeStatus(request.user);
+    Json::Object before = BeforeStatus(request.user);
     home["beginner_bonus"] =
         Series(request, presents.beginner, visits.count, day(visits.first), "beginner_login_bonus_series_id");
     home["comeback_bonus"] =
@@ -232,6 +228,7 @@ const AdditionToHomes welcome([](Request& request) -> Json::Object {
         home["continue_login_bonus"] = Filled(request, presents.card, turn - week);
     home["login_bonus_sales"] = TakeLoginSetNews(request);
     Part(request.user, kVisits)[kTold] = home;
+    home["before_status"] = std::move(before);
     Json::Object reply{{"home", std::move(home)}};
     if (visits.cameBack == visits.count) Merge(Coupons(request, presents.comebackCoupons), reply);
     return reply;

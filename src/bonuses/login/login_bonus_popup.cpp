@@ -26,7 +26,7 @@ void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) 
 
 class LoginBonusPopup : public Component, public PresentCard<LoginBonusDto> {
 public:
-    Currency SetData(const LoginBonusDto& bonus, Currency before) override {
+    Currency SetData(const LoginBonusDto& bonus) override {
         const GetLoginBonusInfoDto& today = bonus.getLoginBonusInfo;
         auto& card = *Get<StampCard>();
         for (const auto& [day, type] : bonus.Days())
@@ -46,8 +46,7 @@ public:
         return card.Begin(StampCard::Gain{.amount = {today.addPoint, today.addHeart},
                                           .text = text,
                                           .namesPointsOnly = true,
-                                          .effect = kind < effects.size() ? effects[kind] : nullptr},
-                          before);
+                                          .effect = kind < effects.size() ? effects[kind] : nullptr});
     }
 
     // To the prize wheel. The card goes with it.

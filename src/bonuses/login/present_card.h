@@ -2,21 +2,18 @@
 // (CairnConfig), on whose top object one of these types stands.
 #pragma once
 
-struct LoginBonusSalesDto;
+#include "shell/header/uncounted.h"
 
-struct Currency {  // free and bought together
-    int points = 0;
-    int hearts = 0;
-};
+struct LoginBonusSalesDto;
 
 // Today's present of a series: BeginnerLoginBonusDto, ComeBackBonusDto, LoginBonusDto, ContinueLoginBonusDto.
 template <class Record>
 class PresentCard {
 public:
     virtual ~PresentCard() = default;
-    // Once, right after the card has opened. Its counters start from `before` and count up by what it
-    // returns: today's gain. The card itself changes no balance.
-    virtual Currency SetData(const Record& record, Currency before) = 0;
+    // Once, right after the card has opened. It changes no balance: it holds back what it returns, today's
+    // gain, until it counts that up.
+    virtual Currency SetData(const Record& record) = 0;
 };
 
 // Plays before the first card of a series, and closes itself.

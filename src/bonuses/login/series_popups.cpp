@@ -30,7 +30,7 @@ StampCard::Gain GainOf(const BeginnerLoginBonusItemDto& item) {
 
 // `caption` names what a day brings.
 template <class Series, class Caption>
-Currency FillSeries(const Object& popup, const Series& series, int cells, Caption caption, Currency before) {
+Currency FillSeries(const Object& popup, const Series& series, int cells, Caption caption) {
     auto& card = *popup.Get<StampCard>();
     if (series.items.empty()) {
         CommonPopupManager::Close(popup);
@@ -50,7 +50,7 @@ Currency FillSeries(const Object& popup, const Series& series, int cells, Captio
         if (item.getNumber == info.getLoginCount) today = &item;
     }
     card.FillUp(cells);
-    return card.Begin(today ? std::optional(GainOf(*today)) : std::nullopt, before);
+    return card.Begin(today ? std::optional(GainOf(*today)) : std::nullopt);
 }
 
 std::string NameGain(const ContinueLoginBonusItemDto& item) {
@@ -62,25 +62,25 @@ std::string NameGain(const ContinueLoginBonusItemDto& item) {
 
 class BeginnerLoginBonusPopup : public Component, public PresentCard<BeginnerLoginBonusDto> {
 public:
-    Currency SetData(const BeginnerLoginBonusDto& series, Currency before) override {
+    Currency SetData(const BeginnerLoginBonusDto& series) override {
         const auto caption = [](const auto& item) {
             return fmt::format("{} ×{}", item.name, item.addItemCount);
         };
-        return FillSeries(Host(), series, kBeginnerCells, caption, before);
+        return FillSeries(Host(), series, kBeginnerCells, caption);
     }
 };
 
 class ComeBackBonusPopup : public Component, public PresentCard<ComeBackBonusDto> {
 public:
-    Currency SetData(const ComeBackBonusDto& series, Currency before) override {
+    Currency SetData(const ComeBackBonusDto& series) override {
         const auto caption = [](const auto& item) { return fmt::format("×{}", item.addItemCount); };
-        return FillSeries(Host(), series, 0, caption, before);
+        return FillSeries(Host(), series, 0, caption);
     }
 };
 
 class ContinueLoginBonusPopup : public Component, public PresentCard<ContinueLoginBonusDto> {
 public:
-    Currency SetData(const ContinueLoginBonusDto& bonus, Currency before) override {
+    Currency SetData(const ContinueLoginBonusDto& bonus) override {
         auto& card = *Get<StampCard>();
         page_ = bonus.webviewUrl;
         SetText(Host(), "TermLabel", fmt::format(Message::ContinueLoginBonusSetTerm, bonus.text));
@@ -100,7 +100,7 @@ public:
         }
         if (const Object* today = card.TodaysCell()) SetShown(*today, "Next", true);
         card.FillUp(kContinueCells);
-        return card.Begin(std::move(gain), before);
+        return card.Begin(std::move(gain));
     }
 
     void OnDetailButton() { WebPages::Open(page_); }

@@ -68,12 +68,13 @@ void StampCard::FillUp(int cellCount) {
     }
 }
 
-Currency StampCard::Begin(std::optional<Gain> gain, Currency before) {
+Currency StampCard::Begin(std::optional<Gain> gain) {
     Host().First<Grid>()->Reposition();
     if (todaysCell_) ScrollToToday();
     if (!gain) return {};
     const Currency amount = gain->amount;
-    Start(GiveToday(*std::move(gain), before));
+    uncounted_.emplace(amount);
+    Start(GiveToday(*std::move(gain)));
     return amount;
 }
 
@@ -84,7 +85,7 @@ void StampCard::ScrollToToday() const {
     list->MoveTo(std::clamp(offset, 0.0f, std::max(0.0f, list->LastOffset())));
 }
 
-Task<> StampCard::GiveToday(Gain gain, Currency before) {
+Task<> StampCard::GiveToday(Gain gain) {
     if (gain.isStory) Start(GuideToStory());
     co_await Pause(delay);
     if (todaysCell_) co_await Stamp();
@@ -92,14 +93,9 @@ Task<> StampCard::GiveToday(Gain gain, Currency before) {
     effect_ = gain.effect;
     if (effect_) effect_->SetShown(true);
     if (isSkipped_) EndEffect();
-    const std::tuple<const char*, int, int> counters[] = {
-        {"PointCounter", before.points, gain.amount.points},
-        {"HeartCounter", before.hearts, gain.amount.hearts}};
-    for (const auto& [name, balance, grown] : counters)
-        if (grown != 0) Host().Child(name)->Get<HeaderCounter>()->Show(balance);
+    HeaderCounter::ShowThatGrow(Host(), gain.amount);
     co_await Pause(kUntilCount + resultDelay);
-    for (const auto& [name, balance, grown] : counters)
-        if (grown != 0) Host().Child(name)->Get<HeaderCounter>()->Add(grown);
+    uncounted_.reset();
 }
 
 Task<> StampCard::Stamp() {

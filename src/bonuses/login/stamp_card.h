@@ -36,7 +36,7 @@ public:
     void FillUp(int cellCount);  // with blank cells
     Object* TodaysCell() const { return todaysCell_.Get(); }
     // Once all days are there. Gives back what the balances grow by.
-    Currency Begin(std::optional<Gain> gain, Currency before);
+    Currency Begin(std::optional<Gain> gain);
 
     void OnTapResultSkip();  // the rest at once
 
@@ -44,7 +44,7 @@ private:
     Object* MakeCell();
     void ScrollToToday() const;
     Task<> Stamp();
-    Task<> GiveToday(Gain gain, Currency before);
+    Task<> GiveToday(Gain gain);
     Task<> GuideToStory();
     Task<> Pause(float seconds) const;
     void NameGain(const Gain& gain) const;
@@ -52,5 +52,6 @@ private:
 
     int cellCount_ = 0;
     Ref<Object> todaysCell_, effect_;
+    std::optional<Uncounted> uncounted_;
     bool isSkipped_ = false;
 };

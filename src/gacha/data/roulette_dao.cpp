@@ -34,5 +34,7 @@ Task<std::optional<RouletterResultDao>> RouletterResultDao::Using(int rouletteId
         Proof::Reader([left] { return User().rouletteRemainingCount < left; }));
     if (won && !won.data) co_await TellOfPrize(User().TotalPoint() - points, User().Heart() - hearts);
     if (!won.data || !won.data->is_object()) co_return std::nullopt;
-    co_return Json::To<std::optional<RouletterResultDao>>(*won.data);
+    const auto result = Json::To<std::optional<RouletterResultDao>>(*won.data);
+    if (result && result->before) result->before->Book(result->prize.Gain());
+    co_return result;
 }

@@ -3,6 +3,7 @@
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
+#include "shared/rewards/before_status.h"
 
 struct RouletteDto : Json::Record {
     int rouletteItemId = Needed("m_roulette_item_id");
@@ -29,13 +30,10 @@ struct RouletterResultDao : Json::Record {
         int rank = Optional("bonus_rank");
         int stopPosition = Needed("stop_position");  // in 120ths of a turn
         int point = Optional("add_point"), heart = Optional("add_heart");
-    };
-    struct Before : Json::Record {
-        int point = Optional("before_point"), heart = Optional("before_heart");  // free and bought
-        int freePoint = Optional("before_free_point"), freeHeart = Optional("before_free_heart");
+        Currency Gain() const { return {point, heart}; }
     };
     Prize prize = Needed("get_item_info");
-    std::optional<Before> before = Nullable("before_status");
+    std::optional<BeforeStatusDto> before = Nullable("before_status");
     std::string playDate = Nullable("last_play_date").Or(std::string());
 
     // None where the server hasn't said: then nothing counts as won.

@@ -26,13 +26,6 @@ constexpr std::size_t kMany = 8;
 constexpr int kHighestRank = 3;       // that has a picture
 constexpr float kUntilCount = 0.75f;  // seconds
 
-// The header would tell the prize while the wheel still turns.
-void SetBalance(const RouletterResultDao& result, bool hasPrize) {
-    if (!result.before) return;
-    EditUser().freePoint = result.before->freePoint + (hasPrize ? result.prize.point : 0);
-    EditUser().freeHeart = result.before->freeHeart + (hasPrize ? result.prize.heart : 0);
-}
-
 // A higher prize has more in it.
 std::string PictureOf(bool isPoint, int rank) {
     return fmt::format("Gacha/prize_{}_{}", isPoint ? 1 : 2, std::clamp(rank, 1, kHighestRank));
@@ -125,7 +118,7 @@ Task<> RoulettePopup::LoginBonusLotteryTask() {
         co_await ShowTask();
         co_return;
     }
-    SetBalance(*result_, false);
+    prize_.emplace(result_->prize.Gain());
     SetData(PrefsDataKey::REWARD_ROULETTE_DATE, result_->playDate);
     SetData(PrefsDataKey::REWARD_ROULETTE_POPUP_FLAG, "0");
 }
@@ -148,23 +141,15 @@ void RoulettePopup::ShowResult() {
     SetText(view, "PrizeLabel", prize.name);
     SetText(view, "MsgLabel",
             fmt::format(Message::RouletteResultMessage, isPoint ? Message::Point : Message::Heart));
-    SetBalance(*result_, true);
-    if (result_->before) Start(CountUp(*result_));
     for (const char* counter : {"PointCounter", "HeartCounter"}) SetShown(view, counter, false);
+    Start(CountUp(prize.Gain()));
     SetShown(Host(), "ResultContainer", true);
 }
 
-// The balances over those of the header grow by the prize.
-Task<> RoulettePopup::CountUp(RouletterResultDao result) {
+Task<> RoulettePopup::CountUp(Currency prize) {
     co_await Seconds{kUntilCount};
-    const auto count = [this](const char* name, int balance, int gain) {
-        if (gain == 0) return;
-        auto* counter = Host().Child("ResultContainer")->Child(name)->Get<HeaderCounter>();
-        counter->Show(balance);
-        counter->Add(gain);
-    };
-    count("PointCounter", result.before->point, result.prize.point);
-    count("HeartCounter", result.before->heart, result.prize.heart);
+    HeaderCounter::ShowThatGrow(*Host().Child("ResultContainer"), prize);
+    prize_.reset();
 }
 
 void RoulettePopup::OnCloseResult() { Start(ShowTask()); }

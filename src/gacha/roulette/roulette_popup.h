@@ -23,11 +23,12 @@ private:
     void SetItemBoard();
     Task<> LoginBonusLotteryTask();
     void ShowResult();
-    Task<> CountUp(RouletterResultDao result);
+    Task<> CountUp(Currency prize);
     void ShowButton(std::string_view name) const;  // and no other
 
     RouletteDao roulette_;
     std::optional<RouletterResultDao> result_;
+    std::optional<Uncounted> prize_;  // the header would tell it while the wheel still turns
     RouletteWheel wheel_;
     bool isStarted_ = false;
 };

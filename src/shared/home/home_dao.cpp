@@ -5,6 +5,7 @@
 #include "platform/log.h"
 #include "shared/home/numbered.h"
 #include "shared/home/vote_event_texts.h"
+#include "shared/rewards/before_status.h"
 #include "shell/header/home_notices.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"
@@ -116,7 +117,9 @@ void HomeDao::ReadPresents(HomePart& reader) {
     ReadPresentList(reader, "login_bonus_sales", loginBonusSalesList, false);
     ReadPresentList(reader, "comeback_bonus", comeBackBonusList, false);
     ReadPresentList(reader, "beginner_bonus", beginnerLoginBonusList, false);
-    reader.Nullable("before_status").Into(beforeStatusDto);
+    std::optional<BeforeStatusDto> before;
+    reader.Nullable("before_status").Into(before);
+    if (before) before->Book(TodaysGain());
 }
 
 void HomeDao::ReadDailyFree(Json::Reader& reader) {

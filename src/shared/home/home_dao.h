@@ -10,6 +10,8 @@
 #include "shared/rewards/coupon_records.h"
 #include "shared/rewards/login_bonus_records.h"
 
+struct Currency;
+
 struct HomeDao : HomeLists {
     static constexpr int ATION_TYPE_NEWS = 1;  // of a notification
 
@@ -67,7 +69,7 @@ struct HomeDao : HomeLists {
     std::optional<BeginnerSetDto> beginnerSetDto;
     std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;
     std::vector<ComeBackBonusDto> comeBackBonusList;
-    std::optional<BeforeStatusDto> beforeStatusDto;
+    Currency TodaysGain() const;  // all that their cards bring, whether the reader looks at them or not
 
     std::optional<DailyFreeDto> dailyFree;
     std::set<int> isFirstFrag;  // daily-free ids whose character the reader meets for the first time

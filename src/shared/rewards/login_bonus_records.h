@@ -5,14 +5,6 @@
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// The balances before today's presents.
-struct BeforeStatusDto : Json::Record {
-    int prevFreePoint = Needed("before_free_point");
-    int prevChargePoint = Needed("before_charge_point");
-    int prevFreeHeart = Needed("before_free_heart");
-    int prevChargeHeart = Needed("before_charge_heart");
-};
-
 // A day of the daily card.
 struct LoginBonusTypeDto {
     int day = 0;

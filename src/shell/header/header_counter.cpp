@@ -1,12 +1,22 @@
 #include "shell/header/header_counter.h"
 
 #include "platform/scene/types.h"
-#include "shell/header/balance_before.h"
 #include "shell/widgets/count_up_label.h"
 
-void HeaderCounter::Show(int balance) {
+void HeaderCounter::ShowThatGrow(const Object& panel, Currency gain) {
+    if (gain.points != 0) panel.Child("PointCounter")->Get<HeaderCounter>()->Show();
+    if (gain.hearts != 0) panel.Child("HeartCounter")->Get<HeaderCounter>()->Show();
+}
+
+int HeaderCounter::Balance() const {
+    const Currency balance = Uncounted::Balance();
+    return over == "Header/Heart" ? balance.hearts : balance.points;
+}
+
+void HeaderCounter::Show() {
+    shown_ = Balance();
     Host().SetShown(true);
-    number->Get<CountUpLabel>()->SetParam(balance, false);
+    number->Get<CountUpLabel>()->SetParam(shown_, false);
     const Object* header = Object::Find("HeaderFooterPanel");
     Object* own = header ? header->Child(over) : nullptr;
     if (!own) return;  // then it stays where the layout has it
@@ -15,8 +25,10 @@ void HeaderCounter::Show(int balance) {
     anchor->Apply();
 }
 
-void HeaderCounter::Add(int gain) {
-    if (auto& before = *balanceBefore) (over == "Header/Heart" ? before->hearts : before->points) += gain;
+void HeaderCounter::OnUpdate() {
+    const int gain = Balance() - shown_;
+    if (gain == 0) return;
+    shown_ += gain;
     number->Get<CountUpLabel>()->AddParam(gain, true);
     TweenScale::Begin(*icon, Vec3(1.5f), Vec3(1), {.duration = 0.4f, .curve = Curve::EaseOut});
 }

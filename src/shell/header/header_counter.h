@@ -1,7 +1,8 @@
-// A balance that lies over the header's own and counts up by today's gain.
+// Lies over one of the header's balances, and counts up as that grows.
 #pragma once
 
 #include "platform/ui/ui.h"
+#include "shell/header/uncounted.h"
 
 class HeaderCounter : public Component {
 public:
@@ -9,6 +10,15 @@ public:
     Ref<Object> icon;
     Ref<Object> number;
 
-    void Show(int balance);
-    void Add(int gain);
+    // Of a panel's "PointCounter" and "HeartCounter" those that `gain` concerns.
+    static void ShowThatGrow(const Object& panel, Currency gain);
+
+protected:
+    void OnUpdate() override;
+
+private:
+    void Show();
+    int Balance() const;
+
+    int shown_ = 0;
 };

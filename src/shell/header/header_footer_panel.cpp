@@ -3,8 +3,8 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
-#include "shell/header/balance_before.h"
 #include "shell/header/skin.h"
+#include "shell/header/uncounted.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/bar_inset.h"
 #include "shell/texts/message.h"
@@ -67,7 +67,7 @@ void HeaderFooterPanel::ShowBalances() {
         shown = balance;
         SetText(*GetHeader(), label, std::to_string(balance));
     };
-    const BalanceBefore now = balanceBefore->value_or(BalanceBefore{User().TotalPoint(), User().Heart()});
+    const Currency now = Uncounted::Balance();
     show("PointLabel", point_, now.points);
     show("HeartLabel", heart_, now.hearts);
 }

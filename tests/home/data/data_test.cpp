@@ -122,11 +122,29 @@ TEST_F(HomeStoreTest, AnEntryThatDoesntFitIsLeftOut) {
     EXPECT_EQ(TakeComplaints().size(), 1);
 }
 
+TEST_F(HomeStoreTest, TodaysPresentsAreInTheBalanceOnce) {
+    const struct {
+        int told, before, expected;
+        const char* why;
+    } cases[] = {{130, 100, 130, "the reply's balance has them"},
+                 {100, 100, 130, "it doesn't"},
+                 {70, 100, 70, "some was spent since, and the server tells of the same presents again"}};
+    for (const auto& each : cases) {
+        EditUser().freePoint = each.told;
+        TakeHome(fmt::format(R"({{"login_bonus":[{{"login_bonus_list":{{}},"get_login_bonus_info":{{
+            "get_login_count":1,"bonus_type":0,"display_type":0,"add_point":30,"add_heart":0,"item_name":"",
+            "image_file_name":""}}}}],"before_status":{{"before_free_point":{},"before_charge_point":0,
+            "before_free_heart":0,"before_charge_heart":0}}}})",
+                             each.before));
+        EXPECT_EQ(User().freePoint, each.expected) << each.why;
+    }
+}
+
 TEST_F(HomeStoreTest, WhatIsEmptyMayComeAsAList) {
     TakeHome(R"({"login_bonus_images":[],"before_status":[],"daily_free":[],"home_caption_list":[],
         "m_feature_group":{"4":[]},"default_tab_type":5})");
     EXPECT_EQ(HomeData().defaultTabType, 5) << "what follows is read, too";
-    EXPECT_FALSE(HomeData().loginBonusImagesDto || HomeData().beforeStatusDto || HomeData().dailyFree);
+    EXPECT_FALSE(HomeData().loginBonusImagesDto || HomeData().dailyFree);
     EXPECT_TRUE(HomeData().mFeatureGroupDao);
 }
 

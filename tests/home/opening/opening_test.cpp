@@ -15,9 +15,9 @@
 #include "sample/server/http/wire.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_dao.h"
-#include "shell/header/balance_before.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
+#include "shell/header/uncounted.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/web/web_view_popup.h"
@@ -564,15 +564,6 @@ TEST_F(OpeningTest, AdvertisementsComeOnTheSecondVisitAndThenNotForHours) {
     EXPECT_EQ(visit(8), 2);
 }
 
-TEST_F(OpeningTest, WithoutPresentsTheBalanceStays) {
-    const Json::Object morning{{"before_free_point", 100},
-                               {"before_charge_point", 0},
-                               {"before_free_heart", 0},
-                               {"before_charge_heart", 0}};
-    Visit({{"before_status", morning}}, {{"free_point", 50}});
-    EXPECT_EQ(::User().freePoint, 50);
-}
-
 // The server has told of it and given it: later it only says the balance.
 TEST_F(OpeningTest, APresentThatWasntSeenComesWithTheNextVisit) {
     const auto card = [] { return Popup("LoginBonusPopup"); };
@@ -583,11 +574,10 @@ TEST_F(OpeningTest, APresentThatWasntSeenComesWithTheNextVisit) {
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
     ASSERT_FALSE(card());
     Visit({}, {{"free_point", 110}, {"charge_point", 0}});
-    ASSERT_TRUE(*balanceBefore);
-    EXPECT_EQ((*balanceBefore)->points, 100) << "the header waits for the card";
+    EXPECT_EQ(Uncounted::Balance().points, 100) << "the header waits for the card";
     Wait(4);
     ASSERT_TRUE(card());
-    EXPECT_EQ((*balanceBefore)->points, 110);
+    EXPECT_EQ(Uncounted::Balance().points, 110);
     EXPECT_EQ(card()->Child("PointCounter/Number")->Get<Label>()->Text(), "110") << "and not beyond";
 }
 

@@ -1,0 +1,8 @@
+#include "shared/rewards/before_status.h"
+
+#include "state/user/user_dao.h"
+
+void BeforeStatusDto::Book(Currency gain) const {
+    if (User().freePoint == freePoint) EditUser().freePoint += gain.points;
+    if (User().freeHeart == freeHeart) EditUser().freeHeart += gain.hearts;
+}

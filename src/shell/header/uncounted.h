@@ -1,0 +1,30 @@
+// Presents that the reader has by now, and is about to see counted up: as long as it lives, the header shows
+// the balance without them.
+#pragma once
+
+struct Currency {
+    int points = 0;
+    int hearts = 0;
+
+    Currency& operator+=(Currency more) {
+        points += more.points;
+        hearts += more.hearts;
+        return *this;
+    }
+    Currency operator-() const { return {-points, -hearts}; }
+};
+
+class Uncounted {
+public:
+    explicit Uncounted(Currency gain);
+    Uncounted(const Uncounted&) = delete;
+    Uncounted& operator=(const Uncounted&) = delete;
+    ~Uncounted();
+
+    void Release(Currency part);  // which somebody else counts up
+
+    static Currency Balance();  // free and bought together, as the header shows it
+
+private:
+    Currency gain_;
+};
