@@ -36,9 +36,9 @@ DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHea
     // One that costs nothing leaves the balance as it is; the one after it costs hearts again.
     const auto costsAgain = [](const Json::Value& data) {
         const auto check = Json::To<ExchangeHeartDto>(data);
-        return check.checkResultStatus != SUCCES || check.needHeart > 0;
+        return Proof::PaidIf(check.checkResultStatus != SUCCES || check.needHeart > 0);
     };
-    const Proof proof = needHeart > 0 ? Proof::Balance()
+    const Proof proof = needHeart > 0 ? Proof::Hearts(needHeart)
                                       : Proof{CairnConfig::API_DAILY_FREE_GET_EXCHANGE, fields, costsAgain};
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, fields, proof);

@@ -7,13 +7,13 @@
 namespace {
 
 // Every play brings something new: the server counts it, whatever it was paid with.
-Proof MoreItemsThan(int count, int seriesId) {
-    return {CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", seriesId}}, [count](const Json::Value& data) {
-                Json::Reader reply(data, "gacha event");
-                int now = 0;
-                reply.In("gacha_get_status").Optional("get_count").Into(now);
-                return now > count;
-            }};
+Proof MoreItemsThan(int count, const GachaPlay& play) {
+    const auto find = [=](const Json::Value& data) {
+        const auto event = Json::To<std::optional<GachaEventTopDto>>(data);
+        if (!event) return Proof::Finding::Unclear;
+        return Proof::PaidIf(event->status.getCount > count, event->Price(play.number) == play.hearts);
+    };
+    return {CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", play.seriesId}}, find};
 }
 
 Json::Object FieldsOf(const GachaPlay& play) {
@@ -78,7 +78,7 @@ Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
     }
     const int held = GachaEventTopDao::Find(play.seriesId)->status.getCount;
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_PLAY, FieldsOf(play),
-                                                          MoreItemsThan(held, play.seriesId));
+                                                          MoreItemsThan(held, play));
     if (!paid) co_return Outcome::Failed;
     *gachaPlay = {};  // not before: after a failure the reader is still at the last result, with its price
     if (!paid.data || !paid.data->is_object()) co_return Outcome::Lost;

@@ -49,8 +49,9 @@ void GachaReleaseExchangePopup::Open(GachaRelease release) {
 void GachaReleaseExchangePopup::OnGachaPlayExecute() { StartOnce(Exchange()); }
 
 Task<> GachaReleaseExchangePopup::Exchange() {
-    const Payment paid = co_await CommonWebRequest::Spend(
-        CairnConfig::API_GACHA_BACK_NUMBER, {{"m_gacha_series_id", release_.seriesId}}, Proof::Balance());
+    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_BACK_NUMBER,
+                                                          {{"m_gacha_series_id", release_.seriesId}},
+                                                          Proof::Points(release_.points));
     if (!paid) co_return;  // nothing was taken: the question can be answered again
     int status = paid.data ? Impossible : Release;
     if (paid.data) Json::Reader(*paid.data, "release").Optional("use_status").Into(status);

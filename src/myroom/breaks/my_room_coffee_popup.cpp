@@ -31,7 +31,7 @@ Proof HasFewer(int candies) {
             {{"chara_id", MyRoom().charaId}},
             [candies](const Json::Value& data) {
                 const auto check = Json::To<std::optional<CoffeeCheckDto>>(data);
-                return check && check->coffeeCount < candies;
+                return Proof::PaidIf(check && check->coffeeCount < candies);
             }};
 }
 
@@ -39,7 +39,7 @@ Proof HasFewer(int candies) {
 Proof HasFewerVideos(int videos) {
     return {CairnConfig::API_MYROOM_TOP, {}, [videos](const Json::Value& data) {
                 MyRoomDao::CheckCommonUserData(data);
-                return MyRoom().rewardRemainingCount < videos;
+                return Proof::PaidIf(MyRoom().rewardRemainingCount < videos);
             }};
 }
 

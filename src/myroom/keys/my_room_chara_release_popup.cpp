@@ -15,11 +15,12 @@ namespace {
 
 // The list says afterwards who can live in the room.
 Proof IsReleased(int getItemId) {
-    return {.path = CairnConfig::API_MYROOM_CHARA_LIST, .hasCounted = [getItemId](const Json::Value& data) {
-                return std::ranges::any_of(Json::GoodRecords<MyRoomCharaDto>(data, "chara_list"),
-                                           [getItemId](const MyRoomCharaDto& chara) {
-                                               return chara.getItemId == getItemId && chara.releaseFlag == 1;
-                                           });
+    const auto isThis = [getItemId](const MyRoomCharaDto& chara) {
+        return chara.getItemId == getItemId && chara.releaseFlag == 1;
+    };
+    return {.path = CairnConfig::API_MYROOM_CHARA_LIST, .find = [isThis](const Json::Value& data) {
+                const auto list = Json::GoodRecords<MyRoomCharaDto>(data, "chara_list");
+                return Proof::PaidIf(std::ranges::any_of(list, isThis));
             }};
 }
 

@@ -28,16 +28,15 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     co_return false;
 }
 
-// Nothing when the server doesn't say.
-Task<std::optional<bool>> HasCounted(const Proof& proof) {
-    const bool isReader = proof.path.empty();
-    const Json::Tree data = isReader ? co_await CommonWebRequest::FetchReaderQuietly()
-                                     : co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
-    if (!data) co_return std::nullopt;
-    const bool hasCounted = proof.hasCounted(*data);
-    if (!hasCounted || isReader) co_return hasCounted;
+Task<Proof::Finding> Find(const Proof& proof) {
+    Json::Tree data;
+    if (!proof.path.empty()) {
+        data = co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
+        if (!data) co_return Proof::Finding::Unclear;
+    }
     const Json::Tree reader = co_await CommonWebRequest::FetchReaderQuietly();  // for the balance
-    co_return reader ? std::optional(true) : std::nullopt;
+    if (!reader) co_return Proof::Finding::Unclear;
+    co_return proof.find(data ? *data : *reader);
 }
 
 struct Answer {
@@ -53,22 +52,25 @@ Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, Asker asker) {
 }
 
 // What has become of a call whose answer was lost. Nothing: it is to be sent again.
-Task<std::optional<Payment>> ClearUp(const Proof& proof, CallOverlay& overlay, int& retryCount) {
+Task<std::optional<Payment>> ClearUp(const Proof& proof, CallOverlay& overlay, int& retryCount,
+                                     bool wantsRetry) {
+    using enum Proof::Finding;
     const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
     // Asked again after the reader's answer, too: a slow call may have counted in the meantime.
-    for (bool wantsRetry = false;;) {
-        std::optional<bool> counted = false;
-        if (proof.hasCounted) {
+    for (;;) {
+        Proof::Finding found = NotPaid;
+        if (proof.find) {
             overlay.Keep();
-            counted = co_await HasCounted(proof);
+            found = co_await Find(proof);
             overlay.Hide();
         }
-        if (counted == true) co_return Payment{true, nullptr};
-        if (counted == false && wantsRetry) co_return std::nullopt;
+        if (found == Paid) co_return Payment{true, nullptr};
+        if (wantsRetry && found == NotPaid) co_return std::nullopt;
+        if (wantsRetry && found == OtherPrice) co_return Payment{};
         wantsRetry = co_await CommonWebRequest::CheckErrorInfoAction(silence, retryCount);
         ++retryCount;
         if (wantsRetry) continue;
-        const bool isKnown = counted && proof.hasCounted;
+        const bool isKnown = proof.find && found != Unclear;
         if (!isKnown) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
         co_return Payment{};
     }
@@ -76,8 +78,25 @@ Task<std::optional<Payment>> ClearUp(const Proof& proof, CallOverlay& overlay, i
 
 }  // namespace
 
+Proof::Finding Proof::PaidIf(bool hasCounted, bool costsTheSame) {
+    return hasCounted ? Finding::Paid : costsTheSame ? Finding::NotPaid : Finding::OtherPrice;
+}
+Proof::Finding Proof::PaidFrom(int before, int now, int price) {
+    return now == before ? Finding::NotPaid : now == before - price ? Finding::Paid : Finding::Unclear;
+}
+
 Proof Proof::Reader(std::function<bool()> hasCounted) {
-    return {.hasCounted = [hasCounted](const Json::Value&) { return hasCounted(); }};
+    return {.find = [hasCounted](const Json::Value&) { return PaidIf(hasCounted()); }};
+}
+Proof Proof::Points(int price) {
+    return {.find = [=, before = User().TotalPoint()](const Json::Value&) {
+        return PaidFrom(before, User().TotalPoint(), price);
+    }};
+}
+Proof Proof::Hearts(int price) {
+    return {.find = [=, before = User().Heart()](const Json::Value&) {
+        return PaidFrom(before, User().Heart(), price);
+    }};
 }
 Proof Proof::Balance() {
     return Reader([points = User().TotalPoint(), hearts = User().Heart()] {
@@ -101,13 +120,13 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
             const Json::Tree data = co_await answer.intake.Finish();
             co_return Payment{true, data};
         }
+        bool wantsRetry = false;
         if (HasDoneNothing(answer.reply)) {
-            const bool mayRetry = co_await TellOfRefusal(answer.reply.errorInfo);
-            if (!mayRetry) co_return Payment{};
-            continue;
+            wantsRetry = co_await TellOfRefusal(answer.reply.errorInfo);
+            if (!wantsRetry) co_return Payment{};
         }
-        if (!proof.hasCounted && timesSent == 0) continue;
-        const std::optional<Payment> outcome = co_await ClearUp(proof, overlay, retryCount);
+        if (!proof.find && timesSent == 0) continue;
+        const std::optional<Payment> outcome = co_await ClearUp(proof, overlay, retryCount, wantsRetry);
         if (outcome) co_return *outcome;
     }
 }

@@ -55,14 +55,19 @@ Json::Object FieldsOf(const ExchangeItem& item) {
 }
 
 // Things that are sold by number can be had again and again: the balance tells whether they were paid.
-Proof ProofOf(const ExchangeItem& item) {
-    if (item.count > 0) return Proof::Balance();
-    const auto hasCounted = [](const Json::Value& data) {
+Proof ProofOf(const ExchangeItem& item, int price) {
+    using enum Proof::Finding;
+    const auto find = [=, before = User().TotalPoint()](const Json::Value& data) {
         bool isExchanged = false;
-        Json::Reader(data, "exchange item").Needed("is_exchange", Json::Rule::AsFlag).Into(isExchanged);
-        return isExchanged;
+        int now = price;
+        Json::Reader reply(data, "exchange item");
+        reply.Needed("is_exchange", Json::Rule::AsFlag).Into(isExchanged);
+        reply.Needed("exchange_point").Into(now);
+        const auto found =
+            item.count > 0 ? Proof::PaidFrom(before, User().TotalPoint(), price) : Proof::PaidIf(isExchanged);
+        return found == NotPaid && now != price ? OtherPrice : found;
     };
-    return {CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item), hasCounted};
+    return {CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item), find};
 }
 
 }  // namespace
@@ -127,7 +132,7 @@ Task<> ExchangePopup::Pay(Json::Object address) {
     fields["route"] = SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE);
     const std::size_t stories = User().purchaseGstoryList.Ids().size();
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
-                                                          std::move(fields), ProofOf(item_));
+                                                          std::move(fields), ProofOf(item_, exchangePoint_));
     if (paid.data)
         TakeResult(*paid.data);
     else if (paid)

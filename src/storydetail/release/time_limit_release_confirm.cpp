@@ -49,7 +49,8 @@ private:
                 const bool isBeginning = co_await ReadOpened(gstoryId, info.next_chapter_id);
                 co_return isBeginning;
             }
-            const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id);
+            const auto release =
+                co_await TimeReleaseRequestDao::Using(info.next_chapter_id, info.exchange_point);
             if (!release) co_return false;
             if (release->IsReleased()) {
                 StartStory(gstoryId, release->scenario_id);

@@ -29,17 +29,15 @@ bool TimeReleaseRequestDto::IsReleased() const {
     return exchange_result == Status::can_release || exchange_result == Status::relased;
 }
 
-Task<std::optional<TimeReleaseRequestDto>> TimeReleaseRequestDao::Using(int chapterId) {
+Task<std::optional<TimeReleaseRequestDto>> TimeReleaseRequestDao::Using(int chapterId, int price) {
     const auto scenario = std::make_shared<int>(0);
-    const auto hasCounted = [scenario](const Json::Value& data) {
-        int state = 0;
-        Json::Reader reply(data, "get_play_limit_release");
-        reply.Optional("check_result").Into(state);
-        reply.Optional("next_scenario_id").Into(*scenario);
-        return state == static_cast<int>(Status::relased);
+    const auto find = [=](const Json::Value& data) {
+        const auto info = Json::To<TimeReleaseStoryInfoDto>(data);
+        *scenario = info.next_scenario_id;
+        return Proof::PaidIf(info.State() == Status::relased, info.exchange_point == price);
     };
     const Json::Object fields{{"chapter_id", chapterId}};
-    Proof proof{CairnConfig::API_GET_TIME_RELEASE_INFO, fields, hasCounted};
+    Proof proof{CairnConfig::API_GET_TIME_RELEASE_INFO, fields, find};
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_TIME_RELASE_REQUEST, fields, std::move(proof));
     if (!paid) co_return std::nullopt;

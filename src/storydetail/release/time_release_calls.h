@@ -39,5 +39,5 @@ struct TimeReleaseRequestDto {
 
 namespace TimeReleaseRequestDao {
 // Pays. Nothing where the reader has given up after a failure.
-Task<std::optional<TimeReleaseRequestDto>> Using(int chapterId);
+Task<std::optional<TimeReleaseRequestDto>> Using(int chapterId, int price);
 }  // namespace TimeReleaseRequestDao

@@ -117,7 +117,7 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
     const auto answer = co_await ReleasePrompts::AskToPay(info);
     if (answer != ReleasePrompts::Answer::Pay)
         co_return false;  // what has opened meanwhile begins from there
-    const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id);
+    const auto release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id, info.exchange_point);
     if (!release) co_return false;
     if (release->exchange_result == Status::lack_of_pt) {
         co_await ReleasePrompts::TellOfShortage(info);

@@ -55,7 +55,7 @@ Task<bool> AllChoiceExchangeContainer::Exchange() {
     const int hearts = User().allChoiceHeartNumber, story = User().allChoiceMgstoryId;
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_POST_EXCHANGE_ALL_CHOICE,
-        {{"all_choice_heart_number", hearts}, {"m_gstory_id", story}}, Proof::Balance());
+        {{"all_choice_heart_number", hearts}, {"m_gstory_id", story}}, Proof::Hearts(hearts));
     if (paid) SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, true);
     co_return paid.hasCounted;
 }

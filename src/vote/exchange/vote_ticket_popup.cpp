@@ -130,7 +130,7 @@ Task<bool> VoteTicketPopup::Pay(int hearts) {
     const int tickets = hearts * voteTicketCheck->ticketExchangeRatio;
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
-        {{"vote_id", voteId_}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Balance());
+        {{"vote_id", voteId_}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Hearts(hearts));
     if (!paid) co_return false;
     int& total = voteHome->totalTicketCount;
     total += tickets;

@@ -14,14 +14,13 @@
 
 namespace {
 
-// The vote counts when the reader has fewer tickets than before.
-Proof ProofOf(int voteId) {
-    const auto hasCounted = [before = voteHome->totalTicketCount](const Json::Value& data) {
+Proof HasFewer(int tickets, int voteId) {
+    const auto find = [=, before = voteHome->totalTicketCount](const Json::Value& data) {
         int now = before;
         Json::Reader(data, "vote tickets").Optional("ticket_count").Into(now);
-        return now < before;
+        return Proof::PaidFrom(before, now, tickets);
     };
-    return {CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"vote_id", voteId}}, hasCounted};
+    return {CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"vote_id", voteId}}, find};
 }
 
 }  // namespace
@@ -82,7 +81,7 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
                                                            {"group_id", voteSelection->groupId},
                                                            {"use_ticket", ticketCount_},
                                                            {"rate", OddsOf(voteSelection->feverOdds)}},
-                                                          ProofOf(voteId_));
+                                                          HasFewer(ticketCount_, voteId_));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
     if (!paid.data || answer.Take(*paid.data)) co_return answer;

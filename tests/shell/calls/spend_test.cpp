@@ -37,8 +37,11 @@ protected:
     }
     ~SpendTest() override { Tacet::TcAppConfig::API_TIMEOUT = usualTimeout_; }
 
-    static auto Buy(Proof proof = Proof::Balance()) {
+    static auto Buy(Proof proof = Proof::Points(kPrice)) {
         return Begin(CommonWebRequest::Spend(kPath, {}, std::move(proof)));
+    }
+    static Proof Always(Proof::Finding finding) {
+        return {CairnConfig::API_GET_MYPAGE, {}, [=](const Json::Value&) { return finding; }};
     }
     static bool IsOver(const std::shared_ptr<std::optional<Payment>>& payment) {
         return WaitUntil([&] { return payment->has_value(); });
@@ -69,7 +72,7 @@ TEST_F(SpendTest, TheReplyBringsTheNewBalance) {
 // A link has taken the reader elsewhere, say.
 TEST_F(SpendTest, WhatWasPaidIsKnownAlsoWhereWhoeverPaidIsGone) {
     Object* popup = Object::Create("Popup", Root());
-    const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kPath, {}, Proof::Balance()); };
+    const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kPath, {}, Proof::Points(kPrice)); };
     popup->Add<Widget>()->Start(spend());
     popup->DestroyNow();
     EXPECT_TRUE(WaitUntil([this] { return User().TotalPoint() < before_; }));
@@ -103,9 +106,8 @@ TEST_F(SpendTest, AnAnswerToTheReaderBeforeSaysNothingOfTheNext) {
 
 // The connection is kept from the call before: the library for HTTP would send this one again by itself.
 TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
-    const Proof proofs[] = {Proof::Balance(),
-                            Proof::Story(kStory),
-                            {CairnConfig::API_GET_MYPAGE, {}, [](const Json::Value&) { return true; }}};
+    const Proof proofs[] = {Proof::Points(kPrice), Proof::Balance(), Proof::Story(kStory),
+                            Always(Proof::Finding::Paid)};
     for (const auto moment : {Sample::Moment::Before, Sample::Moment::Within, Sample::Moment::After}) {
         for (const Proof& proof : proofs) {
             server_->Change(id_, [](Sample::User& user) { user.state = {}; });
@@ -182,6 +184,34 @@ TEST_F(SpendTest, ALostCallCanBeSentAgain) {
     ExpectPaid(1);
 }
 
+// The reader has said yes to another one.
+TEST_F(SpendTest, NothingIsSentAgainForANewPrice) {
+    server_->LoseCall(kPath);
+    const auto payment = Buy(Always(Proof::Finding::OtherPrice));
+    TapText("リトライ");
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_FALSE(**payment);
+    EXPECT_EQ(Sent(), 1);
+}
+
+class ExpiredPointsTest : public SpendTest, public testing::WithParamInterface<bool> {};
+INSTANTIATE_TEST_SUITE_P(CallCounts, ExpiredPointsTest, testing::Bool());
+
+// Since the app last heard of them. The balance tells nothing then: the title asks for everything anew.
+TEST_P(ExpiredPointsTest, ArentTakenForThePrice) {
+    const bool counts = GetParam();
+    server_->Change(
+        id_, [this](Sample::User& user) { SetBalance(user, Currency::Point, {.free = before_ - 10}); });
+    counts ? server_->LoseReply(kPath) : server_->LoseCall(kPath);
+    const auto payment = Buy();
+    TapText("リトライ");
+    TapText("諦める");
+    EXPECT_TRUE(Arrives(SceneName::TopScene));
+    EXPECT_FALSE(payment->has_value());
+    EXPECT_EQ(Sent(), 1);
+    EXPECT_EQ(Paid(), counts ? 1 : 0);
+}
+
 TEST_F(SpendTest, ASlowCallThatCountsAfterAllIsntSentAgain) {
     Tacet::TcAppConfig::API_TIMEOUT = 300;
     server_->Delay(kPath, std::chrono::milliseconds(900));
@@ -211,7 +241,7 @@ TEST_F(SpendTest, ARefusedCallIsntRepeatedAndTheReaderIsTold) {
 TEST_F(SpendTest, NothingIsCalledPaidBeforeTheBalanceIsKnown) {
     server_->LoseReply(kPath);
     server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
-    const auto payment = Buy({CairnConfig::API_GET_MYPAGE, {}, [](const Json::Value&) { return true; }});
+    const auto payment = Buy(Always(Proof::Finding::Paid));
     TapText("リトライ");
     ASSERT_TRUE(IsOver(payment));
     EXPECT_TRUE(**payment);

@@ -35,9 +35,10 @@ Task<std::optional<GiftDao>> List() {
 Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
     if (stockIds.empty()) co_return co_await List();
     const int points = User().TotalPoint(), hearts = User().Heart();
-    const Proof proof{CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
-                      {{kIds, ""}},
-                      [stockIds](const Json::Value& data) { return IsAnyGone(stockIds, data); }};
+    const Proof proof{
+        CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, {{kIds, ""}}, [stockIds](const Json::Value& data) {
+            return Proof::PaidIf(IsAnyGone(stockIds, data));
+        }};
     const Payment received =
         co_await CommonWebRequest::Spend(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
                                          {{kIds, fmt::format("{}", fmt::join(stockIds, ","))}}, proof);

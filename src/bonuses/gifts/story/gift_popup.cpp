@@ -140,7 +140,7 @@ private:
         const Payment sent = co_await CommonWebRequest::Spend(
             CairnConfig::API_POST_GIFT,
             {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
-            Proof::Balance());
+            Proof::Points(receiver_.exchangePoint));
         if (!sent) co_return;
         bool isTaken = !sent.data;
         if (sent.data) Json::Reader(*sent.data, "gift").Optional("exchange_result").Into(isTaken);
