@@ -103,6 +103,26 @@ TEST_F(GachaPlayTest, ARefusedPlayLeavesThePriceOfTheNextOne) {
     EXPECT_EQ(gachaPlay->exchangeHeartNumber, 5);
 }
 
+TEST_F(GachaPlayTest, ALostPlayThatWasFreeDoesntCostHeartsOnceThePlanIsOver) {
+    const auto give = [this](int plays) {
+        server_->Change(ReaderId(), [=](Sample::User& user) {
+            Sample::Part(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
+        });
+    };
+    give(1);
+    Open(kRunning);
+    TapButton("SubGachaTexture");
+    server_->LoseCall(CairnConfig::API_GACHA_PLAY);
+    Confirm();
+    ASSERT_TRUE(Sees("リトライ"));
+    give(0);
+    TapText("リトライ");
+    Wait(3);
+    TapButton("SubGachaTexture");
+    TapText("使わない");
+    ASSERT_TRUE(Sees("所持ハート　38 コ　▶　33 コ"));
+}
+
 TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     SkipEffect();
     SetPurse(Sample::Currency::Point, 300);

@@ -144,6 +144,23 @@ TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 30);
 }
 
+// The reader has agreed to 350 points.
+TEST_F(PurchaseTest, ACallThatIsLostBringsTheQuestionAnewWhereTheSaleIsOver) {
+    server_->Set("sale", 1);
+    StoryDetail::ShowStoryExchange(kSoldWhole);
+    ASSERT_TRUE(Sees("350pt"));
+    server_->LoseCall(CairnConfig::API_POST_EXCHANGE_ITEM);
+    TapText("はい");
+    ASSERT_TRUE(Sees("リトライ"));
+    LetServerPass(3 * 3600);
+    TapText("リトライ");
+    ASSERT_TRUE(Sees("500pt"));
+    EXPECT_EQ(User().TotalPoint(), kPoints);
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    EXPECT_EQ(User().TotalPoint(), kPoints - 500);
+}
+
 TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
     JoinPlan();
     StoryDetail::ShowStoryExchange(kSoldWhole);

@@ -115,6 +115,24 @@ TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
     EXPECT_EQ(Tickets(), 0);
 }
 
+TEST_F(VoteTest, TicketsThatAreWorthSomethingElseByNowAreOfferedAnew) {
+    ChooseInOffice("伯爵");
+    Answer(CairnConfig::API_GET_VOTE_TICKET_CHECK, {{"exchange_ratio", 5}, {"total_ticket", 20}});
+    VoteTicketPopup::Open(1);
+    TapText("交換する");
+    ASSERT_TRUE(Sees("本当によろしいですか"));
+    server_->Behave(CairnConfig::API_GET_VOTE_TICKET_CHECK);
+    TapText("はい");
+    ASSERT_TRUE(Sees("割合が変わりました"));
+    TapText("はい");
+    ASSERT_TRUE(Sees("30枚"));
+    EXPECT_EQ(User().Heart(), 38);
+    TapText("交換する");
+    TapText("はい");
+    ASSERT_TRUE(Sees("に交換しました"));
+    EXPECT_EQ(Tickets(), 30);
+}
+
 // Plans and points may bring some along.
 TEST_F(VoteTest, TicketsThatCameWhileTheShopWasOpenAreCounted) {
     Open(SceneName::VoteHomeScene);

@@ -21,6 +21,7 @@ void DailyFreeExchangeComfirmPopup::Open(int dailyFreeId, Countdown wait) {
     popup->mdailyFreeId_ = dailyFreeId;
     popup->wait_ = wait;
     popup->StartOnce(popup->ShowTask());
+    popup->Start(popup->FollowWait());
 }
 
 Task<std::optional<DailyFreeExchangeComfirmPopup::ExchangeHeartDto>>
@@ -66,17 +67,12 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
     check_ = *check;
     Host().Child("Sheet")->SetShown(true);
     SetComfirmDisplay();
-    Start(FollowWait());
 }
 
 // Nobody is asked for hearts any more when the next one comes for nothing.
 Task<> DailyFreeExchangeComfirmPopup::FollowWait() {
     co_await NextEnd(*this, {wait_});
-    if (IsBusy() || !Host().Child("Sheet/Exchange")->IsActive()) co_return;
-    const auto check = co_await GetExchangeHeartInfo(mdailyFreeId_);
-    if (!check || IsBusy()) co_return;
-    check_ = *check;
-    SetComfirmDisplay();
+    if (!IsBusy() && Host().Child("Sheet/Exchange")->IsActive()) StartOnce(ShowTask());
 }
 
 void DailyFreeExchangeComfirmPopup::SetComfirmDisplay() {
@@ -129,9 +125,10 @@ void DailyFreeExchangeComfirmPopup::OnExchangeButton() { StartOnce(ShowExchangeT
 Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
     const int hearts = User().Heart();
     const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId_, check_.needHeart);
+    if (!result) co_return co_await ShowTask();
     if (result == SUCCES)
         check_.needHeart = hearts - User().Heart();  // fewer, where the question stood for hours
-    if (result) SetResultDisplay(*result);
+    SetResultDisplay(*result);
 }
 
 void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {

@@ -71,6 +71,8 @@ Task<> GachaPlayExchangePopup::Execute() {
         co_await Leave(Message::GachaPlayCounted, SceneName::GachaEventItemListScene);
     else if (outcome == GachaPlayDao::Outcome::Answered)
         co_await GoOn();
+    else
+        co_await CommonSceneManager::LoadScene(SceneName::GachaEventTopScene);  // with what a play costs now
 }
 
 Task<> GachaPlayExchangePopup::GoOn() {

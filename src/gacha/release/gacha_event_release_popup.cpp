@@ -6,6 +6,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/leave_for.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/banner_picture.h"
@@ -52,7 +53,7 @@ Task<> GachaReleaseExchangePopup::Exchange() {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_BACK_NUMBER,
                                                           {{"m_gacha_series_id", release_.seriesId}},
                                                           Proof::Points(release_.points));
-    if (!paid) co_return;  // nothing was taken: the question can be answered again
+    if (!paid) co_return co_await CommonSceneManager::LoadScene(SceneName::GachaEventTopScene);
     int status = paid.data ? Impossible : Release;
     if (paid.data) Json::Reader(*paid.data, "release").Optional("use_status").Into(status);
     if (status == Impossible) {

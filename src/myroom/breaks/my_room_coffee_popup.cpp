@@ -103,7 +103,7 @@ Task<> MyRoomCoffeePopup::CoffeeUseTask() {
     const Payment used = co_await CommonWebRequest::Spend(
         CairnConfig::API_MYROOM_COOFEE_USE,
         {{"chara_id", MyRoom().charaId}, {"use_type", RECOVERY_TYPE_CANDY}}, HasFewer(check_.coffeeCount));
-    if (!used) co_return;
+    if (!used) co_return co_await Check();
     int result = 0;  // an answer that was lost has left the room as it was: it opens anew
     if (used.data)
         Json::Reader(*used.data, "candy").Nullable("use_result").Into(result);

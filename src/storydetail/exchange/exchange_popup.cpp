@@ -77,16 +77,13 @@ void StoryDetail::ShowExchange(ExchangeItem item, Closed closed) {
         ->ShowPopupExchangeItem(std::move(item));
 }
 
-void ExchangePopup::OnCreate() {
-    for (const char* area : kAreas) SetShown(Host(), area, false);
-}
-
 void ExchangePopup::ShowPopupExchangeItem(ExchangeItem item) {
     item_ = std::move(item);
     Start(ShowTask());
 }
 
 Task<> ExchangePopup::ShowTask() {
+    for (const char* area : kAreas) SetShown(Host(), area, false);
     const bool isKnown = co_await AskItem();
     if (isKnown)
         BuildDisplay();
@@ -122,27 +119,31 @@ void ExchangePopup::OnRightButton() {
 Task<> ExchangePopup::Exchange() {
     const EnteredAddress address =
         co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem, &Host());
-    if (address) co_await Pay(*address);
-    BuildDisplay();
+    if (!address) co_return;
+    const bool isAnswered = co_await Pay(*address);
+    if (isAnswered)
+        BuildDisplay();
+    else
+        co_await ShowTask();  // the question anew: it may cost something else by now
 }
 
-Task<> ExchangePopup::Pay(Json::Object address) {
+Task<bool> ExchangePopup::Pay(Json::Object address) {
     Json::Object fields = FieldsOf(item_);
     fields["push_notification_setting_flag"] = DeviceInfo::PushNotificationSettings() ? "1" : "0";
     fields["route"] = SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE);
     const std::size_t stories = User().purchaseGstoryList.Ids().size();
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
                                                           std::move(fields), ProofOf(item_, exchangePoint_));
-    if (paid.data)
-        TakeResult(*paid.data);
-    else if (paid)
-        displayMode_ = DISPLAY_MODE::COMPLETE;
-    if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return;  // a reader who gets nothing sends no address
+    if (!paid) co_return false;
+    displayMode_ = DISPLAY_MODE::COMPLETE;
+    if (paid.data) TakeResult(*paid.data);
+    if (displayMode_ != DISPLAY_MODE::COMPLETE) co_return true;  // a reader who gets nothing sends no address
     item_.isBought.Set(true);
     homeNotices->BookshelfNewFlag = true;
     // A whole story is heard of by itself.
     if (User().purchaseGstoryList.Ids().size() == stories) readerEvents->stories.Fire();
     co_await AddressInputManager::Using(std::move(address));
+    co_return true;
 }
 
 void ExchangePopup::TakeResult(const Json::Value& data) {

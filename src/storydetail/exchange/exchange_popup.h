@@ -17,14 +17,11 @@ public:
     void OnCloseButton();
     void OnOkStoryButton();
 
-protected:
-    void OnCreate() override;
-
 private:
     Task<> ShowTask();
     Task<bool> AskItem();  // false: the server hasn't said what it costs
     Task<> Exchange();
-    Task<> Pay(Json::Object address);
+    Task<bool> Pay(Json::Object address);  // false: nothing was taken
     void TakeResult(const Json::Value& data);
     void ReportPurchase();
 

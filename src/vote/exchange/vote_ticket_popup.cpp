@@ -116,9 +116,9 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
                                             hearts * voteTicketCheck->ticketExchangeRatio);
     const std::string question = amounts + "\n" + Message::VoteTicketConfirmSubLabel;
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
-    bool isPaid = false;
-    if (isSure) isPaid = co_await Pay(hearts);
-    if (isPaid) {
+    if (isSure) {
+        const bool isPaid = co_await Pay(hearts);
+        if (!isPaid) co_return co_await Check();  // they may be worth something else by now
         const std::string result = amounts + "\n" + Message::VoteTicketSubMessage;
         co_await CommonPopupManager::Tell(result, {Message::Close, CommonPopupManager::ClosePopup});
         if (getTicketCallBack_) getTicketCallBack_();

@@ -268,8 +268,10 @@ protected:
         if (hurry_) hurry_(find);
         ASSERT_TRUE(WaitUntil([&] { return find() && Sight::AreaOf(*find()); }));
         Tap(*find());
+        if (answered_) answered_();
     }
     std::function<void(const Finder& button)> hurry_;
+    std::function<void()> answered_;
 
     static void LoadVote() {
         const Json::Tree home = FetchHome();

@@ -32,8 +32,8 @@ const std::vector<Call> kAsked{
     {CALL(API_TIME_RELASE_REQUEST), &PaymentActs::OpenChapterEarly, false, true},
     {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentActs::Choose},
     {CALL(API_POST_EXCHANGE_ALL_CHOICE), &PaymentActs::BuyAllChoices},
-    {CALL(API_GACHA_PLAY), &PaymentActs::PlayEvent},
-    {CALL(API_GACHA_BACK_NUMBER), &PaymentActs::ReopenEvent},
+    {CALL(API_GACHA_PLAY), &PaymentActs::PlayEvent, false, true},
+    {CALL(API_GACHA_BACK_NUMBER), &PaymentActs::ReopenEvent, false, true},
     {CALL(API_DAILY_FREE_USE_EXCHANGE), &PaymentActs::MeetNext},
     {CALL(API_POST_GIFT), &PaymentActs::GiveStory},
     {CALL(API_USE_VOTE_TICKET_EXCHANGE), &PaymentActs::BuyVoteTickets, false, true},
@@ -105,6 +105,20 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
                          testing::Combine(testing::ValuesIn(kCalls),
                                           testing::Values(Moment::Before, Moment::Within, Moment::After)),
                          NameOf);
+
+class EachLostCallTest : public PaymentActs, public testing::WithParamInterface<Call> {};
+
+TEST_P(EachLostCallTest, IsPaidForWhenItIsSentAgain) {
+    lose_ = [this] { server_->LoseCall(GetParam().path); };
+    answered_ = [] { TapText("リトライ"); };
+    Break();
+    (this->*GetParam().act)();
+    EXPECT_EQ(User().TotalPoint(), BalanceOf(Books(), Currency::Point).Total());
+    EXPECT_EQ(User().Heart(), BalanceOf(Books(), Currency::Heart).Total());
+}
+
+INSTANTIATE_TEST_SUITE_P(Calls, EachLostCallTest, testing::ValuesIn(kAsked),
+                         [](const auto& info) { return std::string(info.param.name); });
 
 // What takes something asks first. The second of two taps comes too early for its yes.
 class EachQuestionTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, float>> {};

@@ -141,7 +141,10 @@ private:
             CairnConfig::API_POST_GIFT,
             {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
             Proof::Points(receiver_.exchangePoint));
-        if (!sent) co_return;
+        if (!sent) {  // it may cost something else by now
+            ShowPopup(story_);
+            co_return co_await GetGiftUserInfo();
+        }
         bool isTaken = !sent.data;
         if (sent.data) Json::Reader(*sent.data, "gift").Optional("exchange_result").Into(isTaken);
         Finish(isTaken);
