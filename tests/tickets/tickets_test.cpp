@@ -20,17 +20,18 @@ protected:
     TicketsTest() {
         AtStart::Run();
         server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
-        Buy();
+        Buy(kTicket);
     }
 
     static const Object& FirstOf(std::string_view popup) {
         return *Object::Find(popup)->Child("Sheet/ScrollPanel/Grid")->Child(0UL);
     }
 
-    void Buy() {
-        ChangeReader([](Sample::User& user) {
+    void Buy(const std::string& ticket) {
+        ChangeReader([&](Sample::User& user) {
             const auto time = *Dates::Read("2026-12-20 19:00:00");
-            Sample::AddOrder(user, {.id = "1", .product = kTicket, .price = 250, .time = time});
+            const std::string id = std::to_string(Sample::Orders(user).size());
+            Sample::AddOrder(user, {.id = id, .product = ticket, .price = 250, .time = time});
             Sample::SetTutorial(user, 0, 19, true);  // of what the ticket is good for
         });
     }
@@ -52,6 +53,13 @@ TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
     ASSERT_TRUE(Sees("全て"));
     Tap(FirstOf("UnlimitedTicketPopup(Clone)"));
     EXPECT_TRUE(Sees("よみほ中"));
+}
+
+TEST_F(TicketsTest, OfTwoTheOneThatEndsLaterCounts) {
+    for (const char* ticket : {"pirou.ticket.24", kTicket}) {
+        Buy(ticket);
+        EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 24) << ticket;
+    }
 }
 
 // Their last one ran out while they read.
@@ -94,7 +102,7 @@ TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
 TEST_F(TicketsTest, AnEndedOneSaysSo) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
-    Wait(1);  // for what the screen itself has asked
+    Wait(1);                                               // for what the screen itself has asked
     server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));  // no call has told the app yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));

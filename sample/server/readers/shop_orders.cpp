@@ -99,13 +99,17 @@ std::optional<DateTime> BeginOf(const Request& request, std::string_view ticket)
 
 std::optional<Json::Object> LatestTicket(const Request& request) {
     std::optional<Json::Object> ticket;
+    DateTime latest;
     int number = 0;
     for (const Order& order : Orders(request.user)) {
         const auto item = FindShopItem(request.catalogue, order.product);
         if (!item || item->list != "unlimited_ticket_item") continue;
         const DateTime begin = BeginOf(request, order.id).value_or(order.time);
         const DateTime end = begin + std::chrono::hours(item->Number("limit_time"));
-        ticket = {{"m_unlimited_ticket_id", ++number},
+        ++number;
+        if (end < latest) continue;
+        latest = end;
+        ticket = {{"m_unlimited_ticket_id", number},
                   {"ticket_use_status", request.now < end ? 1 : 2},
                   {"limit_time", Dates::Text(end)},
                   {"now_time", Dates::Text(request.now)},

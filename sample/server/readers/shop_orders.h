@@ -46,7 +46,7 @@ void AwaitTicket(User& user, std::string_view ticket);
 void BeginTickets(Request& request);
 // Now, while it waits. Older ones have none.
 std::optional<DateTime> BeginOf(const Request& request, std::string_view ticket);
-// As "unlimited_ticket_info" tells of it; nothing for a reader who has had none.
+// The one that ends last, as "unlimited_ticket_info" tells of it; nothing for a reader who has had none.
 std::optional<Json::Object> LatestTicket(const Request& request);
 
 // What a pack or a month brings, bought and free: the fields of its record say how many.
