@@ -13,6 +13,7 @@
 #include "shell/popups/popup_panel.h"
 #include "shell/purchases/purchases.h"
 #include "shell/scenes/set_resolution.h"
+#include "state/user/ticket_time.h"
 #include "tests/support/store_screen.h"
 
 namespace {
@@ -478,13 +479,19 @@ TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
                               {"unlimited_info_url", ""}};
     server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
                        Sample::Wire::Success({{"unlimited_ticket_item", Json::Array{ticket}}}));
-    Open(TAB::UNLIMITED_TICKET);
-    ASSERT_TRUE(Sees("再開します"));
-    TapText("はい");
-    ASSERT_TRUE(Sees("処理が完了しました"));
-    TapText("はい");
-    Wait(1);
-    EXPECT_FALSE(SellsTickets());
+    for (const bool isWanted : {false, true}) {
+        Open(TAB::UNLIMITED_TICKET);
+        ASSERT_TRUE(Sees("再開します"));
+        TapText("はい");
+        ASSERT_TRUE(Sees("まだ使用していない")) << "the newcomer's own ticket";
+        TapText(isWanted ? "購入する" : "キャンセル");
+        EXPECT_EQ(Sees("処理が完了しました", 3), isWanted);
+        EXPECT_EQ(TicketTime::IsRunning(User().unlimitedTicketInfo), isWanted);
+        if (isWanted) TapText("はい");
+        Wait(1);
+        EXPECT_EQ(SellsTickets(), !isWanted);
+        Close();
+    }
 }
 
 TEST_F(ShopTest, ExplainsItselfOnce) {

@@ -93,8 +93,11 @@ Task<> ShopPopup::FinishPurchases() {
 }
 
 Task<bool> ShopPopup::FinishPurchase(std::string productId) {
+    const std::optional<Goods> goods = GoodsOf(productId);
+    // One that had better wait is asked about again at the next visit.
+    if (goods == Goods::Ticket && !co_await TicketNotices::AskBeforePurchase()) co_return false;
     const Result result = co_await Till::Finish(productId);
-    co_await ShowPurchase(result, GoodsOf(productId));
+    co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
     co_return IsThere(result);
 }
