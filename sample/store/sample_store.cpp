@@ -156,6 +156,8 @@ Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer)
     Reply(answer, kCancelled, std::string());
 }
 
+bool Store::IsAsking() const { return Object::Find("StoreBuy") != nullptr; }
+
 void Store::Finish(const std::string& id, bool /*consumable*/) {
     auto orders = Read();
     if (!orders || fault_ == Fault::IsDeaf) return;

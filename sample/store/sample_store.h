@@ -34,6 +34,7 @@ public:
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
     void CheckPurchased(const std::vector<std::string>& ids, Answer<Owned> answer) override;
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override;
+    bool IsAsking() const override;
     void Finish(const std::string& id, bool consumable) override;
 
     // For tests: what goes wrong from now on.

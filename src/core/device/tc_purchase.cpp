@@ -14,8 +14,8 @@ namespace {
 
 enum GiveStatus { GIVE_SUCCESS = 1, GIVE_USED = 2, GIVE_OTHERS = 3 };
 
-// Seconds without an answer, after which nobody waits for the shop any more. A purchase takes as long as the
-// reader thinks about it.
+// Seconds without an answer, after which nobody waits for the shop any more. Some shops don't tell how long
+// the reader thinks about a purchase.
 constexpr double kPatience = 10, kPatienceWithReaders = 300;
 
 RunState<bool> isBusy;
@@ -37,8 +37,11 @@ public:
     }
     Task<Answer<Value>> Wait(double patience = kPatience) const {
         const auto answer = answer_;
-        const double end = Clock::Now() + patience;
-        while (!*answer && Clock::Now() < end) co_await NextFrame{};
+        double end = Clock::Now() + patience;
+        while (!*answer && Clock::Now() < end) {
+            co_await NextFrame{};
+            if (Service<Billing>().IsAsking()) end = Clock::Now() + patience;
+        }
         if (!*answer) Note("the shop is silent");
         co_return answer->value_or(Answer<Value>{PLUGIN_STATE_SILENT});
     }

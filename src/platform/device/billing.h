@@ -28,5 +28,6 @@ public:
     virtual void Buy(const std::string& /*id*/, const std::string& /*user*/, Answer<std::string> answer) {
         answer(kNothingToSell, {});
     }
+    virtual bool IsAsking() const { return false; }  // the reader, who may think for as long as they like
     virtual void Finish(const std::string& /*id*/, bool /*consumable*/) {}
 };

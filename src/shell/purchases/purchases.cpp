@@ -2,6 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/files/preferences.h"
 #include "platform/scene/one_at_a_time.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
@@ -12,6 +13,7 @@
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/store_items.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -19,18 +21,19 @@ namespace {
 using namespace Tacet::TcPurchase;
 using Purchases::Result;
 
-constexpr char kBegun[] = "BEGUN_PURCHASES";  // product id -> the price that the reader saw
-
 RunState<bool> isBuying;
-RunState<std::set<std::string>> refused;  // in this run: the reader knows
+ReaderState<std::set<std::string>> refused;  // in this run: the reader knows
 
+// Of what the reader has begun to buy: product id -> the price that they saw. They may leave this device with
+// their account, and come back to it.
+std::string Key() {
+    return "BEGUN_PURCHASES_" + Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
+}
 Json::Object Begun() {
-    const Json::Tree notes = Json::Parse(Tacet::TcPermanentData::GetData(kBegun));
+    const Json::Tree notes = Json::Parse(Preferences::GetText(Key()));
     return notes && notes->is_object() ? Json::Object(notes->get_object(), {}) : Json::Object();
 }
-void Keep(const Json::Object& notes) {
-    Tacet::TcPermanentData::SetData(kBegun, boost::json::serialize(notes));
-}
+void Keep(const Json::Object& notes) { Preferences::Set(Key(), boost::json::serialize(notes)); }
 // On the device before the store is asked: the app may end at any moment.
 void Note(const std::string& productId) {
     Json::Object notes = Begun();
@@ -72,11 +75,12 @@ Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
     return error;
 }
 
-// What the server says of a receipt counts, also when the buyer has gone.
+// A buyer who has gone hears of it when they come back.
 void Take(const std::string& productId, const Purchase& purchase, const Asker& asker) {
+    if (asker.HasGone()) return;
     if (IsDelivered(purchase)) {
         refused->erase(productId);
-        if (!asker.HasGone()) UserDao::CheckCommonUserData(*purchase.reply->data);
+        UserDao::CheckCommonUserData(*purchase.reply->data);
     }
     if (purchase.result == Result::ERROR_RECEIPT) refused->insert(productId);
     if (IsForGood(purchase)) Forget(productId);

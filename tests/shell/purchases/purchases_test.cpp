@@ -4,9 +4,11 @@
 
 #include "core/storage/session_data.h"
 #include "platform/files/assets.h"
+#include "platform/scene/clock.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/scenes/common_scene_manager.h"
+#include "shell/startup/local_data.h"
 #include "state/master/store_items.h"
 #include "tests/support/store_screen.h"
 
@@ -26,7 +28,8 @@ protected:
         EXPECT_TRUE(Sees("購入する"));
         return purchase;
     }
-    static std::vector<std::string> Unfinished() { return Result(Purchases::FindUnfinished({kPack})); }
+    // Also what the shop doesn't sell any more.
+    static std::vector<std::string> Unfinished() { return Result(Purchases::FindUnfinished({})); }
 };
 
 TEST_F(PurchasesTest, WhatIsPaidIsThere) {
@@ -45,6 +48,33 @@ TEST_F(PurchasesTest, WhatIsPaidIsThere) {
     EXPECT_EQ(store_->Orders().size(), 1u);
     EXPECT_EQ(server_->Calls(Tacet::TcAppConfig::PURCHASE_API)[0].fields.at("pf_price"), "¥120");
     EXPECT_THAT(Unfinished(), IsEmpty());
+}
+
+TEST_F(PurchasesTest, AReaderMayThinkForAsLongAsTheyLike) {
+    const auto purchase = Order(kPack);
+    for (int i = 0; i < 3; ++i) {
+        Clock::Advance(290);
+        Tick();
+    }
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    EXPECT_EQ(**purchase, Given::NORMAL);
+    EXPECT_EQ(User().chargePoint, 60);
+}
+
+TEST_F(PurchasesTest, NobodyWaitsForeverForASilentStore) {
+    const auto purchase = Order(kPack);
+    store_->Misbehave(Store::Fault::SwallowsAll);
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([this] { return !store_->Orders().empty(); }));
+    EXPECT_FALSE(purchase->has_value());
+    Clock::Advance(301);
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    EXPECT_EQ(**purchase, Given::NONE);
+    store_->Misbehave(Store::Fault::None);
+    ASSERT_THAT(Unfinished(), ElementsAre(kPack));
+    EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
+    EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
 TEST_F(PurchasesTest, WhatIsPaidIsThereAlsoWhereTheShopHasGone) {
@@ -70,12 +100,10 @@ TEST_F(PurchasesTest, WhatTheReaderBeforeHasPaidIsntShownToTheNext) {
 }
 
 TEST_F(PurchasesTest, WhatAnotherReaderHasntFinishedWaitsForThem) {
-    using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::KEY;
     Order(kPack);
     TapText("購入する");
     StartAgain();
-    std::map<KEY, std::string> first;
-    for (const KEY key : {KEY::UID, KEY::INSTALL_TOKEN, KEY::AES_KEY}) first[key] = GetData(key);
+    const Json::Object first = Tacet::Core::TcPermanentDataCore::GetIdentity();
     BecomeUser();
     EXPECT_THAT(Unfinished(), IsEmpty());
     const auto purchase = Order(kPack);
@@ -83,7 +111,7 @@ TEST_F(PurchasesTest, WhatAnotherReaderHasntFinishedWaitsForThem) {
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NORMAL);
     EXPECT_EQ(BoughtPoints(), 0);
-    for (const auto& [key, value] : first) Tacet::Core::TcPermanentDataCore::SetData(key, value);
+    ASSERT_TRUE(ReplaceReader(first));
     ASSERT_THAT(Unfinished(), ElementsAre(kPack));
     EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
     EXPECT_EQ(BoughtPoints(), 60);
