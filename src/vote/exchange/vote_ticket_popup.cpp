@@ -112,12 +112,13 @@ Task<> VoteTicketPopup::VisitShop() {
 }
 
 Task<> VoteTicketPopup::Exchange(int hearts) {
-    const std::string amounts = fmt::format(Message::VoteTicketConfirmLabel, hearts, voteEventTexts->ticket,
-                                            hearts * voteTicketCheck->ticketExchangeRatio);
+    const int tickets = hearts * voteTicketCheck->ticketExchangeRatio;
+    const std::string amounts =
+        fmt::format(Message::VoteTicketConfirmLabel, hearts, voteEventTexts->ticket, tickets);
     const std::string question = amounts + "\n" + Message::VoteTicketConfirmSubLabel;
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (isSure) {
-        const bool isPaid = co_await Pay(hearts);
+        const bool isPaid = co_await Pay(hearts, tickets);
         if (!isPaid) co_return co_await Check();  // they may be worth something else by now
         const std::string result = amounts + "\n" + Message::VoteTicketSubMessage;
         co_await CommonPopupManager::Tell(result, {Message::Close, CommonPopupManager::ClosePopup});
@@ -126,8 +127,7 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
     Fill();
 }
 
-Task<bool> VoteTicketPopup::Pay(int hearts) {
-    const int tickets = hearts * voteTicketCheck->ticketExchangeRatio;
+Task<bool> VoteTicketPopup::Pay(int hearts, int tickets) {
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
         {{"vote_id", voteId_}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Hearts(hearts));

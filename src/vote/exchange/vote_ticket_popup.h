@@ -21,7 +21,7 @@ private:
     void Fill();
     int Typed() const;  // 0 unless it is a number of hearts
     Task<> Exchange(int hearts);
-    Task<bool> Pay(int hearts);
+    Task<bool> Pay(int hearts, int tickets);
     Task<> VisitShop();
 
     int voteId_ = 0;
