@@ -150,6 +150,13 @@ TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
     EXPECT_EQ(User().Heart(), 38);
 }
 
+// An older home still offers to meet them.
+TEST_F(DailyFreeTest, NobodyPaysHeartsThatNoQuestionHasNamed) {
+    EXPECT_FALSE(Result(DailyFree::BringNext(kDoor)));
+    EXPECT_TRUE(Sees("あと 23:59"));
+    EXPECT_EQ(User().Heart(), 38);
+}
+
 TEST_F(DailyFreeTest, WhoHasWaitedMeetsTheNextOneWithoutAWordOfHearts) {
     Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
            {{"check_result", 3}, {"check_heart_count", 0}, {"check_hour", 0}, {"heart_time", 1}});

@@ -55,8 +55,11 @@ DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHea
 Task<std::optional<bool>> DailyFree::BringNext(int dailyFreeId) {
     const auto check = co_await DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(dailyFreeId);
     if (!check) co_return false;
-    const auto result =
-        co_await DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(dailyFreeId, check->needHeart);
+    if (check->needHeart > 0) {
+        Show(dailyFreeId, false);
+        co_return std::nullopt;
+    }
+    const auto result = co_await DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(dailyFreeId, 0);
     co_return result ? std::optional(*result == SUCCES) : std::nullopt;
 }
 
