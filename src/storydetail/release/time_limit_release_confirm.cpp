@@ -45,13 +45,13 @@ private:
         if (info.State() == Status::can_release) {
             const auto answer = co_await ReleasePrompts::AskToPay(info);
             if (answer == ReleasePrompts::Answer::No) co_return false;
-            if (answer == ReleasePrompts::Answer::Read) {
-                const bool isBeginning = co_await ReadOpened(gstoryId, info.next_chapter_id);
+            std::optional<TimeReleaseRequestDto> release;
+            if (answer == ReleasePrompts::Answer::Pay)
+                release = co_await TimeReleaseRequestDao::Using(info.next_chapter_id, info.exchange_point);
+            if (!release) {  // it is open by now, or nothing was paid
+                const bool isBeginning = co_await AskAnew(gstoryId, info.next_chapter_id);
                 co_return isBeginning;
             }
-            const auto release =
-                co_await TimeReleaseRequestDao::Using(info.next_chapter_id, info.exchange_point);
-            if (!release) co_return false;
             if (release->IsReleased()) {
                 StartStory(gstoryId, release->scenario_id);
                 co_return true;
@@ -71,8 +71,8 @@ private:
         co_return false;
     }
 
-    // The server's clock counts: where it's a little behind, it asks once more.
-    Task<bool> ReadOpened(int gstoryId, int chapterId) {
+    // The server's clock counts: where it's a little behind, the question comes once more.
+    Task<bool> AskAnew(int gstoryId, int chapterId) {
         const auto info = co_await TimeReleaseStoryInfoDao::Using(chapterId);
         if (!info) co_return false;
         if (info->State() != Status::relased) {

@@ -29,7 +29,7 @@ const std::vector<Call> kAsked{
     {"FREE_HOUR", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentActs::UseHour, false, true},
     {"FREE_HOUR_TO_READ_ON", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentActs::UseHourToReadOn},
     {CALL(API_POST_TICKET_USE), &PaymentActs::TakeStoryWithPlan},
-    {CALL(API_TIME_RELASE_REQUEST), &PaymentActs::OpenChapterEarly, false, true},
+    {CALL(API_TIME_RELASE_REQUEST), &PaymentActs::OpenChapterEarly},
     {CALL(API_STORY_PAIDSELECT_SELECTED), &PaymentActs::Choose},
     {CALL(API_POST_EXCHANGE_ALL_CHOICE), &PaymentActs::BuyAllChoices},
     {CALL(API_GACHA_PLAY), &PaymentActs::PlayEvent, false, true},
