@@ -51,9 +51,8 @@ Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, Asker asker) {
     co_return answer;
 }
 
-// What has become of a call whose answer was lost. Nothing: it is to be sent again.
-Task<std::optional<Payment>> ClearUp(const Proof& proof, CallOverlay& overlay, int& retryCount,
-                                     bool wantsRetry) {
+// What has become of a call whose answer was lost. Where it isn't paid, it is to be sent again.
+Task<Proof::Finding> ClearUp(const Proof& proof, CallOverlay& overlay, int& retryCount, bool wantsRetry) {
     using enum Proof::Finding;
     const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
     // Asked again after the reader's answer, too: a slow call may have counted in the meantime.
@@ -64,15 +63,10 @@ Task<std::optional<Payment>> ClearUp(const Proof& proof, CallOverlay& overlay, i
             found = co_await Find(proof);
             overlay.Hide();
         }
-        if (found == Paid) co_return Payment{true, nullptr};
-        if (wantsRetry && found == NotPaid) co_return std::nullopt;
-        if (wantsRetry && found == OtherPrice) co_return Payment{};
+        if (found == Paid || (wantsRetry && found != Unclear)) co_return found;
         wantsRetry = co_await CommonWebRequest::CheckErrorInfoAction(silence, retryCount);
         ++retryCount;
-        if (wantsRetry) continue;
-        const bool isKnown = proof.find && found != Unclear;
-        if (!isKnown) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
-        co_return Payment{};
+        if (!wantsRetry) co_await CommonSceneManager::LoadScene(SceneName::TopScene);  // it asks anew
     }
 }
 
@@ -126,7 +120,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
             if (!wantsRetry) co_return Payment{};
         }
         if (!proof.find && timesSent == 0) continue;
-        const std::optional<Payment> outcome = co_await ClearUp(proof, overlay, retryCount, wantsRetry);
-        if (outcome) co_return *outcome;
+        const Proof::Finding found = co_await ClearUp(proof, overlay, retryCount, wantsRetry);
+        if (found != Proof::Finding::NotPaid) co_return Payment{found == Proof::Finding::Paid, nullptr};
     }
 }

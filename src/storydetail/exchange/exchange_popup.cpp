@@ -63,8 +63,9 @@ Proof ProofOf(const ExchangeItem& item, int price) {
         Json::Reader reply(data, "exchange item");
         reply.Needed("is_exchange", Json::Rule::AsFlag).Into(isExchanged);
         reply.Needed("exchange_point").Into(now);
-        const auto found =
-            item.count > 0 ? Proof::PaidFrom(before, User().TotalPoint(), price) : Proof::PaidIf(isExchanged);
+        const bool isBalanceNeeded = item.count > 0 && !isExchanged;
+        const auto found = isBalanceNeeded ? Proof::PaidFrom(before, User().TotalPoint(), price)
+                                           : Proof::PaidIf(isExchanged);
         return found == NotPaid && now != price ? OtherPrice : found;
     };
     return {CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item), find};

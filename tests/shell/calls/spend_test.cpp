@@ -184,14 +184,20 @@ TEST_F(SpendTest, ALostCallCanBeSentAgain) {
     ExpectPaid(1);
 }
 
-// The reader has said yes to another one.
+// The reader has said yes to another one. A sale may well end during a maintenance.
 TEST_F(SpendTest, NothingIsSentAgainForANewPrice) {
+    const auto expectNothing = [this](const char* button) {
+        const std::size_t sent = Sent();
+        const auto payment = Buy(Always(Proof::Finding::OtherPrice));
+        TapText(button);
+        ASSERT_TRUE(IsOver(payment));
+        EXPECT_FALSE(**payment);
+        EXPECT_EQ(Sent(), sent + 1);
+    };
     server_->LoseCall(kPath);
-    const auto payment = Buy(Always(Proof::Finding::OtherPrice));
-    TapText("リトライ");
-    ASSERT_TRUE(IsOver(payment));
-    EXPECT_FALSE(**payment);
-    EXPECT_EQ(Sent(), 1);
+    expectNothing("リトライ");
+    server_->Refuse(kPath, 7000, "メンテナンス中です。");
+    expectNothing("OK");
 }
 
 class ExpiredPointsTest : public SpendTest, public testing::WithParamInterface<bool> {};
