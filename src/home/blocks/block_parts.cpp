@@ -30,6 +30,7 @@ void LeaveHeader(Object& block) {
     const Object* header = block.Child("ContentHeader");
     if (!header || !header->IsShown()) return block.Destroy();
     for (Object* part : block.Children()) part->SetShown(part == header);
+    SetShown(*header, "MoreStory", false);
     block.Get<Table>()->Reposition();
 }
 

@@ -86,6 +86,7 @@ TEST_F(RankingCharaTest, WithoutCharactersThereIsNoBlock) {
     RankingTabDao::Reset();
     Show({91, 92});
     EXPECT_TRUE(Sees("今週の人気キャラ")) << "nobody of the ranking is in the catalogue";
+    EXPECT_FALSE(Sees("もっと見る", 0));
     EXPECT_FALSE(Object::Find("BannerGridPanel")->IsActive());
 }
 

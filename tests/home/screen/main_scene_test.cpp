@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "core/net/cairn_config.h"
+#include "core/storage/prefs_custom_data.h"
+#include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/home.h"
@@ -50,7 +52,9 @@ protected:
         more["free"] = {{"m_home_layout_list", {Layout(1, 22)}}};
         fresh["m_home_layout_list"] = Json::Array{Layout(2, 22)};
         more["new"] = std::move(fresh);
-        more["feature"] = {{"m_home_layout_list", {Layout(3, 22), Layout(4, 2)}},
+        Json::Object opened = Layout(5, 2);
+        opened["name"] = "Recommend";
+        more["feature"] = {{"m_home_layout_list", {Layout(3, 22), Layout(4, 2), opened}},
                            {"m_home_layout_banner", Json::Array()}};
         server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(more));
         FetchCatalogueAndReader();
@@ -107,9 +111,11 @@ TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
 }
 
 TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
+    PrefsCustomData::Set(PrefsDataKey::RECCOMEND_DATA, 101);
     Open({{"free_badge_date", "2024-04-02"}, {"new_badge_date", "2024-04-02"}});
     EXPECT_TRUE(Sees("block 3"));
     EXPECT_FALSE(Sees("block 4", 0)) << "it has no stories";
+    EXPECT_TRUE(Sees("block 5")) << "its stories are those that were opened last";
     EXPECT_FALSE(Object::Find("Tabs")->Child("Bar")->IsShown()) << "the page has no tab";
     EXPECT_TRUE(HasMark("FreeTab"));
     Tap("FreeTab");

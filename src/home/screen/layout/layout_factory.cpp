@@ -1,5 +1,6 @@
 #include "home/screen/layout/layout_factory.h"
 
+#include "home/blocks/story_block.h"
 #include "home/data/home_free_layout_dao.h"
 #include "home/screen/home_screen.h"
 #include "platform/log.h"
@@ -60,14 +61,12 @@ const Kind* FindKind(E_HomeLayoutType type) {
 }
 
 // Without them no block is made, so that the table stays as it is.
-bool HasLists(const Kind& kind, const HomeLists& lists, int layoutId) {
+bool HasLists(const Kind& kind, const HomeLists& lists, const HomeBlockContent& content) {
     if ((kind.needs & kEntries) && !lists.mHomeLayoutBannerDao) return false;
     if ((kind.needs & kBanners) && !lists.mAnnounceBannerDao) return false;
     if ((kind.needs & kTiles) && (!lists.mFeatureGroupDao || !lists.mFeatureListDao)) return false;
     // The older home keeps the header.
-    if ((kind.needs & kOwnEntries) && HomeScreen::IsRenewed() &&
-        lists.mHomeLayoutBannerDao->GetDtoListLayout(layoutId).empty())
-        return false;
+    if ((kind.needs & kOwnEntries) && HomeScreen::IsRenewed() && EntriesOf(content).empty()) return false;
     if ((kind.needs & kSales) && HomeData().saleStoryIdList.empty()) return false;
     return !kind.freeStories || HomeFreeData().*kind.freeStories;
 }
@@ -105,11 +104,12 @@ HomeBlock* MakeBlock(const Kind& kind, const MHomeLayoutDto& layout, Table& tabl
 Task<> CreateTabLayout(Json::Shared<MHomeLayoutDto> homeLayoutDto, Ref<Table> attachTable, HomeLists lists,
                        std::shared_ptr<MHomeLayoutBannerDao> homeScenarioChoiceBannerDao) {
     const Kind* kind = FindKind(homeLayoutDto->homeLayoutType);
-    if (!kind || !HasLists(*kind, lists, homeLayoutDto->homeLayoutId)) co_return;
+    if (!kind) co_return;
+    HomeBlockContent content = ContentOf(homeLayoutDto, attachTable, lists, homeScenarioChoiceBannerDao);
+    if (!HasLists(*kind, lists, content)) co_return;
     HomeBlock* block = MakeBlock(*kind, *homeLayoutDto, *attachTable);
     if (!block) co_return;
     block->SetLayoutData(homeLayoutDto);
-    HomeBlockContent content = ContentOf(homeLayoutDto, attachTable, lists, homeScenarioChoiceBannerDao);
     co_await Join(block->Start(block->Fill(std::move(content))));
     co_await NextFrame{};
     if (attachTable) attachTable->RepositionLater();
