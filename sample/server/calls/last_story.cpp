@@ -14,18 +14,20 @@ const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json:
 });
 
 const AdditionToHomes lastStory([](Request& request) -> Json::Object {
+    // Where there is none, the app forgets the one that it was told before.
+    Json::Object last{{"m_gstory_id", 0}, {"m_scenario_id", 0}, {"story_name", ""}};
     const std::vector<int> begun = BegunStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story || IsFinished(request, *story)) continue;
         const Place next = Bookmark(request, *story);
         if (WayInto(request, next) == Way::Locked) continue;  // the reader waits for it
-        const Json::Object last{{"m_gstory_id", next.story->id},
-                                {"m_scenario_id", next.GetChapter().scenario},
-                                {"story_name", next.story->name}};
-        return {{"common_user_data", {{"continue_story_data", last}}}};
+        last = {{"m_gstory_id", next.story->id},
+                {"m_scenario_id", next.GetChapter().scenario},
+                {"story_name", next.story->name}};
+        break;
     }
-    return {};
+    return {{"common_user_data", {{"continue_story_data", std::move(last)}}}};
 });
 
 }  // namespace

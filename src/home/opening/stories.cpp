@@ -12,6 +12,7 @@
 #include "home/opening/story_panel.h"
 #include "platform/number_text.h"
 #include "shared/home/home_dao.h"
+#include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -95,7 +96,7 @@ std::optional<OfferedStory> ReadNextFreeStory() {
 bool OpenNextFreeStoryRecommendPanel() {
     if (SessionData::Get<bool>(NEXT_FREE_STORY_PANEL_FLAG)) return false;
     auto story = ReadNextFreeStory();
-    if (!story) return false;
+    if (!story || !ListedStory::Any(story->gstoryId)) return false;
     SessionData::Set(NEXT_FREE_STORY_PANEL_FLAG, true);
     OpenSidePanel<NextFreeStoryPanel>("NextFreeStoryPanel", "Footer")
         ->SetData(std::move(*story), OpenScoreClearPanel);

@@ -143,6 +143,13 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202011);
 }
 
+TEST_F(OpeningTest, AStoryThatHasLeftTheCatalogueGivesWayToThePoints) {
+    SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA, {"999", "209991", "消えた物語", ""});
+    Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
+    EXPECT_FALSE(Object::Find("NextFreeStoryPanel"));
+}
+
 TEST_F(OpeningTest, NoticesWaitInAStack) {
     const auto notice = [](int id, int type) {
         return Json::Object{{"npid", id}, {"type", type}, {"now_time", "2024-05-01 09:00:00"}};

@@ -65,7 +65,7 @@ TEST_F(HomeTest, GoesOnWithAStoryWhoseNextChapterIsForSale) {
     for (const char* time : {"read", "begun once more, and left"}) {
         EXPECT_THAT(WhatGoesOn().stories, ElementsAre(401)) << time;
         EXPECT_THAT(Find("無料で読みはじめる").stories, ElementsAre(501, 601)) << time;
-        EXPECT_FALSE(told_.contains("continue_story_data")) << "that would begin at once";
+        EXPECT_EQ(Number(In(told_, "continue_story_data"), "m_gstory_id"), 0) << "that would begin at once";
         const Json::Object page =
             Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
         EXPECT_EQ(Number(In(page, "continue_info"), "continue_scenario_id"), 204011) << time;
