@@ -287,7 +287,6 @@ TEST_F(ShopTest, APlanThatTheServerHasLostIsRestored) {
     TapText("購入する");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     server_->Change(user_, [](Sample::User& user) { user.state.erase("orders"); });
-    StartAgain();
     Open(TAB::SUBSCRIBE);
     TapText("月額プラン復元");
     ASSERT_TRUE(Sees("継続情報を復元します"));

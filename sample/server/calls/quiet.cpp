@@ -9,6 +9,7 @@ Json::Object Nothing(Request&) { return {}; }
 
 const Call quiet[] = {
     {CairnConfig::API_RESUME_CHECK, Nothing},
+    {CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Nothing},  // every reply tells of tickets
     {CairnConfig::API_EVENT_LOG, Nothing},
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
     {CairnConfig::API_IDFV_UPDATE, Nothing},

@@ -56,7 +56,7 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
             {"common_user_data", Belongings(request.user, request.catalogue)}};
 });
 
-// Plans and tickets come with the reader's state, and with each purchase.
+// Plans may have ended while she read.
 Json::Object Membership(Request& request) {
     Json::Object reader;
     Json::Array months;
@@ -71,12 +71,12 @@ Json::Object Membership(Request& request) {
     }
     reader["subscribe_continue_month_info"] = months;
     reader["is_member"] = plans.empty() ? 0 : 1;
-    if (const auto ticket = LatestTicket(request)) reader["unlimited_ticket_info"] = *ticket;
     return {{"common_user_data", reader}};
 }
 const Addition memberships[] = {{CairnConfig::API_GET_COMMON_USER, Membership},
+                                {CairnConfig::API_GET_SHOP, Membership},
+                                {CairnConfig::API_STORY_END, Membership},
+                                {CairnConfig::API_STORY_END_DAILY_FREE, Membership},
                                 {Tacet::TcAppConfig::PURCHASE_API, Membership}};
-
-const Call update(CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Membership);
 
 }  // namespace

@@ -107,6 +107,20 @@ TEST_F(RightsTest, WhoLeavesAndJoinsAgainGetsStoryTicketsAgain) {
     EXPECT_EQ(Number(told_, "member_story_ticket"), 3);
 }
 
+// Between two chapters, say, or while she looks at what else there is.
+TEST_F(RightsTest, APlansEndIsToldWhereverItCounts) {
+    Join("pirou.plan.normal", now_);
+    const auto isMember = [&](std::string_view where) {
+        told_.clear();
+        where == API_GET_SHOP ? Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}}) : EndOf(401, 204011);
+        const Json::Value* told = told_.if_contains("is_member");
+        return told ? Json::TextOf(*told) : "-";
+    };
+    for (const char* where : {API_GET_SHOP, API_STORY_END}) EXPECT_EQ(isMember(where), "1") << where;
+    Get(API_DEBUG_BUTTON, {{"debug_type", 4}});
+    for (const char* where : {API_GET_SHOP, API_STORY_END}) EXPECT_EQ(isMember(where), "0") << where;
+}
+
 TEST_F(RightsTest, APlanPaysEachMonthAlsoWhileNobodyComes) {
     Change([](Sample::User& user) { user.state["plan_bonus"] = {{"301", 1}}; });
     Join("pirou.plan.low", now_);
