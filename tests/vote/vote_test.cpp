@@ -133,6 +133,21 @@ TEST_F(VoteTest, TicketsThatAreWorthSomethingElseByNowAreOfferedAnew) {
     EXPECT_EQ(Tickets(), 30);
 }
 
+TEST_F(VoteTest, AHeartThatExpiresIsNoExchange) {
+    ChooseInOffice("伯爵");
+    VoteTicketPopup::Open(1);
+    TapText("交換する");
+    ASSERT_TRUE(Sees("本当によろしいですか"));
+    server_->Change(ReaderId(),
+                    [](Sample::User& user) { SetBalance(user, Sample::Currency::Heart, {.free = 37}); });
+    server_->LoseCall(CairnConfig::API_USE_VOTE_TICKET_EXCHANGE);
+    TapText("はい");
+    TapText("リトライ");
+    ASSERT_TRUE(Sees("に交換しました"));
+    EXPECT_EQ(Tickets(), 30);
+    EXPECT_EQ(User().Heart(), 36);
+}
+
 // Plans and points may bring some along.
 TEST_F(VoteTest, TicketsThatCameWhileTheShopWasOpenAreCounted) {
     Open(SceneName::VoteHomeScene);

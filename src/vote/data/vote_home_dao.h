@@ -2,7 +2,7 @@
 // and the other screens of the vote read it, too. Main thread only.
 #pragma once
 
-#include "platform/scene/task.h"
+#include "shell/calls/spend.h"
 #include "state/user/reader_state.h"
 #include "vote/data/vote_records.h"
 
@@ -26,5 +26,6 @@ struct VoteHomeDao {
     static Task<bool> Using();
     static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);
+    static Proof TicketsChange(int by, int voteId);
 };
 inline ReaderState<VoteHomeDao> voteHome;

@@ -130,7 +130,8 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
 Task<bool> VoteTicketPopup::Pay(int hearts, int tickets) {
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_USE_VOTE_TICKET_EXCHANGE,
-        {{"vote_id", voteId_}, {"use_heart", hearts}, {"get_ticket", tickets}}, Proof::Hearts(hearts));
+        {{"vote_id", voteId_}, {"use_heart", hearts}, {"get_ticket", tickets}},
+        VoteHomeDao::TicketsChange(tickets, voteId_));
     if (!paid) co_return false;
     int& total = voteHome->totalTicketCount;
     total += tickets;

@@ -12,19 +12,6 @@
 #include "vote/popup/vote_thanks_popup.h"
 #include "vote/texts.h"
 
-namespace {
-
-Proof HasFewer(int tickets, int voteId) {
-    const auto find = [=, before = voteHome->totalTicketCount](const Json::Value& data) {
-        int now = before;
-        Json::Reader(data, "vote tickets").Optional("ticket_count").Into(now);
-        return Proof::PaidFrom(before, now, tickets);
-    };
-    return {CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"vote_id", voteId}}, find};
-}
-
-}  // namespace
-
 Task<> VoteConfirmPopup::ShowConfirmPopup(int charaId, int voteId, int ticketCount) {
     const Closing closing;
     auto* popup = CommonPopupManager::ShowPopup<VoteConfirmPopup>("Prefabs/Popup/VoteEvent/VoteConfirmPopup",
@@ -81,7 +68,7 @@ Task<std::optional<VoteConfirmPopup::Answer>> VoteConfirmPopup::Post() {
                                                            {"group_id", voteSelection->groupId},
                                                            {"use_ticket", ticketCount_},
                                                            {"rate", OddsOf(voteSelection->feverOdds)}},
-                                                          HasFewer(ticketCount_, voteId_));
+                                                          VoteHomeDao::TicketsChange(-ticketCount_, voteId_));
     if (!paid) co_return std::nullopt;
     Answer answer{Success, ticketCount_};
     if (!paid.data || answer.Take(*paid.data)) co_return answer;
