@@ -362,6 +362,16 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own choices";
 }
 
+TEST_F(BookshelfTest, ItsStoriesStayWhenTheirTitlesHaveGone) {
+    Add("bought_at", 25);
+    Open(TAB::Purchased);
+    Catalogue::Take({{"m_title", Json::Array()}});
+    List().MoveTo(List().LastOffset());
+    EXPECT_TRUE(WaitUntil([] { return Rows("Purchased").size() == 25; }));
+    Tap("TileButton");
+    EXPECT_THAT(Rows("Purchased", "Tile"), SizeIs(20));
+}
+
 TEST_F(BookshelfTest, FavouritesLoseAndGetTheirStar) {
     server_->Change(user_, [](Sample::User& user) {
         Sample::Part(user, "favourite_titles")["1"] = 1;

@@ -14,6 +14,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/tutorial/tutorial_update_dao.h"
+#include "tests/support/catalogue.h"
 #include "tests/support/new_story.h"
 #include "tests/support/story_run.h"
 
@@ -95,6 +96,16 @@ TEST_F(TitlePageTest, ATitleWithoutOtherStoriesEndsWithItsMainOnes) {
     Tap("SubTab");
     Wait(1);
     EXPECT_EQ(Shown(), "MainContainer");
+}
+
+// The end of a sale renews the prices on an open page, and may be the title's own.
+TEST_F(TitlePageTest, ATitleThatHasGoneListsNothing) {
+    Open(kTitle, {3});
+    Catalogue::Take({{"m_title", Json::Array()}});
+    TapOnPage("Filter/Tabs/All");
+    EXPECT_THAT(Stories(), IsEmpty());
+    Tap("MainTab");
+    EXPECT_TRUE(Sees("通信エラー"));
 }
 
 TEST_F(TitlePageTest, TheStarStays) {

@@ -1,5 +1,7 @@
 #include "doors/myroom.h"
+#include "platform/ui/controls/pull_down.h"
 #include "tests/myroom/room_popup.h"
+#include "tests/support/catalogue.h"
 
 namespace {
 
@@ -51,6 +53,15 @@ TEST_F(CharactersTest, WithoutAKeyPointsDo) {
     TapText("澪");
     TapText("この部屋に呼ぶ");
     EXPECT_TRUE(Sees("澪に変更しますか？"));
+}
+
+TEST_F(CharactersTest, ComeInAnotherOrderAlsoWhenTheirTitlesHaveGone) {
+    Open();
+    Catalogue::Take({{"m_title", Json::Array()}, {"m_chara", Json::Array()}});
+    auto& order = *Popup("MyRoomCharaListPopup")->First<PullDown>();
+    order.Select(order.Items().back());
+    order.changed.Fire();
+    EXPECT_TRUE(Sees("澪"));
 }
 
 }  // namespace

@@ -19,6 +19,7 @@
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/series/main_chart_story_popup.h"
 #include "tests/storydetail/story_detail_run.h"
+#include "tests/support/catalogue.h"
 #include "tests/support/new_story.h"
 #include "tests/support/watched_videos.h"
 
@@ -195,9 +196,7 @@ TEST_F(StoryDetailPopupTest, AChapterBegins) {
 }
 
 TEST_F(StoryDetailPopupTest, AStoryThatListsHideShowsItsChapters) {
-    MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(101);
-    story.storyType = MGstoryDao::TYPE_CAPITALIZATION;
-    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
+    Catalogue::Hide(101);
     ASSERT_FALSE(MasterDao::MGstoryDao()->GetDto(101));
     Answer();
     EXPECT_TRUE(Find(Open(), "ChapterTab/ChapterGrid/0001").IsShown())
@@ -253,6 +252,7 @@ TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     const Object& offer = Find(popup, "SeriesTab/SeriesGrid/02/ExchangeButton");
     EXPECT_TRUE(offer.IsShown());
     offer.Get<Button>()->Tap();
+    Catalogue::Hide(201);  // by a reply, while she is buying the other one
     GetStory(101);
     EXPECT_FALSE(offer.IsShown());
     CommonPopupManager::ClosePopup();

@@ -6,6 +6,7 @@
 #include "doors/storydetail.h"
 #include "platform/files/assets.h"
 #include "sample/server/http/wire.h"
+#include "shared/story/story_row.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
@@ -14,6 +15,7 @@
 #include "storyflow/panels/recommend_detail_popup.h"
 #include "storyflow/texts.h"
 #include "tests/support/browser.h"
+#include "tests/support/catalogue.h"
 #include "tests/support/story_run.h"
 #include "tests/support/watched_videos.h"
 
@@ -206,9 +208,7 @@ TEST_F(PanelsTest, ASlowServerLeavesNoPriceToBeTappedAgain) {
 
 // Lists hide one of them until it is bought, and the catalogue may lack the other.
 TEST_F(PanelsTest, WhatIsSoldHasAName) {
-    MGstoryDto hidden = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
-    hidden.storyType = MGstoryDao::TYPE_CAPITALIZATION;
-    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(hidden)});
+    Catalogue::Hide(kSoldWhole);
     for (const int story : {kSoldWhole, 999}) {
         server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                            Sample::Wire::Success({{"next",
@@ -357,10 +357,22 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
     EXPECT_EQ(LastCall(CairnConfig::API_GET_SCRIPT).at("scenario_id"), 0);
 }
 
+TEST_F(PanelsTest, WhatIsOfferedStaysAlthoughTheCatalogueLosesIt) {
+    Finish({Recommendations});
+    ASSERT_TRUE(Sees("おすすめ"));
+    Catalogue::Hide(kLetters);
+    Tap("102");
+    EXPECT_TRUE(Sees("無料で1話読む"));
+    server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
+                       Sample::Wire::Success({{"common_master_data", {{"m_title", Json::Array()}}}}));
+    Finish({Stars, NextStory});
+    EXPECT_TRUE(Sees(Message::ReviewMessage));
+}
+
 TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
     Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
-    RecommendDetailPopup::Open(kHat, "");
+    RecommendDetailPopup::Open(ListedStory(kHat), "");
     ASSERT_TRUE(Sees("詳細をみる"));
     Tap("ReadButton");
     ASSERT_TRUE(Arrives(SceneName::HomeScene));

@@ -33,4 +33,11 @@ inline bool Take(Json::Object masterData) {
     return MasterDao::CheckCommonMasterData({{"common_master_data", std::move(masterData)}});
 }
 
+// From now on lists don't show the story until it is bought.
+inline void Hide(int story) {
+    MGstoryDto hidden = *MasterDao::MGstoryDao()->GetDto(story);
+    hidden.storyType = MGstoryDao::TYPE_CAPITALIZATION;
+    MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(hidden)});
+}
+
 }  // namespace Catalogue

@@ -24,7 +24,7 @@ void ShelfPage::Fill() {
         if (!HasTitle(title)) titles_.push_back(title);
     };
     if (tab == TAB::Purchased)
-        for (const ShelfStory& story : stories_) add(story.titleId);
+        for (const ShelfStory& story : stories_) add(story.title->titleId);
     else
         std::ranges::for_each(list.titles, add);
     // A title that isn't there any more would hide everything.

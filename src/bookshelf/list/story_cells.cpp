@@ -48,15 +48,13 @@ void FillBand(Object& row, const ShelfStory& story, TAB tab) {
         auto& shelf = *BookshelfSceneController::Singleton();
         shelf.Start(shelf.Follow(action, id));
     });
-    const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
-    ShowNamedJacket(*row.Child("Jacket"), PictureOf(story), title->name, *title);
+    ShowNamedJacket(*row.Child("Jacket"), PictureOf(story), story.title->name, *story.title);
     OpenOnTap(row, story.gstoryId);
 }
 
 void FillTile(Object& tile, const ShelfStory& story) {
     SetText(tile, "Text", story.name);
-    const auto title = MasterDao::MTitleDao()->GetDto(story.titleId);
-    ShowJacket(*tile.Child("Jacket"), PictureOf(story), title->ImgUrl(), title->bgColor1);
+    ShowJacket(*tile.Child("Jacket"), PictureOf(story), story.title->ImgUrl(), story.title->bgColor1);
     OpenOnTap(tile, story.gstoryId);
 }
 

@@ -24,7 +24,7 @@ std::optional<ShelfStory> Read(const BookshelfStoryDto& entry) {
     const auto title = story ? MasterDao::MTitleDao()->GetDto(story->titleId) : nullptr;
     if (!title) return std::nullopt;
     return ShelfStory{.gstoryId = entry.StoryId,
-                      .titleId = story->titleId,
+                      .title = title,
                       .name = story->name,
                       .caption = entry.Caption,
                       .detail = story->detail,
@@ -47,7 +47,7 @@ std::optional<ShelfStory> Read(const UBookshelfPurchased& row) {
     if (!title || (row.story_name.empty() && !known)) return std::nullopt;
     const std::string& name = known ? known->name : row.story_name;
     return ShelfStory{.gstoryId = row.gstory_id,
-                      .titleId = row.title_id,
+                      .title = title,
                       .name = name,
                       .caption = row.caption,
                       .detail = known ? known->detail : row.detail,

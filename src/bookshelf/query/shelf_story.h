@@ -3,11 +3,13 @@
 
 #include "bookshelf/data/bookshelf_dao.h"
 #include "bookshelf/store/purchased_story.h"
+#include "state/master/titles.h"
 
 namespace Bookshelf {
 
 struct ShelfStory {
-    int gstoryId = 0, titleId = 0;
+    int gstoryId = 0;
+    Json::Shared<MTitleDto> title;  // as it was when the list came
     std::string name, caption, detail;
     std::string imageUrl;  // of one that the catalogue may have forgotten
     std::string words;     // title, story and character, as a search compares them

@@ -3,7 +3,6 @@
 #include "catalogue/title/title_story_tab.h"
 #include "doors/storydetail.h"
 #include "platform/scene/layout.h"
-#include "shared/story/story_row.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/reader_events.h"
@@ -14,8 +13,8 @@ bool TitleStoryTab::IsListed(const MGstoryDto& story) {
 }
 
 void TitleStoryTab::CreateStory(int index, int group) {
-    const MGstoryDto& story = *gstoryDtoList_[static_cast<std::size_t>(index)];
-    if (!IsListed(story)) return;
+    const ListedStory story(gstoryDtoList_[static_cast<std::size_t>(index)]->gstoryId);
+    if (!story || !IsListed(*story.story)) return;
     Object& row = *Host().Child("StoryBase")->Get<Template>()->Make(&List());
     row.SetName(KeyOf(index));
     FillRow(row, story);
@@ -26,9 +25,10 @@ void TitleStoryTab::CreateStory(int index, int group) {
     row.Get<Button>()->tap.Add([this, index] { OnTapStory(index); });
 }
 
-void TitleStoryTab::FillRow(Object& row, const MGstoryDto& story) const {
+void TitleStoryTab::FillRow(Object& row, const ListedStory& listed) const {
+    const MGstoryDto& story = *listed.story;
     FillTexts(row, story);
-    LoadJacket(row, ListedStory(story.gstoryId));
+    LoadJacket(row, listed);
     SetText(row, "CaptionLabel", story.HasChoiceSale() ? Message::SwoonpickSaleText : "");
     const bool isRated = story.storyType == MGstoryDao::TYPE_PROLOGUE
                              ? kind_.ratesPrologues

@@ -38,7 +38,7 @@ TitleMainContainer::TitleMainContainer()
 void TitleMainContainer::OnCreate() {
     const int title = TitleSceneController::TitleId();
     charaDtoList_ = MasterDao::MCharaDao()->GetDtoListTitle(title);
-    if (charaDtoList_.empty()) {
+    if (!MasterDao::MTitleDao()->GetDto(title) || charaDtoList_.empty()) {
         CommonSceneManager::StartOnScene(CommonSceneManager::ErrorScene());
         return;
     }

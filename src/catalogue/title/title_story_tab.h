@@ -3,8 +3,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "shared/story/row_buttons.h"
-#include "state/master/stories.h"
+#include "shared/story/story_row.h"
 
 class TitleStoryTab : public Component {
 public:
@@ -46,7 +45,7 @@ private:
     void CreateStories();
     void Reposition(bool isGliding);
     void CreateStory(int index, int group);
-    void FillRow(Object& row, const MGstoryDto& story) const;
+    void FillRow(Object& row, const ListedStory& listed) const;
     void ShowButtons(Object& row, int index);
     RowButtons Describe(const MGstoryDto& story) const;
 

@@ -50,9 +50,10 @@ Task<> MyRoomCharaListPopup::Load() {
         co_return;
     }
     list_ = std::move(*list);
-    std::erase_if(list_.charaList, [](const MyRoomCharaDto& chara) {  // not in the catalogue any more
-        return !MasterDao::MCharaDao()->GetDto(chara.charaId) ||
-               !MasterDao::MTitleDao()->GetDto(chara.titleId);
+    charas_ = MasterDao::MCharaDao();
+    titles_ = MasterDao::MTitleDao();
+    std::erase_if(list_.charaList, [this](const MyRoomCharaDto& chara) {  // not in the catalogue any more
+        return !charas_->GetDto(chara.charaId) || !titles_->GetDto(chara.titleId);
     });
     SetText(Host(), "Sheet/Keys/Number", std::to_string(list_.myroomKeyCount));
     CreateCharaList();
@@ -80,8 +81,8 @@ void MyRoomCharaListPopup::CreateCharaList() {
 }
 
 void MyRoomCharaListPopup::CreateCell(const MyRoomCharaDto& chara) {
-    const auto known = MasterDao::MCharaDao()->GetDto(chara.charaId);
-    const auto title = MasterDao::MTitleDao()->GetDto(chara.titleId);
+    const auto known = charas_->GetDto(chara.charaId);
+    const auto title = titles_->GetDto(chara.titleId);
     Object& cell =
         *Host().Child("Sheet/ScrollPanel/CharaBase")->Get<Template>()->Make(&Host().First<Grid>()->Host());
     SetText(cell, "CharaLabel", known->name);

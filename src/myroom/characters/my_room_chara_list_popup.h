@@ -4,6 +4,8 @@
 
 #include "myroom/characters/my_room_chara_list_dao.h"
 #include "platform/ui/ui.h"
+#include "state/master/charas.h"
+#include "state/master/titles.h"
 
 class MyRoomCharaListPopup : public Component {
 public:
@@ -23,6 +25,8 @@ private:
     Task<> MoveIn(std::string name);
 
     MyRoomCharaListDao list_;
+    Json::Shared<MCharaDao> charas_;  // the catalogue as it was when the list came
+    Json::Shared<MTitleDao> titles_;
     Ref<Object> onTapObject_;  // the chosen one's cell
     int onTapCharaId_ = 0;
 };

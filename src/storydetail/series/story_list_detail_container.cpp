@@ -33,7 +33,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
 
 // Chapters that open over time have no price here: the story's own popup tells of them.
 void StoryListDetailContainer::SetButtons() {
-    const auto story = MasterDao::MGstoryDao()->GetDto(storyId_);
+    const auto story = MasterDao::MGstoryDao()->GetAnyDto(storyId_);  // lists may hide it by now
     RowButtons buttons = story->OpensOverTime() ? RowButtons{} : DescribeRow(*story, User());
     if (story->storyType == MGstoryDao::TYPE_WEB)
         buttons.exchange =

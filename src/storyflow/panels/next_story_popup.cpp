@@ -6,7 +6,6 @@
 #include "platform/scene/types.h"
 #include "shared/story/favorite_update_dao.h"
 #include "shared/story/star_row.h"
-#include "shared/story/story_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -20,9 +19,9 @@
 using namespace SessionDataKey;
 
 Task<> NextStoryPopup::ShowPopup() {
-    const int next = StoryFlow::TakeNextStory();
-    if (!ListedStory::Any(next)) co_return;
-    const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(next);
+    const auto next = ListedStory::Any(StoryFlow::TakeNextStory());
+    if (!next) co_return;
+    const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(next.story->gstoryId);
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTSTORY, [&](StoryClearPopup::Offer offer) {
         auto* panel = offer.panel.Get<NextStoryPopup>();
         panel->Show(next, detail);
@@ -31,8 +30,7 @@ Task<> NextStoryPopup::ShowPopup() {
 }
 
 // Without an answer of the server there are no marks to show.
-void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDetailDto>& detail) {
-    const auto next = ListedStory::Any(nextGstoryId);
+void NextStoryPopup::Show(const ListedStory& next, const std::optional<StoryEndNextDetailDto>& detail) {
     nextGstorydto_ = next.story;
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
     SetText(Host(), "FinishedLabel", (read ? read->name + "  " : "") + Message::NextStoryPurchaseMessage);
@@ -41,7 +39,7 @@ void NextStoryPopup::Show(int nextGstoryId, const std::optional<StoryEndNextDeta
     SetText(card, "Story", next.story->name);
     LoadJacket(card, next);
     favorite_ = {CairnConfig::API_CHARA_FAVORITE, next.story->charaId, detail && detail->charaFavoriteFlag};
-    bookmark_ = {CairnConfig::API_STORY_FAVORITE, nextGstoryId};
+    bookmark_ = {CairnConfig::API_STORY_FAVORITE, next.story->gstoryId};
     SetShown(Host(), "FavoriteButton", detail.has_value());
     Host()
         .Child("FavoriteButton")

@@ -2,14 +2,14 @@
 #pragma once
 
 #include "platform/scene/component.h"
-#include "state/master/stories.h"
+#include "shared/story/story_row.h"
 #include "storyflow/data/next_detail.h"
 
 class NextStoryPopup : public Component {
 public:
     static Task<> ShowPopup();  // asks the server first
 
-    void Show(int nextGstoryId, const std::optional<StoryEndNextDetailDto>& detail);
+    void Show(const ListedStory& next, const std::optional<StoryEndNextDetailDto>& detail);
 
     void OnFavoriteButton();
     void OnBookmarkButton();

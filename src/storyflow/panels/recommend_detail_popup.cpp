@@ -9,9 +9,9 @@
 #include "storyflow/panels/story_card.h"
 #include "storyflow/texts.h"
 
-void RecommendDetailPopup::Open(int gstoryId, const std::string& caption) {
+void RecommendDetailPopup::Open(const ListedStory& story, const std::string& caption) {
     CommonPopupManager::ShowPopup<RecommendDetailPopup>("Prefabs/Popup/RecommendDetailPopup")
-        ->SetStory(ListedStory(gstoryId), caption);
+        ->SetStory(story, caption);
 }
 
 void RecommendDetailPopup::SetStory(const ListedStory& story, const std::string& caption) {

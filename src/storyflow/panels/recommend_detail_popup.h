@@ -7,7 +7,7 @@ struct ListedStory;
 
 class RecommendDetailPopup : public Component {
 public:
-    static void Open(int gstoryId, const std::string& caption);
+    static void Open(const ListedStory& story, const std::string& caption);
 
     void OnStoryButton();
 

@@ -27,9 +27,9 @@ void FillRecommended(const Object& row, const RecommendStoryDao& recommended,
         cell.SetName(std::to_string(gstoryId));
         SetText(cell, "StoryLabel", story.story->name);
         LoadJacket(cell, story);
-        cell.Get<Button>()->tap.Set([gstoryId, onTap, caption = recommended.CaptionOf(gstoryId)] {
-            if (onTap) onTap(gstoryId);
-            RecommendDetailPopup::Open(gstoryId, caption);
+        cell.Get<Button>()->tap.Set([story, onTap, caption = recommended.CaptionOf(gstoryId)] {
+            if (onTap) onTap(story.story->gstoryId);
+            RecommendDetailPopup::Open(story, caption);
         });
     }
     list.Get<Grid>()->Reposition();
