@@ -48,16 +48,10 @@ bool SetGachaTab(const PageCommand&) {
     return true;
 }
 
-// Without one the vote's own screens ask the server.
-bool SetVote(const PageCommand&) {
-    if (const auto& vote = HomeData().mVoteEventDto) SessionData::Set(VOTE_ID, vote->mVoteId);
-    return true;
-}
-
 struct Move {
     std::string_view name;  // as the server says it
     SceneName scene;
-    bool (*prepare)(const PageCommand& command);  // false: something is missing
+    bool (*prepare)(const PageCommand& command);  // false: something is missing. Null: see FollowToVote
     bool isForBanners = true;
 };
 bool NeedsNothing(const PageCommand&) { return true; }
@@ -72,18 +66,23 @@ constexpr Move kMoves[] = {
     {"TopScene", TopScene, NeedsNothing, false},
     {"GachaEventTopScene", GachaEventTopScene, SetGachaEvent},
     {"GachaEventListScene", GachaEventListScene, SetGachaTab},
-    {"VoteHomeScene", VoteHomeScene, SetVote},
-    {"VoteOfficeScene", VoteOfficeScene, SetVote},
-    {"VoteRankingScene", VoteRankingScene, SetVote},
+    {"VoteHomeScene", VoteHomeScene, nullptr},
+    {"VoteOfficeScene", VoteOfficeScene, nullptr},
+    {"VoteRankingScene", VoteRankingScene, nullptr},
 };
 
-// Banners of a vote lead there only while the home tells of one. A reader who came by a link hasn't been at
-// the home yet.
-Task<> FollowToVote(SceneName scene) {
+// The home tells of the vote, with the words on its buttons. A reader who came by a link hasn't been there
+// yet. Banners lead only to a vote that the home knows; after a page the vote's own screens ask the server.
+Task<> FollowToVote(SceneName scene, bool isBanner) {
     if (!HomeData().mHomeLayoutDao) co_await Home::Reload();
-    if (!HomeData().mVoteEventDto) co_return;
-    SetVote(PageCommand());
-    CommonSceneManager::Go(scene);
+    const auto& vote = HomeData().mVoteEventDto;
+    if (vote) SessionData::Set(VOTE_ID, vote->mVoteId);
+    if (vote || !isBanner) CommonSceneManager::Go(scene);
+}
+
+void Make(const Move& move, bool isBanner) {
+    if (move.prepare) return CommonSceneManager::Go(move.scene);
+    CommonSceneManager::StartOnScene(FollowToVote(move.scene, isBanner));
 }
 
 }  // namespace
@@ -91,16 +90,13 @@ Task<> FollowToVote(SceneName scene) {
 void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     const auto* move = std::ranges::find(kMoves, command.Text("scene_name"), &Move::name);
     if (move == std::end(kMoves)) return page.Close();
-    if (!move->prepare(command)) return;
+    if (move->prepare && !move->prepare(command)) return;
     page.Close();
-    CommonSceneManager::Go(move->scene);
+    Make(*move, false);
 }
 
 void PageMoves::Follow(std::string_view name) {
     const auto* move = std::ranges::find(kMoves, name, &Move::name);
     if (move == std::end(kMoves) || !move->isForBanners) return;
-    if (move->prepare == SetVote)
-        CommonSceneManager::StartOnScene(FollowToVote(move->scene));
-    else if (move->prepare(PageCommand()))
-        CommonSceneManager::Go(move->scene);
+    if (!move->prepare || move->prepare(PageCommand())) Make(*move, true);
 }

@@ -219,6 +219,20 @@ TEST_F(VoteTest, AnEventThatIsOverNeedsNoTicketsToSaySo) {
     EXPECT_TRUE(Sees("イベントは終了しました"));
 }
 
+TEST_F(VoteTest, AnOfficeWithoutAnEventLeadsHomeAndALostCallToTheVote) {
+    Answer(CairnConfig::API_GET_VOTE_OFFICE, {});
+    Open(SceneName::VoteOfficeScene);
+    ASSERT_TRUE(Sees("イベントは終了しました"));
+    TapText("OK");
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    server_->Behave(CairnConfig::API_GET_VOTE_OFFICE);
+    server_->LoseReply(CairnConfig::API_GET_VOTE_OFFICE, Sample::Moment::Within);
+    Open(SceneName::VoteOfficeScene);
+    ASSERT_TRUE(Sees("リトライ"));
+    CommonPopupManager::ClosePopup();
+    EXPECT_TRUE(Arrives(SceneName::VoteHomeScene));
+}
+
 TEST_F(VoteTest, TheRateStaysWhereAReplyLeavesItOut) {
     const auto open = [] { VoteTicketPopup::Open(1); };
     Open(SceneName::VoteOfficeScene);

@@ -3,6 +3,7 @@
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "sample/server/http/wire.h"
+#include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/popup/shop_popup.h"
@@ -68,9 +69,15 @@ TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
     EXPECT_EQ(asked.at("layout_type"), 2);
 }
 
-TEST_F(PageCommandTest, LeadsToAVoteThatTheHomeTellsNothingOf) {
-    Send("SceneMove&scene_name=VoteRankingScene");
+// The words on its buttons come with the home, where a reader who came by a link hasn't been.
+TEST_F(PageCommandTest, LeadsToAVoteAndAlsoWhereTheHomeTellsNothingOfIt) {
+    Send("SceneMove&scene_name=VoteOfficeScene");
     EXPECT_EQ(Popups(), 0);
+    ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
+    EXPECT_TRUE(HomeData().mHomeLayoutDao);
+    EditHomeData().mVoteEventDto.reset();
+    Open();
+    Send("SceneMove&scene_name=VoteRankingScene");
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 

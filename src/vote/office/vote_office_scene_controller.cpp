@@ -49,10 +49,14 @@ Task<> VoteOfficeSceneController::StartTask() {
         co_await CommonSceneManager::LoadScene(SceneName::VoteHomeScene);
         co_return;
     }
-    list->SetGroups(groups_);
-    SetText(Host(), "ContentsTable/Condition/HowToSendButton",
-            fmt::format(Message::VoteInfoLabel, voteEventTexts->explanation));
-    SetData();
+    if (event_) {
+        list->SetGroups(groups_);
+        SetText(Host(), "ContentsTable/Condition/HowToSendButton",
+                fmt::format(Message::VoteInfoLabel, voteEventTexts->explanation));
+        SetData();
+    } else {
+        VoteLook::LeaveClosed(VoteStatus::Over);
+    }
     co_await CommonSceneManager::StartScene();
 }
 
@@ -66,7 +70,7 @@ Task<bool> VoteOfficeSceneController::Load() {
     reply.Nullable("vote_info_list", Some).Into(charas_);
     reply.Nullable("m_vote_group_info", Members | IfFits).Into(groups_);
     reply.Nullable("vote_event").Into(event_);
-    if (event_) co_return true;
+    if (reply.Ok()) co_return true;
     co_await CommonPopupManager::Tell(Message::VoteNoTarget);
     co_return false;
 }

@@ -31,7 +31,7 @@ private:
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
     Task<> ShowVotePopup(int charaId, int groupId);
 
-    std::optional<VoteActiveStatusDto> event_;
+    std::optional<VoteActiveStatusDto> event_;  // none once it is over
     std::vector<VoteInfoListDto> charas_;
     std::vector<MVoteGroupDto> groups_;
     std::vector<MVoteTitleDto> titles_;
