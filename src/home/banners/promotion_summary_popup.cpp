@@ -85,7 +85,6 @@ private:
         const std::string& header = PromotionSummary().headerImgFileName;
         Object& place = *table->Host().Child("Header");
         const std::string url = header.empty() ? "" : MasterDao::SRC_DOMAIN() + header;
-        FadeInPicture(*place.Child("Picture"), url);
         HoldPicture(place, *place.Child("Picture"), url);
         FadeInPicture(*place.Child("TextImage"), MasterDao::SRC_DOMAIN() + kCatch);
     }

@@ -42,8 +42,7 @@ private:
         Object& banner = *Host().First<Template>()->Make(&grid);
         banner.SetName(std::to_string(grid.ChildCount() - 1));
         Object& picture = *banner.Child("Texture");
-        FadeInPicture(picture, character.ImgUrl(), banner.Child("Loading"), GrowToPicture);
-        HoldPicture(picture, picture, character.ImgUrl());
+        HoldPicture(picture, picture, character.ImgUrl(), banner.Child("Loading"), GrowToPicture);
         SetText(banner, "Name", character.name);
         FadeInPicture(*banner.Child("TextureConfirm"),
                       HomeFreeData().GetDailyFreeMeetImage(character.isCharaUpdateFlag),

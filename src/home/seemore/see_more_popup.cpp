@@ -127,8 +127,7 @@ void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
         GrowToPicture(place);
         if (offset > 0) list->MoveTo(offset + place.Size().y - before);
     };
-    FadeInPicture(*frame.Child("Texture"), url, frame.Child("Loading"), fit);
-    HoldPicture(frame, *frame.Child("Texture"), url);
+    HoldPicture(frame, *frame.Child("Texture"), url, frame.Child("Loading"), fit);
 }
 
 Object* SeeMorePopup::AddStory(std::size_t index, int gstoryId) {

@@ -27,14 +27,6 @@ void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign) {
     });
 }
 
-void HoldPicture(Object& frame, Object& texture, const std::string& url) {
-    frame.SetShown(true);
-    if (url.empty()) return Drop(frame);
-    texture.GetOrAdd<LazyLoadTexture>()->missed.Add([frame = Ref<Object>(&frame)](bool isLost) {
-        if (!isLost && frame) Drop(*frame);
-    });
-}
-
 void FadeInPicture(Object& texture, std::string url, Ref<Object> loading,
                    std::function<void(Texture& place)> fit) {
     const auto show = [place = Ref<Texture>(texture.Get<Texture>()), loading, fit](PictureRef picture) {
@@ -47,4 +39,14 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading,
     auto* lazy = texture.GetOrAdd<LazyLoadTexture>();
     EndSignWithout(*lazy, loading);
     lazy->SetUrl(std::move(url), show);
+}
+
+void HoldPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading,
+                 std::function<void(Texture& place)> fit) {
+    frame.SetShown(true);
+    FadeInPicture(texture, url, loading, std::move(fit));
+    if (url.empty()) return Drop(frame);
+    texture.Get<LazyLoadTexture>()->missed.Add([frame = Ref<Object>(&frame)](bool isLost) {
+        if (!isLost && frame) Drop(*frame);
+    });
 }

@@ -12,5 +12,6 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
 
 // A sign that something loads goes, too, when the picture can't be had.
 void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign);
-// What is there only for the picture at that address goes where there is none.
-void HoldPicture(Object& frame, Object& texture, const std::string& url);
+// Into a frame that is there only for the picture, and goes where there is none.
+void HoldPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading = {},
+                 std::function<void(Texture& place)> fit = {});

@@ -9,6 +9,7 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/grow_sheet.h"
 #include "shop/data/shop_dao.h"
 #include "shop/packs/prices.h"
 #include "shop/plans/bonus_texts.h"
@@ -186,18 +187,9 @@ void PlanList::AddPicture(const std::string& url, const std::string& page) const
     if (url.empty()) return;
     Object& row = Add("PictureBase");
     WebPages::OpenOnTap(row, page);
-    const auto show = [row = Ref<Object>(&row), list = Ref<Object>(&Host())](const PictureRef& picture) {
-        auto& texture = *row->Child("Texture")->Get<Texture>();
-        const float height = texture.Size().x * picture->Size().y / picture->Size().x;
-        texture.SetPicture(picture);
-        texture.SetHeight(height);
-        texture.Host().SetPosition(texture.Host().Position().x, -height / 2);
-        row->Get<Widget>()->SetHeight(height);
-        list->Child("Rows")->Get<Table>()->Reposition();
-        list->Get<Table>()->Reposition();
-    };
-    row.Child("Texture")->Add<LazyLoadTexture>()->SetUrl(url, show);
-    if (page.empty()) HoldPicture(row, *row.Child("Texture"), url);
+    Object& picture = *row.Child("Texture");
+    page.empty() ? HoldPicture(row, picture, url, {}, GrowToPicture)
+                 : FadeInPicture(picture, url, {}, GrowToPicture);
 }
 
 static const auto type = ComponentType<PlanList>("PlanList")

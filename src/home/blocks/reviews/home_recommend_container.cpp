@@ -37,8 +37,7 @@ public:
 private:
     void ShowPicture(const std::string& url) {
         Object& banner = *Host().Child("Banner");
-        FadeInPicture(banner, url, {}, GrowToPicture);
-        HoldPicture(banner, banner, url);
+        HoldPicture(banner, banner, url, {}, GrowToPicture);
     }
 
     void Arrange() {
