@@ -58,7 +58,10 @@ bool StoryDetailDao::Read(const Json::Value& data) {
     const bool isKnown = take("gstory_info", gstoryInfo, OrBlank);
     if (gstoryInfo && gstoryInfo->gstoryId == 0) gstoryInfo.reset();  // nobody can tell which story it is
     if (gstoryInfo) NameByCatalogue(*gstoryInfo);
-    const bool hasChapters = take("chapter_info", chapterInfoList, Members);
+    // Where none can be read, the story's page would still sell it.
+    const Json::Value* chapters = reply->if_contains("chapter_info");
+    const bool hasChapters =
+        take("chapter_info", chapterInfoList, Members | Some) && !(chapters && Json::IsEmptyList(*chapters));
     take("image_file_list", gstoryImageList, AsText | NotNull);
     take("story_chart_list", gstoryChartList, IfFits | OrBlank);
     take("appeal_text", appealText);

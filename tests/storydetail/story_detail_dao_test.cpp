@@ -89,6 +89,18 @@ TEST_F(StoryDetailDaoTest, ATextForANumberCostsThatNumberAlone) {
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
+TEST_F(StoryDetailDaoTest, WithoutChaptersToReadThereIsNoStoryToSell) {
+    const std::pair<Json::Value, bool> cases[] = {{Json::Array(), false},
+                                                  {{{"1", {{"chapter_id", 1011}}}}, false},
+                                                  {Json::Object(), true},  // they are still to come
+                                                  {nullptr, true}};
+    for (const auto& [chapters, fits] : cases) {
+        Set("chapter_info", chapters);
+        EXPECT_EQ(StoryDetailDao().Read(reply_), fits) << Json::TextOf(chapters);
+    }
+    EXPECT_EQ(TakeComplaints().size(), 2) << "of the chapter without a number";
+}
+
 TEST_F(StoryDetailDaoTest, AReplyThatCantBeReadLeadsBackToTheTop) {
     Set("chapter_info", "chapters");
     Answer();
