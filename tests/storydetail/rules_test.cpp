@@ -93,6 +93,7 @@ TEST(ChapterButton, WaitsForItsTime) {
         {kLater, 3, 3, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kEarlier, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
         {kNow, 3, 1, ChapterLook::Readable, Start{103, 1}, Start{103, 1}},
+        {"", 1, 1, ChapterLook::Readable, Restart{101, 0}, Restart{101, 1}},
         {kLater, 2, 1, ChapterLook::Locked, Nothing{}, Restart{102, 2}},
         {kLater, 4, 3, ChapterLook::Locked, Nothing{}, Start{104, 7}},
         {kLater, 5, 1, ChapterLook::Locked, Nothing{}, Nothing{}},
@@ -145,6 +146,12 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ExchangeStory{5}));
     EXPECT_EQ(DescribeReadButton(detail, facts)->label, "2話分を無料で読む");
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7}));
+    detail.continueInfo->continueScenarioId = 112;  // in the midst of the second chapter
+    detail.continueInfo->continueChapterId = 2;
+    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{112, 7}));
+    detail.continueInfo->continueChapterId = 3;
+    EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7})) << "that one costs 30pt";
+    detail.continueInfo.emplace();
     info.saleBeforePoint = 350;
     EXPECT_EQ(DescribeMainButton(detail, facts)->saleBeforePoint, 0) << "no sale without a discount";
     info.saleBeforePoint = 500;
@@ -164,8 +171,12 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
 
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(ReleaseEarly{3, 1}));
-    detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kEarlier);
-    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
+    for (const char* opened : {kEarlier, ""}) {
+        detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, opened);
+        EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1}));
+    }
+    detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kNever);
+    EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{101, 1}));
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);
     detail.chapterInfoList.back() = Chapter(3, 3);
     EXPECT_EQ(DescribeMainButton(detail, facts)->tap, StoryAction(Start{103, 1})) << "it is the reader's";

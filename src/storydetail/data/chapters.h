@@ -50,7 +50,8 @@ struct ContinueInfoDto : Json::Record {
 // A story whose chapters open one after the other, each after a wait. Times are the server's, as text.
 struct TimeReleaseDto : Json::Record {
     int firstScenarioId = Needed("first_scenario_id");
-    std::string nextReleaseTime = Needed("next_release_time");  // "0000-00-00 00:00:00": no wait
+    // "0000-00-00 00:00:00": nothing is waited for. Empty: the next chapter is open.
+    std::string nextReleaseTime = Needed("next_release_time");
     std::string nowTime = Needed("now_time");
     int nextChapterId = Needed("next_chapter_id");  // 0 for none
     std::string chapterName = Needed("chapter_name");

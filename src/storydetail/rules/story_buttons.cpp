@@ -52,17 +52,14 @@ MainButton SaleButton(const StoryDetailDao& detail) {
     return button;
 }
 
-// Where the reader stopped or, for those who haven't begun, the first chapter that is open.
+// Where the reader stopped or, where that isn't open, the first chapter that is. A ticket begins the story.
 StoryAction ReadFree(const StoryDetailDao& detail, bool hasTicket) {
-    const int begun = detail.continueInfo ? detail.continueInfo->continueScenarioId : 0;
-    for (const ChapterInfoDto& chapter : detail.chapterInfoList) {
-        if (chapter.displayFlag == 0) continue;
-        if (hasTicket) return StoryTap::Start{chapter.scenarioId, chapter.chapterStoryType};
-        if (begun != 0 && chapter.releaseType != ChapterInfoDto::CHAPTER_RELEASE_TYPE_NO)
-            return StoryTap::Start{begun, chapter.chapterStoryType};
-        if (begun == 0 && chapter.IsOpen())
+    const ChapterInfoDto* last = detail.GetChapterInfoDto(detail.ContinueChapterId());
+    if (last && last->IsOpen() && !hasTicket)
+        return StoryTap::Start{detail.continueInfo->continueScenarioId, last->chapterStoryType};
+    for (const ChapterInfoDto& chapter : detail.chapterInfoList)
+        if (chapter.displayFlag != 0 && (hasTicket || chapter.IsOpen()))
             return StoryTap::Start{chapter.scenarioId, chapter.chapterStoryType};
-    }
     return StoryTap::Nothing{};
 }
 

@@ -5,8 +5,10 @@
 #include "shell/texts/message.h"
 
 std::optional<TimeRelease::Seconds> TimeRelease::TimeLeft(const TimeReleaseDto& release) {
+    if (release.nextChapterId == 0) return {};
+    if (release.nextReleaseTime.empty()) return Seconds(0);
     const auto opens = Dates::Read(release.nextReleaseTime), now = Dates::Read(release.nowTime);
-    if (release.nextChapterId == 0 || !opens || !now) return {};
+    if (!opens || !now) return {};
     return *opens - *now;
 }
 
