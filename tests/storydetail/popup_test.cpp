@@ -24,6 +24,7 @@
 #include "tests/support/watched_videos.h"
 
 using testing::ElementsAre;
+using testing::EndsWith;
 using testing::HasSubstr;
 using testing::Pair;
 
@@ -109,6 +110,24 @@ TEST_F(StoryDetailPopupTest, LongNamesAreWhole) {
         EXPECT_FALSE(Find(popup, "ChapterTab/ChapterGrid/0001/Label").Get<Label>()->IsCut());
         CommonPopupManager::ClosePopup();
         Wait(2);
+    }
+}
+
+TEST_F(StoryDetailPopupTest, APriceStaysBelowAnyName) {
+    std::string name;
+    for (int i = 0; i < 40; ++i) name += "恋";
+    Json::Value& chapters = reply_.at("chapter_info");
+    for (const char* number : {"1", "4", "6"}) chapters.at(number).as_object()["chapter_name"] = name;
+    chapters.at("9").as_object()["chapter_name"] = name + "\n好感度あと3";
+    Answer();
+    Object* popup = Open();
+    for (const auto& [number, note] : {std::pair{"0001", "(無料)"},
+                                       {"0004", "(動画で無料)"},
+                                       {"0006", "(30pt)"},
+                                       {"0009", "好感度あと3"}}) {
+        const auto& label = *Find(popup, fmt::format("ChapterTab/ChapterGrid/{}/Label", number)).Get<Label>();
+        EXPECT_THAT(label.Text(), EndsWith(fmt::format("恋…\n{}", note)));
+        EXPECT_FALSE(label.IsCut());
     }
 }
 

@@ -1,5 +1,6 @@
 #include "core/net/cairn_config.h"
 #include "doors/tickets.h"
+#include "platform/draw/letters.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -34,8 +35,19 @@ std::optional<ChapterColors> ColorsOf(ChapterLook look) {
     }
 }
 
+// A name that is too long ends with …: the line below it stays, such as a price.
+void SetName(Label& label, const std::string& text) {
+    label.SetText(text);
+    const std::size_t end = std::min(text.rfind('\n'), text.size());
+    std::vector<std::size_t> letters = Letters::Edges(text.substr(0, end));
+    while (label.IsCut() && letters.size() > 1) {
+        letters.pop_back();
+        label.SetText(text.substr(0, letters.back()) + "…" + text.substr(end));
+    }
+}
+
 void Dress(Object& object, const ChapterButton& button) {
-    SetText(object, "Label", button.label);
+    SetName(*object.Child("Label")->Get<Label>(), button.label);
     if (const auto colors = ColorsOf(button.look)) {
         object.Get<Widget>()->SetColor(colors->frame);
         object.Child("Background")->Get<Widget>()->SetColor(colors->background);
