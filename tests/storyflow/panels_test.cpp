@@ -346,6 +346,7 @@ TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
 // It may know better than the app how far the reader is.
 TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
     EditUser().gstoryContinueScenarioList["102"] = 201021;
+    SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
     Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
     Tap("102");
@@ -355,6 +356,7 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
     ASSERT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_GET_SCRIPT).empty(); }));
     EXPECT_EQ(LastCall(CairnConfig::API_GET_SCRIPT).at("gstory_id"), kLetters);
     EXPECT_EQ(LastCall(CairnConfig::API_GET_SCRIPT).at("scenario_id"), 0);
+    EXPECT_EQ(SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG), 0) << "it asks before it takes points";
 }
 
 TEST_F(PanelsTest, WhatIsOfferedStaysAlthoughTheCatalogueLosesIt) {
@@ -488,11 +490,14 @@ TEST_F(PanelsTest, TheNextChapterHasAPanelForNewReaders) {
              FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     SetRead(kStory, 1011, 1012);
     SessionData::Edit(STORY_END).storyName = "高瀬 蓮 本編";
+    SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
     Finish({NextChapter});
     ASSERT_TRUE(Sees("第1話を読み終えました"));
     Tap(*Object::Find("NextChapterPlayPopup")->Child("ReadButton"));
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201012);
+    EXPECT_EQ(SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG), 1)
+        << "the reader has said yes to all of it";
 }
 
 TEST_F(PanelsTest, AllAnswersOfAStoryCanBeBoughtAtOnce) {

@@ -63,8 +63,11 @@ void SetEnd(const StoryVisit& visit) {
     const bool isSameStory = visit.gstoryId == SessionData::Get(GSTORY_ID);
     if (!readsOn || visit.reopensStory) SessionData::Set(STORY_DETAIL_POPUP_FLAG, visit.reopensStory ? 1 : 0);
     if (!readsOn) WebPages::Keep(visit.page);
-    // Another story is no gift of that character, and doesn't count as one.
-    if (!readsOn || !isSameStory) SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
+    // Another story is no gift of that character, and the reader pays for its chapters only when asked.
+    if (!readsOn || !isSameStory) {
+        SessionData::Set(DAILY_FREE_ID, visit.dailyFreeId);
+        SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
+    }
     SetReopened(visit.gstoryId);
     if (visit.returnTo) SessionData::Set(SCENE_NAME, *visit.returnTo);
     if (visit.returnTo == SceneName::TitleScene) Titles::SetPage(SessionData::Get(TITLE_ID), {});

@@ -165,9 +165,9 @@ public:
     // A reader who would rather not be asked pays for the next chapter with the end of this one.
     void EndChapter() {
         SetPurse(Point, 20);
-        SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         Enter({.gstoryId = kOverTime, .scenarioId = kOverTimeScenario});
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
+        SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
         Read(0, [this] { return CountCalls(CairnConfig::API_STORY_START) > 1; });
         const auto next = LastCall(CairnConfig::API_STORY_START).at("scenario_id");
         EXPECT_EQ(next, kOverTimeScenario + 1) << "it goes on";
