@@ -37,9 +37,9 @@ TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
     EditUser().beginnerTicketData.emplace();
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 1; }));
+    EXPECT_FALSE(User().beginnerTicketData) << "the next story brings its own";
     CommonPopupManager::ClosePopup();
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
-    EXPECT_FALSE(User().beginnerTicketData);
 }
 
 TEST_F(AfterStoryTest, ATicketWaitsWhereNothingFollows) {

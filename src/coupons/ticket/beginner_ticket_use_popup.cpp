@@ -37,7 +37,7 @@ bool IsTaken(const Payment& used) {
 }  // namespace
 
 Task<> Coupons::ShowTicketAfterStory() {
-    const auto& ticket = User().beginnerTicketData;
+    const auto ticket = std::exchange(EditUser().beginnerTicketData, std::nullopt);
     if (!ticket) co_return;
     const Closing closing;
     BeginnerTicketUsePopup::Show({ticket->mGetItemId, ticket->limitHours, ticket->limitMinutes},
@@ -95,7 +95,6 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
         co_await CommonPopupManager::Tell(Message::ExchangeFailed);
         co_return false;
     }
-    EditUser().beginnerTicketData.reset();
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     co_return true;
 }

@@ -175,6 +175,7 @@ Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, Con
         StoryHandler::Singleton()->OnReceiveFinishSetting({FinishDestination::HOME});
         co_return false;
     }
+    EditUser().beginnerTicketData.reset();  // the reply says whether it is offered after this one
     for (bool again = true; again;) {
         // A reader who would rather not be asked pays for the next chapter with the end of this one.
         const Payment ended = co_await CommonWebRequest::Spend(path, fields, Proof::Balance());

@@ -13,7 +13,6 @@
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/master/master_dao.h"
-#include "state/user/user_dao.h"
 
 using namespace SessionDataKey;
 
@@ -36,7 +35,6 @@ Task<> ScriptEngineController::OnEndScriptTask(ConfigRef config) {
     onBusyStartApi_ = true;
     scriptEnd_ = Clock::Now();
     NoteReading(Json::Number(config->GstoryTypeId));
-    EditUser().beginnerTicketData.reset();
     const int dailyFreeId = SessionData::Get(DAILY_FREE_ID);
     const std::string path =
         dailyFreeId != 0 ? CairnConfig::API_STORY_END_DAILY_FREE : CairnConfig::API_STORY_END;

@@ -148,7 +148,6 @@ Task<bool> ClearPopupSceneController::ShowPopup() {
         const bool wasRecommended = co_await Recommend();
         if (wasRecommended) co_return true;
         ClearPopupSession();
-        EditUser().beginnerTicketData.reset();
     }
     co_await Return();
     co_return false;
