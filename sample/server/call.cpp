@@ -16,6 +16,13 @@ Answers& All() {
     return all;
 }
 
+void Add(const std::string& path, Sample::Request& request, Json::Object& data) {
+    const auto [first, last] = All().additions.equal_range(path);
+    for (auto addition = first; addition != last; ++addition)
+        if (request.complaint.empty() && request.errorStatus == 0)
+            Sample::Merge(addition->second(request), data);
+}
+
 }  // namespace
 
 namespace Sample {
@@ -51,15 +58,15 @@ Addition::Addition(std::string path, Call::Answer answer) {
 }
 
 std::optional<Json::Object> Call::Run(const std::string& path, Request& request) {
-    const auto call = All().calls.find(path);
-    if (call == All().calls.end()) return std::nullopt;
-    Json::Object data = call->second(request);
-    for (const std::string& place : {path, std::string()}) {
-        const auto [first, last] = All().additions.equal_range(place);
-        for (auto addition = first; addition != last; ++addition) {
-            if (request.complaint.empty() && request.errorStatus == 0) Merge(addition->second(request), data);
-        }
-    }
+    if (!All().calls.contains(path)) return std::nullopt;
+    Json::Object data = Data(path, request);
+    Add("", request, data);
+    return data;
+}
+
+Json::Object Call::Data(const std::string& path, Request& request) {
+    Json::Object data = All().calls.at(path)(request);
+    Add(path, request, data);
     return data;
 }
 

@@ -63,6 +63,8 @@ public:
 
     // The reply's data, with all additions; nothing when nobody answers the path.
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
+    // For a call that answers as another one does.
+    static Json::Object Data(const std::string& path, Request& request);
     static std::set<std::string> Paths();  // that somebody answers
 };
 

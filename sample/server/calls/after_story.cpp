@@ -41,8 +41,9 @@ Json::Object PricesOf(const Request& request, const Place& next) {
 
 // The chapter that follows the one just read, maybe in another story; any other story from its beginning.
 Place NextOf(Request& request, const Place& story, const std::optional<Place>& read) {
+    if (!read) return story;
     const auto next = request.catalogue.FindChapter(request.Number("next_chapter_id"));
-    return read && next ? *next : story;
+    return next ? *next : NextEarned(request, *read).value_or(story);
 }
 
 const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -> Json::Object {

@@ -152,13 +152,18 @@ const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -
     return {{"exchange_result", kPossible}};
 });
 
-// Nothing leads on from here: the home shows the character again.
+// Nothing leads on from the first chapter: the home shows the character again. But a reader who has bought
+// the story reads on, from there or from the offer behind it.
 const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
     const auto now = Read(request);
     if (!now || now->Today().story != place->story->id) return request.Refuse("it isn't today's chapter");
-    for (const char* part : {kRead, kReadDaily}) NoteTime(request, part, place->GetChapter().scenario);
+    const bool isFirst = place->chapter == 0;
+    if (isFirst) NoteTime(request, kReadDaily, place->GetChapter().scenario);
+    if (!isFirst || Owns(request.user, Goods::Story, place->story->id))
+        return Call::Data(CairnConfig::API_STORY_END, request);
+    NoteTime(request, kRead, place->GetChapter().scenario);
     return {{"title_id", place->title->id},
             {"gstory_id", place->story->id},
             {"chapter_id", place->GetChapter().id},
