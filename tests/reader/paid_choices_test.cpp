@@ -240,6 +240,25 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
     EXPECT_EQ(User().Heart(), 7);
 }
 
+TEST_F(PaidChoicesTest, AllAnswersCostWhatTheQuestionSays) {
+    SetHearts(16);
+    AskForAllChoices();
+    ASSERT_TRUE(Sees("「9ハート」"));
+    ChangeReader([](Sample::User& user) {
+        Sample::Part(user, "chosen_answers")[std::to_string(kSecondChapter)] = {{"aloud", 1}};
+    });
+    TapText(Message::Yes);
+    ASSERT_TRUE(Sees("この内容では交換できません"));
+    TapText(Message::Yes);
+    ASSERT_TRUE(Sees("「6ハート」")) << "one of them is hers by now";
+    server_->Set("all_choices", 602);
+    TapText(Message::Yes);
+    ASSERT_TRUE(Sees("この内容では交換できません"));
+    TapText(Message::Yes);
+    ASSERT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; })) << "nobody asks about another story";
+    EXPECT_EQ(User().Heart(), 16);
+}
+
 TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
     SetUnseen(FirstStoryPlay);
     Open();

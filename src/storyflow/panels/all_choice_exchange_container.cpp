@@ -6,6 +6,7 @@
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/event_log_config.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -19,10 +20,11 @@ using namespace SessionDataKey;
 
 void AllChoiceExchangeContainer::ShowPopup() {
     SessionData::Set(EXCHANGE_ALL_CHOICE_FLAG, false);
-    const auto story = ListedStory::Any(User().allChoiceMgstoryId);
+    storyId_ = User().allChoiceMgstoryId;
+    const auto story = ListedStory::Any(storyId_);
     if (!story) return OnReadStoryButton();
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
-    const bool isNext = StoryFlow::Ended().nextGstoryId == story.story->gstoryId;
+    const bool isNext = StoryFlow::Ended().nextGstoryId == storyId_;
     FillStoryCard(Host(), story,
                   isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");
     Host().SetShown(true);
@@ -30,40 +32,42 @@ void AllChoiceExchangeContainer::ShowPopup() {
 
 void AllChoiceExchangeContainer::ShowExchangeAllChoicePopup() { StartOnce(Ask()); }
 
+// Any reply may change the price, or offer another story in place of this one.
 Task<> AllChoiceExchangeContainer::Ask() {
-    const std::string text = fmt::format(Message::AllChoiceExchangePopupMessage, User().allChoiceHeartNumber);
     bool isOver = false;
-    while (!isOver) {
-        const bool isWanted = co_await CommonPopupManager::Ask(text, Message::Yes, Message::No,
-                                                               Message::AllChoiceExchangePopupCoution);
+    while (!isOver && User().allChoiceMgstoryId == storyId_) {
+        const int hearts = User().allChoiceHeartNumber;
+        const bool isWanted = co_await CommonPopupManager::Ask(
+            fmt::format(Message::AllChoiceExchangePopupMessage, hearts), Message::Yes, Message::No,
+            Message::AllChoiceExchangePopupCoution);
         if (!isWanted)
             isOver = true;
-        else if (User().Heart() < User().allChoiceHeartNumber)
-            co_await VisitShop();  // and back: the question comes again
+        else if (User().Heart() < hearts)
+            co_await VisitShop(hearts);  // and back: the question comes again
         else
-            isOver = co_await Exchange();
+            isOver = co_await Exchange(hearts);
     }
     OnReadStoryButton();
 }
 
-Task<> AllChoiceExchangeContainer::VisitShop() {
-    const auto tab = co_await Shop::TellOfMissingHearts(User().allChoiceHeartNumber, User().hasBeginnerSet);
+Task<> AllChoiceExchangeContainer::VisitShop(int hearts) {
+    const auto tab = co_await Shop::TellOfMissingHearts(hearts, User().hasBeginnerSet);
     if (tab) co_await Shop::Visit(*tab);
 }
 
-Task<bool> AllChoiceExchangeContainer::Exchange() {
-    const int hearts = User().allChoiceHeartNumber, story = User().allChoiceMgstoryId;
+Task<bool> AllChoiceExchangeContainer::Exchange(int hearts) {
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_POST_EXCHANGE_ALL_CHOICE,
-        {{"all_choice_heart_number", hearts}, {"m_gstory_id", story}}, Proof::Hearts(hearts));
+        {{"all_choice_heart_number", hearts}, {"m_gstory_id", storyId_}}, Proof::Hearts(hearts));
     if (paid) SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, true);
-    co_return paid.hasCounted;
+    if (paid) co_return true;
+    co_await CommonWebRequest::FetchReader();  // it may cost something else by now
+    co_return !SessionData::Get(EXCHANGE_ALL_CHOICE_FLAG);
 }
 
 void AllChoiceExchangeContainer::OnReadStoryButton() {
-    const int next = StoryFlow::TakeNextStory(), story = User().allChoiceMgstoryId;
-    if (next != story) return CommonPopupManager::ClosePopup();
-    StoryFlow::Begin({.gstoryId = story,
+    if (StoryFlow::TakeNextStory() != storyId_) return CommonPopupManager::ClosePopup();
+    StoryFlow::Begin({.gstoryId = storyId_,
                       .storyType = User().resumeStoryType,
                       .chapterStoryType = User().resumeChapterStoryType,
                       .route = EventLogConfig::ROUTE_ALL_CHOICE_EXCHANGE_CONTAINER});

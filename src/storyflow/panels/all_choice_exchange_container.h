@@ -13,6 +13,8 @@ public:
 
 private:
     Task<> Ask();
-    Task<bool> Exchange();  // false: the reader hasn't got the choices
-    Task<> VisitShop();
+    Task<bool> Exchange(int hearts);  // false: the reader hasn't got the choices
+    Task<> VisitShop(int hearts);
+
+    int storyId_ = 0;  // on the card
 };
