@@ -40,7 +40,7 @@ private:
     Task<> StoryStart(ConfigRef config) override;
     void TakeStartReply(const Json::Object& reply, PersonalConfig& config) override;
     Task<> AfterScriptLoad(ConfigRef config);
-    Task<> OfferAllChoices();
+    Task<> OfferAllChoices(int scenarioId);
     Task<> ExplainMenu();
     void TakeCoupons(const Json::Object& reply);
     void ReportSlowChange(int scenarioId);

@@ -1,7 +1,7 @@
-// Sells all answers of a story at once, behind one that leads on to it. Only those that are chosen then lead
-// to its special ending.
+// Sells all answers of a story at once, behind one that leads on to it, and within it until the first of them
+// have been read. Only those that are chosen then lead to its special ending.
 
-#include "sample/server/stories/choices.h"
+#include "sample/server/stories/paid_answers.h"
 #include "sample/server/stories/reading.h"
 
 namespace {
@@ -20,10 +20,11 @@ struct Way : Json::Record {
 std::optional<Place> FindStory(const Request& request) {
     if (const Json::Value* wanted = request.settings.if_contains("all_choices"))
         return request.catalogue.FindStory(wanted->to_number<int>());
+    const std::vector<int> begun = BegunStories(request.user);
     for (const Way& way : request.catalogue.Read<std::vector<Way>>("all_choices")) {
         const auto from = request.catalogue.FindStory(way.from);
-        const bool hasBegun = IsMarked(request.user, kBookmarks, way.story);
-        if (from && !hasBegun && IsFinished(request, *from)) return request.catalogue.FindStory(way.story);
+        const bool isOnWay = !begun.empty() && (begun.back() == way.from || begun.back() == way.story);
+        if (from && isOnWay && IsFinished(request, *from)) return request.catalogue.FindStory(way.story);
     }
     return std::nullopt;
 }
@@ -35,9 +36,11 @@ std::optional<Bundle> FindBundle(const Request& request) {
     for (const Chapter& chapter : place->story->chapters) {
         const auto prices = PricesOf(AnswersOf(request, chapter));
         if (bundle.firstScenario == 0 && !prices.empty()) bundle.firstScenario = chapter.scenario;
-        for (const auto& [label, hearts] : prices) bundle.hearts += hearts;
+        if (bundle.firstScenario != 0 && IsMarked(request.user, kRead, chapter.scenario)) return std::nullopt;
+        for (const auto& [label, hearts] : prices)
+            if (!HasChosen(request, chapter, label)) bundle.hearts += hearts;
     }
-    return bundle;
+    return bundle.hearts > 0 ? std::optional(bundle) : std::nullopt;
 }
 
 const Addition offer([](Request& request) -> Json::Object {

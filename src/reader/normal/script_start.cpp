@@ -81,16 +81,14 @@ Task<> ScriptEngineController::AfterScriptLoad(ConfigRef config) {
     if (config->IsNextFreePlay != PersonalConfig::Tribool::TRUE) co_await Notices::ShowLove(*config);
     handler->OnReceiveTextProgress(progress);
     if (menu) menu->Get<TouchArea>()->SetEnabled(true);
-    co_await OfferAllChoices();
+    co_await OfferAllChoices(config->MScenarioId);
     co_await ExplainMenu();
 }
 
 // Once, before the first chapter that asks for hearts.
-Task<> ScriptEngineController::OfferAllChoices() {
-    const bool isOffered = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG) &&
-                           SessionData::Get<int>(SCENARIO_ID) == User().chapterMinScenarioId;
-    if (!isOffered) co_return;
-    co_await AllChoicePanel::Show();
+Task<> ScriptEngineController::OfferAllChoices(int scenarioId) {
+    const bool isOffered = SessionData::Get<bool>(EXCHANGE_ALL_CHOICE_FLAG);
+    if (isOffered && scenarioId == User().chapterMinScenarioId) co_await AllChoicePanel::Show();
 }
 
 // To a new reader who hasn't found them: where the controls are. The opening picture and the chapter's title

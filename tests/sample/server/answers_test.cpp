@@ -33,6 +33,17 @@ TEST_F(AnswersTest, WhoHasThemAllComesCloserByThoseThatSheChooses) {
     EXPECT_TRUE(Begins(kEnding));
 }
 
+TEST_F(AnswersTest, AllAreOfferedBehindTheStoryThatLeadsThereAndUntilTheFirstHaveBeenRead) {
+    constexpr struct {
+        int story, scenario;
+        bool isOffered;
+    } kWay[] = {{112, 201121, true}, {102, 201021, false}, {101, 201011, true}, {101, 201012, false}};
+    for (const auto& [story, scenario, isOffered] : kWay)
+        EXPECT_EQ(In(EndOf(story, scenario), "common_user_data").contains("exchange_all_choice_info"),
+                  isOffered)
+            << scenario;
+}
+
 TEST_F(AnswersTest, TheFirstIsAPresentOfWhatItCosts) {
     const Json::Object start = Start();
     const Json::Object answer =
