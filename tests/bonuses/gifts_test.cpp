@@ -7,6 +7,7 @@
 #include "doors/storydetail.h"
 #include "platform/ui/controls/input_field.h"
 #include "sample/server/calls/gift_box.h"
+#include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -119,6 +120,24 @@ TEST_F(GiftsTest, NobodyPaysTwiceForTheSameGift) {
         EXPECT_EQ(User().TotalPoint(), left);
         CommonPopupManager::ClosePopup();
     }
+}
+
+TEST_F(GiftsTest, ARefusedGiftNamesItsPriceAnew) {
+    server_->Misbehave(CairnConfig::API_GET_GIFT_USER_INFO, 200,
+                       Sample::Wire::Success({{"private_flag", false},
+                                              {"exchange_point", 300},
+                                              {"expired_date", "2030-01-01"},
+                                              {"check_result", true},
+                                              {"attention_flag", false}}));
+    GoTo("5Mio2026");
+    ASSERT_TRUE(Sees("300pt"));
+    server_->Behave(CairnConfig::API_GET_GIFT_USER_INFO);
+    server_->Refuse(CairnConfig::API_POST_GIFT, 500, "いまは贈れません。");
+    Tap(*Gift().Child("Confirm/SendButton"));
+    ASSERT_TRUE(Sees("いまは贈れません。"));
+    TapText("はい");
+    EXPECT_TRUE(Sees("500pt"));
+    Wait(1);
 }
 
 TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
