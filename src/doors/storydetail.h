@@ -31,9 +31,8 @@ Task<Outcome> Follow(StoryAction action, StoryVisit visit);
 // The reader's coupons for a story. Nothing where the server hasn't said: the reader has been told why.
 Task<std::optional<std::vector<CouponInfoDto>>> CouponsOf(int gstoryId);
 
-// How a chapter is read, for the StoryVisit to it: asked before it is paid for. Nothing where the server
-// doesn't say.
-Task<std::optional<int>> KindOf(int gstoryId, int chapterId);
+// How a chapter is read, as in StoryVisit. 0 where the server doesn't say.
+Task<int> KindOf(int gstoryId, int scenarioId);
 
 // Anything that the server sells for points: the one screen that spends them.
 struct ExchangeItem {

@@ -2,7 +2,6 @@
 
 #include "core/json/good_records.h"
 #include "doors/storydetail.h"
-#include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 
@@ -89,6 +88,11 @@ const ChapterInfoDto* StoryDetailDao::GetChapterInfoDto(int chapterId) const {
     return found == chapterInfoList.end() ? nullptr : &*found;
 }
 
+int StoryDetailDao::KindOf(int scenarioId) const {
+    const auto found = std::ranges::find(chapterInfoList, scenarioId, &ChapterInfoDto::scenarioId);
+    return found == chapterInfoList.end() ? 0 : found->chapterStoryType;
+}
+
 const TimeReleaseDto* StoryDetailDao::TimeRelease() const {
     if (playLimitInfo) return &*playLimitInfo;
     return chapterPlayLimitInfo ? &*chapterPlayLimitInfo : nullptr;
@@ -100,13 +104,10 @@ Task<std::optional<std::vector<CouponInfoDto>>> StoryDetail::CouponsOf(int gstor
     co_return detail->couponInfoList;
 }
 
-Task<std::optional<int>> StoryDetail::KindOf(int gstoryId, int chapterId) {
-    CallOverlay overlay;  // the reader has tapped a price and waits for it
-    overlay.Show();
-    const Json::Tree data =
-        co_await CommonWebRequest::AsynchronousAPI(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
+Task<int> StoryDetail::KindOf(int gstoryId, int scenarioId) {
+    const CommonWebRequest::DataOrRefusal answer =
+        co_await CommonWebRequest::AskLeave(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
     StoryDetailDao detail;
-    if (data) detail.Read(*data);
-    const ChapterInfoDto* chapter = detail.GetChapterInfoDto(chapterId);
-    co_return chapter ? std::optional(chapter->chapterStoryType) : std::nullopt;
+    if (answer.data) detail.Read(*answer.data);
+    co_return detail.KindOf(scenarioId);
 }

@@ -46,6 +46,7 @@ struct StoryDetailDao {
     std::optional<GiftInfoDto> giftInfo;
 
     const ChapterInfoDto* GetChapterInfoDto(int chapterId) const;  // null, here and below, when there is none
+    int KindOf(int scenarioId) const;                              // its chapter's; 0 when there is none
 
     // How the chapters are released over time; the story's own way counts first.
     const TimeReleaseDto* TimeRelease() const;

@@ -8,6 +8,7 @@
 #include "doors/story_scripts.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
+#include "platform/ui/ui_root.h"
 #include "shell/texts/message.h"
 #include "storyflow/loading/materials.h"
 #include "tests/support/story_run.h"
@@ -113,6 +114,9 @@ TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
 
 TEST_F(LoadingTest, AChatIsOneAlsoWhereABannerNamesOnlyItsChapter) {
     Enter({.chapterId = 1111});
+    ASSERT_TRUE(Arrives(SceneName::StoryScene));
+    EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<UIRoot>()->ActiveSize() == Vec2(480, 854); }))
+        << "as large as on any upright screen";
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 

@@ -158,7 +158,7 @@ protected:
     }
     static void ExpectComic(int scenario) {
         ASSERT_TRUE(WaitUntil([=] { return SessionData::Get(STORY_VISIT).scenarioId == scenario; }));
-        EXPECT_TRUE(SessionData::Get(COMIC_STORY_FLAG));
+        EXPECT_TRUE(Arrives(SceneName::PlaySceneComicMode));
     }
 };
 
@@ -177,14 +177,18 @@ TEST_F(MixedStoryTest, AComicThatWasBoughtBeginsAsOne) {
 TEST_F(MixedStoryTest, AComicThatOpensEarlyBeginsAsOne) {
     EXPECT_TRUE(ReadChapter(203011));
     DrawChapters(kOverTime);
+    EditUser().gstoryContinueScenarioList[std::to_string(kOverTime)] = 203012;  // it waits there
+    EditUser().gstoryContinueChapterStoryTypeList[std::to_string(kOverTime)] = 2;
     SetRead(kOverTime, 3011, 3012);
     SetNext(kOverTime, 203012);
+    const std::size_t asked = CountCalls(CairnConfig::API_STORY_DETAIL);
     StoryDetail::ShowWait();
     TapText("続きを読む");
     ASSERT_TRUE(Sees("20ポイント"));
     TapText("はい");
     TapText("あとで");  // the next ones are to be asked for again
     ExpectComic(203012);
+    EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), asked) << "the bookmark has told it";
 }
 
 TEST_F(MixedStoryTest, AComicThatOpensEarlyFromAListBeginsAsOne) {
@@ -200,7 +204,7 @@ TEST_F(PanelsTest, ASlowServerLeavesNoPriceToBeTappedAgain) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
-    server_->Delay(CairnConfig::API_STORY_DETAIL, std::chrono::seconds(1));
+    server_->Delay(CairnConfig::API_GET_EXCHANGE_ITEM, std::chrono::seconds(1));
     Tap("ChapterPurchaseButton");
     EXPECT_TRUE(CommonWebRequest::GetLoadingPanel()->Host().IsShown());
     EXPECT_TRUE(Sees("はい"));

@@ -23,12 +23,6 @@ void ReportBuyRoute(Component& screen, const GStoryInfoDto& info, int scenarioId
     screen.Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::TAPLOG));
 }
 
-// The kind of a chapter that begins anew.
-int KindOf(const StoryDetailDao& detail, int scenarioId) {
-    const auto chapter = std::ranges::find(detail.chapterInfoList, scenarioId, &ChapterInfoDto::scenarioId);
-    return chapter == detail.chapterInfoList.end() ? 0 : chapter->chapterStoryType;
-}
-
 }  // namespace
 
 int StoryDetail::TakeStoryToReopen() {
@@ -73,7 +67,7 @@ void StoryPopup::Do(const StoryAction& action) {
 Task<> StoryPopup::Follow(StoryAction action) {
     if (const auto* start = std::get_if<StoryTap::Restart>(&action)) {
         const bool isSure = co_await StoryDetail::AskToRestart(gstoryId, start->chapterId);
-        if (isSure) StartStory({start->scenarioId, KindOf(Detail(), start->scenarioId)});
+        if (isSure) StartStory({start->scenarioId, Detail().KindOf(start->scenarioId)});
         co_return;
     }
     co_await StoryDetail::Follow(

@@ -33,8 +33,6 @@ private:
     Task<> Run(int gstoryId, StoryTap::ReleaseEarly release, StoryDetail::Closed closed) {
         const auto info = co_await TimeReleaseStoryInfoDao::Using(release.chapterId);
         chapterStoryType_ = release.chapterStoryType;
-        if (info && !chapterStoryType_)
-            chapterStoryType_ = co_await StoryDetail::KindOf(gstoryId, release.chapterId);
         bool isBeginning = false;
         if (info) isBeginning = co_await Release(gstoryId, *info);
         if (!isBeginning && closed) closed();

@@ -50,8 +50,6 @@ TimeReleasePopupController& TimeReleasePopupController::Singleton() {
 }
 
 Task<> TimeReleasePopupController::Run() {
-    const StoryEnd end = StoryFlow::Ended();
-    chapterStoryType_ = co_await StoryDetail::KindOf(end.nextGstoryId, end.nextChapterId);
     bool isOver = false;
     while (!isOver) isOver = co_await Offer();
 }
@@ -164,7 +162,6 @@ void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {
                       .scenarioId = scenarioId,
                       .chapterId = StoryFlow::Ended().nextChapterId,
                       .tellsAll = true,
-                      .chapterStoryType = chapterStoryType_,
                       .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE});
 }
 

@@ -22,6 +22,4 @@ private:
     static void SetSwoonpickNotification(const TimeReleaseStoryInfoDto& info);
     void GotoStoryPlay(int scenarioId);
     void GotoBackScene();
-
-    std::optional<int> chapterStoryType_;  // of the next chapter
 };

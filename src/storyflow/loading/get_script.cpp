@@ -5,12 +5,14 @@
 #include "core/storage/session_data.h"
 #include "doors/seekstory.h"
 #include "doors/story_end.h"
+#include "doors/storydetail.h"
 #include "doors/storyflow.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
+#include "state/user/user_dao.h"
 #include "storyflow/begin/return_to_story.h"
 #include "storyflow/begin/story_helper.h"
 #include "storyflow/loading/story_download_controller.h"
@@ -71,11 +73,21 @@ void Store(const ScriptReply& reply) {
     SessionData::Set(SCORE_BASE_LIST, WithoutRepeats(reply.scoreBaseList));
 }
 
-// Banners and purchases have only named the chapter: the story says how it is read.
-void SetKindOf(int gstoryId) {
-    const bool isKnown = SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG);
+// Screens say how a chapter is read where they know it, and the bookmark where the reader stopped. Banners
+// and purchases may name any other.
+Task<int> ChapterTypeOf(StoryVisit visit, int gstoryId, int scenarioId) {
+    if (visit.chapterStoryType) co_return *visit.chapterStoryType;
+    if (User().GetGstoryContinueScenario(gstoryId) == scenarioId)
+        co_return User().GetGstoryContinueChapterStoryType(gstoryId);
+    if (visit.scenarioId < 1 && visit.chapterId == 0) co_return 0;
+    co_return co_await StoryDetail::KindOf(gstoryId, scenarioId);
+}
+
+Task<> SetKind(int gstoryId, int scenarioId) {
+    if (SessionData::Get<bool>(CHAT_STORY_FLAG) || SessionData::Get<bool>(COMIC_STORY_FLAG)) co_return;
+    const int chapter = co_await ChapterTypeOf(SessionData::Get(STORY_VISIT), gstoryId, scenarioId);
     const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
-    if (story && !isKnown) StoryHelper::SetSpecialStorySession(story->storyType, 0);
+    StoryHelper::SetSpecialStorySession(story ? story->storyType : 0, chapter);
 }
 
 // A locked chapter, whatever the screen knew that led here. Where only the chapter is known, and not its
@@ -97,7 +109,7 @@ Task<bool> StoryDownloadController::GetScriptTask() {
         co_return false;
     }
     Store(*reply);
-    SetKindOf(reply->gstoryId);
+    co_await SetKind(reply->gstoryId, reply->scenarioId);
     scoreDiplayId_ = reply->scoreDisplayType;
     SeekStorySceneHandler::InitWithGetScriptApiResponse(answer.data->get_object(), reply->gstoryId);
     playMode_ = Parse2Session(answer.data->get_object());

@@ -58,6 +58,7 @@ void StoryDownloadController::Turn() const {
         SetResolution::Set(SetResolution::Resolution::Portrait);
     else
         SetResolution::ResetFirstLeftOrientation();
+    Host().Get<UIRoot>()->SetDesignSize(SetResolution::IsScreenPortrait() ? Vec2(480, 854) : Vec2(800, 450));
 }
 
 Task<> StoryDownloadController::Show() const {
