@@ -38,12 +38,14 @@ std::optional<ChapterColors> ColorsOf(ChapterLook look) {
 // A name that is too long ends with …: the line below it stays, such as a price.
 void SetName(Label& label, const std::string& text) {
     label.SetText(text);
+    if (!label.IsCut()) return;
     const std::size_t end = std::min(text.rfind('\n'), text.size());
-    std::vector<std::size_t> letters = Letters::Edges(text.substr(0, end));
-    while (label.IsCut() && letters.size() > 1) {
-        letters.pop_back();
-        label.SetText(text.substr(0, letters.back()) + "…" + text.substr(end));
-    }
+    const auto fits = [&](std::size_t letters) {
+        label.SetText(text.substr(0, letters) + "…" + text.substr(end));
+        return !label.IsCut();
+    };
+    const std::vector<std::size_t> edges = Letters::Edges(text.substr(0, end));
+    fits(*(std::partition_point(edges.begin() + 1, edges.end(), fits) - 1));
 }
 
 void Dress(Object& object, const ChapterButton& button) {
