@@ -119,13 +119,15 @@ TEST_F(StoryDetailPopupTest, APriceStaysBelowAnyName) {
     Json::Value& chapters = reply_.at("chapter_info");
     for (const char* number : {"1", "4", "6"}) chapters.at(number).as_object()["chapter_name"] = name;
     chapters.at("9").as_object()["chapter_name"] = name + "\n好感度あと3";
+    Set("multiend_set_list", {{{"name", name + name}, {"exchange_item_id", 1}, {"point", 50}}});
     Answer();
     Object* popup = Open();
-    for (const auto& [number, note] : {std::pair{"0001", "(無料)"},
-                                       {"0004", "(動画で無料)"},
-                                       {"0006", "(30pt)"},
-                                       {"0009", "好感度あと3"}}) {
-        const auto& label = *Find(popup, fmt::format("ChapterTab/ChapterGrid/{}/Label", number)).Get<Label>();
+    for (const auto& [place, note] : {std::pair{"ChapterGrid/0001", "(無料)"},
+                                      {"ChapterGrid/0004", "(動画で無料)"},
+                                      {"ChapterGrid/0006", "(30pt)"},
+                                      {"ChapterGrid/0009", "好感度あと3"},
+                                      {"MultiEndGrid/0001", "50pt"}}) {
+        const auto& label = *Find(popup, fmt::format("ChapterTab/{}/Label", place)).Get<Label>();
         EXPECT_THAT(label.Text(), EndsWith(fmt::format("恋…\n{}", note)));
         EXPECT_FALSE(label.IsCut());
     }

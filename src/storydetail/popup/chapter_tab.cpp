@@ -127,12 +127,12 @@ void StoryDetailPopup::CreateEndSets(Object& grid) {
 }
 
 void StoryDetailPopup::CreateSetButton(std::string_view base, Object& grid, const std::string& name,
-                                       std::string label, int itemId) {
+                                       const std::string& label, int itemId) {
     const StoryAction tap = StoryTap::Exchange{itemId};
     Object& object = *Section("ChapterTab").Child(base)->Get<Template>()->Make(&grid);
     object.SetName(name);
     Button& button = *object.First<Button>();
-    SetText(button.Host(), "Label", std::move(label));
+    SetName(*button.Host().Child("Label")->Get<Label>(), label);
     button.tap.Add([this, tap] { Do(tap); });
 }
 

@@ -42,8 +42,8 @@ private:
     void SetStoryTab();
     void CreateEpisodeButton(const ChapterInfoDto& chapter, Object& grid);
     void CreateEndSets(Object& grid);
-    void CreateSetButton(std::string_view base, Object& grid, const std::string& name, std::string label,
-                         int itemId);
+    void CreateSetButton(std::string_view base, Object& grid, const std::string& name,
+                         const std::string& label, int itemId);
 
     // What belongs to the story
     void SetStoryImageTab();
