@@ -10,6 +10,7 @@
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
 #include "platform/scene/types.h"
+#include "shared/home/sale_end.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -120,6 +121,7 @@ Task<> ClearPopupSceneController::Return() {
 
 Task<bool> ClearPopupSceneController::ShowPopup() {
     if (TakeOffer(StoryOffer::StoreRating)) co_await StoreReviewManager::RequestReview();
+    co_await RenewPrices();  // a sale may have ended while the story was read
     if (const int story = SessionData::Get<int>(GSTORY_ID); User().isGstoryTimeSale(story)) {
         ClearPopupSession();
         StoryDetail::ShowTimeSaleOnSide(story, [this] { Start(Return()); });
