@@ -17,30 +17,32 @@ namespace {
 
 constexpr std::size_t DISPLAY_MAX_COUNT = 10;
 
-// Choices that cost hearts get cheaper by a share, stories by points.
+// Choices that cost hearts get cheaper by a share in percent, stories by points.
 bool IsShare(const MGstoryDto& story) { return story.playLimitStoryFlag != 0; }
-int Saved(const MGstoryDto& story) { return story.saleBeforeExchangePoint - story.exchangePoint; }
+int Saved(const MGstoryDto& story) {
+    return IsShare(story) ? story.lcDiscountRate : story.saleBeforeExchangePoint - story.exchangePoint;
+}
 
 // The server's list, without those whose sale has ended since it came.
 std::vector<int> OnSale() {
     std::vector<int> stories = HomeData().saleStoryIdList;
     std::erase_if(stories, [](int id) {
         const auto story = MasterDao::MGstoryDao()->GetDto(id);
-        return story && !IsShare(*story) && Saved(*story) < 0;
+        return story && Saved(*story) <= 0;
     });
     return stories;
 }
 
 std::string Saving(const MGstoryDto& story) {
-    return IsShare(story) ? fmt::format(Message::StoryTimeSaleDiscountRate, story.lcDiscountRate)
-                          : fmt::format(Message::SaleDiscountPt, Saved(story));
+    const char* text = IsShare(story) ? Message::StoryTimeSaleDiscountRate : Message::SaleDiscountPt;
+    return fmt::format(fmt::runtime(text), Saved(story));
 }
 
 // On the jacket, in two lines.
 std::string Appeal(const MGstoryDto& story) {
-    return IsShare(story)
-               ? fmt::format(Message::StoryTimeSaleMicrointeractionDiscountRate, story.lcDiscountRate)
-               : fmt::format(Message::MicrointeractionSaleDiscountPt, Saved(story));
+    const char* text = IsShare(story) ? Message::StoryTimeSaleMicrointeractionDiscountRate
+                                      : Message::MicrointeractionSaleDiscountPt;
+    return fmt::format(fmt::runtime(text), Saved(story));
 }
 
 class SaleStoryContainer : public StoryContainer {

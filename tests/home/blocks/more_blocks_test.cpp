@@ -216,7 +216,8 @@ TEST_F(MoreBlocksTest, PastMonthsHaveABlockEach) {
 TEST_F(MoreBlocksTest, ASaleTellsWhatIsSaved) {
     SetStory(1, {{"epn", 300}, {"sbepn", 500}});
     SetStory(2, {{"plsflg", 1}, {"lcdr", 30}});
-    EditHomeData().saleStoryIdList = {1, 2};
+    SetStory(3, {{"plsflg", 1}});
+    EditHomeData().saleStoryIdList = {1, 2, 3};
     EXPECT_THAT(Names(Place("SaleStory", SALE)), ElementsAre("200ptOFF", "30%OFF"));
     homeNotices->MicrointeractionStartFlag = true;
     const Object& appealing = Place("SaleStory", SALE);
