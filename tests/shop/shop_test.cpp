@@ -263,6 +263,28 @@ TEST_F(ShopTest, APlanWithItsBonus) {
     EXPECT_TRUE(Sees("2ヶ月目"));
 }
 
+// Once, as a server may go on naming it.
+TEST_F(ShopTest, WhatAFirstMonthBringsMoreIsAskedAnewAtItsEnd) {
+    const DateTime now = *Dates::Read("2027-05-01 12:00:00");
+    server_->SetNow(now);
+    const Json::Object plan{{"type", 2}, {"item_id", 301}, {"product_id", "pirou.plan.low"}, {"price", 1100}};
+    const Json::Object offer{{"now_date_time", Dates::Text(now)},
+                             {"subscribe_limited_item_time", Dates::Text(now + std::chrono::minutes(1))},
+                             {"custom_low_plan_beginner_item_deal_amount", "500"},
+                             {"custom_high_plan_beginner_item_deal_amount", "500"}};
+    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
+                       Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
+                                              {"subscribe_beginner_item_info", Json::Array{offer}}}));
+    StartAgain();
+    Open(TAB::SUBSCRIBE);
+    EXPECT_TRUE(Sees("さらに500円お得"));
+    const std::size_t asked = CountCalls(CairnConfig::API_GET_SHOP);
+    server_->SetNow(now + std::chrono::minutes(2));
+    Clock::Skip(120);
+    Wait(5);
+    EXPECT_EQ(CountCalls(CairnConfig::API_GET_SHOP), asked + 1);
+}
+
 TEST_F(ShopTest, ABonusCanChangeFromMonthToMonth) {
     server_->Change(user_, [](Sample::User& user) {
         user.state["orders"] = {

@@ -34,12 +34,17 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
     for (const ShopItemDto& item : items) ids.push_back(item.productId);
 }
 
-// Those that have ended since the server told of them.
-std::ptrdiff_t DuePlans() {
-    return std::ranges::count_if(ShopDao::Data().userSubscribeInfo, [](const auto& plan) {
-        const auto end = Dates::Read(plan.endDate);
-        return end && *end <= ServerClock::Now();
-    });
+// Of the reader's plans, and of what another one's first month brings more. A second after an end the server
+// says so, too.
+std::ptrdiff_t CountEnded() {
+    const ShopDao& shop = ShopDao::Data();
+    const auto hasEnded = [](const std::string& date) {
+        const auto end = Dates::Read(date);
+        return end && *end < ServerClock::Now();
+    };
+    const auto& offer = shop.subscribeBeginnerItemInfo;
+    return std::ranges::count_if(shop.userSubscribeInfo, hasEnded, &HeldPlanDto::endDate) +
+           (offer && hasEnded(offer->limitedItemTime) ? 1 : 0);
 }
 
 }  // namespace
@@ -202,15 +207,15 @@ Task<> ShopPopup::Refresh() {
 }
 
 // While a ticket runs, no other is sold; the limit counts what was paid this month; a plan goes on, or is
-// over.
+// over, and so is what a new one brings more.
 Task<> ShopPopup::KeepUpToDate() {
     const auto month = [] { return Dates::Fill("{0}", ServerClock::Now()); };
     const auto hasTicket = [] { return TicketTime::IsRunning(User().unlimitedTicketInfo); };
     for (;;) {
         co_await Until(
-            [month, hasTicket, before = month(), hadTicket = hasTicket(), due = DuePlans()]() mutable {
+            [month, hasTicket, before = month(), hadTicket = hasTicket(), ended = CountEnded()]() mutable {
                 const bool hasEnded = std::exchange(hadTicket, hasTicket()) && !hadTicket;
-                return hasEnded || month() != before || DuePlans() > due;
+                return hasEnded || month() != before || CountEnded() > ended;
             });
         co_await CommonWebRequest::FetchReaderQuietly();
         co_await Refresh();
