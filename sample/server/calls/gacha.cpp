@@ -31,12 +31,6 @@ Json::Array CouponRecords(const Request& request, const Event& event);
 bool IsFree(Request& request, const Event& event) {
     return Gacha::StatusOf(request, event) == Status::Active && Gacha::FreePlays(request, event) > 0;
 }
-// What the reader is told now, the next play keeps to.
-bool TellFree(Request& request, const Event& event) {
-    const bool isFree = IsFree(request, event);
-    Gacha::PromiseFree(request, event, isFree);
-    return isFree;
-}
 
 const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object {
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
@@ -48,7 +42,7 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"exchange_flag", status == Status::NotOpen ? 1 : 0},
             {"free_play_count", Gacha::FreePlays(request, *event)},
             {"gacha_get_status", Collection(request, *event)},
-            {"free_play_flag", TellFree(request, *event)},
+            {"free_play_flag", IsFree(request, *event)},
             {"multi_play_status", static_cast<int>(MultiPlayOf(request, *event))},
             {"multi_play_number", std::max(0, Gacha::PlaysAtOnce(request, *event))},
             {"definite_rare_number", Gacha::RareAtOnce(request, *event)},
@@ -120,8 +114,7 @@ Price PriceOf(Request& request, const Event& event, int type, int number) {
     if (status == Status::NotOpen || status == Status::End) return {kOver};
     const bool fits = type == kSingle ? number == 1 : number == Gacha::PlaysAtOnce(request, event);
     if (status != Status::Active || !fits) return {kImpossible};
-    if (IsFree(request, event) || Gacha::IsPromisedFree(request, event))
-        return {.refusal = type == kSingle ? kPlayed : kImpossible, .isFree = true};
+    if (IsFree(request, event)) return {.refusal = type == kSingle ? kPlayed : kImpossible, .isFree = true};
     return {.hearts = event.hearts * number};
 }
 
@@ -158,7 +151,7 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
     }
     return {{"play_status", static_cast<int>(kPlayed)},
             {"exchange_heart_number", event->hearts},
-            {"free_play_flag", TellFree(request, *event) ? 1 : 0},
+            {"free_play_flag", IsFree(request, *event) ? 1 : 0},
             {"free_play_count", Gacha::FreePlays(request, *event)},
             {"gacha_get_status", Collection(request, *event)},
             {"get_item_info", std::move(items)},
@@ -172,20 +165,23 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
 const Call chance(CairnConfig::API_MYROOM_BONUS_CHANCE, [](Request& request) -> Json::Object {
     const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
     if (!event) return {};
+    Gacha::OpenChance(request, *event);
     return {{"bonus_free_play_count", Gacha::kChancePlays},
             {"bonus_heart_number", Gacha::kChancePlays * event->hearts}};
 });
 const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& request) -> Json::Object {
-    const auto event = Gacha::Find(request, request.Number("m_gacha_series_id"));
-    if (event) Gacha::DeclineChance(request, *event);
+    Gacha::DeclineChance(request);
     return {};
 });
 
-// A reader who joins for these plays is taken to them.
+// A reader who joins for these plays is taken to them, but not out of a chapter that she has begun since.
 const Addition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
-    for (const Event& event : Gacha::Events(request))
-        if (IsFree(request, event) && Gacha::FreePlays(request, event) >= Gacha::kChancePlays)
-            return {{"common_user_data", {{"bonus_play_gacha_series_id", event.id}}}};
+    const int event = Gacha::TakeChance(request);
+    if (event == 0) return {};
+    return {{"common_user_data", {{"bonus_play_gacha_series_id", event}}}};
+});
+const Addition reading(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
+    Gacha::LeaveChance(request);
     return {};
 });
 

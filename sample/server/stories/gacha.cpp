@@ -14,10 +14,11 @@ namespace {
 
 constexpr int kItemsBeforeChance = 3;
 constexpr int kRare = 2;  // and above
-enum Chance { kNotYet, kOffered, kDeclined };
+constexpr char kChance[] =
+    "gacha_chance";  // the offer that stands: its "event", and whether it "leads" there
 
 // What the reader has of an event: "items", "released", "given", free plays, "free", those that they have
-// used, "promised", whether they were told of one, and "chance".
+// used, and "chance", whether they were offered some for joining.
 Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();
@@ -35,6 +36,10 @@ Json::Array& OwnItems(Request& request, const Event& event) {
 
 int NumberIn(const Request& request, const Event& event, std::string_view key) {
     return Json::NumberIn(Own(request, event), key);
+}
+
+void GiveFreePlays(Request& request, const Event& event, int plays) {
+    Own(request, event)["given"] = NumberIn(request, event, "given") + plays;
 }
 
 std::vector<Item> Left(const Request& request, const Event& event) {
@@ -150,34 +155,37 @@ bool IsReleased(const Request& request, const Event& event) {
     return NumberIn(request, event, "released") == 1;
 }
 void Release(Request& request, const Event& event) {
-    Own(request, event)["given"] = OwnItems(request, event).empty() ? 1 : 0;
+    if (OwnItems(request, event).empty()) GiveFreePlays(request, event, 1);
     Own(request, event)["released"] = 1;
 }
 
 int FreePlays(const Request& request, const Event& event) {
-    const bool hasChance = NumberIn(request, event, "chance") == kOffered && IsMember(request);
-    const int given = NumberIn(request, event, "given") + (hasChance ? kChancePlays : 0);
-    return std::max(0, given - NumberIn(request, event, "free"));
+    return std::max(0, NumberIn(request, event, "given") - NumberIn(request, event, "free"));
 }
 void UseFreePlay(Request& request, const Event& event) {
     Own(request, event)["free"] = NumberIn(request, event, "free") + 1;
 }
 
-void PromiseFree(Request& request, const Event& event, bool isFree) {
-    Own(request, event)["promised"] = isFree ? 1 : 0;
-}
-bool IsPromisedFree(const Request& request, const Event& event) {
-    return NumberIn(request, event, "promised") == 1;
-}
-
 bool OfferChance(Request& request, const Event& event) {
     const bool isTime = StatusOf(request, event) == Status::Active && !IsOver(request, event) &&
                         Count(request, event) >= kItemsBeforeChance;
-    if (!isTime || IsMember(request) || NumberIn(request, event, "chance") != kNotYet) return false;
-    Own(request, event)["chance"] = int{kOffered};
+    if (!isTime || IsMember(request) || NumberIn(request, event, "chance") != 0) return false;
+    Own(request, event)["chance"] = 1;
     return true;
 }
-void DeclineChance(Request& request, const Event& event) { Own(request, event)["chance"] = int{kDeclined}; }
+void OpenChance(Request& request, const Event& event) {
+    Part(request.user, kChance) = {{"event", event.id}, {"leads", 1}};
+}
+void DeclineChance(Request& request) { Part(request.user, kChance).clear(); }
+void LeaveChance(Request& request) { Part(request.user, kChance).erase("leads"); }
+int TakeChance(Request& request) {
+    if (!IsMember(request)) return 0;
+    const Json::Object chance = std::exchange(Part(request.user, kChance), {});
+    const int id = Json::NumberIn(chance, "event");
+    for (const Event& event : Events(request))
+        if (event.id == id) GiveFreePlays(request, event, kChancePlays);
+    return chance.contains("leads") ? id : 0;
+}
 
 Status StatusOf(const Request& request, const Event& event) {
     if (CountLeft(request, event) == 0) return Status::Complete;

@@ -11,7 +11,7 @@ std::vector<Item> ToDraw(const Event& event);  // all but bonuses
 std::optional<Event> Find(Request& request, int id);
 
 bool Has(const Request& request, const Event& event, const Item& item);  // or in the room, from elsewhere
-int Count(const Request& request, const Event& event);  // without bonuses
+int Count(const Request& request, const Event& event);                   // without bonuses
 // By the odds; each comes once. Bonuses come with them.
 std::vector<Item> Draw(Request& request, const Event& event, int number);
 
@@ -23,14 +23,16 @@ bool IsReleased(const Request& request, const Event& event);
 void Release(Request& request, const Event& event);
 int FreePlays(const Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);
-// A play that was said to be free costs nothing, though the plan has ended meanwhile.
-void PromiseFree(Request& request, const Event& event, bool isFree);
-bool IsPromisedFree(const Request& request, const Event& event);
 
-// A reader who becomes a member for an event plays it some times more for nothing. That is offered once.
+// A reader who becomes a member for an event plays it some times more for nothing. Each event offers that
+// once, and the offer that was opened last counts.
 inline constexpr int kChancePlays = 3;
 [[nodiscard]] bool OfferChance(Request& request, const Event& event);
-void DeclineChance(Request& request, const Event& event);
+void OpenChance(Request& request, const Event& event);
+void DeclineChance(Request& request);
+void LeaveChance(Request& request);  // for a story: it holds, but leads nowhere any more
+// Gives the plays to a reader who has joined. The event that they are led to, or 0.
+int TakeChance(Request& request);
 
 // As the app numbers them.
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };

@@ -88,26 +88,31 @@ TEST_F(EventsTest, WhatSheHasBoughtForTheRoomDoesntComeAgain) {
     EXPECT_EQ(Text(Play(1, "get_item_info", kEvening).at(0), "item_name"), "最後のお客さま");
 }
 
-// The plays after it cost what they cost everybody.
-TEST_F(EventsTest, APlayThatThePageCallsFreeStaysFreeThoughThePlanEnds) {
-    enum Chance { kOffered = 1 };
-    Have({});
-    Change([](Sample::User& user) {
-        Part(user, "gacha")[std::to_string(kBridge)] = {{"chance", int{kOffered}}};
-    });
-    Order("pirou.plan.low");
-    const auto isFree = [this] { return Top().at("free_play_flag").as_bool(); };
-    const auto price = [this] {
-        const auto hearts = [this] { return BalanceOf(server_->GetUser(id_), Currency::Heart).Total(); };
-        const int before = hearts();
-        EXPECT_EQ(Play().size(), 1);
-        return before - hearts();
-    };
-    ASSERT_TRUE(isFree());
-    Change([](Sample::User& user) { EndOrder(user, Orders(user).front().id); });
-    EXPECT_EQ(price(), 0);
-    EXPECT_EQ(price(), 5);
-    EXPECT_FALSE(isFree());
+// However soon she leaves it again.
+TEST_F(EventsTest, FreePlaysBelongToTheEventForWhichSheJoins) {
+    constexpr int kOther = 2;
+    const auto open = [this](int event) { Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", event}}); };
+    const auto decline = [&] { Get(API_POST_BONUS_CHANCE_REJECT, {{"m_gacha_series_id", kBridge}}); };
+    const auto begin = [&] { Read(101, 201011); };
+    const struct {
+        const char* what;
+        std::function<void()> happens;
+        int leadsTo, plays;
+    } cases[] = {{"at once", [] {}, kBridge, 3}, {"declined", decline, 0, 0}, {"reading", begin, 0, 3}};
+    for (const auto& [what, happens, leadsTo, plays] : cases) {
+        SCOPED_TRACE(what);
+        Become(server_->AddUser());
+        id_ = ReaderId();
+        told_.clear();
+        open(kOther);
+        open(kBridge);
+        happens();
+        Order("pirou.plan.low");
+        EXPECT_EQ(Number(told_, "bonus_play_gacha_series_id"), leadsTo);
+        Change([](Sample::User& user) { EndOrder(user, Orders(user).front().id); });
+        EXPECT_EQ(Number(Top(), "free_play_count"), plays);
+        EXPECT_EQ(Number(Get(API_GACHA_TOP, {{"m_gacha_series_id", kOther}}), "free_play_count"), 0);
+    }
 }
 
 // She joins for them when its last day is over.
@@ -117,6 +122,7 @@ TEST_F(EventsTest, FreePlaysKeepAnEventOpen) {
     Play();
     Sleep(30);
     EXPECT_EQ(Number(Top(), "exchange_flag"), 1);
+    Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", kBridge}});
     Order("pirou.plan.normal");
     EXPECT_EQ(Number(told_, "bonus_play_gacha_series_id"), kBridge);
     for (int play = 0; play < 3; ++play) {
