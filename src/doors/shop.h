@@ -28,7 +28,8 @@ BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HI
 void Open(TAB tab, std::function<void()> closed = {});
 
 Task<> Visit(TAB tab);  // ends when the reader comes back
-// After a story, for a reader who wants another ticket in place of the one that has run out.
+// After a story, for a reader who wants another ticket in place of the one that has run out. Screens that
+// wait for CommonSceneManager::StartScene needn't call it.
 Task<> ReplaceTicket();
 
 // Tells readers that they have too few hearts for an answer, and asks what they would like to buy. The tab

@@ -4,4 +4,5 @@
 
 static const AtStart bindings([] {
     upperFloors->OpenShop = [](bool onHearts) { Shop::Open(onHearts ? Shop::TAB::HEART : Shop::TAB::POINT); };
+    upperFloors->ReplaceTicket = Shop::ReplaceTicket;
 });

@@ -65,8 +65,8 @@ TEST_F(TicketsTest, OfTwoTheOneThatEndsLaterCounts) {
 // Their last one ran out while they read.
 TEST_F(TicketsTest, WhoWantsAnotherFindsTheShopOnWhateverScreenTheyComeBackTo) {
     using enum SceneName;
-    for (const SceneName screen :
-         {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene, MyPageScene}) {
+    for (const SceneName screen : {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene,
+                                   MyPageScene, VoteHomeScene, GachaEventListScene, SkinScene}) {
         SCOPED_TRACE(EnumName(screen));
         SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
         Go(screen);

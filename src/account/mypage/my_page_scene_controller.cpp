@@ -64,7 +64,6 @@ Task<> MyPageSceneController::StartTask() {
 }
 
 Task<> MyPageSceneController::Welcome() {
-    co_await Shop::ReplaceTicket();
     const bool wantsTicket = co_await TicketNotices::TellOfEnded();
     if (wantsTicket) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
     if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1") OnNewsTopicsButton();

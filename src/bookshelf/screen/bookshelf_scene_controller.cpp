@@ -6,7 +6,6 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/bookshelf.h"
-#include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "platform/number_text.h"
 #include "platform/scene/types.h"
@@ -69,12 +68,6 @@ void BookshelfSceneController::OnCreate() {
     readerEvents->bookmarks.Add(this, [this](int, int) { ReDisplay(); });
 }
 
-// Where the reader comes from a story or with a ticket, that goes first.
-Task<> BookshelfSceneController::ReturnFromStory() {
-    co_await Shop::ReplaceTicket();
-    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) OnTapStory(story);
-}
-
 Task<> BookshelfSceneController::StartTask() {
     co_await Fetch();
     menu->row->Child("HelpButton")->SetShown(!BookshelfDao::Data().bookshelfHelpUrl.empty());
@@ -82,7 +75,7 @@ Task<> BookshelfSceneController::StartTask() {
     tabs->SetNewDate(nowTab_);
     GoTo(Take(BOOKSHELF_SCROLL_LOCAL_POSITION_Y));
     co_await CommonSceneManager::StartScene();
-    co_await ReturnFromStory();
+    if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) OnTapStory(story);
     const bool isKnown = HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG);
     if (!isKnown && !IsLeavingScreen()) BookshelfHelp();
     co_await SaleEnd(*this);

@@ -34,7 +34,6 @@ private:
     void ReDisplay();
     Task<> Renew();
     Task<> ShowMore();
-    Task<> ReturnFromStory();
     void KeepPlace() const;
     void ForgetPlace();
     void GoTo(float place);  // within the list, however far that was shown

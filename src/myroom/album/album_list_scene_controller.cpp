@@ -1,7 +1,6 @@
 // The titles whose stories have brought the reader pictures, or may do so.
 
 #include "core/storage/session_data.h"
-#include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "myroom/album/album_list_popup.h"
 #include "platform/scene/layout.h"
@@ -50,7 +49,6 @@ private:
         titles_ = co_await AlbumTitleDao::Using();
         SetTitleList();
         co_await CommonSceneManager::StartScene();
-        co_await Shop::ReplaceTicket();
         if (const int story = StoryDetail::TakeStoryToReopen()) {
             co_await ShowStory(story);
             const int title = SessionData::Get<int>(ALBUM_SELECT_TITLE_ID);

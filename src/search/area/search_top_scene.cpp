@@ -1,7 +1,6 @@
 // The search as a scene of its own.
 #include "core/storage/session_data.h"
 #include "doors/search.h"
-#include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
@@ -15,15 +14,12 @@ protected:
     void OnCreate() override {
         CommonSceneManager::AwakeScene(Message::SearchScenename, SelectedFooterButtonType::SEARCH);
     }
-    void OnStart() override {
-        Start(CommonSceneManager::StartScene());
-        Start(ReturnFromStory());
-    }
+    void OnStart() override { Start(ReturnFromStory()); }
 
 private:
     // Back from a chapter or a film, the story's popup opens again.
     Task<> ReturnFromStory() {
-        co_await Shop::ReplaceTicket();
+        co_await CommonSceneManager::StartScene();
         const int story = StoryDetail::TakeStoryToReopen();
         if (story != 0) StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }

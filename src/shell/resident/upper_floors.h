@@ -23,6 +23,7 @@ struct UpperFloors {
     std::function<Task<>()> LeadNewReader = []() -> Task<> { co_return; };
     std::function<void(bool onHearts)> OpenShop = [](bool) {};  // or else on points
     std::function<void()> ShowTicket = [] {};                   // what the one that runs is good for
+    std::function<Task<>()> ReplaceTicket = []() -> Task<> { co_return; };  // one that ran out in a story
     // Before the footer leads away from an event. True: it has an offer for the reader, which comes first.
     std::function<bool()> OffersBonusChance = [] { return false; };
     std::function<void(WebViewPopup& page, const std::string& text)> RunPageCommand = [](auto&...) {};

@@ -9,6 +9,7 @@
 #include "shell/popups/closing.h"
 #include "shell/resident/resident_controller.h"
 #include "shell/resident/resident_object.h"
+#include "shell/resident/upper_floors.h"
 #include "shell/scenes/lists_over_home.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/scenes/set_resolution.h"
@@ -61,8 +62,7 @@ void ForgetWhatOthersReopen(SceneName scene) {
     using namespace SessionDataKey;
     constexpr SceneName kWithPages[] = {HomeScene, TitleScene, VoteHomeScene};
     if (SessionData::Get(CAMPAIGNPOPUP_OPEN_FLAG)) return;  // the present box does, on every screen
-    if (!StoryScenes::ReopensStories(scene))
-        SessionData::Delete(STORY_DETAIL_POPUP_FLAG, MOVIE_GSTORY_ID, FINISH_UNLIMITED_TICKET);
+    if (!StoryScenes::ReopensStories(scene)) SessionData::Delete(STORY_DETAIL_POPUP_FLAG, MOVIE_GSTORY_ID);
     if (std::ranges::count(kWithPages, scene) == 0) SessionData::Delete(WEBVIEW_URL);
 }
 
@@ -174,6 +174,7 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
 
 Task<> StartScene() {
     if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeIn();
+    if (Object::FindFirst<HeaderFooterPanel>()) co_await upperFloors->ReplaceTicket();
 }
 
 void ArriveAt(SceneName scene) {

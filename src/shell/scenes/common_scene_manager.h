@@ -35,6 +35,7 @@ TaskHandle StartOnScene(Task<> task);
 void AwakeScene(const std::string& headerTitle = {},
                 SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
                 bool isAnalyticsLogEvent = true);
+// Ends when the scene is there, and the reader back from the shop: see Shop::ReplaceTicket.
 Task<> StartScene();
 
 // What the scene in between needs, which turns the screen.
