@@ -1,5 +1,7 @@
 #include "platform/ui/to_be_read.h"
 
+#include <ranges>
+
 #include "platform/run_state.h"
 #include "platform/scene/types.h"
 #include "platform/ui/button.h"
@@ -18,6 +20,7 @@ constexpr double kFadeIn = 0.3;       // ... until it is whole,
 constexpr double kRead = 1;           // and from then on until it has been read
 constexpr double kReadOn = 2;         // ... by a finger that has read through a story there
 constexpr double kLongRow = 4;        // hardly anybody taps on for so long without a look
+constexpr double kTwoThumbs = 2;      // one may come back to its place, after the other has been elsewhere
 
 constexpr double kAlways = -std::numeric_limits<double>::infinity();
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
@@ -51,6 +54,11 @@ bool Has(const TouchArea* area) {
     return area && area->Get<Mark>();
 }
 
+// It may cost something.
+bool Asks(const TouchArea* area) {
+    return area && area->Host().Nearest<ToBeRead>() && !IsHarmless(area) && !Has<Toggle>(area);
+}
+
 struct Row {
     struct Met {
         Ref<const TouchArea> area;
@@ -63,23 +71,20 @@ struct Row {
     double last = kAlways;     // ... and with the last one
     float reach = 0;           // pixels
     int finger = 0;            // that came last
-    bool isElsewhere = false;  // than the one before, after a drag, or on a toggle once one was turned
+    bool isElsewhere = false;  // than the one before, or after a drag
     bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
     bool isAnywhere = false;   // it has touched what goes on
     bool hasTurned = false;    // something on or off
     std::vector<Met> inReach;  // at its last tap
 
-    bool GoesOnAt(Vec2 where, const TouchArea* area) const {
+    bool IsNear(Vec2 where, float share = 1) const { return glm::distance(where, place) <= reach * share; }
+
+    // `isLast`: nothing has been touched since.
+    bool GoesOnAt(Vec2 where, const TouchArea* area, bool isLast) const {
         const bool isHarmless = IsHarmless(area);
         const bool needsLessRest = (isHarmless || Has<Toggle>(area)) && !hasTurned;
-        const bool isNear = isAnywhere || glm::distance(where, place) <= (isHarmless ? reach / 2 : reach);
-        return isNear && Clock::Now() < last + (needsLessRest ? kHarmlessRow : kRow) && !IsLeftFor(area);
-    }
-
-    // A blank spot elsewhere, touched by another finger say: the row goes on as if it hadn't been.
-    bool GoesOnBeside(Vec2 where, const TouchArea* area) const {
-        const bool isBlank = !Has<GoesOn>(area) && !(area && area->Answers());
-        return isBlank && Clock::Now() < last + kRow && !GoesOnAt(where, area);
+        const bool isHere = (isAnywhere && isLast) || IsNear(where, isHarmless ? 0.5f : 1);
+        return isHere && Clock::Now() < last + (needsLessRest ? kHarmlessRow : kRow) && !IsLeftFor(area);
     }
 
     // A reader who keeps tapping may go to a button that was there, like the menu's, or come back from one.
@@ -90,7 +95,7 @@ struct Row {
 
     // Since when it has been there: always, if the first tap found it.
     double Since(const TouchArea& area) const {
-        const bool isHarmless = IsHarmless(&area), asks = area.Host().Nearest<ToBeRead>() && !isHarmless;
+        const bool isHarmless = IsHarmless(&area), asks = Asks(&area);
         if (begun == Clock::Now()) {
             const double toRead = readsOn && !isHarmless ? kReadOn : kRead;
             const bool mayBeAhead = readsOn || (asks && !isElsewhere);
@@ -127,23 +132,21 @@ struct Row {
     }
 };
 
-struct Rows {
-    Row row;
-    Row beside;  // on a blank spot, where a question may just be coming, while the other goes on elsewhere
-};
-RunState<Rows> rows, rowsBefore;
+RunState<std::vector<Row>> rows;  // as each touch has left one, the last at the end
 
+// The one that a tap there goes on with, or a new one.
 Row RowAt(Vec2 place, const TouchArea* area) {
-    const auto& [row, beside] = *rows;
-    for (const Row* each : {&row, &beside})
-        if (each->GoesOnAt(place, area)) return *each;
-    const auto isNearTo = [place](const Row& each) { return glm::distance(place, each.place) <= each.reach; };
-    const bool isNear = isNearTo(row) || isNearTo(beside);
-    return {.place = place,
-            .begun = Clock::Now(),
-            .isElsewhere =
-                row.last == kAlways || (!row.isAnywhere && !isNear) || (row.hasTurned && Has<Toggle>(area)),
-            .readsOn = isNear && (row.isAnywhere || row.readsOn)};
+    Row next{.place = place, .begun = Clock::Now(), .isElsewhere = true};
+    for (const Row& row : *rows | std::views::reverse) {
+        const bool isLast = &row == &rows->back();
+        const bool counts = isLast || (Asks(area) && Clock::Now() < row.last + kTwoThumbs);
+        if (!counts) continue;
+        if (row.GoesOnAt(place, area, isLast)) return row;
+        const bool isNear = row.IsNear(place);
+        if (isNear || (row.isAnywhere && isLast)) next.isElsewhere = false;
+        if (isNear && (row.isAnywhere || row.readsOn)) next.readsOn = true;
+    }
+    return next;
 }
 
 }  // namespace
@@ -159,25 +162,25 @@ void ToBeRead::Arrives() { wholeSince_ = Clock::Now(); }
 
 void ToBeRead::Pass(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
-    auto& [row, beside] = *rows;
     if (touch.phase == Touch::Phase::Began) {
-        *rowsBefore = *rows;
-        const bool isBeside = row.GoesOnBeside(touch.start, area);
-        Row& met = isBeside ? beside : row;
-        met = RowAt(touch.start, area);
-        if (!isBeside) beside = Row();
-        met.Add(area, touch.mayTap);
-        if (met.isAnywhere) met.place = touch.start;
+        Row row = RowAt(touch.start, area);
+        row.Add(area, touch.mayTap);
+        if (row.isAnywhere) row.place = touch.start;
         row.finger = touch.finger;
+        while (rows->size() > 1 && Clock::Now() >= rows->front().last + kTwoThumbs)
+            rows->erase(rows->begin());
+        rows->push_back(std::move(row));
     }
-    if (touch.IsDown() || touch.finger != row.finger) return;  // a thumb may rest on the screen meanwhile
+    if (touch.IsDown() || rows->empty()) return;
+    Row& row = rows->back();
+    if (touch.finger != row.finger) return;  // a thumb may rest on the screen meanwhile
     if (glm::distance(touch.position, touch.start) <= row.reach / 2) return;
     if (Has<GoesOn>(area))
         row.last = Clock::Now();
     else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from))
-        row.last = beside.last = kAlways;
+        row = Row();  // so that one is over
     else
-        *rows = *rowsBefore;  // as if it hadn't been
+        rows->pop_back();  // as if it hadn't been
 }
 
 void ToBeRead::Shift(const std::function<void()>& move) {

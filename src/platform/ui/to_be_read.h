@@ -27,8 +27,10 @@
 //
 // Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag that moves something
 // by more than half a fingertip ends the row, but for one on what goes on, which is how a page is read. One
-// that moves nothing, such as a swipe over a question, counts for nothing, and neither does a touch on a
-// blank spot elsewhere, of another finger say.
+// that moves nothing, such as a swipe over a question, counts for nothing.
+//
+// Each place that was tapped keeps its row. What may cost something looks at those of the last two seconds,
+// as the other thumb may have been elsewhere between two taps, and anything else at the last one only.
 #pragma once
 
 #include "platform/scene/clock.h"

@@ -140,14 +140,21 @@ TEST_F(ToBeReadTest, WhatIsTurnedOnCanBeTurnedOffAfterASecond) {
     }
 }
 
+// A list in a popup unfolds, folds when something is chosen, and unfolds again.
 TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
-    Object& late = MakeButton("late", 100);
-    late.SetShown(false);
-    MakeButton("first").Get<Button>()->tap.Add([&] { late.SetShown(true); });
-    Wait(1);
+    Object& popup = *Object::Create("popup", Root());
+    popup.Add<ToBeRead>();
+    Object &list = MakeButton("list", 0, 0, &popup), &entry = MakeButton("entry", 100, 0, &popup);
+    MakeButton("buy", 200, 0, &popup);
+    list.Add<Toggle>();
+    entry.SetShown(false);
+    list.Get<Button>()->tap.Add([&] { entry.SetShown(true); });
+    entry.Get<Button>()->tap.Add([&] { entry.SetShown(false); });
+    Wait(2);
     Tap(kMiddle, 0.5f);
-    Tap(kMiddle + Vec2(100, 0), 0);
-    EXPECT_EQ(tapped_, "firstlate");
+    Tap(kMiddle + Vec2(100, 0), 0.2f);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "listentrylist");
 }
 
 // She meant the list below it, which doesn't move any more.
@@ -326,34 +333,39 @@ TEST_F(ToBeReadTest, AReaderWhoseFingerStayedIsHeardASecondAfterTheFirstTapThatW
     EXPECT_EQ(tapped_, "yes");
 }
 
-// It rests on a blank spot, or taps there and lifts: the next tap then has its number.
-TEST_F(ToBeReadTest, AnotherFingerOnABlankSpotEndsNoRow) {
+// It rests somewhere, or taps or drags there and lifts: the next tap then has its number.
+TEST_F(ToBeReadTest, AnotherThumbEndsNoRowThatMeetsAQuestion) {
+    constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
     MakeButton("price");
-    Object& ground = *Object::Create("ground", Root());
-    ground.Add<Widget>()->SetSize({480, 854});
-    ground.Get<Widget>()->SetDepth(-1);
-    for (const bool isGround : {false, true}) {
-        if (isGround) ground.Add<TouchArea>();
-        for (const bool rests : {true, false}) {
-            Wait(1.1f);
-            Tap(kMiddle, 0.2f);
-            Object& question = MakeButton("buy", 0, 1);
-            question.Add<ToBeRead>();
-            Wait(0.1f);
-            const Vec2 blank = kMiddle + Vec2(150, 200);
-            Touches::Press(0, blank);
-            Wait(0.1f);
-            if (!rests) Touches::Release(0, blank);
-            Wait(0.5f);
-            tapped_.clear();
-            const int finger = rests ? 1 : 0;
-            Touches::Press(finger, kMiddle);
-            Wait(0.1f);
-            Touches::Release(finger, kMiddle);
-            Wait(0.1f);
-            EXPECT_EQ(tapped_, "") << "it " << (rests ? "rests" : "has tapped") << ", ground: " << isGround;
-            Touches::Release(0, blank);
-            question.DestroyNow();
+    Object& other = *Object::Create("other", Root());
+    other.SetPosition(150, 0);
+    other.Add<Widget>()->SetSize({40, 40});
+    for (const char* touched : {"nothing", "a ground", "a button", "a list"}) {
+        if (touched == std::string_view("a ground")) other.Add<TouchArea>();
+        if (touched == std::string_view("a button")) other.Add<Button>();
+        if (touched == std::string_view("a list")) other.Add<ScrollView>();
+        const Vec2 end = kElsewhere + Vec2(0, other.Get<ScrollView>() ? 100 : 0);
+        for (const float comesAfter : {0.2f, 1.0f}) {
+            for (const int finger : {0, 1}) {
+                Wait(2);
+                Tap(kMiddle, comesAfter);
+                Object& question = MakeButton("buy", 0, 1);
+                question.Add<ToBeRead>();
+                Wait(0.1f);
+                Touches::Press(0, kElsewhere);
+                Wait(0.1f);
+                Touches::Move(0, end);
+                if (finger == 0) Touches::Release(0, end);
+                Wait(0.5f);
+                tapped_.clear();
+                Touches::Press(finger, kMiddle);
+                Wait(0.1f);
+                Touches::Release(finger, kMiddle);
+                Wait(0.1f);
+                EXPECT_EQ(tapped_, "") << touched << ", " << comesAfter << " s, finger " << finger;
+                Touches::Release(0, end);
+                question.DestroyNow();
+            }
         }
     }
 }
