@@ -77,6 +77,15 @@ TEST_F(OpenPageTest, SaysSoWhereThereIsNoPage) {
     }
 }
 
+TEST_F(OpenPageTest, LettersOfSeveralCodesStayWhole) {
+    Script("document.body.textContent = '𠮷野家の👩‍💻さん'");
+    const auto words = std::make_shared<std::string>();
+    EXPECT_TRUE(WaitUntil([&] {
+        view_->Ask("document.body.textContent", [words](const std::string& text) { *words = text; });
+        return words->find("𠮷\u2060野") != words->npos && words->find("👩‍💻\u2060さ") != words->npos;
+    })) << *words;
+}
+
 // Its popup is gone a frame before the page itself.
 TEST_F(OpenPageTest, APageMayGoOnTalkingWhenItIsClosed) {
     for (int i = 0; i < 20; ++i) {
