@@ -4,6 +4,8 @@
 #include "platform/scene/task.h"
 #include "shell/web/entered_address.h"
 
+class InputField;
+
 namespace Account {
 
 // The server's pages about a part of the app, until the reader has closed them. Where there are none, it ends
@@ -39,10 +41,12 @@ Task<bool> Using(Json::Object address);  // false where the server hasn't got it
 
 }  // namespace AddressInputManager
 
-namespace NameCheck {
+// Where the reader changes her names. One that was given elsewhere may be longer than what can be typed here,
+// and stays whole and good as long as she leaves it.
+struct NameInputs {
+    InputField &nickName, &familyName, &givenName;
+    int longestNickname;  // UTF-16 units
 
-// What stories can call the reader: neither empty nor longer than so many UTF-16 units, and without blanks
-// and most ASCII punctuation.
-bool checkName(std::string_view name, std::size_t longest);
-
-}  // namespace NameCheck
+    void Show() const;
+    const char* Fault() const;  // what to tell her; null: none
+};

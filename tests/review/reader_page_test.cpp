@@ -213,6 +213,27 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Wait(1);
 }
 
+// Another profile allows for more.
+TEST_F(ReaderPageTest, ANameThatIsntTouchedStaysAsItIs) {
+    EditUser().nickName = "Mary-Ann";
+    EditUser().lastName = "勅使河原宮本";
+    EditUser().firstName = "Anne Marie";
+    Edit();
+    const Object& form = *Popup("ProfileEditPopup")->Child("Form");
+    Type(*form.Child("IntroductionInput/Area"), "雨の日に読みます。");
+    Type(*form.Child("BirthdayInput/YearInput"), "1999");
+    Type(*form.Child("BirthdayInput/MonthInput"), "1");
+    Type(*form.Child("BirthdayInput/DayInput"), "5");
+    TapText("保存");
+    ASSERT_TRUE(Sees("この内容で保存しますか？"));
+    TapText("保存する");
+    ASSERT_TRUE(Sees("完了しました"));
+    const Json::Object sent = LastCall(CairnConfig::API_PROFILE_EDIT);
+    EXPECT_EQ(sent.at("nickname"), "Mary-Ann");
+    EXPECT_EQ(sent.at("last_name"), "勅使河原宮本");
+    EXPECT_EQ(sent.at("first_name"), "Anne Marie");
+}
+
 TEST_F(ReaderPageTest, TheMenusProfileIsTheSameOne) {
     Result(CommonWebRequest::Api(
         CairnConfig::API_POST_PROFILE,

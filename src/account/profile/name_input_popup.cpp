@@ -2,8 +2,8 @@
 
 #include <random>
 
+#include "account/profile/name_check.h"
 #include "core/net/cairn_config.h"
-#include "doors/account.h"
 #include "doors/story_end.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"

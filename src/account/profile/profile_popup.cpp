@@ -1,7 +1,6 @@
 #include "account/profile/profile_popup.h"
 
 #include "core/net/cairn_config.h"
-#include "doors/account.h"
 #include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -10,35 +9,23 @@
 
 namespace {
 
-constexpr int MAX_CHAR_CAPITAL = 6, kLongestNameTyped = 5;
-
-// A name that was given elsewhere may be longer than what can be typed here.
-void Show(InputField& input, const std::string& text, int longestTyped) {
-    input.SetText(text);
-    input.SetLimit(longestTyped);
-}
-
-// What the reader hasn't changed stays good.
-bool IsName(const InputField& input, const std::string& known) {
-    const std::string& text = input.Text();
-    return (!text.empty() && text == known) || NameCheck::checkName(text, MAX_CHAR_CAPITAL);
-}
+constexpr int kLongestNickname = 6;  // UTF-16 units
 
 void Refuse(const char* message) { CommonPopupManager::ShowSmallPopupMessage(message); }
 
 }  // namespace
 
+NameInputs ProfilePopup::Names() const {
+    return {*nickNameInput, *firstNameInput, *lastNameInput, kLongestNickname};
+}
+
 void ProfilePopup::OnCreate() {
-    Show(*nickNameInput, User().nickName, MAX_CHAR_CAPITAL);
-    Show(*firstNameInput, User().lastName, kLongestNameTyped);
-    Show(*lastNameInput, User().firstName, kLongestNameTyped);
+    Names().Show();
     birthday->SetBirthday(User().birthDay);
 }
 
 void ProfilePopup::OnPressOkButton() {
-    if (!IsName(*nickNameInput, User().nickName)) return Refuse(Message::NickNameInputError);
-    if (!IsName(*lastNameInput, User().firstName)) return Refuse(Message::NameInputError);
-    if (!IsName(*firstNameInput, User().lastName)) return Refuse(Message::FirstNameInputError);
+    if (const char* fault = Names().Fault()) return Refuse(fault);
     const std::optional<int> birthDay = birthday->Birthday();
     if (!birthDay) return Refuse(Message::BirthDayInputError);
     StartOnce(Register({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));

@@ -1,6 +1,7 @@
 // The reader's profile: nickname, names and birthday.
 #pragma once
 
+#include "doors/account.h"
 #include "shell/widgets/birthday_input.h"
 
 class ProfilePopup : public Component {
@@ -20,5 +21,6 @@ private:
         std::string nickName, familyName, givenName;
         int birthDay = 0;  // 20010203
     };
+    NameInputs Names() const;
     Task<> Register(Profile profile);
 };

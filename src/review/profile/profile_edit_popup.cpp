@@ -2,7 +2,6 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/account.h"
 #include "platform/scene/types.h"
 #include "review/profile/icon_choice.h"
 #include "review/texts.h"
@@ -19,7 +18,7 @@ using Tacet::TcPermanentData::GetData, Tacet::TcPermanentData::SetData;
 
 namespace {
 
-constexpr int MAX_NICKNAME_CHAR_CAPITAL = 30, MAX_INTRODUCTION = 95, MAX_CHAR_CAPITAL = 6;  // UTF-16 units
+constexpr int MAX_NICKNAME_CHAR_CAPITAL = 30, MAX_INTRODUCTION = 95;  // UTF-16 units
 constexpr int kFirstBirthday = 19000101;
 
 // Once registered, a birthday stays as it is.
@@ -29,8 +28,12 @@ bool HasFixedBirthday() {
 
 }  // namespace
 
+NameInputs ProfileEditPopup::Names() const {
+    return {*nickNameInput, *firstNameInput, *lastNameInput, MAX_NICKNAME_CHAR_CAPITAL};
+}
+
 void ProfileEditPopup::OnCreate() {
-    nickNameInput->SetLimit(MAX_NICKNAME_CHAR_CAPITAL);
+    Names().Show();
     introductionInput->SetLimit(MAX_INTRODUCTION);
     icons->chosen.Add(this, [this](int imageId) {
         profile_.imageId = imageId;
@@ -42,10 +45,7 @@ void ProfileEditPopup::OnCreate() {
 void ProfileEditPopup::ShowPopup(ReaderProfile profile, bool withIcons, Saved saved) {
     profile_ = std::move(profile);
     saved_ = std::move(saved);
-    nickNameInput->SetText(User().nickName);
     introductionInput->SetText(profile_.introduction);
-    firstNameInput->SetText(User().lastName);
-    lastNameInput->SetText(User().firstName);
     ShowBirthday();
     ShowPrivacy();
     ShowIcon();
@@ -94,10 +94,7 @@ void ProfileEditPopup::OnTapPolicyButton() {
 }
 
 const char* ProfileEditPopup::Fault() const {
-    if (!NameCheck::checkName(nickNameInput->Text(), MAX_NICKNAME_CHAR_CAPITAL))
-        return Message::NickNameInputError;
-    if (!NameCheck::checkName(lastNameInput->Text(), MAX_CHAR_CAPITAL)) return Message::NameInputError;
-    if (!NameCheck::checkName(firstNameInput->Text(), MAX_CHAR_CAPITAL)) return Message::FirstNameInputError;
+    if (const char* fault = Names().Fault()) return fault;
     return HasFixedBirthday() || birthday->Birthday() ? nullptr : Message::BirthDayInputError;
 }
 

@@ -1,6 +1,7 @@
 // Where the user edits how other readers see her, and how stories call her.
 #pragma once
 
+#include "doors/account.h"
 #include "review/check/story_review_check_popup.h"
 #include "shell/widgets/birthday_input.h"
 
@@ -34,6 +35,7 @@ protected:
     void OnCreate() override;
 
 private:
+    NameInputs Names() const;
     void ShowBirthday();
     void ShowIcon() const;
     void ShowPrivacy() const;
