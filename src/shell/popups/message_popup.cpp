@@ -98,13 +98,18 @@ void MessagePopup::FitToText(Label& label) {
     if (lift > 0) Host().SetPosition(Host().Position().x, Host().Position().y + lift);
 }
 
-// Where even small letters don't make room for all of a text, a finger moves it.
-void MessagePopup::LetScroll(const Label& label) {
+// Where even small letters don't make room for all of a text, a finger moves it. What is seen ends within a
+// line, and so shows that there is more.
+void MessagePopup::LetScroll(Label& label) {
+    constexpr float kMargin = 8;  // units above the first line
     Object& list = *Host().Child("LongMessage");
     Label& text = *list.Child("Label")->Get<Label>();
     text.SetText(label.Text());
     text.SetWidth(label.Size().x);
-    if (text.Size().y <= label.Size().y) return;
+    const float room = label.Size().y, line = text.Size().y / static_cast<float>(text.LineCount());
+    if (text.Size().y <= room) return;
+    label.SetHeight(kMargin + line * (std::round((room - kMargin) / line) - 0.5f));
+    GrowSheet(Host(), label.Host().Position().y, label.Size().y - room, &label.Host());
     text.SetColor(label.GetColor());
     label.Host().SetShown(false);
     list.SetPosition(label.Host().Position());

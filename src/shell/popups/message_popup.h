@@ -48,7 +48,7 @@ private:
     void Act(const Format::Action& action);
     void MakeRoomFor(const Object& balloon);
     void FitToText(Label& label);
-    void LetScroll(const Label& label);
+    void LetScroll(Label& label);
     void ShowButton(const char* name, const std::string& caption);
 
     Format format_;
