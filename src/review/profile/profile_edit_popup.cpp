@@ -34,7 +34,6 @@ NameInputs ProfileEditPopup::Names() const {
 
 void ProfileEditPopup::OnCreate() {
     Names().Show();
-    introductionInput->SetLimit(MAX_INTRODUCTION);
     icons->chosen.Add(this, [this](int imageId) {
         profile_.imageId = imageId;
         ShowIcon();
@@ -46,6 +45,7 @@ void ProfileEditPopup::ShowPopup(ReaderProfile profile, bool withIcons, Saved sa
     profile_ = std::move(profile);
     saved_ = std::move(saved);
     introductionInput->SetText(profile_.introduction);
+    introductionInput->SetLimit(MAX_INTRODUCTION);
     ShowBirthday();
     ShowPrivacy();
     ShowIcon();
