@@ -86,7 +86,17 @@ bool TapExplanation() {
     return background && background->IsActive() && Finger::Tap(*background);
 }
 
-bool StoryReader::Act() { return TapExplanation() || Answer() || Pull() || TurnPage() || ReadOn(); }
+bool StoryReader::Act() {
+    return TapExplanation() || Decline() || Answer() || Pull() || TurnPage() || ReadOn();
+}
+
+// All answers at once are offered before the first that cost hearts.
+bool StoryReader::Decline() {
+    const Object* panel = Object::Find("AllChoicePanel");
+    if (!panel || !panel->IsActive()) return false;
+    Finger::Rest(kReading);
+    return isThere_() || Finger::Tap(*panel->Child("PlayButton"));
+}
 
 bool StoryReader::Answer() {
     auto choices = Choices();

@@ -24,6 +24,7 @@ public:
     void SetGoal(std::function<bool()> isThere) { isThere_ = std::move(isThere); }
 
 private:
+    bool Decline();
     bool Answer();
     bool Pull();
     bool TurnPage();
