@@ -113,6 +113,16 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
     EXPECT_TRUE(Daily().Child("MeetHimEffect")->IsShown());
 }
 
+TEST_F(DailyFreeTest, HeartsThatExpireUnderTheQuestionWerentPaid) {
+    DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(12'030)));
+    ASSERT_TRUE(Sees("あと03:20"));
+    server_->Change(ReaderId(),
+                    [](Sample::User& user) { Sample::Part(user, "heart_gifts")["2020-01-01"] = 3; });
+    TapIn("DaiiyFreeExchangeComfirmPopup", "Sheet/Exchange/ExchangeButton");
+    EXPECT_TRUE(Sees("♡×6を使用しました"));
+    EXPECT_EQ(User().Heart(), 38 - 6 - 3);
+}
+
 TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
     DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("あと 23:59:"));

@@ -129,8 +129,8 @@ Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
     const int hearts = User().Heart();
     const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId_, check_.needHeart);
     if (!result) co_return co_await ShowTask();
-    if (result == SUCCES)
-        check_.needHeart = hearts - User().Heart();  // fewer, where the question stood for hours
+    // Fewer, where the question stood for hours. Others may have expired or come meanwhile.
+    if (result == SUCCES) check_.needHeart = std::clamp(hearts - User().Heart(), 0, check_.needHeart);
     SetResultDisplay(*result);
 }
 
