@@ -515,6 +515,19 @@ TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
     }
 }
 
+TEST_F(ShopTest, ATicketThatRunsIsntAskedAboutAgain) {
+    server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API, Sample::Moment::Within);
+    Begin(Purchases::Buy("pirou.ticket.24"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    ASSERT_TRUE(Sees("リトライ"));
+    StartAgain();
+    Shop::Open(TAB::UNLIMITED_TICKET);
+    ASSERT_TRUE(Sees("再開します"));
+    TapText("はい");
+    EXPECT_TRUE(Sees("以前付与されています"));
+}
+
 TEST_F(ShopTest, ExplainsItselfOnce) {
     ShowGuides(true);
     StartAgain();

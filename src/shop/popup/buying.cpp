@@ -8,6 +8,7 @@
 #include "shop/texts.h"
 #include "shop/tickets/ticket_list.h"
 #include "shop/tickets/ticket_notices.h"
+#include "state/user/ticket_time.h"
 
 using Purchases::Result;
 
@@ -94,8 +95,10 @@ Task<> ShopPopup::FinishPurchases() {
 
 Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     const std::optional<Goods> goods = GoodsOf(productId);
-    // One that had better wait is asked about again at the next visit.
-    if (goods == Goods::Ticket && !co_await TicketNotices::AskBeforePurchase()) co_return false;
+    // One that runs was delivered, and only the answer was lost. One that had better wait is asked about
+    // again at the next visit.
+    const bool isToBegin = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
+    if (isToBegin && !co_await TicketNotices::AskBeforePurchase()) co_return false;
     const Result result = co_await Till::Finish(productId);
     co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
