@@ -118,6 +118,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
         if (HasDoneNothing(answer.reply)) {
             wantsRetry = co_await TellOfRefusal(answer.reply.errorInfo);
             if (!wantsRetry) co_return Payment{};
+            if (proof.find) co_await FetchReader();  // which tells of a maintenance as long as it lasts
         }
         if (!proof.find && timesSent == 0) continue;
         const Proof::Finding found = co_await ClearUp(proof, overlay, retryCount, wantsRetry);

@@ -200,6 +200,20 @@ TEST_F(SpendTest, NothingIsSentAgainForANewPrice) {
     expectNothing("OK");
 }
 
+TEST_F(SpendTest, AMaintenanceIsCalledOneAsLongAsItLasts) {
+    for (const char* path : {kPath, CairnConfig::API_GET_COMMON_USER})
+        server_->Misbehave(path, Sample::Fault::Maintenance);
+    const auto payment = Buy();
+    TapText("OK");
+    Wait(1);
+    EXPECT_FALSE(Sees("リトライ", 0));
+    for (const char* path : {kPath, CairnConfig::API_GET_COMMON_USER}) server_->Behave(path);
+    TapText("OK");
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_TRUE(**payment);
+    ExpectPaid(1);
+}
+
 class ExpiredPointsTest : public SpendTest, public testing::WithParamInterface<bool> {};
 INSTANTIATE_TEST_SUITE_P(CallCounts, ExpiredPointsTest, testing::Bool());
 
