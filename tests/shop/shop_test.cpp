@@ -515,6 +515,30 @@ TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
     }
 }
 
+// The reader has bought another one meanwhile.
+TEST_F(ShopTest, ATicketThatWasCutOffWaitsForTheEndOfTheOneThatRuns) {
+    const auto visit = [this] {
+        Open(TAB::UNLIMITED_TICKET);
+        ASSERT_TRUE(Sees("再開します"));
+        TapText("はい");
+    };
+    Begin(Purchases::Buy("pirou.ticket.24"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    StartAgain();
+    visit();
+    TapText("キャンセル");
+    Wait(1);
+    Close();
+    const auto purchase = Begin(Purchases::Buy("pirou.ticket.3"));
+    ASSERT_TRUE(Sees("見本ストア"));
+    TapText("購入する");
+    ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    visit();
+    Wait(2);
+    EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 3);
+}
+
 TEST_F(ShopTest, ATicketThatRunsIsntAskedAboutAgain) {
     server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API, Sample::Moment::Within);
     Begin(Purchases::Buy("pirou.ticket.24"));

@@ -31,6 +31,17 @@ std::optional<Goods> GoodsOf(const std::string& productId) {
 
 bool IsThere(Result result) { return result == Result::NORMAL || result == Result::SUB_NORMAL; }
 
+// A ticket runs as soon as it is delivered: not beside another one. One that runs already was delivered, and
+// only the answer was lost.
+Task<bool> MayBegin(std::string productId) {
+    const auto& tickets = ShopDao::Data().unlimitedTicketItemList;
+    const auto ticket = std::ranges::find(tickets, productId, &ShopItemDto::productId);
+    if (ticket == tickets.end()) co_return true;
+    const auto& running = User().unlimitedTicketInfo;
+    if (TicketTime::IsRunning(running)) co_return ticket->limitTime == running->limitTimeInterval;
+    co_return co_await TicketNotices::AskBeforePurchase();
+}
+
 const char* HadItText(Goods goods) {
     switch (goods) {
         case Goods::Point:
@@ -94,13 +105,10 @@ Task<> ShopPopup::FinishPurchases() {
 }
 
 Task<bool> ShopPopup::FinishPurchase(std::string productId) {
-    const std::optional<Goods> goods = GoodsOf(productId);
-    // One that runs was delivered, and only the answer was lost. One that had better wait is asked about
-    // again at the next visit.
-    const bool isToBegin = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
-    if (isToBegin && !co_await TicketNotices::AskBeforePurchase()) co_return false;
+    const bool mayBegin = co_await MayBegin(productId);
+    if (!mayBegin) co_return false;  // until the next visit
     const Result result = co_await Till::Finish(productId);
-    co_await ShowPurchase(result, goods);
+    co_await ShowPurchase(result, GoodsOf(productId));
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
     co_return IsThere(result);
 }
