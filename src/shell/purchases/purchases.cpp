@@ -6,6 +6,7 @@
 #include "platform/scene/one_at_a_time.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/calls/fetch_reader.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
@@ -99,6 +100,9 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
     const Asker asker;
     CallOverlay overlay(showsLoading);
     for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
+        overlay.Keep();
+        co_await CommonWebRequest::FetchReaderQuietly();  // it may have counted, and a link lead on from here
+        overlay.Hide();
         const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(FailureOf(purchase), 0);
         if (!isAgain) co_return purchase.result;
         overlay.Keep();

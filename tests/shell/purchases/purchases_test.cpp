@@ -176,10 +176,11 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API);
     const auto purchase = Order(kPack);
     TapText("購入する");
+    ASSERT_TRUE(Sees("リトライ"));
+    EXPECT_EQ(User().chargePoint, 60) << "the lost reply had said so";
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NORMAL);
-    EXPECT_EQ(User().chargePoint, 60) << "the lost reply had said so";
     EXPECT_EQ(store_->Orders().size(), 1u);
     EXPECT_EQ(LastCall(Tacet::TcAppConfig::PURCHASE_API).at("retry_count"), 1);
 }
