@@ -4,7 +4,6 @@
 #include "doors/shop.h"
 #include "doors/storyflow.h"
 #include "platform/scene/types.h"
-#include "shell/calls/event_log.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/calls/spend.h"
