@@ -75,6 +75,16 @@ TEST_F(TicketsTest, WhoWantsAnotherFindsTheShopOnWhateverScreenTheyComeBackTo) {
     }
 }
 
+TEST_F(TicketsTest, WhoGoesOnAtOnceFindsTheShopOnTheNextScreen) {
+    SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
+    for (const SceneName screen : {SceneName::SearchTop, SceneName::BookshelfScene}) {
+        Go(screen);
+        ASSERT_TRUE(Arrives(screen));
+        Wait(0.2f);  // it still fades in
+    }
+    EXPECT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
+}
+
 TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
     Finish(Tickets::Using(kSoldWhole));
     EXPECT_TRUE(Tickets::Has(kSoldWhole));

@@ -11,6 +11,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/purchases/store_prices.h"
+#include "shell/scenes/is_leaving_screen.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/widgets/fill.h"
 #include "shop/data/shop_dao.h"
@@ -63,6 +64,7 @@ Task<> Shop::Visit(TAB tab) {
 }
 
 Task<> Shop::ReplaceTicket() {
+    if (IsLeavingScreen()) co_return;  // the next one does it
     if (SessionData::Take(SessionDataKey::FINISH_UNLIMITED_TICKET)) co_await Visit(TAB::UNLIMITED_TICKET);
 }
 
