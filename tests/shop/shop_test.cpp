@@ -517,16 +517,13 @@ TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
 
 // The reader has bought another one meanwhile.
 TEST_F(ShopTest, ATicketThatWasCutOffWaitsForTheEndOfTheOneThatRuns) {
-    const auto visit = [this] {
-        Open(TAB::UNLIMITED_TICKET);
-        ASSERT_TRUE(Sees("再開します"));
-        TapText("はい");
-    };
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
     StartAgain();
-    visit();
+    Open(TAB::UNLIMITED_TICKET);
+    ASSERT_TRUE(Sees("再開します"));
+    TapText("はい");
     TapText("キャンセル");
     Wait(1);
     Close();
@@ -534,8 +531,8 @@ TEST_F(ShopTest, ATicketThatWasCutOffWaitsForTheEndOfTheOneThatRuns) {
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
-    visit();
-    Wait(2);
+    Open(TAB::UNLIMITED_TICKET);
+    EXPECT_FALSE(Sees("再開します", 3));
     EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 3);
 }
 

@@ -33,13 +33,12 @@ bool IsThere(Result result) { return result == Result::NORMAL || result == Resul
 
 // A ticket runs as soon as it is delivered: not beside another one. One that runs already was delivered, and
 // only the answer was lost.
-Task<bool> MayBegin(std::string productId) {
+bool HasToWait(const std::string& productId) {
     const auto& tickets = ShopDao::Data().unlimitedTicketItemList;
     const auto ticket = std::ranges::find(tickets, productId, &ShopItemDto::productId);
-    if (ticket == tickets.end()) co_return true;
     const auto& running = User().unlimitedTicketInfo;
-    if (TicketTime::IsRunning(running)) co_return ticket->limitTime == running->limitTimeInterval;
-    co_return co_await TicketNotices::AskBeforePurchase();
+    return ticket != tickets.end() && TicketTime::IsRunning(running) &&
+           ticket->limitTime != running->limitTimeInterval;
 }
 
 const char* HadItText(Goods goods) {
@@ -91,7 +90,8 @@ Task<> ShopPopup::FinishPurchases() {
     add(shop.pointItemList);
     add(shop.heartItemList);
     add(shop.unlimitedTicketItemList);
-    const std::vector<std::string> unfinished = co_await Purchases::FindUnfinished(std::move(ids));
+    std::vector<std::string> unfinished = co_await Purchases::FindUnfinished(std::move(ids));
+    std::erase_if(unfinished, HasToWait);
     if (unfinished.empty()) co_return;
     co_await CommonPopupManager::Tell(Message::ShopResumePurchase);
     bool areAllThere = true;
@@ -105,10 +105,12 @@ Task<> ShopPopup::FinishPurchases() {
 }
 
 Task<bool> ShopPopup::FinishPurchase(std::string productId) {
-    const bool mayBegin = co_await MayBegin(productId);
-    if (!mayBegin) co_return false;  // until the next visit
+    const std::optional<Goods> goods = GoodsOf(productId);
+    if (HasToWait(productId)) co_return false;  // for one that has just begun
+    const bool begins = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
+    if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;  // until the next visit
     const Result result = co_await Till::Finish(productId);
-    co_await ShowPurchase(result, GoodsOf(productId));
+    co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
     co_return IsThere(result);
 }
