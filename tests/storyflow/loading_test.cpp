@@ -120,6 +120,14 @@ TEST_F(LoadingTest, AChatIsOneAlsoWhereABannerNamesOnlyItsChapter) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 
+TEST_F(LoadingTest, AChapterThatAPageNamesIsNoChatBecauseTheReaderStoppedInOne) {
+    const std::string story = std::to_string(kStory);
+    EditUser().gstoryContinueScenarioList[story] = kScenario + 1;
+    EditUser().gstoryContinueChapterStoryTypeList[story] = 1;
+    Enter({.gstoryId = kStory, .chapterId = kChapter});
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
+}
+
 TEST(ScriptReplyTest, WhatIsMissingHasItsOwnValue) {
     EXPECT_EQ(StoryDownloadController::Parse2Session({}), E_PlayMode::normal);
     EXPECT_EQ(SessionData::Get<int>(CHAPTER_NO), -1);

@@ -30,8 +30,8 @@ int TypeOf(const StoryVisit& visit) {
 // Known of the chapter at which the reader stopped, and of no other.
 int ChapterTypeOf(const StoryVisit& visit) {
     if (visit.chapterStoryType) return *visit.chapterStoryType;
-    const bool isWhereTheyStopped =
-        visit.scenarioId < 1 || visit.scenarioId == User().GetGstoryContinueScenario(visit.gstoryId);
+    const bool isWhereTheyStopped = (visit.scenarioId < 1 && visit.chapterId == 0) ||
+                                    visit.scenarioId == User().GetGstoryContinueScenario(visit.gstoryId);
     return isWhereTheyStopped ? User().GetGstoryContinueChapterStoryType(visit.gstoryId) : 0;
 }
 
