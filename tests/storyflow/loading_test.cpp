@@ -120,6 +120,15 @@ TEST_F(LoadingTest, AChatIsOneAlsoWhereABannerNamesOnlyItsChapter) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 
+TEST_F(LoadingTest, AComicFromABannerShowsHowFarItHasLoaded) {
+    Enter({.chapterId = 1131});
+    EXPECT_TRUE(WaitUntil([] {
+        const Object* bar = Object::Find("ProgressBar");
+        return bar && bar->IsActive();
+    }));
+    EXPECT_TRUE(Arrives(SceneName::PlaySceneComicMode));
+}
+
 TEST_F(LoadingTest, AChapterThatAPageNamesIsNoChatBecauseTheReaderStoppedInOne) {
     const std::string story = std::to_string(kStory);
     EditUser().gstoryContinueScenarioList[story] = kScenario + 1;

@@ -40,13 +40,13 @@ void StoryDownloadController::OnCreate() {
 
 void StoryDownloadController::OnStart() {
     background->SetShown(false);
-    progressBar->Host().Parent()->SetShown(SessionData::Get<bool>(COMIC_STORY_FLAG));
     Start(StartTask());
 }
 
 Task<> StoryDownloadController::StartTask() {
     if (!co_await GetScriptTask()) co_return;
     Turn();
+    progressBar->Host().Parent()->SetShown(SessionData::Get<bool>(COMIC_STORY_FLAG));
     showing_ = Start(Show());
     co_await PrepareGames();
     if (SessionData::Get<bool>(COMIC_STORY_FLAG)) co_await DownloadMaterials();
