@@ -38,6 +38,6 @@ struct TimeReleaseRequestDto {
 };
 
 namespace TimeReleaseRequestDao {
-// Pays. Nothing where the reader has given up after a failure.
+// Pays what the reader has read. Nothing where nothing was taken: it may cost something else by now.
 Task<std::optional<TimeReleaseRequestDto>> Using(int chapterId, int price);
 }  // namespace TimeReleaseRequestDao
