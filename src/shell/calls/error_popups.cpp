@@ -32,9 +32,9 @@ bool IsLost(const Tacet::ApiErrorInfo& error) {
 }
 
 std::string TextOf(const Tacet::ApiErrorInfo& error) {
-    if (error.errorStatus == ErrorStatus::Timeout) return Message::ApiErrorTimeout;
     if (!error.message.empty()) return error.message;
     if (error.errorStatus == ErrorStatus::Exception && error.code < 1) return Message::ApiErrorUnknown;
+    if (IsLost(error)) return Message::ApiErrorTimeout;
     return fmt::format(Message::ApiErrorApiErrorCode, error.code);
 }
 

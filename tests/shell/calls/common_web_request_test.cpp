@@ -74,6 +74,12 @@ TEST_F(CallTest, EachFailureHasItsWords) {
     }
 }
 
+TEST_F(CallTest, WhereNobodyIsThereTheConnectionIsLost) {
+    Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";
+    Call();
+    EXPECT_TRUE(Sees(kSorry));
+}
+
 TEST_F(CallTest, WhatIsntTheServersOwnReplyIsNone) {
     for (const char* body : {"", "<html>Welcome to our hotel</html>", "<style>p {}</style> Please log in"}) {
         server_->Misbehave(kPath, 200, body);
