@@ -427,6 +427,34 @@ TEST_F(ShopTest, APlanIsSoldWhereItsBonusesHaveNoNumbers) {
         EXPECT_TRUE(Sees(bonus));
 }
 
+// Also where a server doesn't say which of its plans have one.
+TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsChosen) {
+    const Json::Tree shop =
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
+    Json::Object listed(shop->as_object(), {});
+    const auto plan = [](const char* product, int item) -> Json::Object {
+        return {{"product_id", product}, {"item_id", item}, {"price", 1100}};
+    };
+    const Json::Object normal = plan("pirou.plan.normal", 303), high = plan("pirou.plan.high", 302);
+    const Json::Object unknown = plan("pirou.plan.high", 304);  // its bonuses aren't listed
+    const std::tuple<const char*, Json::Array> cases[] = {
+        {"入会 ¥11,000", {high, normal}},
+        {"入会 ¥11,000", {normal, high}},
+        {"カスタム月額プラン入会 ¥11,000", {high, normal}},
+        {"カスタム月額プラン入会 ¥11,000", {normal, high}},
+        {"カスタム月額プラン入会 ¥11,000", {normal, unknown}}};
+    for (const auto& [button, plans] : cases) {
+        if (button != std::string_view("入会 ¥11,000")) TurnOff("m_function_s", "m_function_s_id", 11);
+        listed["subscribe_item"] = plans;
+        server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(listed));
+        Open(TAB::SUBSCRIBE);
+        TapText(button);
+        ASSERT_TRUE(Sees("下記３種類")) << boost::json::serialize(plans);
+        TapIn("ShopSubscriptionSelectPopup", "CloseButton");
+        Close();
+    }
+}
+
 TEST_F(ShopTest, TheHistoryShowsElevenRowsFirst) {
     server_->Change(user_, [](Sample::User& user) {
         Json::Array bookings;

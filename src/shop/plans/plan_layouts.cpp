@@ -72,7 +72,8 @@ void PlanList::BuildOffer() {
     AddPlanWithBonus(plan == shop.subscribeItemList.end() ? PlanDto() : *plan);
 }
 
-void PlanList::AddPlanWithBonus(const PlanDto& plan) {
+void PlanList::AddPlanWithBonus(PlanDto plan) {
+    plan.type = SubscribeItemType::NEW;
     AddBonusCard(plan.itemId);
     AddPlan(plan, {Message::ShopSubscriptionSelectHead, Message::ShopCourseAdmissionNew,
                    Message::ShopSubscriptionNewPlanCaution});

@@ -29,7 +29,7 @@ private:
     void BuildCustomPlans();
     void BuildOffer();  // of the one plan with a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);
-    void AddPlanWithBonus(const PlanDto& plan);
+    void AddPlanWithBonus(PlanDto plan);
     void AddCustomMember(int itemId, const char* name);
     void AddNormalMember(int months, const std::string& endDate, bool showsBirthday);
     void AddNewMember();
