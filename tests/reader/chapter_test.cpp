@@ -212,8 +212,6 @@ TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {
     const TypeInfo& type = *Types::Find("LoadStory");
     (*type.FindMethod("Load"))(*type.add(*Object::Create("LoadStory")), "");
     ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
-    ASSERT_TRUE(Sees(Message::ChatStoryRestart));
-    TapText(Message::Yes);
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 

@@ -1,5 +1,7 @@
 // Where the lines of a chat stand.
 
+#include "core/storage/prefs_data_key.h"
+#include "core/storage/tc_permanent_data.h"
 #include "platform/ui/button.h"
 #include "platform/ui/label.h"
 #include "platform/window.h"
@@ -12,7 +14,11 @@ class ChatTest : public StoryRun {
 protected:
     ChatTest() {
         Window::OpenInMemory({480, 854});
-        Enter({.gstoryId = kChat, .scenarioId = 201111});
+        Open(201111);
+    }
+    static void Open(int scenario) {
+        Enter({.gstoryId = kChat, .scenarioId = scenario});
+        EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
         EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
         EXPECT_TRUE(WaitUntil([] { return Lines().ChildCount() > 0; }));
     }
@@ -37,6 +43,21 @@ TEST_F(ChatTest, AQuestionLeavesItsRoomAndNarrationStandsApart) {
     Tap(Lines().First<Button>(Scope::Active)->Host());
     ASSERT_TRUE(WaitUntil([&] { return !List().IsAsking() && Lines().ChildCount() == before + 1; }));
     EXPECT_FLOAT_EQ(Top(before), question - 200) << "100 for each answer";
+}
+
+TEST_F(ChatTest, OneThatIsOnlyOpenedLeavesThePlaceInAnother) {
+    const auto place = [] {
+        using Tacet::TcPermanentData::GetData;
+        return GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID) + ", line " +
+               GetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT);
+    };
+    GoOn();
+    GoOn();
+    EXPECT_EQ(place(), "201111, line 2");
+    Open(201112);
+    EXPECT_EQ(place(), "201111, line 2");
+    GoOn();
+    EXPECT_EQ(place(), "201112, line 1");
 }
 
 }  // namespace

@@ -121,11 +121,14 @@ private:
         return list->Add("Scene/ChatPlay/ChatNormal").Get<ChatNormalLine>()->Set(message);
     }
 
-    // After an answer the place stays at its question: nobody knows the answer the next time.
+    // After an answer the place stays at its question: nobody knows the answer the next time. There is one
+    // place for all chats, and a chat that was only opened doesn't take it from another.
     void Remember(std::size_t index) const {
         if (blocks_ > 1) return;
-        TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, ScenarioText());
-        TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT, std::to_string(index));
+        const bool isTapped = showCount_ > 1;
+        if (isTapped) TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID, ScenarioText());
+        if (TcPermanentData::GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID) == ScenarioText())
+            TcPermanentData::SetData(PrefsDataKey::CHAT_STORY_COMMENT_COUNT, std::to_string(index));
     }
 
     void ReachedLast() {
@@ -136,9 +139,9 @@ private:
 
     ChatBlockData currentBlock_;
     std::size_t lineIndex_ = 0;  // of the next line
-    int blocks_ = 0;              // of the script, that have come
-    int showCount_ = 0;           // lines since the list was cleared
-    bool isSpace_ = false;        // the last entry was narration
+    int blocks_ = 0;             // of the script, that have come
+    int showCount_ = 0;          // lines since the list was cleared
+    bool isSpace_ = false;       // the last entry was narration
 };
 
 const auto type = ComponentType<ChatController>("ChatController")
