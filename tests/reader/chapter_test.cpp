@@ -136,6 +136,20 @@ TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
+TEST_F(ChapterTest, AYesToTheNextChaptersIsMeantForThisStory) {
+    for (const int next : {kStory, kLetters}) {
+        Open();
+        SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
+        AnswerTheEnd(fmt::format(R"({{"next_script_id": "{}", "next_gstory_type_id": "{}"}})",
+                                 Script(next, next * 10 + 1), next));
+        const std::size_t ends = CountCalls(API_STORY_END);
+        End();
+        ASSERT_TRUE(WaitUntil([&] { return CountCalls(API_STORY_END) > ends; }));
+        Wait(1);
+        EXPECT_EQ(SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG), next == kStory ? 1 : 0);
+    }
+}
+
 TEST_F(ChapterTest, AStoryThatTheEngineCantReadLeadsBack) {
     const auto file = StoryScripts::File(kTitle, kStory, Script());
     ASSERT_FALSE(Files::Replace(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));

@@ -197,6 +197,9 @@ Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, Con
 
 bool ReaderController::OnCheckedNextStory(PersonalConfig& config) {
     if (!config.NextScriptId.empty()) {
+        // The reader pays for another story's chapters only when asked.
+        if (config.NextGstoryTypeId != config.GstoryTypeId)
+            SessionData::Delete(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG);
         config.GstoryTypeId = config.NextGstoryTypeId;
         config.GotoScenarioId = config.NextScriptId;
         config.MScenarioId = Json::Number(config.NextScenarioId);
