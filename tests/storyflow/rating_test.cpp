@@ -88,6 +88,15 @@ TEST_F(RatingTest, BesideTheNextStoryTheStarsFollowTheComment) {
     EXPECT_EQ(panel.Child("Stars")->Get<StarRow>()->Rating(), 2);
 }
 
+TEST_F(RatingTest, WhoReadsOnDoesntWaitForTheStars) {
+    SessionData::Edit(STORY_END).nextGstoryId = kLetters;
+    Finish({StoryOffer::Stars, StoryOffer::NextStory});
+    server_->Misbehave(CairnConfig::API_STORY_RATING_REGIST, Sample::Fault::InternalError);
+    Tap(*Object::Find("NextStoryPopup")->Child("ReadButton"));
+    EXPECT_TRUE(Arrives(SceneName::PlayScene));
+    EXPECT_EQ(LastCall(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 5);
+}
+
 TEST_F(RatingTest, WithoutCommentsThereAreOnlyStars) {
     MFunctionLDto reviews;
     reviews.functionLId = FunctionDao::FUNCTION_L_REVIEW;

@@ -90,12 +90,15 @@ void NextStoryPopup::OnCloseButton() {
     if (!std::exchange(isLeaving_, true)) Start(Leave(false));
 }
 
-// The stars count on every way out.
+// The stars count on every way out, but the next story doesn't wait for them.
 Task<> NextStoryPopup::Leave(bool readsOn) {
+    const int story = SessionData::Get(GSTORY_ID);
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
-    const std::optional<int> status =
-        co_await StoryRatingRegistDao::Using(SessionData::Get(GSTORY_ID), stars);
-    if (readsOn) co_return ReadOn(nextGstorydto_->gstoryId, StoryFlow::Ended().nextScenarioId);
+    if (readsOn) {
+        Start(StoryRatingRegistDao::Send(story, stars));
+        co_return ReadOn(nextGstorydto_->gstoryId, StoryFlow::Ended().nextScenarioId);
+    }
+    const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);
     CommonPopupManager::Close(*Host().Parent());
 }
