@@ -253,14 +253,20 @@ TEST_F(ShopTest, APlanWithItsBonus) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop alone";
     EXPECT_EQ(BoughtPoints(), 275);
 
-    // It goes on while the shop is open.
-    server_->SetNow(*Dates::Read("2027-06-01 11:59:00"));
-    StartAgain();
-    Open(TAB::SUBSCRIBE);
-    EXPECT_TRUE(Sees("1ヶ月目"));
-    server_->SetNow(*Dates::Read("2027-06-01 12:00:01"));
-    Clock::Skip(61);
-    EXPECT_TRUE(Sees("2ヶ月目"));
+    // It goes on while the shop is open, or the history.
+    for (const int month : {1, 2}) {
+        const DateTime end = *Dates::Read(fmt::format("2027-{:02}-01 12:00:00", 5 + month));
+        server_->SetNow(end - std::chrono::minutes(1));
+        StartAgain();
+        Open(TAB::SUBSCRIBE);
+        EXPECT_TRUE(Sees(fmt::format("{}ヶ月目", month)));
+        if (month == 2) TapText("履歴");
+        server_->SetNow(end + std::chrono::seconds(1));
+        Clock::Skip(61);
+        Wait(2);
+        if (month == 2) TapText("ショップ");
+        EXPECT_TRUE(Sees(fmt::format("{}ヶ月目", month + 1)));
+    }
 }
 
 // Once, as a server may go on naming it.

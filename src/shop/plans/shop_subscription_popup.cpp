@@ -6,7 +6,6 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
 #include "shop/data/shop_dao.h"
-#include "shop/popup/shop_list.h"
 #include "shop/popup/shop_popup.h"
 #include "shop/popup/shop_screen.h"
 #include "shop/till/age_verify.h"
@@ -57,7 +56,6 @@ private:
         menu.SetShown(true);
         TweenAlpha::Begin(menu, 0, 1, {.duration = kFade});
         Host().Child("CloseButton")->SetShown(true);
-        menu.First<ShopList>()->Show();
     }
 };
 

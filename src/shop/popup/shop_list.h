@@ -6,13 +6,16 @@
 
 class ShopList : public Component {
 public:
-    // From what the server and the store last said.
-    void Show() {
-        if (!std::exchange(isBuilt_, true)) Build();
+    // The server has said something new. A hidden list follows when it is shown.
+    void Renew() {
+        isBuilt_ = false;
+        if (IsActive()) OnEnable();
     }
-    void SetOutdated() { isBuilt_ = false; }
 
 protected:
+    void OnEnable() override {
+        if (!std::exchange(isBuilt_, true)) Build();
+    }
     virtual void Build() = 0;
     ShopScreen& Screen() const { return *Host().Nearest<ShopScreen>(); }
 

@@ -88,11 +88,7 @@ void ShopPopup::SetTabs() {
     for (const auto& [id, button, name] : all) {
         Object* list = scroll->Host().Child(name);
         if (!list) continue;
-        const auto show = [list = Ref<ShopList>(list->Get<ShopList>())]() -> Task<> {
-            list->Show();
-            co_return;
-        };
-        tabs->Add({static_cast<int>(id), tabs->Host().Child(button), list, show});
+        tabs->Add({static_cast<int>(id), tabs->Host().Child(button), list});
     }
     tabs->Host().Child("SubscribeTab")->Get<Button>()->tap.Add(this, [this] { HideAppeal(); });
     if (!isSmall)
@@ -199,10 +195,7 @@ void ShopPopup::Redraw() {
 Task<> ShopPopup::Refresh() {
     co_await Load();
     Redraw();
-    for (ShopList* list : scroll->Host().All<ShopList>(Scope::All)) {
-        list->SetOutdated();
-        if (list->IsActive()) list->Show();
-    }
+    for (ShopList* list : scroll->Host().All<ShopList>(Scope::All)) list->Renew();
     if (isSmall || !historyTabs->Chosen()) co_return;
     for (HistoryList* list : historyScroll->Host().All<HistoryList>(Scope::All))
         if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_await list->Load();

@@ -40,7 +40,7 @@ Task<> TabSwitch::Change(const Tab* next) {
         co_await Seconds{kSlide / 2};
         chosen_->list->SetShown(false);
     }
-    co_await next->prepare();
+    if (next->load) co_await next->load();
     Show(*next);
     TweenAlpha::Begin(panel, 0, 1, {.duration = kSlide});
     co_await Seconds{kSlide};

@@ -9,7 +9,7 @@ public:
     struct Tab {
         int id;
         Ref<Object> button, list;
-        std::function<Task<>()> prepare;  // the list, before it shows
+        std::function<Task<>()> load;  // what the list shows, where that takes time
     };
     void Add(Tab tab);
     void SetScroll(Ref<ScrollView> scroll) { scroll_ = scroll; }
