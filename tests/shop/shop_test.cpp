@@ -609,6 +609,17 @@ TEST_F(ShopTest, OpensBesideASilentStore) {
     EXPECT_TRUE(Sees("---"));
 }
 
+TEST_F(ShopTest, APageOffersThePlansBesideASlowStore) {
+    store_->Misbehave(Sample::Store::Fault::SwallowsAll);
+    EditUser().birthDay = 0;
+    CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
+    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsActive(); };
+    Wait(5);
+    EXPECT_TRUE(isBusy());
+    ASSERT_TRUE(Sees("16歳未満"));
+    EXPECT_FALSE(isBusy());
+}
+
 TEST_F(ShopTest, LeavesOutWhatItCantRead) {
     const auto pack = [](const char* product) -> Json::Object {
         return {{"m_item_id", 1},
@@ -650,6 +661,13 @@ TEST_F(SmallShopTest, FitsBesideAStory) {
         Tap("CloseButton");
         Wait(2);
     }
+}
+
+TEST_F(SmallShopTest, ThePlansOfAPageStayLargeEnoughToRead) {
+    CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
+    ASSERT_TRUE(Sees("[ffffff]660pt"));
+    EXPECT_EQ(Popup("ShopSubscriptionPopup")->Scale().y, 1);
+    Tap("CloseButton");
 }
 
 TEST_F(SmallShopTest, LeavesOutThePagesAboutOlderPlans) {

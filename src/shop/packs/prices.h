@@ -1,19 +1,14 @@
 // Prices as the shop shows them.
 #pragma once
 
-#include "shell/purchases/store_prices.h"
-#include "shell/texts/message.h"
-#include "shop/texts.h"
+#include "platform/scene/task.h"
 
 namespace Prices {
 
+// Asks the store. The reader sees that this takes its time.
+Task<> Load(std::vector<std::string> productIds);
+
 // "¥480": stores write the sign in two ways. What stands for an unknown price has none.
-inline std::string Text(const std::string& productId) {
-    std::string price = StorePrices::Of(productId);
-    if (price == Message::ShopPriceNo || price == Message::ShopPriceExc) return price;
-    for (const std::string_view sign : {"￥", "¥"})
-        if (price.starts_with(sign)) price.erase(0, sign.size());
-    return Message::ShopPriceUnit + price;
-}
+std::string Text(const std::string& productId);
 
 }  // namespace Prices

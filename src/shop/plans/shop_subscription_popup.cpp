@@ -4,8 +4,9 @@
 #include "platform/scene/types.h"
 #include "platform/ui/tween.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/purchases/store_prices.h"
 #include "shop/data/shop_dao.h"
+#include "shop/packs/prices.h"
+#include "shop/popup/fit_screen.h"
 #include "shop/popup/shop_popup.h"
 #include "shop/popup/shop_screen.h"
 #include "shop/till/age_verify.h"
@@ -38,25 +39,28 @@ public:
     }
 
 protected:
-    void OnCreate() override { Start(ShowTask()); }
+    void OnCreate() override {
+        FitScreen(Menu());
+        Start(ShowTask());
+    }
 
 private:
     Task<> ShowTask() {
         co_await ShopDao::Using();
         std::vector<std::string> ids;
         for (const PlanDto& plan : ShopDao::Data().subscribeItemList) ids.push_back(plan.productId);
-        co_await StorePrices::Load(std::move(ids));
+        co_await Prices::Load(std::move(ids));
         const bool mayBuy = co_await Host().Child("AgeVerify")->Get<AgeVerify>()->Settle();
         if (!mayBuy) {
             co_await Until([this] { return CommonPopupManager::IsInFront(Host()); });
             OnCloseButton();
             co_return;
         }
-        Object& menu = *Host().Child("ShopMenu");
-        menu.SetShown(true);
-        TweenAlpha::Begin(menu, 0, 1, {.duration = kFade});
-        Host().Child("CloseButton")->SetShown(true);
+        Menu().SetShown(true);
+        TweenAlpha::Begin(Menu(), 0, 1, {.duration = kFade});
     }
+
+    Object& Menu() const { return *Host().Child("ShopMenu"); }
 };
 
 const auto type = ComponentType<ShopSubscriptionPopup>("ShopSubscriptionPopup")

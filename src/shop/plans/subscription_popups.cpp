@@ -2,7 +2,6 @@
 
 #include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -11,6 +10,7 @@
 #include "shop/data/subscription_select_dao.h"
 #include "shop/plans/bonus_texts.h"
 #include "shop/plans/joining.h"
+#include "shop/popup/fit_screen.h"
 #include "shop/texts.h"
 #include "shop/till/till.h"
 
@@ -58,26 +58,7 @@ void ShopSubscriptionSelectPopup::ShowPopup(const PlanDto& plan, std::function<v
     }
     options.Get<Table>()->Reposition();
     rows.Get<Table>()->Reposition();
-    FitScreen();
-}
-
-// On a screen that lies on its side there is less room. The list scrolls there, and stays large enough to
-// read.
-void ShopSubscriptionSelectPopup::FitScreen() {
-    constexpr float kMargin = 60;  // units above and below, for the close button
-    Host().SetScale(1);
-    auto& frame = *Get<Widget>();
-    const float missing = frame.Size().y + 2 * kMargin - UIRoot::Of(Host())->ActiveHeight();
-    if (missing <= 0) return;
-    frame.SetHeight(frame.Size().y - missing);
-    auto& scroll = *Host().Child("Scroll")->Get<Panel>();
-    scroll.SetClipSize({scroll.ClipSize().x, scroll.ClipSize().y - missing});
-    for (const auto& [name, way] :
-         {std::pair("Header", -missing / 2), std::pair("CloseButton", missing / 2)}) {
-        Object& part = *Host().Child(name);
-        part.SetPosition(part.Position().x, part.Position().y + way);
-    }
-    scroll.Host().Get<ScrollView>()->ResetPosition();
+    FitScreen(Host());
 }
 
 void ShopSubscriptionConfirmPopup::ShowPopup(const PlanDto& plan, const PlanBonusDto& bonus,

@@ -11,7 +11,6 @@ public:
 
 private:
     void ShowPopup(const PlanDto& plan, std::function<void()> joined);
-    void FitScreen();
 };
 
 class ShopSubscriptionConfirmPopup : public Component {

@@ -3,19 +3,18 @@
 #include "core/storage/session_data.h"
 #include "doors/shop.h"
 #include "platform/scene/types.h"
-#include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
-#include "shell/purchases/store_prices.h"
 #include "shell/scenes/is_leaving_screen.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/widgets/fill.h"
 #include "shop/data/shop_dao.h"
 #include "shop/history/history_list.h"
+#include "shop/packs/prices.h"
 #include "shop/popup/passport_banner.h"
 #include "shop/popup/shop_header.h"
 #include "shop/popup/shop_list.h"
@@ -175,15 +174,13 @@ void ShopPopup::OnChangeButton() {
 
 Task<> ShopPopup::Load() const {
     co_await ShopDao::Using();
-    CallOverlay overlay;
-    overlay.Show();
     const ShopDao& shop = ShopDao::Data();
     std::vector<std::string> ids;
     AddIds(shop.pointItemList, ids);
     AddIds(shop.subscribeItemList, ids);
     AddIds(shop.heartItemList, ids);
     if (!isSmall) AddIds(shop.unlimitedTicketItemList, ids);
-    co_await StorePrices::Load(std::move(ids));
+    co_await Prices::Load(std::move(ids));
 }
 
 void ShopPopup::Redraw() {
