@@ -59,12 +59,12 @@ TEST_F(HeaderTest, BalancesFollowTheReader) {
     EXPECT_EQ(Text("Header/PointLabel"), "1300");
 }
 
-TEST_F(HeaderTest, LargeBalancesStayInOneLine) {
-    EditUser().freePoint = 123456;
-    EditUser().freeHeart = 123456;
+TEST_F(HeaderTest, LargeBalancesCanBeRead) {
+    EditUser().freePoint = 8'888'888;
+    EditUser().freeHeart = 8'888'888;
     Open();
     for (const char* label : {"Header/PointLabel", "Header/HeartLabel"})
-        EXPECT_EQ(panel_->Host().Child(label)->Get<Label>()->LineCount(), 1) << label;
+        EXPECT_FALSE(panel_->Host().Child(label)->Get<Label>()->IsCut()) << label;
 }
 
 TEST_F(HeaderTest, ATicketCountsDownOverSceneChanges) {
