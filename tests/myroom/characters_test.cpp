@@ -1,5 +1,7 @@
 #include "doors/myroom.h"
 #include "platform/ui/controls/pull_down.h"
+#include "sample/server/http/wire.h"
+#include "shell/popups/common_popup_manager.h"
 #include "tests/myroom/room_popup.h"
 #include "tests/support/catalogue.h"
 
@@ -53,6 +55,32 @@ TEST_F(CharactersTest, WithoutAKeyPointsDo) {
     TapText("澪");
     TapText("この部屋に呼ぶ");
     EXPECT_TRUE(Sees("澪に変更しますか？"));
+}
+
+TEST_F(CharactersTest, WhatTheListLeavesOutIsAsTheReaderLastMadeIt) {
+    Open();
+    CommonPopupManager::ClosePopup();
+    server_->Misbehave(CairnConfig::API_MYROOM_CHARA_LIST, 200, Sample::Wire::Success({}));
+    Open();
+    TapText("澪");
+    TapText("鍵を使う");
+    ASSERT_TRUE(Sees("会いにいけるように"));
+    TapText("閉じる");
+    TapText("航");
+    TapText("はい");  // his stories are still to come
+    TapText("鍵を使う");
+    ASSERT_TRUE(Sees("お部屋の鍵 を持っていません")) << "it was the last";
+    TapText("交換する");
+    TapText("はい");
+    ASSERT_TRUE(Sees("交換が完了しました"));
+    TapText("閉じる");
+    for (const char* name : {"澪", "航"}) {
+        TapText(name);
+        TapText("この部屋に呼ぶ");
+        ASSERT_TRUE(Sees(fmt::format("{}に変更しますか？", name)));
+        CommonPopupManager::ClosePopup();
+        Wait(1);
+    }
 }
 
 TEST_F(CharactersTest, ComeInAnotherOrderAlsoWhenTheirTitlesHaveGone) {

@@ -1,9 +1,10 @@
 // Who could live in the reader's room, and with how many keys the reader can let them in.
 #pragma once
 
-#include "core/json/good_records.h"
-#include "shell/calls/common_web_request.h"
+#include "core/json/record.h"
+#include "platform/scene/task.h"
 #include "state/master/config.h"
+#include "state/user/reader_state.h"
 
 struct MyRoomCharaDto : Json::Record {
     int titleId = Needed("m_title_id");
@@ -30,12 +31,8 @@ struct MyRoomCharaListDao {
     std::vector<MyRoomCharaDto> charaList;
     int myroomKeyCount = 0;
 
-    // None after a failed call: the reader has been told why.
-    static Task<std::optional<MyRoomCharaListDao>> Using() {
-        const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_CHARA_LIST);
-        if (!data) co_return std::nullopt;
-        MyRoomCharaListDao list{Json::GoodRecords<MyRoomCharaDto>(*data, "chara_list")};
-        Json::Reader(*data, "characters").Nullable("myroom_key_count").Into(list.myroomKeyCount);
-        co_return list;
-    }
+    // False after a failed call: the reader has been told why.
+    static Task<bool> Using();
+    void Release(int charaId);  // as the reader has, with a key or for points
 };
+inline ReaderState<MyRoomCharaListDao> roomCharas;  // what a reply leaves out is as it was

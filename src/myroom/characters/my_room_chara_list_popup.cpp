@@ -44,38 +44,37 @@ void MyRoomCharaListPopup::ShowMyRoomCharaListPopup() {
 }
 
 Task<> MyRoomCharaListPopup::Load() {
-    auto list = co_await MyRoomCharaListDao::Using();
-    if (!list) {
+    const bool isKnown = co_await MyRoomCharaListDao::Using();
+    if (!isKnown) {
         CommonPopupManager::Close(Host());
         co_return;
     }
-    list_ = std::move(*list);
+    list_ = roomCharas->charaList;
     charas_ = MasterDao::MCharaDao();
     titles_ = MasterDao::MTitleDao();
-    std::erase_if(list_.charaList, [this](const MyRoomCharaDto& chara) {  // not in the catalogue any more
+    std::erase_if(list_, [this](const MyRoomCharaDto& chara) {  // not in the catalogue any more
         return !charas_->GetDto(chara.charaId) || !titles_->GetDto(chara.titleId);
     });
-    SetText(Host(), "Sheet/Keys/Number", std::to_string(list_.myroomKeyCount));
+    SetText(Host(), "Sheet/Keys/Number", std::to_string(roomCharas->myroomKeyCount));
     CreateCharaList();
     SetShown(Host(), "Sheet", true);
 }
 
 void MyRoomCharaListPopup::CreateCharaList() {
     const auto order = std::ranges::find(kOrders, Host().First<PullDown>()->Value());
-    SortCharacters(list_.charaList, static_cast<SORT>(order - kOrders.begin()));
+    SortCharacters(list_, static_cast<SORT>(order - kOrders.begin()));
     auto* grid = Host().First<Grid>();
     grid->Host().DestroyChildren();
-    const auto& all = list_.charaList;
-    const auto now = std::ranges::find(all, 1, &MyRoomCharaDto::activeFlag);
-    onTapCharaId_ = all.empty() ? 0 : now == all.end() ? all.front().charaId : now->charaId;
+    const auto now = std::ranges::find(list_, 1, &MyRoomCharaDto::activeFlag);
+    onTapCharaId_ = list_.empty() ? 0 : now == list_.end() ? list_.front().charaId : now->charaId;
     Host().Child("Sheet/CharaChangeButton")->Get<Button>()->SetEnabled(onTapCharaId_ != 0);
     Host().First<ScrollView>()->ResetPosition();
     auto* rows = grid->GetOrAdd<GrowingList>();
     rows->Fill(
-        all.size(), [this](std::size_t i) { CreateCell(list_.charaList[i]); },
+        list_.size(), [this](std::size_t i) { CreateCell(list_[i]); },
         [this, grid, rows] {
             const auto& empty = *Host().Child("Sheet/ScrollPanel/DummySprite")->Get<Template>();
-            if (rows->IsComplete()) FillLastRow(*grid, empty, list_.charaList.size());
+            if (rows->IsComplete()) FillLastRow(*grid, empty, list_.size());
             grid->Reposition();
         });
 }
@@ -133,9 +132,7 @@ void MyRoomCharaListPopup::OnTapExchangeChara(const MyRoomCharaDto& chara, const
         if (popup) CommonPopupManager::Close(popup->Host());
         Room::ShowCharaList();
     };
-    const auto open = [chara, name, keys = list_.myroomKeyCount, reload] {
-        MyRoomCharaReleasePopup::Open(chara, name, keys, reload);
-    };
+    const auto open = [chara, name, reload] { MyRoomCharaReleasePopup::Open(chara, name, reload); };
     if (chara.isStoryFlag != 0) return open();
     MessagePopup::Format button(Message::Yes, [open] {
         CommonPopupManager::ClosePopup();

@@ -24,8 +24,8 @@ private:
     void OnTapExchangeChara(const MyRoomCharaDto& chara, const std::string& name);
     Task<> MoveIn(std::string name);
 
-    MyRoomCharaListDao list_;
-    Json::Shared<MCharaDao> charas_;  // the catalogue as it was when the list came
+    std::vector<MyRoomCharaDto> list_;  // in the chosen order
+    Json::Shared<MCharaDao> charas_;    // the catalogue as it was when the list came
     Json::Shared<MTitleDao> titles_;
     Ref<Object> onTapObject_;  // the chosen one's cell
     int onTapCharaId_ = 0;

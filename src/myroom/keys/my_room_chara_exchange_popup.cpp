@@ -16,6 +16,7 @@ void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::stri
     const Object& host = *CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaExchangePopup");
     auto* popup = host.Get<MyRoomCharaExchangePopup>();
     popup->exchangeItemId_ = chara.exchangeGetItemId;
+    popup->charaId_ = chara.charaId;
     popup->changed_ = std::move(changed);
     SetText(host, "ConfirmLabel", fmt::format(Message::MyRoomCharaExchangeConfirmLabel, chara.point, name));
     const int points = User().TotalPoint(), left = points - chara.point;
@@ -29,10 +30,13 @@ void MyRoomCharaExchangePopup::Open(const MyRoomCharaDto& chara, const std::stri
 
 // The exchange's own popup tells a reader who has too few points, and leads to the shop.
 void MyRoomCharaExchangePopup::OnExchangeButton() {
-    const auto changed = changed_;
-    const int item = exchangeItemId_;
+    const StoryDetail::ExchangeItem key{.id = exchangeItemId_};
+    const auto closed = [chara = charaId_, isBought = key.isBought, changed = changed_] {
+        if (isBought.Get()) roomCharas->Release(chara);
+        changed();
+    };
     CommonPopupManager::Close(Host());
-    StoryDetail::ShowExchange({.id = item}, changed);
+    StoryDetail::ShowExchange(key, closed);
 }
 
 static const auto type = ComponentType<MyRoomCharaExchangePopup>("MyRoomCharaExchangePopup")

@@ -12,6 +12,6 @@ public:
     void OnExchangeButton();
 
 private:
-    int exchangeItemId_ = 0;
+    int exchangeItemId_ = 0, charaId_ = 0;
     std::function<void()> changed_;
 };

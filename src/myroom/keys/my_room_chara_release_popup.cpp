@@ -1,5 +1,6 @@
 #include "myroom/keys/my_room_chara_release_popup.h"
 
+#include "core/json/good_records.h"
 #include "myroom/keys/my_room_chara_exchange_popup.h"
 #include "platform/scene/types.h"
 #include "shell/calls/spend.h"
@@ -26,20 +27,19 @@ Proof IsReleased(int getItemId) {
 
 }  // namespace
 
-void MyRoomCharaReleasePopup::Open(const MyRoomCharaDto& chara, const std::string& name, int keys,
+void MyRoomCharaReleasePopup::Open(const MyRoomCharaDto& chara, const std::string& name,
                                    std::function<void()> changed) {
     auto* popup = CommonPopupManager::ShowPopup<MyRoomCharaReleasePopup>(
         "Prefabs/Popup/MyRoom/MyRoomCharaReleasePopup");
     popup->chara_ = chara;
     popup->releaseItemName_ = name;
-    popup->userMyroomKeyCount_ = keys;
     popup->changed_ = std::move(changed);
     popup->ShowPopup();
 }
 
 void MyRoomCharaReleasePopup::ShowPopup() {
     SetText(Host(), "CharaName", releaseItemName_);
-    const int keys = std::max(0, userMyroomKeyCount_);
+    const int keys = std::max(0, roomCharas->myroomKeyCount);
     SetText(Host(), "MyRoomKeyNumber/BeforeLabel", std::to_string(keys));
     SetText(Host(), "MyRoomKeyNumber/AfterLabel", std::to_string(std::max(0, keys - 1)));
     if (const auto title = MasterDao::MTitleDao()->GetDto(chara_.titleId))
@@ -47,7 +47,7 @@ void MyRoomCharaReleasePopup::ShowPopup() {
 }
 
 void MyRoomCharaReleasePopup::OnTapUseButton() {
-    if (userMyroomKeyCount_ >= 1) return StartOnce(Release());
+    if (roomCharas->myroomKeyCount >= 1) return StartOnce(Release());
     CommonPopupManager::Close(Host());
     MyRoomCharaExchangePopup::Open(chara_, releaseItemName_, changed_);
 }
@@ -57,7 +57,7 @@ Task<> MyRoomCharaReleasePopup::Release() {
         co_await CommonWebRequest::Spend(CairnConfig::API_MYROOM_CHARA_RELEASE,
                                          {{"m_get_item_id", chara_.getItemId}}, IsReleased(chara_.getItemId));
     if (!paid) co_return;
-    int useResult = paid.data ? 0 : 1, keysLeft = userMyroomKeyCount_ - 1;
+    int useResult = paid.data ? 0 : 1, keysLeft = roomCharas->myroomKeyCount - 1;
     if (paid.data) {
         Json::Reader reply(*paid.data, "room key");
         reply.Nullable("use_result").Into(useResult);
@@ -68,6 +68,8 @@ Task<> MyRoomCharaReleasePopup::Release() {
         co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
         co_return;
     }
+    roomCharas->Release(chara_.charaId);
+    roomCharas->myroomKeyCount = keysLeft;
     const Closing closing;
     const Object* success =
         CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaReleaseSuccessPopup", closing.Note());

@@ -7,8 +7,7 @@
 class MyRoomCharaReleasePopup : public Component {
 public:
     // `changed` runs when the reader is back from the end of the way, whatever has become of it.
-    static void Open(const MyRoomCharaDto& chara, const std::string& name, int keys,
-                     std::function<void()> changed);
+    static void Open(const MyRoomCharaDto& chara, const std::string& name, std::function<void()> changed);
 
     void OnTapUseButton();
     void OnCloseButton();
@@ -19,6 +18,5 @@ private:
 
     MyRoomCharaDto chara_;
     std::string releaseItemName_;
-    int userMyroomKeyCount_ = 0;
     std::function<void()> changed_;
 };
