@@ -164,6 +164,27 @@ TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
     EXPECT_THAT(received->giftBoxPopupList, IsEmpty()) << "nobody is offered what is over";
 }
 
+TEST_F(GiftsTest, WhatAReplyLeavesOutIsInTheBoxAsBefore) {
+    ChangeReader([](Sample::User& user) {
+        for (int i = 0; i < 2; ++i) PutIntoGiftBox(user, Dates::Now(), {.hearts = 1});
+    });
+    const auto box = Result(GiftDao::Using());
+    ASSERT_THAT(box->giftBoxPopupList, SizeIs(2));
+    struct Case {
+        Json::Object reply;
+        std::vector<int> taken;
+        std::size_t left;
+    };
+    for (const Case& each : {Case{{}, {}, 2},
+                             {{{"gifts_acquired_status", 3}}, {box->giftBoxPopupList.front().uStockId}, 2},
+                             {{{"gifts_acquired_status", 2}}, {box->giftBoxPopupList.front().uStockId}, 1},
+                             {{}, {}, 1},
+                             {{{"gift_box_list", nullptr}}, {}, 0}}) {
+        server_->Misbehave(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, 200, Sample::Wire::Success(each.reply));
+        EXPECT_THAT(Result(GiftDao::Using(each.taken))->giftBoxPopupList, SizeIs(each.left));
+    }
+}
+
 TEST_F(GiftsTest, TheBoxTellsWhatCameOut) {
     GiftGetPopup::Open(120, 5);
     EXPECT_TRUE(Sees("ポイント：120pt\nハート：5個"));

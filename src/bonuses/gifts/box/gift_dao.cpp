@@ -2,24 +2,32 @@
 
 #include "core/json/good_records.h"
 #include "shell/calls/spend.h"
+#include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
 namespace {
 
 constexpr char kIds[] = "u_stock_id";
 
-GiftDao Read(const Json::Value& data) {
-    GiftDao box{.giftBoxPopupList = Json::GoodRecords<GiftDto>(data, "gift_box_list")};
+ReaderState<std::vector<GiftDto>> inBox;  // a reply without the list leaves it as it is
+
+GiftDao Read(const Json::Value& data, const std::vector<int>& wanted = {}) {
+    GiftDao box;
     Json::Reader reply(data, "gift box");
     reply.Nullable("gifts_acquired_status").Into(box.giftsAcquiredStatus);
     reply.Nullable("acquired_points_count").Into(box.acquiredPointsCount);
     reply.Nullable("acquired_hearts_count").Into(box.acquiredHeartsCount);
+    if (reply.Has("gift_box_list"))
+        inBox = Json::GoodRecords<GiftDto>(data, "gift_box_list");
+    else if (box.giftsAcquiredStatus == GiftDao::ReturnStatus::ACQUIRED_SUCCESS)
+        std::erase_if(*inBox, [&](const GiftDto& gift) { return std::ranges::count(wanted, gift.uStockId); });
+    box.giftBoxPopupList = inBox;
     return box;
 }
 
 // One of them isn't in the box any more. Others may stay: the server refuses what came too late.
 bool IsAnyGone(const std::vector<int>& ids, const Json::Value& data) {
-    const auto box = Json::GoodRecords<GiftDto>(data, "gift_box_list");
+    const auto box = Read(data).giftBoxPopupList;
     return std::ranges::any_of(ids,
                                [&](int id) { return std::ranges::count(box, id, &GiftDto::uStockId) == 0; });
 }
@@ -43,7 +51,7 @@ Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
         co_await CommonWebRequest::Spend(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
                                          {{kIds, fmt::format("{}", fmt::join(stockIds, ","))}}, proof);
     if (!received) co_return std::nullopt;
-    if (received.data) co_return Read(*received.data);
+    if (received.data) co_return Read(*received.data, stockIds);
     // The answer was lost: the balance tells what it would have said.
     auto box = co_await List();
     if (!box) co_return std::nullopt;
