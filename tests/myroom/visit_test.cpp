@@ -52,9 +52,13 @@ TEST_F(RoomVisitTest, ItsPicturesAreKeptUntilTheyArePackedAnew) {
 }
 
 TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {
+    std::map<int, int> notices;
+    SetService<Notifications>(std::make_unique<NotedNotices>(notices));
+    ChangeReader([](Sample::User& user) { Sample::SetPush(user, 6, 0, false); });
     SetBond({.breakEnd = Dates::Now().time_since_epoch().count() + 90'000});
     Enter();
     EXPECT_TRUE(Sees("24:5")) << "a break may last longer than a day";
+    EXPECT_NEAR(notices[kEndOfBreak], 90'000, 10) << "also where it began on another phone";
     Tap(*Room().Child("CharaTexture"));
     Wait(2);
     EXPECT_TRUE(Room().Child("RandomComment")->IsShown());

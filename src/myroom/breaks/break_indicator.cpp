@@ -36,6 +36,7 @@ void BreakIndicator::SwitchLimitTimeLabel(bool withEffect) {
 
 void BreakIndicator::ShowBreak(bool withEffect) {
     ShowTime();
+    BreakNotice::Plan();
     if (withEffect) Pulse(*Host().Child("Time"), LABEL_TWEEN_SCALE_LARGE);
 }
 

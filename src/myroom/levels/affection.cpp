@@ -1,7 +1,6 @@
 #include "myroom/levels/affection.h"
 
 #include "core/storage/tc_permanent_data.h"
-#include "myroom/breaks/break_notice.h"
 #include "myroom/interaction/room_character.h"
 #include "myroom/levels/level_up_popup.h"
 #include "myroom/scene/texts.h"
@@ -54,7 +53,6 @@ Task<> Affection::SetAppealTask() {
         co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_APPEAL, {{"chara_id", MyRoom().charaId}});
     if (!reply) co_return;
     indicator->SwitchLimitTimeLabel(true);
-    if (MyRoom().IsOnBreak()) BreakNotice::Plan();
     const float now = MeterOf(Host()).Fill();
     if (MyRoom().noticeFlag != 1) {
         co_await MeterUp(now, Reached());
