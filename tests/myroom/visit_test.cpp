@@ -6,6 +6,7 @@
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/tutorial/spotlight.h"
 #include "tests/support/sound.h"
 
 namespace {
@@ -219,10 +220,30 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     ASSERT_TRUE(Sees("5回タッチ"));
     Tap(*Room().Child("CharaTexture"));
     ASSERT_TRUE(Sees("親密度がアップしました"));
+    Go(SceneName::HomeScene);
+    ASSERT_TRUE(Arrives(SceneName::HomeScene));
+    Go(SceneName::MyRoomScene);
+    ASSERT_TRUE(Sees("親密度がアップしました")) << "also when the reader hasn't closed it the first time";
     Wait(5);  // his words are gone
     TapText("閉じる");
     ASSERT_TRUE(Sees("解放されたストーリー"));
     EXPECT_FALSE(Sees("4回タッチ", 1));
+}
+
+// The server didn't hear the first time that the lesson of touches was over, but of what followed it.
+TEST_F(RoomVisitTest, ANewLevelFreesTheRoomAlsoWhereTheNextLessonIsKnown) {
+    ChangeReader([](Sample::User& user) {
+        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial})
+            Sample::SetTutorial(user, 0, tutorial, false);
+    });
+    SetBond({.score = 40});
+    Enter();
+    ASSERT_TRUE(Sees("5回タッチ"));
+    Tap(*Room().Child("CharaTexture"));
+    ASSERT_TRUE(Sees("親密度がアップしました"));
+    TapText("閉じる");
+    EXPECT_TRUE(WaitUntil([] { return !Room().Child("TouchTutorialPanel")->IsShown(); }));
+    EXPECT_FALSE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0));
 }
 
 TEST_F(RoomVisitTest, WhoTapsHomeDuringALessonIsLetGo) {
@@ -262,6 +283,9 @@ TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
     TapText("使う");
     ASSERT_TRUE(Sees("休憩時間を短縮しました"));
     TapText("はい");
+    ASSERT_TRUE(Sees("5回タッチ"));
+    Wait(1);
+    EXPECT_EQ(Object::Find("UIRoot")->All<Spotlight>().size(), 1u);
     Tap(*Room().Child("CharaTexture"));
     EXPECT_TRUE(Sees("4回タッチ")) << "and then it goes on";
 }

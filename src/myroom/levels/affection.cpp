@@ -74,8 +74,8 @@ bool Affection::HasNewLevel() {
 
 Task<> Affection::TellOfLevel() {
     ShowLevel();
-    RememberLevel();
     co_await MyRoomLevelUpPopup::Show();
+    RememberLevel();
     levelTold.Fire();
 }
 

@@ -67,7 +67,7 @@ void MyRoomSceneController::OnCreate() {
         SetIconAfterLevel();
         Start(tutorials->ShowStoryTutorial());
     });
-    affection->indicator->changed.Add([this] { Start(AskForNextTouch()); });
+    affection->indicator->changed.Add([this] { StartOnce(AskForNextTouch()); });
     tutorials->touch.Add([character] { character->OnTapChara(); });
     tutorials->memories.Add([this] { OnTapHistoryButton(); });
     tutorials->music.Add([this] { LocalBgmPlay(); });

@@ -52,9 +52,10 @@ Task<> RoomTutorials::ShowTouchTutorial() {
 }
 
 Task<> RoomTutorials::ShowStoryTutorial() {
-    if (!IsMyRoomTutorial() || !IsPending(MyRoomStoryTutorial)) co_return;
+    if (!IsMyRoomTutorial()) co_return;
     co_await SetSeen(MyRoomTouchTutorial);
     SetShown(Host(), "TouchTutorialPanel", false);
+    if (!IsPending(MyRoomStoryTutorial)) co_return;
     co_await Explain(Message::MyRoomTutorialMessageStory, "HistoryBotton",
                      Message::MyRoomTutorialMessageStorySmall);
     co_await SetSeen(MyRoomStoryTutorial);
