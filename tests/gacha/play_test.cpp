@@ -1,5 +1,7 @@
 #include "gacha/play/gacha_play_effect_controller.h"
+#include "gacha/release/gacha_event_release_popup.h"
 #include "gacha/result/reveal.h"
+#include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/gacha/gacha_run.h"
@@ -145,6 +147,29 @@ TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     ASSERT_TRUE(Sees("港の朝"));
     EXPECT_EQ(User().Heart(), 38);
     EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::SizeIs(1));
+}
+
+TEST_F(GachaPlayTest, OnlyWhoHasTooFewPointsReadsSo) {
+    struct Case {
+        int status;
+        const char* words;
+        SceneName next;
+    };
+    using enum SceneName;
+    SessionData::Set(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID, kPast);
+    for (const auto& [status, words, next] : {Case{1, "ポイントが不足しています", GachaEventTopScene},
+                                              {2, "不明なエラーが発生しました", GachaEventItemListScene},
+                                              {7, "不明なエラーが発生しました", GachaEventTopScene}}) {
+        Go(HomeScene);
+        ASSERT_TRUE(Arrives(HomeScene));
+        server_->Misbehave(CairnConfig::API_GACHA_BACK_NUMBER, 200,
+                           Sample::Wire::Success({{"use_status", status}}));
+        GachaReleaseExchangePopup::Open({.seriesId = kPast, .points = 300});
+        TapIn("GachaReleaseExchangePopup", "ExchangeButton");
+        ASSERT_TRUE(Sees(words)) << status;
+        TapText("OK");
+        ASSERT_TRUE(Arrives(next));
+    }
 }
 
 TEST(GachaEffect, GoesByTheFirstItemAndTheNumber) {

@@ -56,10 +56,9 @@ Task<> GachaReleaseExchangePopup::Exchange() {
     if (!paid) co_return co_await CommonSceneManager::LoadScene(SceneName::GachaEventTopScene);
     int status = paid.data ? Impossible : Release;
     if (paid.data) Json::Reader(*paid.data, "release").Optional("use_status").Into(status);
-    if (status == Impossible) {
-        LeaveFor(Message::GachaReleaseImpossible, SceneName::GachaEventItemListScene);
-    } else if (status != Release) {
-        LeaveFor(Message::GachaReleaseFailed, SceneName::GachaEventTopScene);
+    if (status != Release) {
+        LeaveFor(status == Failed ? Message::GachaReleaseFailed : Message::GachaReleaseImpossible,
+                 status == Impossible ? SceneName::GachaEventItemListScene : SceneName::GachaEventTopScene);
     } else {
         LeaveFor(fmt::format(Message::GachaReleaseSuccess, release_.title), SceneName::GachaEventTopScene,
                  Message::GachaReleaseGoEventTop);
