@@ -24,4 +24,18 @@ TEST_F(BonusChanceTest, ComesBeforeTheFooterLeadsAway) {
     EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "it is offered once";
 }
 
+TEST_F(BonusChanceTest, ComesBeforeTheListOfAllThatALargePlayHasBrought) {
+    Open(kRunning);
+    gachaPlay->multiPlayFlag = true;
+    gachaPlay->getItemInfoList.resize(2);
+    GachaEventHelper::Arm();
+    SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG, 1);  // back from one of them
+    Go(SceneName::GachaEventResultScene);
+    ASSERT_TRUE(Sees("さらに3回無料"));
+    Wait(10);
+    EXPECT_FALSE(Popup("GachaEventResultPopup"));
+    TapIn("MyRoomBonusChancePopup", "Panel/CloseButton");
+    EXPECT_TRUE(Sees("受け取ったアイテム"));
+}
+
 }  // namespace

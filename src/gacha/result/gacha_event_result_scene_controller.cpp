@@ -69,10 +69,11 @@ private:
         co_await ShowSum();
     }
 
-    // All items of a large play, then each bonus.
+    // All items of a large play, once nothing else is open, such as the offer of more plays. Then each bonus.
     Task<> ShowSum() {
         if (gachaPlay->multiPlayFlag) {
             co_await Seconds{kSumPause};
+            co_await Until([this] { return CommonPopupManager::IsInFront(*page); });
             co_await GachaResultPopups::ShowAll(gachaPlay->getItemInfoList);
         }
         // Each is told of once, also where the reader comes back to this screen.
