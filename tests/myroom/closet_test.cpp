@@ -47,6 +47,13 @@ TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
     Wait(1);
 }
 
+TEST_F(ClosetTest, WhatAnEventBringsLeadsThere) {
+    Open(Room::TAB::BACKGROUND_TAB);
+    TapIn(kPopup, "Sheet/ScrollPanel/3/00003/InfoIcon");
+    TapText("イベントへ");
+    EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
+}
+
 TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
     Result(CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", 1}}));
     server_->Set("dice", 40);  // that brings it

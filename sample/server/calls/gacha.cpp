@@ -247,6 +247,13 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
             {"gacha_item_odds", Gacha::Odds(request, *event)}};
 });
 
+// The event that brings a thing for somebody's room; 0: none does.
+int EventWith(const Request& request, int thing) {
+    for (const Event& event : Gacha::Events(request))
+        if (std::ranges::count(event.items, thing, &Item::thing) > 0) return event.id;
+    return 0;
+}
+
 const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json::Object {
     const int id = request.Number("m_get_item_id");
     for (const Event& event : Gacha::Events(request)) {
@@ -258,9 +265,12 @@ const Call detail(CairnConfig::API_GET_ITEM_DETAIL, [](Request& request) -> Json
                 {"m_gacha_series_id", event.id}};
     }
     if (const auto thing = Room::FindItem(request, id))
-        return {{"item_name", thing->name},       {"item_image", thing->picture},
-                {"item_details", thing->details}, {"item_type", Room::CategoryOf(thing->kind)},
-                {"m_gacha_series_id", 0},         {"download_file_name", thing->file}};
+        return {{"item_name", thing->name},
+                {"item_image", thing->picture},
+                {"item_details", thing->details},
+                {"item_type", Room::CategoryOf(thing->kind)},
+                {"m_gacha_series_id", EventWith(request, thing->id)},
+                {"download_file_name", thing->file}};
     const auto reward = Room::FindReward(request, id);
     if (const auto place = reward ? request.catalogue.FindStory(reward->story) : std::nullopt)
         return {{"item_name", place->story->name},
