@@ -161,6 +161,31 @@ TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
     EXPECT_EQ(kept.front().story_name, "夜の話2");
 }
 
+// The server names what was bought whenever it was read, also long after the catalogue has lost it.
+TEST_F(BookshelfDataTest, ABoughtStoryKeepsTheNameThatTheCatalogueOnceHad) {
+    const Json::Object bought{{"m_gstory_id", 900}, {"m_title_id", 1}, {"get_date", "2026-05-01 09:30:00"}};
+    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
+                       Sample::Wire::Success({{"purchased", {{"story", Json::Array{bought}}}}}));
+    const auto names = [] {
+        std::vector<std::string> names;
+        EXPECT_TRUE(Fetch());
+        for (const auto& story : Bookshelf::StoriesOf(UserRepository::SelectAll()))
+            names.push_back(story.name);
+        return names;
+    };
+    EXPECT_THAT(names(), IsEmpty()) << "the catalogue hasn't known it yet";
+    Catalogue::Take({{"m_gstory", {{"900", Catalogue::Story(900, 1, {{"name", "灯り"}})}}}});
+    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, Sample::Wire::Success({{"more_flag", 0}}));
+    EXPECT_THAT(names(), ElementsAre("灯り"));
+    for (const Json::Array& changed : {Json::Array{}, Json::Array{bought}}) {
+        StartAgain();
+        FetchCatalogueAndReader();
+        server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
+                           Sample::Wire::Success({{"purchased", {{"story", changed}}}}));
+        EXPECT_THAT(names(), ElementsAre("灯り"));
+    }
+}
+
 // The home asks with the dates that the reader has seen.
 TEST_F(BookshelfDataTest, TheHomeHearsOfWhatTheReaderHasntSeen) {
     const auto hasNews = [](const Json::Object& seen) {
@@ -235,6 +260,14 @@ TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
     Wait(1);
     EXPECT_FALSE(form.Child("Purchased/New")->IsShown());
     EXPECT_FALSE(isMarked());
+}
+
+TEST_F(BookshelfTest, APurchaseThatTheListLacksIsNotMarked) {
+    const Json::Array unknown{{{"m_gstory_id", 900}, {"m_title_id", 1}, {"get_date", "2026-05-01 09:30:00"}}};
+    server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
+                       Sample::Wire::Success({{"purchased", {{"story", unknown}}}}));
+    Open();
+    EXPECT_FALSE(Object::Find("Form")->Child("Tabs/Purchased/New")->IsShown());
 }
 
 TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {

@@ -48,13 +48,24 @@ void TakeFavorites(const Json::Value& from, Shelf& to) {
     part.Take("chara_list", to.favoriteCharas);
 }
 
+// One that has left the catalogue stays as it was stored: nobody else remembers its name.
 std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
     std::vector<UBookshelfPurchased> stories;
     const Json::Part part(from, "purchases");
     if (const Json::Value* list = part.List("story"))
         for (const Json::Value& element : list->get_array())
-            if (auto story = UBookshelfPurchased::Read(element)) stories.push_back(std::move(*story));
+            if (auto story = UBookshelfPurchased::Read(element);
+                story && (story->IsDescribed() || !UserRepository::Has(story->gstory_id)))
+                stories.push_back(std::move(*story));
     return stories;
+}
+
+// Those that the catalogue has learnt of since they were stored: it may lose them again.
+Task<bool> DescribePurchases() {
+    std::vector<UBookshelfPurchased> stories;
+    for (UBookshelfPurchased& story : UserRepository::SelectAll())
+        if (!story.IsDescribed() && story.Describe()) stories.push_back(std::move(story));
+    co_return co_await UserRepository::InsertOrReplace(std::move(stories));
 }
 
 // One page. False: its purchases can't be stored.
@@ -89,7 +100,8 @@ Task<bool> TellThatNothingCanBeStored() {
 const Shelf& BookshelfDao::Data() { return *shelf; }
 
 Task<bool> BookshelfDao::Using(bool loadingFlag) {
-    if (!co_await UserRepository::Open()) co_return co_await TellThatNothingCanBeStored();
+    if (!co_await UserRepository::Open() || !co_await DescribePurchases())
+        co_return co_await TellThatNothingCanBeStored();
     const std::string last = Tacet::TcPermanentData::GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
     if (last.empty()) *shelf = {};  // another reader's
     const auto next = std::make_shared<Shelf>();

@@ -40,19 +40,16 @@ std::optional<ShelfStory> Read(const BookshelfStoryDto& entry) {
                       .hasCoupon = entry.CouponFlag != 0};
 }
 
-// One that the catalogue has learnt of since it was stored has no name yet.
 std::optional<ShelfStory> Read(const UBookshelfPurchased& row) {
     const auto title = MasterDao::MTitleDao()->GetDto(row.title_id);
-    const auto known = row.story_name.empty() ? MasterDao::MGstoryDao()->GetDto(row.gstory_id) : nullptr;
-    if (!title || (row.story_name.empty() && !known)) return std::nullopt;
-    const std::string& name = known ? known->name : row.story_name;
+    if (!title || !row.IsDescribed()) return std::nullopt;
     return ShelfStory{.gstoryId = row.gstory_id,
                       .title = title,
-                      .name = name,
+                      .name = row.story_name,
                       .caption = row.caption,
-                      .detail = known ? known->detail : row.detail,
+                      .detail = row.detail,
                       .imageUrl = row.image_url,
-                      .words = WordsOf(title->name, name, row.chara_name),
+                      .words = WordsOf(title->name, row.story_name, row.chara_name),
                       .getDate = DateOr(row.get_date),
                       .playDate = DateOr(row.play_date),
                       .releaseDate = DateOr(row.release_date),

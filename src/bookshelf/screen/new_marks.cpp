@@ -1,6 +1,7 @@
 #include "bookshelf/screen/new_marks.h"
 
 #include "bookshelf/data/bookshelf_dao.h"
+#include "bookshelf/query/shelf_story.h"
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -19,6 +20,7 @@ std::string KeyOf(TAB tab) { return fmt::format(PrefsDataKey::BOOKSHELF_NEW_DATE
 
 std::size_t PlaceOf(TAB tab) { return static_cast<std::size_t>(tab); }
 
+// The server counts those, too, that the list lacks because the catalogue has never known them.
 std::optional<DateTime> LatestPurchase() {
     std::optional<DateTime> latest;
     for (const UBookshelfPurchased& story : UserRepository::SelectAll())
@@ -38,6 +40,12 @@ std::optional<DateTime> LatestDate(TAB tab) {
     return dated == stories.end() ? std::nullopt : Dates::Read(*dated.*date);
 }
 
+bool ShowsPurchaseSince(std::optional<DateTime> seen) {
+    return std::ranges::any_of(StoriesOf(UserRepository::SelectAll()), [seen](const ShelfStory& story) {
+        return !seen || *seen < Dates::Read(story.getDate);
+    });
+}
+
 void NoteDate(TAB tab) {
     if (tab == Favorite) return;
     if (const auto date = LatestDate(tab)) Tacet::TcPermanentData::SetData(KeyOf(tab), Dates::Text(*date));
@@ -50,7 +58,8 @@ Object* NewMarks::Mark(TAB tab) const { return Host().Child(fmt::format("{}/New"
 void NewMarks::SetNewDate(TAB shown) {
     for (const TAB tab : kLists) {
         const auto latest = LatestDate(tab), seen = Dates::Read(Tacet::TcPermanentData::GetData(KeyOf(tab)));
-        const bool isNew = latest && (!seen || *seen < *latest);
+        const bool isNew =
+            latest && (!seen || *seen < *latest) && (tab != Purchased || ShowsPurchaseSince(seen));
         if (isNew || !latest) Mark(tab)->SetShown(isNew);
         checkedNew_[PlaceOf(tab)] = tab == shown || !Mark(tab)->IsShown();
     }

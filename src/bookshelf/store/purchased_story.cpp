@@ -32,11 +32,16 @@ std::optional<UBookshelfPurchased> UBookshelfPurchased::Read(const Json::Value& 
     story.title_id = dto->titleId;
     story.chara_name = dto->charaName;
     story.read_status = dto->readStatus;
-    if (const auto known = MasterDao::MGstoryDao()->GetDto(story.gstory_id)) {
-        story.story_name = known->name;
-        story.detail = known->detail;
-        story.story_type = known->storyType;
-        story.image_url = known->ImgUrl();
-    }
+    story.Describe();
     return story;
+}
+
+bool UBookshelfPurchased::Describe() {
+    const auto known = MasterDao::MGstoryDao()->GetDto(gstory_id);
+    if (!known) return false;
+    story_name = known->name;
+    detail = known->detail;
+    story_type = known->storyType;
+    image_url = known->ImgUrl();
+    return true;
 }

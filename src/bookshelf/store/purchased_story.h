@@ -11,7 +11,7 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
     int title_id = 0;
     std::string chara_name;
     int read_status = 0;
-    // From the catalogue. Empty while that doesn't know the story.
+    // From the catalogue, which may lose the story later. Empty until it has known it.
     std::string story_name, detail;
     int story_type = 0;
     std::string image_url;
@@ -19,6 +19,9 @@ struct UBookshelfPurchased : SqlKit::DescribedRecord<UBookshelfPurchased> {
 
     // As a reply has it. None where that can't be read.
     static std::optional<UBookshelfPurchased> Read(const Json::Value& reply);
+
+    bool IsDescribed() const { return !image_url.empty(); }
+    bool Describe();  // as the catalogue does. False where that doesn't know the story
 };
 BOOST_DESCRIBE_STRUCT(UBookshelfPurchased, (),
                       (gstory_id, caption, get_date, release_date, play_date, title_id, chara_name,

@@ -93,6 +93,12 @@ Task<> UserRepository::Complete(std::string time) {
     co_await Background(write);
 }
 
+bool UserRepository::Has(int gstoryId) {
+    const auto from = Get();
+    std::lock_guard lock(from->mutex);
+    return from->stories.HasData(gstoryId);
+}
+
 std::vector<UBookshelfPurchased> UserRepository::SelectAll() {
     const auto from = Get();
     std::lock_guard lock(from->mutex);

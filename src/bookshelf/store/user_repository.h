@@ -17,6 +17,7 @@ Task<bool> InsertOrReplace(std::vector<UBookshelfPurchased> stories);
 // All that the server knew at that time is here: the next fetch asks for what has changed since.
 Task<> Complete(std::string time);
 
+bool Has(int gstoryId);
 std::vector<UBookshelfPurchased> SelectAll();  // in the order in which they came first
 
 // The bookshelf asks for everything anew then. False, and nothing is changed, where the file stays.
