@@ -3,9 +3,11 @@
 #include <gmock/gmock.h>
 
 #include "platform/at_start.h"
+#include "platform/scene/clock.h"
 #include "platform/ui/sight.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/popups/popup_panel.h"
 #include "state/user/reader_events.h"
 #include "tests/support/story_run.h"
 
@@ -107,6 +109,39 @@ TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_FALSE(time.IsShown());
     EXPECT_FALSE(Tickets::Has(kSoldWhole));
+}
+
+TEST_F(TicketsTest, NobodyComesBackToWhatAnEndedOneWasGoodFor) {
+    server_->SetNow(*Dates::Read("2026-12-20 21:30:00"));
+    Result(CommonWebRequest::FetchReader());
+    Go(SceneName::SearchTop);
+    ASSERT_TRUE(Arrives(SceneName::SearchTop));
+    Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
+    ASSERT_TRUE(Sees("読めるタイトル"));
+    Tap(FirstOf("UnlimitedTicketTitlePopup(Clone)"));
+    ASSERT_TRUE(Sees("全て"));
+    Tap(FirstOf("UnlimitedTicketPopup(Clone)"));
+    ASSERT_TRUE(Sees("よみほ中"));
+    server_->SetNow(*Dates::Read("2026-12-20 22:10:00"));
+    Clock::Skip(40 * 60);
+    ASSERT_TRUE(Sees("終了しました"));
+    TapText("終了する");
+    TapText("OK");
+    Wait(2);
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the story's page";
+}
+
+TEST_F(TicketsTest, AReaderWhoComesBackSeesNoEndedOneCounted) {
+    Go(SceneName::SearchTop);
+    ASSERT_TRUE(Arrives(SceneName::SearchTop));
+    server_->SetNow(*Dates::Read("2026-12-20 21:30:00"));
+    Result(CommonWebRequest::FetchReader());
+    Frames::Pause(true);
+    server_->SetNow(*Dates::Read("2026-12-20 22:10:00"));
+    Clock::Skip(40 * 60);
+    Frames::Pause(false);
+    const Object& time = *Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel");
+    EXPECT_TRUE(WaitUntil([&] { return !time.IsShown(); }));
 }
 
 TEST_F(TicketsTest, AnEndedOneSaysSo) {

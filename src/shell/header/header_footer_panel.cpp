@@ -93,9 +93,10 @@ void HeaderFooterPanel::CountDown() {
 
 void HeaderFooterPanel::OnPointClick() { upperFloors->OpenShop(false); }
 void HeaderFooterPanel::OnHeartClick() { upperFloors->OpenShop(true); }
-// A beginner's ticket is good for everything: while one is counted, there is no list to show.
+// A beginner's ticket is good for everything: while one is counted, there is no list to show. Where the other
+// one has just ended, its list says so.
 void HeaderFooterPanel::OnTicketClick() {
-    if (TicketTime::IsRunning(User().unlimitedTicketInfo) &&
+    if (TicketTime::IsInUse(User().unlimitedTicketInfo) &&
         !TicketTime::IsRunning(User().usedBeginnerTicketData))
         upperFloors->ShowTicket();
 }

@@ -124,7 +124,8 @@ void ResidentController::OnUpdate() {
     Start(CheckResume(startsAgain));
     if (startsAgain) {
         CommonSceneManager::Go(SceneName::TopScene);
-    } else if (TicketTime::Running()) {
+    } else if (TicketTime::IsInUse(User().unlimitedTicketInfo) ||
+               TicketTime::IsInUse(User().usedBeginnerTicketData)) {
         Start(ShowTask());
     }
 }

@@ -12,9 +12,14 @@ template <class Ticket>
 Countdown Left(const Ticket& ticket) {
     return Left(ticket.nowTime, ticket.limitTime);
 }
+// As the server said last. It may have ended since, and the server can tell.
+template <class Ticket>
+bool IsInUse(const std::optional<Ticket>& ticket) {
+    return ticket && ticket->ticketUseStatus == kTicketInUse;
+}
 template <class Ticket>
 bool IsRunning(const std::optional<Ticket>& ticket) {
-    return ticket && ticket->ticketUseStatus == kTicketInUse && !Left(*ticket).IsOver();
+    return IsInUse(ticket) && !Left(*ticket).IsOver();
 }
 
 // Of the one that the reader reads with now. A beginner's comes first: it is good for everything.

@@ -35,7 +35,9 @@ Task<bool> TicketPopup::ShowTicket() {
     co_return true;
 }
 
+// Where the ticket ends below a story's page, nobody comes back to what it was good for.
 void TicketPopup::OnUpdate() {
+    if (left_.IsOver() && !CommonPopupManager::IsInFront(Host())) CommonPopupManager::Close(Host());
     SetText(Sheet(), "Ticket/Time",
             HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, left_.SecondsLeft())));
 }

@@ -99,6 +99,11 @@ TEST_F(HeaderTest, OnlyATicketForSomeStoriesLeadsToThem) {
     EditUser().usedBeginnerTicketData.emplace().ticketUseStatus = kTicketInUse;
     panel_->OnTicketClick();
     EXPECT_EQ(visits, 1) << "this one is good for everything";
+    EditUser().usedBeginnerTicketData->nowTime = "2024-05-01 12:00:00";
+    EditUser().usedBeginnerTicketData->limitTime = "2024-05-01 11:00:00";
+    GiveTicket("2024-05-01 12:00:01", "2024-05-01 12:00:00");
+    panel_->OnTicketClick();
+    EXPECT_EQ(visits, 2) << "both are over, and the list says so";
 }
 
 TEST_F(HeaderTest, TheBarsGrowByThePhonesOwn) {
