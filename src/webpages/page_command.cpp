@@ -6,9 +6,9 @@
 namespace {
 
 constexpr std::string_view kNumbers[] = {
-    "scenario_id", "chapter_id",  "gstory_id",      "play_mode", "buy_route",      "get_item_id",
-    "layout_id",   "layout_type", "coupon_type_id", "popup_id",  "group_id",       "bundle_id",
-    "title_id",    "tab_id",      "chara_id",       "num",       "gacha_event_id", "delivery_item_id"};
+    "scenario_id", "chapter_id",     "gstory_id",       "play_mode", "buy_route", "get_item_id", "layout_id",
+    "layout_type", "coupon_type_id", "popup_id",        "group_id",  "bundle_id", "title_id",    "chara_id",
+    "num",         "gacha_event_id", "delivery_item_id"};
 
 }  // namespace
 

@@ -69,6 +69,12 @@ TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
     EXPECT_EQ(asked.at("layout_type"), 2);
 }
 
+TEST_F(PageCommandTest, LeadsToATabOfTheBookshelfByItsName) {
+    Send("SceneMove&scene_name=BookshelfScene&tab_id=New");
+    ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
+    EXPECT_TRUE(WaitUntil([] { return Object::Find("ListPanel")->Child("New")->IsShown(); }));
+}
+
 // The words on its buttons come with the home, where a reader who came by a link hasn't been.
 TEST_F(PageCommandTest, LeadsToAVoteAndAlsoWhereTheHomeTellsNothingOfIt) {
     Send("SceneMove&scene_name=VoteOfficeScene");
