@@ -26,10 +26,18 @@ Task<> ShowUntilClosed(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao
     co_await closing.Wait();
 }
 
+// As the home has it today. What was opened last and the latest releases aren't listed by their layout.
+MHomeLayoutBannerDao::List TodaysEntries(const OpenList& list) {
+    const int layout = list.layout->homeLayoutId;
+    const bool isListed = !list.entries.empty() && list.entries.front()->homeLayoutId == layout;
+    const auto today = isListed ? SeeMore::EntriesOf(layout) : MHomeLayoutBannerDao::List();
+    return today.empty() ? list.entries : today;
+}
+
 Task<> ReopenList() {
     const bool hasBegun = Take(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG) == 1;
     if (hasBegun && last->layout)
-        co_await ShowUntilClosed(last->layout, last->entries);
+        co_await ShowUntilClosed(last->layout, TodaysEntries(*last));
     else
         SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, 0.0f);
 }
@@ -64,7 +72,7 @@ Task<> ListsOverHome::ReopenAfterStory() {
 Task<> ListsOverHome::ShowLinked() {
     const auto& layouts = HomeData().mHomeLayoutDao;
     const auto layout = layouts ? layouts->GetDtoListLayout(Take(HOME_SEEMORE_LAYOUT_ID)) : nullptr;
-    if (!layout || !HomeData().mHomeLayoutBannerDao) co_return;
-    const auto entries = HomeData().mHomeLayoutBannerDao->GetDtoListLayout(layout->homeLayoutId);
+    if (!layout) co_return;
+    const auto entries = SeeMore::EntriesOf(layout->homeLayoutId);
     if (!entries.empty()) co_await ShowUntilClosed(layout, entries);
 }

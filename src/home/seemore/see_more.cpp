@@ -12,11 +12,6 @@ SeeMorePopup& Open(std::function<void()> closed = {}) {
     return *CommonPopupManager::ShowPopup<SeeMorePopup>("Prefabs/Popup/SeeMorePopup", std::move(closed));
 }
 
-MHomeLayoutBannerDao::List EntriesOf(int layoutId) {
-    const auto& entries = HomeData().mHomeLayoutBannerDao;
-    return entries ? entries->GetDtoListLayout(layoutId) : MHomeLayoutBannerDao::List();
-}
-
 // The stories behind a tile, under the text that it has. False where neither is there.
 bool ShowKnownTile(int groupId, int layoutId, int popupId) {
     const auto& items = HomeData().mFeatureListDao;
@@ -39,7 +34,7 @@ bool ShowKnownLayout(int layoutId, int headerLayout) {
     const auto layout = layouts ? layouts->GetDtoListLayout(layoutId) : nullptr;
     if (layout)
         SeeMore::ShowSeeMorePopup(layout->homeLayoutType, headerLayout != 0 ? headerLayout : layoutId,
-                                  EntriesOf(layoutId), layout->popupId);
+                                  SeeMore::EntriesOf(layoutId), layout->popupId);
     return layout != nullptr;
 }
 
@@ -69,6 +64,11 @@ void SeeMore::ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const
 void SeeMore::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                         const std::string& label) {
     Open().ShowSeeMoreRecommendPopup(layoutId, stories, popupId, label);
+}
+
+MHomeLayoutBannerDao::List SeeMore::EntriesOf(int layoutId) {
+    const auto& entries = HomeData().mHomeLayoutBannerDao;
+    return entries ? entries->GetDtoListLayout(layoutId) : MHomeLayoutBannerDao::List();
 }
 
 Task<> SeeMore::ShowLayout(int layoutId, int headerLayout) {

@@ -17,6 +17,8 @@ void ShowSeeMoreFeaturePopup(const MFeatureListDao::Items& items, const std::str
 void ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int>& stories, int popupId,
                                const std::string& label = "");
 
+// What the home lists in a block now.
+MHomeLayoutBannerDao::List EntriesOf(int layoutId);
 // The whole list of a block. `headerLayout`: the one whose text stands above instead of its own.
 Task<> ShowLayout(int layoutId, int headerLayout = 0);
 // A list that the home opens again after a chapter that began from it.

@@ -10,6 +10,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
+#include "home/screen/layout/home_block.h"
 #include "platform/at_start.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
@@ -294,6 +295,26 @@ TEST_F(MainSceneTest, TapsOnAdvertisementsSayWhereTheyStand) {
     }
     EXPECT_THAT(lines, testing::ElementsAre(testing::HasSubstr("layout_type=3 : home_layout_id=9 :"),
                                             testing::HasSubstr("layout_type=6 : home_layout_id=0 :")));
+}
+
+TEST_F(MainSceneTest, AHomeThatIsMadeAnewHasTheBannersOfNow) {
+    const auto home = [](int banner) {
+        return Json::Object{{"home",
+                             {{"m_home_layout_list", {Layout(9, 25)}},
+                              {"m_announce_banner_list",
+                               {{{"habid", banner}, {"hlid", 9}, {"img", ""}, {"type", 0}, {"data", ""}}}}}}};
+    };
+    const auto shown = [] {
+        return Object::Find("Announce")
+            ->First<HomeLayoutBannerItem>()
+            ->Record<MAnnounceBannerDto>()
+            ->homeAnounceId;
+    };
+    Open(home(1));
+    EXPECT_EQ(shown(), 1);
+    server_->Misbehave(CairnConfig::API_GET_HOME_RENWEAL, 200, Sample::Wire::Success(home(2)));
+    readerEvents->releases.Fire();
+    EXPECT_TRUE(WaitUntil([&] { return shown() == 2; }));
 }
 
 TEST_F(MainSceneTest, TabsThatThereArentGiveWayToTheUsualOne) {

@@ -173,6 +173,25 @@ TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToIt) {
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
 }
 
+TEST_F(SeeMoreTest, AListThatComesBackOnAnotherDayHasThatDaysStories) {
+    const auto comesBackWith = [](const MHomeLayoutBannerDao::List& entries) {
+        SeeMore::ShowRemembered(BlockContent(storyLayoutType, "夜に読む恋").layout, entries);
+        Tap("CloseButton");
+        Wait(2);
+        Learn({{"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
+        SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
+        Caller().Start(ListsOverHome::ReopenAfterStory());
+        Wait(1);
+        const std::size_t count = Rows("StoryGrid").size();
+        Tap("CloseButton");
+        Wait(2);
+        return count;
+    };
+    Learn({{"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 1}}, {{"hlid", kLayout}, {"gsid", 2}}}}});
+    EXPECT_EQ(comesBackWith(SeeMore::EntriesOf(kLayout)), 1);
+    EXPECT_EQ(comesBackWith(Entries({1, 2})), 2) << "those that the reader has opened";
+}
+
 TEST_F(SeeMoreTest, ClosingForgetsTheList) {
     ShowRemembered({1, 2});
     Tap("CloseButton");

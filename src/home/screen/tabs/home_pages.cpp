@@ -146,6 +146,7 @@ void HomePages::ResetHomeTab() { Start(Rebuild()); }
 Task<> HomePages::Rebuild() {
     while (isTabChanging_) co_await NextFrame{};
     const HomePage* shown = Find(nowSelectTab_);
+    Get<HomeStrips>()->Renew();
     for (const std::string_view name : kPagesWithBlocks) {
         slideContainer->Child(fmt::format("{}Container", name))->DestroyChildren();
     }

@@ -69,6 +69,7 @@ void HomeStrips::AddStrip(E_HomeLayoutType type) {
 
 void HomeStrips::Show(E_HomeLayoutType type) {
     Object& place = announcePanel->Host();
+    if (strips_.empty()) place.DestroyChildren();
     for (Object* strip : place.Children()) strip->SetShown(false);
     if (type != E_HomeLayoutType{} && !strips_.contains(type)) AddStrip(type);
     if (Object* strip = strips_[type].Get()) strip->SetShown(true);

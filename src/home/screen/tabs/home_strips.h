@@ -8,6 +8,7 @@ class HomeStrips : public Component {
 public:
     // In place of the one that is there. Without banners there is no strip, and the tabs move up.
     void Show(E_HomeLayoutType type);
+    void Renew() { strips_.clear(); }  // the home's banners may be others: each strip is made anew
 
     // Fills a carousel under `place` with the home's banners for the layout of this type. Null when there are
     // none, which is reported.
