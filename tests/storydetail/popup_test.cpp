@@ -48,6 +48,20 @@ protected:
         return popup;
     }
 
+    // The third one opens then.
+    void SetNextChapter(const char* time) {
+        Set("play_limit_info", {{"first_scenario_id", 201011},
+                                {"next_release_time", time},
+                                {"now_time", "2024-05-01 12:00:00"},
+                                {"next_chapter_id", 1013},
+                                {"chapter_name", "第3話"},
+                                {"next_scenario_id", 201013},
+                                {"now_chapter_no", 3},
+                                {"next_chapter_story_type", 0},
+                                {"all_chapter_no", 10},
+                                {"play_limit_time", 3600}});
+    }
+
     static Object& Find(Object* popup, std::string_view path) {
         for (const char* part : {"Sheet/ScrollPanel/Sections/", "Sheet/Header/InformationPanel/", "Sheet/"})
             if (Object* found = popup->Child(part + std::string(path))) return *found;
@@ -359,17 +373,14 @@ TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsThePopupThatShowsIt) {
     EXPECT_EQ(asked().back().fields.at("gstory_id"), 201);
 }
 
+TEST_F(StoryDetailPopupTest, SaysAlsoWithoutATimeThatTheNextChapterIsOpen) {
+    SetNextChapter("");
+    Answer();
+    EXPECT_THAT(Text(Open(), "RemainingLabel"), HasSubstr("今スグ読めます！"));
+}
+
 TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
-    Set("play_limit_info", {{"first_scenario_id", 201011},
-                            {"next_release_time", "2024-05-01 13:00:00"},
-                            {"now_time", "2024-05-01 12:00:00"},
-                            {"next_chapter_id", 1013},
-                            {"chapter_name", "第3話"},
-                            {"next_scenario_id", 201013},
-                            {"now_chapter_no", 3},
-                            {"next_chapter_story_type", 0},
-                            {"all_chapter_no", 10},
-                            {"play_limit_time", 3600}});
+    SetNextChapter("2024-05-01 13:00:00");
     Answer();
     Object* popup = Open();
     EXPECT_THAT(Text(popup, "RemainingLabel"), HasSubstr("あと00:59:5"));

@@ -183,6 +183,38 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
 }
 
+// A free label leads to a chapter or to a video, whatever is sold beside it.
+TEST(StoryButtons, ReadForFreeWhatAVideoOpens) {
+    using enum ChapterInfoDto::RELEASE_TYPE;
+    const auto video = [](int chapter) { return WatchVideo{true, true, 900 + chapter, 100 + chapter, 7}; };
+    constexpr int kFree = CHAPTER_RELEASE_TYPE_FREE, kSold = CHAPTER_RELEASE_TYPE_EXCHANGE,
+                  kVideo = CHAPTER_RELEASE_TYPE_REWARD_CHAPTER;
+    const struct {
+        int allFree;
+        std::vector<int> chapters;
+        int stoppedIn;
+        StoryAction tap;
+    } cases[] = {
+        {2, {kVideo, kVideo}, 0, video(1)},  {2, {kVideo, kVideo}, 2, video(2)},
+        {2, {kFree, kVideo}, 2, video(2)},   {2, {kFree, kVideo}, 1, Start{112, 7}},
+        {2, {kSold, kVideo}, 1, video(2)},   {2, {kSold, kSold}, 1, Nothing{}},
+        {0, {kVideo, kVideo}, 1, Nothing{}}, {0, {kFree, kVideo}, 2, Start{101, 7}},
+    };
+    for (const auto& [allFree, chapters, stoppedIn, tap] : cases) {
+        MGstoryDto story;
+        story.allStoryFreeFlag = allFree;
+        StoryDetailDao detail = Story();
+        detail.gstoryInfo->storyExchangeFlag = detail.gstoryInfo->trialStoryFlag = 1;
+        for (const int type : chapters)
+            detail.chapterInfoList.push_back(
+                Chapter(static_cast<int>(detail.chapterInfoList.size()) + 1, type));
+        detail.continueInfo->continueChapterId = stoppedIn;
+        detail.continueInfo->continueScenarioId = 112;
+        EXPECT_EQ(DescribeReadButton(detail, {story})->tap, tap)
+            << fmt::format("{}: {}, stopped in {}", allFree, fmt::join(chapters, ","), stoppedIn);
+    }
+}
+
 TEST(StoryButtons, CountTheTimeLeftByTheServersClock) {
     StoryDetailDao detail = Story();
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");

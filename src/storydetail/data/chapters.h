@@ -38,6 +38,10 @@ struct ChapterInfoDto : Json::Record {
         return releaseType == CHAPTER_RELEASE_TYPE_FREE ||
                releaseType == CHAPTER_RELEASE_TYPE_ALREADY_EXCHANGE;
     }
+    bool OpensForVideo() const {
+        return releaseType == CHAPTER_RELEASE_TYPE_REWARD ||
+               releaseType == CHAPTER_RELEASE_TYPE_REWARD_CHAPTER;
+    }
 };
 
 // Where the reader goes on. Ids are 0 where they haven't begun.

@@ -82,7 +82,6 @@ Task<StoryDetailRef> StoryPopup::Ask() {
 void StoryPopup::Show(bool isToStart) {
     const TimeReleaseDto* release = IsReleasedOverTime(Detail()) ? Detail().TimeRelease() : nullptr;
     wait_ = release ? Countdown(release->nowTime, release->nextReleaseTime) : Countdown();
-    OnUpdate();
     SetInformationPanel();
     Fill();
     Arrange(isToStart);

@@ -19,7 +19,9 @@ public:
     void OnFavoriteEvent();
 
 protected:
-    void OnUpdate() override;
+    void OnUpdate() override {
+        if (wait_) ShowRemaining();
+    }
 
     // What each kind does in its own way.
     virtual const char* EventName() const = 0;  // in the event log
@@ -57,6 +59,7 @@ private:
     void Fail();
 
     void SetInformationPanel();
+    void ShowRemaining() const;
     void SetPossession(const Object& header) const;
     void FitName(const Object& header) const;
     void SetFavorite();

@@ -56,7 +56,13 @@ void StoryPopup::SetInformationPanel() {
     ShowNote(Sections(), "AppealText", Detail().appealText);
     GrowWithText(Section("AppealText"), *Section("AppealText/Label").Get<Label>(), {.label = kAppeal});
     ShowNote(Sections(), "LandingPageButton", info.lpUrl.empty() ? "" : Message::LandingPage);
-    Section("RemainingLabel").SetShown(!RemainingText(Detail(), {}).empty());
+    ShowRemaining();
+}
+
+void StoryPopup::ShowRemaining() const {
+    const std::string text = RemainingText(Detail(), std::chrono::seconds(wait_.SecondsLeft()));
+    SetText(Sections(), "RemainingLabel", text);
+    Section("RemainingLabel").SetShown(!text.empty());
 }
 
 bool StoryPopup::HasStars() const { return IsRated(mGstoryDto->storyType); }
@@ -149,11 +155,6 @@ void StoryPopup::SetMainButton(const MainButton& button) const {
     SetText(sale, "AfterPointLabel", fmt::format(Message::SaleAfterPoint, button.salePoint));
     SetText(sale, "DiscountLabel",
             fmt::format(Message::SaleDiscountPoint, button.saleBeforePoint - button.salePoint));
-}
-
-void StoryPopup::OnUpdate() {
-    const std::chrono::seconds left(wait_.SecondsLeft());
-    if (wait_) SetText(Sections(), "RemainingLabel", RemainingText(Detail(), left));
 }
 
 void StoryPopup::FitSheet() const {

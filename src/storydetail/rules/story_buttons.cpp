@@ -52,22 +52,32 @@ MainButton SaleButton(const StoryDetailDao& detail) {
     return button;
 }
 
-// Where the reader stopped or, where that isn't open, the first chapter that is. A ticket begins the story.
-StoryAction ReadFree(const StoryDetailDao& detail, bool hasTicket) {
+bool IsAllFree(const MGstoryDto& story) {
+    return story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL ||
+           story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_REWARD;
+}
+
+// Where the reader stopped or, where that isn't free, at the first chapter that is. A ticket begins the
+// story. Chapters for a video count where the button offers all of them.
+StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
+    const auto isFree = [&facts](const ChapterInfoDto& chapter) {
+        return facts.hasTicket || chapter.IsOpen() || (IsAllFree(facts.story) && chapter.OpensForVideo());
+    };
     const ChapterInfoDto* last = detail.GetChapterInfoDto(detail.ContinueChapterId());
-    if (last && last->IsOpen() && !hasTicket)
-        return StoryTap::Start{detail.continueInfo->continueScenarioId, last->chapterStoryType};
-    for (const ChapterInfoDto& chapter : detail.chapterInfoList)
-        if (chapter.displayFlag != 0 && (hasTicket || chapter.IsOpen()))
-            return StoryTap::Start{chapter.scenarioId, chapter.chapterStoryType};
-    return StoryTap::Nothing{};
+    const bool goesOn = last && isFree(*last) && !facts.hasTicket;
+    const auto first = std::ranges::find_if(detail.chapterInfoList, [&isFree](const ChapterInfoDto& chapter) {
+        return chapter.displayFlag != 0 && isFree(chapter);
+    });
+    if (!goesOn && first == detail.chapterInfoList.end()) return StoryTap::Nothing{};
+    const ChapterInfoDto& next = goesOn ? *last : *first;
+    if (!facts.hasTicket && next.OpensForVideo()) return DescribeChapter(detail, next, false).tap;
+    return StoryTap::Start{goesOn ? detail.continueInfo->continueScenarioId : next.scenarioId,
+                           next.chapterStoryType};
 }
 
 std::string FreeLabel(const StoryDetailDao& detail, const StoryFacts& facts) {
     if (facts.hasTicket) return Message::ReadUnlimited;
-    if (facts.story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL ||
-        facts.story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_REWARD)
-        return Message::ReadAllFree;
+    if (IsAllFree(facts.story)) return Message::ReadAllFree;
     const auto isFree = [](const ChapterInfoDto& chapter) {
         return chapter.displayFlag != 0 && chapter.releaseType == ChapterInfoDto::CHAPTER_RELEASE_TYPE_FREE;
     };
@@ -94,7 +104,7 @@ std::optional<StoryButton> DescribeReadButton(const StoryDetailDao& detail, cons
         return StoryButton{Message::StoryBundle, StoryTap::OpenBundle{bundle->bundleId},
                            bundle->bundlStoryPopupCaption};
     if (!detail.gstoryInfo->IsUnboughtTrial()) return {};
-    return StoryButton{FreeLabel(detail, facts), ReadFree(detail, facts.hasTicket)};
+    return StoryButton{FreeLabel(detail, facts), ReadFree(detail, facts)};
 }
 
 std::string RemainingText(const StoryDetailDao& detail, std::chrono::seconds left) {
