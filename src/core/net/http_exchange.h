@@ -12,20 +12,22 @@ public:
     struct Limit {
         std::size_t bytes;  // unpacked
         std::chrono::seconds time;
-        // What has lasted longer must have brought kSlowest bytes for each second since.
+        // For so long it may bring less than kSlowest bytes a second.
         std::chrono::seconds grace;
+        bool takesTurns;  // few such answers come at a time
     };
-    static constexpr std::size_t kSlowest = 1000;
-    static constexpr std::chrono::seconds kGrace{20};
-    static constexpr Limit kReply{32 << 20, std::chrono::minutes(1), kGrace};
-    static constexpr Limit kPicture{16 << 20, std::chrono::minutes(2), kGrace};
-    static constexpr Limit kFile{256 << 20, std::chrono::minutes(30), kGrace};  // story packages, movies
+    static constexpr std::size_t kSlowest = 100;
+    static constexpr std::chrono::seconds kGrace{30};
+    static constexpr Limit kReply{32 << 20, std::chrono::minutes(10), kGrace};
+    static constexpr Limit kPicture{16 << 20, std::chrono::minutes(10), kGrace, true};
+    static constexpr Limit kFile{256 << 20, std::chrono::hours(5), kGrace};  // story packages, movies
 
     struct Request {
         std::string url;
         Fields headers;
-        Fields form;                               // a request without a form is a GET
-        std::chrono::milliseconds patience{8000};  // how long the server may be silent
+        Fields form;  // a request without a form is a GET
+        // How long the server may be silent. A download waits longer while others bring something.
+        std::chrono::milliseconds patience{8000};
         Limit limit = kReply;
     };
 
@@ -44,6 +46,9 @@ public:
     explicit HttpExchange(Request request);
     ~HttpExchange();
     HttpExchange(const HttpExchange&) = delete;
+
+    // Somebody else wants the same now: it may still wait for its turn.
+    static void Hurry(const std::string& url);
 
     bool IsDone() const;                              // changes only between frames
     int Status() const;                               // of HTTP; 0 until it is done

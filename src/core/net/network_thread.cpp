@@ -13,6 +13,7 @@ using Clock = std::chrono::steady_clock;
 
 constexpr long kRedirects = 5;
 constexpr std::chrono::milliseconds kNothingToDo{60'000};
+constexpr int kAtATime = 6;  // of those that take turns: on a slow line more would hold each other up
 constexpr long kKept = 3;  // whole seconds that a connection waits for a request: many servers close after 5
 
 bool IsThisMachine(const std::string& host) {
@@ -43,18 +44,18 @@ std::string EncodeForm(const HttpExchange::Fields& form) {
 
 class NetworkThread::Transfer {
 public:
-    Transfer(CURLM* multi, std::shared_ptr<HttpExchange::State> exchange)
-        : multi_(multi), exchange_(std::move(exchange)), address_(exchange_->request.url) {
+    Transfer(NetworkThread& thread, std::shared_ptr<HttpExchange::State> exchange)
+        : thread_(thread), exchange_(std::move(exchange)), address_(exchange_->request.url) {
         if (!IsSafe(address_)) {
             Log::Error("{} isn't called: only HTTPS is safe", address_.Domain());
             End(HttpExchange::kNoReply);
             return;
         }
         SetOptions();
-        curl_multi_add_handle(multi_, easy_);
+        curl_multi_add_handle(thread_.multi_, easy_);
     }
     ~Transfer() {
-        curl_multi_remove_handle(multi_, easy_);
+        curl_multi_remove_handle(thread_.multi_, easy_);
         curl_easy_cleanup(easy_);
         curl_slist_free_all(headers_);
     }
@@ -66,11 +67,12 @@ public:
         const bool isHeard = form_.empty() || !exchange_->body.empty();
         return isOver_ || (exchange_->isGivenUp && isHeard);
     }
+    bool TakesTurns() const { return exchange_->request.limit.takesTurns; }
     Clock::time_point Deadline() const {
-        const HttpExchange::Limit& limit = exchange_->request.limit;
-        const std::chrono::seconds crawl(exchange_->body.size() / HttpExchange::kSlowest);
-        return std::min(
-            {lastSign_ + exchange_->request.patience, begun_ + limit.time, begun_ + limit.grace + crawl});
+        // Downloads that share a slow line fall silent in turn, though it is steady.
+        const bool isCall = !form_.empty();
+        const auto lastSign = isCall ? lastSign_ : std::max(lastSign_, thread_.lastSign_);
+        return std::min({lastSign + exchange_->request.patience, tooSlow_, end_});
     }
 
     void End(CURLcode result) {
@@ -143,6 +145,9 @@ private:
             return 0;  // ends it
         }
         exchange.body.append(bytes, count);
+        const auto now = transfer->thread_.lastSign_ = Clock::now();
+        const std::chrono::milliseconds bought(count * 1000 / HttpExchange::kSlowest);
+        transfer->tooSlow_ = std::min(transfer->tooSlow_ + bought, now + exchange.request.limit.grace);
         return count;
     }
     static int Watch(Transfer* transfer, curl_off_t size, curl_off_t received, curl_off_t, curl_off_t sent) {
@@ -152,7 +157,7 @@ private:
         return 0;
     }
 
-    CURLM* multi_;
+    NetworkThread& thread_;
     std::shared_ptr<HttpExchange::State> exchange_;
     WebAddress address_;
     CURL* easy_ = curl_easy_init();
@@ -160,8 +165,9 @@ private:
     std::string form_;
     std::size_t sent_ = 0;  // of the form
     curl_off_t moved_ = 0;
-    const Clock::time_point begun_ = Clock::now();
-    Clock::time_point lastSign_ = begun_;
+    Clock::time_point lastSign_ = Clock::now();
+    Clock::time_point tooSlow_ = lastSign_ + exchange_->request.limit.grace;  // each byte puts it off
+    const Clock::time_point end_ = lastSign_ + exchange_->request.limit.time;
     bool isOver_ = false;
 };
 
@@ -187,33 +193,47 @@ NetworkThread::~NetworkThread() {
 void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
     {
         std::lock_guard lock(mutex_);
-        added_.push_back(std::move(exchange));
+        auto& list = exchange->request.limit.takesTurns ? waiting_ : added_;
+        list.push_back(std::move(exchange));
     }
     Wake();
+}
+
+void NetworkThread::Hurry(const std::string& url, std::int64_t frame) {
+    std::lock_guard lock(mutex_);
+    for (const auto& exchange : waiting_) {
+        if (exchange->request.url == url) exchange->frame = frame;
+    }
 }
 
 void NetworkThread::Wake() { curl_multi_wakeup(multi_); }
 
 void NetworkThread::Serve() {
     while (!isEnding_) {
+        std::erase_if(transfers_, [](const auto& transfer) { return transfer->IsOver(); });
         Begin();
         int running = 0;
         curl_multi_perform(multi_, &running);
         Finish();
         const auto wait = EndSilentOnes();
-        std::erase_if(transfers_, [](const auto& transfer) { return transfer->IsOver(); });
         curl_multi_poll(multi_, nullptr, 0, static_cast<int>(wait.count()), nullptr);
     }
 }
 
 void NetworkThread::Begin() {
-    std::vector<std::shared_ptr<HttpExchange::State>> added;
-    {
-        std::lock_guard lock(mutex_);
-        added.swap(added_);
+    const auto begin = [this](std::shared_ptr<HttpExchange::State>& exchange) {
+        transfers_.push_back(std::make_unique<Transfer>(*this, std::move(exchange)));
+    };
+    std::lock_guard lock(mutex_);
+    std::ranges::for_each(added_, begin);
+    added_.clear();
+    std::erase_if(waiting_, [](const auto& exchange) { return exchange->isGivenUp.load(); });
+    while (!waiting_.empty() && std::ranges::count_if(transfers_, &Transfer::TakesTurns) < kAtATime) {
+        // What was wanted last is what the reader looks at now.
+        const auto next = std::ranges::max_element(waiting_, {}, &HttpExchange::State::frame);
+        begin(*next);
+        waiting_.erase(next);
     }
-    for (auto& exchange : added)
-        transfers_.push_back(std::make_unique<Transfer>(multi_, std::move(exchange)));
 }
 
 void NetworkThread::Finish() {
@@ -230,11 +250,9 @@ std::chrono::milliseconds NetworkThread::EndSilentOnes() {
     const auto now = Clock::now();
     auto next = now + kNothingToDo;
     for (const auto& transfer : transfers_) {
-        if (transfer->IsOver()) continue;
-        if (transfer->Deadline() <= now)
-            transfer->End(HttpExchange::kTimeout);
-        else
-            next = std::min(next, transfer->Deadline());
+        if (!transfer->IsOver() && transfer->Deadline() <= now) transfer->End(HttpExchange::kTimeout);
+        // What is over makes room for another at once.
+        next = std::min(next, transfer->IsOver() ? now : transfer->Deadline());
     }
     return std::chrono::ceil<std::chrono::milliseconds>(next - now);
 }

@@ -10,6 +10,7 @@
 
 struct HttpExchange::State {
     Request request;
+    std::int64_t frame = 0;  // in which it was wanted
     std::atomic<bool> isGivenUp = false;
     std::atomic<float> progress = 0;
     std::optional<Errand> errand{std::in_place};  // ends with the reply
@@ -29,6 +30,7 @@ public:
 
     void Add(std::shared_ptr<HttpExchange::State> exchange);
     void Wake();  // when an exchange was given up
+    void Hurry(const std::string& url, std::int64_t frame);
 
 private:
     class Transfer;
@@ -40,8 +42,10 @@ private:
 
     void* multi_;  // the library's handle for all transfers
     std::mutex mutex_;
-    std::vector<std::shared_ptr<HttpExchange::State>> added_;
+    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // for the thread, for their turn
     std::atomic<bool> isEnding_ = false;
-    std::vector<std::unique_ptr<Transfer>> transfers_;  // this thread's own
+    // This thread's own:
+    std::vector<std::unique_ptr<Transfer>> transfers_;
+    std::chrono::steady_clock::time_point lastSign_;  // of any of them
     std::thread thread_;
 };

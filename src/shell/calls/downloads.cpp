@@ -52,6 +52,7 @@ Task<LoadedPicture> Texture(std::string url) {
     // Several places may want the same one at a time. The others read what the first has loaded.
     OneForEachFile place(picturesOnTheWay);
     const bool isFirst = file.empty() || place.Take({file});
+    if (!isFirst) HttpExchange::Hurry(url);
     while (!isFirst && picturesOnTheWay->contains(file)) co_await NextFrame{};
 
     if (!file.empty()) {

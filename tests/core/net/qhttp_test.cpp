@@ -136,6 +136,45 @@ TEST_F(QHttpTest, GivesUpWhenTheServerIsSilent) {
     end.set_value();
 }
 
+// On a slow line downloads fall silent in turn, though it is steady. A call is heard within its own time.
+TEST_F(QHttpTest, ADownloadIsPatientWhileOthersMove) {
+    std::promise<void> end;
+    const auto over = end.get_future().share();
+    server_->Get("/steady", [&](const httplib::Request&, httplib::Response& response) {
+        response.set_chunked_content_provider("image/png", [over](std::size_t, httplib::DataSink& sink) {
+            return over.wait_for(std::chrono::milliseconds(50)) == std::future_status::timeout &&
+                   sink.write(".", 1);
+        });
+    });
+    const auto answerLate = [](const httplib::Request&, httplib::Response&) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(700));
+    };
+    server_->Get("/late", answerLate);
+    server_->Post("/late", answerLate);
+    server_->Get("/stops", [&](const httplib::Request&, httplib::Response& response) {
+        const auto send = [over](std::size_t sent, std::size_t, httplib::DataSink& sink) {
+            if (sent > 0) over.wait();
+            return sink.write(std::string(1000, '.').c_str(), 1000);
+        };
+        response.set_content_provider(2000, "text/plain", send);
+    });
+    const HttpExchange steady({.url = server_.Url("/steady")});
+    const struct {
+        const char* path;
+        bool isCall;
+        int code;
+    } cases[] = {{"/late", false, 200}, {"/late", true, 408}, {"/stops", false, 408}};
+    for (const auto& [path, isCall, code] : cases) {
+        QHttp http(server_.Url(path));
+        http.SetTimeout(std::chrono::milliseconds(300));
+        http.SetLimit({.bytes = 100'000, .time = std::chrono::minutes(1), .grace = std::chrono::seconds(1)});
+        if (isCall) http.SetParam("a", "call");
+        RunToEnd(http);
+        EXPECT_EQ(http.Code(), code) << path << isCall;
+    }
+    end.set_value();
+}
+
 TEST_F(QHttpTest, AnAnswerWithoutEndIsCut) {
     constexpr std::size_t kMost = 100'000, kFarTooMuch = 50 * kMost;
     std::atomic<std::size_t> sent = 0;
@@ -179,7 +218,7 @@ TEST_F(QHttpTest, AnAnswerWithoutEndIsCut) {
 TEST_F(QHttpTest, ASmallAnswerMustntTakeForEver) {
     const auto send = [this](const char* path, std::size_t bytes) {
         server_->Get(path, [bytes](const httplib::Request&, httplib::Response& response) {
-            response.set_content_provider(bytes * 30, "text/plain",
+            response.set_content_provider(bytes * 40, "text/plain",
                                           [bytes](std::size_t, std::size_t, httplib::DataSink& sink) {
                                               std::this_thread::sleep_for(std::chrono::milliseconds(50));
                                               return sink.write(std::string(bytes, '.').c_str(), bytes);

@@ -3,6 +3,8 @@
 
 #include <gmock/gmock.h>
 
+#include <future>
+
 #include "core/json/json.h"
 #include "platform/device/date_time.h"
 #include "platform/files/files.h"
@@ -122,6 +124,49 @@ TEST_F(DownloadTest, APictureComesAlsoWhereWhoWantedItFirstHasGone) {
     first.Stop();
     ASSERT_TRUE(WaitUntil([&] { return second->has_value(); }));
     EXPECT_TRUE(second->value().picture);
+}
+
+TEST_F(DownloadTest, SixPicturesComeAtATimeAndTheLatestWishFirst) {
+    std::mutex mutex;
+    std::string asked;
+    std::map<char, std::promise<void>> answers;
+    TestServer server;
+    server->Get("/.", [&](const httplib::Request& request, httplib::Response& response) {
+        std::unique_lock lock(mutex);
+        asked += request.path[1];
+        const auto answer = answers[request.path[1]].get_future();
+        lock.unlock();
+        answer.wait_for(std::chrono::seconds(5));
+        response.set_content(picture_, "image/png");
+    });
+    const auto want = [&server](std::string_view address) {
+        const auto load = [](std::string url) -> Task<> { co_await CommonWebRequest::Texture(url); };
+        const TaskHandle task = Caller().Start(load(server.Url(address)));
+        Tick();
+        return task;
+    };
+    const auto hasAsked = [&](std::size_t count) {
+        return WaitUntil([&] {
+            const std::lock_guard lock(mutex);
+            return asked.size() == count;
+        });
+    };
+    for (const char* address : {"/1", "/2", "/3", "/4", "/5", "/6"}) want(address);
+    ASSERT_TRUE(hasAsked(6));
+    want("/a?kind=2");
+    Wait(0.1f);  // until it isn't found on the device
+    for (const char* address : {"/b", "/c", "/d"}) want(address);
+    want("/x").Stop();  // its screen has gone
+    want("/a?kind=2");  // once more, elsewhere
+    std::size_t count = 6;
+    for (const char over : std::string("123a456dcb")) {
+        {
+            const std::lock_guard lock(mutex);
+            answers[over].set_value();
+        }
+        EXPECT_TRUE(hasAsked(std::min<std::size_t>(++count, 10)));
+    }
+    EXPECT_EQ(asked.substr(6), "adcb");
 }
 
 TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
