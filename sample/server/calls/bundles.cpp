@@ -33,10 +33,12 @@ Json::Object Tables(Request& request) {
     }
     return {{"common_master_data", {{"m_bundle", bundles}, {"m_bundle_get_item", items}}}};
 }
-const Addition tables(CairnConfig::API_GET_MASTER_CHECK, Tables);
-// A reader who has a part of a bundle saves nothing with the rest: its label goes.
-const Addition afterPurchase(CairnConfig::API_POST_EXCHANGE_ITEM, Tables);
-const Addition afterTicket(CairnConfig::API_POST_TICKET_USE, Tables);
+// A reader who has a part of a bundle saves nothing with the rest: its label goes after each purchase.
+const Addition tables[] = {{CairnConfig::API_GET_MASTER_CHECK, Tables},
+                           {CairnConfig::API_POST_EXCHANGE_ITEM, Tables},
+                           {CairnConfig::API_POST_TICKET_USE, Tables},
+                           {CairnConfig::API_TIME_RELASE_REQUEST, Tables},
+                           {CairnConfig::API_STORY_END, Tables}};
 
 Json::Object Info(const Bundle& bundle, const Request& request) {
     const int full = Point(request, bundle), point = PointFor(request, bundle);

@@ -1,4 +1,4 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "core/json/number.h"
 #include "core/net/api_paths.h"
@@ -6,6 +6,8 @@
 #include "tests/sample/server/server_calls.h"
 
 namespace {
+
+using testing::ElementsAre;
 
 constexpr int kForPoints = 2;  // of the ways into a chapter
 const DateTime kChristmasEve = *Dates::Read("2026-12-24 20:00:00"),
@@ -88,9 +90,18 @@ TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
     Ask(CairnConfig::API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", item}});
     const auto bought = Ask(CairnConfig::API_POST_EXCHANGE_ITEM,
                             {{"m_exchange_item_id", item}, {"push_notification_setting_flag", "1"}});
+    const auto onSale = [](const Tacet::ApiResponseInfo& reply) {
+        std::set<int> bundles;
+        for (const Json::Value& bundle : reply.data->at("common_master_data").at("m_bundle").as_array())
+            if (bundle.at("label") != "") bundles.insert(Json::To<int>(bundle.at("bid")));
+        return bundles;
+    };
     ASSERT_TRUE(bought.data);
-    for (const Json::Value& bundle : bought.data->at("common_master_data").at("m_bundle").as_array())
-        EXPECT_EQ(bundle.at("label") == "", bundle.at("bid") == kBundle) << bundle.at("bid");
+    EXPECT_THAT(onSale(bought), ElementsAre(2, 3));
+    Ask(CairnConfig::API_GET_TIME_RELEASE_INFO, {{"chapter_id", 3012}});
+    const auto opened = Ask(CairnConfig::API_TIME_RELASE_REQUEST, {{"chapter_id", 3012}});
+    ASSERT_TRUE(opened.data);
+    EXPECT_THAT(onSale(opened), ElementsAre(3)) << "a chapter that was opened early";
     const auto reply = Ask(CairnConfig::API_GET_BUNDLE_DETAIL, {{"m_bundle_id", kBundle}});
     ASSERT_TRUE(reply.data);
     const Json::Value& info = reply.data->at("bundle_info");
