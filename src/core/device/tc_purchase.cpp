@@ -79,7 +79,7 @@ Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::stri
         Service<Billing>().GetProducts(productIds, pending.Take());
         Answer<Billing::Products> found = co_await pending.Wait();
         if (found.status != PLUGIN_STATE_SUCCESS) co_return Answer<Billing::Products>{found.status};
-        for (const std::string& id : productIds) (*cacheProducts)[id] = std::move(found.value[id]);
+        for (const std::string& id : productIds) (*cacheProducts)[id] = found.value[id];
     }
     Answer<Billing::Products> answer;
     for (const std::string& id : productIds) answer.value[id] = (*cacheProducts)[id];

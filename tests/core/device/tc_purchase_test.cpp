@@ -35,7 +35,7 @@ protected:
 };
 
 TEST_F(PurchaseTest, TheShopIsAskedOnceForAProduct) {
-    const std::vector<std::string> ids{"heart", "rose"};
+    const std::vector<std::string> ids{"heart", "rose", "heart"};  // in two lists of a server
     const auto first = Begin(GetProducts(ids, true));
     EXPECT_FALSE(**Begin(GetProducts(ids, true)));  // the shop is busy
     shop_->answer();
@@ -45,7 +45,7 @@ TEST_F(PurchaseTest, TheShopIsAskedOnceForAProduct) {
 
     EXPECT_EQ((**Begin(GetProducts({"rose"}, true)))->value.size(), 1u);
     Begin(GetProducts({"rose", "point"}, true));
-    EXPECT_THAT(shop_->log, ElementsAre("products heart,rose", "products rose,point"));
+    EXPECT_THAT(shop_->log, ElementsAre("products heart,rose,heart", "products rose,point"));
 }
 
 TEST_F(PurchaseTest, TheServerDecidesWhatIsFinished) {
