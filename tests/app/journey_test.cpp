@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "app/start.h"
+#include "app/tour/story_reader.h"
 #include "platform/files/files.h"
 #include "tests/support/server_screen.h"
 
@@ -47,6 +48,12 @@ TEST_F(JourneyTest, AWandererTellsTheWayToEachFault) {
     std::string first;
     std::getline(way, first);
     EXPECT_EQ(first, "watch");
+}
+
+TEST_F(JourneyTest, AReaderGoesOnWhereAnOfferClosesBeforeItIsAnswered) {
+    Object::Create("AllChoicePanel", Root())->Destroy(0.5f);
+    Notes notes(Folder() / "tour");
+    EXPECT_FALSE(StoryReader(notes, {}).Act());
 }
 
 TEST_F(JourneyTest, ALostReplyAndARestart) {

@@ -92,10 +92,10 @@ bool StoryReader::Act() {
 
 // All answers at once are offered before the first that cost hearts.
 bool StoryReader::Decline() {
-    const Object* panel = Object::Find("AllChoicePanel");
+    const Ref<const Object> panel = Object::Find("AllChoicePanel");
     if (!panel || !panel->IsActive()) return false;
-    Finger::Rest(kReading);
-    return isThere_() || Finger::Tap(*panel->Child("PlayButton"));
+    Finger::Rest(kReading);  // it may be closing meanwhile
+    return isThere_() || (panel && Finger::Tap(*panel->Child("PlayButton")));
 }
 
 bool StoryReader::Answer() {
