@@ -1,6 +1,5 @@
 // The music of a story, as heard by a reader who taps on as fast as she can.
 
-#include "platform/files/assets.h"
 #include "platform/files/preferences.h"
 #include "tests/support/sound.h"
 #include "tests/support/story_reader.h"
@@ -14,15 +13,17 @@ constexpr float kFull = 0.25f;                          // a tone as loud as the
 
 class StoryMusic : public StoryReader, public SoundRun {
 protected:
-    // Tones stand for the pieces of music: in them each gap and each jump is seen.
-    StoryMusic() {
-        WriteTone("sounds/BGM/evening.ogg", kEvening, 3);
-        WriteTone("sounds/BGM/warm.ogg", kWarm, 3);
-        Assets::AddFolder(SoundRun::folder_.Path());
-        Preferences::Set("se_volume", 0.0f);
-    }
+    StoryMusic() { Preferences::Set("se_volume", 0.0f); }
+
     void Begin() {
         Enter({.gstoryId = kLetters, .scenarioId = kFirst});
+        // Tones stand for the pieces that have come with the story: in them each gap and each jump is seen.
+        const auto sounds = DataFolder::Path() / "dlc" / std::to_string(kTitle);
+        for (const auto& [name, hertz] : {std::pair("evening.ogg", kEvening), {"warm.ogg", kWarm}}) {
+            ASSERT_TRUE(WaitUntil([&] { return std::filesystem::exists(sounds / name); }));
+            std::filesystem::copy_file(WriteTone(name, hertz, 3), sounds / name,
+                                       std::filesystem::copy_options::overwrite_existing);
+        }
         ASSERT_TRUE(Arrives(SceneName::PlayScene));
         ASSERT_TRUE(WaitUntil([this] { return Loudness(Take(), kEvening) > 0.9f * kFull; }));
     }

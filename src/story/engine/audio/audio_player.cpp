@@ -9,8 +9,9 @@ namespace ScriptEngine {
 void AudioPlayer::SetConfig(std::shared_ptr<const Config> config) {
     config_ = std::move(config);
     resources_.Clear();
-    resources_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
+    // The story's own come first: the app may have one of the same name.
     resources_.AddResource(std::make_unique<ResourceManager::StandardDirectory>(config_->TempAudioDir));
+    resources_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
 }
 
 void AudioPlayer::SetMasterVolume(float volume) {

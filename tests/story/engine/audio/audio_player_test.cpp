@@ -76,6 +76,13 @@ TEST_F(AudioPlayerTest, PlaysOneSoundAfterTheOther) {
     Expect(0, 0);
 }
 
+// The app has a rain, too.
+TEST_F(AudioPlayerTest, PlaysTheRainThatCameWithTheStory) {
+    WriteTone("rain.mp3", LOW, 20);
+    Play("rain.mp3");
+    Expect(FULL, 0);
+}
+
 TEST_F(AudioPlayerTest, FadesAsTheStorySays) {
     Play("low.wav", SoundEffectType::FADE_IN);  // a new sound begins in full all the same
     Expect(FULL, 0);
