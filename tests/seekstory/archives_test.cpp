@@ -130,7 +130,7 @@ TEST_F(ArchivesTest, AChaptersGamesBelongToTheirScriptsAndTimes) {
     InitWithGetScriptApiResponse(
         {{"seek_play_data_list",
           {{{"script_id", 9007199254740993}, {"play_timing", 1}, {"resource_archive_name", "a"}},
-           {{"script_id", "12"}, {"play_timing", 2}, {"resource_archive_name", "a"}},
+           {{"script_id", "12"}, {"play_timing", 2}, {"resource_archive_name", "a"}, {"bgm_file_name", 3}},
            7}},
          {"seek_evidence_data", {{"resource_archive_name", "b"}}}},
         kHat);

@@ -53,7 +53,11 @@ TEST_F(StoryDetailDaoTest, OpinionsOfAnotherStoryDontStay) {
 }
 
 TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
-    Set("album_info", Json::Array());
+    Set("album_info", {{"1",
+                        {{"release_flag", "1"},
+                         {"album_type", 1},
+                         {"thumbnail_file_name", nullptr},
+                         {"download_file_name", "a.png"}}}});
     Set("story_coupon_list", Json::Array());
     Set("special_item_info", 3);
     Set("bundle_info", {{"bundle_id", 0}, {"bundle_story_popup_caption", ""}});
@@ -68,7 +72,7 @@ TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
                                     {"limit_type", 2},
                                     {"rereadable_chapter_id_list", nullptr}});
     const StoryDetailDao& detail = Load();
-    EXPECT_THAT(detail.albumInfoList, IsEmpty());
+    EXPECT_EQ(detail.albumInfoList.size(), 1);
     EXPECT_EQ(detail.specialItemInfo->point, 0);
     EXPECT_FALSE(detail.storyBundleInfo) << "0 is no bundle: its free chapters can be read";
     EXPECT_EQ(detail.chapterPlayLimitInfo->nextChapterId, 7);

@@ -108,6 +108,7 @@ private:
         to.reserve(from.is_array() ? from.get_array().size() : from.get_object().size());
         std::string fault;
         ForEach(from, [&](std::string_view key, const Value& element) {
+            if (Has(Rule::Objects) && !element.is_object()) return;
             if constexpr (IsRecord<T>)
                 Make<T>(element, key, [&to] { to.emplace_back(); });
             else

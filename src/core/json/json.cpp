@@ -27,5 +27,6 @@ const Json::Object* Json::MembersOf(const Value& value) {
 
 std::string Json::TextOf(const Value& value) {
     if (value.is_null()) return {};
+    if (const double* fraction = value.if_double()) return fmt::format("{}", *fraction);  // never as 4.5E0
     return value.is_string() ? std::string(value.get_string()) : boost::json::serialize(value);
 }

@@ -119,10 +119,8 @@ void FieldBase::Take(const Value& from, std::string& to) const {
         to.assign(text->data(), text->size());
     else if (from.is_null() && !Has(Rule::NotNull))
         to.clear();
-    else if (from.is_double() && Has(Rule::AsText))
-        to = fmt::format("{}", from.get_double());
-    else if (from.is_number() && Has(Rule::AsText))
-        to = boost::json::serialize(from);
+    else if (!from.is_null() && Has(Rule::AsText))
+        to = TextOf(from);
     else
         Fail("isn't a text");
 }

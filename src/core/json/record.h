@@ -34,14 +34,15 @@ namespace Json {
 // What a field takes beyond the usual values, or short of them.
 enum class Rule {
     Usual = 0,
-    AsText = 1,    // a text may come as a number, too
-    AsFlag = 2,    // a flag may come as a number (not 0 is true), null or a text, too
-    NotNull = 4,   // null doesn't fit
-    IfFits = 8,    // anything but a list (for a record: an object) counts as missing
-    OrBlank = 16,  // anything but an object gives a record (or an Object) with nothing in it
-    Members = 32,  // the list comes as an object; its records find their key with OwnKey()
-    Whole = 64,    // a list without those of its elements that don't fit would mislead: it doesn't fit itself
-    Some = 128,    // nor does one of which nothing is left
+    AsText = 1,     // a text may come as any other value, too: see TextOf
+    AsFlag = 2,     // a flag may come as a number (not 0 is true), null or a text, too
+    NotNull = 4,    // null doesn't fit
+    IfFits = 8,     // anything but a list (for a record: an object) counts as missing
+    OrBlank = 16,   // anything but an object gives a record (or an Object) with nothing in it
+    Members = 32,   // the list comes as an object; its records find their key with OwnKey()
+    Whole = 64,     // a list without its elements that don't fit would mislead: it doesn't fit itself
+    Some = 128,     // nor does one of which nothing is left
+    Objects = 256,  // what is no object doesn't belong to the list
 };
 constexpr Rule operator|(Rule a, Rule b) {
     return static_cast<Rule>(static_cast<int>(a) | static_cast<int>(b));

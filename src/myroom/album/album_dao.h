@@ -7,6 +7,12 @@
 struct AlbumDto : AlbumItemDto {
     int albumId = Needed("m_album_id");
     int gstoryId = Needed("m_gstory_id");  // that brings it
+
+    // The album lists no picture without its files.
+    AlbumDto() {
+        Needed("thumbnail_file_name", NotNull).Into(thumbnailFileName);
+        Needed("download_file_name", NotNull).Into(downloadFileName);
+    }
 };
 
 struct AlbumDao {

@@ -3,10 +3,12 @@
 #include "core/json/good_records.h"
 
 void SeekStorySceneHandlerData::ApplyGetScriptApiResponse(const Json::Object& reply) {
-    const Json::Value data(reply);
     if (const Json::Value* evidence = reply.if_contains("seek_evidence_data"))
-        evidenceData = Json::To<std::optional<MChapterSeekEvidence>>(*evidence);
-    playDataList = Json::GoodRecords<MScenarioSeekPlay>(data, "seek_play_data_list");
+        evidenceData = Json::MendedRecord<MChapterSeekEvidence>(*evidence);
+    const Json::Value* games = reply.if_contains("seek_play_data_list");
+    if (!games || !games->is_array()) return;
+    for (const Json::Value& each : games->get_array())
+        if (auto game = Json::MendedRecord<MScenarioSeekPlay>(each)) playDataList.push_back(std::move(*game));
 }
 
 std::vector<std::string> SeekStorySceneHandlerData::GetRequiredArchiveNames() const {

@@ -30,7 +30,7 @@ void ReadPresentList(HomePart& reader, std::string_view key, std::vector<Dto>& l
 }
 
 struct TimeSale : Json::Record {
-    std::optional<std::string> name = Nullable("name");
+    std::optional<std::string> name = Nullable("name", AsText);
     std::optional<int> pushTime = Nullable("push_time");  // seconds from now
 };
 

@@ -134,7 +134,8 @@ void AnnounceSale(const BookmarkPushInfoDto& info, DateTime now) {
 }
 
 void ReadNotices(Json::Reader& reply) {
-    reply.Nullable("bookshelf_new_list", Rule::OrBlank).Into(EditHomeData().newStoryNoticeInfoList);
+    reply.Nullable("bookshelf_new_list", Rule::IfFits | Rule::OrBlank)
+        .Into(EditHomeData().newStoryNoticeInfoList);
     const DateTime now = Dates::Read(User().nowDateTime).value_or(Dates::Now());
     std::optional<NewStoryNoticePushInfoDto> favorite;
     reply.Nullable("favorite_new_push_info", Rule::IfFits).Into(favorite);

@@ -14,10 +14,10 @@ struct TouchVoiceInfoDto : Json::Record {
 struct AlbumItemDto : Json::Record {
     enum ALBUMTYPE { ALBUM_TYPE_STILL = 1, ALBUM_TYPE_MOVIE, ALBUM_TYPE_VOICE, ALBUM_TYPE_LIVE2D };
 
-    bool releaseFlag = Needed("release_flag", AsFlag);  // the reader has it
+    int releaseFlag = Needed("release_flag");  // 0: the reader doesn't have it yet
     int albumType = Needed("album_type");
-    std::string thumbnailFileName = Needed("thumbnail_file_name", NotNull);
-    std::string downloadFileName = Needed("download_file_name", NotNull);
+    std::string thumbnailFileName = Needed("thumbnail_file_name");
+    std::string downloadFileName = Needed("download_file_name");
     std::vector<TouchVoiceInfoDto> touchVoiceInfoList = Optional("touch_voice_info", Members | IfFits);
 
     bool IsFilm() const { return albumType == ALBUM_TYPE_MOVIE; }

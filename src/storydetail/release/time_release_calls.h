@@ -9,11 +9,11 @@ struct TimeReleaseStoryInfoDto : Json::Record {
     enum class Status { lack_of_pt, can_release, relased, error = 9 };
 
     int check_result = Optional("check_result");
-    std::string chapter_name = Optional("chapter_name");
-    int exchange_point = Optional("exchange_point");      // what its release costs now
-    std::string release_time = Optional("release_time");  // a time of day, or what is left: see limit_type
-    int next_chapter_id = Optional("next_chapter_id");    // that the release opens
-    int next_scenario_id = Optional("next_scenario_id");  // where it is open already
+    std::string chapter_name = Optional("chapter_name", AsText);
+    int exchange_point = Optional("exchange_point");              // what its release costs now
+    std::string release_time = Optional("release_time", AsText);  // an hour, or what is left: see limit_type
+    int next_chapter_id = Optional("next_chapter_id");            // that the release opens
+    int next_scenario_id = Optional("next_scenario_id");          // where it is open already
     int m_gstory_id = Optional("m_gstory_id");
     int limit_type = Optional("limit_type");              // as in ChapterPlayLimitInfoDto
     int is_chapter_limit = Optional("is_chapter_limit");  // 0: the whole story opens bit by bit

@@ -66,6 +66,7 @@ TEST(Record, TextsFlagsAndColoursFollowTheirRule) {
     EXPECT_EQ(As<std::string>("480"), std::nullopt);
     EXPECT_EQ(As<std::string>("480", Rule::AsText), "480");
     EXPECT_EQ(As<std::string>("4.5", Rule::AsText), "4.5");
+    EXPECT_EQ(As<std::string>("false", Rule::AsText), "false");
 
     EXPECT_EQ(As<bool>("true"), true);
     EXPECT_EQ(As<bool>("1"), std::nullopt);
@@ -154,6 +155,8 @@ TEST(Record, AMisfitInAListCostsOnlyItself) {
     EXPECT_EQ(pets->back().id, 3);
     EXPECT_EQ(As<std::vector<int>>(R"([1, "one", 2])"), (std::vector{1, 2}));
     EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::Whole));
+    EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::Whole | Rule::Objects));
+    EXPECT_EQ(As<std::vector<PetDto>>(R"([null, {"id": 1}, 2])", Rule::Whole | Rule::Objects)->size(), 1u);
     EXPECT_TRUE(As<std::vector<PetDto>>(kPets, Rule::Some));
     EXPECT_TRUE(As<std::vector<PetDto>>("[]", Rule::Some));
     EXPECT_FALSE(As<std::vector<PetDto>>("[{}]", Rule::Some));

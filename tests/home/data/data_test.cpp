@@ -115,7 +115,7 @@ TEST_F(HomeStoreTest, NoticesByTheirType) {
 TEST_F(HomeStoreTest, AnEntryThatDoesntFitIsLeftOut) {
     TakeHome(R"({"default_tab_type":4})");
     TakeHome(R"({"now_data_timestamp":7,"notification_popup_list":[{"npid":1,"type":1,"now_time":"a"},
-        {"npid":2,"type":3}],"default_tab_type":5})");
+        {"npid":2,"type":3}],"dailyfree_button_image":false,"default_tab_type":5})");
     EXPECT_EQ(HomeData().nowTimeStamp, 7);
     EXPECT_EQ(HomeData().notificationList.size(), 1);
     EXPECT_EQ(HomeData().defaultTabType, 5);

@@ -83,6 +83,7 @@ TEST_F(HomeUserCheckTest, OneNoticeOfNewStoriesAWeek) {
 
 TEST_F(HomeUserCheckTest, ASaleThatCameTooLate) {
     const Json::Object reply{
+        {"bookshelf_new_list", "none"},
         {"bookmark_push_info",
          {{"push_time", 60}, {"story_name", "夏"}, {"sub_name", "半額"}, {"m_gstory_id", 101}}}};
     EXPECT_THAT(Check(reply), ElementsAre(Pair(30, 60)));
