@@ -189,6 +189,24 @@ TEST_F(StampCardsTest, TheCardToFillHasFifteenPlacesOrMore) {
     EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "there is no today";
 }
 
+TEST_F(StampCardsTest, TheCardToFillCallsPresentsByTheirNames) {
+    const std::tuple<const char*, int, int, const char*> presents[] = {
+        {"100pt", 100, 0, "ポイント×100pt"},
+        {"2個", 0, 2, "ハート×2個"},
+        {"ガチャチケット 1個", 0, 0, "ガチャチケット 1個"},
+        {"割引券 50pt", 0, 0, "割引券 50pt"}};
+    for (const auto& [name, points, hearts, expected] : presents) {
+        Open<ContinueLoginBonusDto>(
+            CairnConfig::POPUP_CONTINUE_LOGIN_BONUS,
+            fmt::format(R"({{"image_file_name":"","login_count":1,"text":"","webview_url":"",
+                "item_data_list":[null,{{"display_name":"{}","image_file_path":"","add_point":{},
+                "add_heart":{}}}]}})",
+                        name, points, hearts));
+        Wait(3);
+        EXPECT_EQ(Text("Gain/Row/Label"), expected);
+    }
+}
+
 TEST_F(StampCardsTest, ASeriesWithoutDaysClosesItself) {
     Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
                                 R"({"bonus_info":null,"item_info":null})");

@@ -55,8 +55,10 @@ Currency FillSeries(const Object& popup, const Series& series, int cells, Captio
 
 std::string NameGain(const ContinueLoginBonusItemDto& item) {
     const std::string& name = item.displayName;
-    if (name.find("pt") != name.npos) return fmt::format(Message::ContinueLoginBonusGetItemPoint, name);
-    if (name.find("個") != name.npos) return fmt::format(Message::ContinueLoginBonusGetItemHeart, name);
+    if (item.addPoint > 0 && name.find("pt") != name.npos)
+        return fmt::format(Message::ContinueLoginBonusGetItemPoint, name);
+    if (item.addHeart > 0 && name.find("個") != name.npos)
+        return fmt::format(Message::ContinueLoginBonusGetItemHeart, name);
     return name;
 }
 
