@@ -84,8 +84,10 @@ void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
     cell.Get<Button>()->tap.Set([this, &cell] { Mark(cell); });
     if (icon.point == 0) return;
     cell.Child("Price")->GetOrAdd<Button>()->tap.Set([this, icon] {
-        IconItemExchangePopup::Open(icon, [self = Ref<IconChoice>(this)] {
-            if (self) self->Start(self->Load());
+        IconItemExchangePopup::Open(icon, [self = Ref<IconChoice>(this)](bool isBought) {
+            if (!self) return;
+            self->isAcquired_ = isBought;  // there it can be chosen
+            self->Start(self->Load());
         });
     });
 }

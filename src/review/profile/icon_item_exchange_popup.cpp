@@ -8,7 +8,7 @@
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 
-void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, std::function<void()> back) {
+void IconItemExchangePopup::Open(const UnAcquiedListDto& icon, Back back) {
     auto* popup = CommonPopupManager::ShowPopup<IconItemExchangePopup>("Prefabs/Popup/IconItemExchangePopup");
     popup->item_ = icon.mExchangeGetItemId;
     popup->back_ = std::move(back);
@@ -23,10 +23,12 @@ void IconItemExchangePopup::ShowProfileIconExchangePopup(const UnAcquiedListDto&
 }
 
 void IconItemExchangePopup::OnExchangeButton() {
-    StoryDetail::ShowExchange({.id = item_}, [self = Ref<IconItemExchangePopup>(this), back = back_] {
-        if (self) CommonPopupManager::Close(self->Host());
-        if (back) back();
-    });
+    const Choice<bool> sale;
+    StoryDetail::ShowExchange({.id = item_, .isBought = sale},
+                              [self = Ref<IconItemExchangePopup>(this), back = back_, sale] {
+                                  if (self) CommonPopupManager::Close(self->Host());
+                                  if (back) back(sale.Get());
+                              });
 }
 
 static const auto type = ComponentType<IconItemExchangePopup>("IconItemExchangePopup")

@@ -6,8 +6,9 @@
 
 class IconItemExchangePopup : public Component {
 public:
-    // `back` runs when the reader comes back from the exchange, whatever came of it.
-    static void Open(const UnAcquiedListDto& icon, std::function<void()> back);
+    // Runs when the reader comes back from the exchange.
+    using Back = std::function<void(bool isBought)>;
+    static void Open(const UnAcquiedListDto& icon, Back back);
 
     void OnExchangeButton();
 
@@ -15,5 +16,5 @@ private:
     void ShowProfileIconExchangePopup(const UnAcquiedListDto& icon) const;
 
     int item_ = 0;
-    std::function<void()> back_;
+    Back back_;
 };
