@@ -58,7 +58,7 @@ void ProfileEditPopup::ShowPopup(ReaderProfile profile, bool withIcons, Saved sa
 }
 
 void ProfileEditPopup::ShowBirthday() {
-    const int date = User().birthDay;
+    const int date = formerBirthday_ = User().birthDay;
     birthday->SetBirthday(date);
     SetShown(Host(), "Form/BirthdayInput", !HasFixedBirthday());
     SetShown(Host(), "Form/BirthdayInfo", HasFixedBirthday());
@@ -116,14 +116,13 @@ void ProfileEditPopup::OnPressOkButton() {
     });
 }
 
-// The first birthday that is registered is the last one.
+// The first birthday that is registered is the last one. The reply may have brought it back by now.
 void ProfileEditPopup::Registered(const ProfileDraft& draft) {
-    const bool isNewBirthday = draft.birthday != User().birthDay;
     EditUser().nickName = draft.nickname;
     EditUser().lastName = draft.familyName;
     EditUser().firstName = draft.givenName;
     EditUser().birthDay = draft.birthday;
-    if (isNewBirthday && GetData(PrefsDataKey::PROFILE_BIRTHDAY_FLAG).empty()) {
+    if (draft.birthday != formerBirthday_ && GetData(PrefsDataKey::PROFILE_BIRTHDAY_FLAG).empty()) {
         SetData(PrefsDataKey::PROFILE_BIRTHDAY_FLAG, "True");
         Start(TutorialUpdateDao::Using(BirthdayRegistration, true, 0));
     }

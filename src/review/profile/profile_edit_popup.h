@@ -44,4 +44,5 @@ private:
 
     ReaderProfile profile_;
     Saved saved_;
+    int formerBirthday_ = 0;  // as it opened
 };
