@@ -153,12 +153,15 @@ TEST_F(ReaderPageTest, WhatIsHiddenFromOthersIsOnlyMarkedForItsWriter) {
             review.comment = "また読みます。";
             review.reportStatus = status;
             review.spoilFlag = spoiler;
+            review.privateFlag = 1;
             ReaderLists{panel, isSelf, {}}.ShowReviews({review}, 1, 1);
             const Object& text = *blocks.Child("00001/Blocks");
             const std::string_view expected = isSelf ? ownCover : cover;
             EXPECT_EQ(text.Child("ReviewComment")->IsShown(), expected.empty());
             for (const char* each : {"Spoil", "Judge", "Reject"})
                 EXPECT_EQ(text.Child(each)->IsShown(), each == expected) << each;
+            EXPECT_EQ(text.Child("Info/Sender")->Get<Label>()->Text().empty(), !isSelf || status == 3);
+            EXPECT_FALSE(text.Child("Info")->Get<Button>()) << "only the story's picture leads on";
         }
     }
 }
@@ -226,12 +229,17 @@ TEST_F(ReaderPageTest, ANameThatIsntTouchedStaysAsItIs) {
     Type(*form.Child("BirthdayInput/DayInput"), "5");
     TapText("保存");
     ASSERT_TRUE(Sees("この内容で保存しますか？"));
+    server_->Misbehave(CairnConfig::API_PROFILE_EDIT, 200,
+                       Sample::Wire::Success({{"common_user_data", {{"birthday", 19990105}}}}));
     TapText("保存する");
     ASSERT_TRUE(Sees("完了しました"));
     const Json::Object sent = LastCall(CairnConfig::API_PROFILE_EDIT);
     EXPECT_EQ(sent.at("nickname"), "Mary-Ann");
     EXPECT_EQ(sent.at("last_name"), "勅使河原宮本");
     EXPECT_EQ(sent.at("first_name"), "Anne Marie");
+    TapText("はい");
+    EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_REGIST) > 0; }))
+        << "a first birthday is the last one, also where the reply has brought it back";
 }
 
 TEST_F(ReaderPageTest, TheMenusProfileIsTheSameOne) {
@@ -263,9 +271,8 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     TapText("はい");
     ASSERT_TRUE(Sees("交換が完了しました"));
     TapText("閉じる");
-    EXPECT_TRUE(WaitUntil([&icons] { return icons.ChildCount() == 3; }));
-    TapText("取得済み");
-    EXPECT_TRUE(Sees("夜の橋"));
+    EXPECT_TRUE(WaitUntil([&icons] { return !icons.Child("007012/Price")->IsShown(); }));
+    EXPECT_TRUE(Sees("この画像で設定"));
 }
 
 TEST(ReaderCard, BirthdaysOfEightDigits) {

@@ -77,11 +77,6 @@ void ReviewEntry::OnTapNext() {
     Arrange();
 }
 
-// A writer who keeps her profile to herself has no page.
-void ReviewEntry::OnTapProfile() {
-    if (review_.profilePrivateFlag == 0) writerTapped.Fire(review_);
-}
-
 void ReviewEntry::OnTapSpoil() {
     review_.spoilFlag = 0;
     ShowText();
@@ -127,5 +122,4 @@ static const auto type = ComponentType<ReviewEntry>("ReviewEntry")
                              .Method("OnTapNext", &ReviewEntry::OnTapNext)
                              .Method("OnTapSpoil", &ReviewEntry::OnTapSpoil)
                              .Method("OnTapLike", &ReviewEntry::OnTapLike)
-                             .Method("OnTapProfile", &ReviewEntry::OnTapProfile)
                              .Method("OnTapReport", &ReviewEntry::OnTapReport);

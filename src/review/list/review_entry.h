@@ -12,7 +12,7 @@ public:
     };
 
     Event<> resized;
-    Event<const StoryReviewListDto&> reportTapped, writerTapped;
+    Event<const StoryReviewListDto&> reportTapped;
 
     void Show(StoryReviewListDto review, Manner manner);
     void Show(StoryReviewListDto review) { Show(std::move(review), {}); }
@@ -22,7 +22,6 @@ public:
     void OnTapSpoil();
     void OnTapLike();
     void OnTapReport() { reportTapped.Fire(review_); }
-    void OnTapProfile();
 
     int lines = 13;  // of a comment that hasn't been opened
 

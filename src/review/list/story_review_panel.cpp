@@ -128,8 +128,11 @@ void StoryReviewPanel::ShowReviews() {
         entry.Get<ReviewEntry>()->resized.Add(this, [&list] { list.Reposition(); });
         entry.Get<ReviewEntry>()->reportTapped.Add(
             this, [this](const StoryReviewListDto& review) { OnTapReport(review); });
-        entry.Get<ReviewEntry>()->writerTapped.Add(
-            this, [this](const StoryReviewListDto& review) { OnTapProfile(review); });
+        // A writer who keeps her profile to herself has no page.
+        if (reviews[i].profilePrivateFlag == 0)
+            entry.Child("Blocks/Info")->GetOrAdd<Button>()->tap.Set([this, id = reviews[i].reviewId] {
+                OnTapProfile(id);
+            });
     }
     SetShown(*table_, "Z_Pager", !reviews.empty());
     table_->Child("Z_Pager")->Get<Pager>()->Show(nowPage_, std::max(nowPage_, StoryReviewListDao::MaxPage()));
@@ -160,8 +163,8 @@ const Object& StoryReviewPanel::OpenForm(std::string_view path) {
     });
 }
 
-void StoryReviewPanel::OnTapProfile(const StoryReviewListDto& review) {
-    Review::ShowReader(review.reviewId, [self = Ref<StoryReviewPanel>(this)] {
+void StoryReviewPanel::OnTapProfile(int reviewId) {
+    Review::ShowReader(reviewId, [self = Ref<StoryReviewPanel>(this)] {
         if (self) self->Return();
     });
 }

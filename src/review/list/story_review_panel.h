@@ -18,7 +18,7 @@ public:
     void OnTapPager(int index);
     void OnTapReview();  // to write one
     void OnTapReport(const StoryReviewListDto& review);
-    void OnTapProfile(const StoryReviewListDto& review);
+    void OnTapProfile(int reviewId);
 
 protected:
     void OnCreate() override;

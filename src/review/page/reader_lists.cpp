@@ -86,8 +86,8 @@ void ReaderLists::AddReview(Object& table, const StoryReviewUserPageReviewDto& r
     const std::string sender = isLiked ? Message::StoryReviewUserPagePoster + AsWritten(review.nickname) : "";
     const std::string marks = MarksOf(review.privateFlag, review.spoilFlag, review.reportStatus);
     const Object& info = *entry.Host().Child("Blocks/Info");
-    ShowHeading(info, story, isOwn ? marks : sender, openStory);
     const bool isRejected = review.reportStatus == StoryReviewListDao::REPORT_STATUS_REJECT;
+    ShowHeading(info, story, isOwn && !isRejected ? marks : sender, openStory);
     for (const char* part : {"Stars", "LikeIcon", "LikeCount"}) SetShown(info, part, !isRejected);
 }
 
