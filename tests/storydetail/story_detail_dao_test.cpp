@@ -73,6 +73,7 @@ TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
                                     {"rereadable_chapter_id_list", nullptr}});
     const StoryDetailDao& detail = Load();
     EXPECT_EQ(detail.albumInfoList.size(), 1);
+    EXPECT_THAT(detail.couponInfoList, IsEmpty());
     EXPECT_EQ(detail.specialItemInfo->point, 0);
     EXPECT_FALSE(detail.storyBundleInfo) << "0 is no bundle: its free chapters can be read";
     EXPECT_EQ(detail.chapterPlayLimitInfo->nextChapterId, 7);
