@@ -29,10 +29,6 @@ protected:
     }
 
     static std::filesystem::path ScriptFile() { return StoryScripts::File(kTitle, kStory, Script()); }
-    // Where the server's files are.
-    static void SetContents(const std::string& address) {
-        MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", address}}}}}});
-    }
     static void Open() { Enter({.gstoryId = kStory}); }
     void ExpectErrorAndReturn() {
         ASSERT_TRUE(Sees("Unable to load file."));

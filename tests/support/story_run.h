@@ -41,6 +41,11 @@ protected:
         SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::TopScene);
     }
 
+    // Where the server's files are.
+    static void SetContents(const std::string& address) {
+        MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", address}}}}}});
+    }
+
     // The number of a chapter's script, as long as its text stays the same.
     static std::string Script(int story = kStory, int chapter = kChapter) {
         const Json::Tree reply =

@@ -152,6 +152,12 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     return {200, Wire::Success(*data)};
 }
 
+void Server::Core::Note(const std::string& path, Received call) {
+    auto& seen = calls[path];
+    if (seen.size() == kCallsKept) seen.erase(seen.begin());
+    seen.push_back(std::move(call));
+}
+
 Hitch Server::Core::WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock) {
     const auto next = hitches.extract(path);
     if (!next) return {};
@@ -166,10 +172,7 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     User user;
     if (const auto refusal = Read(request, body, call, user)) return *refusal;
 
-    auto& seen = calls[request.path];
-    if (seen.size() == kCallsKept) seen.erase(seen.begin());
-    seen.push_back(call);
-
+    Note(request.path, call);
     if (hitch.losesCall) return {.breaks = Moment::Before};
     if (hitch.refusal) return *hitch.refusal;
     const auto fault = faults.find(request.path);

@@ -32,6 +32,7 @@ struct Server::Core {
     Core(std::unique_ptr<FolderLock> folder, Options given);
 
     void Listen();
+    void Note(const std::string& path, Received call);
     // What was asked for the next call of this path, after its delay.
     Hitch WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock);
     Reply Answer(const httplib::Request& request, const std::string& body);

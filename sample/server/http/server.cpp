@@ -109,7 +109,9 @@ void Server::Core::Listen() {
         const std::string path = request.matches[1];
         {
             std::unique_lock lock(mutex);
-            WaitForHitch(path, lock);
+            Note(path, {});
+            if (const Hitch hitch = WaitForHitch(path, lock); hitch.breaks)
+                KeptConnections::Break(*hitch.breaks);
         }
         auto bytes = Handout::Read(content, path, request.get_param_value("tf"));
         const bool isPage = Handout::IsPage(path);

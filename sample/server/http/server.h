@@ -70,7 +70,7 @@ public:
     User GetUser(const std::string& id) const;
     void Change(const std::string& id, const std::function<void(User&)>& change);
 
-    // The latest calls of a path, oldest first.
+    // The latest calls of a path, oldest first; also those for a file, which say nothing.
     std::vector<Received> Calls(const std::string& path) const;
 
 private:

@@ -99,8 +99,8 @@ void ReaderController::OnEngineStart(const std::shared_ptr<Config>& /*config*/) 
 
 // The engine asks in every frame until the script is there.
 void ReaderController::OnBeforeLoadScript(const ConfigRef& config) {
-    if (!std::exchange(isTry_, true))
-        Start(DownloadCurrentStory(config->GstoryTypeId, config->GotoScenarioId));
+    if (!fetching_.IsRunning())
+        fetching_ = Start(DownloadCurrentStory(config->GstoryTypeId, config->GotoScenarioId));
 }
 
 Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string scriptId) {
@@ -112,13 +112,11 @@ Task<> ReaderController::DownloadCurrentStory(std::string gstoryId, std::string 
         co_await ReturnWithError();
         co_return;
     }
-    if (co_await StoryScripts::Fetch(title, story, scriptId, file))
-        isTry_ = false;
-    else
-        co_await ReturnToLastScene();
+    if (!co_await StoryScripts::Fetch(title, story, scriptId, file)) co_await ReturnToLastScene();
 }
 
 void ReaderController::OnAfterScriptLoad(const ConfigRef& config) {
+    fetching_.Stop();  // the engine may have seen the script first, and its file goes now
     if (!std::exchange(playbackStarted, true)) Start(CommonSceneManager::StartScene());
     // A comic's pages were fetched before it.
     if (!SessionData::Get<bool>(COMIC_STORY_FLAG))
@@ -151,12 +149,9 @@ void ReaderController::Prefetch(const Json::Object& reply) {
     const Json::Value* scripts = reply.if_contains("following_next_script_id");
     if (!scripts || !scripts->is_object()) return;
     const int title = SessionData::Get<int>(TITLE_ID), story = Json::NumberIn(reply, "gstory_id");
-    for (const auto& [key, id] : scripts->get_object()) {
-        const std::string script = Json::TextOf(id);
-        Start([](int title, int story, std::string script) -> Task<> {
-            co_await StoryScripts::Fetch(title, story, script, StoryScripts::File(title, story, script));
-        }(title, story, script));
-    }
+    std::vector<std::string> ids;
+    for (const auto& [key, id] : scripts->get_object()) ids.push_back(Json::TextOf(id));
+    StoryScripts::FetchInAdvance(title, story, ids);
 }
 
 Json::Object ReaderController::EndRequest(const PersonalConfig& config) {

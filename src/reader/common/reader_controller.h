@@ -61,5 +61,5 @@ private:
     void InitializeParams() const;
 
     ControllState state_ = ControllState::NONE;
-    bool isTry_ = false;  // a script is on its way
+    TaskHandle fetching_;  // DownloadCurrentStory
 };

@@ -62,15 +62,19 @@ const MTranslateDto* MTranslateDao::GetDtoByCommentId(int commentId) const {
     return Find(charaCommentList, commentId);
 }
 
-Task<std::string> TranslationHelper::GetTranslatedPath(std::string url, int titleId, int gstoryId) {
+Task<std::string> TranslationHelper::GetTranslatedPath(std::string url, int titleId, int gstoryId,
+                                                       bool popup) {
     const char* language = ScriptLanguage();
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);
     if (!language || !title) co_return url;
-    const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_TRANSLATE_STORY,
-                                                           {{"src_file_path", url},
-                                                            {"lang", language},
-                                                            {"contents", title->domainName},
-                                                            {"gstory_id", std::to_string(gstoryId)}});
+    Fields fields{{"src_file_path", url},
+                  {"lang", language},
+                  {"contents", title->domainName},
+                  {"gstory_id", std::to_string(gstoryId)}};
+    const char* call = CairnConfig::API_GET_TRANSLATE_STORY;
+    const Json::Tree data = co_await (popup ? CommonWebRequest::Api(call, std::move(fields))
+                                            : CommonWebRequest::AsynchronousAPI(call, std::move(fields)));
+    if (!data && !popup) co_return "";
     std::string domain, path;
     if (data) {
         Json::Reader reply(*data, "translated script");

@@ -34,6 +34,7 @@ struct MTranslateDao {
 inline RunState<MTranslateDao> translations;
 
 namespace TranslationHelper {
-// Where the server has a script in the reader's language. `url`: where the original is.
-Task<std::string> GetTranslatedPath(std::string url, int titleId, int gstoryId);
+// Where the server has a script in the reader's language. `url`: where the original is. Without `popup`, a
+// call that fails isn't told, and the answer is empty.
+Task<std::string> GetTranslatedPath(std::string url, int titleId, int gstoryId, bool popup = true);
 }  // namespace TranslationHelper

@@ -72,8 +72,7 @@ void ReopenChallenges() {
 // Neither at the title, which tells of such things itself, nor in a story or on the way to a scene.
 bool IsOnOrdinaryScreen() {
     const auto scene = EnumValue<SceneName>(Scenes::Active());
-    return scene && scene != SceneName::TopScene && scene != SceneName::SceneConnectScene &&
-           !StoryScenes::Contain(*scene);
+    return scene && scene != SceneName::TopScene && !StoryScenes::IsInStory();
 }
 
 }  // namespace

@@ -50,6 +50,12 @@ inline std::optional<Color> CoverColor(SceneName scene) {
     return isDark ? std::optional(kNight) : std::nullopt;
 }
 
+// Also on the way from one of its scenes to the next.
+inline bool IsInStory() {
+    const auto scene = EnumValue<SceneName>(Scenes::Active());
+    return scene && (Contain(*scene) || scene == SceneName::SceneConnectScene);
+}
+
 // Whether a text is on the screen now.
 inline bool IsReading() {
     using enum SceneName;
