@@ -225,9 +225,13 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("親密度がアップしました")) << "also when the reader hasn't closed it the first time";
     Wait(5);  // his words are gone
+    server_->LoseCall(CairnConfig::API_TUTORIAL_REGIST);
     TapText("閉じる");
     ASSERT_TRUE(Sees("解放されたストーリー"));
     EXPECT_FALSE(Sees("4回タッチ", 1));
+    Tap(*Popup("TutorialVeil")->Child("Background"));
+    ASSERT_TRUE(Sees("冷めないうちに"));
+    EXPECT_FALSE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0)) << "though a call was lost";
 }
 
 // The server didn't hear the first time that the lesson of touches was over, but of what followed it.

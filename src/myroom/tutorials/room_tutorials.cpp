@@ -58,7 +58,8 @@ Task<> RoomTutorials::ShowStoryTutorial() {
     if (!IsPending(MyRoomStoryTutorial)) co_return;
     co_await Explain(Message::MyRoomTutorialMessageStory, "HistoryBotton",
                      Message::MyRoomTutorialMessageStorySmall);
-    co_await SetSeen(MyRoomStoryTutorial);
+    for (const TutorialType lesson : {MyRoomTouchTutorial, MyRoomStoryTutorial})
+        if (IsPending(lesson)) co_await SetSeen(lesson);  // also where the first call for it was lost
     memories.Fire();
 }
 
