@@ -2,8 +2,13 @@
 
 #include "core/device/device_info.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/resident/resident_controller.h"
 
 namespace {
+
+constexpr float kPause = 5;  // seconds, in which a slow call may still count
+
+RunState<TaskHandle> catchingUp;
 
 Fields DeviceFields() {
     return {{"country_code", DeviceInfo::Country()},
@@ -11,6 +16,14 @@ Fields DeviceFields() {
             {"device_time", DeviceInfo::DeviceTime()},
             {"connection_type", DeviceInfo::ConnectType()},
             {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"}};
+}
+
+Task<> AskUntilAnswered(Asker asker) {
+    for (Json::Tree reader; !reader;) {
+        co_await Seconds{kPause};
+        if (asker.HasGone()) co_return;
+        reader = co_await CommonWebRequest::FetchReaderQuietly();
+    }
 }
 
 }  // namespace
@@ -22,3 +35,10 @@ Task<Json::Tree> CommonWebRequest::FetchReader() {
 Task<Json::Tree> CommonWebRequest::FetchReaderQuietly() {
     return AsynchronousAPI(CairnConfig::API_GET_COMMON_USER, DeviceFields());
 }
+
+// What is on its way may have been said before the last answer was lost.
+void CommonWebRequest::CatchUp(Asker reader) {
+    catchingUp->Stop();
+    catchingUp = ResidentController::Singleton().Start(AskUntilAnswered(std::move(reader)));
+}
+bool CommonWebRequest::IsBehind() { return catchingUp->IsRunning(); }

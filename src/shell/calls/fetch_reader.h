@@ -3,10 +3,16 @@
 
 #include "core/json/json.h"
 #include "platform/scene/task.h"
+#include "shell/calls/reply_intake.h"
 
 namespace CommonWebRequest {
 
 Task<Json::Tree> FetchReader();         // as Api
 Task<Json::Tree> FetchReaderQuietly();  // as AsynchronousAPI
+
+// After an answer that was lost, and may have told of a new balance: in the background, until the server has
+// said what it is, wherever a link has led the reader meanwhile.
+void CatchUp(Asker reader);
+bool IsBehind();  // until then
 
 }  // namespace CommonWebRequest

@@ -28,7 +28,7 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     co_return false;
 }
 
-Task<Proof::Finding> Find(const Proof& proof) {
+Task<Proof::Finding> FindQuietly(const Proof& proof) {
     Json::Tree data;
     if (!proof.path.empty()) {
         data = co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
@@ -37,6 +37,16 @@ Task<Proof::Finding> Find(const Proof& proof) {
     const Json::Tree reader = co_await CommonWebRequest::FetchReaderQuietly();  // for the balance
     if (!reader) co_return Proof::Finding::Unclear;
     co_return proof.find(data ? *data : *reader);
+}
+
+// `isAloud`: the reader hears of a maintenance as long as it lasts, and comes back to the title where that
+// has renewed the data: no "yes" to an old price goes out after it.
+Task<Proof::Finding> Find(const Proof& proof, CallOverlay& overlay, bool isAloud) {
+    overlay.Keep();
+    if (isAloud) co_await CommonWebRequest::FetchReader();
+    const Proof::Finding found = co_await FindQuietly(proof);
+    overlay.Hide();
+    co_return found;
 }
 
 struct Answer {
@@ -48,6 +58,7 @@ struct Answer {
 Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, Asker asker) {
     Answer answer{.reply = co_await Tacet::Send(call, timesSent)};
     if (answer.reply.result && !asker.HasGone()) answer.intake.Take(call.url, answer.reply.data);
+    if (!answer.reply.result && !HasDoneNothing(answer.reply)) CommonWebRequest::CatchUp(asker);
     co_return answer;
 }
 
@@ -57,12 +68,7 @@ Task<Proof::Finding> ClearUp(const Proof& proof, CallOverlay& overlay, int& retr
     const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
     // Asked again after the reader's answer, too: a slow call may have counted in the meantime.
     for (;;) {
-        Proof::Finding found = NotPaid;
-        if (proof.find) {
-            overlay.Keep();
-            found = co_await Find(proof);
-            overlay.Hide();
-        }
+        const Proof::Finding found = proof.find ? co_await Find(proof, overlay, wantsRetry) : NotPaid;
         if (found == Paid || (wantsRetry && found != Unclear)) co_return found;
         wantsRetry = co_await CommonWebRequest::CheckErrorInfoAction(silence, retryCount);
         ++retryCount;
@@ -105,6 +111,10 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
     const Tacet::ApiRequestInfo call(std::move(path), ReplyIntake::WithCommonFields(std::move(fields)));
     const Asker asker;
     CallOverlay overlay(loading);
+    if (proof.find && IsBehind()) {  // what an earlier payment took would speak for this one
+        const Proof::Finding found = co_await Find(proof, overlay, true);
+        if (found != Proof::Finding::NotPaid) co_return Payment{};
+    }
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
         overlay.Keep();
@@ -118,7 +128,6 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
         if (HasDoneNothing(answer.reply)) {
             wantsRetry = co_await TellOfRefusal(answer.reply.errorInfo);
             if (!wantsRetry) co_return Payment{};
-            if (proof.find) co_await FetchReader();  // which tells of a maintenance as long as it lasts
         }
         if (!proof.find && timesSent == 0) continue;
         const Proof::Finding found = co_await ClearUp(proof, overlay, retryCount, wantsRetry);

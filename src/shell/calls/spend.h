@@ -5,9 +5,10 @@
 //     if (!paid) co_return co_await Ask();  // nothing was taken: the question comes anew, with today's price
 //
 // It is sent once. Where the answer is lost, the server is asked whether the call counted; only if it didn't,
-// and costs what the reader has read, they may send it again. What costs nothing, such as a like, needs no
-// proof: it comes again by itself, and the server, which knows it by its "retry_count", gives its first
-// answer again. Main thread only.
+// and costs what the reader has read, they may send it again. Nor is anything paid below a balance that an
+// earlier lost answer has changed. What costs nothing, such as a like, needs no proof: it comes again by
+// itself, and the server, which knows it by its "retry_count", gives its first answer again. Main thread
+// only.
 #pragma once
 
 #include "shell/calls/common_web_request.h"
@@ -37,7 +38,7 @@ struct Proof {
 };
 
 struct Payment {
-    bool hasCounted = false;  // otherwise nothing was taken, and the reader has been told why
+    bool hasCounted = false;  // otherwise nothing was taken
     Json::Tree data;          // the reply's; null where that was lost, but the reader's state is up to date
     explicit operator bool() const { return hasCounted; }
 };

@@ -84,6 +84,7 @@ void Take(const std::string& productId, const Purchase& purchase, const Asker& a
         UserDao::CheckCommonUserData(*purchase.reply->data);
     }
     if (purchase.result == Result::ERROR_RECEIPT) refused->insert(productId);
+    if (purchase.result == Result::ERROR_CORE) CommonWebRequest::CatchUp(asker);
     if (IsForGood(purchase)) Forget(productId);
 }
 
@@ -100,9 +101,6 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
     const Asker asker;
     CallOverlay overlay(showsLoading);
     for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
-        overlay.Keep();
-        co_await CommonWebRequest::FetchReaderQuietly();  // it may have counted, and a link lead on from here
-        overlay.Hide();
         const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(FailureOf(purchase), 0);
         if (!isAgain) co_return purchase.result;
         overlay.Keep();

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/popups/common_popup_manager.h"
@@ -79,6 +80,34 @@ TEST_F(SpendTest, WhatWasPaidIsKnownAlsoWhereWhoeverPaidIsGone) {
     ExpectPaid(1);
 }
 
+// Likewise, but no answer comes while they are there.
+TEST_F(SpendTest, WhatALostAnswerTookIsKnownOnceTheServerCanBeAsked) {
+    server_->LoseReply(kPath);
+    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
+    Buy();
+    ASSERT_TRUE(Sees("リトライ"));
+    Caller().StopAllTasks();
+    server_->Behave(CairnConfig::API_GET_COMMON_USER);
+    EXPECT_TRUE(WaitUntil([this] { return User().TotalPoint() < before_; }));
+    ExpectPaid(1);
+}
+
+// The balance of the one before it would speak for it.
+TEST_F(SpendTest, NothingIsPaidWhileTheBalanceIsUnknown) {
+    server_->LoseReply(kPath);
+    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
+    Buy();
+    ASSERT_TRUE(Sees("リトライ"));
+    Caller().StopAllTasks();
+    CommonPopupManager::ClosePopup();
+    server_->Behave(CairnConfig::API_GET_COMMON_USER);
+    server_->LoseCall(kPath);
+    const auto second = Buy();
+    ASSERT_TRUE(IsOver(second));
+    EXPECT_FALSE(**second) << "the reader is asked anew, below her own balance";
+    ExpectPaid(1);
+}
+
 // The server says it until the app has asked with the new time.
 TEST_F(SpendTest, NewDataAreToldOfAgainWhereNobodyWasLeftToHearIt) {
     Object* popup = Object::Create("Popup", Root());
@@ -106,11 +135,16 @@ TEST_F(SpendTest, AnAnswerToTheReaderBeforeSaysNothingOfTheNext) {
 
 // The connection is kept from the call before: the library for HTTP would send this one again by itself.
 TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
-    const Proof proofs[] = {Proof::Points(kPrice), Proof::Balance(), Proof::Story(kStory),
-                            Always(Proof::Finding::Paid)};
+    const auto isBought = [](const Json::Value&) { return Proof::PaidIf(User().isGstoryPurchase(kStory)); };
+    const Proof proofs[] = {Proof::Points(kPrice),
+                            Proof::Balance(),
+                            Proof::Story(kStory),
+                            {CairnConfig::API_GET_MYPAGE, {}, isBought}};
     for (const auto moment : {Sample::Moment::Before, Sample::Moment::Within, Sample::Moment::After}) {
         for (const Proof& proof : proofs) {
             server_->Change(id_, [](Sample::User& user) { user.state = {}; });
+            EditUser() = {};
+            Result(CommonWebRequest::FetchReader());
             server_->LoseReply(kPath, moment);
             const std::size_t sent = Sent();
             const auto payment = Buy(proof);
@@ -122,8 +156,6 @@ TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
             ExpectPaid(1);
             EXPECT_TRUE(LastCall(CairnConfig::API_GET_COMMON_USER).contains("device_time"))
                 << "the server hears of the device each time";
-            EditUser() = {};
-            EditUser().freePoint = before_;
         }
     }
 }
@@ -194,10 +226,10 @@ TEST_F(SpendTest, NothingIsSentAgainForANewPrice) {
         EXPECT_FALSE(**payment);
         EXPECT_EQ(Sent(), sent + 1);
     };
-    server_->LoseCall(kPath);
-    expectNothing("リトライ");
     server_->Refuse(kPath, 7000, "メンテナンス中です。");
     expectNothing("OK");
+    server_->LoseCall(kPath);
+    expectNothing("リトライ");
 }
 
 TEST_F(SpendTest, AMaintenanceIsCalledOneAsLongAsItLasts) {
@@ -212,6 +244,18 @@ TEST_F(SpendTest, AMaintenanceIsCalledOneAsLongAsItLasts) {
     ASSERT_TRUE(IsOver(payment));
     EXPECT_TRUE(**payment);
     ExpectPaid(1);
+}
+
+// The call was lost as a maintenance began: the price that was read may not hold after it.
+TEST_F(SpendTest, RenewedDataLeadToTheTitleBeforeACallIsSentAgain) {
+    server_->LoseCall(kPath);
+    Buy();
+    ASSERT_TRUE(Sees("リトライ"));
+    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, 200,
+                       Sample::Wire::Success({{"renew_data_flag", true}}));
+    TapText("リトライ");
+    EXPECT_TRUE(Sees(Message::DataUpdate));
+    EXPECT_EQ(Sent(), 1);
 }
 
 class ExpiredPointsTest : public SpendTest, public testing::WithParamInterface<bool> {};

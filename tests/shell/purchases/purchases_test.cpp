@@ -177,7 +177,7 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     const auto purchase = Order(kPack);
     TapText("購入する");
     ASSERT_TRUE(Sees("リトライ"));
-    EXPECT_EQ(User().chargePoint, 60) << "the lost reply had said so";
+    EXPECT_TRUE(WaitUntil([] { return User().chargePoint == 60; })) << "the lost reply had said so";
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
     EXPECT_EQ(**purchase, Given::NORMAL);
