@@ -14,6 +14,7 @@
 #include "platform/scene/types.h"
 #include "reader/menu/menu_dialog.h"
 #include "reader/page/story_page.h"
+#include "sample/server/http/wire.h"
 #include "shell/texts/message.h"
 #include "story/engine/site/site_config.h"
 #include "story/engine/views/indicators.h"
@@ -120,6 +121,29 @@ TEST_F(ChapterTest, TheLastOneLeadsBack) {
     Read(0, [] { return Scenes::Active() != "PlayScene"; });
     EXPECT_TRUE(Arrives(SceneName::ClearPopupScene));
     EXPECT_TRUE(Arrives(SceneName::TitleScene)) << "a new reader to the page of its title";
+}
+
+class MaintenanceTest : public ChapterTest, public testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(PaysWithoutAQuestion, MaintenanceTest, testing::Values(0, 1));
+
+// The next one may cost something else by then: its reader is asked, whatever they have said before.
+TEST_P(MaintenanceTest, CostsNobodyAChapterThatWasRead) {
+    constexpr int kFirst = 203011, kPrice = 20;
+    SetPurse(Sample::Currency::Point, kPrice);
+    Enter({.gstoryId = kOverTime, .scenarioId = kFirst});
+    ASSERT_TRUE(Arrives(SceneName::PlayScene));
+    SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, GetParam());
+    server_->Misbehave(API_STORY_END, Sample::Fault::Maintenance);
+    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, 200,
+                       Sample::Wire::Success({{"renew_data_flag", true}}));
+    End();
+    TapText("OK");
+    ASSERT_TRUE(Sees("メンテナンス中です。"));
+    server_->Behave(API_STORY_END);
+    TapText("OK");
+    const auto reader = [this] { return server_->GetUser(ReaderId()); };
+    EXPECT_TRUE(WaitUntil([&] { return reader().Noted("read").is_object(); }));
+    EXPECT_EQ(BalanceOf(reader(), Sample::Currency::Point).Total(), kPrice);
 }
 
 TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {

@@ -30,6 +30,19 @@ Json::Value ScoreBaseList() {
     return scores.empty() ? Json::Value() : boost::json::value_from(scores);
 }
 
+// A reader who would rather not be asked pays for the next chapter with the end of this one. Where no answer
+// comes, the end is told by itself: the next one is open, or they are asked, as a maintenance may have
+// changed its price.
+Task<Json::Tree> TellEnd(std::string path, Json::Object& fields) {
+    if (Json::NumberIn(fields, "story_skip_flag") == 1) {
+        const Payment paid = co_await CommonWebRequest::Spend(path, fields, {.isForOneTry = true});
+        fields["story_skip_flag"] = 0;
+        if (paid) co_return paid.data;
+    }
+    const Payment told = co_await CommonWebRequest::Spend(path, fields);
+    co_return told.data;
+}
+
 }  // namespace
 
 // The engine's builder, which is created after this, calls OnEngineAwake.
@@ -172,17 +185,12 @@ Task<bool> ReaderController::StoryEnd(std::string path, Json::Object fields, Con
     }
     EditUser().beginnerTicketData.reset();  // the reply says whether it is offered after this one
     for (bool again = true; again;) {
-        // A reader who would rather not be asked pays for the next chapter with the end of this one.
-        const Payment ended = co_await CommonWebRequest::Spend(path, fields, Proof::Balance());
-        if (!ended) break;
-        if (!ended.data) {  // it is open now, and costs nothing more
-            fields["story_skip_flag"] = 0;
-            continue;
-        }
+        const Json::Tree reply = co_await TellEnd(path, fields);
+        if (!reply) break;
         // What the end of the script before has named is over.
         config->NextScriptId.clear();
         config->NextScenarioId.clear();
-        if (ended.data->is_object()) config->Parse(ended.data->get_object());
+        if (reply->is_object()) config->Parse(reply->get_object());
         if (OnCheckedNextStory(*config)) co_return true;
         again = co_await CommonPopupManager::AskToRetry();
     }

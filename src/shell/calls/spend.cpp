@@ -124,6 +124,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
             const Json::Tree data = co_await answer.intake.Finish();
             co_return Payment{true, data};
         }
+        if (proof.isForOneTry) co_return Payment{};
         bool wantsRetry = false;
         if (HasDoneNothing(answer.reply)) {
             wantsRetry = co_await TellOfRefusal(answer.reply.errorInfo);

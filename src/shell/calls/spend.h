@@ -35,6 +35,10 @@ struct Proof {
     std::string path;
     Json::Object fields;
     std::function<Finding(const Json::Value& data)> find;
+
+    // For a caller who has another way where no answer comes: nobody hears of that, and the call isn't sent
+    // again.
+    bool isForOneTry = false;
 };
 
 struct Payment {

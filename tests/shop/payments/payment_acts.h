@@ -171,7 +171,7 @@ public:
         Read(0, [this] { return CountCalls(CairnConfig::API_STORY_START) > 1; });
         const auto next = LastCall(CairnConfig::API_STORY_START).at("scenario_id");
         EXPECT_EQ(next, kOverTimeScenario + 1) << "it goes on";
-        EXPECT_EQ(User().TotalPoint(), 0);
+        EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == 0; }));
     }
 
     void TurnWheel() {
