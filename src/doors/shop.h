@@ -28,8 +28,9 @@ BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HI
 void Open(TAB tab, std::function<void()> closed = {});
 
 Task<> Visit(TAB tab);  // ends when the reader comes back
-// After a story, for a reader who wants another ticket in place of the one that has run out. Screens that
-// wait for CommonSceneManager::StartScene needn't call it.
+// After a story, for a reader who wants another ticket in place of the one that has run out.
+// CommonSceneManager::StartScene does it, once the screen has faded in. The home and a title's page are
+// filled meanwhile: they call it before they open anything, which the shop would cover.
 Task<> ReplaceTicket();
 
 // Tells readers that they have too few hearts for an answer, and asks what they would like to buy. The tab

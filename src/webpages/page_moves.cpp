@@ -51,7 +51,7 @@ bool SetGachaTab(const PageCommand&) {
 struct Move {
     std::string_view name;  // as the server says it
     SceneName scene;
-    bool (*prepare)(const PageCommand& command);  // false: something is missing. Null: see FollowToVote
+    bool (*prepare)(const PageCommand& command);  // false: something is missing
     bool isForBanners = true;
 };
 bool NeedsNothing(const PageCommand&) { return true; }
@@ -66,9 +66,9 @@ constexpr Move kMoves[] = {
     {"TopScene", TopScene, NeedsNothing, false},
     {"GachaEventTopScene", GachaEventTopScene, SetGachaEvent},
     {"GachaEventListScene", GachaEventListScene, SetGachaTab},
-    {"VoteHomeScene", VoteHomeScene, nullptr},
-    {"VoteOfficeScene", VoteOfficeScene, nullptr},
-    {"VoteRankingScene", VoteRankingScene, nullptr},
+    {"VoteHomeScene", VoteHomeScene, NeedsNothing},
+    {"VoteOfficeScene", VoteOfficeScene, NeedsNothing},
+    {"VoteRankingScene", VoteRankingScene, NeedsNothing},
 };
 
 // The home tells of the vote, with the words on its buttons. A reader who came by a link hasn't been there
@@ -81,8 +81,10 @@ Task<> FollowToVote(SceneName scene, bool isBanner) {
 }
 
 void Make(const Move& move, bool isBanner) {
-    if (move.prepare) return CommonSceneManager::Go(move.scene);
-    CommonSceneManager::StartOnScene(FollowToVote(move.scene, isBanner));
+    if (move.name.starts_with("Vote"))
+        CommonSceneManager::StartOnScene(FollowToVote(move.scene, isBanner));
+    else
+        CommonSceneManager::Go(move.scene);
 }
 
 }  // namespace
@@ -90,7 +92,7 @@ void Make(const Move& move, bool isBanner) {
 void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     const auto* move = std::ranges::find(kMoves, command.Text("scene_name"), &Move::name);
     if (move == std::end(kMoves)) return page.Close();
-    if (move->prepare && !move->prepare(command)) return;
+    if (!move->prepare(command)) return;
     page.Close();
     Make(*move, false);
 }
@@ -98,5 +100,5 @@ void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
 void PageMoves::Follow(std::string_view name) {
     const auto* move = std::ranges::find(kMoves, name, &Move::name);
     if (move == std::end(kMoves) || !move->isForBanners) return;
-    if (!move->prepare || move->prepare(PageCommand())) Make(*move, true);
+    if (move->prepare(PageCommand())) Make(*move, true);
 }

@@ -2,7 +2,7 @@
 // (CairnConfig), on whose top object one of these types stands.
 #pragma once
 
-#include "shell/header/uncounted.h"
+#include "state/user/currency.h"
 
 struct LoginBonusSalesDto;
 

@@ -3,6 +3,7 @@
 #include "doors/bonuses.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
+#include "shell/header/uncounted.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/prefab_paths.h"
 

@@ -4,6 +4,7 @@
 
 #include "bonuses/login/present_card.h"
 #include "platform/ui/ui.h"
+#include "shell/header/uncounted.h"
 
 void ShowOnly(const Object& parent, int index);  // of its children
 

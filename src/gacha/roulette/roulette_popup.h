@@ -4,6 +4,7 @@
 #include "gacha/data/roulette_dao.h"
 #include "gacha/roulette/roulette_wheel.h"
 #include "platform/ui/ui.h"
+#include "shell/header/uncounted.h"
 
 class RoulettePopup : public Component {
 public:

@@ -9,8 +9,7 @@
 #include "shared/home/home_records.h"
 #include "shared/rewards/coupon_records.h"
 #include "shared/rewards/login_bonus_records.h"
-
-struct Currency;
+#include "state/user/currency.h"
 
 struct HomeDao : HomeLists {
     static constexpr int ATION_TYPE_NEWS = 1;  // of a notification

@@ -1,5 +1,4 @@
 #include "shared/home/home_dao.h"
-#include "shell/header/uncounted.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
-#include "shell/header/uncounted.h"
+#include "state/user/currency.h"
 
 struct BeforeStatusDto : Json::Record {
     int freePoint = Optional("before_free_point"), freeHeart = Optional("before_free_heart");

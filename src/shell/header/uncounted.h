@@ -2,17 +2,7 @@
 // the balance without them.
 #pragma once
 
-struct Currency {
-    int points = 0;
-    int hearts = 0;
-
-    Currency& operator+=(Currency more) {
-        points += more.points;
-        hearts += more.hearts;
-        return *this;
-    }
-    Currency operator-() const { return {-points, -hearts}; }
-};
+#include "state/user/currency.h"
 
 class Uncounted {
 public:
