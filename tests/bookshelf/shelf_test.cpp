@@ -268,6 +268,8 @@ TEST_F(BookshelfTest, APurchaseThatTheListLacksIsNotMarked) {
                        Sample::Wire::Success({{"purchased", {{"story", unknown}}}}));
     Open();
     EXPECT_FALSE(Object::Find("Form")->Child("Tabs/Purchased/New")->IsShown());
+    EXPECT_EQ(GetData("BOOKSHELF_NEW_DATE_Purchased"), "2026-05-01 09:30:00")
+        << "or the home would tell of it again and again";
 }
 
 TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {

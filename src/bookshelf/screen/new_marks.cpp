@@ -20,7 +20,6 @@ std::string KeyOf(TAB tab) { return fmt::format(PrefsDataKey::BOOKSHELF_NEW_DATE
 
 std::size_t PlaceOf(TAB tab) { return static_cast<std::size_t>(tab); }
 
-// The server counts those, too, that the list lacks because the catalogue has never known them.
 std::optional<DateTime> LatestPurchase() {
     std::optional<DateTime> latest;
     for (const UBookshelfPurchased& story : UserRepository::SelectAll())
@@ -40,15 +39,20 @@ std::optional<DateTime> LatestDate(TAB tab) {
     return dated == stories.end() ? std::nullopt : Dates::Read(*dated.*date);
 }
 
-bool ShowsPurchaseSince(std::optional<DateTime> seen) {
-    return std::ranges::any_of(StoriesOf(UserRepository::SelectAll()), [seen](const ShelfStory& story) {
-        return !seen || *seen < Dates::Read(story.getDate);
-    });
-}
+std::optional<DateTime> SeenDate(TAB tab) { return Dates::Read(Tacet::TcPermanentData::GetData(KeyOf(tab))); }
 
 void NoteDate(TAB tab) {
     if (tab == Favorite) return;
     if (const auto date = LatestDate(tab)) Tacet::TcPermanentData::SetData(KeyOf(tab), Dates::Text(*date));
+}
+
+// The list lacks what the catalogue has never known. The server counts that, too, and would go on telling of
+// it until the reader happens to look there.
+void PassOverUnlistedPurchases() {
+    const auto isNew = [seen = SeenDate(Purchased)](const ShelfStory& story) {
+        return !seen || *seen < Dates::Read(story.getDate);
+    };
+    if (std::ranges::none_of(StoriesOf(UserRepository::SelectAll()), isNew)) NoteDate(Purchased);
 }
 
 }  // namespace
@@ -56,10 +60,10 @@ void NoteDate(TAB tab) {
 Object* NewMarks::Mark(TAB tab) const { return Host().Child(fmt::format("{}/New", EnumName(tab))); }
 
 void NewMarks::SetNewDate(TAB shown) {
+    PassOverUnlistedPurchases();
     for (const TAB tab : kLists) {
-        const auto latest = LatestDate(tab), seen = Dates::Read(Tacet::TcPermanentData::GetData(KeyOf(tab)));
-        const bool isNew =
-            latest && (!seen || *seen < *latest) && (tab != Purchased || ShowsPurchaseSince(seen));
+        const auto latest = LatestDate(tab), seen = SeenDate(tab);
+        const bool isNew = latest && (!seen || *seen < *latest);
         if (isNew || !latest) Mark(tab)->SetShown(isNew);
         checkedNew_[PlaceOf(tab)] = tab == shown || !Mark(tab)->IsShown();
     }
