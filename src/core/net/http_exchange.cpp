@@ -1,12 +1,10 @@
 #include "core/net/http_exchange.h"
 
 #include "core/net/network_thread.h"
-#include "platform/scene/clock.h"
 
 HttpExchange::HttpExchange(Request request)
     : thread_(NetworkThread::Get()), state_(std::make_shared<State>()) {
     state_->request = std::move(request);
-    state_->frame = Clock::Frame();
     thread_->Add(state_);
 }
 
@@ -15,7 +13,7 @@ HttpExchange::~HttpExchange() {
     if (!state_->isDone) thread_->Wake();
 }
 
-void HttpExchange::Hurry(const std::string& url) { NetworkThread::Get()->Hurry(url, Clock::Frame()); }
+void HttpExchange::Hurry(const std::string& url) { NetworkThread::Get()->Hurry(url); }
 
 bool HttpExchange::IsDone() const { return state_->isDone; }
 int HttpExchange::Status() const { return state_->isDone ? state_->status : 0; }

@@ -199,11 +199,9 @@ void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
     Wake();
 }
 
-void NetworkThread::Hurry(const std::string& url, std::int64_t frame) {
+void NetworkThread::Hurry(const std::string& url) {
     std::lock_guard lock(mutex_);
-    for (const auto& exchange : waiting_) {
-        if (exchange->request.url == url) exchange->frame = frame;
-    }
+    std::ranges::stable_partition(waiting_, [&](const auto& other) { return other->request.url != url; });
 }
 
 void NetworkThread::Wake() { curl_multi_wakeup(multi_); }
@@ -229,10 +227,8 @@ void NetworkThread::Begin() {
     added_.clear();
     std::erase_if(waiting_, [](const auto& exchange) { return exchange->isGivenUp.load(); });
     while (!waiting_.empty() && std::ranges::count_if(transfers_, &Transfer::TakesTurns) < kAtATime) {
-        // What was wanted last is what the reader looks at now.
-        const auto next = std::ranges::max_element(waiting_, {}, &HttpExchange::State::frame);
-        begin(*next);
-        waiting_.erase(next);
+        begin(waiting_.back());  // what was wanted last is what the reader looks at now
+        waiting_.pop_back();
     }
 }
 

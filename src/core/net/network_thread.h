@@ -10,7 +10,6 @@
 
 struct HttpExchange::State {
     Request request;
-    std::int64_t frame = 0;  // in which it was wanted
     std::atomic<bool> isGivenUp = false;
     std::atomic<float> progress = 0;
     std::optional<Errand> errand{std::in_place};  // ends with the reply
@@ -30,7 +29,7 @@ public:
 
     void Add(std::shared_ptr<HttpExchange::State> exchange);
     void Wake();  // when an exchange was given up
-    void Hurry(const std::string& url, std::int64_t frame);
+    void Hurry(const std::string& url);
 
 private:
     class Transfer;
