@@ -28,25 +28,16 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
     co_return false;
 }
 
-Task<Proof::Finding> FindQuietly(const Proof& proof) {
-    Json::Tree data;
-    if (!proof.path.empty()) {
-        data = co_await CommonWebRequest::AsynchronousAPI(proof.path, proof.fields);
-        if (!data) co_return Proof::Finding::Unclear;
-    }
-    const Json::Tree reader = co_await CommonWebRequest::FetchReaderQuietly();  // for the balance
-    if (!reader) co_return Proof::Finding::Unclear;
-    co_return proof.find(data ? *data : *reader);
-}
-
-// `isAloud`: the reader hears of a maintenance as long as it lasts, and comes back to the title where that
-// has renewed the data: no "yes" to an old price goes out after it.
+// `isAloud`: the reader hears of what goes wrong, such as a maintenance as long as it lasts, and comes back
+// to the title where that has renewed the data: no "yes" to an old price goes out after it.
 Task<Proof::Finding> Find(const Proof& proof, CallOverlay& overlay, bool isAloud) {
+    using namespace CommonWebRequest;
     overlay.Keep();
-    if (isAloud) co_await CommonWebRequest::FetchReader();
-    const Proof::Finding found = co_await FindQuietly(proof);
+    Json::Tree data = co_await (isAloud ? FetchReader() : FetchReaderQuietly());  // for the balance
+    if (data && !proof.path.empty())
+        data = co_await (isAloud ? Api(proof.path, proof.fields) : AsynchronousAPI(proof.path, proof.fields));
     overlay.Hide();
-    co_return found;
+    co_return data ? proof.find(*data) : Proof::Finding::Unclear;
 }
 
 struct Answer {

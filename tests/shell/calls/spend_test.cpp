@@ -108,6 +108,16 @@ TEST_F(SpendTest, NothingIsPaidWhileTheBalanceIsUnknown) {
     ExpectPaid(1);
 }
 
+// What costs a video, say, would be lost with it.
+TEST_F(SpendTest, NoPaymentEndsUnheardWhereNobodySaysWhatWasPaidBefore) {
+    CommonWebRequest::CatchUp({});
+    server_->LoseReply(CairnConfig::API_GET_MYPAGE);
+    const auto payment = Buy(Always(Proof::Finding::NotPaid));
+    ASSERT_TRUE(IsOver(payment));
+    EXPECT_TRUE(**payment);
+    ExpectPaid(1);
+}
+
 // The server says it until the app has asked with the new time.
 TEST_F(SpendTest, NewDataAreToldOfAgainWhereNobodyWasLeftToHearIt) {
     Object* popup = Object::Create("Popup", Root());
