@@ -15,14 +15,13 @@ namespace {
 // Seconds.
 constexpr double kRow = 1;            // at most, from one tap to the next
 constexpr double kHarmlessRow = 0.8;  // ... where nothing is lost by it
-constexpr double kGlance = 0.5;       // from the first sight of a thing until a finger can mean it
-constexpr double kFadeIn = 0.3;       // ... until it is whole,
-constexpr double kRead = 1;           // and from then on until it has been read
-constexpr double kReadOn = 2;         // ... by a finger that has read through a story there
-constexpr double kLongRow = 4;        // hardly anybody taps on for so long without a look
-constexpr double kTwoThumbs = 2;      // one may come back to its place, after the other has been elsewhere
+constexpr double kFadeIn = 0.3;       // from the first sight of a thing until it is whole,
+constexpr double kGlance = 0.2;       // and from then on until a finger can mean it
+constexpr double kRead = 1;           // ... until it has been read,
+constexpr double kReadOn = 2;         // ... by a finger that has read through a story there,
+constexpr double kLongRow = 4;        // ... or taps on: hardly anybody does for so long without a look
+constexpr double kLate = 5;           // from a tap to the question that it brings, on a slow line
 
-constexpr double kAlways = -std::numeric_limits<double>::infinity();
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
 
 double SeenSince(const TouchArea& area) {
@@ -31,10 +30,10 @@ double SeenSince(const TouchArea& area) {
     return std::max(area.ShownSince(), read ? read->ShownSince() : 0);
 }
 
-// By then it has been in sight for so many seconds, and isn't on its way any more.
-double ReadableSince(const TouchArea& area, double seconds) {
+// It isn't on its way any more, either.
+double ReadableSince(const TouchArea& area) {
     const auto* read = area.Host().Nearest<ToBeRead>();
-    return std::max(SeenSince(area) + seconds, read ? read->WholeSince() : 0);
+    return std::max(SeenSince(area) + kFadeIn, read ? read->WholeSince() : 0);
 }
 
 // There is nothing to decide.
@@ -63,19 +62,18 @@ struct Row {
     struct Met {
         Ref<const TouchArea> area;
         std::optional<Vec2> place;
-        double since;
     };
 
     Vec2 place{0};             // of its first tap; of the last one, where it goes on anywhere
     double begun = 0;          // with the first one
-    double last = kAlways;     // ... and with the last one
+    double last = 0;           // ... and with the last one
     float reach = 0;           // pixels
     int finger = 0;            // that came last
-    bool isElsewhere = false;  // than the one before, or after a drag
+    bool mayBeAhead = false;   // an earlier tap may have brought what the first one met
     bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
     bool isAnywhere = false;   // it has touched what goes on
     bool hasTurned = false;    // something on or off
-    std::vector<Met> inReach;  // at its last tap
+    std::vector<Met> inReach;  // of its first tap
 
     bool IsNear(Vec2 where, float share = 1) const { return glm::distance(where, place) <= reach * share; }
 
@@ -90,45 +88,34 @@ struct Row {
     // A reader who keeps tapping may go to a button that was there, like the menu's, or come back from one.
     bool IsLeftFor(const TouchArea* area) const {
         if (Has<GoesOn>(area)) return !isAnywhere && !hasTurned;
-        return isAnywhere && area && area->Answers() && Since(*area) == kAlways;
+        return isAnywhere && area && area->Answers() && Found(*area);
     }
 
-    // Since when it has been there: always, if the first tap found it.
-    double Since(const TouchArea& area) const {
-        const bool isHarmless = IsHarmless(&area), asks = Asks(&area);
+    // Its first tap did; a question only if it was whole by then.
+    bool Found(const TouchArea& area) const {
+        if (begun == Clock::Now()) return true;
+        if ((Asks(&area) ? ReadableSince(area) : SeenSince(area)) > begun) return false;
+        if (area.ShownSince() > begun) return true;  // it stood there on the screen before, too
+        const auto found = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
+        // It has been uncovered since, has moved here, as when a list folds, or was there.
+        return found != inReach.end() && (isAnywhere || !Sight::HasMoved(&area, found->place));
+    }
+
+    void Add(const Touch& touch) {
+        const TouchArea* area = touch.area.Get();
         if (begun == Clock::Now()) {
-            const double toRead = readsOn && !isHarmless ? kReadOn : kRead;
-            const bool mayBeAhead = readsOn || (asks && !isElsewhere);
-            const bool isSeen = !mayBeAhead || Clock::Now() >= ReadableSince(area, kFadeIn) + toRead;
-            return isSeen ? kAlways : begun;
+            if (area) reach = Sight::FingerWidth(area->Host());
+            isAnywhere = Has<GoesOn>(area);
+            for (const TouchArea* each : ShownScene().FindAreas(place, isAnywhere ? kAnywhere : reach))
+                inReach.push_back({each, Sight::PlaceOf(each->Host())});
         }
-        if (const double seen = SeenSince(area); seen > begun) return seen;
-        // A question that was too new for the first tap isn't old for the next one.
-        if (const double meant = ReadableSince(area, kGlance); asks && meant > begun)
-            return HasComeFor(area) && Clock::Now() >= SeenSince(area) + kRead ? kAlways : meant;
-        if (area.ShownSince() > begun) return kAlways;  // it stood there on the screen before, too
-        const auto met = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
-        // It has just been uncovered, has moved here, as when a list folds, or was there.
-        const bool isNew = met == inReach.end() || (!isAnywhere && Sight::HasMoved(&area, met->place));
-        return isNew ? Clock::Now() : met->since;
-    }
-
-    // The finger has seen all of it, and was only a moment too early.
-    bool HasComeFor(const TouchArea& question) const {
-        return isElsewhere && !isAnywhere && ReadableSince(question, kFadeIn) <= begun;
-    }
-
-    void Add(const TouchArea* area, bool isTaken) {
-        if (area) reach = Sight::FingerWidth(area->Host());
-        isAnywhere = isAnywhere || (isTaken && Has<GoesOn>(area));
-        const bool isTurned = isTaken && Has<Toggle>(area);
-        hasTurned = hasTurned || isTurned;
-        std::vector<Met> met;
-        for (const TouchArea* each : ShownScene().FindAreas(place, isAnywhere ? kAnywhere : reach))
-            met.push_back(
-                {each, Sight::PlaceOf(each->Host()), isTurned && each == area ? Clock::Now() : Since(*each)});
-        inReach = std::move(met);
+        if (touch.mayTap && Has<Toggle>(area)) {
+            hasTurned = true;
+            std::erase_if(inReach, [area](const Met& each) { return each.area.Get() == area; });
+        }
+        if (isAnywhere) place = touch.start;
         last = Clock::Now();
+        finger = touch.finger;
     }
 };
 
@@ -136,15 +123,13 @@ RunState<std::vector<Row>> rows;  // as each touch has left one, the last at the
 
 // The one that a tap there goes on with, or a new one.
 Row RowAt(Vec2 place, const TouchArea* area) {
-    Row next{.place = place, .begun = Clock::Now(), .isElsewhere = true};
+    std::erase_if(*rows, [](const Row& row) { return Clock::Now() >= row.last + kLate; });
+    Row next{.place = place, .begun = Clock::Now()};
     for (const Row& row : *rows | std::views::reverse) {
-        const bool isLast = &row == &rows->back();
-        const bool counts = isLast || (Asks(area) && Clock::Now() < row.last + kTwoThumbs);
-        if (!counts) continue;
-        if (row.GoesOnAt(place, area, isLast)) return row;
-        const bool isNear = row.IsNear(place);
-        if (isNear || (row.isAnywhere && isLast)) next.isElsewhere = false;
-        if (isNear && (row.isAnywhere || row.readsOn)) next.readsOn = true;
+        const bool isLast = &row == &rows->back(), isNear = row.IsNear(place);
+        if ((isLast || Asks(area)) && row.GoesOnAt(place, area, isLast)) return row;
+        if (isNear || row.isAnywhere) next.mayBeAhead = true;
+        if (isNear && isLast && (row.isAnywhere || row.readsOn)) next.readsOn = true;
     }
     return next;
 }
@@ -164,11 +149,7 @@ void ToBeRead::Pass(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (touch.phase == Touch::Phase::Began) {
         Row row = RowAt(touch.start, area);
-        row.Add(area, touch.mayTap);
-        if (row.isAnywhere) row.place = touch.start;
-        row.finger = touch.finger;
-        while (rows->size() > 1 && Clock::Now() >= rows->front().last + kTwoThumbs)
-            rows->erase(rows->begin());
+        row.Add(touch);
         rows->push_back(std::move(row));
     }
     if (touch.IsDown() || rows->empty()) return;
@@ -178,7 +159,7 @@ void ToBeRead::Pass(const Touch& touch) {
     if (Has<GoesOn>(area))
         row.last = Clock::Now();
     else if (Has<Draggable>(area) || Sight::HasMoved(area, touch.from))
-        row = Row();  // so that one is over
+        row = {.place = Vec2(kAnywhere), .last = Clock::Now()};  // so that one is over
     else
         rows->pop_back();  // as if it hadn't been
 }
@@ -197,17 +178,19 @@ void ToBeRead::Shift(const std::function<void()>& move) {
 
 bool ToBeRead::Takes(const TouchArea* area, Vec2 place, double came) {
     if (!area) return true;
-    const Row taps = RowAt(place, area);
-    if (Has<GoesOn>(area)) return !taps.hasTurned;
-    if (came < SeenSince(*area) + kGlance) return false;
-    const double since = taps.Since(*area);
-    if (since == kAlways) return true;
+    const Row row = RowAt(place, area);
+    if (Has<GoesOn>(area)) return !row.hasTurned;
+    const bool isHarmless = IsHarmless(area), asks = Asks(area);
+    const double whole = ReadableSince(*area);
+    if (row.Found(*area)) {
+        double toRead = row.mayBeAhead && asks ? kRead : kGlance;
+        if (row.readsOn) toRead = isHarmless ? kRead : kReadOn;
+        const bool wasTooEarly = asks && row.begun < whole + toRead;
+        return came >= whole + toRead && (!wasTooEarly || came >= row.begun + kRead);
+    }
     const auto* read = area->Host().Nearest<ToBeRead>();
-    if (!read || taps.hasTurned) return false;
-    const bool isNew = !read->wasCovered_ && SeenSince(*area) > taps.begun;
-    if (isNew && IsHarmless(area)) return came >= ReadableSince(*area, kFadeIn) + kRead;
-    const bool wasHeldBack = since == taps.begun && !taps.readsOn;  // from the first tap, which found it
-    return !taps.isAnywhere && came >= since + (wasHeldBack ? kRead : kLongRow);
+    if (!read || read->wasCovered_ || row.hasTurned || whole <= row.begun) return false;
+    return isHarmless ? came >= whole + kRead : !row.isAnywhere && came >= whole + kLongRow;
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

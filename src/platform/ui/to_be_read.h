@@ -1,19 +1,13 @@
-// A finger means what it saw. Taps in one place, less than a second apart, are a row, and a row means what
-// lay there for its first tap. That takes each of them: a plus sign, say, or the keys beside one another.
-// What has come up or been uncovered since takes none, nor does a question that had only just come, until the
-// finger rests for a second or comes from elsewhere.
+// A finger means what it saw. Taps in one place, less than a second apart, are a row and mean what lay there
+// for the first one. That takes each of them: a plus sign, say, or the keys beside one another. What has come
+// up since takes none, or, if it came to be read and costs nothing, one once it has been whole for a second.
 //
-// A reader who taps on and on is heard all the same by what came up to be read:
-// - The only button of a notice, and what else costs nothing, takes a tap of the row after a second.
-// - A question for which a finger from elsewhere was a moment too early, though it was whole by then, takes
-//   the next tap once it is a second old.
-// - Any other question takes one after four seconds, when five taps are over, unless the row comes from
-//   tapping through a story.
-//
-// A finger that stays in its place, with a rest before each tap, may be a tap ahead of what the reader sees,
-// and so may one that taps through a story anywhere: a question takes none until it has been whole for a
-// second. A reader who was a moment too early and taps on is heard a second after that tap. Where the finger
-// has read a story, the question waits for two seconds, and for one if it costs nothing, as most answers do.
+// What else comes to be read is a question, and may cost something. On a slow line an earlier tap may have
+// brought it, though the other thumb has been elsewhere since. So it waits for that second wherever a finger
+// has tapped within the last five, and anywhere if it was on a story. Where the finger has read one and
+// stayed since, all waits for two seconds, and what costs nothing for one. A reader who taps on is heard a
+// second after the tap that was too early, or once the question has been whole for four; never while tapping
+// through a story.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //
@@ -25,12 +19,10 @@
 //                     to a button that was there
 //     with="Toggle"   turns something on or off. That stays as the first tap of a row has left it
 //
-// Only taps are held back. Lists, sliders and pages follow a finger at once, and a drag that moves something
-// by more than half a fingertip ends the row, but for one on what goes on, which is how a page is read. One
-// that moves nothing, such as a swipe over a question, counts for nothing.
-//
-// Each place that was tapped keeps its row. What may cost something looks at those of the last two seconds,
-// as the other thumb may have been elsewhere between two taps, and anything else at the last one only.
+// Only taps are held back: lists, sliders and pages follow a finger at once. A touch elsewhere ends the row
+// for all but questions, and so does a drag that moves something by more than half a fingertip, but for one
+// on what goes on, which is how a page is read. One that moves nothing, such as a swipe over a question,
+// counts for nothing.
 #pragma once
 
 #include "platform/scene/clock.h"

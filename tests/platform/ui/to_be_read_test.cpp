@@ -214,21 +214,21 @@ TEST_F(ToBeReadTest, WhatHasJustComeTakesTheSecondTapUnlessItAsks) {
 }
 
 // It was whole by then, and nothing else can have been meant.
-TEST_F(ToBeReadTest, AFingerThatComesToAQuestionTooEarlyIsHeardOnceThatIsASecondOld) {
+TEST_F(ToBeReadTest, AFingerThatComesToAQuestionTooEarlyIsHeardASecondLater) {
+    MakeButton("menu");
     MakeButton("menu", 100);
-    for (const bool comes : {true, false}) {
-        Tap(kMiddle + Vec2(comes ? 100 : 0, 0), 1.2f);
-        tapped_.clear();
-        Object& question = MakeButton("yes");
+    for (const auto& [from, rest] : {std::pair(100.0f, 0.4f), {0.0f, 0.4f}, {0.0f, 1.1f}}) {
+        Wait(5);
+        Tap(kMiddle + Vec2(from, 0), 1);
+        Object& question = MakeButton("yes", 0, 1);
         question.Add<ToBeRead>();
-        Wait(0.4f);
-        for (int i = 0; i < 2; ++i) Tap(kMiddle, 0.25f);
-        EXPECT_EQ(tapped_, "");
-        Wait(0.1f);
+        Wait(rest);
+        tapped_.clear();
+        for (int i = 0; i < 2; ++i) Tap(kMiddle, 0.45f);
+        EXPECT_EQ(tapped_, "") << "from " << from << ", after " << rest << " s";
         Tap(kMiddle, 0);
-        EXPECT_EQ(tapped_, comes ? "yes" : "");
+        EXPECT_EQ(tapped_, "yes") << "from " << from << ", after " << rest << " s";
         question.DestroyNow();
-        Wait(1);
     }
 }
 
@@ -313,24 +313,11 @@ TEST_F(ToBeReadTest, AFingerThatStaysMeansAQuestionOnceItHasBeenWholeForASecond)
             Tap(kMiddle, 0);
             EXPECT_EQ(tapped_, isTaken ? "yes" : "") << name << ", thumb at " << thumb;
             question.DestroyNow();
-            Wait(1.1f);
+            Wait(5);
         }
         Touches::Release(1, kMiddle + Vec2(thumb, 20));
         Tick();
     }
-}
-
-TEST_F(ToBeReadTest, AReaderWhoseFingerStayedIsHeardASecondAfterTheFirstTapThatWasTooEarly) {
-    MakeButton("menu");
-    Wait(1);
-    Tap(kMiddle, 0);
-    MakeButton("yes", 0, 1).Add<ToBeRead>();
-    Wait(1.1f);
-    tapped_.clear();
-    for (int i = 0; i < 2; ++i) Tap(kMiddle, 0.55f);
-    EXPECT_EQ(tapped_, "");
-    Tap(kMiddle, 0);
-    EXPECT_EQ(tapped_, "yes");
 }
 
 // It rests somewhere, or taps or drags there and lifts: the next tap then has its number.
@@ -345,7 +332,7 @@ TEST_F(ToBeReadTest, AnotherThumbEndsNoRowThatMeetsAQuestion) {
         if (touched == std::string_view("a button")) other.Add<Button>();
         if (touched == std::string_view("a list")) other.Add<ScrollView>();
         const Vec2 end = kElsewhere + Vec2(0, other.Get<ScrollView>() ? 100 : 0);
-        for (const float comesAfter : {0.2f, 1.0f}) {
+        for (const float comesAfter : {0.2f, 1.0f, 3.0f}) {
             for (const int finger : {0, 1}) {
                 Wait(2);
                 Tap(kMiddle, comesAfter);
