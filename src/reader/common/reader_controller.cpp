@@ -160,11 +160,10 @@ void ReaderController::TakeStartReply(const Json::Object& reply, PersonalConfig&
 // The scripts that may follow come while this one is read.
 void ReaderController::Prefetch(const Json::Object& reply) {
     const Json::Value* scripts = reply.if_contains("following_next_script_id");
-    if (!scripts || !scripts->is_object()) return;
-    const int title = SessionData::Get<int>(TITLE_ID), story = Json::NumberIn(reply, "gstory_id");
     std::vector<std::string> ids;
-    for (const auto& [key, id] : scripts->get_object()) ids.push_back(Json::TextOf(id));
-    StoryScripts::FetchInAdvance(title, story, ids);
+    if (scripts && scripts->is_object())
+        for (const auto& [key, id] : scripts->get_object()) ids.push_back(Json::TextOf(id));
+    StoryScripts::FetchInAdvance(SessionData::Get<int>(TITLE_ID), Json::NumberIn(reply, "gstory_id"), ids);
 }
 
 Json::Object ReaderController::EndRequest(const PersonalConfig& config) {

@@ -2,8 +2,7 @@
 
 #include "core/storage/file_utility.h"
 #include "platform/files/files.h"
-#include "platform/run_state.h"
-#include "platform/scene/clock.h"
+#include "platform/scene/one_at_a_time.h"
 #include "shell/calls/downloads.h"
 #include "shell/language/translations.h"
 #include "shell/resident/resident_controller.h"
@@ -19,25 +18,28 @@ bool IsFileName(std::string_view scriptId) {
     return !scriptId.empty() && scriptId.find_first_of("/\\?#%") == std::string_view::npos;
 }
 
-constexpr double kPause = 30;  // seconds, after which the line may be back
+constexpr Seconds kPause{30};  // the line may be back by then
 
-// Scripts that may be read next, each on its way by itself.
-RunState<std::map<std::filesystem::path, TaskHandle>> inAdvance;
+TakenFiles onTheWay;
+RunState<TaskHandle> inAdvance;  // brings what may be read next
 
-Task<> Bring(int titleId, int gstoryId, std::string url, std::filesystem::path file, bool popup) {
-    if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsWhole)) co_return;
+// `isWanted`: the reader waits for it, and hears of a failure.
+Task<bool> Bring(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file, bool isWanted) {
+    const std::string url = StoryScripts::Url(titleId, gstoryId, scriptId);
+    if (url.empty() || file.empty()) co_return true;
+    OneForEachFile place(onTheWay);
+    while (!place.Take({file})) co_await NextFrame{};
+    if (isWanted) inAdvance->Stop();  // another one would take its share of the line
+    if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsWhole)) co_return true;
     const std::string translated =
-        co_await TranslationHelper::GetTranslatedPath(url, titleId, gstoryId, popup);
-    if (!translated.empty()) co_await CommonWebRequest::FetchFile(translated, file, popup);
+        co_await TranslationHelper::GetTranslatedPath(url, titleId, gstoryId, isWanted);
+    co_return !translated.empty() && co_await CommonWebRequest::FetchFile(translated, file, isWanted);
 }
 
-// Until it is there, or wanted: then Fetch takes over.
-Task<> BringInAdvance(int titleId, int gstoryId, std::string url, std::filesystem::path file) {
-    while (inAdvance->contains(file)) {
-        co_await Bring(titleId, gstoryId, url, file, false);
-        if (FileUtility::IsFile(file)) co_return;
-        const double next = Clock::Now() + kPause;
-        while (inAdvance->contains(file) && Clock::Now() < next) co_await NextFrame{};
+Task<> BringInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds) {
+    for (const std::string& id : scriptIds) {
+        const auto file = StoryScripts::File(titleId, gstoryId, id);
+        while (!co_await Bring(titleId, gstoryId, id, file, false)) co_await kPause;
     }
 }
 
@@ -66,25 +68,12 @@ std::filesystem::path StoryScripts::File(int titleId, int gstoryId, std::string_
 }
 
 Task<bool> StoryScripts::Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file) {
-    const std::string url = Url(titleId, gstoryId, scriptId);
-    if (url.empty() || file.empty()) co_return true;
-    for (const auto& [other, fetching] : *inAdvance)
-        if (other != file) fetching.Stop();  // it would take its share of the line
-    if (const auto same = inAdvance->extract(file)) co_await Join(same.mapped());
-    co_await Bring(titleId, gstoryId, url, file, true);
-    co_return FileUtility::IsFile(file);
+    return Bring(titleId, gstoryId, std::move(scriptId), std::move(file), true);
 }
 
-void StoryScripts::FetchInAdvance(int titleId, int gstoryId, const std::vector<std::string>& scriptIds) {
-    for (const auto& [file, fetching] : *inAdvance) fetching.Stop();
-    inAdvance->clear();
-    for (const std::string& id : scriptIds) {
-        const std::string url = Url(titleId, gstoryId, id);
-        const auto file = File(titleId, gstoryId, id);
-        if (url.empty() || file.empty()) continue;
-        auto& resident = ResidentController::Singleton();
-        TaskHandle& fetching = (*inAdvance)[file];
-        fetching = resident.Start(BringInAdvance(titleId, gstoryId, url, file));
-        resident.Start(EndWithStory(fetching));
-    }
+void StoryScripts::FetchInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds) {
+    auto& resident = ResidentController::Singleton();
+    inAdvance->Stop();
+    inAdvance = resident.Start(BringInAdvance(titleId, gstoryId, std::move(scriptIds)));
+    resident.Start(EndWithStory(inAdvance));
 }
