@@ -115,12 +115,10 @@ void FieldBase::Take(const Value& from, bool& to) const {
 }
 
 void FieldBase::Take(const Value& from, std::string& to) const {
-    if (const String* text = from.if_string())
-        to.assign(text->data(), text->size());
-    else if (from.is_null() && !Has(Rule::NotNull))
-        to.clear();
-    else if (!from.is_null() && Has(Rule::AsText))
+    if (from.is_string() || (from.is_number() && Has(Rule::AsText)))
         to = TextOf(from);
+    else if ((from.is_null() || Has(Rule::AsText)) && !Has(Rule::NotNull))
+        to.clear();
     else
         Fail("isn't a text");
 }

@@ -34,7 +34,7 @@ namespace Json {
 // What a field takes beyond the usual values, or short of them.
 enum class Rule {
     Usual = 0,
-    AsText = 1,     // a text may come as any other value, too: see TextOf
+    AsText = 1,     // a text may come as a number, too, and what is neither counts as null
     AsFlag = 2,     // a flag may come as a number (not 0 is true), null or a text, too
     NotNull = 4,    // null doesn't fit
     IfFits = 8,     // anything but a list (for a record: an object) counts as missing

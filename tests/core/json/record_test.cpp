@@ -66,7 +66,7 @@ TEST(Record, TextsFlagsAndColoursFollowTheirRule) {
     EXPECT_EQ(As<std::string>("480"), std::nullopt);
     EXPECT_EQ(As<std::string>("480", Rule::AsText), "480");
     EXPECT_EQ(As<std::string>("4.5", Rule::AsText), "4.5");
-    EXPECT_EQ(As<std::string>("false", Rule::AsText), "false");
+    EXPECT_EQ(As<std::string>("false", Rule::AsText), "") << "no picture, no page, no account";
 
     EXPECT_EQ(As<bool>("true"), true);
     EXPECT_EQ(As<bool>("1"), std::nullopt);
