@@ -72,7 +72,8 @@ void ShopDao::ReadLists(const Json::Value& data) {
     ReadEach<PlanDto, std::string>(data, "subscribe_item", subscribeItemList, &PlanDto::productId);
     newSubscriptionSelectInfo = Json::GoodRecords<PlanBonusDto>(data, "new_subscription_select_info");
     for (PlanDto& plan : subscribeItemList)
-        if (std::ranges::count(newSubscriptionSelectInfo, plan.itemId, &PlanBonusDto::itemId) > 0)
+        if (plan.itemId != 0 &&
+            std::ranges::count(newSubscriptionSelectInfo, plan.itemId, &PlanBonusDto::itemId) > 0)
             plan.type = SubscribeItemType::NEW;  // not every server says so
     userSubscribeInfo = Json::GoodRecords<HeldPlanDto>(data, "user_subscribe_info");
     const auto beginnerItems = Json::GoodRecords<BeginnerItemDto>(data, "subscribe_beginner_item_info");
