@@ -120,6 +120,7 @@ struct Row {
 };
 
 RunState<std::vector<Row>> rows;  // as each touch has left one, the last at the end
+RunState<double> lastTaken;       // when a touch last may have done something
 
 // The one that a tap there goes on with, or a new one.
 Row RowAt(Vec2 place, const TouchArea* area) {
@@ -151,6 +152,7 @@ void ToBeRead::Pass(const Touch& touch) {
         Row row = RowAt(touch.start, area);
         row.Add(touch);
         rows->push_back(std::move(row));
+        if (touch.mayTap) *lastTaken = Clock::Now();
     }
     if (touch.IsDown() || rows->empty()) return;
     Row& row = rows->back();
@@ -189,8 +191,11 @@ bool ToBeRead::Takes(const TouchArea* area, Vec2 place, double came) {
         return came >= whole + toRead && (!wasTooEarly || came >= row.begun + kRead);
     }
     const auto* read = area->Host().Nearest<ToBeRead>();
-    if (!read || read->wasCovered_ || row.hasTurned || whole <= row.begun) return false;
-    return isHarmless ? came >= whole + kRead : !row.isAnywhere && came >= whole + kLongRow;
+    const bool wasCovered = read && read->wasCovered_;
+    const bool hasCome = read && !wasCovered && whole > row.begun;
+    if (isHarmless && hasCome && !row.hasTurned) return came >= whole + kRead;
+    if (row.isAnywhere || (asks && wasCovered)) return false;
+    return came >= std::max(whole, *lastTaken) + kLongRow;
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

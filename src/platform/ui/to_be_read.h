@@ -6,8 +6,8 @@
 // brought it, though the other thumb has been elsewhere since. So it waits for that second wherever a finger
 // has tapped within the last five, and anywhere if it was on a story. Where the finger has read one and
 // stayed since, all waits for two seconds, and what costs nothing for one. A reader who taps on is heard a
-// second after the tap that was too early, or once the question has been whole for four; never while tapping
-// through a story.
+// second after the tap that was too early, or once no tap has been taken for four; never while tapping
+// through a story, nor by a question that comes back from below something else.
 //
 // Nothing has to be marked: the worst that a row meets is a pause. The marks:
 //

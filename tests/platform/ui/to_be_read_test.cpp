@@ -36,8 +36,8 @@ TEST_F(ToBeReadTest, WhatWasThereBeforeTakesEachTap) {
 }
 
 // It opens something that comes to lie over it, or closes what lies over something else.
-TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterARest) {
-    for (const bool opens : {true, false}) {
+TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterARestOrFourSeconds) {
+    for (const auto& [opens, rest] : {std::pair(true, 0.2f), {false, 0.2f}, {true, 0.0f}, {false, 0.0f}}) {
         tapped_.clear();
         Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
         upper.SetShown(!opens);
@@ -45,7 +45,7 @@ TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterARest) {
         Wait(1);
         for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.9f);
         EXPECT_EQ(tapped_, opens ? "l" : "u") << "it never rested";
-        Wait(0.2f);
+        Wait(rest);
         Tap(kMiddle, 0);
         EXPECT_EQ(tapped_, opens ? "lu" : "ul") << "by now it has been seen";
         for (Object* each : {&upper, &lower}) each->DestroyNow();
