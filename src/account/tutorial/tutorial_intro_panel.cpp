@@ -68,7 +68,10 @@ private:
         });
         const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());
         ShowPicture(*sheets.front(), cover);
-        for (std::size_t i = 1; i < pages.size(); ++i) Start(LoadPicture(*sheets[i], pages[i].ImgUrl()));
+        for (std::size_t i = 1; i < pages.size(); ++i) {  // one after the other, as the reader turns to them
+            const PictureRef picture = co_await CommonWebRequest::Texture(pages[i].ImgUrl());
+            ShowPicture(*sheets[i], picture);
+        }
     }
 
     // Before the others, so that it comes soon. All that a page says is in its picture: a reader whose
@@ -79,12 +82,6 @@ private:
             const bool isAgain = isLost && co_await CommonPopupManager::AskToRetry();
             if (!isAgain) co_return cover;
         }
-    }
-
-    // All at once: the next pages are there before the reader turns to them.
-    Task<> LoadPicture(Object& page, std::string url) {
-        const PictureRef picture = co_await CommonWebRequest::Texture(std::move(url));
-        ShowPicture(page, picture);
     }
 
     Account::Introduction part_ = Account::Introduction::App;

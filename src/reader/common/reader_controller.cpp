@@ -30,8 +30,8 @@ Json::Value ScoreBaseList() {
     return scores.empty() ? Json::Value() : boost::json::value_from(scores);
 }
 
-// A reader who would rather not be asked pays for the next chapter with the end of this one. Where no answer
-// comes, the end is told by itself: the next one is open, or they are asked, as a maintenance may have
+// A reader who would rather not be asked pays for the next chapter with the end of this one. Where that
+// fails, the end is told by itself: the next one is open, or they are asked, as a maintenance may have
 // changed its price.
 Task<Json::Tree> TellEnd(std::string path, Json::Object& fields) {
     if (Json::NumberIn(fields, "story_skip_flag") == 1) {

@@ -36,8 +36,7 @@ struct Proof {
     Json::Object fields;
     std::function<Finding(const Json::Value& data)> find;
 
-    // For a caller who has another way where no answer comes: nobody hears of that, and the call isn't sent
-    // again.
+    // For a caller who has another way where the call fails: nobody hears of that, and it isn't sent again.
     bool isForOneTry = false;
 };
 
