@@ -15,8 +15,8 @@ std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId)
 Task<bool> Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file);
 
 // Begins to fetch those that may be read next, in place of the last ones. They come quietly, one after the
-// other, also where the line breaks, and behind what is offered after a chapter, until the reader wants one or
-// leaves the story.
+// other, also where the line breaks, and behind what is offered after a chapter, until the reader wants one
+// or leaves the story.
 void FetchInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds);
 
 // Fetches all of a story, so that it can be read where the connection is poor. A panel shows how far it is.
