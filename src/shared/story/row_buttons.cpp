@@ -6,9 +6,7 @@ namespace {
 
 std::string ReadLabel(const MGstoryDto& story, bool isBought) {
     if (isBought || story.exchangePoint < 1) return Message::Read;
-    const bool isFree = story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL ||
-                        story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_REWARD;
-    return isFree ? Message::AllFreeRead : Message::TrialRead;
+    return story.IsAllFree() ? Message::AllFreeRead : Message::TrialRead;
 }
 
 RowButton ExchangeButton(const MGstoryDto& story, const UserDao& user) {

@@ -36,6 +36,10 @@ struct MGstoryDto : Json::Record {
     static constexpr int ALL_FREE_STORY_TYPE_NORMAL = 1;
     static constexpr int ALL_FREE_STORY_TYPE_REWARD = 2;  // free for watching a video
 
+    bool IsAllFree() const {
+        return allStoryFreeFlag == ALL_FREE_STORY_TYPE_NORMAL ||
+               allStoryFreeFlag == ALL_FREE_STORY_TYPE_REWARD;
+    }
     bool OpensOverTime() const { return playLimitStoryFlag == 1 || chapterPlayLimitStoryFlag == 1; }
     bool HasChoiceSale() const { return playLimitStoryFlag == 1 && lcDiscountRate != 0; }
     std::string ImgUrl() const;

@@ -52,16 +52,11 @@ MainButton SaleButton(const StoryDetailDao& detail) {
     return button;
 }
 
-bool IsAllFree(const MGstoryDto& story) {
-    return story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_NORMAL ||
-           story.allStoryFreeFlag == MGstoryDto::ALL_FREE_STORY_TYPE_REWARD;
-}
-
 // Where the reader stopped or, where that isn't free, at the first chapter that is. A ticket begins the
 // story. Chapters for a video count where the button offers all of them.
 StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
     const auto isFree = [&facts](const ChapterInfoDto& chapter) {
-        return facts.hasTicket || chapter.IsOpen() || (IsAllFree(facts.story) && chapter.OpensForVideo());
+        return facts.hasTicket || chapter.IsOpen() || (facts.story.IsAllFree() && chapter.OpensForVideo());
     };
     const ChapterInfoDto* last = detail.GetChapterInfoDto(detail.ContinueChapterId());
     const bool goesOn = last && isFree(*last) && !facts.hasTicket;
@@ -77,7 +72,7 @@ StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
 
 std::string FreeLabel(const StoryDetailDao& detail, const StoryFacts& facts) {
     if (facts.hasTicket) return Message::ReadUnlimited;
-    if (IsAllFree(facts.story)) return Message::ReadAllFree;
+    if (facts.story.IsAllFree()) return Message::ReadAllFree;
     const auto isFree = [](const ChapterInfoDto& chapter) {
         return chapter.displayFlag != 0 && chapter.releaseType == ChapterInfoDto::CHAPTER_RELEASE_TYPE_FREE;
     };
