@@ -48,11 +48,26 @@ bool SetGachaTab(const PageCommand&) {
     return true;
 }
 
+// The home tells of the vote, with the words on its buttons. A reader who came by a link hasn't been there
+// yet. Banners lead only to a vote that the home knows; after a page the vote's own screens ask the server.
+Task<> FollowToVote(SceneName scene, bool isBanner) {
+    if (!HomeData().mHomeLayoutDao) co_await Home::Reload();
+    const auto& vote = HomeData().mVoteEventDto;
+    if (vote) SessionData::Set(VOTE_ID, vote->mVoteId);
+    if (vote || !isBanner) CommonSceneManager::Go(scene);
+}
+
+void GoToVote(SceneName scene, bool isBanner) {
+    CommonSceneManager::StartOnScene(FollowToVote(scene, isBanner));
+}
+void GoStraight(SceneName scene, bool /*isBanner*/) { CommonSceneManager::Go(scene); }
+
 struct Move {
     std::string_view name;  // as the server says it
     SceneName scene;
     bool (*prepare)(const PageCommand& command);  // false: something is missing
     bool isForBanners = true;
+    void (*go)(SceneName scene, bool isBanner) = GoStraight;
 };
 bool NeedsNothing(const PageCommand&) { return true; }
 constexpr Move kMoves[] = {
@@ -66,26 +81,10 @@ constexpr Move kMoves[] = {
     {"TopScene", TopScene, NeedsNothing, false},
     {"GachaEventTopScene", GachaEventTopScene, SetGachaEvent},
     {"GachaEventListScene", GachaEventListScene, SetGachaTab},
-    {"VoteHomeScene", VoteHomeScene, NeedsNothing},
-    {"VoteOfficeScene", VoteOfficeScene, NeedsNothing},
-    {"VoteRankingScene", VoteRankingScene, NeedsNothing},
+    {"VoteHomeScene", VoteHomeScene, NeedsNothing, true, GoToVote},
+    {"VoteOfficeScene", VoteOfficeScene, NeedsNothing, true, GoToVote},
+    {"VoteRankingScene", VoteRankingScene, NeedsNothing, true, GoToVote},
 };
-
-// The home tells of the vote, with the words on its buttons. A reader who came by a link hasn't been there
-// yet. Banners lead only to a vote that the home knows; after a page the vote's own screens ask the server.
-Task<> FollowToVote(SceneName scene, bool isBanner) {
-    if (!HomeData().mHomeLayoutDao) co_await Home::Reload();
-    const auto& vote = HomeData().mVoteEventDto;
-    if (vote) SessionData::Set(VOTE_ID, vote->mVoteId);
-    if (vote || !isBanner) CommonSceneManager::Go(scene);
-}
-
-void Make(const Move& move, bool isBanner) {
-    if (move.name.starts_with("Vote"))
-        CommonSceneManager::StartOnScene(FollowToVote(move.scene, isBanner));
-    else
-        CommonSceneManager::Go(move.scene);
-}
 
 }  // namespace
 
@@ -94,11 +93,11 @@ void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     if (move == std::end(kMoves)) return page.Close();
     if (!move->prepare(command)) return;
     page.Close();
-    Make(*move, false);
+    move->go(move->scene, false);
 }
 
 void PageMoves::Follow(std::string_view name) {
     const auto* move = std::ranges::find(kMoves, name, &Move::name);
     if (move == std::end(kMoves) || !move->isForBanners) return;
-    if (move->prepare(PageCommand())) Make(*move, true);
+    if (move->prepare(PageCommand())) move->go(move->scene, true);
 }
