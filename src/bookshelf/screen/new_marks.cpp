@@ -49,10 +49,10 @@ void NoteDate(TAB tab) {
 // The list lacks what the catalogue has never known. The server counts that, too, and would go on telling of
 // it until the reader happens to look there.
 void PassOverUnlistedPurchases() {
-    const auto isNew = [seen = SeenDate(Purchased)](const ShelfStory& story) {
-        return !seen || *seen < Dates::Read(story.getDate);
-    };
-    if (std::ranges::none_of(StoriesOf(UserRepository::SelectAll()), isNew)) NoteDate(Purchased);
+    std::vector<UBookshelfPurchased> news = UserRepository::SelectAll();
+    if (const auto seen = SeenDate(Purchased))
+        std::erase_if(news, [seen](const UBookshelfPurchased& story) { return story.get_date <= seen; });
+    if (StoriesOf(news).empty()) NoteDate(Purchased);
 }
 
 }  // namespace
