@@ -22,8 +22,14 @@ protected:
         ChangeReader([&](Sample::User& user) { Sample::Room::Keep(user, kRen, bond); });
     }
 
-    static constexpr int kTutorials[] = {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial,
-                                         MyRoomFavoriteTutorial};
+    static constexpr std::initializer_list<int> kTutorials = {MyRoomFirstTime, MyRoomTouchTutorial,
+                                                              MyRoomStoryTutorial, MyRoomFavoriteTutorial};
+    // These are still to be explained.
+    void Unlearn(std::initializer_list<int> tutorials) {
+        ChangeReader([&](Sample::User& user) {
+            for (const int tutorial : tutorials) Sample::SetTutorial(user, 0, tutorial, false);
+        });
+    }
 
     void Enter() {
         Go(SceneName::MyRoomScene);

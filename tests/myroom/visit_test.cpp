@@ -154,7 +154,7 @@ TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
 }
 
 TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
-    ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, MyRoomFirstTime, false); });
+    Unlearn({MyRoomFirstTime});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("音楽を流さない"));
     Tap(*Object::Find("ButtonBgmCheck"));
@@ -165,10 +165,7 @@ TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
 }
 
 TEST_F(RoomVisitTest, NobodyIsToldToTouchSomebodyWhoIsntThereYet) {
-    ChangeReader([](Sample::User& user) {
-        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial})
-            Sample::SetTutorial(user, 0, tutorial, false);
-    });
+    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
     server_->Delay("/contents/room/ren.png", std::chrono::seconds(3));
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Arrives(SceneName::MyRoomScene));
@@ -182,9 +179,7 @@ TEST_F(RoomVisitTest, NobodyIsToldToTouchSomebodyWhoIsntThereYet) {
 class FirstRoomVisit : public RoomVisit {
 protected:
     void Visit(const std::string& pictures = MasterDao::SRC_DOMAIN()) {
-        ChangeReader([](Sample::User& user) {
-            for (const int tutorial : kTutorials) Sample::SetTutorial(user, 0, tutorial, false);
-        });
+        Unlearn(kTutorials);
         MasterDao::CheckConfigData(Json::Object{{"config_data", {{"other", {{"src_domain", pictures}}}}}});
         Go(SceneName::MyRoomScene);
         ASSERT_TRUE(Arrives(SceneName::MyRoomScene));
@@ -211,10 +206,7 @@ TEST_F(FirstRoomVisit, SomebodyWhosePictureIsMissingCantBeTouched) {
 }
 
 TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
-    ChangeReader([](Sample::User& user) {
-        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})
-            Sample::SetTutorial(user, 0, tutorial, false);
-    });
+    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 40});
     Enter();
     ASSERT_TRUE(Sees("5回タッチ"));
@@ -236,10 +228,7 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
 
 // The server didn't hear the first time that the lesson of touches was over, but of what followed it.
 TEST_F(RoomVisitTest, ANewLevelFreesTheRoomAlsoWhereTheNextLessonIsKnown) {
-    ChangeReader([](Sample::User& user) {
-        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial})
-            Sample::SetTutorial(user, 0, tutorial, false);
-    });
+    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
     SetBond({.score = 40});
     Enter();
     ASSERT_TRUE(Sees("5回タッチ"));
@@ -251,10 +240,7 @@ TEST_F(RoomVisitTest, ANewLevelFreesTheRoomAlsoWhereTheNextLessonIsKnown) {
 }
 
 TEST_F(RoomVisitTest, WhoTapsHomeDuringALessonIsLetGo) {
-    ChangeReader([](Sample::User& user) {
-        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial})
-            Sample::SetTutorial(user, 0, tutorial, false);
-    });
+    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
     Enter();
     ASSERT_TRUE(Sees("5回タッチ"));
     Tap("HomeButton");
@@ -263,7 +249,7 @@ TEST_F(RoomVisitTest, WhoTapsHomeDuringALessonIsLetGo) {
 }
 
 TEST_F(RoomVisitTest, AHintThatTheReaderLeavesComesAgain) {
-    ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, MyRoomFavoriteTutorial, false); });
+    Unlearn({MyRoomFavoriteTutorial});
     Enter();
     ASSERT_TRUE(Sees("お気に入り登録は"));
     Tap("HomeButton");
@@ -272,10 +258,7 @@ TEST_F(RoomVisitTest, AHintThatTheReaderLeavesComesAgain) {
 }
 
 TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
-    ChangeReader([](Sample::User& user) {
-        for (const int tutorial : {MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial})
-            Sample::SetTutorial(user, 0, tutorial, false);
-    });
+    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 60, .toldLevel = 2, .touches = 4});
     Enter();
     ASSERT_TRUE(Sees("1回タッチ"));
@@ -354,10 +337,8 @@ TEST_F(RoomVisitTest, ThereIsMuchToSayAtAnyMinute) {
 }
 
 TEST_F(RoomVisitTest, AFirstVisitBeginsWithAStoryAndNothingElse) {
-    ChangeReader([](Sample::User& user) {
-        Sample::Part(user, Sample::kBookmarks).clear();
-        for (const int tutorial : kTutorials) Sample::SetTutorial(user, 0, tutorial, false);
-    });
+    ChangeReader([](Sample::User& user) { Sample::Part(user, Sample::kBookmarks).clear(); });
+    Unlearn(kTutorials);
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_TRUE(server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty());

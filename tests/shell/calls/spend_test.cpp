@@ -47,6 +47,16 @@ protected:
     static bool IsOver(const std::shared_ptr<std::optional<Payment>>& payment) {
         return WaitUntil([&] { return payment->has_value(); });
     }
+    // It has counted, but the server can't be asked until the reader is elsewhere.
+    void LeaveWithoutAnAnswer() {
+        server_->LoseReply(kPath);
+        server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
+        Buy();
+        ASSERT_TRUE(Sees("リトライ"));
+        Caller().StopAllTasks();
+        CommonPopupManager::ClosePopup();
+        server_->Behave(CairnConfig::API_GET_COMMON_USER);
+    }
     std::size_t Sent() const { return CountCalls(kPath); }
     std::size_t Paid() const { return Bookings(server_->GetUser(id_)).size(); }
     // The app and the server agree on it.
@@ -82,25 +92,14 @@ TEST_F(SpendTest, WhatWasPaidIsKnownAlsoWhereWhoeverPaidIsGone) {
 
 // Likewise, but no answer comes while they are there.
 TEST_F(SpendTest, WhatALostAnswerTookIsKnownOnceTheServerCanBeAsked) {
-    server_->LoseReply(kPath);
-    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
-    Buy();
-    ASSERT_TRUE(Sees("リトライ"));
-    Caller().StopAllTasks();
-    server_->Behave(CairnConfig::API_GET_COMMON_USER);
+    LeaveWithoutAnAnswer();
     EXPECT_TRUE(WaitUntil([this] { return User().TotalPoint() < before_; }));
     ExpectPaid(1);
 }
 
 // The balance of the one before it would speak for it.
 TEST_F(SpendTest, NothingIsPaidWhileTheBalanceIsUnknown) {
-    server_->LoseReply(kPath);
-    server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
-    Buy();
-    ASSERT_TRUE(Sees("リトライ"));
-    Caller().StopAllTasks();
-    CommonPopupManager::ClosePopup();
-    server_->Behave(CairnConfig::API_GET_COMMON_USER);
+    LeaveWithoutAnAnswer();
     server_->LoseCall(kPath);
     const auto second = Buy();
     ASSERT_TRUE(IsOver(second));
