@@ -3,6 +3,8 @@
 #include "core/device/device_info.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/resident/resident_controller.h"
+#include "state/replies.h"
+#include "state/user/user_dao.h"
 
 namespace {
 
@@ -16,6 +18,13 @@ Fields DeviceFields() {
             {"device_time", DeviceInfo::DeviceTime()},
             {"connection_type", DeviceInfo::ConnectType()},
             {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"}};
+}
+
+// What a payment may change.
+auto Belongings() {
+    const UserDao& reader = User();
+    return std::tuple(reader.TotalPoint(), reader.Heart(), reader.IsMember(),
+                      reader.subscribeContinueMonthInfo);
 }
 
 Task<> AskUntilAnswered(Asker asker) {
@@ -32,8 +41,18 @@ Task<Json::Tree> CommonWebRequest::FetchReader() {
     return Api(CairnConfig::API_GET_COMMON_USER, DeviceFields());
 }
 
+// The reader may pay meanwhile: an answer from before that would take away again what they have got.
 Task<Json::Tree> CommonWebRequest::FetchReaderQuietly() {
-    return AsynchronousAPI(CairnConfig::API_GET_COMMON_USER, DeviceFields());
+    constexpr const char* kPath = CairnConfig::API_GET_COMMON_USER;
+    const Asker asker;
+    for (;;) {
+        const auto before = Belongings();
+        const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(kPath, DeviceFields().Take());
+        if (!reply.result || asker.HasGone()) co_return nullptr;
+        if (Belongings() != before) continue;
+        TakeReply({.path = kPath, .data = *reply.data, .quiet = true});
+        co_return reply.data;
+    }
 }
 
 // What is on its way may have been said before the last answer was lost.

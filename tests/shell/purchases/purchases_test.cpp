@@ -5,6 +5,7 @@
 #include "core/storage/session_data.h"
 #include "platform/files/assets.h"
 #include "platform/scene/clock.h"
+#include "sample/server/http/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/purchases/store_prices.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -86,6 +87,29 @@ TEST_F(PurchasesTest, WhatIsPaidIsThereAlsoWhereTheShopHasGone) {
     TapText("購入する");
     EXPECT_TRUE(WaitUntil([] { return User().chargePoint == 60; }));
     EXPECT_THAT(Unfinished(), IsEmpty());
+}
+
+// The server was asked before, in the background, and answers late.
+TEST_F(PurchasesTest, AnOlderAnswerTakesNothingBack) {
+    constexpr const char* kReader = CairnConfig::API_GET_COMMON_USER;
+    const Json::Object months{{"m_item_id", 303}, {"count", 0}, {"subscribe_type", 1}};
+    const Json::Object old{
+        {"charge_point", 0}, {"is_member", 0}, {"subscribe_continue_month_info", Json::Array{months}}};
+    for (const char* product : {kPack, kPlan}) {
+        const auto purchase = Order(product);
+        TapText("購入する");
+        server_->Misbehave(kReader, 200, Sample::Wire::Success({{"common_user_data", old}}));
+        server_->Delay(kReader, std::chrono::milliseconds(700));
+        const std::size_t before = CountCalls(kReader);
+        const auto asked = Begin(CommonWebRequest::FetchReaderQuietly());
+        ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+        ASSERT_FALSE(asked->has_value());
+        while (CountCalls(kReader) == before) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        server_->Behave(kReader);
+        ASSERT_TRUE(WaitUntil([&] { return asked->has_value(); }));
+        EXPECT_EQ(User().chargePoint, 60);
+    }
+    EXPECT_EQ(User().normalSubscribeContinueCount, 1);
 }
 
 TEST_F(PurchasesTest, WhatTheReaderBeforeHasPaidIsntShownToTheNext) {
