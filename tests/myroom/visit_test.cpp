@@ -277,6 +277,21 @@ TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
     EXPECT_TRUE(Sees("4回タッチ")) << "and then it goes on";
 }
 
+TEST_F(RoomVisitTest, ABreakFreesTheRoomAlsoWhereTheNextHintWasOnItsWay) {
+    Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
+    SetBond({.score = 60, .toldLevel = 2, .touches = 3});
+    Enter();
+    ASSERT_TRUE(Sees("2回タッチ"));
+    Touch();
+    Tap(PlaceOf(*Room().Child("CharaTexture")));
+    ASSERT_TRUE(Sees("1回タッチ"));
+    ASSERT_TRUE(Sees("休憩中"));
+    Tap(*Popup("TutorialVeil")->Child("Background"));
+    Wait(5);  // his words are gone
+    Tap(*Room().Child("Info/LimitTime"));
+    EXPECT_TRUE(Sees("使う"));
+}
+
 TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
     SetBond({.score = 40});
     Enter();

@@ -48,6 +48,7 @@ Task<> RoomTutorials::ShowTouchTutorial() {
     if (!isTime) co_return;
     const bool isKnown = room.untilBreak < room.untilBreakMax;
     co_await Explain(fmt::format(Message::MyRoomTutorialMessageTouch, room.untilBreak), "Face", {}, isKnown);
+    if (room.IsOnBreak()) veil.SetShown(false);  // a touch has come while the hint was on its way
     touch.Fire();
 }
 
