@@ -28,10 +28,14 @@ protected:
         handler->Engine2Site.OnEndScript(handler->GetConfig());
     }
 
+    static std::string PathOf(const std::string& script) {
+        const std::string url = StoryScripts::Url(kTitle, kStory, script);
+        return url.substr(url.find("/contents"));
+    }
+
     const std::string script_ = Script(kStory, kChapter + 1);
     const std::filesystem::path file_ = StoryScripts::File(kTitle, kStory, script_);
-    const std::string url_ = StoryScripts::Url(kTitle, kStory, script_);
-    const std::string next_ = url_.substr(url_.find("/contents"));
+    const std::string next_ = PathOf(script_);
 };
 
 TEST_F(InAdvanceTest, AChapterThatIsStillOnItsWayIsFetchedOnce) {
@@ -68,6 +72,26 @@ TEST_F(InAdvanceTest, ABrokenLineIsNoTrouble) {
     Begin(std::chrono::seconds(0));
     EXPECT_FALSE(WaitUntil([this] { return FileUtility::IsFile(file_); }, 0.5f));
     EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
+}
+
+// The server lacks it, or the device is full.
+TEST_F(InAdvanceTest, WhatCantBeHadIsntTriedAgainAndHoldsUpNothing) {
+    const std::string first = "100";
+    Begin(std::chrono::seconds(0));
+    const std::function<void()> faults[] = {
+        [&] {},
+        [&] {
+            server_->Misbehave(PathOf(first), 200, "a script");
+            std::filesystem::create_directories(StoryScripts::File(kTitle, kStory, first) / "in its place");
+        }};
+    for (const auto& begin : faults) {
+        begin();
+        FileUtility::DeleteFile(file_);
+        const std::size_t before = CountCalls(PathOf(first));
+        StoryScripts::FetchInAdvance(kTitle, kStory, {first, script_});
+        EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
+        EXPECT_EQ(CountCalls(PathOf(first)), before + 1);
+    }
 }
 
 TEST_F(InAdvanceTest, OnlyWhoWaitsIsToldOfAFailure) {

@@ -1,5 +1,6 @@
 #include "doors/story_scripts.h"
 
+#include "core/download/tc_download_utility.h"
 #include "core/storage/file_utility.h"
 #include "platform/files/files.h"
 #include "platform/scene/one_at_a_time.h"
@@ -33,7 +34,11 @@ Task<bool> Bring(int titleId, int gstoryId, std::string scriptId, std::filesyste
     if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsWhole)) co_return true;
     const std::string translated =
         co_await TranslationHelper::GetTranslatedPath(url, titleId, gstoryId, isWanted);
-    co_return !translated.empty() && co_await CommonWebRequest::FetchFile(translated, file, isWanted);
+    if (translated.empty()) co_return false;
+    if (isWanted) co_return co_await CommonWebRequest::FetchFile(translated, file, true);
+    // What isn't to be had, or finds no room, would be no better the next time.
+    const auto download = co_await Tacet::TcDownloadUtility::StartDownload(translated, file);
+    co_return !download.isLost;
 }
 
 Task<> BringInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds) {
