@@ -461,15 +461,19 @@ TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsChosen) {
     }
 }
 
-TEST_F(ShopTest, ANormalPlanWithoutANumberTakesNoBonusOfAnother) {
-    const Json::Object bonus{{"m_item_id", 0}, {"type", 1}};
-    const Json::Object plan{{"type", 1}, {"product_id", "pirou.plan.normal"}, {"price", 1100}};
+TEST_F(ShopTest, ANormalPlanIsSoldWhateverBonusesAreListed) {
     TurnOff("m_function_s", "m_function_s_id", 11);
-    server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
-                       Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
-                                              {"new_subscription_select_info", Json::Array{bonus}}}));
-    Open(TAB::SUBSCRIBE);
-    EXPECT_TRUE(Sees("ノーマル月額プラン入会 ¥1,100"));
+    for (const int item : {0, 303}) {
+        const Json::Object bonus{{"m_item_id", item}, {"type", 1}};
+        const Json::Object plan{
+            {"type", 1}, {"item_id", item}, {"product_id", "pirou.plan.normal"}, {"price", 1100}};
+        server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
+                           Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
+                                                  {"new_subscription_select_info", Json::Array{bonus}}}));
+        Open(TAB::SUBSCRIBE);
+        EXPECT_TRUE(Sees("ノーマル月額プラン入会 ¥1,100"));
+        Close();
+    }
 }
 
 TEST_F(ShopTest, TheHistoryShowsElevenRowsFirst) {

@@ -71,10 +71,13 @@ void ShopDao::ReadLists(const Json::Value& data) {
                                      &TicketDto::productId);
     ReadEach<PlanDto, std::string>(data, "subscribe_item", subscribeItemList, &PlanDto::productId);
     newSubscriptionSelectInfo = Json::GoodRecords<PlanBonusDto>(data, "new_subscription_select_info");
-    for (PlanDto& plan : subscribeItemList)
-        if (plan.itemId != 0 &&
-            std::ranges::count(newSubscriptionSelectInfo, plan.itemId, &PlanBonusDto::itemId) > 0)
-            plan.type = SubscribeItemType::NEW;  // not every server says so
+    for (PlanDto& plan : subscribeItemList) {
+        using enum SubscribeItemType;
+        if (plan.type != Unsaid) continue;
+        const bool hasBonus =
+            std::ranges::count(newSubscriptionSelectInfo, plan.itemId, &PlanBonusDto::itemId) > 0;
+        plan.type = hasBonus ? NEW : OLD;
+    }
     userSubscribeInfo = Json::GoodRecords<HeldPlanDto>(data, "user_subscribe_info");
     const auto beginnerItems = Json::GoodRecords<BeginnerItemDto>(data, "subscribe_beginner_item_info");
     if (!beginnerItems.empty()) subscribeBeginnerItemInfo = beginnerItems.back();

@@ -53,10 +53,10 @@ struct TicketDto : ShopItemDto {
     std::string unlimitedInfoUrl = Needed("unlimited_info_url");
 };
 
-enum class SubscribeItemType { OLD = 1, NEW = 2 };  // NEW: with a bonus of the reader's choice
+enum class SubscribeItemType { Unsaid, OLD, NEW };  // NEW: with a bonus of the reader's choice
 
 struct PlanDto : ShopItemDto {
-    SubscribeItemType type = Optional("type").Or(SubscribeItemType::OLD);
+    SubscribeItemType type = Optional("type");
     int itemId = Optional("item_id");
 };
 
