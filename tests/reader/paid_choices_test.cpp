@@ -126,6 +126,7 @@ TEST_F(PaidChoicesTest, NoCouponGoesForAnAnswerThatCostsNothing) {
         ->SetSelectPay({{"scenario_choice_list", {{{"sheet_id", sheet}, {"choice_list", answers}}}}});
     server_->Misbehave(API_STORY_PAIDSELECT_SELECTED, 200,
                        R"({"result": true, "data": {"exchange_result": 1}})");
+    server_->LoseCall(API_STORY_PAIDSELECT_SELECTED);
     Answer(1);
     EXPECT_TRUE(Tells("目をつぶらずに"));
 }
@@ -235,8 +236,9 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
 
     Read(0, [] { return NSelectorDialog::Singleton()->IsShown(); });
     ASSERT_TRUE(WaitUntil(IsAsked));
+    server_->LoseReply(API_STORY_PAIDSELECT_SELECTED);
     Answer(kDear);
-    ASSERT_TRUE(Tells("誰もいないのを"));
+    ASSERT_TRUE(Tells("誰もいないのを")) << "nobody is asked about what costs nothing";
     EXPECT_EQ(User().Heart(), 7);
 }
 

@@ -98,10 +98,11 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
     if (Tutorials::_IsTutorial(*config)) co_await tutorial_.Selected();
     const auto* choice = config->GetCurrentChoiceData()->GetChoice(index + 1);
     const bool isFree = !choice;
-    const std::optional<int> coupon = isFree ? 0 : co_await ChooseCoupon(*config, *choice);
+    const bool hasPrice = choice && choice->heart_number > 0 && !SelectPayEffect::IsPaid(*choice);
+    const std::optional<int> coupon = hasPrice ? co_await ChooseCoupon(*config, *choice) : 0;
     if (!coupon) co_return ReDisplaySelector();
     const bool isFirst = Tutorials::_IsTutorial(*config);
-    const auto answer = co_await StorySelectPayDao::Using(config, index, *coupon);
+    const auto answer = co_await StorySelectPayDao::Using(config, index, *coupon, hasPrice);
     if (answer && isFirst) co_await TutorialUpdateDao::Using(SelectPay, true, 0);
     // The server only notes those that have no price.
     if (isFree) co_return OnSelectChoiced(index);
@@ -122,8 +123,7 @@ Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
 // Nothing: the reader goes back to the answers.
 Task<std::optional<int>> ScriptEngineController::ChooseCoupon(const PersonalConfig& config,
                                                               SelectPayData::choiceData choice) {
-    const bool hasPrice = choice.heart_number > 0 && !SelectPayEffect::IsPaid(choice);
-    if (!hasPrice || couponInfoList_.empty() || IsExplained(config)) co_return 0;
+    if (couponInfoList_.empty() || IsExplained(config)) co_return 0;
     const bool isOnSale = choice.after_sale_heart_number >= 0;
     co_return co_await Coupons::AskForChoice(couponInfoList_, choice.heart_number, isOnSale);
 }

@@ -8,7 +8,7 @@
 #include "story/engine/loop/story_handler.h"
 
 Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<const PersonalConfig> config,
-                                                                int index, int coupon) {
+                                                                int index, int coupon, bool hasPrice) {
     const int sheet = ScriptEngine::StoryHandler::Singleton()->Player().CurrentSheetNumber();
     Json::Object fields{{"gstory_id", config->GstoryId},
                         {"scenario_id", std::to_string(config->MScenarioId)},
@@ -16,8 +16,8 @@ Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<
                         {"choice_answer", index + 1},
                         {"coupon_m_get_item_id", coupon}};
     if (User().GetDtoTutorialDisplay(SelectPay, 0)) fields["tutorial_id"] = static_cast<int>(SelectPay);
-    const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_STORY_PAIDSELECT_SELECTED,
-                                                          std::move(fields), Proof::Balance());
+    const Payment paid = co_await CommonWebRequest::Spend(
+        CairnConfig::API_STORY_PAIDSELECT_SELECTED, std::move(fields), hasPrice ? Proof::Balance() : Proof());
     if (!paid) co_return std::nullopt;
     StorySelectPayDto answer;
     if (paid.data) {

@@ -20,6 +20,6 @@ namespace StorySelectPayDao {
 // The answer of the current question, counted from 0, and the coupon to use, or 0. Nothing where it hasn't
 // been paid: the reader has been told why.
 Task<std::optional<StorySelectPayDto>> Using(std::shared_ptr<const PersonalConfig> config, int index,
-                                             int coupon);
+                                             int coupon, bool hasPrice);
 
 }  // namespace StorySelectPayDao
