@@ -36,12 +36,13 @@ struct Proof {
     Json::Object fields;
     std::function<Finding(const Json::Value& data)> find;
 
-    // For a caller who has another way where the call fails: nobody hears of that, and it isn't sent again.
+    // For a caller who has another way where the call fails: nobody hears of that, it isn't sent again, and
+    // may have counted.
     bool isForOneTry = false;
 };
 
 struct Payment {
-    bool hasCounted = false;  // otherwise nothing was taken
+    bool hasCounted = false;  // otherwise nothing was taken, unless the call was for one try
     Json::Tree data;          // the reply's; null where that was lost, but the reader's state is up to date
     explicit operator bool() const { return hasCounted; }
 };

@@ -25,13 +25,6 @@ GiftDao Read(const Json::Value& data, const std::vector<int>& wanted = {}) {
     return box;
 }
 
-// One of them isn't in the box any more. Others may stay: the server refuses what came too late.
-bool IsAnyGone(const std::vector<int>& ids, const Json::Value& data) {
-    const auto box = Read(data).giftBoxPopupList;
-    return std::ranges::any_of(ids,
-                               [&](int id) { return std::ranges::count(box, id, &GiftDto::uStockId) == 0; });
-}
-
 Task<std::optional<GiftDao>> List() {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, {{kIds, ""}});
@@ -43,20 +36,23 @@ Task<std::optional<GiftDao>> List() {
 Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
     if (stockIds.empty()) co_return co_await List();
     const int points = User().TotalPoint(), hearts = User().Heart();
-    const Proof proof{
-        CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, {{kIds, ""}}, [stockIds](const Json::Value& data) {
-            return Proof::PaidIf(IsAnyGone(stockIds, data));
-        }};
+    GiftDao box;  // as it is after a lost answer
+    // One of them isn't there any more. Others may stay: the server refuses what came too late.
+    const auto find = [&](const Json::Value& data) {
+        box = Read(data);
+        const auto& left = box.giftBoxPopupList;
+        return Proof::PaidIf(std::ranges::any_of(
+            stockIds, [&](int id) { return std::ranges::count(left, id, &GiftDto::uStockId) == 0; }));
+    };
+    const Proof proof{CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, {{kIds, ""}}, find};
     const Payment received =
         co_await CommonWebRequest::Spend(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
                                          {{kIds, fmt::format("{}", fmt::join(stockIds, ","))}}, proof);
     if (!received) co_return std::nullopt;
     if (received.data) co_return Read(*received.data, stockIds);
-    // The answer was lost: the balance tells what it would have said.
-    auto box = co_await List();
-    if (!box) co_return std::nullopt;
-    box->giftsAcquiredStatus = ReturnStatus::ACQUIRED_SUCCESS;
-    box->acquiredPointsCount = User().TotalPoint() - points;
-    box->acquiredHeartsCount = User().Heart() - hearts;
+    // The balance tells what it would have said.
+    box.giftsAcquiredStatus = ReturnStatus::ACQUIRED_SUCCESS;
+    box.acquiredPointsCount = User().TotalPoint() - points;
+    box.acquiredHeartsCount = User().Heart() - hearts;
     co_return box;
 }
