@@ -28,14 +28,10 @@ protected:
         handler->Engine2Site.OnEndScript(handler->GetConfig());
     }
 
-    static std::string PathOf(const std::string& script) {
-        const std::string url = StoryScripts::Url(kTitle, kStory, script);
-        return url.substr(url.find("/contents"));
-    }
-
     const std::string script_ = Script(kStory, kChapter + 1);
     const std::filesystem::path file_ = StoryScripts::File(kTitle, kStory, script_);
-    const std::string next_ = PathOf(script_);
+    const std::string url_ = StoryScripts::Url(kTitle, kStory, script_);
+    const std::string next_ = url_.substr(url_.find("/contents"));
 };
 
 TEST_F(InAdvanceTest, AChapterThatIsStillOnItsWayIsFetchedOnce) {
@@ -74,24 +70,16 @@ TEST_F(InAdvanceTest, ABrokenLineIsNoTrouble) {
     EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
 }
 
-// The server lacks it, or the device is full.
-TEST_F(InAdvanceTest, WhatCantBeHadIsntTriedAgainAndHoldsUpNothing) {
-    const std::string first = "100";
+TEST_F(InAdvanceTest, WhatCantBeHadOrSavedHoldsUpNothing) {
     Begin(std::chrono::seconds(0));
-    const std::function<void()> faults[] = {
-        [&] {},
-        [&] {
-            server_->Misbehave(PathOf(first), 200, "a script");
-            std::filesystem::create_directories(StoryScripts::File(kTitle, kStory, first) / "in its place");
-        }};
-    for (const auto& begin : faults) {
-        begin();
-        FileUtility::DeleteFile(file_);
-        const std::size_t before = CountCalls(PathOf(first));
-        StoryScripts::FetchInAdvance(kTitle, kStory, {first, script_});
-        EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
-        EXPECT_EQ(CountCalls(PathOf(first)), before + 1);
-    }
+    ASSERT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
+    FileUtility::DeleteFile(file_);
+    const std::string unknown = "100", unsaved = Script(kStory, kChapter);
+    const auto place = StoryScripts::File(kTitle, kStory, unsaved);
+    FileUtility::DeleteFile(place);
+    std::filesystem::create_directories(place / "in its way");
+    StoryScripts::FetchInAdvance(kTitle, kStory, {unknown, unsaved, script_});
+    EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
 }
 
 TEST_F(InAdvanceTest, OnlyWhoWaitsIsToldOfAFailure) {

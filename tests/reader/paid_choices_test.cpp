@@ -210,6 +210,7 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     Answer(1);
     Wait(0.5f);
     EXPECT_TRUE(IsAsked()) << "only the dear one can be chosen";
+    server_->LoseReply(API_STORY_PAIDSELECT_SELECTED);
     Answer(kDear);
     ASSERT_TRUE(Tells("誰もいないのを"));
     EXPECT_EQ(LastCall(API_STORY_PAIDSELECT_SELECTED).at("tutorial_id"), 13);

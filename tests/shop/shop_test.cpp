@@ -3,6 +3,7 @@
 
 #include <gmock/gmock.h>
 
+#include "core/json/number.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/clock.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -463,10 +464,10 @@ TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsChosen) {
 
 TEST_F(ShopTest, ANormalPlanIsSoldWhateverBonusesAreListed) {
     TurnOff("m_function_s", "m_function_s_id", 11);
-    for (const int item : {0, 303}) {
-        const Json::Object bonus{{"m_item_id", item}, {"type", 1}};
-        const Json::Object plan{
-            {"type", 1}, {"item_id", item}, {"product_id", "pirou.plan.normal"}, {"price", 1100}};
+    for (Json::Object plan : {Json::Object{{"type", 1}, {"item_id", 303}}, Json::Object()}) {
+        const Json::Object bonus{{"m_item_id", Json::NumberIn(plan, "item_id")}, {"type", 1}};
+        plan["product_id"] = "pirou.plan.normal";
+        plan["price"] = 1100;
         server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
                            Sample::Wire::Success({{"subscribe_item", Json::Array{plan}},
                                                   {"new_subscription_select_info", Json::Array{bonus}}}));

@@ -95,13 +95,13 @@ void ScriptEngineController::OnSelectChoiced(int index) {
 
 Task<> ScriptEngineController::OnChoicedPaidSelect(int index) {
     const auto config = Running();
-    if (Tutorials::_IsTutorial(*config)) co_await tutorial_.Selected();
+    const bool isFirst = Tutorials::_IsTutorial(*config);  // a present
+    if (isFirst) co_await tutorial_.Selected();
     const auto* choice = config->GetCurrentChoiceData()->GetChoice(index + 1);
     const bool isFree = !choice;
-    const bool hasPrice = choice && choice->heart_number > 0 && !SelectPayEffect::IsPaid(*choice);
+    const bool hasPrice = choice && !isFirst && choice->heart_number > 0 && !SelectPayEffect::IsPaid(*choice);
     const std::optional<int> coupon = hasPrice ? co_await ChooseCoupon(*config, *choice) : 0;
     if (!coupon) co_return ReDisplaySelector();
-    const bool isFirst = Tutorials::_IsTutorial(*config);
     const auto answer = co_await StorySelectPayDao::Using(config, index, *coupon, hasPrice);
     if (answer && isFirst) co_await TutorialUpdateDao::Using(SelectPay, true, 0);
     // The server only notes those that have no price.

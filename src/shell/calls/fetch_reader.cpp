@@ -23,7 +23,7 @@ Fields DeviceFields() {
 // What a payment may change.
 auto Belongings() {
     const UserDao& reader = User();
-    return std::tuple(reader.TotalPoint(), reader.Heart(), reader.IsMember(),
+    return std::tuple(reader.TotalPoint(), reader.Heart(), reader.memberStoryTicket, reader.IsMember(),
                       reader.subscribeContinueMonthInfo);
 }
 

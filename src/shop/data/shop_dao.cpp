@@ -74,8 +74,9 @@ void ShopDao::ReadLists(const Json::Value& data) {
     for (PlanDto& plan : subscribeItemList) {
         using enum SubscribeItemType;
         if (plan.type != Unsaid) continue;
+        const auto& bonuses = newSubscriptionSelectInfo;
         const bool hasBonus =
-            std::ranges::count(newSubscriptionSelectInfo, plan.itemId, &PlanBonusDto::itemId) > 0;
+            plan.itemId != 0 && std::ranges::count(bonuses, plan.itemId, &PlanBonusDto::itemId) > 0;
         plan.type = hasBonus ? NEW : OLD;
     }
     userSubscribeInfo = Json::GoodRecords<HeldPlanDto>(data, "user_subscribe_info");
