@@ -1,7 +1,7 @@
 // What other screens may open of the titles.
 #pragma once
 
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 struct MCharaDto;
 

@@ -5,7 +5,7 @@
 
 #include "core/json/json.h"
 #include "platform/scene/task.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 // Everything that a story begins with. What stays empty holds nothing of the story before.
 struct StoryVisit {

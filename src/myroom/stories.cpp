@@ -3,7 +3,7 @@
 #include "doors/storyflow.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/resident/resident_controller.h"
+#include "shell/resident/resident_object.h"
 
 namespace {
 
@@ -22,5 +22,5 @@ void RoomStories::OnStartStory(int gstoryId, const char* route) {
 // The report goes on when the reader has left the room: otherwise the message would come again.
 void RoomStories::PlayMessage(int gstoryId, MessageAction action) {
     OnStartStory(gstoryId, EventLogConfig::ROUTE_MY_ROOM_COMPEL_MESSAGE);
-    ResidentController::Singleton().Start(ReportMessage(gstoryId, action));
+    Resident().Start(ReportMessage(gstoryId, action));
 }

@@ -1,7 +1,7 @@
 #include "core/net/api_paths.h"
 #include "platform/ui/ui.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/header/skin.h"
+#include "shell/scenes/skin.h"
 #include "tests/support/story_run.h"
 
 namespace {

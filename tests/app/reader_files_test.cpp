@@ -4,7 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "platform/at_start.h"
-#include "shell/startup/local_data.h"
+#include "shell/resident/local_data.h"
 #include "shell/startup/tc_wake_up.h"
 #include "tests/support/server_run.h"
 

@@ -13,7 +13,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/startup/local_data.h"
+#include "shell/resident/local_data.h"
 #include "shell/widgets/filters/label_button_list.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"

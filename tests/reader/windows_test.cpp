@@ -3,7 +3,7 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "reader/dialog/finish_dialog.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "story/engine/stage/display_manager.h"
 #include "story/engine/views/error_dialog.h"
 #include "story/engine/views/history_dialog.h"

@@ -3,7 +3,7 @@
 
 #include "platform/device/rewarded_videos.h"
 #include "platform/ui/ui_root.h"
-#include "shell/resident/iron_source_manager.h"
+#include "shell/purchases/iron_source_manager.h"
 
 class WatchedVideos : public RewardedVideos {
 public:

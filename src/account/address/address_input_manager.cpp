@@ -4,7 +4,7 @@
 #include "core/json/number.h"
 #include "platform/at_start.h"
 #include "shell/calls/spend.h"
-#include "shell/resident/resident_controller.h"
+#include "shell/resident/resident_object.h"
 #include "shell/web/web_pages.h"
 #include "shell/web/web_view_popup.h"
 #include "shell/widgets/fill.h"
@@ -51,8 +51,7 @@ Task<> SendLeft(int item) {
 const AtStart bindings([] {
     readerEvents->stories.Add([] {
         for (auto& [item, each] : *typed)
-            if (IsPaid(item) && !each.sending.IsRunning())
-                each.sending = ResidentController::Singleton().Start(SendLeft(item));
+            if (IsPaid(item) && !each.sending.IsRunning()) each.sending = Resident().Start(SendLeft(item));
     });
 });
 

@@ -5,7 +5,7 @@
 #include "account/links/deep_link.h"
 #include "core/storage/session_data_key.h"
 #include "platform/scene/object.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 class DeepLinkController : public Component {
 public:

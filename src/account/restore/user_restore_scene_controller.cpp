@@ -11,8 +11,8 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/resident/local_data.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/startup/local_data.h"
 #include "shell/texts/message.h"
 
 namespace {

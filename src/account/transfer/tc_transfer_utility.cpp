@@ -5,7 +5,7 @@
 #include "core/storage/identity.h"
 #include "platform/scene/one_at_a_time.h"
 #include "shell/calls/call_overlay.h"
-#include "shell/startup/local_data.h"
+#include "shell/resident/local_data.h"
 #include "shell/startup/tc_device_check.h"
 
 using namespace Tacet::Core;

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "app/devtools/sheet.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 class DebugPanelRe : public Component {
 public:

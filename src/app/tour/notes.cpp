@@ -5,7 +5,7 @@
 #include "platform/log.h"
 #include "platform/scene/scenes.h"
 #include "platform/window.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 namespace {
 

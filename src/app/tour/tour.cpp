@@ -10,7 +10,7 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/button.h"
 #include "platform/ui/sight.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "shell/texts/message.h"
 
 namespace {

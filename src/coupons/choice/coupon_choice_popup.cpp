@@ -9,9 +9,9 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 
 namespace {
 

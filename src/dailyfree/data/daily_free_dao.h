@@ -3,7 +3,7 @@
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "state/master/config.h"
 
 struct DailyFreeInfoDto : Json::Record {

@@ -15,11 +15,11 @@
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_sheet.h"
-#include "shell/widgets/grow_sheet.h"
 #include "shell/widgets/title_picture.h"
 #include "state/master/master_dao.h"
 

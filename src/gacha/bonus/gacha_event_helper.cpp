@@ -4,7 +4,7 @@
 #include "doors/myroom.h"
 #include "platform/enum_names.h"
 #include "platform/scene/scenes.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "state/user/user_dao.h"
 
 using namespace SessionDataKey;

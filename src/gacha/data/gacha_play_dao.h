@@ -3,7 +3,7 @@
 
 #include "gacha/data/gacha_event_top_dao.h"
 #include "gacha/data/gacha_item.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "state/user/reader_state.h"
 
 // What the reader is about to do.

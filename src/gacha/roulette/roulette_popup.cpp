@@ -11,7 +11,7 @@
 #include "shell/calls/reward_play_dao.h"
 #include "shell/header/header_counter.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/resident/iron_source_manager.h"
+#include "shell/purchases/iron_source_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"

@@ -6,8 +6,8 @@
 #include "home/screen/layout/home_block.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fade_in.h"
-#include "shell/widgets/grow_sheet.h"
 
 namespace {
 

@@ -7,9 +7,9 @@
 #include "home/screen/home_screen.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 #include "state/master/master_dao.h"
 
 namespace {

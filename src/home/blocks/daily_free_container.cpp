@@ -8,10 +8,10 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/page_dots.h"
 #include "shared/home/home_dao.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "home/data/home_free_layout_dao.h"
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shell/popups/end_help_popup.h"
+#include "shell/tutorial/end_help_popup.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 

@@ -13,9 +13,9 @@
 #include "platform/ui/lists/growing_list.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 #include "state/master/master_dao.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "shell/calls/reward_play_dao.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/resident/iron_source_manager.h"
+#include "shell/purchases/iron_source_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"

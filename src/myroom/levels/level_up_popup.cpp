@@ -10,8 +10,8 @@
 #include "platform/ui/lists/flow.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 #include "state/master/master_dao.h"
 #include "state/user/my_room_dao.h"
 

@@ -8,10 +8,10 @@
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 #include "state/user/my_room_dao.h"
 
 namespace {

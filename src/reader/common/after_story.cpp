@@ -9,7 +9,7 @@
 #include "doors/story_end.h"
 #include "reader/common/listed.h"
 #include "reader/options/personal_config.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"

@@ -9,7 +9,7 @@
 #include "search/area/search_form_ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "shell/widgets/tab_look.h"
 #include "state/master/master_dao.h"
 

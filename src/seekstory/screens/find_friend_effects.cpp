@@ -6,8 +6,8 @@
 #include "seekstory/screens/find_friend_cells.h"
 #include "seekstory/screens/find_friend_root.h"
 #include "seekstory/screens/seek_story_sound_player.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 
 namespace Pirou::SeekStory {
 

@@ -1,7 +1,7 @@
 // Shows the loading panel while a call is under way, and hides it when the call ends early, too.
 #pragma once
 
-#include "shell/loading/loading_panel.h"
+#include "shell/popups/loading_panel.h"
 #include "shell/popups/popup_panel.h"
 
 class CallOverlay {

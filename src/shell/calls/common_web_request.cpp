@@ -1,17 +1,13 @@
 #include "shell/calls/common_web_request.h"
 
 #include "core/net/http_exchange.h"
-#include "platform/scene/layout.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/reply_intake.h"
-#include "shell/popups/overlay_parent.h"
 #include "state/replies.h"
 
 namespace {
 
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
-
-RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
 
 // A hotel's login page, say, or nothing at all.
 bool IsForeign(const Tacet::ApiResponseInfo& reply) {
@@ -80,15 +76,6 @@ Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) 
     if (!reply.result || asker.HasGone()) co_return nullptr;
     TakeReply({.path = path, .data = *reply.data, .quiet = true});
     co_return reply.data;
-}
-
-LoadingPanel* GetLoadingPanel() {
-    if (!*mLoadingPanel) {
-        Object* panel = Layout::Load("Parts/LoadingPanel")->Instantiate(OverlayParent());
-        panel->SetName("LoadingPanel");
-        mLoadingPanel = panel->Get<LoadingPanel>();
-    }
-    return mLoadingPanel->Get();
 }
 
 }  // namespace CommonWebRequest

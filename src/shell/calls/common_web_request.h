@@ -9,7 +9,7 @@
 #include "core/net/cairn_config.h"
 #include "core/net/tc_http_web_request.h"
 #include "shell/calls/fields.h"
-#include "shell/loading/loading_panel.h"
+#include "shell/popups/loading_panel.h"
 
 namespace CommonWebRequest {
 
@@ -38,8 +38,5 @@ Task<bool> CheckErrorInfoAction(Tacet::ApiErrorInfo error, int retryCount);
 bool OpenSupport();  // its page, in the browser; whether it has opened
 // The same, and the app ends. False: nothing here opens that page. The reader is told, and the app stays.
 bool OpenInquiry();
-
-// The scene's loading panel, made when it isn't there. It can be hidden by anybody for everybody.
-LoadingPanel* GetLoadingPanel();
 
 }  // namespace CommonWebRequest

@@ -8,8 +8,8 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/prefab_paths.h"
+#include "shell/resident/local_data.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/startup/local_data.h"
 #include "shell/texts/message.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "core/storage/session_data.h"
 #include "platform/enum_names.h"
 #include "shell/calls/common_web_request.h"
+#include "shell/names/scene_name.h"
 #include "shell/resident/lasting.h"
-#include "shell/scenes/scene_name.h"
 #include "state/user/user_dao.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "core/device/device_info.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/resident/resident_controller.h"
+#include "shell/resident/resident_object.h"
 #include "state/replies.h"
 #include "state/user/user_dao.h"
 
@@ -58,6 +58,6 @@ Task<Json::Tree> CommonWebRequest::FetchReaderQuietly() {
 // What is on its way may have been said before the last answer was lost.
 void CommonWebRequest::CatchUp(Asker reader) {
     catchingUp->Stop();
-    catchingUp = ResidentController::Singleton().Start(AskUntilAnswered(std::move(reader)));
+    catchingUp = Resident().Start(AskUntilAnswered(std::move(reader)));
 }
 bool CommonWebRequest::IsBehind() { return catchingUp->IsRunning(); }

@@ -5,18 +5,17 @@
 
 #include "platform/ui/ui.h"
 #include "shell/header/home_tabs.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/scenes/screen_bars.h"
 
-class HeaderFooterPanel : public Component {
+class HeaderFooterPanel : public ScreenBars {
 public:
     // The bars have had their final heights: screens that lay out what is between them wait for it.
     static inline RunState<bool> setPosFlag;
 
     HeaderFooterPanel();
 
-    void SetSceneName(const std::string& sceneName);
-    // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
-    void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive);
+    void SetSceneName(const std::string& sceneName) override;
+    void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) override;
     void SetInfoBadge();
     // On the buttons that lead to the challenges and to the reader's room, wherever they stand.
     void SetChallengeBadge(const Object& button);

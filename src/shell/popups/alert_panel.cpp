@@ -1,7 +1,7 @@
 #include "shell/popups/alert_panel.h"
 
 #include "platform/ui/ui.h"
-#include "shell/calls/common_web_request.h"
+#include "shell/popups/loading_panel.h"
 #include "shell/texts/message.h"
 
 namespace {

@@ -12,7 +12,7 @@
 #pragma once
 
 #include "shell/popups/common_popup_manager.h"
-#include "shell/scenes/is_leaving_screen.h"
+#include "shell/popups/is_leaving_screen.h"
 
 class Closing {
 public:

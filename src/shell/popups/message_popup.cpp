@@ -6,8 +6,8 @@
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/texts/message.h"
-#include "shell/widgets/grow_sheet.h"
 
 namespace {
 

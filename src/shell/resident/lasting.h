@@ -7,7 +7,7 @@
 // with their scene, and nobody would answer.
 #pragma once
 
-#include "shell/resident/resident_controller.h"
+#include "shell/resident/resident_object.h"
 
 template <class T>
 Task<T> Lasting(Task<T> work) {
@@ -15,12 +15,12 @@ Task<T> Lasting(Task<T> work) {
     const auto keep = [](Task<T> work, std::shared_ptr<T> result) -> Task<> {
         *result = co_await std::move(work);
     };
-    const TaskHandle running = ResidentController::Singleton().Start(keep(std::move(work), result));
+    const TaskHandle running = Resident().Start(keep(std::move(work), result));
     while (running.IsRunning()) co_await EndOfFrame{};
     co_return std::move(*result);
 }
 
 inline Task<> Lasting(Task<> work) {
-    const TaskHandle running = ResidentController::Singleton().Start(std::move(work));
+    const TaskHandle running = Resident().Start(std::move(work));
     while (running.IsRunning()) co_await EndOfFrame{};
 }

@@ -14,3 +14,8 @@ inline Object* MakeResident(const std::string& name, std::string_view component)
     type->add(*object);
     return object;
 }
+
+// For what must come to its end, whatever becomes of the screen that began it: tasks started on this one do.
+inline Component& Resident() {
+    return *MakeResident("ResidentController", "ResidentController")->Get<Component>();
+}

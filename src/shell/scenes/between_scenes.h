@@ -4,7 +4,7 @@
 
 #include "platform/scene/layout.h"
 #include "platform/ui/ui_root.h"
-#include "shell/scenes/story_scenes.h"
+#include "shell/names/story_scenes.h"
 
 namespace BetweenScenes {
 

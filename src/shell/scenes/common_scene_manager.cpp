@@ -5,15 +5,14 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/seen_before.h"
-#include "shell/header/header_footer_panel.h"
+#include "shell/names/story_scenes.h"
 #include "shell/popups/closing.h"
-#include "shell/resident/resident_controller.h"
 #include "shell/resident/resident_object.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/lists_over_home.h"
+#include "shell/scenes/screen_bars.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
 #include "shell/scenes/window_margin.h"
 #include "shell/texts/message.h"
@@ -97,7 +96,7 @@ Task<> GoBackToTitle() {
 void SetOut(SceneName target, Task<> way) {
     mWay->Stop();
     SetTarget(target);
-    mWay = ResidentController::Singleton().Start(std::move(way));
+    mWay = Resident().Start(std::move(way));
 }
 
 // Callers that wait go on in the frame that ends the scene.
@@ -163,7 +162,7 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
     // A story that was started from a web page opens without the cover.
     (*mScreenPanel)->Host().SetShown(SessionData::Get<int>(WEBVIEW_STORY_START_FLAG) != 1);
     SessionData::Set(WEBVIEW_STORY_START_FLAG, 0);
-    if (auto* bars = Scenes::Active() == "TopScene" ? nullptr : Object::FindFirst<HeaderFooterPanel>()) {
+    if (auto* bars = Scenes::Active() == "TopScene" ? nullptr : Object::FindFirst<ScreenBars>()) {
         bars->SetSceneName(headerTitle);
         bars->SetSelectedFooterButton(selectedFooterButtonType, true);
     }
@@ -174,7 +173,7 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
 
 Task<> StartScene() {
     if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeIn();
-    if (Object::FindFirst<HeaderFooterPanel>()) co_await upperFloors->ReplaceTicket();
+    if (Object::FindFirst<ScreenBars>()) co_await upperFloors->ReplaceTicket();
 }
 
 void ArriveAt(SceneName scene) {

@@ -14,7 +14,7 @@
 #pragma once
 
 #include "platform/scene/component.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 namespace CommonSceneManager {
 

@@ -3,11 +3,11 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/ui.h"
+#include "shell/names/scene_name.h"
+#include "shell/names/story_scenes.h"
 #include "shell/scenes/between_scenes.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/scene_name.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
 #include "shell/scenes/window_margin.h"
 

@@ -1,12 +1,12 @@
 #include "shell/scenes/screen_panel.h"
 
 #include "core/storage/session_data.h"
+#include "shell/names/story_scenes.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/bar_inset.h"
 #include "shell/scenes/between_scenes.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/scenes/story_scenes.h"
 #include "shell/scenes/story_tone.h"
 
 namespace {

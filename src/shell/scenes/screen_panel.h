@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 class ScreenPanel : public Component {
 public:

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "platform/run_state.h"
-#include "shell/scenes/story_scenes.h"
+#include "shell/names/story_scenes.h"
 
 namespace StoryTone {
 

@@ -2,8 +2,8 @@
 
 #include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "shell/header/skin.h"
-#include "shell/scenes/story_scenes.h"
+#include "shell/names/story_scenes.h"
+#include "shell/scenes/skin.h"
 
 namespace {
 

@@ -63,6 +63,4 @@ Task<bool> StartRegister() {
     }
 }
 
-void UserDelete() { TcPermanentData::DeleteAll(); }
-
 }  // namespace Tacet::TcUserRegisterUtility

@@ -9,6 +9,5 @@ namespace Tacet::TcUserRegisterUtility {
 Task<bool> StartRegister();
 
 bool IsRegistered();
-void UserDelete();  // with everything that the app keeps encrypted
 
 }  // namespace Tacet::TcUserRegisterUtility

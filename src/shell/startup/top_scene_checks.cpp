@@ -5,7 +5,7 @@
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
-#include "shell/startup/local_data.h"
+#include "shell/resident/local_data.h"
 #include "shell/startup/tc_user_register_utility.h"
 #include "shell/startup/texts.h"
 #include "shell/startup/top_scene_controller.h"

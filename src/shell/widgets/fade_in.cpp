@@ -2,7 +2,7 @@
 
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/to_be_read.h"
-#include "shell/widgets/grow_sheet.h"
+#include "shell/popups/grow_sheet.h"
 
 namespace {
 constexpr float kFadeIn = 0.3f;  // seconds

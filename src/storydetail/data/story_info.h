@@ -2,7 +2,7 @@
 #pragma once
 
 #include "shared/story/album_item.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "state/master/master_dao.h"
 
 struct GStoryInfoDto : Json::Record {

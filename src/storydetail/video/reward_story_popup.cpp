@@ -6,7 +6,7 @@
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/reward_play_dao.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/resident/iron_source_manager.h"
+#include "shell/purchases/iron_source_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "storydetail/texts.h"

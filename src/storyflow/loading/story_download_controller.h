@@ -4,7 +4,7 @@
 
 #include "core/download/tc_download_api_handler.h"
 #include "platform/ui/ui.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "story/model/failure.h"
 
 class StoryDownloadController : public Component {

@@ -6,8 +6,8 @@
 #include "platform/scene/one_at_a_time.h"
 #include "shell/calls/downloads.h"
 #include "shell/language/translations.h"
-#include "shell/resident/resident_controller.h"
-#include "shell/scenes/story_scenes.h"
+#include "shell/names/story_scenes.h"
+#include "shell/resident/resident_object.h"
 #include "state/master/master_dao.h"
 #include "storyflow/loading/materials.h"
 
@@ -77,7 +77,7 @@ Task<bool> StoryScripts::Fetch(int titleId, int gstoryId, std::string scriptId, 
 }
 
 void StoryScripts::FetchInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds) {
-    auto& resident = ResidentController::Singleton();
+    auto& resident = Resident();
     inAdvance->Stop();
     inAdvance = resident.Start(BringInAdvance(titleId, gstoryId, std::move(scriptIds)));
     resident.Start(EndWithStory(inAdvance));

@@ -14,7 +14,7 @@
 #include "platform/files/files.h"
 #include "sample/server/readers/handover.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/startup/local_data.h"
+#include "shell/resident/local_data.h"
 #include "shell/startup/tc_wake_up.h"
 #include "tests/support/server_run.h"
 

@@ -5,10 +5,10 @@
 #include "core/net/tc_app_config.h"
 #include "core/storage/session_data.h"
 #include "platform/files/preferences.h"
+#include "shell/names/scene_name.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/resident/upper_floors.h"
-#include "shell/scenes/scene_name.h"
 #include "tests/support/browser.h"
 #include "tests/support/server_screen.h"
 

@@ -3,7 +3,7 @@
 #include "core/json/json.h"
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "tests/support/server_run.h"
 
 namespace {

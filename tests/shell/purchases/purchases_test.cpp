@@ -8,8 +8,8 @@
 #include "sample/server/http/wire.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/purchases/store_prices.h"
+#include "shell/resident/local_data.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/startup/local_data.h"
 #include "state/master/store_items.h"
 #include "tests/support/store_screen.h"
 

@@ -2,10 +2,10 @@
 #include "core/storage/session_data.h"
 #include "platform/files/assets.h"
 #include "platform/scene/scenes.h"
+#include "shell/names/story_scenes.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/scenes/story_scenes.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"
 

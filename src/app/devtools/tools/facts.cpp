@@ -8,7 +8,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shared/home/home_dao.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "shop/popup/shop_popup.h"
 #include "state/user/user_dao.h"
 #include "storyflow/story_offers.h"

@@ -13,7 +13,7 @@
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/reports.h"
 #include "shell/header/home_notices.h"
-#include "shell/header/skin.h"
+#include "shell/scenes/skin.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/news_topics_tween.h"
 #include "state/master/master_dao.h"

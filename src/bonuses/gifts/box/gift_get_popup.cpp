@@ -3,8 +3,8 @@
 #include "bonuses/gifts/texts.h"
 #include "platform/scene/types.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 
 void GiftGetPopup::Open(int points, int hearts) {
     constexpr float kPlate = 86;  // units, with the distance to the next text

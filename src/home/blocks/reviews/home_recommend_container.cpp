@@ -7,9 +7,9 @@
 #include "home/blocks/reviews/review_cards.h"
 #include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 
 using namespace SessionDataKey;
 

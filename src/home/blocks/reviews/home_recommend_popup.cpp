@@ -8,9 +8,9 @@
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/grow_sheet.h"
 
 using namespace SessionDataKey;
 

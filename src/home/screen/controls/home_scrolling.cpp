@@ -8,7 +8,7 @@
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/touch_area.h"
 #include "platform/ui/tween.h"
-#include "shell/scenes/story_scenes.h"
+#include "shell/names/story_scenes.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/net/home_layout_type.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 #include "shell/texts/message.h"
 
 // As the server numbers them. In the renewed home the search is another one (HomeTabs::TAB).

@@ -1,4 +1,4 @@
-#include "shell/popups/end_help_popup.h"
+#include "shell/tutorial/end_help_popup.h"
 
 #include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"

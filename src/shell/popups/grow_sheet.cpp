@@ -1,4 +1,4 @@
-#include "shell/widgets/grow_sheet.h"
+#include "shell/popups/grow_sheet.h"
 
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/to_be_read.h"

@@ -1,5 +1,5 @@
-// Shows that the app is busy, and takes all touches meanwhile. CommonWebRequest::GetLoadingPanel() has the
-// one of this scene. It keeps no count: one Invisibul hides it for all who have shown it.
+// Shows that the app is busy, and takes all touches meanwhile. It keeps no count: one Invisibul hides it for
+// all who have shown it.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -19,3 +19,7 @@ private:
 
     double hiddenSince_ = -1;  // the app's time
 };
+
+namespace CommonWebRequest {
+LoadingPanel* GetLoadingPanel();  // the scene's, made when it isn't there
+}

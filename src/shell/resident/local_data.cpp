@@ -1,4 +1,4 @@
-#include "shell/startup/local_data.h"
+#include "shell/resident/local_data.h"
 
 #include "core/device/tc_plugin.h"
 #include "core/storage/file_utility.h"
@@ -6,7 +6,6 @@
 #include "platform/device/notifications.h"
 #include "platform/files/preferences.h"
 #include "shell/resident/upper_floors.h"
-#include "shell/startup/tc_user_register_utility.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
@@ -37,6 +36,8 @@ void Forget(bool withSettings) {
 }
 
 }  // namespace
+
+void Tacet::TcUserRegisterUtility::UserDelete() { TcPermanentData::DeleteAll(); }
 
 void DeleteLocalData() {
     // Where the disk is too full for that, the files go first: the backup in them would bring the reader

@@ -3,7 +3,7 @@
 
 #include "platform/scene/geometry.h"
 #include "platform/scene/scenes.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 namespace StoryScenes {
 

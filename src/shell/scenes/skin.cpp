@@ -1,4 +1,4 @@
-#include "shell/header/skin.h"
+#include "shell/scenes/skin.h"
 
 #include "core/json/web_color.h"
 #include "platform/files/preferences.h"

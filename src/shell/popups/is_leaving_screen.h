@@ -3,7 +3,7 @@
 
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
-#include "shell/scenes/scene_name.h"
+#include "shell/names/scene_name.h"
 
 inline bool IsLeavingScreen() {
     constexpr SceneName kNone = SceneName::SceneConnectScene;  // on every way, and nobody's aim

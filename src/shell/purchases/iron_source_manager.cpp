@@ -1,4 +1,4 @@
-#include "shell/resident/iron_source_manager.h"
+#include "shell/purchases/iron_source_manager.h"
 
 #include "core/device/tc_plugin.h"
 #include "platform/device/rewarded_videos.h"

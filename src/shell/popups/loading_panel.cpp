@@ -1,14 +1,17 @@
-#include "shell/loading/loading_panel.h"
+#include "shell/popups/loading_panel.h"
 
 #include <random>
 
 #include "platform/scene/clock.h"
+#include "platform/scene/layout.h"
 #include "platform/scene/types.h"
-#include "platform/ui/ui.h"
-#include "shell/scenes/story_scenes.h"
+#include "shell/names/story_scenes.h"
+#include "shell/popups/overlay_parent.h"
 #include "state/master/master_dao.h"
 
 namespace {
+
+RunState<Ref<LoadingPanel>> mLoadingPanel;  // of the current scene
 
 constexpr int kDepthBelowPopups = 501;
 constexpr float kPatience = 0.5f, kFadeIn = 0.2f;  // seconds: most calls end before anything shows
@@ -59,6 +62,15 @@ void LoadingPanel::Visible(int panelDepth, const std::string& message) {
 void LoadingPanel::Invisibul() {
     if (Host().IsShown()) hiddenSince_ = Clock::Now();
     Host().SetShown(false);
+}
+
+LoadingPanel* CommonWebRequest::GetLoadingPanel() {
+    if (!*mLoadingPanel) {
+        Object* panel = Layout::Load("Parts/LoadingPanel")->Instantiate(OverlayParent());
+        panel->SetName("LoadingPanel");
+        mLoadingPanel = panel->Get<LoadingPanel>();
+    }
+    return mLoadingPanel->Get();
 }
 
 static const auto type = ComponentType<LoadingPanel>("LoadingPanel");

@@ -1,10 +1,12 @@
-#include "shell/resident/resident_controller.h"
+// What the app does on any screen: it asks before it quits, reminds readers who stay away, catches up with
+// the server when they come back, and tells them of what the device doesn't keep.
 
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
 #include "platform/device/exits.h"
 #include "platform/files/unsaved.h"
 #include "platform/movie/film_screen.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/main_thread.h"
 #include "platform/scene/scenes.h"
 #include "platform/scene/types.h"
@@ -12,13 +14,12 @@
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/names/story_scenes.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/purchases/purchases.h"
-#include "shell/resident/resident_object.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/scenes/story_scenes.h"
 #include "shell/startup/notices.h"
 #include "shell/startup/texts.h"
 #include "shell/texts/message.h"
@@ -75,11 +76,25 @@ bool IsOnOrdinaryScreen() {
     return scene && scene != SceneName::TopScene && !StoryScenes::IsInStory();
 }
 
-}  // namespace
+class ResidentController : public Component {
+protected:
+    void OnCreate() override;
+    void OnUpdate() override;
+    void OnPause(bool paused) override;
 
-ResidentController& ResidentController::Singleton() {
-    return *MakeResident("ResidentController", "ResidentController")->Get<ResidentController>();
-}
+private:
+    void OnQuit();  // the back key
+    Task<> CheckResume(bool startsAgain);
+    Task<> ShowTask();
+    Task<> TellOfUnsaved();
+
+    double skipped_ = Clock::Skipped();  // by the last frame
+    bool isBack_ = false;                // since then
+    Ref<Object> quitPopup_;
+    bool hasToldOfUnsaved_ = false;
+};
+
+}  // namespace
 
 void ResidentController::OnCreate() {
     Keyboard::Keys().Add(this, [this](::Key key) {

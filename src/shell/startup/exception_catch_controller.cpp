@@ -8,10 +8,10 @@
 #include "platform/scene/main_thread.h"
 #include "platform/scene/types.h"
 #include "shell/calls/reports.h"
+#include "shell/names/story_scenes.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/story_scenes.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
 

@@ -3,7 +3,7 @@
 #include "platform/device/rewarded_videos.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/resident/iron_source_manager.h"
+#include "shell/purchases/iron_source_manager.h"
 #include "tests/support/server_screen.h"
 
 namespace {

@@ -1,0 +1,12 @@
+// The bars around a screen, as AwakeScene fills them.
+#pragma once
+
+#include "platform/scene/component.h"
+#include "shell/names/scene_name.h"
+
+class ScreenBars : public Component {
+public:
+    virtual void SetSceneName(const std::string& sceneName) = 0;
+    // Marks the current section. `isHomeActive`: the renewed home shows its own page, not one of its tabs.
+    virtual void SetSelectedFooterButton(SelectedFooterButtonType buttonType, bool isHomeActive) = 0;
+};
