@@ -11,6 +11,11 @@
 
 using namespace Tacet::Core;
 
+// Everything that the app keeps encrypted, and nothing else.
+namespace Tacet::TcUserRegisterUtility {
+static void UserDelete() { TcPermanentData::DeleteAll(); }
+}  // namespace Tacet::TcUserRegisterUtility
+
 namespace {
 
 // There is something left of a reader who has gone: it says whether the device's settings go, too.
@@ -36,8 +41,6 @@ void Forget(bool withSettings) {
 }
 
 }  // namespace
-
-void Tacet::TcUserRegisterUtility::UserDelete() { TcPermanentData::DeleteAll(); }
 
 void DeleteLocalData() {
     // Where the disk is too full for that, the files go first: the backup in them would bring the reader

@@ -13,7 +13,3 @@ void DeleteLocalData();
 
 // The title screen calls it before it looks who is there.
 void ForgetFormerReader();
-
-namespace Tacet::TcUserRegisterUtility {
-void UserDelete();  // everything that the app keeps encrypted, and nothing else
-}
