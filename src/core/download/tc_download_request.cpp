@@ -8,6 +8,8 @@ namespace Tacet::Core {
 
 namespace {
 
+constexpr int kRefusedForNow[] = {429, 502, 503, 504};  // by a server that has too much to do
+
 TakenFiles beingSaved;  // by all requests that run
 
 TcDownloadResult ResultOf(int code) {
@@ -70,7 +72,8 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
         co_await http.ExecDownload(download.SavePath, onProgress);
         download.Result = ResultOf(http.Code());
         download.isDeviceFull = http.Code() == QHttp::QHTTP_CODE_SAVE_STORAGE_ERROR;
-        download.isLost = HttpExchange::IsLost(http.Code());
+        download.isLost =
+            HttpExchange::IsLost(http.Code()) || std::ranges::count(kRefusedForNow, http.Code()) > 0;
         download.bytes = http.Data();
         if (onOneRequestEnd) onOneRequestEnd(download);
         download.bytes = nullptr;  // the next ones need the memory

@@ -13,7 +13,7 @@ namespace CommonWebRequest {
 
 struct LoadedPicture {
     PictureRef picture;   // null when there is none to be had
-    bool isLost = false;  // only the connection was: later there may be one
+    bool isLost = false;  // for now: later there may be one
 
     operator PictureRef() const { return picture; }  // NOLINT: most want nothing else
 };

@@ -134,4 +134,16 @@ TEST_F(DownloadTest, SaysWhyItFailed) {
     EXPECT_THAT(RunToEnd(timeout), ElementsAre(TcDownloadResult::ErrorDownloadTimeout));
 }
 
+TEST_F(DownloadTest, WhatIsRefusedForNowIsLostOnly) {
+    TestServer server;
+    server->Get("/(.*)", [](const httplib::Request& request, httplib::Response& response) {
+        response.status = std::stoi(request.matches[1]);
+    });
+    const std::pair<int, bool> cases[] = {{403, false}, {404, false}, {429, true}, {500, false}, {503, true}};
+    for (const auto& [status, isLost] : cases) {
+        const std::string url = server.Url(fmt::format("/{}", status));
+        EXPECT_EQ(Result(Tacet::TcDownloadUtility::StartDownload(url)).isLost, isLost) << status;
+    }
+}
+
 }  // namespace
