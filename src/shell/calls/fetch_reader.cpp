@@ -23,8 +23,9 @@ Fields DeviceFields() {
 // What a payment may change.
 auto Belongings() {
     const UserDao& reader = User();
+    const auto& ticket = reader.unlimitedTicketInfo;
     return std::tuple(reader.TotalPoint(), reader.Heart(), reader.memberStoryTicket, reader.IsMember(),
-                      reader.subscribeContinueMonthInfo);
+                      reader.subscribeContinueMonthInfo, ticket ? ticket->limitTime : "");
 }
 
 Task<> AskUntilAnswered(Asker asker) {

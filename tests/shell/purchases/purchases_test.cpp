@@ -11,6 +11,7 @@
 #include "shell/resident/local_data.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "state/master/store_items.h"
+#include "state/user/ticket_time.h"
 #include "tests/support/store_screen.h"
 
 namespace {
@@ -19,7 +20,7 @@ using namespace testing;
 using Given = Purchases::Result;
 using Sample::Store;
 
-constexpr char kPack[] = "pirou.point.60", kPlan[] = "pirou.plan.normal";
+constexpr char kPack[] = "pirou.point.60", kPlan[] = "pirou.plan.normal", kTicket[] = "pirou.ticket.3";
 
 class PurchasesTest : public StoreScreen {
 protected:
@@ -93,9 +94,17 @@ TEST_F(PurchasesTest, WhatIsPaidIsThereAlsoWhereTheShopHasGone) {
 TEST_F(PurchasesTest, AnOlderAnswerTakesNothingBack) {
     constexpr const char* kReader = CairnConfig::API_GET_COMMON_USER;
     const Json::Object months{{"m_item_id", 303}, {"count", 0}, {"subscribe_type", 1}};
-    const Json::Object old{
-        {"charge_point", 0}, {"is_member", 0}, {"subscribe_continue_month_info", Json::Array{months}}};
-    for (const char* product : {kPack, kPlan}) {
+    const Json::Object ticket{{"m_unlimited_ticket_id", 1},
+                              {"ticket_use_status", kTicketTimeOver},
+                              {"ticket_name", "old"},
+                              {"limit_time", "2024-05-01 12:00:00"},
+                              {"now_time", "2024-05-01 13:00:00"},
+                              {"limit_time_interval", 24}};
+    const Json::Object old{{"charge_point", 0},
+                           {"is_member", 0},
+                           {"subscribe_continue_month_info", Json::Array{months}},
+                           {"unlimited_ticket_info", ticket}};
+    for (const char* product : {kPack, kPlan, kTicket}) {
         const auto purchase = Order(product);
         TapText("購入する");
         server_->Misbehave(kReader, 200, Sample::Wire::Success({{"common_user_data", old}}));
@@ -110,6 +119,7 @@ TEST_F(PurchasesTest, AnOlderAnswerTakesNothingBack) {
         EXPECT_EQ(User().chargePoint, 60);
     }
     EXPECT_EQ(User().normalSubscribeContinueCount, 1);
+    EXPECT_TRUE(TicketTime::IsInUse(User().unlimitedTicketInfo));
 }
 
 TEST_F(PurchasesTest, WhatTheReaderBeforeHasPaidIsntShownToTheNext) {
