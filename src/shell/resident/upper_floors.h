@@ -1,4 +1,4 @@
-// What this floor asks of those above it: each is bound in its feature's bindings.cpp.
+// What this floor asks of those above it: each is bound in its feature (platform/at_start.h).
 #pragma once
 
 #include "platform/run_state.h"
