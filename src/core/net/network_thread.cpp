@@ -103,7 +103,7 @@ private:
 
     void SetOptions() {
         const HttpExchange::Request& request = exchange_->request;
-        Set(CURLOPT_URL, request.url.c_str());
+        Set(CURLOPT_URL, address_.text.c_str());
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_MAXAGE_CONN, kKept);
         Set(CURLOPT_QUICK_EXIT, 1L);       // don't hold up the others until a name that was given up is found

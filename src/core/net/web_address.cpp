@@ -2,7 +2,10 @@
 
 #include <curl/curl.h>
 
-WebAddress::WebAddress(const std::string& text, const std::string& base) {
+#include <boost/algorithm/string/replace.hpp>
+
+WebAddress::WebAddress(const std::string& written, const std::string& base)
+    : text(boost::replace_all_copy(written, " ", "%20")) {
     const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
     curl_url_set(parts.get(), CURLUPART_URL, base.c_str(), 0);
     if (curl_url_set(parts.get(), CURLUPART_URL, text.c_str(), 0) != CURLUE_OK) return;

@@ -1,11 +1,13 @@
-// An address taken apart. One without a server, such as "/a.png", belongs to that of `base`.
+// An address taken apart. One without a server, such as "/a.png", belongs to that of `base`. In all a
+// space counts as "%20".
 #pragma once
 
 struct WebAddress {
-    explicit WebAddress(const std::string& text, const std::string& base = "");
+    explicit WebAddress(const std::string& written, const std::string& base = "");
 
     std::string Domain() const;  // "https://example.com", with the port where it isn't the usual one
 
+    std::string text;  // all of it, as a server is asked
     // All empty where the text can't be read.
     std::string scheme, host, port, path;
     std::string query;  // "?a=1", as it was written

@@ -48,7 +48,7 @@ TEST_F(QHttpTest, SendsItsFieldsInOrder) {
 
 TEST_F(QHttpTest, SavesOnlyWhatArrivedWhole) {
     const std::string bytes(100'000, '\x01');
-    server_->Get("/file", [&](const httplib::Request&, httplib::Response& response) {
+    server_->Get("/a file", [&](const httplib::Request&, httplib::Response& response) {
         response.set_content(bytes, "application/octet-stream");
     });
     server_->Get("/cut", [](const httplib::Request&, httplib::Response& response) {
@@ -65,10 +65,10 @@ TEST_F(QHttpTest, SavesOnlyWhatArrivedWhole) {
         int code;
     };
     const Case cases[] = {
-        {"/file", "new/folder/story.bytes", 200},
+        {"/a file", "new/folder/story.bytes", 200},
         {"/missing", "other/story.bytes", 404},
         {"/cut", "other/story.bytes", HttpExchange::kNoReply},
-        {"/file", "file/story.bytes", QHttp::QHTTP_CODE_SAVE_IO_ERROR},
+        {"/a file", "file/story.bytes", QHttp::QHTTP_CODE_SAVE_IO_ERROR},
     };
     for (const Case& test : cases) {
         QHttp http(server_.Url(test.path));

@@ -71,6 +71,7 @@ TEST_F(DownloadTest, AddressesNameTheirPlaceInTheCache) {
         const char *url, *place;
     } cases[] = {
         {"https://a.example/art/b%20c.png?kind=2&x=1", "Weekly/art/b%20c.png"},
+        {"https://a.example/art/b c.png?kind=2&x=1", "Weekly/art/b%20c.png"},
         {"https://a.example/art/b.png?x=1&kind=3#top", "Daily/20240501/art/b.png"},
         {"https://a.example/b.png?kind=11", ""},
         {"https://a.example/b.png?kind=two", ""},
