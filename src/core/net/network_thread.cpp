@@ -104,6 +104,9 @@ private:
     void SetOptions() {
         const HttpExchange::Request& request = exchange_->request;
         Set(CURLOPT_URL, address_.text.c_str());
+        Set(CURLOPT_USERAGENT, "Pirou");  // many firewalls refuse who doesn't say a name
+        // With HTTP/2 all would share one connection, and go on asking there when it has died.
+        Set(CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_MAXAGE_CONN, kKept);
         Set(CURLOPT_QUICK_EXIT, 1L);       // don't hold up the others until a name that was given up is found
@@ -145,7 +148,7 @@ private:
             return 0;  // ends it
         }
         exchange.body.append(bytes, count);
-        const auto now = transfer->thread_.lastSign_ = Clock::now();
+        const auto now = Clock::now();
         const std::chrono::milliseconds bought(count * 1000 / HttpExchange::kSlowest);
         transfer->tooSlow_ = std::min(transfer->tooSlow_ + bought, now + exchange.request.limit.grace);
         return count;
@@ -214,7 +217,9 @@ void NetworkThread::Serve() {
         curl_multi_perform(multi_, &running);
         Finish();
         const auto wait = EndSilentOnes();
-        curl_multi_poll(multi_, nullptr, 0, static_cast<int>(wait.count()), nullptr);
+        int count = 0;
+        curl_multi_poll(multi_, nullptr, 0, static_cast<int>(wait.count()), &count);
+        if (count > 0) lastSign_ = Clock::now();
     }
 }
 

@@ -28,7 +28,8 @@ protected:
 TEST_F(QHttpTest, SendsItsFieldsInOrder) {
     std::string seen;
     server_->Post("/form", [&](const httplib::Request& request, httplib::Response& response) {
-        seen = request.get_header_value("X-Mark") + " " + request.body;
+        seen = request.get_header_value("User-Agent") + " " + request.get_header_value("X-Mark") + " " +
+               request.body;
         response.set_content("恋", "text/plain");
     });
     QHttp http(server_.Url("/form"));
@@ -40,7 +41,7 @@ TEST_F(QHttpTest, SendsItsFieldsInOrder) {
     EXPECT_TRUE(http.IsDone());
     EXPECT_EQ(http.Code(), 200);
     EXPECT_EQ(*http.Data(), "恋");
-    EXPECT_EQ(seen, "7 z=a%2Bb%26c%3Dd%2F%20%C3%A9&a=");
+    EXPECT_EQ(seen, "Pirou 7 z=a%2Bb%26c%3Dd%2F%20%C3%A9&a=");
 
     RunToEnd(http);
     EXPECT_EQ(TakeComplaints().size(), 1u);
@@ -175,6 +176,26 @@ TEST_F(QHttpTest, ADownloadIsPatientWhileOthersMove) {
     end.set_value();
 }
 
+// So do the certificates of a server, on a slow line.
+TEST_F(QHttpTest, WhatComesBeforeAnAnswersBodyIsASignOfLife) {
+    struct Server : httplib::Server {
+        bool process_and_close_socket(socket_t socket) override {
+            char request[1000];
+            EXPECT_GT(read(socket, request, sizeof request), 0);
+            for (const char letter : std::string_view("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n")) {
+                std::this_thread::sleep_for(std::chrono::milliseconds(20));
+                EXPECT_EQ(write(socket, &letter, 1), 1);
+            }
+            return close(socket) == 0;
+        }
+    };
+    const TestServer slow(std::make_unique<Server>());
+    QHttp http(slow.Url("/"));
+    http.SetTimeout(std::chrono::milliseconds(400));
+    RunToEnd(http);
+    EXPECT_EQ(http.Code(), 200);
+}
+
 TEST_F(QHttpTest, AnAnswerWithoutEndIsCut) {
     constexpr std::size_t kMost = 100'000, kFarTooMuch = 50 * kMost;
     std::atomic<std::size_t> sent = 0;
@@ -259,13 +280,22 @@ TEST_F(QHttpTest, TrustsOnlySafeServers) {
     X509_gmtime_adj(X509_getm_notAfter(certificate.get()), 3600);
     X509_set_pubkey(certificate.get(), key.get());
     X509_sign(certificate.get(), key.get(), EVP_sha256());  // nobody has vouched for it
-    TestServer secure(std::make_unique<httplib::SSLServer>(certificate.get(), key.get()));
+    auto server = std::make_unique<httplib::SSLServer>(certificate.get(), key.get());
+    std::string protocols;
+    const auto note = [](SSL*, const unsigned char**, unsigned char*, const unsigned char* offered,
+                         unsigned size, void* noted) {
+        static_cast<std::string*>(noted)->assign(offered, offered + size);
+        return SSL_TLSEXT_ERR_NOACK;
+    };
+    SSL_CTX_set_alpn_select_cb(server->ssl_context(), note, &protocols);
+    TestServer secure(std::move(server));
     bool wasCalled = false;
     secure->Get(".*", [&](const httplib::Request&, httplib::Response&) { wasCalled = true; });
     QHttp unknown(secure.Url("/", "https"));
     RunToEnd(unknown);
     EXPECT_EQ(unknown.Code(), HttpExchange::kNoReply);
     EXPECT_FALSE(wasCalled);
+    EXPECT_EQ(protocols, "\x08http/1.1") << "in others all share a connection, and die with it";
 
     for (const char* url : {"http://example.com/", "http://127.0.0.1.example.com/",
                             "http://localhost@example.com/", "file:///etc/hostname", ""}) {
