@@ -107,7 +107,7 @@ function(pirou_link program)
         get_target_property(type ${library} TYPE)
         if(type STREQUAL "STATIC_LIBRARY")
             target_link_options(${program} PRIVATE
-                "SHELL:-Wl,--whole-archive '$<TARGET_FILE:${library}>' -Wl,--no-whole-archive")
+                "SHELL:-Wl,--whole-archive \"$<TARGET_FILE:${library}>\" -Wl,--no-whole-archive")
             set_property(TARGET ${program} APPEND PROPERTY LINK_DEPENDS $<TARGET_FILE:${library}>)
         endif()
     endforeach()

@@ -21,7 +21,7 @@ protected:
     std::string Go(const Json::Object& settings, std::string_view way) const {
         const std::string log = (Folder() / "log").string();
         const int status =
-            std::system(fmt::format("'{}' --settings {} --data {} --tour {} --follow {} >{} 2>&1",
+            std::system(fmt::format("\"{}\" --settings {} --data {} --tour {} --follow {} >{} 2>&1",
                                     PIROU_PROGRAM, Write("settings.json", boost::json::serialize(settings)),
                                     (Folder() / "phone").string(), (Folder() / "tour").string(),
                                     Write("way.txt", way), log)

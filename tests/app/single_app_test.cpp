@@ -55,7 +55,7 @@ TEST_F(SingleAppTest, TheSecondSaysThatTheFirstGoesOn) {
     const auto first = Begin("");
     first->Listen([](const std::string&) {});
     const std::string output = (Folder() / "output").string();
-    const std::string command = fmt::format("'{}' --data {} --devtools --choose 1 >{} 2>&1", PIROU_PROGRAM,
+    const std::string command = fmt::format("\"{}\" --data {} --devtools --choose 1 >{} 2>&1", PIROU_PROGRAM,
                                             Folder().string(), output);
     EXPECT_EQ(std::system(command.c_str()), 0);
     for (const char* told : {"The app is open already", "--devtools doesn't count", "--choose doesn't count"})

@@ -12,15 +12,16 @@ TEST_P(UnheardTest, GoesItsWayAllTheSame) {
     const std::filesystem::path tour = Folder() / "tour", way = Folder() / "way.txt", end = Folder() / "end";
     std::ofstream(way) << "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                           "see タップしてはじめる\n";
-    const std::string command = fmt::format("{{ '{}' --tour {} --follow {} && touch {}; }} {}", PIROU_PROGRAM,
-                                            tour.string(), way.string(), end.string(), GetParam());
+    const std::string command =
+        fmt::format("{{ \"{}\" --tour {} --follow {} && touch {}; }} {}", PIROU_PROGRAM, tour.string(),
+                    way.string(), end.string(), GetParam());
     std::ignore = std::system(command.c_str());
     EXPECT_TRUE(std::filesystem::exists(end));
 }
 
 TEST(TerminalTest, TheTourSaysWhereItCantWrite) {
     constexpr int kRefused = 2;
-    EXPECT_EQ(WEXITSTATUS(std::system("'" PIROU_PROGRAM "' --tour /proc/pictures")), kRefused);
+    EXPECT_EQ(WEXITSTATUS(std::system("\"" PIROU_PROGRAM "\" --tour /proc/pictures")), kRefused);
 }
 
 INSTANTIATE_TEST_SUITE_P(Terminals, UnheardTest,

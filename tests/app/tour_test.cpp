@@ -55,7 +55,7 @@ protected:
     // foreground, `timeout` waits for what it has killed.
     int Run(double seconds) const {
         return std::system(
-            fmt::format("timeout --foreground -s KILL {:.2f} '{}' --data {} --tour {} >{} 2>&1", seconds,
+            fmt::format("timeout --foreground -s KILL {:.2f} \"{}\" --data {} --tour {} >{} 2>&1", seconds,
                         PIROU_PROGRAM, Data().string(), (Folder() / "tour").string(), Log().string())
                 .c_str());
     }

@@ -19,7 +19,7 @@ protected:
     static std::string Run(const std::string& options, std::string_view first = "", int number = 1,
                            const std::function<void(const std::string& line)>& meanwhile = {}) {
         const std::string command =
-            fmt::format("echo $$; {} exec '{}' --port 0 {} 2>&1", first, SAMPLE_SERVER, options);
+            fmt::format("echo $$; {} exec \"{}\" --port 0 {} 2>&1", first, SAMPLE_SERVER, options);
         const std::unique_ptr<std::FILE, int (*)(std::FILE*)> program(popen(command.c_str(), "r"), pclose);
         const auto readLine = [&program] {
             std::array<char, 1000> line{};
