@@ -12,13 +12,13 @@ constexpr double kMostAtOnce = 10;
 
 using OwnFrame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
 
-// Pixels needn't be square.
+// Pixels needn't be square. An even width is scaled in half the time.
 PixelSize SizeOf(const AVFrame& frame, int longestSide) {
     const AVRational& pixel = frame.sample_aspect_ratio;
     const double stretch = pixel.num > 0 && pixel.den > 0 ? av_q2d(pixel) : 1;
     const double width = frame.width * stretch, height = frame.height;
     const double scale = std::min(1.0, longestSide / std::max(width, height));
-    return {std::max(1, static_cast<int>(std::lround(width * scale))),
+    return {2 * std::max(1, static_cast<int>(std::lround(width * scale)) / 2),
             std::max(1, static_cast<int>(std::lround(height * scale)))};
 }
 
