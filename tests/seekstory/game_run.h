@@ -28,7 +28,7 @@ protected:
     // Tables that a test leaves out don't exist.
     void Write(const char* ending, const std::string& tables) const {
         std::filesystem::create_directories(File(ending).parent_path());
-        const SqlKit::SQLite database(File(ending), tables);
+        SqlKit::SQLite(File(ending), tables).Open();
     }
 
     // "CREATE TABLE a(a_id, b, del_flag); INSERT ...": each row as it stands within the brackets of VALUES.

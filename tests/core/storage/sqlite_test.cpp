@@ -123,10 +123,15 @@ TEST_F(SQLiteTest, AFileIsCreatedOnceAndWhole) {
     EXPECT_EQ(SQLite(file_, "DROP TABLE memos;").ExecuteQuery("SELECT * FROM memos;")->size(), 1U);
 
     const std::filesystem::path other = Folder() / "other.db";
-    const SQLite brokenOff(other, std::string(kMemos) + "CREATE NONSENSE;");
+    SQLite brokenOff(other, std::string(kMemos) + "CREATE NONSENSE;");
+    EXPECT_FALSE(std::filesystem::exists(other)) << "whoever makes it has no time to wait for the disk";
+    EXPECT_FALSE(brokenOff.ExecuteQuery("SELECT * FROM memos;"));
     EXPECT_EQ(TakeComplaints().size(), 1U);
     EXPECT_TRUE(SQLite(other, kMemos).ExecuteQuery("SELECT * FROM memos;"));
 
+    EXPECT_TRUE(database_.DeleteFile());
+    EXPECT_TRUE(memos_.InsertOrReplace(Memo(2, "two")));
+    EXPECT_THAT(Stored(), ElementsAre("two"));
     EXPECT_TRUE(database_.DeleteFile());
     EXPECT_TRUE(database_.DeleteFile());
     EXPECT_FALSE(SQLite(file_).Open());  // reading creates nothing

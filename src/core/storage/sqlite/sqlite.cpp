@@ -118,23 +118,20 @@ private:
 
 void SQLite::Closer::operator()(sqlite3* connection) const { sqlite3_close(connection); }
 
-SQLite::SQLite(std::filesystem::path path, const std::string& creationScript)
-    : path_(std::move(path)), creates_(!creationScript.empty()) {
-    if (creates_ && IsMissing(path_)) TransactionQueries(creationScript);
-}
-
 bool SQLite::Open() {
     if (IsOpen()) return true;
+    const bool isNew = !creationScript_.empty() && IsMissing(path_);
     sqlite3* connection = nullptr;
-    const int flags = SQLITE_OPEN_READWRITE | (creates_ ? SQLITE_OPEN_CREATE : 0);
+    const int flags = SQLITE_OPEN_READWRITE | (isNew ? SQLITE_OPEN_CREATE : 0);
     const int result = sqlite3_open_v2(path_.c_str(), &connection, flags, nullptr);
     connection_.reset(connection);
     if (result == SQLITE_OK) {
         SetLimits(connection);
-        return true;
+        if (!isNew || TransactionQueries(creationScript_)) return true;
+    } else {
+        Log::Error("Could not open database file: {} {}", path_.string(), result);
     }
     Close();
-    Log::Error("Could not open database file: {} {}", path_.string(), result);
     return false;
 }
 

@@ -25,8 +25,9 @@ using SQLiteTable = std::vector<SQLiteRow>;
 
 class SQLite {
 public:
-    // With a script, the file is created where there is none yet: whole or not at all.
-    explicit SQLite(std::filesystem::path path, const std::string& creationScript = "");
+    // With a script, the first use creates the file where there is none: whole or not at all.
+    explicit SQLite(std::filesystem::path path, std::string creationScript = "")
+        : path_(std::move(path)), creationScript_(std::move(creationScript)) {}
 
     bool Open();
     void Close() { connection_.reset(); }
@@ -50,7 +51,7 @@ private:
     bool Failed(std::string_view what);
 
     std::filesystem::path path_;
-    bool creates_;
+    std::string creationScript_;
     std::unique_ptr<sqlite3, Closer> connection_;
 };
 
