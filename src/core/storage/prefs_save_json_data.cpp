@@ -51,8 +51,9 @@ void AddIdentity(object& backup) {
 
 void Write(const object& backup) {
     if (DataFolder::Path().empty()) return;
-    const std::error_code error =
-        Files::Replace(FilePath(), EncryptUtility::Encode(boost::json::serialize(backup)));
+    const std::string code = EncryptUtility::Encode(boost::json::serialize(backup));
+    const std::error_code error =  // without waiting for the disk: Check writes a spoilt one anew
+        Files::Replace(FilePath(), code, Files::Readers::Owner, Files::Outlasts::Crash);
     if (error)
         Unsaved::Report(fmt::format("The backup of the preferences can't be written: {}", error.message()));
 }

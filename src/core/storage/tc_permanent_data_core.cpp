@@ -101,7 +101,10 @@ void SetIdentity(const Json::Object& parts) {
         if (const Json::Value* value = parts.if_contains(EnumName(part)))
             set(EnumName(part), Json::TextOf(*value));
     }
-    set(Identity::kSum, Identity::SumOf(GetIdentity()));
+    const std::string sum = Identity::SumOf(GetIdentity());
+    if (GetData(Identity::kSum) == sum) return;
+    Write(Identity::kSum, sum);
+    std::ignore = Preferences::Exchange({}, {});  // waits for the disk, as the backup doesn't
 }
 
 bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }

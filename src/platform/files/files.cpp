@@ -38,7 +38,7 @@ private:
 std::error_code LastError() { return {errno, std::generic_category()}; }
 
 // Into what has just been opened, and closes it.
-std::error_code WriteAll(int descriptor, std::string_view bytes) {
+std::error_code WriteAll(int descriptor, std::string_view bytes, bool waits = true) {
     if (descriptor < 0) return LastError();
     std::error_code error;
     while (!bytes.empty() && !error) {
@@ -48,7 +48,7 @@ std::error_code WriteAll(int descriptor, std::string_view bytes) {
         else if (errno != EINTR)
             error = LastError();
     }
-    if (!error && fsync(descriptor) != 0) error = LastError();
+    if (!error && waits && fsync(descriptor) != 0) error = LastError();
     if (close(descriptor) != 0 && !error) error = LastError();
     return error;
 }
@@ -86,7 +86,8 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
     return bytes;
 }
 
-std::error_code Replace(const std::filesystem::path& file, std::string_view bytes, Readers readers) {
+std::error_code Replace(const std::filesystem::path& file, std::string_view bytes, Readers readers,
+                        Outlasts outlasts) {
     const Part part(file);
     std::error_code error;
     const std::filesystem::path folder = std::filesystem::absolute(file, error).parent_path();
@@ -95,7 +96,8 @@ std::error_code Replace(const std::filesystem::path& file, std::string_view byte
         error = std::make_error_code(std::errc::no_space_on_device);
     const mode_t mode = readers == Readers::Owner ? 0600 : 0644;
     if (!error)
-        error = WriteAll(open(part.Path().c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode), bytes);
+        error = WriteAll(open(part.Path().c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode), bytes,
+                         outlasts == Outlasts::PowerCut);
     if (!error) std::filesystem::rename(part.Path(), file, error);
     return error;
 }

@@ -17,8 +17,12 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
 
 // Writes the file anew, and its folder where there is none. Until all of it is on the disk, whoever reads the
 // file finds what it held before; so does the next start after a crash. From any thread.
+//
+// An old disk takes a second for it. What has to outlast only the app's own crash doesn't wait: a power cut
+// soon afterwards may leave an empty file.
 enum class Readers { Owner, Everybody };
+enum class Outlasts { PowerCut, Crash };
 std::error_code Replace(const std::filesystem::path& file, std::string_view bytes,
-                        Readers readers = Readers::Owner);
+                        Readers readers = Readers::Owner, Outlasts outlasts = Outlasts::PowerCut);
 
 }  // namespace Files

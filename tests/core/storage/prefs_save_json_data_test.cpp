@@ -1,12 +1,19 @@
 #include "core/storage/prefs_save_json_data.h"
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include "core/storage/identity.h"
 #include "core/storage/tc_permanent_data_core.h"
 #include "platform/files/files.h"
 #include "platform/files/preferences.h"
 #include "tests/support/data_run.h"
+
+static thread_local std::string onDisk;  // the last file for which the app has waited
+extern "C" int fsync(int file) {
+    onDisk = Files::Read(fmt::format("/proc/self/fd/{}", file)).value();
+    return 0;
+}
 
 namespace {
 
@@ -18,6 +25,7 @@ constexpr char kKey[] = "0123456789abcdef";
 class BackupFileTest : public DataRun {
 protected:
     BackupFileTest() {
+        onDisk.clear();
         Core::SetIdentity({{"UID", "reader-1"}, {"INSTALL_TOKEN", "token"}, {"AES_KEY", kKey}});
     }
 
@@ -116,6 +124,20 @@ TEST_F(BackupFileTest, SurvivesDamageToAnyByte) {
             expectReader(fmt::format("{} at {}", file.filename().string(), i));
         }
     }
+}
+
+// An old disk takes a second for each file. After a power cut the backup may be empty, and the preferences
+// lack what has come since.
+TEST_F(BackupFileTest, OnlyANewReaderWaitsForTheDisk) {
+    const std::string reader = onDisk;
+    SetData("POLICY_VERSION", "3");
+    EXPECT_EQ(onDisk, reader);
+    Overwrite(Folder() / "preferences", reader);
+    Overwrite(File(), "");
+    StartAgain();
+    EXPECT_FALSE(PrefsSaveJsonData::Check());
+    EXPECT_EQ(GetData(KEY::UID), "reader-1");
+    EXPECT_THAT(Backup(), testing::HasSubstr("reader-1"));
 }
 
 TEST_F(BackupFileTest, IsNotReplacedByADamagedIdentity) {
