@@ -1,5 +1,7 @@
 #include "platform/web/engine/context.h"
 
+#include <unistd.h>
+
 #include "platform/web/engine/edition.h"
 
 namespace {
@@ -10,6 +12,9 @@ constexpr std::uint64_t kMegabyte = 1 << 20;
 // With what the engine itself does, which it never tries in a container of Docker. It would end the app where
 // one of the two programs is missing.
 bool CanBeShutIn() {
+    // After `su` it is somebody else's: the programs that draw pages would never meet there.
+    const char* folder = g_getenv("XDG_RUNTIME_DIR");
+    if (folder && access(folder, W_OK) != 0) g_unsetenv("XDG_RUNTIME_DIR");
     if (g_file_test("/.dockerenv", G_FILE_TEST_EXISTS) != FALSE) return false;
     const std::unique_ptr<char, decltype(&g_free)> proxy(g_find_program_in_path("xdg-dbus-proxy"), g_free);
     if (!proxy) return false;
