@@ -53,6 +53,7 @@ public:
     virtual bool IsShutIn() const = 0;  // the programs that draw pages reach nothing else on this device
     // How much memory each page that opens from now on may fill. Then it ends, and says so.
     virtual void LimitPages(std::uint64_t bytes) = 0;
+    virtual void Forget() = 0;  // cookies, and all else that pages keep
     // Null where nothing can be drawn.
     virtual std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) = 0;
     // Once per frame, while a page is open. It waits so long for more to do.

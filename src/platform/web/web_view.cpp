@@ -39,6 +39,10 @@ WebView* WebView::Create(const std::string& name) {
     return object->Add<WebView>();
 }
 
+void WebView::Forget() {
+    if (*turnedAt >= 0) WebEngine::Find()->Forget();  // else there was no page
+}
+
 void WebView::OnCreate() {
     SetAlpha(0);
     auto* area = GetOrAdd<TouchArea>();

@@ -17,6 +17,7 @@ public:
 
     // On an object of its own in the scene, hidden.
     static WebView* Create(const std::string& name);
+    static void Forget();  // what pages have kept of the reader
 
     Event<const std::string&> message;
 

@@ -5,6 +5,7 @@
 #include "core/storage/tc_permanent_data_core.h"
 #include "platform/device/notifications.h"
 #include "platform/files/preferences.h"
+#include "platform/web/web_view.h"
 #include "shell/resident/upper_floors.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
@@ -58,5 +59,7 @@ bool ReplaceReader(const Json::Object& identity) {
 void ForgetFormerReader() {
     const std::string left = Preferences::GetText(kFormerReader);
     if (!left.empty()) Forget(left == kWithSettings);
-    if (std::exchange(isInMemory.Get(), false)) ReaderStateBase::ForgetAll();
+    if (!std::exchange(isInMemory.Get(), false)) return;
+    ReaderStateBase::ForgetAll();
+    WebView::Forget();
 }

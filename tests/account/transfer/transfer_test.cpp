@@ -88,6 +88,7 @@ TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
     Preferences::Set("BGM", 0.5f);
     EditUser().purchaseGstoryList.Add(5);
     homeNotices->CampaignLatestDate = "2026-12-24";
+    OpenPassport()->Ask("document.cookie = 'greets=Sayo'", [](const std::string&) {});
     ASSERT_TRUE(std::filesystem::exists(Folder() / "Data"));
 
     ASSERT_TRUE(Transfer(kId, kPassword));
@@ -100,6 +101,9 @@ TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
     Scenes::Load("TopScene");
     Tick(2);
     EXPECT_EQ(homeNotices->CampaignLatestDate, "");
+    std::string cookies = "not asked";
+    OpenPassport()->Ask("document.cookie", [&cookies](const std::string& kept) { cookies = kept; });
+    EXPECT_TRUE(WaitUntil([&cookies] { return cookies.empty(); })) << cookies;
 }
 
 TEST_F(TransferTest, AnAnswerToTheReaderBeforeComesTooLate) {

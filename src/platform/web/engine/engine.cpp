@@ -289,6 +289,10 @@ public:
 
     bool IsShutIn() const override { return WebContext::IsShutIn(); }
     void LimitPages(std::uint64_t bytes) override { WebContext::LimitPages(bytes); }
+    void Forget() override {
+        webkit_website_data_manager_clear(Edition::KeptByPages(WebContext::Get()), WEBKIT_WEBSITE_DATA_ALL, 0,
+                                          nullptr, nullptr, nullptr);
+    }
 
     void Turn(std::chrono::milliseconds patience) override {
         const auto start = std::chrono::steady_clock::now();

@@ -11,6 +11,10 @@ WebKitWebContext* Edition::MakeContext(const Limits& limits, bool isShutIn) {
     return context;
 }
 
+WebKitWebsiteDataManager* Edition::KeptByPages(WebKitWebContext* context) {
+    return webkit_web_context_get_website_data_manager(context);
+}
+
 void Edition::HearOfDownloads(WebKitWebContext* context,
                               void (*hear)(gpointer, WebKitDownload* download, gpointer)) {
     g_signal_connect(context, "download-started", G_CALLBACK(hear), nullptr);

@@ -17,6 +17,10 @@ WebKitWebContext* Edition::MakeContext(const Limits& limits, bool isShutIn) {
         g_object_new(WEBKIT_TYPE_WEB_CONTEXT, "memory-pressure-settings", limits.drawing, nullptr));
 }
 
+WebKitWebsiteDataManager* Edition::KeptByPages(WebKitWebContext* /*context*/) {
+    return webkit_network_session_get_website_data_manager(Session());
+}
+
 void Edition::HearOfDownloads(WebKitWebContext* /*context*/,
                               void (*hear)(gpointer, WebKitDownload* download, gpointer)) {
     g_signal_connect(Session(), "download-started", G_CALLBACK(hear), nullptr);
