@@ -176,6 +176,26 @@ TEST_F(WebViewTest, AFingerScrolls) {
         kPatience));
 }
 
+// Where the line has changed, an older one is dead.
+TEST_F(WebViewTest, EachPageComesOverAConnectionOfItsOwn) {
+    TestServer server;
+    server->set_keep_alive_max_count(9);
+    server->set_keep_alive_timeout(1);
+    std::set<int> ports;
+    server->Get("/page", [&ports](const httplib::Request& request, httplib::Response& response) {
+        ports.insert(request.remote_port);
+        response.set_content("<script>" + Send("'here'") + "</script>", "text/html");
+    });
+    for (const std::size_t count : {1, 2}) {
+        messages_.clear();
+        const WebView& view = Open(server.Url("/page"));
+        ASSERT_TRUE(Hears("here"));
+        EXPECT_EQ(ports.size(), count);
+        view.Host().Destroy();
+        Tick();
+    }
+}
+
 // Programs that this one has started, and that haven't ended.
 std::vector<int> Children(const std::string& parent = "self") {
     std::vector<int> children;

@@ -59,6 +59,8 @@ bool WebContext::IsShutIn() {
 
 WebKitWebContext* WebContext::Get() {
     static WebKitWebContext* const context = [] {
+        // With HTTP/2, a connection that dies while a page comes can't be ended, and all others wait for it.
+        g_setenv("SOUP_FORCE_HTTP1", "1", TRUE);
         const Pressure pressure = Within(kMostMemory);
         const Pressure ofLoading = Within(kMostMemory);  // a program of its own, which a page can fill, too
         webkit_memory_pressure_settings_set_kill_threshold(ofLoading.get(), 1);

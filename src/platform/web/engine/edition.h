@@ -14,6 +14,7 @@ struct Limits {
 // What its pages keep goes with the app. To be called once.
 WebKitWebContext* MakeContext(const Limits& limits, bool isShutIn);
 WebKitWebsiteDataManager* KeptByPages(WebKitWebContext* context);
+void EndConnections(WebKitWebContext* context);  // and whatever is loading
 void HearOfDownloads(WebKitWebContext* context, void (*hear)(gpointer, WebKitDownload* download, gpointer));
 void SetPlace(WebKitDownload* download, const std::string& path);
 // Each program that draws a page loads what lies in the folder, and tells it the value.

@@ -120,8 +120,10 @@ public:
         webkit_web_view_set_background_color(view_.get(), &clear);
         SetShape(shape);
         SetVisible(true);
+        open_.push_back(this);
     }
     ~Page() override {
+        std::erase(open_, this);
         output_->draw = [](auto...) {};
         TextInput::Forget(input_.get());
         PageMessages::Forget(view_.get());
@@ -130,6 +132,8 @@ public:
     }
 
     void Load(const std::string& address) override {
+        // Where the line has changed, they are dead, and this page would wait for them.
+        if (std::ranges::none_of(open_, &Page::IsLoading)) Edition::EndConnections(WebContext::Get());
         if (g_uri_is_valid(address.c_str(), kAsItCan, nullptr))
             webkit_web_view_load_uri(view_.get(), address.c_str());
         else
@@ -270,6 +274,8 @@ private:
             if (isTyping_) events_.typing(caret);
         });
     }
+
+    static inline std::vector<const Page*> open_;
 
     Events events_;
     Output* output_;  // goes with the view

@@ -15,6 +15,11 @@ WebKitWebsiteDataManager* Edition::KeptByPages(WebKitWebContext* context) {
     return webkit_web_context_get_website_data_manager(context);
 }
 
+void Edition::EndConnections(WebKitWebContext* context) {
+    for (const auto proxy : {WEBKIT_NETWORK_PROXY_MODE_NO_PROXY, WEBKIT_NETWORK_PROXY_MODE_DEFAULT})
+        webkit_website_data_manager_set_network_proxy_settings(KeptByPages(context), proxy, nullptr);
+}
+
 void Edition::HearOfDownloads(WebKitWebContext* context,
                               void (*hear)(gpointer, WebKitDownload* download, gpointer)) {
     g_signal_connect(context, "download-started", G_CALLBACK(hear), nullptr);

@@ -21,6 +21,11 @@ WebKitWebsiteDataManager* Edition::KeptByPages(WebKitWebContext* /*context*/) {
     return webkit_network_session_get_website_data_manager(Session());
 }
 
+void Edition::EndConnections(WebKitWebContext* /*context*/) {
+    for (const auto proxy : {WEBKIT_NETWORK_PROXY_MODE_NO_PROXY, WEBKIT_NETWORK_PROXY_MODE_DEFAULT})
+        webkit_network_session_set_proxy_settings(Session(), proxy, nullptr);
+}
+
 void Edition::HearOfDownloads(WebKitWebContext* /*context*/,
                               void (*hear)(gpointer, WebKitDownload* download, gpointer)) {
     g_signal_connect(Session(), "download-started", G_CALLBACK(hear), nullptr);
