@@ -93,18 +93,19 @@ Json::Object GetIdentity() {
 }
 
 void SetIdentity(const Json::Object& parts) {
-    const auto set = [](std::string_view name, const std::string& value) {
-        if (GetData(name) != value) Write(name, value);
+    bool isNew = false;
+    const auto set = [&isNew](std::string_view name, const std::string& value) {
+        if (GetData(name) == value) return;
+        Write(name, value);
+        isNew = true;
     };
     // The user id comes last: a first identity is incomplete until then, and has no sum yet.
     for (const KEY part : kKeys | std::views::reverse) {
         if (const Json::Value* value = parts.if_contains(EnumName(part)))
             set(EnumName(part), Json::TextOf(*value));
     }
-    const std::string sum = Identity::SumOf(GetIdentity());
-    if (GetData(Identity::kSum) == sum) return;
-    Write(Identity::kSum, sum);
-    std::ignore = Preferences::Exchange({}, {});  // waits for the disk, as the backup doesn't
+    set(Identity::kSum, Identity::SumOf(GetIdentity()));
+    if (isNew) std::ignore = Preferences::Exchange({}, {});  // waits for the disk, as the backup doesn't
 }
 
 bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }

@@ -11,7 +11,7 @@
 
 static thread_local std::string onDisk;  // the last file for which the app has waited
 extern "C" int fsync(int file) {
-    onDisk = Files::Read(fmt::format("/proc/self/fd/{}", file)).value();
+    onDisk = Files::Read(fmt::format("/proc/self/fd/{}", file)).value_or("");
     return 0;
 }
 
@@ -146,6 +146,8 @@ TEST_F(BackupFileTest, IsNotReplacedByADamagedIdentity) {
     StartAgain();
     SetData("POLICY_VERSION", "4");
     EXPECT_TRUE(PrefsSaveJsonData::Check());
+    Overwrite(Folder() / "preferences", onDisk);  // as a power cut would
+    StartAgain();
     EXPECT_EQ(GetData(KEY::AES_KEY), kKey);
 }
 
