@@ -12,13 +12,13 @@ constexpr double kMostAtOnce = 10;
 
 using OwnFrame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
 
-// Pixels needn't be square. An even width is scaled in half the time.
+// Pixels needn't be square.
 PixelSize SizeOf(const AVFrame& frame, int longestSide) {
     const AVRational& pixel = frame.sample_aspect_ratio;
     const double stretch = pixel.num > 0 && pixel.den > 0 ? av_q2d(pixel) : 1;
     const double width = frame.width * stretch, height = frame.height;
     const double scale = std::min(1.0, longestSide / std::max(width, height));
-    return {2 * std::max(1, static_cast<int>(std::lround(width * scale)) / 2),
+    return {std::max(1, static_cast<int>(std::lround(width * scale))),
             std::max(1, static_cast<int>(std::lround(height * scale)))};
 }
 
@@ -66,11 +66,12 @@ std::vector<FilmPicture> FilmReader::Read(double from, double until) {
 
 std::optional<Image> FilmReader::Convert(const AVFrame& frame) {
     const PixelSize size = SizeOf(frame, longestSide_);
-    if (!PrepareScaler(frame, size)) return std::nullopt;
+    const int even = size.width + size.width % 2;  // such a width is scaled in half the time
+    if (!PrepareScaler(frame, {even, size.height})) return std::nullopt;
     // The library writes whole blocks, beyond the end of a row.
     const OwnFrame scaled(av_frame_alloc());
     scaled->format = AV_PIX_FMT_BGRA;
-    scaled->width = size.width;
+    scaled->width = even;
     scaled->height = size.height;
     if (av_frame_get_buffer(scaled.get(), 0) < 0) return std::nullopt;
     sws_scale(scaler_.get(), frame.data, frame.linesize, 0, frame.height, scaled->data, scaled->linesize);

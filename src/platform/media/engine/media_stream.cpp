@@ -11,7 +11,9 @@ namespace {
 
 constexpr int kReadSize = 16 * 1024;
 constexpr std::int64_t kMostPixels = 4096 * 2304;  // of a picture
-constexpr int kThreads = 4;                        // for pictures: one is too slow for a large film
+// One thread is too slow for a large film. With several, older libraries overlook damage.
+constexpr int kThreads = 4;
+constexpr std::int64_t kLarge = 1280 * 720;  // pixels
 // Files come from outside, and some other formats would have the library open further files and addresses.
 constexpr const char* kFormats = "mp3,ogg,wav,mov,aac";
 
@@ -64,7 +66,8 @@ bool MediaStream::OpenCodec(Kind kind) {
     const AVStream& stream = *format_->streams[stream_];
     codec_->pkt_timebase = stream.time_base;
     codec_->max_pixels = kMostPixels;
-    if (kind == Kind::Pictures) codec_->thread_count = kThreads;
+    if (stream.codecpar->width * std::int64_t{stream.codecpar->height} > kLarge)
+        codec_->thread_count = kThreads;
     return avcodec_parameters_to_context(codec_.get(), stream.codecpar) >= 0 &&
            avcodec_open2(codec_.get(), codec, nullptr) >= 0;
 }
