@@ -20,7 +20,7 @@ public:
     // Until he is there, or his picture hasn't come.
     Task<> Arrival() const { return Join(isFirstCharaSet_ ? TaskHandle() : face_); }
     bool IsThere() const { return isFirstCharaSet_; }
-    bool IsLost() const { return isLost_; }       // only the connection was: he may be there the next time
+    bool IsLost() const { return isLost_; }       // for now: he may be there the next time
     bool IsSpeaking() const { return isErase_; }  // words that no touch interrupts
 
     Event<> appealed;  // the touch brings affection, and its heart has flown
