@@ -1,5 +1,5 @@
-// An address taken apart. One without a server, such as "/a.png", belongs to that of `base`. In all a
-// space counts as "%20".
+// An address taken apart, in which a space counts as "%20". One without a server, such as "/a.png", belongs
+// to that of `base`.
 #pragma once
 
 struct WebAddress {

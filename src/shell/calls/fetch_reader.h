@@ -8,7 +8,7 @@
 namespace CommonWebRequest {
 
 Task<Json::Tree> FetchReader();         // as Api
-Task<Json::Tree> FetchReaderQuietly();  // in the background; once more if they paid meanwhile
+Task<Json::Tree> FetchReaderQuietly();  // in the background, and anew where they have paid meanwhile
 
 // After an answer that was lost, and may have told of a new balance: in the background, until the server has
 // said what it is, wherever a link has led the reader meanwhile.
