@@ -193,7 +193,9 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
 }
 
 TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
-    server_->SetNow(*Dates::Read("2027-05-01 12:00:00"));
+    using namespace std::chrono_literals;
+    const DateTime begin = Dates::Now() + 72h;  // the newcomer's own ticket is over
+    server_->SetNow(begin);
     Open(TAB::UNLIMITED_TICKET);
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)"));
     EXPECT_TRUE(Sees("まる一日よみほチケット (24h)")) << "a long name";
@@ -210,11 +212,11 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     EXPECT_FALSE(SellsTickets()) << "one at a time";
 
     // It ends while the shop is open.
-    server_->SetNow(*Dates::Read("2027-05-02 11:59:50"));
+    server_->SetNow(begin + 24h - 10s);
     StartAgain();
     Open(TAB::UNLIMITED_TICKET);
     EXPECT_FALSE(SellsTickets());
-    server_->SetNow(*Dates::Read("2027-05-02 12:00:00"));
+    server_->SetNow(begin + 24h);
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_TRUE(SellsTickets());
     TapText("もっと読む");
@@ -226,7 +228,7 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     TapText("購入する");
     ASSERT_TRUE(Sees("よみほタイム(あと 02:59:5"));
     TapText("履歴");
-    server_->SetNow(*Dates::Read("2027-05-02 15:00:30"));
+    server_->SetNow(begin + 27h + 30s);
     Clock::Advance(3 * 3600);
     ASSERT_TRUE(Sees("終了しました"));
     TapText("もっと読む");

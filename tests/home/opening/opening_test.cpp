@@ -96,7 +96,7 @@ TEST_F(OpeningTest, HoursCountToTheNearest) {
 }
 
 TEST_F(OpeningTest, PagesComeOneAfterTheOther) {
-    constexpr int kNow = 1'800'000'000;
+    const std::int64_t kNow = std::time(nullptr);
     server_->SetNow(Dates::FromClock(kNow));
     SetData("STARTUP_POPUP_DATA_2", std::to_string(kNow - 3600));
     Json::Object home{{"now_data_timestamp", kNow}};
