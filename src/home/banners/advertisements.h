@@ -25,7 +25,7 @@ struct HomeAdvDao {
     Advertisement horizontal;  // below the blocks of a tab
     Advertisement popupFirst, popupSecond;
     Advertisement shop;
-    int nowTimeStamp = 0;  // the server's clock, in seconds since 1970
+    std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970
 
     static Task<> Using();  // a place that the server doesn't fill any more is empty
 };

@@ -25,7 +25,7 @@ bool IsDue() {
     if (isFirstVisit || User().playerType != kSecondPlayerType ||
         User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0))
         return false;
-    const auto last = NumberFrom<int>(GetData(PrefsDataKey::LEAD_POPUP_DATE));
+    const auto last = NumberFrom<std::int64_t>(GetData(PrefsDataKey::LEAD_POPUP_DATE));
     return !last ||
            WelcomePages::HavePassed(HomeAdvDao::DISPLAY_INTERVAL, *last, HomeAdvertisements().nowTimeStamp);
 }

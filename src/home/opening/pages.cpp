@@ -27,7 +27,7 @@ std::string KeyOf(const MStartupPopupDto& page) {
 }
 
 bool IsDue(const MStartupPopupDto& page) {
-    const auto shown = NumberFrom<int>(GetData(KeyOf(page)));
+    const auto shown = NumberFrom<std::int64_t>(GetData(KeyOf(page)));
     return !shown || WelcomePages::HavePassed(page.displayInterval, *shown, HomeData().nowTimeStamp);
 }
 

@@ -26,7 +26,7 @@ struct HomeDao : HomeLists {
     static Task<bool> OpenNotification(int actionType);
 
     std::shared_ptr<MStartupPopupDao> mStartupPopupDao;  // web pages that the home opens with
-    int nowTimeStamp = 0;                                // the server's clock, in seconds since 1970
+    std::int64_t nowTimeStamp = 0;                       // the server's clock, in seconds since 1970
     int defaultTabType = 0;                              // the tab to open with; 0: the usual one
     int tesuserTabType = 0;                              // ... for readers of the second player type
     bool isFavoriteTitlePopUpFlag = false;
