@@ -4,6 +4,7 @@
 #include "sample/records/releases.h"
 #include "sample/server/calls/first_steps.h"
 #include "sample/server/stories/bundles.h"
+#include "sample/server/stories/gacha.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reading.h"
 
@@ -28,6 +29,7 @@ constexpr E_HomeLayoutType kOfStories[]{titleLayoutType,
                                         jacket,
                                         jacketSw};
 constexpr E_HomeLayoutType kOfBanners[]{imageAppealLayoutType, miniScrollBannerLayoutType};
+constexpr char kEvents[] = "GachaEventListScene";
 constexpr char kOpened[] = "Recommend";  // the app knows which stories: those that the reader has looked at
 
 std::string PictureOf(const std::string& drawing) {
@@ -111,6 +113,9 @@ FeedBlock ForReader(const Request& request, FeedBlock block) {
     const bool isOlder = request.path == CairnConfig::API_GET_HOME;
     if (isOlder)
         std::erase_if(block.tiles, [](const FeedTile& tile) { return tile.action == kOpensPromotions; });
+    const auto isOver = [&](const Gacha::Event& event) { return Gacha::IsOver(request, event); };
+    if (std::ranges::all_of(Gacha::Events(request), isOver))
+        std::erase_if(block.banners, [](const FeedBanner& banner) { return banner.data == kEvents; });
     if (block.type != CONTINUE && block.type != SALE) return block;
     block.stories = block.type == SALE ? OnSale(request) : GoingOn(request);
     if (isOlder || block.stories.size() <= kFew) block.type = storyListLayoutType;

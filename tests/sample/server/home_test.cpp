@@ -84,6 +84,16 @@ TEST_F(HomeTest, HasNoTileThatDoesNothing) {
     EXPECT_FALSE(has(API_GET_HOME));
 }
 
+TEST_F(HomeTest, LeadsToEventsWhileThereAreAny) {
+    const auto leads = [&] {
+        const Json::Object reply = Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
+        return serialize(reply.at("feature")).find("GachaEventListScene") != std::string::npos;
+    };
+    EXPECT_TRUE(leads());
+    Sleep(30);
+    EXPECT_FALSE(leads());
+}
+
 TEST_F(HomeTest, HasARowForAStoryThatIsAloneOnSale) {
     EXPECT_EQ(Find("期間限定セール").type, kRows);
     EXPECT_THAT(Find("期間限定セール").stories, ElementsAre(201));
