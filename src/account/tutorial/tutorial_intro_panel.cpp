@@ -78,8 +78,8 @@ private:
     // connection has just gone would see a white one.
     Task<PictureRef> LoadCover(std::string url) {
         while (true) {
-            const auto [cover, isLost] = co_await CommonWebRequest::Texture(url);
-            const bool isAgain = isLost && co_await CommonPopupManager::AskToRetry();
+            const auto cover = co_await CommonWebRequest::Texture(url);
+            const bool isAgain = cover.isLost && co_await CommonPopupManager::AskToRetry();
             if (!isAgain) co_return cover;
         }
     }

@@ -69,7 +69,7 @@ Task<LoadedPicture> Texture(std::string url) {
     }
     place.Leave();
     co_await ErrorCallDao::DoErrorCallPostAPI("IMAGE_NOT_AVAILABLE url=" + url, ERROR_TYPE::INFO);
-    co_return LoadedPicture{.isLost = download.isLost};
+    co_return LoadedPicture{.isLost = download.isLost, .isRefused = download.isRefused};
 }
 
 Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::path savePath) {

@@ -31,4 +31,5 @@ private:
     Callback callBack_;
     TaskHandle loading_;
     bool isRequest_ = false;  // since the object was last shown
+    float pause_ = 5;         // seconds until the next try: a busy server gets longer and longer ones
 };

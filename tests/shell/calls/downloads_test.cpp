@@ -204,6 +204,18 @@ TEST_F(DownloadTest, ALostPictureIsntAskedForWithEveryCall) {
     for (std::size_t i = 1; i < attempts.size(); ++i) EXPECT_GT(attempts[i] - attempts[i - 1], 4);
 }
 
+TEST_F(DownloadTest, ABusyServerIsAskedMoreAndMoreSeldom) {
+    TestServer busy;
+    std::atomic<int> requests = 0;
+    busy->Get("/rain.png", [&requests](auto&, httplib::Response& response) {
+        ++requests;
+        response.status = 503;
+    });
+    Show(busy.Url("/rain.png"));
+    Wait(180);
+    EXPECT_EQ(requests, 6);
+}
+
 TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
     const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
     const std::string music = *Files::Read(SourceFolder() / "assets/sounds/BGM/tension.ogg");
