@@ -176,6 +176,13 @@ TEST_F(RoomVisitTest, NobodyIsToldToTouchSomebodyWhoIsntThereYet) {
     EXPECT_TRUE(Room().Child("CharaTexture")->Get<Texture>()->GetPicture());
 }
 
+TEST_F(RoomVisitTest, WhoseFaceWasLostComesLater) {
+    server_->LoseReply("/contents/room/ren.png", Sample::Moment::Within);
+    Enter();
+    EXPECT_TRUE(
+        WaitUntil([] { return Room().Child("CharaTexture")->Get<Texture>()->GetPicture() != nullptr; }));
+}
+
 class FirstRoomVisit : public RoomVisit {
 protected:
     void Visit(const std::string& pictures = MasterDao::SRC_DOMAIN()) {

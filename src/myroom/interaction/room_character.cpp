@@ -6,12 +6,12 @@
 #include "core/sound/tc_sound_utility.h"
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
-#include "shell/calls/downloads.h"
 #include "shell/calls/server_sounds.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/texts/as_written.h"
 #include "shell/widgets/fill.h"
+#include "shell/widgets/lazy_load_texture.h"
 #include "state/user/my_room_dao.h"
 #include "state/user/user_dao.h"
 #include "story/engine/site/play_setting.h"
@@ -115,16 +115,22 @@ std::string RoomCharacter::getImgFaceType(int faceType) {
 void RoomCharacter::ChangeCharaImg(int faceType) {
     const std::string url = getImgFaceType(faceType);
     if (url.empty()) return;
-    Stop(face_);
-    face_ = Start(ShowFace(url));
+    isComing_ = !isFirstCharaSet_;
+    auto* face = picture->GetOrAdd<LazyLoadTexture>();
+    face->missed.Set([this](bool isLost) {
+        isComing_ = false;
+        isLost_ = isLost;
+    });
+    face->SetUrl(url, [this](PictureRef loaded) {
+        isComing_ = false;
+        picture->SetPicture(std::move(loaded));
+        if (!std::exchange(isFirstCharaSet_, true))
+            TweenAlpha::Begin(picture->Host(), 0, 1, {.duration = kFade});
+    });
 }
 
-Task<> RoomCharacter::ShowFace(std::string url) {
-    const auto face = co_await CommonWebRequest::Texture(url);
-    isLost_ = face.isLost;
-    if (!face.picture) co_return;
-    picture->SetPicture(face);
-    if (!std::exchange(isFirstCharaSet_, true)) TweenAlpha::Begin(picture->Host(), 0, 1, {.duration = kFade});
+Task<> RoomCharacter::Arrival() const {
+    while (isComing_) co_await NextFrame{};
 }
 
 Task<> RoomCharacter::FlyHeart() {

@@ -17,10 +17,9 @@ public:
     void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
     static std::string getImgFaceType(int faceType);
 
-    // Until he is there, or his picture hasn't come.
-    Task<> Arrival() const { return Join(isFirstCharaSet_ ? TaskHandle() : face_); }
+    Task<> Arrival() const;  // until he is there, or his picture hasn't come
     bool IsThere() const { return isFirstCharaSet_; }
-    bool IsLost() const { return isLost_; }       // for now: he may be there the next time
+    bool IsLost() const { return isLost_; }       // for now: he may still come
     bool IsSpeaking() const { return isErase_; }  // words that no touch interrupts
 
     Event<> appealed;  // the touch brings affection, and its heart has flown
@@ -34,14 +33,14 @@ private:
     void Say(const std::string& words);
     void CommentDisplayTime(float seconds);
     void CommentFinish();
-    Task<> ShowFace(std::string url);
     Task<> FlyHeart();
     Task<> PlaySetVoice(std::string path);
 
     bool isErase_ = false;          // words that bring affection are on the screen: the next touch waits
     bool isFirstCharaSet_ = false;  // a face is there
-    bool isLost_ = false;           // the last face has got lost on its way
+    bool isComing_ = false;         // the first one
+    bool isLost_ = false;           // the last one hasn't come, but may later
     bool isLoad_ = false;           // a voice is about to begin: touches wait
     std::optional<std::size_t> lastRandomComment_;  // in the list that it was picked from
-    TaskHandle face_, voice_;
+    TaskHandle voice_;
 };
