@@ -105,13 +105,13 @@ void SetIdentity(const Json::Object& parts) {
             set(EnumName(part), Json::TextOf(*value));
     }
     set(Identity::kSum, Identity::SumOf(GetIdentity()));
-    if (isNew) std::ignore = Preferences::Exchange({}, {});  // waits for the disk, as the backup doesn't
+    if (isNew) Preferences::WaitForDisk();  // as the backup doesn't
 }
 
 bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }
 
 std::vector<std::string> Index() {
-    boost::json::error_code error;
+    boost::system::error_code error;
     const auto keys = boost::json::parse(Preferences::GetText(CONTENT_MANAGED_KEY, "[]"), error);
     auto read = boost::json::try_value_to<std::vector<std::string>>(keys);
     return !error && read ? std::move(*read) : std::vector<std::string>();

@@ -24,7 +24,7 @@ std::string Record(std::string_view key, const Value& value) {
 std::optional<std::pair<std::string, Value>> ReadRecord(std::string_view line) {
     boost::json::parse_options options;
     options.allow_invalid_utf8 = true;  // whatever a caller has stored
-    boost::json::error_code error;
+    boost::system::error_code error;
     Value record = boost::json::parse(line, error, {}, options);
     if (error || !record.is_array() || record.get_array().size() != 2 || !record.at(0).is_string())
         return std::nullopt;
@@ -167,5 +167,7 @@ void DeleteAll() { GetStore().DeleteAll(); }
 bool Exchange(const std::vector<std::string>& gone, const Texts& come) {
     return GetStore().Exchange(gone, come);
 }
+
+void WaitForDisk() { std::ignore = Exchange({}, {}); }  // it writes all of them anew, and waits
 
 }  // namespace Preferences

@@ -28,4 +28,7 @@ void DeleteAll();
 using Texts = std::map<std::string, std::string, std::less<>>;
 [[nodiscard]] bool Exchange(const std::vector<std::string>& gone, const Texts& come);
 
+// Waits until all that was set outlasts a power cut, too. An old disk takes a second for it.
+void WaitForDisk();
+
 }  // namespace Preferences

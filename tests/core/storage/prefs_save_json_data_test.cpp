@@ -1,6 +1,7 @@
 #include "core/storage/prefs_save_json_data.h"
 
 #include <gmock/gmock.h>
+#include <sys/syscall.h>
 #include <unistd.h>
 
 #include "core/storage/identity.h"
@@ -10,9 +11,9 @@
 #include "tests/support/data_run.h"
 
 static thread_local std::string onDisk;  // the last file for which the app has waited
-extern "C" int fsync(int file) {
+extern "C" int fsync(int file) {         // of all tests in this program: it does what it always does
     onDisk = Files::Read(fmt::format("/proc/self/fd/{}", file)).value_or("");
-    return 0;
+    return static_cast<int>(syscall(SYS_fsync, file));
 }
 
 namespace {
