@@ -33,8 +33,9 @@ public:
     virtual std::string Address() const = 0;  // of what it shows, not of what it loads
     virtual void SetShape(const Shape& shape) = 0;
     virtual void SetVisible(bool visible) = 0;  // a hidden page rests
-    // Places are in pixels from the upper left corner.
-    virtual void Touch(Finger finger, glm::ivec2 place) = 0;
+    // Places are in pixels from the upper left corner, times in seconds: the faster a finger, the farther the
+    // page slides.
+    virtual void Touch(Finger finger, glm::ivec2 place, double time) = 0;
     virtual void Scroll(glm::ivec2 place, Vec2 way) = 0;  // up and to the right
     virtual void Type(const std::string& text) = 0;
     virtual void Compose(const std::string& text) = 0;  // not yet decided on; "" ends it

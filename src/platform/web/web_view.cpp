@@ -145,7 +145,7 @@ glm::ivec2 WebView::InPage(Vec2 place) const {
 void WebView::Follow(const Touch& touch, WebPage::Finger phase) {
     // The engine scrolls from the eighth pixel on, which is nothing on a fine screen: a trembling hand taps.
     if (page_ && finger_ == touch.finger)
-        page_->Touch(phase, InPage(touch.drag ? touch.position : touch.start));
+        page_->Touch(phase, InPage(touch.drag ? touch.position : touch.start), Clock::Now());
 }
 
 void WebView::TurnWheel(Vec2 notches) {

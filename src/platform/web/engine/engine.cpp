@@ -160,11 +160,12 @@ public:
                 : wpe_view_backend_remove_activity_state(Backend(), kStates);
     }
 
-    void Touch(Finger finger, glm::ivec2 place) override {
+    void Touch(Finger finger, glm::ivec2 place, double time) override {
         const auto type = finger == Finger::Down    ? wpe_input_touch_event_type_down
                           : finger == Finger::Moved ? wpe_input_touch_event_type_motion
                                                     : wpe_input_touch_event_type_up;
-        const wpe_input_touch_event_raw point{type, Now(), 0, place.x, place.y};
+        const auto milliseconds = static_cast<std::uint32_t>(time * 1000);
+        const wpe_input_touch_event_raw point{type, milliseconds, 0, place.x, place.y};
         wpe_input_touch_event event{&point, 1, type, 0, point.time, 0};
         wpe_view_backend_dispatch_touch_event(Backend(), &event);
     }
