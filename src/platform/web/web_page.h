@@ -28,6 +28,7 @@ public:
 
     virtual ~WebPage() = default;
     virtual void Load(const std::string& address) = 0;
+    virtual void Leave() = 0;  // the next page may break off what this one still loads
     virtual bool IsLoading() const = 0;
     virtual bool HasCome() const = 0;         // its server has sent it, and not an error
     virtual std::string Address() const = 0;  // of what it shows, not of what it loads

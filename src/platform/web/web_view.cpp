@@ -107,6 +107,10 @@ void WebView::SetVisible(bool visible) {
     if (page_) page_->SetVisible(visible);
 }
 
+void WebView::Leave() {
+    if (page_) page_->Leave();
+}
+
 void WebView::OnUpdate() {
     if (!page_) return;
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;

@@ -24,6 +24,7 @@ public:
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
+    void Leave();                  // before it goes: the next page needn't wait until this one has come
     void TurnWheel(Vec2 notches);  // as ScrollView does, at the pointer
     bool IsLoading() const;        // or there is nothing to see yet
     bool HasCome() const { return !IsLoading() && page_ && page_->HasCome(); }

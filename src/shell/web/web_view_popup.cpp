@@ -115,6 +115,7 @@ void WebViewPopup::callbackAction(const std::string& catchEvent) {
 }
 
 void WebViewPopup::Close() {
+    if (mWebView) mWebView->Leave();
     if (!std::exchange(isClose_, true)) CommonPopupManager::Close(Host());
 }
 

@@ -176,23 +176,27 @@ TEST_F(WebViewTest, AFingerScrolls) {
         kPatience));
 }
 
-// Where the line has changed, an older one is dead.
+// Where the line has changed, an older one is dead. A page that was left may still be loading.
 TEST_F(WebViewTest, EachPageComesOverAConnectionOfItsOwn) {
     TestServer server;
     server->set_keep_alive_max_count(9);
-    server->set_keep_alive_timeout(1);
+    server->set_keep_alive_timeout(3);
     std::set<int> ports;
-    server->Get("/page", [&ports](const httplib::Request& request, httplib::Response& response) {
-        ports.insert(request.remote_port);
-        response.set_content("<script>" + Send("'here'") + "</script>", "text/html");
+    bool isNew = false;
+    server->Get("/page", [&](const httplib::Request& request, httplib::Response& response) {
+        isNew = ports.insert(request.remote_port).second;
+        response.set_content("<img src=/late><img src=/soon onerror=\"" + Send("'here'") + "\">",
+                             "text/html");
     });
-    for (const std::size_t count : {1, 2}) {
+    server->Get("/soon", [&](const httplib::Request& request, auto&) { ports.insert(request.remote_port); });
+    server->Get("/late", [](auto&, auto&) { std::this_thread::sleep_for(std::chrono::seconds(3)); });
+    for (int i = 0; i < 2; ++i) {
         messages_.clear();
-        const WebView& view = Open(server.Url("/page"));
+        WebView& view = Open(server.Url("/page"));
         ASSERT_TRUE(Hears("here"));
-        EXPECT_EQ(ports.size(), count);
-        view.Host().Destroy();
-        Tick();
+        EXPECT_TRUE(isNew);
+        EXPECT_TRUE(view.IsLoading());
+        view.Leave();
     }
 }
 

@@ -123,7 +123,7 @@ public:
         open_.push_back(this);
     }
     ~Page() override {
-        std::erase(open_, this);
+        Leave();
         output_->draw = [](auto...) {};
         TextInput::Forget(input_.get());
         PageMessages::Forget(view_.get());
@@ -139,6 +139,7 @@ public:
         else
             Show(view_.get(), kMissing, address.c_str());  // the engine would do nothing
     }
+    void Leave() override { std::erase(open_, this); }
     bool IsLoading() const override { return webkit_web_view_is_loading(view_.get()) != FALSE; }
     bool HasCome() const override {
         WebKitURIResponse* response = ResponseOf(view_.get());
