@@ -7,8 +7,8 @@ struct WebAddress {
 
     std::string Domain() const;  // "https://example.com", with the port where it isn't the usual one
 
-    std::string text;  // all of it, as a server is asked
+    std::string text;  // as it was written, but for the spaces
     // All empty where the text can't be read.
     std::string scheme, host, port, path;
-    std::string query;  // "?a=1", as it was written
+    std::string query;  // "?a=1", as in `text`
 };

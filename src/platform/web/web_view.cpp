@@ -15,6 +15,7 @@ constexpr float kNotch = 80;   // units that a notch of the mouse wheel scrolls,
 // take long.
 constexpr std::chrono::milliseconds kPatience{10};
 
+RunState<bool> hasOpened;       // a page
 RunState<double> turnedAt(-1);  // one turn of the engine serves all pages
 
 void EnsureCamera() {
@@ -40,7 +41,7 @@ WebView* WebView::Create(const std::string& name) {
 }
 
 void WebView::Forget() {
-    if (*turnedAt >= 0) WebEngine::Find()->Forget();  // else there was no page
+    if (hasOpened) WebEngine::Find()->Forget();
 }
 
 void WebView::OnCreate() {
@@ -92,6 +93,7 @@ void WebView::Load(const std::string& address) {
         page_ = engine->Open(shape_, {[this](auto... picture) { Take(picture...); },
                                       [this](const std::string& text) { message.Fire(text); },
                                       [this](std::optional<Rect> caret) { FollowTyping(caret); }});
+        hasOpened = true;
     }
     if (page_) page_->Load(address);
 }

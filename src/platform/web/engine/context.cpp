@@ -12,9 +12,6 @@ constexpr std::uint64_t kMegabyte = 1 << 20;
 // With what the engine itself does, which it never tries in a container of Docker. It would end the app where
 // one of the two programs is missing.
 bool CanBeShutIn() {
-    // After `su` it is somebody else's: the programs that draw pages would never meet there.
-    const char* folder = g_getenv("XDG_RUNTIME_DIR");
-    if (folder && access(folder, W_OK) != 0) g_unsetenv("XDG_RUNTIME_DIR");
     if (g_file_test("/.dockerenv", G_FILE_TEST_EXISTS) != FALSE) return false;
     const std::unique_ptr<char, decltype(&g_free)> proxy(g_find_program_in_path("xdg-dbus-proxy"), g_free);
     if (!proxy) return false;
@@ -61,6 +58,9 @@ WebKitWebContext* WebContext::Get() {
     static WebKitWebContext* const context = [] {
         // With HTTP/2, a connection that dies while a page comes can't be ended, and all others wait for it.
         g_setenv("SOUP_FORCE_HTTP1", "1", TRUE);
+        // After `su` it is somebody else's: the programs that draw pages would never meet there.
+        const char* folder = g_getenv("XDG_RUNTIME_DIR");
+        if (folder && access(folder, W_OK) != 0) g_unsetenv("XDG_RUNTIME_DIR");
         const Pressure pressure = Within(kMostMemory);
         const Pressure ofLoading = Within(kMostMemory);  // a program of its own, which a page can fill, too
         webkit_memory_pressure_settings_set_kill_threshold(ofLoading.get(), 1);
