@@ -12,7 +12,7 @@ std::vector<Place> Place::Chapters() const {
 }
 
 Catalogue::Catalogue(const std::filesystem::path& package) {
-    boost::json::error_code error;
+    boost::system::error_code error;
     Json::Value content = boost::json::parse(Files::Read(package / "catalogue.json").value_or(""), error);
     if (content.is_object())
         content_ = std::move(content);

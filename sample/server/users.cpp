@@ -15,7 +15,7 @@ using Sample::TextIn;
 std::optional<Sample::User> Read(const std::filesystem::path& file, std::error_code& unreadable) {
     const auto text = Files::Read(file, unreadable);
     if (!text) return std::nullopt;
-    json::error_code error;
+    boost::system::error_code error;
     const json::value content = json::parse(*text, error);
     const json::object* object = error ? nullptr : content.if_object();
     if (!object) return std::nullopt;

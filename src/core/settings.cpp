@@ -14,7 +14,7 @@ SettingBase::SettingBase(std::string name) { All().emplace(std::move(name), this
 std::optional<std::string> Settings::Load(const std::filesystem::path& file, Unknown unknown) {
     const auto text = Files::Read(file);
     if (!text) return fmt::format("{} can't be read", file.string());
-    boost::json::error_code error;
+    boost::system::error_code error;
     const boost::json::value content = boost::json::parse(*text, error);
     if (error || !content.is_object()) return fmt::format("{} is no JSON object", file.string());
     for (const auto& [name, value] : content.get_object()) {

@@ -133,7 +133,7 @@ TEST_F(StoryDetailPopupTest, APriceStaysBelowAnyName) {
     Json::Value& chapters = reply_.at("chapter_info");
     for (const char* number : {"1", "4", "6"}) chapters.at(number).as_object()["chapter_name"] = name;
     chapters.at("9").as_object()["chapter_name"] = name + "\n好感度あと3";
-    Set("multiend_set_list", {{{"name", name + name}, {"exchange_item_id", 1}, {"point", 50}}});
+    Set("multiend_set_list", Json::Array{{{"name", name + name}, {"exchange_item_id", 1}, {"point", 50}}});
     Answer();
     Object* popup = Open();
     for (const auto& [place, note] : {std::pair{"ChapterGrid/0001", "(無料)"},

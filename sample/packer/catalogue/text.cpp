@@ -31,7 +31,7 @@ std::optional<std::string> ReadText(const std::filesystem::path& file, Mistakes&
 std::optional<Json::Value> ParseJson(const std::filesystem::path& file, std::string_view text,
                                      Mistakes& mistakes) {
     boost::json::stream_parser parser;
-    boost::json::error_code error;
+    boost::system::error_code error;
     const std::size_t read = parser.write(text, error);
     if (!error) parser.finish(error);
     if (!error) return parser.release();

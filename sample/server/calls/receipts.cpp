@@ -5,7 +5,7 @@ namespace {
 
 using namespace Sample;
 
-enum GiveStatus { kRefused = 0, kGiven = 1, kHadIt = 2 };
+constexpr int kRefused = 0, kGiven = 1, kHadIt = 2;  // the status of what was given
 
 struct Receipt : Json::Record {
     std::string order = Needed("orderId", NotNull);

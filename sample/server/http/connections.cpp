@@ -11,7 +11,7 @@ namespace {
 
 constexpr int kIdle = 75'000, kPatience = 5'000;  // milliseconds until the next call, and for more of one
 
-class Connection : public httplib::Stream {
+class Connection : public Sample::Stream {
 public:
     explicit Connection(socket_t socket) : socket_(socket) {
         // Else the head of an answer would hold up its body on a connection that stays open.
@@ -20,10 +20,7 @@ public:
     }
 
     bool HasNext() const { return !ahead_.empty() || IsReady(POLLIN, kIdle); }
-    void BreakAt(Moment moment) {  // of the answer that comes next
-        breaks_ = moment;
-        hasHead_ = false;
-    }
+    void BreakAt(Moment moment) { breaks_ = moment; }  // of the answer that comes next
     bool IsBroken() const { return breaks_.has_value(); }
 
     bool is_readable() const override { return !ahead_.empty() || IsReady(POLLIN, kPatience); }
@@ -40,10 +37,11 @@ public:
         return static_cast<ssize_t>(count);
     }
     ssize_t write(const char* bytes, std::size_t size) override {
-        const bool isHead = !std::exchange(hasHead_, true);
         if (breaks_ == Moment::Before) return -1;
+        // Later releases of the library send short bodies together with the head.
+        const bool isHead = std::string_view(bytes, size).ends_with("\r\n\r\n");
         if (breaks_ != Moment::Within || isHead) return send(socket_, bytes, size, MSG_NOSIGNAL);
-        send(socket_, bytes, size / 2, MSG_NOSIGNAL);
+        send(socket_, bytes, size - 1, MSG_NOSIGNAL);
         return -1;
     }
     void get_remote_ip_and_port(std::string&, int&) const override {}
@@ -58,7 +56,6 @@ private:
 
     const socket_t socket_;
     std::string ahead_;
-    bool hasHead_ = false;
     std::optional<Moment> breaks_;
 };
 

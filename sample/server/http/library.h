@@ -19,6 +19,15 @@ protected:
     }
 };
 
+// A connection. Later releases ask by other names whether it can go on.
+class Stream : public httplib::Stream {
+public:
+    virtual bool is_writable() const = 0;
+    bool wait_readable() const { return is_readable(); }
+    bool wait_writable() const { return is_writable(); }
+    time_t duration() const { return 0; }
+};
+
 // Whether there was room for it, where the library asks.
 using Enqueued = decltype(std::declval<httplib::TaskQueue&>().enqueue(nullptr));
 

@@ -56,7 +56,7 @@ Complaint CheckQuery(std::string_view query, const Letter& letter) {
 Complaint Decipher(const Letter& letter, std::string_view key, json::object& fields) {
     const auto text = Crypt::DecryptBase64AES(letter.cipher, letter.iv, key);
     if (!text) return "\"param\" isn't Base64 of whole blocks";
-    json::error_code error;
+    boost::system::error_code error;
     json::value value = json::parse(*text, error);
     if (error || !value.is_object()) return "it isn't a JSON object under this user's key";
     fields = std::move(value.get_object());

@@ -4,7 +4,7 @@ namespace {
 
 // All values of a text stand in memory of their own, which is freed at once.
 struct Document {
-    Document(std::string_view text, boost::json::error_code& error)
+    Document(std::string_view text, boost::system::error_code& error)
         : value(boost::json::parse(text, error, &memory)) {}
 
     boost::json::monotonic_resource memory;
@@ -14,7 +14,7 @@ struct Document {
 }  // namespace
 
 Json::Tree Json::Parse(std::string_view text) {
-    boost::json::error_code error;
+    boost::system::error_code error;
     const auto document = std::make_shared<const Document>(text, error);
     if (error) return nullptr;
     return {document, &document->value};

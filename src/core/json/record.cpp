@@ -85,7 +85,7 @@ std::optional<std::int64_t> FieldBase::Whole(const Value& from, std::int64_t lea
 
 void FieldBase::Take(const Value& from, double& to) const {
     std::optional<double> number;
-    boost::json::error_code error;
+    boost::system::error_code error;
     if (from.is_number())
         number = from.to_number<double>(error);
     else if (const String* text = from.if_string())

@@ -61,7 +61,7 @@ void Write(const object& backup) {
 std::optional<object> Load(std::error_code& error) {
     const auto code = Files::Read(FilePath(), error);
     const auto text = code ? EncryptUtility::Decode(*code) : std::nullopt;
-    boost::json::error_code damage;
+    boost::system::error_code damage;
     auto backup = boost::json::parse(text.value_or(""), damage);
     if (damage || !backup.is_object()) return std::nullopt;
     return std::move(backup.get_object());

@@ -32,7 +32,7 @@ std::string DeviceFacts::OsVersion() const {
         std::erase(line, '"');
         return line;
     }
-    return "0";
+    return "99";  // a release that is still being made has no number
 }
 
 std::string DeviceFacts::TimeZone() const {

@@ -40,7 +40,7 @@ private:
     bool isMixed_ = false;
     std::atomic<bool> ended_ = false;  // the mixing thread doesn't touch it any more
     std::atomic<bool> isDamaged_ = false;
-    std::atomic<Wish> heard_;
+    std::atomic<Wish> heard_ = Wish();
     static_assert(decltype(heard_)::is_always_lock_free);
     std::atomic<std::int64_t> pairs_ = 0;  // that have sounded
 

@@ -22,6 +22,11 @@ struct Failure {
     }
 };
 
+// Later releases of Boost call it where a value is read that isn't there.
+[[noreturn]] inline void throw_exception_from_error(const Failure& failure, const boost::source_location&) {
+    throw std::runtime_error(failure.Line());
+}
+
 // Holds a value or a Failure: `if (!story) log(story.error().Line()); else use(*story);`
 template <class T>
 using Result = boost::system::result<T, Failure>;

@@ -244,11 +244,11 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     Json::Object vote{{"active_status", 1}, {"m_vote_id", 4}, {"vote_name", ""}, {"image_file_name", ""}};
     vote["home_button_flag"] = 1;
     Json::Object daily{{"new_daily_free_info", {{"m_daily_free_id", 7}, {"is_confirm_flag", false}}}};
-    daily["daily_free_list"] = {{{"m_daily_free_id", 7},
-                                 {"name", "蓮"},
-                                 {"image_file_name", ""},
-                                 {"is_first_flag", true},
-                                 {"is_chara_update_flag", false}}};
+    daily["daily_free_list"] = Json::Array{{{"m_daily_free_id", 7},
+                                            {"name", "蓮"},
+                                            {"image_file_name", ""},
+                                            {"is_first_flag", true},
+                                            {"is_chara_update_flag", false}}};
     std::filesystem::create_directories(options_.content);
     Svg::Render(SourceFolder() / "assets/pictures/jacket-lighthouse.svg", {60, 48})
         .SavePng(options_.content / "sale.png");

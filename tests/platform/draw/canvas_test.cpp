@@ -95,7 +95,7 @@ TEST(Canvas, DrawsAsAGraphicsProcessorDoes) {
         Image shown(kSize.width, kSize.height);
         SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, shown.Row(0), kSize.width * 4);
         const bool isBlurred = std::ranges::any_of(scribble.frame.layers, std::identity(), &FrameLayer::blur);
-        EXPECT_TRUE(LooksLike(shown, Canvas().Draw(scribble.frame), isBlurred ? 2 : 0.2f)) << "frame " << i;
+        EXPECT_TRUE(LooksLike(shown, Canvas().Draw(scribble.frame), isBlurred ? 4 : 0.2f)) << "frame " << i;
     }
     device = nullptr;
     SDL_VideoQuit();

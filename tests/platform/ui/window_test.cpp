@@ -142,10 +142,10 @@ TEST_F(WindowTest, WhatIsBeingComposedStaysWhenTheReaderGoesToAnotherWindow) {
     Take({.edit = {.type = SDL_TEXTEDITING, .text = "あめ"}});
     Tick();
     SDL_Event leave{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
-    SDL_Event echo{.text = {.type = SDL_TEXTINPUT, .text = "あめ"}};  // from the input method, at once
     SDL_Event close{.type = SDL_QUIT};
-    for (SDL_Event* event : {&leave, &echo, &close}) SDL_PushEvent(event);
+    for (SDL_Event* event : {&leave, &close}) SDL_PushEvent(event);
     Window::Run();
+    Take({.text = {.type = SDL_TEXTINPUT, .text = "あめ"}});  // from the input method, at once
     Tick();
     EXPECT_EQ(typed, "あめ");
 }

@@ -56,7 +56,7 @@ StoryResult Loader::RetrieveJson(std::string_view text) const {
     boost::json::monotonic_resource memory;
     boost::json::parser parser({}, {.max_depth = DEEPEST});
     parser.reset(&memory);
-    boost::json::error_code error;
+    boost::system::error_code error;
     const std::size_t read = parser.write(text, error);
     if (error) return Failure(error.message(), fmt::format("byte {} of the script", read));
     const boost::json::value document = parser.release();
