@@ -1,3 +1,4 @@
+// What a change here does on a phone's line, no test shows, but `bench/line`.
 #include "core/net/network_thread.h"
 
 #include <arpa/inet.h>

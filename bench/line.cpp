@@ -1,0 +1,51 @@
+// For the script `line`: asks for 30 pictures, as a screen does, and calls now and then, as a reader who taps
+// does.
+#include <thread>
+
+#include "core/net/http_exchange.h"
+#include "platform/scene/main_thread.h"
+
+namespace {
+
+constexpr double kPause = 5;  // seconds, after which the app asks again for a picture that got lost
+
+const auto start = std::chrono::steady_clock::now();
+double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); }
+
+struct Errand {
+    HttpExchange::Request request;
+    double begin = 0, next = begin, end = 0;
+    std::unique_ptr<HttpExchange> exchange = nullptr;
+
+    bool IsDone() {
+        if (!exchange && end == 0 && next <= Now()) exchange = std::make_unique<HttpExchange>(request);
+        if (!exchange || !exchange->IsDone()) return end > 0;
+        if (exchange->Status() == 200)
+            end = Now();
+        else
+            next = Now() + kPause;
+        exchange.reset();
+        return end > 0;
+    }
+};
+
+}  // namespace
+
+int main(int, char** arguments) {
+    const HttpExchange::Request picture{.url = arguments[1], .limit = HttpExchange::kPicture};
+    const HttpExchange::Request call{.url = arguments[1], .form = {{"param", std::string(700, 'x')}}};
+    std::vector<Errand> pictures(30);
+    for (Errand& each : pictures) each.request = picture;
+    Errand tap{call};
+    double longest = 0;
+    for (bool isOver = false; !isOver;) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        MainThread::RunPosted();
+        const bool hasAll = std::ranges::count_if(pictures, &Errand::IsDone) == std::ssize(pictures);
+        if (!tap.IsDone()) continue;
+        longest = std::max(longest, tap.end - tap.begin);
+        tap = Errand{call, Now() + 1};
+        isOver = hasAll;
+    }
+    fmt::print("all pictures after {:.1f} s; the longest wait after a tap: {:.1f} s\n", Now(), longest);
+}
