@@ -37,7 +37,7 @@ public:
     // Places are in pixels from the upper left corner, times in seconds: the faster a finger, the farther the
     // page slides.
     virtual void Touch(Finger finger, glm::ivec2 place, double time) = 0;
-    virtual void Scroll(glm::ivec2 place, Vec2 way) = 0;  // up and to the right
+    virtual void Scroll(glm::ivec2 place, Vec2 way, double time) = 0;  // up and to the right
     virtual void Type(const std::string& text) = 0;
     virtual void Compose(const std::string& text) = 0;  // not yet decided on; "" ends it
     virtual void Press(Key key) = 0;                    // again and again while it is held

@@ -93,7 +93,7 @@ void WebView::Load(const std::string& address) {
         page_ = engine->Open(shape_, {[this](auto... picture) { Take(picture...); },
                                       [this](const std::string& text) { message.Fire(text); },
                                       [this](std::optional<Rect> caret) { FollowTyping(caret); }});
-        hasOpened = true;
+        hasOpened = page_ != nullptr;
     }
     if (page_) page_->Load(address);
 }
@@ -155,7 +155,7 @@ void WebView::Follow(const Touch& touch, WebPage::Finger phase) {
 }
 
 void WebView::TurnWheel(Vec2 notches) {
-    if (page_) page_->Scroll(InPage(Touches::Pointer()), notches * kNotch * PixelsPerUnit());
+    if (page_) page_->Scroll(InPage(Touches::Pointer()), notches * kNotch * PixelsPerUnit(), Clock::Now());
 }
 
 void WebView::FollowTyping(std::optional<Rect> caret) {

@@ -38,6 +38,7 @@ using GRef = std::unique_ptr<T, Unref<T>>;
 using Answer = std::function<void(const std::string&)>;
 
 std::uint32_t Now() { return static_cast<std::uint32_t>(g_get_monotonic_time() / 1000); }
+std::uint32_t Milliseconds(double seconds) { return static_cast<std::uint32_t>(seconds * 1000); }
 
 std::uint32_t CodeOf(Key key) {
     switch (key) {
@@ -165,16 +166,15 @@ public:
         const auto type = finger == Finger::Down    ? wpe_input_touch_event_type_down
                           : finger == Finger::Moved ? wpe_input_touch_event_type_motion
                                                     : wpe_input_touch_event_type_up;
-        const auto milliseconds = static_cast<std::uint32_t>(time * 1000);
-        const wpe_input_touch_event_raw point{type, milliseconds, 0, place.x, place.y};
+        const wpe_input_touch_event_raw point{type, Milliseconds(time), 0, place.x, place.y};
         wpe_input_touch_event event{&point, 1, type, 0, point.time, 0};
         wpe_view_backend_dispatch_touch_event(Backend(), &event);
     }
 
-    void Scroll(glm::ivec2 place, Vec2 way) override {
+    void Scroll(glm::ivec2 place, Vec2 way, double time) override {
         constexpr auto kType = static_cast<wpe_input_axis_event_type>(
             wpe_input_axis_event_type_motion_smooth | wpe_input_axis_event_type_mask_2d);
-        wpe_input_axis_2d_event event{{kType, Now(), place.x, place.y, 0, 0, 0}, -way.x, way.y};
+        wpe_input_axis_2d_event event{{kType, Milliseconds(time), place.x, place.y, 0, 0, 0}, -way.x, way.y};
         wpe_view_backend_dispatch_axis_event(Backend(), &event.base);
     }
 
