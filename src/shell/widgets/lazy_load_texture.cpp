@@ -30,12 +30,12 @@ void LazyLoadTexture::OnSeen() {
 }
 
 Task<> LazyLoadTexture::Load() {
+    constexpr float kPause = 5;  // seconds
     auto [picture, isLost, isRefused] = co_await CommonWebRequest::Texture(imageUrl_);
     if (!picture) {
         missed.Fire(isLost);
         if (!isLost) co_return;
-        co_await Seconds{pause_};
-        if (isRefused) pause_ *= 2;
+        co_await Seconds{isRefused ? std::ldexp(kPause, refusals_++) : kPause};
         co_return AskAgain();
     }
     auto* texture = Get<Texture>();

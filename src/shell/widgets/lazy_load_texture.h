@@ -31,5 +31,5 @@ private:
     Callback callBack_;
     TaskHandle loading_;
     bool isRequest_ = false;  // since the object was last shown
-    float pause_ = 5;         // seconds until the next try: a busy server gets longer and longer ones
+    int refusals_ = 0;        // by a busy server: each doubles the pause, so that it can recover
 };
