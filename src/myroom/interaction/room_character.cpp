@@ -129,10 +129,6 @@ void RoomCharacter::ChangeCharaImg(int faceType) {
     });
 }
 
-Task<> RoomCharacter::Arrival() const {
-    while (isComing_) co_await NextFrame{};
-}
-
 Task<> RoomCharacter::FlyHeart() {
     heart->SetShown(true);
     auto* animation = heart->Get<Animator>();

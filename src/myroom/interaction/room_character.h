@@ -17,7 +17,10 @@ public:
     void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
     static std::string getImgFaceType(int faceType);
 
-    Task<> Arrival() const;  // until he is there, or his picture hasn't come
+    // Until he is there, or his picture hasn't come.
+    Task<> Arrival() const {
+        return Until([this] { return !isComing_; });
+    }
     bool IsThere() const { return isFirstCharaSet_; }
     bool IsLost() const { return isLost_; }       // for now: he may still come
     bool IsSpeaking() const { return isErase_; }  // words that no touch interrupts
@@ -38,7 +41,7 @@ private:
 
     bool isErase_ = false;          // words that bring affection are on the screen: the next touch waits
     bool isFirstCharaSet_ = false;  // a face is there
-    bool isComing_ = false;         // the first one
+    bool isComing_ = false;         // the first face is on its way
     bool isLost_ = false;           // the last one hasn't come, but may later
     bool isLoad_ = false;           // a voice is about to begin: touches wait
     std::optional<std::size_t> lastRandomComment_;  // in the list that it was picked from
