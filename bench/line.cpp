@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double kPause = 5;  // seconds, after which the app asks again for a picture that got lost
+constexpr double kPause = 5;  // seconds until the app, or the reader, asks again for what got lost
 
 const auto start = std::chrono::steady_clock::now();
 double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(); }
