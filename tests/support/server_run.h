@@ -53,7 +53,8 @@ protected:
         server_.reset();  // two can't work on the same data
         server_ = Sample::Server::Start(options_);
         FindServer();
-        // Later releases of the library write to a connection unseen that was alive within the last second.
+        // Later releases of curl use a connection again without a look where it was alive within the last
+        // second.
         std::this_thread::sleep_for(std::chrono::milliseconds(1100));
     }
 

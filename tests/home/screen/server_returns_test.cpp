@@ -34,8 +34,7 @@ TEST_P(ServerReturnsTest, OneRetryLeadsHome) {
     server_.reset();
     ASSERT_TRUE(WaitUntil([] { return IsHome() || Sees(kFailed, 0); }));
     Wait(1);
-    std::this_thread::sleep_for(std::chrono::milliseconds(1100));  // as in StartServerAgain
-    server_ = Sample::Server::Start(options_);
+    StartServerAgain();
     if (Sees(kFailed, 2)) TapText("リトライ");  // a call beside the others may notice late
     EXPECT_TRUE(WaitUntil(IsHome));
     Wait(2);
