@@ -35,7 +35,8 @@ Task<> LazyLoadTexture::Load() {
     if (!picture) {
         missed.Fire(isLost);
         if (!isLost) co_return;
-        co_await Seconds{isRefused ? std::ldexp(kPause, refusals_++) : kPause};
+        const float pause = isRefused ? std::ldexp(kPause, refusals_++) : kPause;
+        co_await Seconds{pause};
         co_return AskAgain();
     }
     auto* texture = Get<Texture>();
