@@ -1,4 +1,4 @@
-// What a change here does on a phone's line, no test shows, but `bench/line`.
+// No test shows what a change here does on a phone's line: `bench/line` does.
 #include "core/net/network_thread.h"
 
 #include <arpa/inet.h>
