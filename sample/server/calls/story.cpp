@@ -47,7 +47,7 @@ const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Obj
             {"title_name", place->title->name},
             {"score", nullptr},
             {"branch_score", 0},
-            {"score_base_list", Json::Array()},
+            {"score_base_list", nullptr},
             {"score_display_type", 0}};
 });
 
