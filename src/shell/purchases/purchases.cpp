@@ -24,6 +24,7 @@ using Purchases::Result;
 
 RunState<bool> isBuying;
 ReaderState<std::set<std::string>> refused;  // in this run: the reader knows
+ReaderState<bool> hasAsked;                  // in this run, about what can't be registered yet
 
 // Of what the reader has begun to buy: product id -> the price that they saw. They may leave this device with
 // their account, and come back to it.
@@ -101,6 +102,7 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
     const Asker asker;
     CallOverlay overlay(showsLoading);
     for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
+        *hasAsked = true;
         const bool isAgain = co_await CommonWebRequest::CheckErrorInfoAction(FailureOf(purchase), 0);
         if (!isAgain) co_return purchase.result;
         overlay.Keep();
@@ -116,7 +118,7 @@ Task<std::optional<Answer<Billing::Owned>>> AskStore(std::vector<std::string> pr
     co_return co_await CheckPurchased(std::move(productIds));
 }
 
-Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoading) {
+Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoading, bool asks) {
     CallOverlay overlay(showsLoading);
     overlay.Keep();
     // The store would sell it anew if somebody else had finished it: nothing comes between these two.
@@ -126,6 +128,7 @@ Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoadi
     const std::optional<Purchase> purchase = co_await Lasting(Pay(productId, fields));
     overlay.Hide();
     if (!purchase) co_return Result::NONE;
+    if (!asks) co_return purchase->result;
     co_return co_await Settle(productId, fields, *purchase, showsLoading);
 }
 
@@ -187,11 +190,13 @@ Task<std::vector<std::string>> Purchases::FindUnfinished(std::vector<std::string
     co_return PaidOnes(productIds, answer);
 }
 
-Task<Result> Purchases::Finish(std::string productId, bool showsLoading) {
-    return Deliver(productId, ReceiptFields(productId), showsLoading);
+Task<Result> Purchases::Finish(std::string productId) {
+    return Deliver(productId, ReceiptFields(productId), true, true);
 }
 
-Task<Result> Purchases::Restore(std::string productId) { return Deliver(std::move(productId), {}, true); }
+Task<Result> Purchases::Restore(std::string productId, bool asks) {
+    return Deliver(std::move(productId), {}, true, asks);
+}
 
 Task<> Purchases::Redeem(Outside kind) {
     SessionData::Set(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP, false);
@@ -205,7 +210,7 @@ Task<> Purchases::Redeem(Outside kind) {
     const std::vector<std::string> owned = co_await FindOwned(ids);
     bool isAnyRefused = false;
     for (const std::string& id : owned) {
-        const Result result = co_await Finish(id, isAtStart);
+        const Result result = co_await Deliver(id, ReceiptFields(id), isAtStart, !*hasAsked);
         const bool isReward = std::ranges::find(rewards, id, &StoreItemDto::productId) != rewards.end();
         isAnyRefused |= result == Result::ERROR_RECEIPT;
         if (result == Result::NORMAL && isReward)

@@ -24,9 +24,10 @@ Task<std::vector<std::string>> FindOwned(std::vector<std::string> productIds);
 Task<std::vector<std::string>> FindUnfinished(std::vector<std::string> productIds);
 // Delivers one of them. NONE when that has happened meanwhile: nothing is ever bought here. The caller tells
 // of ERROR_RECEIPT.
-Task<Result> Finish(std::string productId, bool showsLoading = true);
-// The same for a plan that goes on: the server hears of no price, as nothing is paid anew.
-Task<Result> Restore(std::string productId);
+Task<Result> Finish(std::string productId);
+// The same for a plan that goes on: the server hears of no price, as nothing is paid anew. `asks`: a failure
+// is put to the reader, who may try again.
+Task<Result> Restore(std::string productId, bool asks);
 
 // What the reader has bought, or been given, in the store itself.
 enum class Outside { Promotions, Rewards };

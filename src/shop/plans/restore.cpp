@@ -41,16 +41,21 @@ Task<> PlanList::RestoreTask() {
     std::vector<std::string> ids;
     for (const PlanDto& plan : ShopDao::Data().subscribeItemList) ids.push_back(plan.productId);
     const std::array<int, 5> before = PlanMonths();
-    bool isRestored = false;
-    const std::vector<std::string> owned = co_await Purchases::FindOwned(std::move(ids));
-    for (const std::string& id : owned) {
-        const Result result = co_await Purchases::Restore(id);
-        if (result == Result::NONE || result == Result::ERROR_CORE) co_return;  // the reader knows
-        isRestored = isRestored || result == Result::NORMAL || result == Result::SUB_NORMAL;
+    bool isRestored = false, hasFailed = false;
+    std::vector<std::string> owned = co_await Purchases::FindOwned(std::move(ids));
+    // A reader who gives up comes to the title: the questions wait until all plans were tried.
+    for (const bool asks : {false, true}) {
+        for (const std::string& id : std::exchange(owned, {})) {
+            const Result result = co_await Purchases::Restore(id, asks);
+            isRestored |= result == Result::NORMAL || result == Result::SUB_NORMAL;
+            hasFailed |= result == Result::NONE;
+            if (result == Result::ERROR_CORE) owned.push_back(id);
+        }
     }
     const bool isKnown = !isRestored || co_await Joining::FetchReader();
     if (!isKnown) co_return;
-    co_await CommonPopupManager::Tell(PlanMonths() == before ? Message::ShopSubscribeRestoreNone
-                                                             : Message::ShopSubscribeRestoreSuccess);
+    if (!hasFailed && owned.empty())
+        co_await CommonPopupManager::Tell(PlanMonths() == before ? Message::ShopSubscribeRestoreNone
+                                                                 : Message::ShopSubscribeRestoreSuccess);
     co_await Screen().Refresh();
 }

@@ -278,6 +278,23 @@ TEST_F(PurchasesTest, RewardsOfTheStoreComeByThemselves) {
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP));
 }
 
+TEST_F(PurchasesTest, ARewardThatCantBeHadYetIsAskedAboutOnce) {
+    server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::MaintenanceParts);
+    Order(kPack);
+    TapText("購入する");
+    StartAgain();
+    GooglePlayPointsDao::ItemList->emplace_back().productId = kPack;
+    CommonSceneManager::StartOnScene(Purchases::Redeem(Purchases::Outside::Rewards));
+    ASSERT_TRUE(Sees("メンテナンス"));
+    TapText("OK");
+    ASSERT_TRUE(Arrives(SceneName::TopScene));
+    Finish(Purchases::Redeem(Purchases::Outside::Rewards));
+    EXPECT_EQ(User().chargePoint, 0);
+    server_->Behave(Tacet::TcAppConfig::PURCHASE_API);
+    Finish(Purchases::Redeem(Purchases::Outside::Rewards));
+    EXPECT_EQ(User().chargePoint, 60);
+}
+
 TEST_F(PurchasesTest, ARefusedReceiptIsToldOnceInARun) {
     server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, 200,
                        R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
