@@ -32,6 +32,23 @@ const Json::Object kNormalPlan{{"type", 1},     {"item_id", 303}, {"product_id",
                                {"name", ""},    {"price", 1100},  {"token", ""},
                                {"ad_price", ""}};
 
+// Doesn't know one of the reader's plans, whatever it says of them.
+struct ForgetfulStore : Sample::Store {
+    using Store::Store;
+    void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override {
+        id == "pirou.plan.low" ? answer(kDeclined, "") : Store::Buy(id, user, std::move(answer));
+    }
+};
+
+struct StoreAbroad : Billing {
+    void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override {
+        Products products;
+        for (const std::string& id : ids)
+            products[id] = {{"price", id == "pirou.point.60" ? "$1.99" : "￥1,200"}};
+        answer(kSuccess, std::move(products));
+    }
+};
+
 class ShopTest : public StoreScreen {
 protected:
     Object* Open(TAB tab = TAB::POINT) {
@@ -329,6 +346,36 @@ TEST_F(ShopTest, APlanThatTheServerHasLostIsRestored) {
     const auto receipts = server_->Calls(Tacet::TcAppConfig::PURCHASE_API);
     EXPECT_TRUE(receipts.front().fields.contains("pf_price"));
     EXPECT_FALSE(receipts.back().fields.contains("pf_price")) << "nothing was paid again";
+}
+
+TEST_F(ShopTest, APlanThatCantBeRestoredDoesntKeepTheNextOneAway) {
+    for (const char* plan : {"pirou.plan.low", "pirou.plan.normal"}) {
+        const auto purchase = Begin(Purchases::Buy(plan));
+        TapText("購入する");
+        ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
+    }
+    server_->Change(user_, [](Sample::User& user) { user.state.erase("orders"); });
+    SetService<Billing>(std::make_unique<ForgetfulStore>(DataFolder::Path() / "store.json"));
+    Open(TAB::SUBSCRIBE);
+    TapText("月額プラン復元");
+    TapText("はい");
+    EXPECT_TRUE(Sees("1ヶ月目"));
+    Wait(2);
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "nothing is told";
+}
+
+TEST_F(ShopTest, AnotherServersPacksHaveTheirOwnPrices) {
+    const Json::Tree reply =
+        Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
+    Json::Object shop = reply->as_object();
+    for (Json::Value& pack : shop["point_item"].as_array())
+        for (const char* flag : {"is_limited_item", "is_login_bonus_sale"}) pack.as_object()[flag] = "0";
+    server_->Misbehave(CairnConfig::API_GET_SHOP, 200, Sample::Wire::Success(shop));
+    SetService<Billing>(std::make_unique<StoreAbroad>());
+    Open();
+    EXPECT_TRUE(Sees("$1.99"));
+    EXPECT_TRUE(Sees("¥1,200"));
+    EXPECT_FALSE(Sees("¥$", 0));
 }
 
 TEST_F(ShopTest, APageOffersThePlansWithABonus) {

@@ -110,6 +110,8 @@ void FieldBase::Take(const Value& from, bool& to) const {
         to = !from.is_null() && from.to_number<double>() != 0;
     else if (IsWord(*text, "true") || IsWord(*text, "false"))
         to = IsWord(*text, "true");
+    else if (const auto number = NumberFrom<double>(*text))
+        to = *number != 0;
     else
         Fail("isn't a flag");
 }

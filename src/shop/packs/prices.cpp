@@ -2,7 +2,6 @@
 
 #include "shell/calls/call_overlay.h"
 #include "shell/purchases/store_prices.h"
-#include "shell/texts/message.h"
 #include "shop/texts.h"
 
 Task<> Prices::Load(std::vector<std::string> productIds) {
@@ -11,10 +10,12 @@ Task<> Prices::Load(std::vector<std::string> productIds) {
     co_await StorePrices::Load(std::move(productIds));
 }
 
+// Other countries' prices have a sign of their own.
 std::string Prices::Text(const std::string& productId) {
-    std::string price = StorePrices::Of(productId);
-    if (price == Message::ShopPriceNo || price == Message::ShopPriceExc) return price;
+    const std::string price = StorePrices::Of(productId);
+    std::string_view amount = price;
     for (const std::string_view sign : {"￥", "¥"})
-        if (price.starts_with(sign)) price.erase(0, sign.size());
-    return Message::ShopPriceUnit + price;
+        if (amount.starts_with(sign)) amount.remove_prefix(sign.size());
+    const bool isYen = amount.find_first_not_of("0123456789,.") == amount.npos;
+    return isYen ? fmt::format("{}{}", Message::ShopPriceUnit, amount) : price;
 }

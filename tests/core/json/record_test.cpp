@@ -73,6 +73,7 @@ TEST(Record, TextsFlagsAndColoursFollowTheirRule) {
     EXPECT_EQ(As<bool>("2", Rule::AsFlag), true);
     EXPECT_EQ(As<bool>("null", Rule::AsFlag), false);
     EXPECT_EQ(As<bool>("\"TRUE\"", Rule::AsFlag), true);
+    EXPECT_EQ(As<bool>("\"0\"", Rule::AsFlag), false);
     EXPECT_EQ(As<bool>("\"yes\"", Rule::AsFlag), std::nullopt);
 
     EXPECT_EQ(As<Color>("\"#f00c\""), (Color{1, 0, 0, 0.8f}));
