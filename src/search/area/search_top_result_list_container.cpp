@@ -38,6 +38,7 @@ public:
         for (Object* row : rows->Children())
             if (!row->Get<Template>()) row->DestroyNow();
         ShowEmpty(false);
+        Get<ScrollView>()->ResetPosition();
     }
 
     Ref<Object> rows;       // a table, in one with the header
@@ -70,7 +71,6 @@ private:
         send_ = search;
         // A search that has failed can be made again by pulling the list, too.
         if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
-        Get<ScrollView>()->ResetPosition();
     }
 
     // What the catalogue lacks is left out: after a page without anything else comes the next one.

@@ -202,6 +202,26 @@ TEST_F(ListsTest, StaysAtItsStartUntilItIsMoved) {
     EXPECT_EQ(view.LastOffset(), 500);
 }
 
+TEST_F(ListsTest, OneThatHasBecomeShorterShowsItsEnd) {
+    ScrollView& view = MakeView();
+    Table& rows = AddRows(view);
+    view.MoveTo(view.LastOffset());
+    const Vec3 place = view.Host().Position();
+    rows.Host().DestroyChildren();
+    rows.Reposition();
+    Tick(2);
+    EXPECT_EQ(view.Host().Position(), place) << "it may be filled again";
+    for (int i = 0; i < 8; ++i) AddCell(rows.Host(), std::to_string(i), {400, 100});
+    rows.Reposition();
+    Tick(2);
+    EXPECT_EQ(view.Offset(), 400);
+    view.GlideTo(400);
+    for (int i = 5; i < 8; ++i) rows.Host().Child(5)->DestroyNow();
+    rows.Reposition();
+    Wait(1);
+    EXPECT_EQ(view.Offset(), 100) << "also while it glides";
+}
+
 TEST_F(ListsTest, ARowThatMovesIntoViewByItselfIsThere) {
     const Table& rows = AddRows(MakeView());
     Object& last = *rows.Host().Child("9");

@@ -312,16 +312,8 @@ void InputField::ShowCaret() {
     Object& caret = caret_->Host();
     const Vec2 place = Vec2(label_->Host().Position()) + CaretPlace();
     caret.SetPosition(place.x, hasLines_ ? place.y : caret.Position().y);
-    if (hasLines_) KeepInSight({place.x, place.y - LineHeight() / 2, 0, LineHeight()});
-}
-
-void InputField::KeepInSight(const Rect& caret) {
-    auto* view = Get<ScrollView>();
-    const auto region = view ? view->Get<Panel>()->ClipRegion() : std::nullopt;
-    if (!region) return;
-    const float below = region->y - caret.y, above = caret.Top() - region->Top();
-    if (below > 0) view->MoveTo(std::min(view->Offset() + below, view->LastOffset()));
-    if (above > 0) view->MoveTo(std::max(view->Offset() - above, 0.0f));
+    if (auto* view = hasLines_ ? Get<ScrollView>() : nullptr)
+        view->BringIntoView({place.x, place.y - LineHeight() / 2, 0, LineHeight()});
 }
 
 static const auto type = ComponentType<InputField>("InputField")

@@ -61,7 +61,6 @@ private:
     void Cut(std::size_t from, std::size_t to);
     void Show();
     void ShowCaret();
-    void KeepInSight(const Rect& caret);
     void Tap();
     void GoOn();                   // to the next field
     void MoveCaretTo(Vec2 place);  // the nearest stop, in the label's units

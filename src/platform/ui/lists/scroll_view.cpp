@@ -3,6 +3,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/types.h"
 #include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/lists/growing_list.h"
 #include "platform/ui/lists/over_list.h"
 #include "platform/ui/touch_area.h"
 
@@ -66,6 +67,16 @@ void ScrollView::StayAtStart() {
     if (start_ == Host().Position() && !IsMoving() && Offset() != 0) ResetPosition();
 }
 
+// Some lists stand beyond their end on purpose. One that has become shorter since it was moved shows its end,
+// unless it is empty or still grows: it may be as long again.
+void ScrollView::StayInView() {
+    const float length = Length();
+    const bool isShorter = length < length_ - kArrived && length > margins_.x + margins_.y;
+    if (!isShorter || Offset() <= LastOffset()) return;
+    const auto* growing = Host().First<GrowingList>();
+    if (!growing || growing->IsComplete()) MoveTo(LastOffset());
+}
+
 void ScrollView::ResetPosition() {
     content_.reset();
     MoveTo(0);
@@ -101,11 +112,11 @@ float ScrollView::Offset() const {
     return std::abs(offset) < kRounding ? 0 : offset;
 }
 
-float ScrollView::LastOffset() const {
-    const Vec2 size = Get<Panel>()->ClipSize();
-    const Rect& content = Content();
-    return std::max(0.0f, GetAxis() == Axis::Horizontal ? content.width - size.x : content.height - size.y);
+float ScrollView::Length() const {
+    return GetAxis() == Axis::Horizontal ? Content().width : Content().height;
 }
+
+float ScrollView::LastOffset() const { return std::max(0.0f, Length() - Get<Panel>()->ClipSize()[Along()]); }
 
 void ScrollView::MoveTo(float offset) {
     speed_ = 0;
@@ -113,9 +124,19 @@ void ScrollView::MoveTo(float offset) {
     Scroll(offset - Offset());
 }
 
+// Of what is taller than the region, the beginning shows.
+void ScrollView::BringIntoView(const Rect& area) {
+    const std::optional<Rect> region = Get<Panel>()->ClipRegion();
+    if (!region || GetAxis() == Axis::Horizontal) return;
+    const float above = region->Top() - margins_.x - area.Top(), below = region->y + margins_.y - area.y;
+    const float way = std::min(above, std::max(0.0f, below));
+    if (way != 0) MoveTo(std::clamp(Offset() + way, 0.0f, LastOffset()));
+}
+
 void ScrollView::GlideTo(float offset) {
     speed_ = 0;
     target_ = offset;
+    length_ = Length();
     isTurned_ = false;
 }
 
@@ -139,6 +160,7 @@ void ScrollView::TurnWheel(Vec2 notches) {
 }
 
 void ScrollView::Scroll(float way) {
+    if (!target_) length_ = Length();
     if (way == 0) return;
     Vec3 position = Host().Position();
     Vec2 clip = Get<Panel>()->ClipOffset();
@@ -186,6 +208,7 @@ void ScrollView::OnUpdate() {
         Roll();
     } else {
         StayAtStart();
+        StayInView();
     }
 }
 

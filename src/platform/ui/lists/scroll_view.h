@@ -28,6 +28,7 @@ public:
     float Offset() const;
     float LastOffset() const;  // the end of the list
     void MoveTo(float offset);
+    void BringIntoView(const Rect& area);  // up or down, no further than needed; in the object's units
     void GlideTo(float offset);
     void GlideBy(
         float way);  // as a short drag would, within its ends: one turn of the mouse wheel adds to another
@@ -56,11 +57,13 @@ private:
     int Along() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
     float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }  // of the object's way
     const Rect& Content() const;
+    float Length() const;
     void Scroll(float way);
     void Glide();
     void Roll();
     void Stop();
     void StayAtStart();
+    void StayInView();
     void ShowBar() const;
 
     DragEffect effect_ = DragEffect::MomentumAndSpring;
@@ -71,5 +74,6 @@ private:
     std::optional<float> target_;          // where it glides
     bool isTurned_ = false;                // ... by the mouse wheel
     std::optional<Vec3> start_;            // the object's position, if the list is at its start
+    float length_ = 0;                     // in units, when it was last sent anywhere
     mutable std::optional<Rect> content_;  // in the object's units, with its margins; none: to be measured
 };
