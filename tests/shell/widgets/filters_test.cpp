@@ -37,7 +37,6 @@ protected:
     float Show(int count) {
         std::vector<Choice> titles{{99, true}};  // nobody knows it
         for (int i = 1; i <= count; ++i) titles.emplace_back(3, false);
-        list_->Clear();
         return list_->SetLabelButton(titles);
     }
     Row& MakeRow(Row::CONDITION_TYPE type) {

@@ -5,7 +5,6 @@
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/new_tab_controller.h"
 #include "platform/scene/types.h"
-#include "platform/ui/lists/scroll_view.h"
 
 namespace {
 
@@ -25,8 +24,7 @@ void NewTabTitleFilterController::OnTapTitleFilterButton() { filterPanel_->IsSho
 
 void NewTabTitleFilterController::Open() {
     filterPanel_->SetShown(true);
-    if (titles_->Host().ChildCount() == 0) SetTitleButtonList();
-    filterPanel_->Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
+    SetTitleButtonList();
     ShowCheck();
     CoverList();
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayForward();
@@ -79,7 +77,6 @@ void NewTabTitleFilterController::ShowCheck() const {
 void NewTabTitleFilterController::OnResetButton() {
     selectedTitleIdList_.clear();
     isCheckNotExchange_ = false;
-    titles_->Clear();
     SetTitleButtonList();
     ShowCheck();
 }

@@ -41,6 +41,7 @@ void LabelButtonBase::OnTap() {
 }
 
 float LabelButtonList::SetLabelButton(const std::vector<std::pair<int, bool>>& titleList) {
+    Host().DestroyChildren();
     const auto titles = MasterDao::MTitleDao();
     Vec2 next{0};
     int rowCount = 1;
@@ -63,12 +64,10 @@ float LabelButtonList::SetLabelButton(const std::vector<std::pair<int, bool>>& t
     }
     if (auto* scroll = Host().Nearest<ScrollView>()) {
         scroll->SetEnabled(rowCount > MAX_ROW_COUNT);
-        scroll->ContentChanged();
+        scroll->ResetPosition();
     }
     return rowCount > MAX_ROW_COUNT ? _perY * (MAX_ROW_COUNT - 1) : -next.y;
 }
-
-void LabelButtonList::Clear() { Host().DestroyChildren(); }
 
 bool LabelButtonList::IsScroll() const {
     const auto* scroll = Host().Nearest<ScrollView>();

@@ -34,7 +34,6 @@ public:
     // Titles by id, and whether they are chosen; unknown ones are left out. Answers the height that the rows
     // below the first one need.
     float SetLabelButton(const std::vector<std::pair<int, bool>>& titleList);
-    void Clear();
     bool IsScroll() const;
 
     float _MaxWidth = 0;

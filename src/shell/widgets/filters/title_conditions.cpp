@@ -9,7 +9,6 @@ constexpr float kPanel = 128, kTitlesWidth = 424, kTitlesRow = 59;  // units, wi
 
 void ShowTitleConditions(const Object& panel, const std::vector<std::pair<int, bool>>& titles) {
     auto& list = *panel.First<LabelButtonList>();
-    list.Clear();
     const float more = list.SetLabelButton(titles);  // for the rows below the first one
     panel.Get<Widget>()->SetHeight(kPanel + more);
     Object& rows = *panel.Child("Titles");
