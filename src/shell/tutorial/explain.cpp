@@ -3,6 +3,7 @@
 #include "core/net/cairn_config.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/content_bounds.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/to_be_read.h"
 #include "platform/ui/ui.h"
 #include "shell/tutorial/spotlight.h"
@@ -21,6 +22,7 @@ constexpr float kEdge = 8;                            // from the balloon to the
 constexpr float kDistance = 8;                        // from the tail to what is meant
 constexpr float kLight = 4;                           // ... is bright, and so much around it
 constexpr float kLowest = -220;                       // a target further down has the balloon above it
+constexpr float kBeginning = 100;                     // of a target
 
 // Returns how much room it takes, from the text on.
 float SetNote(const Object& balloon, const std::string& text) {
@@ -88,6 +90,16 @@ Task<> WaitUntilCalm(Ref<Object> target) {
     }
 }
 
+// In a list it may stand below long texts. Where its beginning is in sight, the list stays where it is.
+void BringIntoView(const Object& target) {
+    auto* list = target.Nearest<ScrollView>();
+    const auto area = list ? ContentBounds(target, list->Host()) : std::nullopt;
+    if (!area) return;
+    const float before = list->Offset(), height = std::min(area->height, kBeginning);
+    list->BringIntoView({area->x, area->Top() - height, area->width, height});
+    if (list->Offset() != before) list->BringIntoView(*area);
+}
+
 }  // namespace
 
 Ref<Object> Tutorial::ShowBalloon(Object& screen, const Step& step) {
@@ -104,6 +116,7 @@ Task<> Tutorial::Explain(Ref<Object> screen, std::vector<Step> steps, std::optio
         if (const Ref<Object> target = step.target) {
             co_await WaitUntilCalm(target);
             if (!target) continue;
+            BringIntoView(*target);
         }
         if (!screen) co_return;
         if (!veil) {

@@ -1,3 +1,4 @@
+#include "platform/ui/lists/scroll_view.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_tween.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -38,6 +39,26 @@ TEST_F(ExplanationTest, ComesWhenWhatItMeansIsThereAndAtRest) {
     Wait(0.6f);
     Tap(Vec2(20, 20));
     EXPECT_FALSE(IsExplaining());
+}
+
+TEST_F(ExplanationTest, BringsWhatItMeansIntoView) {
+    Object* list = Object::Create("List", Root()->Child("MainCamera"));
+    list->Add<Panel>()->SetClip({400, 400});
+    list->Add<ScrollView>();
+    std::vector<Tutorial::Step> steps;
+    for (const float place : {150.0f, -450.0f, -1000.0f}) {
+        Object* part = Object::Create("Part", list);
+        part->Add<Widget>()->SetSize({100, place < -900 ? 800.0f : 100.0f});
+        part->SetPosition(0, place);
+        steps.push_back({fmt::format("{}", place), part});
+    }
+    list->Get<ScrollView>()->ResetPosition();
+    Root()->First<UIRoot>()->Start(Tutorial::Explain(Root()->Child("MainCamera"), std::move(steps)));
+    for (const float offset : {0.0f, 300.0f, 800.0f}) {
+        Wait(1);
+        EXPECT_EQ(list->Get<ScrollView>()->Offset(), offset);
+        Tap(Vec2(20, 20));
+    }
 }
 
 TEST_F(TutorialTest, TheServerHearsWhatWasShown) {
