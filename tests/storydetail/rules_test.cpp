@@ -149,6 +149,8 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
     detail.continueInfo->continueScenarioId = 112;  // in the midst of the second chapter
     detail.continueInfo->continueChapterId = 2;
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{112, 7}));
+    EXPECT_EQ(DescribeReadButton(detail, {story, true, 4, true})->tap, StoryAction(Start{101, 7}));
+    EXPECT_EQ(DescribeReadButton(detail, {story, true, 4, false})->tap, StoryAction(Start{112, 7}));
     detail.continueInfo->continueChapterId = 3;
     EXPECT_EQ(DescribeReadButton(detail, facts)->tap, StoryAction(Start{101, 7})) << "that one costs 30pt";
     detail.continueInfo.emplace();

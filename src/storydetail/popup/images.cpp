@@ -33,4 +33,5 @@ void StoryDetailPopup::SetStoryImageTab() {
     }
     grid.Get<Grid>()->Reposition();
     tab.Get<ScrollView>()->ResetPosition();
+    tab.Get<ScrollView>()->SetEnabled(files.size() > 1);
 }

@@ -124,7 +124,8 @@ void StoryPopup::SetFavorite() {
 
 void StoryPopup::SetStoryButtons() {
     const StoryFacts facts{*mGstoryDto, Tickets::Has(gstoryId),
-                           User().GetGstoryContinueChapterStoryType(gstoryId)};
+                           User().GetGstoryContinueChapterStoryType(gstoryId),
+                           Sections().Child("ChapterTab") != nullptr};
     const auto main = DescribeMainButton(Detail(), facts);
     const auto read = DescribeReadButton(Detail(), facts);
     mainTap_ = main ? main->tap : StoryAction();

@@ -52,14 +52,14 @@ MainButton SaleButton(const StoryDetailDao& detail) {
     return button;
 }
 
-// Where the reader stopped or, where that isn't free, at the first chapter that is. A ticket begins the
-// story. Chapters for a video count where the button offers all of them.
+// Where the reader stopped or, where that isn't free, at the first chapter that is. Above a list of chapters
+// a ticket begins the story. Chapters for a video count where the button offers all of them.
 StoryAction ReadFree(const StoryDetailDao& detail, const StoryFacts& facts) {
     const auto isFree = [&facts](const ChapterInfoDto& chapter) {
         return facts.hasTicket || chapter.IsOpen() || (facts.story.IsAllFree() && chapter.OpensForVideo());
     };
     const ChapterInfoDto* last = detail.GetChapterInfoDto(detail.ContinueChapterId());
-    const bool goesOn = last && isFree(*last) && !facts.hasTicket;
+    const bool goesOn = last && isFree(*last) && !(facts.hasTicket && facts.showsChapters);
     const auto first = std::ranges::find_if(detail.chapterInfoList, [&isFree](const ChapterInfoDto& chapter) {
         return chapter.displayFlag != 0 && isFree(chapter);
     });

@@ -21,6 +21,7 @@ struct StoryFacts {
     const MGstoryDto& story;
     bool hasTicket = false;            // for all of it
     int continueChapterStoryType = 0;  // of the chapter where the reader stopped
+    bool showsChapters = true;         // below the buttons: with a ticket these begin at the first one
 };
 
 // None where the story has no such button.
