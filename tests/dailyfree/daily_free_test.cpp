@@ -31,6 +31,11 @@ protected:
     }
 
     static Object& Daily() { return *Popup("DailyFreePopup"); }
+    static Json::Object Today() {
+        const Json::Tree reply = Result(
+            CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDoor}}));
+        return {reply->as_object(), {}};
+    }
     void Answer(const std::string& path, const Json::Object& data) {
         server_->Misbehave(path, 200, Sample::Wire::Success(data));
     }
@@ -52,9 +57,7 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
 }
 
 TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
-    const Json::Tree today =
-        Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDoor}}));
-    Json::Object detail = today->as_object();
+    Json::Object detail = Today();
     detail["daily_free_info"].as_object()["m_chara_id"] = kWithoutCard;
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
     DailyFree::Show(kDoor, false);
@@ -62,6 +65,19 @@ TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
     Wait(1);
     const Object& button = *Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/CharaButton");
     EXPECT_EQ(button.Get<Button>()->State(), ButtonState::Off);
+}
+
+TEST_F(DailyFreeTest, AWaitThatEndsWhileTheAppIsAwayIsOver) {
+    Json::Object detail = Today();
+    Json::Object& info = detail["daily_free_info"].as_object();
+    info["now_time"] = "2027-01-01 09:00:00";
+    info["next_release_time"] = "2027-01-01 09:10:00";
+    detail["check_result"] = nullptr;
+    Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
+    DailyFree::Show(kDoor, false);
+    ASSERT_TRUE(Sees("あと 00:09"));
+    Clock::Skip(1800);
+    EXPECT_TRUE(Sees("あと 00:00:00"));
 }
 
 TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {

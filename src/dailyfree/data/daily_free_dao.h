@@ -45,7 +45,7 @@ struct DailyFreeChapterInfoDto : Json::Record {
 struct DailyFreeDao : Json::Record {
     static constexpr int NOTHING_LEFT = 0;  // the reader has all of these stories
 
-    int checkResult = Optional("check_result").Or(NOTHING_LEFT + 1);
+    int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);
     std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");
     std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");
     std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", Members | IfFits);

@@ -83,7 +83,8 @@ void DailyFreePopup::SetInformationPanel() {
     SetText(Content(), "CharaButton/Label", Message::CharaGuide);
     Content().Child("CharaButton")->Get<Button>()->SetEnabled(chara && !chara->IntroductionImgUrl1().empty());
     SetText(Content(), "StoryButton/Label", Message::ReadStory);
-    nextOpenDailyFreeTime_ = Countdown(info.nowTime, info.nextReleaseTime);
+    const Countdown next(info.nowTime, info.nextReleaseTime);
+    if (!next.IsOver()) nextOpenDailyFreeTime_ = next;
 }
 
 void DailyFreePopup::MakeRoomForTexts() const {
@@ -124,12 +125,9 @@ void DailyFreePopup::SetChapters() {
 }
 
 void DailyFreePopup::OnUpdate() {
-    const std::chrono::seconds left(nextOpenDailyFreeTime_.SecondsLeft());
-    if (left.count() < 0) return;
-    const std::chrono::hh_mm_ss time(left);
-    SetText(Content(), "CountDown",
-            fmt::format(Message::CountDown, time.hours().count(), time.minutes().count(),
-                        time.seconds().count()));
+    if (!nextOpenDailyFreeTime_) return;
+    const std::int64_t left = std::max<std::int64_t>(0, nextOpenDailyFreeTime_.SecondsLeft());
+    SetText(Content(), "CountDown", HoursText(Message::CountDown, left));
 }
 
 void DailyFreePopup::OnTapNextCharaGacha() {
