@@ -1,11 +1,17 @@
 // Where a novel goes on behind its questions.
 
+#include <gmock/gmock.h>
+
 #include "platform/ui/label.h"
 #include "platform/window.h"
-#include "reader/page/story_list.h"
+#include "reader/page/story_page.h"
 #include "tests/support/story_run.h"
 
 namespace {
+
+using testing::ElementsAre;
+
+constexpr char kLongestLine[] = "あいうえおかきくけこさしすせそたちつてとなにぬ";
 
 class NovelTest : public StoryRun {
 protected:
@@ -48,6 +54,20 @@ TEST_F(NovelTest, WhatFollowsALongQuestionIsSeenFromItsBeginning) {
     const float below = View().Get<Panel>()->ClipRegion()->Top() - next->Position().y;
     EXPECT_GE(below, 0);
     EXPECT_LT(below, 100);
+}
+
+TEST_F(NovelTest, ALineBreakOfItsOwnBeginsALine) {
+    using namespace ScriptEngine;
+    DelegateEngine2Site engine;
+    Object::FindFirst<StoryPage>()->SetStoryDelegates(engine);
+    Line line{CurrentUnits()};
+    line.articleText = std::make_shared<ArticleText>();
+    line.articleText->Message = "雨が上がった。\n\n" + std::string(kLongestLine) + "。\n窓が明るい。\n";
+    List().Clear();
+    engine.OnShowNovelBlock({.Lines = {line}});
+    std::vector<std::string> lines;
+    for (const Label* label : View().Host().All<Label>()) lines.push_back(label->Text());
+    EXPECT_THAT(lines, ElementsAre("雨が上がった。", "", std::string(kLongestLine) + "。", "窓が明るい。"));
 }
 
 TEST_F(NovelTest, ItsLastLinesAreSeenWhereNothingFollows) {

@@ -74,6 +74,18 @@ TEST_F(GameTest, WithNothingToFindEndsByItself) {
     EXPECT_TRUE(Ends());
 }
 
+TEST_F(GameTest, WithThoughtsAloneEndsAfterTheFirst) {
+    Play(0,
+         "DELETE FROM m_effect WHERE m_effect_id = 1;"
+         "UPDATE r_story_sns_post SET m_story_sns_timeline_id = 2;");
+    Wait(10);
+    ASSERT_TRUE(game_.IsRunning());
+    FindFriendRoot::Singleton()->Get<FindFriendPageManager>()->GotoPage(PageType::Timeline, 2);
+    ASSERT_TRUE(WaitUntil([] { return Object::Find("NextButton")->IsActive(); }));
+    Tap("NextButton");
+    EXPECT_TRUE(Ends());
+}
+
 TEST_F(GameTest, ThatCantBeHadLetsTheStoryGoOn) {
     for (const bool hasArchive : {false, true}) {
         if (hasArchive) Write(".evidence", Evidence(1));  // the network is missing

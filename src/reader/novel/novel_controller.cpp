@@ -100,7 +100,8 @@ private:
             std::size_t end = std::min(at + kColumns, letters.size());
             if (end < letters.size() && Hangs(letters[end])) ++end;
             std::string part;
-            for (; at < end; ++at) part += letters[at];
+            for (; at < end && letters[at] != "\n"; ++at) part += letters[at];
+            if (at < letters.size() && letters[at] == "\n") ++at;
             AddLine(part, line);
         }
     }

@@ -38,8 +38,13 @@ Task<> FindFriendMainController::HideSplashTask() {
     co_await kSplashFade;
     splash.SetShown(false);
     splashHiddenFlag_ = true;
-    // With nothing to find no effect would ever end the game.
-    if (evidenceStatusModel_.IsCompleted() && !playing_.IsRunning()) playing_ = Start(PlayEffects());
+    // Without any effect to play, nothing would ever end the game.
+    const FindFriendRepository& all = Get<FindFriendRoot>()->Repository();
+    const auto plays = [](const auto& each) { return each.m_effect_set_id > 0; };
+    if (std::ranges::none_of(all.storySNSPostMaster, plays) &&
+        std::ranges::none_of(all.storySNSCommentMaster, plays) &&
+        std::ranges::none_of(all.storySNSProfileMaster, plays))
+        PlayEffect(0);
 }
 
 void FindFriendMainController::PlayEffect(int effectSetId) {
