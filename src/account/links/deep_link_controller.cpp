@@ -21,6 +21,7 @@ using namespace SessionDataKey;
 namespace {
 
 bool IsStarting() { return Scenes::Active() == EnumName(SceneName::TopScene); }
+bool IsOnTheWay() { return IsLeavingScreen() || Scenes::Active() == EnumName(SceneName::SceneConnectScene); }
 
 }  // namespace
 
@@ -38,7 +39,7 @@ void DeepLinkController::MoveScene(std::string link) {
 
 Task<> DeepLinkController::StartTask(std::string text) {
     const int number = ++links_;
-    const bool isFromStart = IsStarting();
+    const Ref<TopSceneController> start = Object::FindFirst<TopSceneController>();
     const DeepLink link = DeepLink::Read(text);
     const bool isReward = link.target == DeepLink::Target::Reward;
     if (isReward && std::ranges::count(codes_, link.code) == 0) codes_.push_back(link.code);
@@ -47,9 +48,10 @@ Task<> DeepLinkController::StartTask(std::string text) {
     co_await Tacet::TcDeviceCheck::StartUpdate();
     const bool isLedOn = co_await ClaimRewards();
     if (!isReward) co_await TutorialLimitItem();
+    while (IsOnTheWay()) co_await NextFrame{};
     if (isLedOn || number != links_) co_return;
     // After a long absence the app starts again meanwhile: the way goes on when that is done.
-    const bool mustWait = IsStarting() && !isFromStart;
+    const bool mustWait = IsStarting() && !start;
     if (!mustWait)
         Go(link);
     else if (!isReward)
@@ -73,8 +75,7 @@ Task<bool> DeepLinkController::ClaimRewards() {
 Task<bool> DeepLinkController::ShowPage(std::string page) {
     const Closing closing;
     while (true) {
-        while (IsLeavingScreen() || Scenes::Active() == EnumName(SceneName::SceneConnectScene))
-            co_await NextFrame{};
+        while (IsOnTheWay()) co_await NextFrame{};
         const int number = links_;
         const std::string scene = Scenes::Active();  // NOLINT: it changes meanwhile
         WebPages::Open(page, closing.Note());

@@ -67,6 +67,32 @@ TEST_F(LinkTest, WhereTheAppStartsAgainMeanwhileTheLinkComesAfterTheTerms) {
     EXPECT_TRUE(Sees("全1話"));
 }
 
+TEST_F(LinkTest, ALinkThatEndsALongAbsenceDoesntReplaceTheNewStart) {
+    Go(SceneName::TopScene);
+    links_.Receive("pirou://title/1/gstory/102");
+    ASSERT_TRUE(Sees("同意する"));
+    EXPECT_NE(SessionData::Get(SessionDataKey::DEEP_LINK_URI), "");
+}
+
+TEST_F(LinkTest, ATitleThatStartsAgainTakesItsLinkAlong) {
+    Go(SceneName::TopScene);
+    ASSERT_TRUE(Sees("同意する"));
+    for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);
+    server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::Fault::Silence);
+    links_.Receive("pirou://title/1/gstory/102");
+    TapText("同意する");
+    ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API) == 1; }));
+    server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::Silence);
+    Go(SceneName::TopScene);
+    Wait(2);
+    server_->Behave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API);
+    Wait(2);
+    EXPECT_EQ(Scenes::Active(), "TopScene");
+    server_->Behave(CairnConfig::API_GET_MASTER_CHECK);
+    TapText("リトライ");
+    EXPECT_TRUE(Arrives(SceneName::TitleScene));
+}
+
 TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::InternalError);
     Go(SceneName::TopScene);
