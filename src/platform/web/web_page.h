@@ -34,14 +34,14 @@ public:
     virtual std::string Address() const = 0;  // of what it shows, not of what it loads
     virtual void SetShape(const Shape& shape) = 0;
     virtual void SetVisible(bool visible) = 0;  // a hidden page rests
-    // Places are in pixels from the upper left corner, times in seconds: the faster a finger, the farther the
-    // page slides.
+    // Places are in pixels from the upper left corner, times as Clock::Passed counts: the faster a finger,
+    // the farther the page slides, and a page may ignore a touch that is older than its button.
     virtual void Touch(Finger finger, glm::ivec2 place, double time) = 0;
     virtual void Scroll(glm::ivec2 place, Vec2 way, double time) = 0;  // up and to the right
     virtual void Type(const std::string& text) = 0;
     virtual void Compose(const std::string& text) = 0;  // not yet decided on; "" ends it
-    virtual void Press(Key key) = 0;                    // again and again while it is held
-    virtual void LetGo() = 0;                           // of the key
+    virtual void Press(Key key, double time) = 0;       // again and again while it is held
+    virtual void LetGo(double time) = 0;                // of the key
     // What the script says, while the engine turns. Never, if it fails or the page goes before.
     virtual void Ask(const std::string& script, std::function<void(const std::string&)> answer) = 0;
 };

@@ -64,7 +64,7 @@ void WebView::OnCreate() {
     });
     Keyboard::Keys().Add(this, [this](::Key key) {
         if (!isTyping_) return;
-        page_->Press(key);
+        page_->Press(key, Clock::Passed());
         hasKey_ = true;
     });
 }
@@ -117,7 +117,7 @@ void WebView::OnUpdate() {
     if (!page_) return;
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
     const bool hasKey = std::exchange(hasKey_, false);
-    if (!hasKey) page_->LetGo();
+    if (!hasKey) page_->LetGo(Clock::Passed());
     const bool isAtRest = isDrawn_ && !hasKey;
     WebEngine::Find()->Turn(isAtRest ? std::chrono::milliseconds(0) : kPatience);
 }
@@ -151,11 +151,11 @@ glm::ivec2 WebView::InPage(Vec2 place) const {
 void WebView::Follow(const Touch& touch, WebPage::Finger phase) {
     // The engine scrolls from the eighth pixel on, which is nothing on a fine screen: a trembling hand taps.
     if (page_ && finger_ == touch.finger)
-        page_->Touch(phase, InPage(touch.drag ? touch.position : touch.start), Clock::Now());
+        page_->Touch(phase, InPage(touch.drag ? touch.position : touch.start), Clock::Passed());
 }
 
 void WebView::TurnWheel(Vec2 notches) {
-    if (page_) page_->Scroll(InPage(Touches::Pointer()), notches * kNotch * PixelsPerUnit(), Clock::Now());
+    if (page_) page_->Scroll(InPage(Touches::Pointer()), notches * kNotch * PixelsPerUnit(), Clock::Passed());
 }
 
 void WebView::FollowTyping(std::optional<Rect> caret) {

@@ -6,6 +6,7 @@
 
 #include "platform/device/memory.h"
 #include "platform/draw/display.h"
+#include "platform/scene/clock.h"
 #include "platform/window_input.h"
 #include "tests/support/screen.h"
 #include "tests/support/test_server.h"
@@ -126,6 +127,16 @@ TEST_F(WebViewTest, TakesJapaneseText) {
     view.Host().Destroy();
     Tick();
     EXPECT_FALSE(Keyboard::Field());
+}
+
+TEST_F(WebViewTest, ItsTimeGoesOnWhileTheAppIsAway) {
+    const Site site(
+        "<input style='width:300px;height:60px' ontouchstart='touched = event.timeStamp' onkeydown=\"" +
+        Send("'' + Math.round((event.timeStamp - touched) / 1e5)") + "\">");
+    ASSERT_TRUE(TakesPen(Open(site.Address())));
+    Clock::Skip(1000);
+    Keyboard::Press(Key::Enter);
+    EXPECT_TRUE(Hears("10")) << testing::PrintToString(messages_);
 }
 
 TEST_F(WebViewTest, WhatATapEndsStaysInItsField) {

@@ -37,7 +37,6 @@ using GRef = std::unique_ptr<T, Unref<T>>;
 
 using Answer = std::function<void(const std::string&)>;
 
-std::uint32_t Now() { return static_cast<std::uint32_t>(g_get_monotonic_time() / 1000); }
 std::uint32_t Milliseconds(double seconds) { return static_cast<std::uint32_t>(seconds * 1000); }
 
 std::uint32_t CodeOf(Key key) {
@@ -181,13 +180,13 @@ public:
     void Type(const std::string& text) override { TextInput::Type(input_.get(), text); }
     void Compose(const std::string& text) override { TextInput::Compose(input_.get(), text); }
 
-    void Press(Key key) override {
-        if (held_ != key) LetGo();
+    void Press(Key key, double time) override {
+        if (held_ != key) LetGo(time);
         held_ = key;
-        Send(key, true);
+        Send(key, true, time);
     }
-    void LetGo() override {
-        if (held_) Send(*std::exchange(held_, {}), false);
+    void LetGo(double time) override {
+        if (held_) Send(*std::exchange(held_, {}), false, time);
     }
 
     void Ask(const std::string& script, Answer answer) override {
@@ -258,8 +257,8 @@ private:
         return TRUE;
     }
 
-    void Send(Key key, bool isDown) {
-        wpe_input_keyboard_event event{Now(), CodeOf(key), 0, isDown, 0};
+    void Send(Key key, bool isDown, double time) {
+        wpe_input_keyboard_event event{Milliseconds(time), CodeOf(key), 0, isDown, 0};
         wpe_view_backend_dispatch_keyboard_event(Backend(), &event);
     }
 
