@@ -5,7 +5,7 @@
 #include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/tessera_webview_popup.h"
 #include "account/transfer/texts.h"
-#include "core/json/field.h"
+#include "core/json/number.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
@@ -23,8 +23,7 @@ namespace {
 
 bool IsDeleted(const Json::Tree& reply) {
     const Json::Object* data = reply ? reply->if_object() : nullptr;
-    const Json::Value* flag = data ? data->if_contains("user_delete_flag") : nullptr;
-    return flag && *flag == 1;
+    return data && Json::NumberIn(*data, "user_delete_flag") == 1;
 }
 
 class TransferPopup : public Component {

@@ -196,13 +196,16 @@ TEST_F(PackagesTest, StayInTheirFolder) {
 }
 
 TEST_F(PackagesTest, StartAnewWithAListThatCannotBeRead) {
-    for (const char* list : {"", "[]", "{", R"([{"file_path":"1/a"}])",
-                             R"([{"file_path":"1/a","file_dir":"",)"
-                             R"("hash":"","download_group":null}])"}) {
+    for (const char* list :
+         {"", "[]", "{",
+          R"([{"file_path":"1/b","file_dir":"","hash":"","download_group":7},{"file_path":"1/a"}])",
+          R"([{"file_path":"1/a","file_dir":"",)"
+          R"("hash":"","download_group":null}])"}) {
         Write("tc_dlc_version_list.dat", list);
-        Write("1/a", "1");
+        Write("1/a", "old");
         Offer({{"1/a", "1"}}, true);
         EXPECT_EQ(RunOnce(), Result::Success) << list;
+        EXPECT_EQ(Read("1/a"), "1") << list;
         EXPECT_THAT(List(), testing::HasSubstr(Hash("1"))) << list;
     }
     EXPECT_FALSE(TakeComplaints().empty());
