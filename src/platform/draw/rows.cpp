@@ -5,6 +5,9 @@ namespace {
 using Pixel = Image::Pixel;
 
 constexpr int kChunk = 256;  // pixels that are read, coloured and laid over the picture in one go
+using Chunk = std::array<Pixel, kChunk>;
+
+constexpr Pixel kWhitePixel = 0xffffffff;  // a bitmap multiplied by it doesn't change
 
 // Four pixels at a time, as 32-bit numbers or as pairs of 16-bit ones. The compiler turns these into the
 // vector instructions of the processor.
@@ -167,6 +170,24 @@ void DrawTint(const Rows::Row& row, int first, int count, Pixel* to) {
     }
 }
 
+void DrawColor(const Rows::Row& row) {
+    const Wide color = Repeat(row.color);
+    Pixel* const pixels = row.pixels + row.begin;
+    ForEach(pixels, pixels, row.end - row.begin, [color](Wide below, Wide) { return Over(color, below); });
+}
+
+void DrawOver(Pixel* to, const Pixel* from, int count) {
+    ForEach(to, from, count, [](Wide below, Wide above) { return Over(above, below); });
+}
+
+// Returns the bitmap's pixels for a part of the row. `buffer` holds them if they are interpolated.
+const Pixel* ReadBitmap(const Rows::Row& row, bool isStraight, int first, int count, Chunk& buffer) {
+    if (isStraight)
+        return row.bitmap->Row(static_cast<int>(row.texel.y)) + static_cast<int>(row.texel.x) + first;
+    Reader(row).Read(first, count, buffer.data());
+    return buffer.data();
+}
+
 void BlurLine(Pixel* pixels, int count, std::ptrdiff_t step, int radius, std::vector<Pixel>& line) {
     line.resize(count);
     for (int i = 0; i < count; ++i) line[i] = pixels[i * step];
@@ -192,31 +213,22 @@ void BlurLine(Pixel* pixels, int count, std::ptrdiff_t step, int radius, std::ve
 namespace Rows {
 
 void Draw(const Row& row) {
-    if (!row.bitmap && !row.tint) {
-        const Wide color = Repeat(row.color);
-        Pixel* const pixels = row.pixels + row.begin;
-        return ForEach(pixels, pixels, row.end - row.begin,
-                       [color](Wide below, Wide) { return Over(color, below); });
-    }
+    if (!row.bitmap && !row.tint) return DrawColor(row);
     const bool isStraight = row.bitmap && IsStraight(row);
-    const Pixel* straight =
-        isStraight ? row.bitmap->Row(static_cast<int>(row.texel.y)) + static_cast<int>(row.texel.x) : nullptr;
     const Wide color = Repeat(row.color);
-    std::array<Pixel, kChunk> read, tints;  // NOLINT: filled before they are read
+    Chunk read, tints;  // NOLINT: filled before they are read
     for (int first = row.begin; first < row.end; first += kChunk) {
         const int count = std::min(kChunk, row.end - first);
-        const Pixel* from = isStraight ? straight + first : read.data();
-        if (row.bitmap && !isStraight) Reader(row).Read(first, count, read.data());
+        Pixel* to = row.pixels + first;
+        const Pixel* texels = row.bitmap ? ReadBitmap(row, isStraight, first, count, read) : nullptr;
         if (row.tint) {
             DrawTint(row, first, count, tints.data());
-            if (row.bitmap) ForEach(tints.data(), from, count, Multiply);
-            from = tints.data();
-        }
-        Pixel* to = row.pixels + first;
-        if (row.tint || row.color == 0xffffffff) {
-            ForEach(to, from, count, [](Wide below, Wide above) { return Over(above, below); });
+            if (texels) ForEach(tints.data(), texels, count, Multiply);
+            DrawOver(to, tints.data(), count);
+        } else if (row.color == kWhitePixel) {
+            DrawOver(to, texels, count);
         } else {
-            ForEach(to, from, count,
+            ForEach(to, texels, count,
                     [color](Wide below, Wide above) { return Over(Multiply(above, color), below); });
         }
     }
