@@ -18,6 +18,45 @@ std::map<std::string, Color, std::less<>> ReadColors() {
     return colors;
 }
 
+struct MethodCall {
+    std::string_view type;  // may be empty: any component that has the method
+    std::string_view method;
+    std::string argument;
+};
+
+// Reads a text such as "MessagePopup.OnTapChoice 2".
+MethodCall ReadMethodCall(std::string_view text) {
+    const std::size_t space = text.find(' ');
+    const std::string_view name = text.substr(0, space);
+    const std::string argument(space == text.npos ? "" : Trim(text.substr(space)));
+    const std::size_t dot = name.rfind('.');
+    if (dot == name.npos) return {"", name, argument};
+    return {name.substr(0, dot), name.substr(dot + 1), argument};
+}
+
+// Returns an empty function if none of the object's components has the method.
+std::function<void()> Bind(const Object& object, const MethodCall& call) {
+    for (Component* component : object.Components()) {
+        const TypeInfo* info = Types::Find(*component);
+        if (!info || (!call.type.empty() && !info->Is(call.type))) continue;
+        if (const auto* method = info->FindMethod(call.method)) {
+            return [target = Ref<Component>(component), method, argument = call.argument] {
+                if (target) (*method)(*target, argument);
+            };
+        }
+    }
+    return {};
+}
+
+// Searches the object first, then everything below it.
+std::function<void()> BindInTree(const Object& object, const MethodCall& call) {
+    if (auto found = Bind(object, call)) return found;
+    for (const Object* child : object.Children()) {
+        if (auto found = BindInTree(*child, call)) return found;
+    }
+    return {};
+}
+
 }  // namespace
 
 std::string_view Trim(std::string_view text) {
@@ -55,38 +94,13 @@ Object* FindObject(Object& from, std::string_view path) {
 }
 
 std::function<void()> FindMethod(Object& from, std::string_view text) {
-    const std::size_t space = text.find(' ');
-    const std::string argument(space == std::string_view::npos ? "" : Trim(text.substr(space)));
-    text = text.substr(0, space);
-    const std::size_t dot = text.rfind('.');
-    const std::string_view type = dot == std::string_view::npos ? "" : text.substr(0, dot);
-    const std::string_view name = dot == std::string_view::npos ? text : text.substr(dot + 1);
-
-    const auto bind = [&](const Object& object) -> std::function<void()> {
-        for (Component* component : object.Components()) {
-            const TypeInfo* info = Types::Find(*component);
-            if (!info || (!type.empty() && !info->Is(type))) continue;
-            if (const auto* method = info->FindMethod(name)) {
-                return [target = Ref<Component>(component), method, argument] {
-                    if (target) (*method)(*target, argument);
-                };
-            }
-        }
-        return {};
-    };
-    const auto bindBelow = [&bind](const auto& self, const Object& object) -> std::function<void()> {
-        if (auto found = bind(object)) return found;
-        for (const Object* child : object.Children()) {
-            if (auto found = self(self, *child)) return found;
-        }
-        return {};
-    };
+    const MethodCall call = ReadMethodCall(text);
     const Object* top = &from;
     for (const Object* object = &from; object; object = object->Parent()) {
-        if (auto found = bind(*object)) return found;
+        if (auto found = Bind(*object, call)) return found;
         top = object;
     }
-    return bindBelow(bindBelow, *top);
+    return BindInTree(*top, call);
 }
 
 }  // namespace ValueText
