@@ -39,19 +39,26 @@ void Mixer::Mix(std::span<float> samples) {
     isHushed_ = isHushed();
 }
 
-void Mixer::MixVoices(std::span<float> samples) {
-    for (Voice* voice = newVoices_.exchange(nullptr); voice;) {
-        Voice* next = std::exchange(voice->next_, mixed_);
-        mixed_ = std::exchange(voice, next);
+void Mixer::TakeNewVoices() {
+    Voice* voice = newVoices_.exchange(nullptr);
+    while (voice) {
+        Voice* next = voice->next_;
+        voice->next_ = mixed_;
+        mixed_ = voice;
+        voice = next;
     }
-    for (Voice** place = &mixed_; *place;) {
-        Voice& voice = **place;
-        if (voice.Mix(samples)) {
-            place = &voice.next_;
-            continue;
+}
+
+void Mixer::MixVoices(std::span<float> samples) {
+    TakeNewVoices();
+    Voice** link = &mixed_;  // the pointer to the current voice in the linked list
+    while (Voice* voice = *link) {
+        if (voice->Mix(samples)) {
+            link = &voice->next_;
+        } else {
+            *link = voice->next_;
+            voice->ended_ = true;  // now the main thread may free it
         }
-        *place = voice.next_;
-        voice.ended_ = true;  // from here on the main thread may free it
     }
 }
 

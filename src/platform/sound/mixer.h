@@ -20,6 +20,7 @@ public:
     void Mix(std::span<float> samples);
 
 private:
+    void TakeNewVoices();
     void MixVoices(std::span<float> samples);
     void Shape(std::span<float> samples);
 
