@@ -57,9 +57,7 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
         return;
     }
     if (image == image_) return;
-    const auto leave = [&image](auto&... tasks) { (tasks.Leave(*image), ...); };
-    leave(moving_, movingSequence_, movingBezier_, scalingSequence_, coloringSequence_, rotaingSequence_,
-          shaking_);
+    ForEachMotion([&image](auto& motion) { motion.Leave(*image); });
     integratedLife_ = 0;
     image_ = image;
     settingUp_.Stop();
@@ -77,13 +75,7 @@ void ImageEffect::Clear() {
 }
 
 void ImageEffect::ClearActs() {
-    moving_.Clear();
-    movingSequence_.Clear();
-    movingBezier_.Clear();
-    scalingSequence_.Clear();
-    coloringSequence_.Clear();
-    rotaingSequence_.Clear();
-    shaking_.Clear();
+    ForEachMotion([](auto& motion) { motion.Clear(); });
     swapping_.Clear();
     integratedLife_ = 0;
     Host().SetRotation(Vec3(0));
@@ -109,16 +101,9 @@ Task<> ImageEffect::SettingUp(std::shared_ptr<const ArticleImage> image) {
 }
 
 void ImageEffect::Invoke(const std::shared_ptr<Unit>& unit) {
-    const auto run = [&unit]<class Act>(ActTask<Act>& task) {
-        if (unit->Is<Act>()) task.Invoke(std::static_pointer_cast<Act>(unit));
-    };
-    run(moving_);
-    run(shaking_);
-    run(movingSequence_);
-    run(movingBezier_);
-    run(scalingSequence_);
-    run(coloringSequence_);
-    run(rotaingSequence_);
+    ForEachMotion([&unit]<class Act>(ActTask<Act>& motion) {
+        if (unit->Is<Act>()) motion.Invoke(std::static_pointer_cast<Act>(unit));
+    });
 }
 
 void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {

@@ -34,6 +34,17 @@ private:
     void FixImage(const ArticleImage& image, const ActFix& fix);
     void SetScale(Vec2 scale);
     void ClearActs();
+    // Calls `use` with every ActTask except `swapping_`.
+    template <class Use>
+    void ForEachMotion(Use use) {
+        use(moving_);
+        use(movingSequence_);
+        use(movingBezier_);
+        use(scalingSequence_);
+        use(coloringSequence_);
+        use(rotaingSequence_);
+        use(shaking_);
+    }
     void MoveDelta(Vec2 delta) { currentPosition_ = originPosition_ + Vec3(delta, 0); }
 
     Task<> Moving(std::shared_ptr<const ActMove> move);
