@@ -36,7 +36,8 @@ public:
     // Steps. They do nothing while the stage shows something that the story waits for.
     void MoveLastUnit();  // completes the text, or goes on
     void MoveNextUnit();
-    bool ReadyToNext();  // false: ask again in the next frame
+    // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.
+    bool ReadyToNext();
     bool IsRunningEffect() const;
     // The reader is at the menu, or at a popup over this part of the story: nothing goes on without them.
     bool IsLeftAlone(const Object& part) const;

@@ -10,17 +10,17 @@ void PlayerEffect::Setup(const std::shared_ptr<ArticlePlayer>& player) {
     if (player) acting_ = Start(Acting(player));
 }
 
-// A piece that is gone has no orders any more: once the story has gone on, the next piece's count.
 Task<> PlayerEffect::Acting(std::shared_ptr<const ArticlePlayer> player) {
     for (const std::shared_ptr<Unit>& unit : player->Units) {
-        const auto* sleep = unit->As<ActSleep>();
+        if (const auto* sleep = unit->As<ActSleep>()) co_await Seconds{sleep->Span};
         const auto* order = unit->As<ActPlayerOrder>();
-        if (sleep) co_await Seconds{sleep->Span};
         if (!order || order->Order != PlayerOrderType::NEXT) continue;
-        do {
-            co_await NextFrame{};  // the piece is still being shown
-        } while (StoryHandler::Singleton() && !StoryHandler::Singleton()->ReadyToNext());
-        co_return;
+        co_await NextFrame{};  // this piece is still being assigned
+        co_await Until([] {
+            StoryHandler* story = StoryHandler::Singleton();
+            return !story || story->ReadyToNext();
+        });
+        co_return;  // the story shows the next piece now: the remaining orders are void
     }
 }
 
