@@ -79,10 +79,13 @@ std::optional<PackageManager::Package> PackageManager::Package::Parse(std::strin
         if (message.starts_with(tag)) package.Type = type;
     if (package.Type == PackageType::NONE) return package;
     message.remove_prefix(TAG_SIZE);
-    const auto name = package.Type == PackageType::FILE ? Take(message) : "";
-    auto bytes = name ? Take(message) : std::nullopt;
+    if (package.Type == PackageType::FILE) {
+        const auto name = Take(message);
+        if (!name) return std::nullopt;
+        package.Name = ValidUtf8(*name);
+    }
+    auto bytes = Take(message);
     if (!bytes) return std::nullopt;
-    package.Name = ValidUtf8(*name);
     package.Bytes = std::move(*bytes);
     return package;
 }

@@ -34,17 +34,17 @@ void DisplayManager::OnUpdate() {
 void DisplayManager::Fit() {
     screen_ = Root->ActiveSize();
     const Rect& base = Site::DisplayConfig::Instance().BasicSize;
-    BackgroundRect = FitInto(screen_, base, fit_);
+    const Rect fitted = FitInto(screen_, base, fit_);
     Log::Info("real={} base={} fit={} > {}", ToText({0, 0, screen_.x, screen_.y}), ToText(base),
-              ::EnumName(fit_), ToText(BackgroundRect));
-    CameraRect = {BackgroundRect.x / screen_.x, BackgroundRect.y / screen_.y,
-                  BackgroundRect.width / screen_.x, BackgroundRect.height / screen_.y};
+              ::EnumName(fit_), ToText(fitted));
+    // With WIDTH the cameras stretch the stage to the screen's width: objects on it are placed by its basic
+    // size.
+    BackgroundRect = fit_ == DisplayFitCode::WIDTH ? base : fitted;
+    CameraRect = {fitted.x / screen_.x, fitted.y / screen_.y, fitted.width / screen_.x,
+                  fitted.height / screen_.y};
     for (const Ref<Camera>& camera : cameras_) {
         if (camera) camera->SetViewport(CameraRect);
     }
-    // The cameras stretch the stage to the screen's width, so that whatever stands on it goes by its basic
-    // size.
-    if (fit_ == DisplayFitCode::WIDTH) BackgroundRect = base;
 }
 
 }  // namespace ScriptEngine
