@@ -130,27 +130,39 @@ void HomeScrolling::OnUpdate() {
 }
 
 void HomeScrolling::BannerReposition() {
-    const float offset = contentsPanel->Offset(), way = offset - std::exchange(scrollPositionBefore_, offset);
-    const bool isNearTop = offset < std::max(scrollSpringVerticalLimit, announcePanel->Size().y);
-    if (contentsPanel->IsSpringing()) {
-        // A short list may stay where the banner was.
-        const bool isBannerGone = announcePanel->Size().y > 0 && isNearTop && offset > 0;
-        if (isBannerGone) {
-            contentsPanel->MoveTo(std::min(offset - way, announcePanel->Size().y));
-            scrollPositionBefore_ = contentsPanel->Offset();
-        }
-        if (!isNearTop) isBottomSpring_ = true;
+    const float offset = contentsPanel->Offset();
+    const float change = offset - std::exchange(scrollPositionBefore_, offset);
+    if (contentsPanel->IsSpringing()) return FollowSpring(change);
+    UpdateDirection(change);
+    if (change > 0 || IsNearTop()) MoveBanner(change);
+    ShowScrollBar();
+}
+
+bool HomeScrolling::IsNearTop() const {
+    return contentsPanel->Offset() < std::max(scrollSpringVerticalLimit, announcePanel->Size().y);
+}
+
+void HomeScrolling::FollowSpring(float change) {
+    if (!IsNearTop()) {
+        isBottomSpring_ = true;
         return;
     }
-    if (way > 0) {
-        isScrollDown_ = isScrollDown_ || offset > 0;
-        MoveBanner(way);
-    } else {
-        if (!isScrollDown_ && contentsPanel->IsDragged()) isBottomSpring_ = false;
-        if (!isBottomSpring_) isScrollDown_ = false;
-        if (isNearTop) MoveBanner(way);
+    // Undoes the spring's step: a short list may stay scrolled by up to the banner's height.
+    const float offset = contentsPanel->Offset(), banner = announcePanel->Size().y;
+    if (offset <= 0 || banner <= 0) return;
+    contentsPanel->MoveTo(std::min(offset - change, banner));
+    scrollPositionBefore_ = contentsPanel->Offset();
+}
+
+// isBottomSpring_ keeps isScrollDown_ set while the list moves back from its end. It is reset when the reader
+// drags the list towards its top after it has stopped.
+void HomeScrolling::UpdateDirection(float change) {
+    if (change > 0) {
+        if (contentsPanel->Offset() > 0) isScrollDown_ = true;
+        return;
     }
-    ShowScrollBar();
+    if (!isScrollDown_ && contentsPanel->IsDragged()) isBottomSpring_ = false;
+    if (!isBottomSpring_) isScrollDown_ = false;
 }
 
 // At the top it is in its place, also where the list has come there by another size of the window.

@@ -42,6 +42,10 @@ protected:
 private:
     Task<> ReturnTo(float place);
     void BannerReposition();
+    bool IsNearTop() const;
+    // `change` is how far the list has scrolled since the last frame, in units; negative towards its top.
+    void FollowSpring(float change);  // while the list springs back from beyond its top or end
+    void UpdateDirection(float change);
     void MoveBanner(float way);
     void SetBanner(float gone);  // units above its place at rest
     float BannerY() const { return announcePanel->Host().Position().y; }
