@@ -2,7 +2,6 @@
 // what they have to agree to.
 #pragma once
 
-#include "platform/device/date_time.h"
 #include "platform/ui/ui.h"
 
 class TopSceneController : public Component {
@@ -40,7 +39,6 @@ private:
 
     // Notices: top_scene_notices.cpp
     void TransferPopupRemind();
-    bool IsReminderDue(DateTime now) const;
     void ShowPolicyPopup();
     Task<> ShowNotificationPermitPopup();
     Task<> ShowBirthdayCautionPopup();

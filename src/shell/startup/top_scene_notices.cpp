@@ -17,6 +17,20 @@ namespace {
 constexpr std::chrono::days REMIND_INTERVAL{30};
 constexpr char FLAG_ON[] = "1", FLAG_OFF[] = "0";
 
+// Returns whether to remind the reader now, and stores the date from which the next interval counts.
+bool UpdateReminder(DateTime now) {
+    const std::string stored = GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE);
+    const auto last = Dates::Read(stored);
+    // The first purchase ends the interval early, once.
+    const bool isFirstPurchase =
+        last && User().isPurchase() && !HasKeyAndNullOrEmptyCheck(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG);
+    if (isFirstPurchase) SetData(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG, "isRemind");
+    const auto interval = isFirstPurchase ? std::chrono::days(0) : REMIND_INTERVAL;
+    const bool isDue = last && now - *last >= interval;
+    if (isDue || stored.empty()) SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, Dates::Text(now));
+    return isDue;
+}
+
 }  // namespace
 
 void TopSceneController::OnTransferButton() {
@@ -30,25 +44,11 @@ void TopSceneController::OnTransferButton() {
 // An account that isn't registered anywhere is lost with the device.
 void TopSceneController::TransferPopupRemind() {
     const auto now = Dates::Read(User().nowDateTime);  // the server's
-    if (now && !User().tesseraJoinFlag && IsReminderDue(*now)) {
+    if (now && !User().tesseraJoinFlag && UpdateReminder(*now)) {
         OnTransferButton();
-        SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, Dates::Text(*now));
     } else {
         isFinishTransferPopup_ = true;
     }
-}
-
-bool TopSceneController::IsReminderDue(DateTime now) const {
-    const std::string stored = GetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE);
-    if (stored.empty()) SetData(PrefsDataKey::TRANSFER_REMIND_REFERENCE_DATE, Dates::Text(now));
-    const auto last = Dates::Read(stored);
-    if (!last) return false;
-    // The first purchase brings it forward, once.
-    if (User().isPurchase() && !HasKeyAndNullOrEmptyCheck(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG)) {
-        SetData(PrefsDataKey::TRANSFER_REMIND_GSTORY_FLAG, "isRemind");
-        return now >= *last;
-    }
-    return now - *last >= REMIND_INTERVAL;
 }
 
 void TopSceneController::ShowPolicyPopup() {
