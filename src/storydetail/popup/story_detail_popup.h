@@ -1,6 +1,8 @@
 // The popup of one story, with its chapters and all that belongs to it. Others open it through storydetail.h.
 #pragma once
 
+#include "shell/tutorial/explain.h"
+#include "shell/tutorial/tutorial_update_dao.h"
 #include "storydetail/popup/story_popup.h"
 
 class StoryDetailPopup : public StoryPopup {
@@ -56,6 +58,7 @@ private:
     void ChangeBestStoryIcon();
     Task<> SetBestStoryTask();
     Task<> ShowTutorial();
+    std::vector<Tutorial::Step> TutorialSteps(TutorialType kind) const;
 
     bool isRoll_ = false;  // on its way to another story
     bool isOpenCaption_ = false;

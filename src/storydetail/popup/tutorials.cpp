@@ -1,5 +1,3 @@
-#include "shell/tutorial/explain.h"
-#include "shell/tutorial/tutorial_update_dao.h"
 #include "state/user/user_dao.h"
 #include "storydetail/popup/story_detail_popup.h"
 #include "storydetail/rules/time_release.h"
@@ -7,36 +5,39 @@
 
 namespace {
 
-bool IsDue(TutorialType kind) { return User().GetDtoTutorialDisplay(kind, 0); }
+TutorialType KindFor(const StoryDetailDao& detail) {
+    if (!detail.playLimitInfo) return StoryDetailPopupFirstTime;
+    return TimeRelease::TimeLeft(*detail.playLimitInfo) ? StoryDetailPopupPlayLimitReadAfter
+                                                        : StoryDetailPopupPlayLimitFirstTime;
+}
 
 }  // namespace
 
 // Explains the popup to readers who open a story for the first time.
 Task<> StoryDetailPopup::ShowTutorial() {
-    const auto& release = Detail().playLimitInfo;
-    const TutorialType kind = !release                          ? StoryDetailPopupFirstTime
-                              : TimeRelease::TimeLeft(*release) ? StoryDetailPopupPlayLimitReadAfter
-                                                                : StoryDetailPopupPlayLimitFirstTime;
-    if (!IsDue(kind)) co_return;
-    // The second one counts when it was read to its end.
-    if (kind != StoryDetailPopupPlayLimitFirstTime) Start(TutorialUpdateDao::Using(kind, true, 0));
-    std::vector<Tutorial::Step> steps;
+    const TutorialType kind = KindFor(Detail());
+    if (!User().GetDtoTutorialDisplay(kind, 0)) co_return;
+    // This tutorial counts as seen when it ends, the others when they begin.
+    const bool countsAtEnd = kind == StoryDetailPopupPlayLimitFirstTime;
+    if (!countsAtEnd) Start(TutorialUpdateDao::Using(kind, true, 0));
+    co_await Tutorial::Explain(&Host(), TutorialSteps(kind));
+    if (countsAtEnd) co_await TutorialUpdateDao::Using(kind, true, 0);
+}
+
+std::vector<Tutorial::Step> StoryDetailPopup::TutorialSteps(TutorialType kind) const {
+    if (kind == StoryDetailPopupPlayLimitFirstTime)
+        return {{Message::PlayLimitTutorialMessage1, {}},
+                {Message::PlayLimitTutorialMessage2, Section("Buttons").Child("MainButton")}};
     if (kind == StoryDetailPopupPlayLimitReadAfter) {
-        // Where chapters are released one by one, those that were read open again.
-        steps = {{Detail().chapterPlayLimitInfo ? Message::PlayLimitTutorialMessage3_Reread
-                                                : Message::PlayLimitTutorialMessage3,
-                  &Section("RemainingLabel")}};
-    } else if (kind == StoryDetailPopupPlayLimitFirstTime) {
-        steps = {{Message::PlayLimitTutorialMessage1, {}},
-                 {Message::PlayLimitTutorialMessage2, Section("Buttons").Child("MainButton")}};
-    } else {
-        Object* read = Section("Buttons").Child("ReadButton");
-        const bool canTry = read->IsActive() && !Detail().storyBundleInfo;
-        Object* chapters = Section("ChapterTab").IsShown() ? &Section("ChapterTab") : nullptr;
-        steps = {{Message::TutorialMessage1, Section("CaptionPanel").Child("Label")},
-                 {canTry || !chapters ? Message::TutorialMessage2 : Message::TutorialMessage2_2,
-                  canTry ? read : chapters}};
+        // Only chapters that are released one by one can be read again.
+        return {{Detail().chapterPlayLimitInfo ? Message::PlayLimitTutorialMessage3_Reread
+                                               : Message::PlayLimitTutorialMessage3,
+                 &Section("RemainingLabel")}};
     }
-    co_await Tutorial::Explain(&Host(), std::move(steps));
-    if (kind == StoryDetailPopupPlayLimitFirstTime) co_await TutorialUpdateDao::Using(kind, true, 0);
+    const Tutorial::Step caption{Message::TutorialMessage1, Section("CaptionPanel").Child("Label")};
+    Object* read = Section("Buttons").Child("ReadButton");
+    if (read->IsActive() && !Detail().storyBundleInfo) return {caption, {Message::TutorialMessage2, read}};
+    if (Section("ChapterTab").IsShown())
+        return {caption, {Message::TutorialMessage2_2, &Section("ChapterTab")}};
+    return {caption, {Message::TutorialMessage2, {}}};
 }
