@@ -6,18 +6,22 @@
 namespace {
 constexpr float kGap = 10;        // units, between a name and what is said of it
 constexpr float kPressed = 0.2f;  // so much darker is a button below a finger
+
+void SetTexts(const Object& card, const std::string& name, const std::string& message) {
+    SetText(card, "TitleLabel", name);
+    const std::size_t begin = message.find_first_not_of(" \n");  // another layout needs the blanks
+    SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
+    // The message is below the name, which may have several lines.
+    const Object& title = *card.Child("TitleLabel");
+    Object& text = *card.Child("MessageLabel");
+    text.SetPosition(text.Position().x, title.Position().y - title.Get<Label>()->TextSize().y - kGap);
+}
 }  // namespace
 
 void FillStoryCard(const Object& panel, const ListedStory& story, const std::string& message,
                    const std::string& name) {
     const Object& card = *panel.Child("Card");
-    const Object& title = *card.Child("TitleLabel");
-    SetText(card, "TitleLabel", name.empty() && story ? story.story->name : name);
-    const std::size_t begin = message.find_first_not_of(" \n");  // blanks for another layout
-    SetText(card, "MessageLabel", begin == message.npos ? "" : message.substr(begin));
-    const float bottom = title.Position().y - title.Get<Label>()->TextSize().y;
-    Object& words = *card.Child("MessageLabel");
-    words.SetPosition(words.Position().x, bottom - kGap);
+    SetTexts(card, name.empty() && story ? story.story->name : name, message);
     if (!story) return SetShown(card, "Loading", false);
     card.Child("TitleBackground")->Get<Widget>()->SetColor(story.title->bgColor1);
     SetInk(card, {"HeaderLabel", "TitleLabel", "MessageLabel"}, story.title->textColor1);
