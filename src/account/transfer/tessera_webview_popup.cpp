@@ -67,10 +67,10 @@ void TesseraWebviewPopup::Fit() {
 void TesseraWebviewPopup::callbackAction(const std::string& catchEvent) {
     if (!IsOurs()) return;
     if (catchEvent.starts_with(kLink)) return WebViewPopup::callbackAction(catchEvent);
-    const std::string_view rest =
-        std::string_view(catchEvent).substr(std::min(kCommand.size(), catchEvent.size()));
-    const std::string parameter(rest.substr(0, rest.find('/')));
-    if (catchEvent.starts_with(kCommand) && !parameter.empty() && MayAsk()) Do(ConfirmAccount(parameter));
+    if (!catchEvent.starts_with(kCommand)) return;
+    const std::string rest = catchEvent.substr(kCommand.size());
+    const std::string parameter = rest.substr(0, rest.find('/'));
+    if (!parameter.empty() && MayAsk()) Do(ConfirmAccount(parameter));
 }
 
 Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
