@@ -62,53 +62,63 @@ Sample::Reply ForStranger(const std::string& path, const Sample::Options& option
 
 namespace Sample {
 
-// Returns what the server replies to a call that it can't read.
 std::optional<Reply> Server::Core::Read(const httplib::Request& request, const std::string& body,
                                         Received& call, User& user) {
-    const bool isRegistration = request.path == Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL;
+    const auto refuse = [&](const Wire::Complaint& complaint) {
+        Log::Warning("sample server: {} refused: {}", request.path, complaint);
+        return Reply{400, ""};
+    };
     Wire::Letter letter;
-    Wire::Complaint complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, letter);
     if (const std::size_t mark = request.target.find('?'); mark != std::string::npos)
         call.query = request.target.substr(mark + 1);
+    Wire::Complaint complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, letter);
     if (complaint.empty()) complaint = Wire::CheckQuery(call.query, letter);
-
-    std::string key = defaultKey;
-    std::optional<std::string> token;
-    if (isRegistration) {
-        user = Users::Make();
-    } else if (complaint.empty() && !letter.userId.empty()) {
-        if (!users.Find(letter.userId) && !users.ReadAll()) return kNotKept;
-        const User* known = users.Find(letter.userId);
-        if (!known) return ForStranger(request.path, options);
-        user = *known;
-        key = user.key;
-        token = user.installToken;
-    }
-    if (complaint.empty()) complaint = Wire::Decipher(letter, key, call.fields);
-    if (complaint.empty() && token) {
-        const std::string used = TextIn(call.fields, "install_token");
-        if (IsFormerToken(user, used)) return Refusal(ERROR_CODE::Transferred);
-        TakeOver(user, used);
-        token = user.installToken;
-        // Developers who look at another year are still here.
-        const bool isDeleted = IsDeleted(user, catalogue, Now());
-        if (isDeleted && !IsForDeleted(request.path)) return Refusal(ERROR_CODE::AccountDeleted);
-        if (!isDeleted) NoteVisit(user, Now());
-    }
-    if (complaint.empty()) complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
-    if (complaint.empty()) complaint = CheckTerms(request.path, call.fields, token ? &user : nullptr);
+    if (!complaint.empty()) return refuse(complaint);
     call.userId = letter.userId;
     call.iv = letter.iv;
-    if (complaint.empty() && IsTooOld(call.fields, settings)) return Refusal(ERROR_CODE::ForceUpdate);
-    if (complaint.empty()) {
-        repeats.Arrive(user, request.path, call.fields);
-        // Where nothing can be saved, calls that only read are still answered.
-        if (const User* known = users.Find(user.id); token && user != *known && !users.Save(user))
-            user = *known;
-        return std::nullopt;
+
+    const bool isRegistration = request.path == Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL;
+    const bool hasAccount = !isRegistration && !letter.userId.empty();
+    if (isRegistration) user = Users::Make();
+    if (hasAccount) {
+        if (const auto refusal = FindReader(letter.userId, request.path, user)) return refusal;
     }
-    Log::Warning("sample server: {} refused: {}", request.path, complaint);
-    return Reply{400, ""};
+    complaint = Wire::Decipher(letter, hasAccount ? user.key : defaultKey, call.fields);
+    if (!complaint.empty()) return refuse(complaint);
+    if (hasAccount) {
+        if (const auto refusal = SignIn(user, request.path, call.fields)) return refusal;
+    }
+
+    const auto token = hasAccount ? std::optional(user.installToken) : std::nullopt;
+    complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
+    if (complaint.empty()) complaint = CheckTerms(request.path, call.fields, hasAccount ? &user : nullptr);
+    if (!complaint.empty()) return refuse(complaint);
+    if (IsTooOld(call.fields, settings)) return Refusal(ERROR_CODE::ForceUpdate);
+
+    repeats.Arrive(user, request.path, call.fields);
+    // Where nothing can be saved, calls that only read are still answered.
+    if (const User* known = users.Find(user.id); hasAccount && user != *known && !users.Save(user))
+        user = *known;
+    return std::nullopt;
+}
+
+std::optional<Reply> Server::Core::FindReader(const std::string& id, const std::string& path, User& user) {
+    if (!users.Find(id) && !users.ReadAll()) return kNotKept;
+    const User* known = users.Find(id);
+    if (!known) return ForStranger(path, options);
+    user = *known;
+    return std::nullopt;
+}
+
+std::optional<Reply> Server::Core::SignIn(User& user, const std::string& path, const Json::Object& fields) {
+    const std::string token = TextIn(fields, "install_token");
+    if (IsFormerToken(user, token)) return Refusal(ERROR_CODE::Transferred);
+    TakeOver(user, token);
+    // By the server's clock: developers may have set their account's clock years ahead.
+    const bool isDeleted = IsDeleted(user, catalogue, Now());
+    if (isDeleted && !IsForDeleted(path)) return Refusal(ERROR_CODE::AccountDeleted);
+    if (!isDeleted) NoteVisit(user, Now());
+    return std::nullopt;
 }
 
 Request Server::Core::RequestOf(const std::string& path, const Json::Object& fields, User user) {

@@ -38,8 +38,11 @@ struct Server::Core {
     Reply Answer(const httplib::Request& request, const std::string& body);
     Reply AnswerPage(const httplib::Request& request);
     const User* ReaderOf(const httplib::Request& page) const;
+    // These return a reply if it ends the call, otherwise nothing.
     std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
                               User& user);
+    std::optional<Reply> FindReader(const std::string& id, const std::string& path, User& user);
+    std::optional<Reply> SignIn(User& user, const std::string& path, const Json::Object& fields);
     DateTime Now() const {
         const auto clock = std::chrono::seconds(std::time(nullptr));
         return now.value_or(DateTime(clock + fromUtc)) + std::chrono::days(Json::NumberIn(settings, "days"));
