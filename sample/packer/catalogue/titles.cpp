@@ -29,6 +29,12 @@ void Each(Json::Object& object, std::string_view key, Visit visit) {
     }
 }
 
+std::vector<Json::Object*> ObjectsIn(Json::Object& object, std::string_view key) {
+    std::vector<Json::Object*> found;
+    Each(object, key, [&found](Json::Object& each, int) { found.push_back(&each); });
+    return found;
+}
+
 std::string TextIn(const Json::Object& object, std::string_view key) {
     const Json::Value* value = object.if_contains(key);
     return value && value->is_string() ? std::string(value->get_string()) : "";
@@ -87,20 +93,17 @@ void AddButton(Json::Object& title, Json::Array& page) {
                Json::NumberIn(entry.get_object(), "type") == kPrologue;
     };
     if (std::ranges::any_of(page, isIt)) return;
-    Each(title, "stories", [&](Json::Object& story, int place) {
-        if (place != 1) return;
-        std::string first;
-        bool isAlone = true;
-        Each(story, "chapters", [&](const Json::Object& chapter, int at) {
-            if (at == 1) first = TextIn(chapter, "name");
-            isAlone = at == 1;
-        });
-        page.push_back({{"tid", number},
-                        {"type", kPrologue},
-                        {"name", isAlone ? "初めから読む" : first + "から読む"},
-                        {"img", ""},
-                        {"file", std::to_string(Json::NumberIn(story, "id"))}});
-    });
+    const std::vector<Json::Object*> stories = ObjectsIn(title, "stories");
+    if (stories.empty()) return;
+    Json::Object& story = *stories.front();
+    const std::vector<Json::Object*> chapters = ObjectsIn(story, "chapters");
+    const std::string name =
+        chapters.size() > 1 ? TextIn(*chapters.front(), "name") + "から読む" : "初めから読む";
+    page.push_back({{"tid", number},
+                    {"type", kPrologue},
+                    {"name", name},
+                    {"img", ""},
+                    {"file", std::to_string(Json::NumberIn(story, "id"))}});
 }
 
 void AddScenes(Json::Object& title, Json::Array& page, Json::Object& content) {

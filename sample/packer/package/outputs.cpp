@@ -112,6 +112,28 @@ private:
     fs::path folder_;
 };
 
+// Deletes the old files and moves the new ones from `folder` to the target. Their checksums are deleted
+// first: if this run is killed, the next one builds these files again.
+std::error_code ReplaceFiles(const fs::path& target, const std::vector<fs::path>& old, const fs::path& folder,
+                             const std::vector<Job>& jobs, Sums& sums) {
+    for (const Job& job : jobs) sums.Forget(job.name);
+    for (const fs::path& name : old) sums.Forget(name);
+    std::error_code error = sums.Keep();
+    if (error) return error;
+    for (const fs::path& name : old) {
+        fs::remove(target / name, error);
+        if (error) return error;
+    }
+    for (const Job& job : jobs) {
+        fs::create_directories((target / job.name).parent_path(), error);
+        if (error) return error;
+        fs::rename(folder / job.name, target / job.name, error);
+        if (error) return error;
+        sums.Note(job.name, job.sum);
+    }
+    return sums.Keep();
+}
+
 }  // namespace
 
 Result<void> WriteBytes(const fs::path& to, std::string_view bytes) {
@@ -145,18 +167,7 @@ void WriteOutputs(const Outputs& outputs, const fs::path& target, Mistakes& mist
     if (error) return complain(error);
     Workshop(jobs, bench.Folder(), mistakes).Run();
     if (!mistakes.empty()) return;
-    // From here on a killed run leaves files of which nobody knows what they are made of.
-    for (const Job& job : jobs) sums.Forget(job.name);
-    for (const fs::path& name : old) sums.Forget(name);
-    error = sums.Keep();
-    for (const fs::path& name : old)
-        if (!error) fs::remove(target / name, error);
-    for (const Job& job : jobs) {
-        if (!error) fs::create_directories((target / job.name).parent_path(), error);
-        if (!error) fs::rename(bench.Folder() / job.name, target / job.name, error);
-        if (!error) sums.Note(job.name, job.sum);
-    }
-    if (!error) error = sums.Keep();
+    error = ReplaceFiles(target, old, bench.Folder(), jobs, sums);
     if (error) complain(error);
 }
 
