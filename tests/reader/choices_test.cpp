@@ -16,7 +16,7 @@ class ChoicesTest : public PlayScreen {
 protected:
     void Ask(SelectorStyleType style, const char* picture = "", int count = 3, const char* falling = "") {
         constexpr std::array kTexts{"もう少し、ここにいてもいいですか", "おすすめの一冊を、教えてください",
-                                    "「会いたかった」と、正直に伝える"};
+                                    "「会いたかった」と正直に伝える"};
         auto selector = std::make_shared<ArticleSelector>();
         selector->Style = style;
         selector->Prefab = picture;
