@@ -102,7 +102,7 @@ const Place kPlaces[] = {
      "閉じる", "あと2回"},
     {"AQuestionBeforeTheNext", kUsual,
      "greet\ntap スキップ\ntap 質問に答えて、一冊に出会う\nsee 今夜は、どんな気分ですか？\n", "Answer(Clone)",
-     "雨の日は、何をしていたいですか？"},
+     "雨の日は、どう過ごしたいですか？"},
     {"SomebodyToVoteFor", kUsual, "tap VoteButton\ntap 投票イベントへ\ntap はい\ntap VotePopupButton\n",
      "三田村 千景", "DrumRoll"},
     {"ATabWithAnotherBanner", kUsual, "see 今夜のおすすめ\n", "新着", "新しく届いた物語"},

@@ -262,7 +262,7 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     const Object& icons = *Popup("ProfileEditPopup")->Child("Icons/ScrollPanel/Grid");
     ASSERT_TRUE(HasPicture(*icons.Child("007012/Icon")));
     Tap(*icons.Child("007012/Info"));
-    ASSERT_TRUE(Sees("二人で渡るまで、消えない。"));
+    ASSERT_TRUE(Sees("ふたりで渡るまで消えない。"));
     TapText("閉じる");
     Tap(*icons.Child("007012/Price"));
     ASSERT_TRUE(Sees("で交換しますか？"));

@@ -82,7 +82,7 @@ TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
     server_->SetNow(Dates::Now() + std::chrono::hours(1));
     Open(SceneName::VoteHomeScene);
     EXPECT_TRUE(Sees("総合1位")) << "ten votes were enough to pass the first one";
-    EXPECT_TRUE(Sees("澪、見る目があるね")) << "thanks by name";
+    EXPECT_TRUE(Sees("澪さん、見る目があるわね")) << "thanks by name";
     Wait(2);
 }
 

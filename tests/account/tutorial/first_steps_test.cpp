@@ -204,7 +204,7 @@ TEST_F(FirstStepsTest, QuestionsLeadToATitle) {
     SkipPages();
     ASSERT_TRUE(Sees("質問に答えて"));
     TapText("質問に答えて、一冊に出会う");
-    for (const char* question : {"今夜は、どんな気分ですか？", "どんなひとに、惹かれますか？"}) {
+    for (const char* question : {"今夜は、どんな気分ですか？", "どんな人に惹かれますか？"}) {
         ASSERT_TRUE(Sees(question));
         const Object& answers = *Popup("TitleRecommendPopup")->Child("Question/ContentGrid");
         Tap(*answers.Child(std::size_t{1}));
