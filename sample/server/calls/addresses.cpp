@@ -72,7 +72,7 @@ std::string NameOf(const Request& request, int item) {
     if (const auto story = request.catalogue.FindStory(item - kWithStory))
         return fmt::format("{} 銀の栞", story->story->name);
     const auto campaign = std::ranges::find(Campaigns(request), item, &Campaign::id);
-    return campaign == Campaigns(request).end() ? "物語の小さな品" : campaign->name;
+    return campaign == Campaigns(request).end() ? "物語にちなんだ小さな品" : campaign->name;
 }
 
 Json::Object Record(const Request& request, int item, const std::string& name, DateTime ordered) {

@@ -86,7 +86,7 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
     const int sheet = request.Number("sheet_id"), number = request.Number("choice_answer");
     const int couponId = request.Number("coupon_m_get_item_id");
     const auto place = request.catalogue.FindScenario(scenario);
-    if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
+    if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     const Answers answers{*place, ToldAnswers(request, place->GetChapter())};
     const auto chosen = std::ranges::find_if(answers.all, [&](const PricedAnswer& priced) {
         return priced.sheet == sheet && priced.answer == number;

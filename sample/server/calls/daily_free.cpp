@@ -156,7 +156,7 @@ const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -
 // the story reads on, from there or from the offer behind it.
 const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
+    if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     const auto now = Read(request);
     if (!now || now->Today().story != place->story->id) return request.Refuse("it isn't today's chapter");
     const bool isFirst = place->chapter == 0;

@@ -64,7 +64,7 @@ void SetBookmark(Request& request, const Place& place) {
 
 const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
+    if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     if (request.user.Noted(kLetIn) != place->GetChapter().scenario)
         return request.Refuse("the reader wasn't let in");
     SetBookmark(request, *place);
@@ -95,7 +95,7 @@ bool OpensAtOnce(Request& request, const Place& next, const Offer& offer) {
 
 const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
-    if (!place) return request.Fail(kNoSuchStory, "この章は見つかりません。");
+    if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     NoteTime(request, kRead, place->GetChapter().scenario);
     Json::Object reply = Position(*place);
     const auto following = NextEarned(request, *place);

@@ -71,7 +71,7 @@ const Call registration("/webview/transfer_password.php", [](Request& request) -
         return {{"message", "IDとパスワードは、半角英数字6文字以上24文字以下にしてください。"}};
     const auto owner = FindByTransferId(request, id);
     if (owner && *owner != request.user.id) return {{"message", "このIDは、すでに使われています。"}};
-    if (!IsMail(mail)) return {{"message", "メールアドレスの形をご確認ください。"}};
+    if (!IsMail(mail)) return {{"message", "メールアドレスの形式をご確認ください。"}};
     const bool isFirst = TransferMailOf(request.user).empty();
     SetTransferPassword(request.user, id, password, mail);
     std::string message = "登録しました。機種変更のあと、このIDとパスワードで戻ってこられます。";
