@@ -67,6 +67,9 @@ std::optional<DateTime> Read(std::string_view text) {
     if (!year || !month || !day) return std::nullopt;
     const auto date = std::chrono::year(*year) / *month / *day;
     if (!date.ok()) return std::nullopt;
+    // Some databases send fractions of a second, which don't count.
+    const std::size_t point = text.find_last_not_of("0123456789");
+    if (point != text.npos && text[point] == '.') text = text.substr(0, point);
     std::array<int, 3> time{};  // hours, minutes, seconds
     for (int& part : time) {
         if (text.empty()) break;
