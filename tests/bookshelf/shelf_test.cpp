@@ -369,6 +369,15 @@ TEST_F(BookshelfTest, AListThatIsAskedForOpensAtItsTop) {
     EXPECT_EQ(List().Offset(), 0);
 }
 
+TEST_F(BookshelfTest, ClosedConditionsLeaveNoGapAboveTheFirstRow) {
+    Add("read_at", 20);
+    Open();
+    TapText("条件絞り込み");
+    List().MoveTo(20);
+    TapText("条件絞り込み");
+    EXPECT_EQ(List().Offset(), 0);
+}
+
 TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     Add("read_at", 30);
     Add("marked_at", 4, 20);

@@ -1,4 +1,5 @@
 #include "gacha/list/event_filter.h"
+#include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/gacha/gacha_run.h"
 
@@ -21,6 +22,20 @@ TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
     ASSERT_TRUE(Sees("300pt"));
     TapText("Back");
     ASSERT_TRUE(Sees("去年の夏の絵葉書")) << "the tab that the reader came from";
+}
+
+TEST_F(GachaEventListTest, ClosedConditionsLeaveNoGapBelowTheLastEvent) {
+    Go(SceneName::GachaEventListScene);
+    ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
+    TapText("バックナンバー");
+    ASSERT_TRUE(Sees("300pt"));
+    TapText("条件絞り込み");
+    auto& list = *Object::Find("Events")->Nearest<ScrollView>();
+    const float end = list.LastOffset();
+    list.MoveTo(end);
+    TapText("条件絞り込み");
+    EXPECT_LT(list.LastOffset(), end);
+    EXPECT_EQ(list.Offset(), list.LastOffset());
 }
 
 TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {

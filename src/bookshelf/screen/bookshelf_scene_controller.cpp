@@ -62,7 +62,10 @@ void BookshelfSceneController::OnCreate() {
     CommonSceneManager::AwakeScene(Message::BookshelfSceneName, SelectedFooterButtonType::BOOKSHELF);
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, EventLogDao::Screen()));
     nowTab_ = StoredTab();
-    menu->resized.Add(this, [this](float height) { list->SetMargins({height + kMargin, kMarginBelow}); });
+    menu->resized.Add(this, [this](float height) {
+        list->SetMargins({height + kMargin, kMarginBelow});
+        if (list->Offset() < 0) list->ResetPosition();  // no gap where the conditions were
+    });
     menu->changed.Add(this, [this] { ForgetPlace(); });
     readerEvents->stories.Add(this, [this] { ReDisplay(); });
     readerEvents->bookmarks.Add(this, [this](int, int) { ReDisplay(); });

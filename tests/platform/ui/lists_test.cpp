@@ -220,6 +220,9 @@ TEST_F(ListsTest, OneThatHasBecomeShorterShowsItsEnd) {
     rows.Reposition();
     Wait(1);
     EXPECT_EQ(view.Offset(), 100) << "also while it glides";
+    view.Get<Panel>()->SetClip({400, 450});
+    Tick(2);
+    EXPECT_EQ(view.Offset(), 50) << "in a taller window";
 }
 
 TEST_F(ListsTest, ARowThatMovesIntoViewByItselfIsThere) {

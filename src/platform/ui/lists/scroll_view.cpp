@@ -67,12 +67,11 @@ void ScrollView::StayAtStart() {
     if (start_ == Host().Position() && !IsMoving() && Offset() != 0) ResetPosition();
 }
 
-// Some lists stand beyond their end on purpose. One that has become shorter since it was moved shows its end,
-// unless it is empty or still grows: it may be as long again.
+// Some lists are scrolled beyond their end on purpose. A list whose end has come closer since it was moved,
+// as in a taller window, shows its end, unless it is empty or still grows: it may be as long again.
 void ScrollView::StayInView() {
-    const float length = Length();
-    const bool isShorter = length < length_ - kArrived && length > margins_.x + margins_.y;
-    if (!isShorter || Offset() <= LastOffset()) return;
+    const bool isEndCloser = LastOffset() < lastOffset_ - kArrived && Length() > margins_.x + margins_.y;
+    if (!isEndCloser || Offset() <= LastOffset()) return;
     const auto* growing = Host().First<GrowingList>();
     if (!growing || growing->IsComplete()) MoveTo(LastOffset());
 }
@@ -136,7 +135,7 @@ void ScrollView::BringIntoView(const Rect& area) {
 void ScrollView::GlideTo(float offset) {
     speed_ = 0;
     target_ = offset;
-    length_ = Length();
+    lastOffset_ = LastOffset();
     isTurned_ = false;
 }
 
@@ -160,7 +159,7 @@ void ScrollView::TurnWheel(Vec2 notches) {
 }
 
 void ScrollView::Scroll(float way) {
-    if (!target_) length_ = Length();
+    if (!target_) lastOffset_ = LastOffset();
     if (way == 0) return;
     Vec3 position = Host().Position();
     Vec2 clip = Get<Panel>()->ClipOffset();

@@ -74,6 +74,6 @@ private:
     std::optional<float> target_;          // where it glides
     bool isTurned_ = false;                // ... by the mouse wheel
     std::optional<Vec3> start_;            // the object's position, if the list is at its start
-    float length_ = 0;                     // in units, when it was last sent anywhere
+    float lastOffset_ = 0;                 // the end when the list was last moved
     mutable std::optional<Rect> content_;  // in the object's units, with its margins; none: to be measured
 };
