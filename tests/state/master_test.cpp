@@ -93,6 +93,14 @@ TEST_F(Master, TitlesAreFoundByTheirLastRecordAndListedWithoutCommonOnes) {
     EXPECT_EQ(Ids(titles->GetDtoList()), (List{1, 1}));
 }
 
+TEST_F(Master, TitlesWithoutColorsAreVisible) {
+    Take({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", ""}})}}});
+    const auto title = MasterDao::MTitleDao()->GetDto(1);
+    EXPECT_EQ(title->bgColor1.alpha, 1);
+    EXPECT_EQ(title->textColor1.alpha, 1);
+    EXPECT_NE(title->bgColor1, title->textColor1);
+}
+
 TEST_F(Master, StoriesAreListedByTheirSortNumbers) {
     const auto stories = MasterDao::MGstoryDao();
     Take({{"m_gstory",

@@ -1,6 +1,7 @@
 // Titles: each is one serial, with colours, pictures and a folder of its own on the server.
 #pragma once
 
+#include "core/net/colors.h"
 #include "state/master/config.h"
 #include "state/master/table.h"
 
@@ -11,14 +12,14 @@ struct MTitleDto : Json::Record {
     std::string imgUrl = Needed("img");
     std::string introImgUrl = Needed("intro");
     std::string caption = Needed("cptn");
-    Color bgColor1 = Needed("bg_color1");
-    Color bgColor2 = Needed("bg_color2");
-    Color bgColor3 = Needed("bg_color3");
-    Color bgColor4 = Needed("bg_color4");
-    Color textColor1 = Needed("text_color1");
-    Color textColor2 = Needed("text_color2");
-    Color textColor3 = Needed("text_color3");
-    Color textColor4 = Needed("text_color4");
+    Color bgColor1 = OrNavy(Needed("bg_color1"));
+    Color bgColor2 = OrNavy(Needed("bg_color2"));
+    Color bgColor3 = OrNavy(Needed("bg_color3"));
+    Color bgColor4 = OrNavy(Needed("bg_color4"));
+    Color textColor1 = OrWhite(Needed("text_color1"));
+    Color textColor2 = OrWhite(Needed("text_color2"));
+    Color textColor3 = OrWhite(Needed("text_color3"));
+    Color textColor4 = OrWhite(Needed("text_color4"));
     std::string textColor1Str = Needed("text_color1");
     std::string textColor2Str = Needed("text_color2");
     std::string textColor3Str = Needed("text_color3");
@@ -42,6 +43,9 @@ private:
     std::string Picture(const std::string& file, MasterDao::SUB_KEY folder) const {
         return MasterDao::SetPathUrl(file, MasterDao::KEY::m_title, folder, titleId);
     }
+    // Transparent covers would hide their pictures, and transparent buttons couldn't be tapped.
+    static Color OrNavy(const Color& color) { return color.alpha > 0 ? color : CairnConfig::COLOR_NAVY; }
+    static Color OrWhite(const Color& color) { return color.alpha > 0 ? color : kWhite; }
     static std::string Tag(std::string color) {
         std::erase(color, '#');
         return "[" + color + "]";
