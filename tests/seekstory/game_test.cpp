@@ -74,6 +74,11 @@ TEST_F(GameTest, WithNothingToFindEndsByItself) {
     EXPECT_TRUE(Ends());
 }
 
+TEST_F(GameTest, WithoutPostsThatPlayEffectsEndsByItself) {
+    Play(1, "UPDATE m_story_sns_post SET m_effect_set_id = 0; UPDATE m_effect SET m_effect_set_id = 0;");
+    EXPECT_TRUE(Ends());
+}
+
 TEST_F(GameTest, WithThoughtsAloneEndsAfterTheFirst) {
     Play(0,
          "DELETE FROM m_effect WHERE m_effect_id = 1;"

@@ -44,7 +44,7 @@ Task<> FindFriendMainController::HideSplashTask() {
     if (std::ranges::none_of(all.storySNSPostMaster, plays) &&
         std::ranges::none_of(all.storySNSCommentMaster, plays) &&
         std::ranges::none_of(all.storySNSProfileMaster, plays))
-        PlayEffect(0);
+        co_await EndGame();
 }
 
 void FindFriendMainController::PlayEffect(int effectSetId) {
@@ -60,7 +60,10 @@ Task<> FindFriendMainController::PlayEffects() {
         playingEffectSetIds_.pop_front();
         co_await PlayEffectSetTask(next);
     }
-    if (!evidenceStatusModel_.IsCompleted()) co_return;
+    if (evidenceStatusModel_.IsCompleted()) co_await EndGame();
+}
+
+Task<> FindFriendMainController::EndGame() {
     co_await PlayCompleteEffectTask();
     if (onCompleteEvidence) std::exchange(onCompleteEvidence, {})();
 }

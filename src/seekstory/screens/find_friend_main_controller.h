@@ -19,6 +19,7 @@ private:
     Task<> PlayEffects();
     Task<> PlayEffectSetTask(int effectSetId);
     Task<> PlayCompleteEffectTask();
+    Task<> EndGame();
 
     FindFriendEvidenceStatusModel evidenceStatusModel_;
     std::set<int> playedEffectSetIds_;
