@@ -41,6 +41,10 @@ TEST_F(JourneyTest, ReadsTheWholeFileFirst) {
     EXPECT_TRUE(server_->Calls("/user_registration_api.php").empty());
 }
 
+TEST_F(JourneyTest, SaysThatAFileCantBeRead) {
+    EXPECT_THAT(Journey::Follow("missing.txt", {}).value_or(""), HasSubstr("missing.txt can't be read"));
+}
+
 TEST_F(JourneyTest, AWandererTellsTheWayToEachFault) {
     server_->Refuse("/api/top_api.php", 409, "今はできません。");
     EXPECT_THAT(Follow("wander 2 1\n"), HasSubstr("\n  way.txt, line 1: watch: a call fails"));

@@ -13,6 +13,7 @@
 
 namespace {
 
+using testing::AllOf;
 using testing::HasSubstr;
 
 class TourTest : public ServerScreen {
@@ -46,7 +47,9 @@ TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
 
 TEST_F(TourTest, EndsWhenAnErrorKeepsComingBack) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
-    EXPECT_THAT(Tour::Take({Folder() / "tour", {}}).value_or("came home"), HasSubstr("led nowhere"));
+    EXPECT_THAT(Tour::Take({Folder() / "tour", {}}).value_or("came home"),
+                AllOf(HasSubstr("led nowhere"), HasSubstr("to touch: ")))
+        << "with the texts on the screen";
 }
 
 class KilledTest : public DataRun {

@@ -403,7 +403,9 @@ private:
 }  // namespace
 
 std::optional<std::string> Journey::Follow(const std::filesystem::path& file, const World& world) {
-    const std::vector<Line> lines = ReadLines(std::ifstream(file));
+    std::ifstream stream(file);
+    if (!stream) return file.string() + " can't be read";
+    const std::vector<Line> lines = ReadLines(std::move(stream));
     if (lines.empty()) return file.string() + " tells nothing";
     const auto problem = Traveller(world).Follow(lines);
     return problem ? std::optional(fmt::format("{}, {}", file.string(), *problem)) : std::nullopt;

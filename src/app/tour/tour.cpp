@@ -5,6 +5,7 @@
 #include "app/tour/finger.h"
 #include "app/tour/notes.h"
 #include "app/tour/story_reader.h"
+#include "app/tour/words.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/layout/home_block.h"
 #include "platform/scene/scenes.h"
@@ -145,7 +146,7 @@ private:
     }
     std::string Stuck(const std::string& reason) {
         notes_.Picture();
-        return fmt::format("{}, in {}", reason, Scenes::Active());
+        return fmt::format("{}\nTexts on {}:\n{}", reason, Scenes::Active(), Words::Screen());
     }
 
     Notes notes_;
