@@ -66,12 +66,10 @@ private:
     static bool IsAt(SceneName scene) { return Scenes::Active() == EnumName(scene); }
 
     // The home has opened all with which it greets her, or she has waited long enough.
-    bool IsWelcomed() {
+    bool IsWelcomed() const {
         const auto* home = HomeScreen::Singleton();
-        if (!home) return false;
-        if (!homeSince_) homeSince_ = std::chrono::steady_clock::now();
-        return home->HasTutorialStarted() ||
-               std::chrono::steady_clock::now() - *homeSince_ > kPatience * 2 / 3;
+        return home && (home->HasTutorialStarted() ||
+                        std::chrono::steady_clock::now() - *homeSince_ > kPatience * 2 / 3);
     }
 
     // One step. False when there is nothing new to do: the app is busy.
@@ -86,6 +84,7 @@ private:
         if (IsAt(SceneName::ClearPopupScene)) return Close();                        // what is offered there
         if (IsAt(SceneName::TitleScene)) return Close() || TapCalled("HomeButton");  // after a first story
         if (!IsAt(SceneName::HomeScene) && !IsAt(SceneName::MainScene)) return false;
+        if (!homeSince_) homeSince_ = std::chrono::steady_clock::now();
         if (hasRead_) return Arrive();
         if (TapCalled(Message::TutorialMessage13)) return hasOpenedStory_ = true;  // a first story
         return OpenChapter() || (IsWelcomed() && OpenStory()) || (!hasOpenedStory_ && Close());
