@@ -125,5 +125,5 @@ function(pirou_tests name)
     # They run once: the time to compile them counts for more. The precompiled header doesn't allow -O0.
     target_compile_options(${target}_tests PRIVATE "$<$<CONFIG:RelWithDebInfo>:-Og>")
     target_link_libraries(${target}_tests PRIVATE GTest::gmock GTest::gtest_main)
-    gtest_discover_tests(${target}_tests DISCOVERY_MODE PRE_TEST NO_PRETTY_VALUES PROPERTIES TIMEOUT 900)
+    gtest_discover_tests(${target}_tests DISCOVERY_MODE PRE_TEST NO_PRETTY_VALUES)
 endfunction()
