@@ -206,7 +206,8 @@ Task<> ShopPopup::KeepUpToDate() {
     for (;;) {
         co_await Until(
             [month, hasTicket, before = month(), hadTicket = hasTicket(), ended = CountEnded()]() mutable {
-                const bool hasEnded = std::exchange(hadTicket, hasTicket()) && !hadTicket;
+                const bool isRunning = hasTicket(), hasEnded = hadTicket && !isRunning;
+                hadTicket = isRunning;
                 return hasEnded || month() != before || CountEnded() > ended;
             });
         co_await CommonWebRequest::FetchReaderQuietly();
