@@ -62,10 +62,28 @@ ShownScene::ShownScene() {
 
 void ShownScene::Visit(const Object& object, Surroundings around) {
     if (!object.IsActive()) return;
-    auto& [group, alpha, region] = around;
-    const std::size_t order = order_++, firstWidget = widgets_.size();
-    TouchArea* area = nullptr;
-    const Arrangement* list = nullptr;
+    const std::size_t order = order_++, firstWidget = widgets_.size(), ownArea = areas_.size();
+    const auto [area, list] = AddParts(object, order, around);
+    const bool hasWidget = widgets_.size() > firstWidget;
+    if (hasWidget) around.alpha = widgets_[firstWidget].alpha;
+    if (around.alpha < kInvisible) {
+        widgets_.resize(firstWidget);
+        return;
+    }
+    if (area)
+        areas_.push_back(
+            {area, {around.group, hasWidget ? widgets_[firstWidget].place.depth : kLowest, order}});
+    const std::optional<Rect> inView =
+        list && around.region ? AreaInView(object, *around.region) : std::nullopt;
+    for (const auto& child : object.ChildList())
+        if (!inView || list->MayReach(*child, *inView)) Visit(*child, around);
+    // An area without a widget takes the lowest depth of the widgets below it.
+    if (area && !hasWidget) areas_[ownArea].place.depth = LowestDepth(firstWidget, around.group);
+}
+
+ShownScene::ObjectParts ShownScene::AddParts(const Object& object, std::size_t order, Surroundings& around) {
+    const std::size_t firstWidget = widgets_.size();
+    ObjectParts parts;
     for (const auto& component : object.ComponentList()) {
         if (!component->IsActive()) continue;
         const Part part = PartOf(*component);
@@ -74,39 +92,31 @@ void ShownScene::Visit(const Object& object, Surroundings around) {
             widgets_.push_back({&widget, widget.Alpha(), {0, widget.Depth(), order}});
         } else if (part == Part::Panel) {
             const auto& panel = static_cast<const Panel&>(*component);
-            groups_.push_back({&panel, group, panel.Depth()});
-            group = groups_.size() - 1;
-            alpha *= panel.Alpha();
-            if (const auto own = panel.ClipRegion()) region = Apply(object.World(), *own, 0);
-        } else if (part == Part::TouchArea && !area) {
-            area = static_cast<TouchArea*>(component.get());
+            groups_.push_back({&panel, around.group, panel.Depth()});
+            around.group = groups_.size() - 1;
+            around.alpha *= panel.Alpha();
+            if (const auto region = panel.ClipRegion()) around.region = Apply(object.World(), *region, 0);
+        } else if (part == Part::TouchArea && !parts.area) {
+            parts.area = static_cast<TouchArea*>(component.get());
         } else if (part == Part::Arrangement) {
-            list = static_cast<const Arrangement*>(component.get());
+            parts.list = static_cast<const Arrangement*>(component.get());
         }
     }
-    const bool hasWidget = widgets_.size() > firstWidget;
+    // An object's widgets belong to its own panel, whatever the order of its components.
     for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
-        widgets_[i].alpha *= alpha;
-        widgets_[i].place.group = group;
+        widgets_[i].alpha *= around.alpha;
+        widgets_[i].place.group = around.group;
     }
-    if (hasWidget) alpha = widgets_[firstWidget].alpha;
-    if (alpha < kInvisible) {
-        widgets_.resize(firstWidget);
-        return;
-    }
-    const std::size_t ownArea = areas_.size();
-    if (area)
-        areas_.push_back({area, {group, hasWidget ? widgets_[firstWidget].place.depth : kLowest, order}});
-    const std::optional<Rect> inView = list && region ? AreaInView(object, *region) : std::nullopt;
-    for (const auto& child : object.ChildList())
-        if (!inView || list->MayReach(*child, *inView)) Visit(*child, around);
-    if (!area || hasWidget) return;
-    // Without a widget of its own, an area lies as deep as the lowest one below it.
-    int& depth = areas_[ownArea].place.depth;
+    return parts;
+}
+
+int ShownScene::LowestDepth(std::size_t firstWidget, std::size_t group) const {
+    int lowest = kLowest;
     for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
         const Place& place = widgets_[i].place;
-        if (place.group == group && (depth == kLowest || place.depth < depth)) depth = place.depth;
+        if (place.group == group && (lowest == kLowest || place.depth < lowest)) lowest = place.depth;
     }
+    return lowest;
 }
 
 bool ShownScene::IsBelow(const Place& a, const Place& b) const {

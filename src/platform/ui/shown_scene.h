@@ -7,6 +7,8 @@
 #include "platform/ui/touch_area.h"
 #include "platform/ui/widget.h"
 
+class Arrangement;
+
 class ShownScene {
 public:
     ShownScene();
@@ -64,7 +66,15 @@ private:
         bool Reaches(Vec2 pixel) const;  // a button, a small one also beside it
     };
 
+    struct ObjectParts {
+        TouchArea* area = nullptr;
+        const Arrangement* list = nullptr;
+    };
+
     void Visit(const Object& object, Surroundings around);
+    // Adds the object's widgets and panels, and changes `around` to what its children are in.
+    ObjectParts AddParts(const Object& object, std::size_t order, Surroundings& around);
+    int LowestDepth(std::size_t firstWidget, std::size_t group) const;  // of the group's last widgets
     bool IsBelow(const Place& a, const Place& b) const;
     std::optional<int> PanelDepth(const TouchArea* area) const;  // none for one that isn't shown
     std::vector<Clip> Clips(const Camera& camera) const;         // of each group
