@@ -87,7 +87,7 @@ TEST_F(PaidChoicesTest, TheHeartsAreSeenOnATablet) {
     Tick(3);
     Object& root = Object::FindFirst<UIRoot>()->Host();
     const auto& cover = *Object::FindFirst<WindowMargin>()->maskTop;
-    ASSERT_TRUE(cover.IsActive());
+    ASSERT_TRUE(cover.IsEnabledAndShown());
     const Rect hearts = ContentBounds(SelectPayUIs::Singleton()->Host(), root).value();
     EXPECT_LT(hearts.Top(), ContentBounds(cover.Host(), root).value().y);
 }

@@ -678,7 +678,7 @@ TEST_F(ShopTest, APageOffersThePlansBesideASlowStore) {
     store_->Misbehave(Sample::Store::Fault::SwallowsAll);
     EditUser().birthDay = 0;
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
-    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsActive(); };
+    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     Wait(5);
     EXPECT_TRUE(isBusy());
     ASSERT_TRUE(Sees("16歳未満"));

@@ -44,7 +44,7 @@ bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
 bool IsCovered(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
-    if (!button.IsActive() || !area || ShownAlpha(host) < kClear) return false;
+    if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
     const auto part = View::Of(host, area->Bounds());
     if (!part || part->seen != part->whole) return false;
     int covered = 0;
@@ -71,7 +71,8 @@ bool ShowsSomething(const Widget& widget) {
 bool IsCutByScreen(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
-    if (!button.IsActive() || !area || ShownAlpha(host) < kClear || host.Nearest<Draggable>()) return false;
+    if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear || host.Nearest<Draggable>())
+        return false;
     const auto* widget = host.Get<Widget>();
     if (!widget || !ShowsSomething(*widget)) return false;
     const auto part = View::Of(host, area->Bounds());
@@ -110,7 +111,7 @@ bool IsSmall(const Button& button) {
     constexpr float kEnough = 0.93f;  // a header is no higher
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
-    if (!button.IsActive() || !area || ShownAlpha(host) < kClear) return false;
+    if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
     const auto part = View::Of(host, area->Bounds());
     if (!part || part->seen != part->whole || Sight::AreaOf(host) != area) return false;
     if (IsHalfUnder(host, part->whole)) return false;

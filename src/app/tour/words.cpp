@@ -166,7 +166,8 @@ std::vector<Vec2> Words::Find(std::string_view words, Need need) {
 }
 
 bool Words::Responds(const Object& object) {
-    if (const auto* button = object.Get<Button>()) return button->IsActive() && !button->tap.IsEmpty();
+    if (const auto* button = object.Get<Button>())
+        return button->IsEnabledAndShown() && !button->tap.IsEmpty();
     const auto* area = object.Get<TouchArea>();
     return !object.Get<WebView>() &&
            !(area->tap.IsEmpty() && area->press.IsEmpty() && area->release.IsEmpty());

@@ -25,7 +25,7 @@ Film::Opened Film::Open(const std::filesystem::path& file, int longestSide) {
 
 void Film::Play(const std::filesystem::path& file, float volume) {
     Stop();
-    if (!IsActive()) return;
+    if (!IsEnabledAndShown()) return;
     isPlaying_ = true;
     isDamaged_ = false;
     playing_ = Start(Playing(file, volume));

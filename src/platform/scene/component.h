@@ -13,8 +13,7 @@ public:
 
     bool IsEnabled() const { return enabled_; }
     void SetEnabled(bool enabled);
-    // Enabled, and its object is shown.
-    bool IsActive() const { return running_; }
+    bool IsEnabledAndShown() const { return running_; }
 
     // A task runs up to its first wait before Start returns, then goes on once per frame. It ends with this
     // component, when it is stopped, or when the object is hidden; switching the component off doesn't end

@@ -29,7 +29,7 @@ void AudioSource::PlayOnce(const std::shared_ptr<AudioClip>& clip, float scale) 
 }
 
 std::shared_ptr<Voice> AudioSource::Begin(const std::shared_ptr<AudioClip>& clip, float scale) {
-    if (!IsActive()) return nullptr;
+    if (!IsEnabledAndShown()) return nullptr;
     return sounding_.emplace_back(Sounding{SoundOutput::Play(clip), scale}).voice;
 }
 

@@ -15,7 +15,7 @@ Button* Button::Current() { return current->Get(); }
 void Button::OnCreate() {
     auto* area = GetOrAdd<TouchArea>();
     const auto show = [this](ButtonState state) {
-        if (IsActive()) Show(state);
+        if (IsEnabledAndShown()) Show(state);
     };
     area->press.Add(this, [this, show](const Touch&) {
         if (!tap.IsEmpty()) show(ButtonState::Pressed);  // what does nothing doesn't look as if it did
@@ -30,7 +30,7 @@ void Button::OnCreate() {
 }
 
 void Button::Tap() {
-    if (!IsActive()) return;
+    if (!IsEnabledAndShown()) return;
     const Ref<Button> outer = std::exchange(*current, Ref<Button>(this));
     tap.Fire();
     current = outer;

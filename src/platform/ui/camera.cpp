@@ -14,7 +14,7 @@ const std::vector<Camera*>& Ordered() {
     std::vector<Camera*> cameras;
     for (const Object* root : ObjectLife::Roots()) {
         for (Camera* camera : root->All<Camera>()) {
-            if (camera->IsActive()) cameras.push_back(camera);
+            if (camera->IsEnabledAndShown()) cameras.push_back(camera);
         }
     }
     std::ranges::stable_sort(cameras, {}, &Camera::Depth);

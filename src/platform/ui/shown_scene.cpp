@@ -85,7 +85,7 @@ ShownScene::ObjectParts ShownScene::AddParts(const Object& object, std::size_t o
     const std::size_t firstWidget = widgets_.size();
     ObjectParts parts;
     for (const auto& component : object.ComponentList()) {
-        if (!component->IsActive()) continue;
+        if (!component->IsEnabledAndShown()) continue;
         const Part part = PartOf(*component);
         if (part == Part::Widget) {
             auto& widget = static_cast<Widget&>(*component);

@@ -111,7 +111,7 @@ void Deliver(const Touch& touch, bool isPress) {
     state->handlers.Fire(touch);
     const auto area = [&] {  // it may go away at any step
         TouchArea* found = touch.area.Get();
-        return found && found->IsActive() ? found : nullptr;
+        return found && found->IsEnabledAndShown() ? found : nullptr;
     };
     if (isPress && area()) {
         Touch start = touch;  // it may have left by now

@@ -7,7 +7,7 @@
 class Visible : public Component {
 protected:
     void Changed() const {  // it has to be drawn again
-        if (IsActive()) Frames::RequestDraw();
+        if (IsEnabledAndShown()) Frames::RequestDraw();
     }
     template <class T>
     void Change(T& field, std::type_identity_t<T> value) {

@@ -33,7 +33,7 @@ Rect Widget::Bounds() const {
     return {corner.x, corner.y, size.x, size.y};
 }
 
-float Widget::ShownAlpha() const { return IsActive() ? ::ShownAlpha(Host()) : 0; }
+float Widget::ShownAlpha() const { return IsEnabledAndShown() ? ::ShownAlpha(Host()) : 0; }
 
 float ShownAlpha(const Object& object) {
     if (!object.IsActive()) return 0;

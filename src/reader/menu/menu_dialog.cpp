@@ -104,7 +104,7 @@ void NMenuDialog::FollowTexts() {
     const auto* texts = ScriptEngine::NTextDialog::Singleton();
     const auto* choices = ScriptEngine::NSelectorController::Singleton();
     const bool isAsked = choices && choices->IsShown();
-    const bool isWanted = IsActive() || (texts && texts->IsActive()) || isAsked;
+    const bool isWanted = IsActive() || (texts && texts->IsEnabledAndShown()) || isAsked;
     TweenAlpha::Follow(Host(), isWanted, {.duration = FADE});
     backButton->SetEnabled(!isAsked);
 }

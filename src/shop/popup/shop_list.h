@@ -9,7 +9,7 @@ public:
     // The server has said something new. A hidden list follows when it is shown.
     void Renew() {
         isBuilt_ = false;
-        if (IsActive()) OnEnable();
+        if (IsEnabledAndShown()) OnEnable();
     }
 
 protected:

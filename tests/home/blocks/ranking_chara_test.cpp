@@ -58,7 +58,7 @@ protected:
             names.push_back(banner->Child("Name")->Get<Label>()->Text());
         return names;
     }
-    static bool Slides() { return Object::Find("BannerGridPanel")->Get<ScrollView>()->IsActive(); }
+    static bool Slides() { return Object::Find("BannerGridPanel")->Get<ScrollView>()->IsEnabledAndShown(); }
 
     std::optional<Rect> before_;  // where the block stands before the ranking is there
 };

@@ -352,7 +352,7 @@ TEST_F(OpeningTest, AdvertisementsAreAskedForBeforeWhatReadersRecommend) {
 
 // Another call's answer hides the sign for all.
 TEST_F(OpeningTest, AHomeOnItsWayShowsIt) {
-    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsActive(); };
+    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(CairnConfig::API_GET_HOME_RENWEAL, std::chrono::seconds(2));
     Open({});
     ASSERT_TRUE(Arrives(SceneName::MainScene));

@@ -189,7 +189,7 @@ TEST_F(RankingTest, ThePageTakesTouchesAgainWhereTheReaderLeavesBeforeMoreRowsCo
     Open();
     list_->MoveTo(list_->LastOffset() - 30);
     Drag({240, 300}, {0, 60});
-    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsActive(); };
+    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     ASSERT_TRUE(WaitUntil(isBusy));
     Object::Find("Ranking")->SetShown(false);
     Tick(2);

@@ -170,7 +170,7 @@ TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
 }
 
 TEST_F(SpendTest, ItsSignComesBackWhereAnotherCallHasHiddenIt) {
-    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsActive(); };
+    const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(kPath, std::chrono::seconds(2));
     const auto payment = Buy();
     Result(CommonWebRequest::Api(CairnConfig::API_SEARCH_TAGS));

@@ -25,10 +25,10 @@ protected:
 
 TEST_F(MarginsTest, CoverWhatIsBesideTheApp) {
     Window::OpenInMemory({1080, 2340});
-    EXPECT_FALSE(Enter("HomeScene").maskTop->IsActive()) << "the bars reach to the edge";
+    EXPECT_FALSE(Enter("HomeScene").maskTop->IsEnabledAndShown()) << "the bars reach to the edge";
     const WindowMargin& story = Enter("PlayScene");
-    ASSERT_TRUE(story.maskTop->IsActive());
-    EXPECT_FALSE(story.maskLeft->IsActive());
+    ASSERT_TRUE(story.maskTop->IsEnabledAndShown());
+    EXPECT_FALSE(story.maskLeft->IsEnabledAndShown());
     EXPECT_EQ(story.maskTop->Size(), Vec2(522, 186));
     EXPECT_EQ(story.maskTop->Host().Position().y, 520);
     EXPECT_EQ(story.maskBottom->Host().Position().y, -520);
@@ -36,8 +36,8 @@ TEST_F(MarginsTest, CoverWhatIsBesideTheApp) {
 
     Window::OpenInMemory({1708, 1708});  // somebody resizes the window
     Tick();
-    ASSERT_TRUE(story.maskLeft->IsActive());
-    EXPECT_FALSE(story.maskTop->IsActive());
+    ASSERT_TRUE(story.maskLeft->IsEnabledAndShown());
+    EXPECT_FALSE(story.maskTop->IsEnabledAndShown());
     EXPECT_EQ(story.maskLeft->Size(), Vec2(374, 854));
     EXPECT_EQ(story.maskLeft->Host().Position().x, -427);
     Object::Create("Wide", Object::Find("UIRoot"))->Add<TouchArea>()->SetSize({3000, 3000});

@@ -141,7 +141,7 @@ TEST_F(Widgets, ABannerShowsAllOfItsPicture) {
         LoadBannerPicture(*banner, server.Url(picture));
         const auto* texture = banner->Child(shown)->Get<Texture>();
         ASSERT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
-        EXPECT_TRUE(texture->IsActive());
+        EXPECT_TRUE(texture->IsEnabledAndShown());
         EXPECT_EQ(texture->PictureBounds().width, size.x);
         EXPECT_EQ(texture->PictureBounds().height, size.y);
         EXPECT_FALSE(banner->Child(hidden)->IsShown());

@@ -25,7 +25,7 @@ void ListInHome::OnCreate() {
     edges.bottom = EdgeAnchor{&home_->shelf->Host(), 0, -home_->Get<HomeScreen>()->CallOuts()};
     edges.Apply();
     home_->topLinkButton->First<Button>()->tap.Add(this, [this] {
-        if (IsActive()) Get<ScrollView>()->GlideTo(0);
+        if (IsEnabledAndShown()) Get<ScrollView>()->GlideTo(0);
     });
 }
 

@@ -60,7 +60,7 @@ void Arrangement::Reposition() {
     const Object* above = &Host();
     const auto isDue = [](const Object& object) {
         const auto* list = object.Get<Arrangement>();
-        return list && list->isDue_ && list->IsActive();
+        return list && list->isDue_ && list->IsEnabledAndShown();
     };
     while (view && above != &view->Host() && !isDue(*above)) above = above->Parent();
     if (view && above == &view->Host()) view->ContentChanged();

@@ -21,7 +21,7 @@ const Draggable* Draggable::Find(const Touch& touch) {
     const auto findAlong = [area](Axis axis) -> const Draggable* {
         for (const Object* above = &area->Host(); above; above = OverList::Around(*above)) {
             const auto* found = above->Get<Draggable>();
-            if (found && found->IsActive() && found->GetAxis() == axis) return found;
+            if (found && found->IsEnabledAndShown() && found->GetAxis() == axis) return found;
         }
         return nullptr;
     };

@@ -153,7 +153,7 @@ void ScrollView::TurnWheel(Vec2 notches) {
     const Axis axis = std::abs(notches.x) > std::abs(notches.y) ? Axis::Horizontal : Axis::Vertical;
     for (const Object* above = area ? &area->Host() : nullptr; above; above = OverList::Around(*above)) {
         auto* view = above->Get<ScrollView>();
-        if (view && view->IsActive() && view->GetAxis() == axis)
+        if (view && view->IsEnabledAndShown() && view->GetAxis() == axis)
             return view->GlideBy(-notches[view->Along()] * view->Sign() * kNotch);
     }
 }

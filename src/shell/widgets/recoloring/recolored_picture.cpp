@@ -16,7 +16,7 @@ void RecoloredPicture::OnLateUpdate() {
         auto* effect = dynamic_cast<UberUnlit::UberUnlitUIBase*>(component.get());
         if (!effect) continue;
         isOld |= effect->TakeChange();
-        if (effect->IsActive()) effects.push_back(effect);
+        if (effect->IsEnabledAndShown()) effects.push_back(effect);
     }
     if (!isOld || !original_) return;
     std::vector<UberUnlit::Shader> shaders;

@@ -28,8 +28,8 @@ class Effect : public UberUnlitUIBase, public Fields {
 public:
     bool TakeChange() final {
         const Fields& now = *this;
-        if (wasActive_ == IsActive() && previous_ == now) return false;
-        wasActive_ = IsActive();
+        if (wasActive_ == IsEnabledAndShown() && previous_ == now) return false;
+        wasActive_ = IsEnabledAndShown();
         previous_ = now;
         return true;
     }

@@ -16,7 +16,7 @@ public:
     // The one that plays already plays on; null removes it.
     void On(const std::shared_ptr<ArticleAnimation>& animation);
     void Off();
-    // It holds the story through its first quarter. (A component's own meaning is another.)
+    // It holds the story through its first quarter.
     bool IsActive() const;
 
 protected:

@@ -14,7 +14,7 @@ public:
     // Begins a transition, unless one is running. Its last look stays until the next one or Off.
     void On(CameraEffectType effect);
     void Off();
-    // While a transition runs, the reader can't go on. (A component's own meaning is another.)
+    // While a transition runs, the reader can't go on.
     bool IsActive() const { return acting_.IsRunning(); }
     // What lies over the stage as a whole just now, for the bands beside it: half-closed eyes are a half.
     ::Color Cover() const;

@@ -16,7 +16,7 @@ public:
 
     // What the layer shows from now on; null clears it. The same picture as before goes on undisturbed.
     void Setup(const std::shared_ptr<ArticleImage>& image);
-    // While a motion holds the story. (A component's own meaning is another.)
+    // While a motion holds the story.
     bool IsActive() const { return integratedLife_ > 0; }
     void Clear();
 

@@ -19,7 +19,7 @@ public:
     // changes nothing, and the answer is false.
     bool On(const PictureRef& texture, const ActParticles* act);
     void Off();
-    bool IsActive() const;  // (A component's own meaning is another.)
+    bool IsActive() const;
 
     static void AllOff();  // of the scene
 
