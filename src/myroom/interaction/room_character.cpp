@@ -4,6 +4,7 @@
 #include <random>
 
 #include "core/sound/tc_sound_utility.h"
+#include "platform/scene/scoped_flag.h"
 #include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 #include "shell/calls/server_sounds.h"
@@ -141,19 +142,16 @@ Task<> RoomCharacter::PlaySetVoice(std::string path) {
     auto* source = GetOrAdd<AudioSource>();
     source->SetClip(nullptr);
     if (path.empty()) co_return;
-    isLoad_ = true;
+    ScopedFlag load(isLoad_);
     const auto clip = co_await ServerSounds::Load(path, ServerSounds::Place::Room);
-    if (!clip) {
-        isLoad_ = false;
-        co_return;
-    }
+    if (!clip) co_return;
     source->SetClip(clip);
     source->SetVolume(ScriptEngine::PlaySetting::Load()->VoiceVolume);
     source->Play();
     const QuietMusic quiet;
     CommentDisplayTime(clip->Length());
     co_await Seconds{kVoiceStart};
-    isLoad_ = false;
+    load.Clear();
     while (source->IsPlaying()) co_await NextFrame{};
 }
 

@@ -10,6 +10,7 @@
 #include "doors/story_end.h"
 #include "doors/storyflow.h"
 #include "platform/scene/clock.h"
+#include "platform/scene/scoped_flag.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/menu/menu_dialog.h"
 #include "reader/notices/notices.h"
@@ -112,13 +113,12 @@ Task<> ScriptEngineController::ExplainMenu() {
 }
 
 Task<> ScriptEngineController::StoryStart(ConfigRef config) {
-    onBusyStartApi_ = true;
+    const ScopedFlag busy(onBusyStartApi_);
     SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, false);
     couponInfoList_.clear();
     config->SetSelectPay({});  // those of the script before mustn't hold, should the call fail
     co_await ReaderController::StoryStart(config);
     co_await NextFrame{};
-    onBusyStartApi_ = false;
 }
 
 void ScriptEngineController::TakeStartReply(const Json::Object& reply, PersonalConfig& config) {
@@ -149,7 +149,6 @@ void ScriptEngineController::ReportSlowChange(int scenarioId) {
 
 Task<> ScriptEngineController::PlaySeek(std::string scriptId, SeekPlayTiming timing) {
     if (!SeekStorySceneHandler::NeedsPlaySeek(scriptId, timing)) co_return;
-    showingSeekStory_ = true;
+    const ScopedFlag showing(showingSeekStory_);
     co_await SeekStorySceneHandler::PlaySeekTask(scriptId, timing);
-    showingSeekStory_ = false;
 }

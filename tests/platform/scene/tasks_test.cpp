@@ -1,6 +1,7 @@
 #include "platform/scene/background.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/main_thread.h"
+#include "platform/scene/scoped_flag.h"
 #include "tests/support/run.h"
 
 namespace {
@@ -80,6 +81,30 @@ TEST_F(TasksTest, EndWithTheirLocalsWhenStopped) {
         EXPECT_EQ(alive, 0) << test.name;
         EXPECT_FALSE(task.IsRunning()) << test.name;
     }
+}
+
+TEST_F(TasksTest, ClearTheirFlagsWhenTheyEnd) {
+    bool isLoading = false;
+    const auto load = [&](bool clearsEarly) -> Task<> {
+        ScopedFlag flag(isLoading);
+        co_await NextFrame{};
+        if (clearsEarly) flag.Clear();
+        co_await Seconds{10};
+    };
+    const TaskHandle stopped = worker_->Start(load(false));
+    Tick(2);
+    EXPECT_TRUE(isLoading);
+    stopped.Stop();
+    Tick();
+    EXPECT_FALSE(isLoading);
+
+    const TaskHandle first = worker_->Start(load(true));
+    Tick(2);
+    EXPECT_FALSE(isLoading);
+    worker_->Start(load(false));
+    first.Stop();
+    Tick();
+    EXPECT_TRUE(isLoading) << "the flag belongs to the second task now";
 }
 
 TEST_F(TasksTest, MayDestroyTheirOwnObject) {
