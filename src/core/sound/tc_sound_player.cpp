@@ -1,6 +1,7 @@
 #include "core/sound/tc_sound_player.h"
 
 #include "core/sound/tc_sound_utility.h"
+#include "platform/scene/clock.h"
 #include "platform/scene/object.h"
 
 namespace Tacet::Core {
@@ -13,28 +14,26 @@ void TcSoundPlayer::Initialize() {
 }
 
 void TcSoundPlayer::PlayAsync(std::shared_ptr<const AudioClipInfo> audioClipInfo) {
-    Start(Play(std::move(audioClipInfo)), COROUTINE_NAME_PLAY);
+    play_ = Start(Play(std::move(audioClipInfo)), COROUTINE_NAME_PLAY);
 }
 
 void TcSoundPlayer::ForceStop(float fadeTime) {
     Component::Stop(COROUTINE_NAME_PLAY);
     Component::Stop(COROUTINE_NAME_STOP);
-    isEnding_ = false;
-    Start(Stop(fadeTime), COROUTINE_NAME_STOP);
+    fadeOutEnd_ = 0;
+    stop_ = Start(Stop(fadeTime), COROUTINE_NAME_STOP);
 }
 
 void TcSoundPlayer::SetVolume(float volume) {
     constexpr float kGlide = 0.3f;  // seconds
-    if (!isEnding_) source_->GlideTo(volume, kGlide);
+    if (Clock::Now() >= fadeOutEnd_) source_->GlideTo(volume, kGlide);
 }
 
 Task<> TcSoundPlayer::Play(std::shared_ptr<const AudioClipInfo> info) {
-    IsFading = true;
     if (info->type == SoundType::BGM)
         co_await PlayMusic(info);
     else
         PlayEffect(*info);
-    IsFading = false;
 }
 
 Task<> TcSoundPlayer::PlayMusic(std::shared_ptr<const AudioClipInfo> info) {
@@ -53,18 +52,14 @@ void TcSoundPlayer::PlayEffect(const AudioClipInfo& info) {
 }
 
 Task<> TcSoundPlayer::Stop(float fadeTime) {
-    IsFading = IsPlaying();
-    if (!IsFading) co_return;
-    co_await FadeOut(fadeTime);
-    IsFading = false;
+    if (IsPlaying()) co_await FadeOut(fadeTime);
 }
 
 // To silence, in which the source has stopped.
 Task<> TcSoundPlayer::FadeOut(float seconds) {
-    isEnding_ = true;
+    fadeOutEnd_ = Clock::Now() + seconds;
     co_await FadeTo(0, seconds);
     source_->Stop();
-    isEnding_ = false;
 }
 
 Task<> TcSoundPlayer::FadeTo(float volume, float seconds) {

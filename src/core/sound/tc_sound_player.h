@@ -24,7 +24,8 @@ public:
     void SetMute(bool mute) { source_->SetMute(mute); }
     bool IsPlaying() const { return source_->IsPlaying(); }
 
-    bool IsFading = false;  // while it begins or ends a sound
+    // Whether a sound is beginning or ending.
+    bool IsFading() const { return play_.IsRunning() || stop_.IsRunning(); }
 
 private:
     static constexpr char COROUTINE_NAME_PLAY[] = "Play";
@@ -38,7 +39,8 @@ private:
     Task<> FadeTo(float volume, float seconds);
 
     Ref<AudioSource> source_;
-    bool isEnding_ = false;  // what fades out doesn't follow the reader's volume any more
+    TaskHandle play_, stop_;
+    double fadeOutEnd_ = 0;  // on the app's clock; until then, changes of the volume are ignored
 };
 
 }  // namespace Tacet::Core
