@@ -186,5 +186,6 @@ void PageCommands::Run(WebViewPopup& page, const std::string& text) {
     const bool isAllowed =
         entry->kind == Kind::End || ((entry->kind == Kind::Show || page.IsOurs()) && page.MayAsk());
     if (!isAllowed) return Log::Info("A page may not ask for {} now", entry->word);
+    page.UseTouch();
     entry->run(page, *command);
 }

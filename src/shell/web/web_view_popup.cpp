@@ -64,7 +64,7 @@ void WebViewPopup::OnUpdate() {
     if (IsCovered()) HideLoading();  // whatever has come to lie over it is to be touched
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
-    if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome() || HasStopped());
+    if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome() || !PingPage());
     const bool isFadedIn = widget_->Alpha() >= kShownFrom;
     const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
     if (isFadedIn && isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
@@ -77,14 +77,14 @@ void WebViewPopup::OnUpdate() {
     HideLoading();
 }
 
-bool WebViewPopup::HasStopped() {
+bool WebViewPopup::PingPage() {
     const auto now = std::chrono::steady_clock::now();
-    if (now < asked_ + kLongestSilence) return false;
-    if (hasAnswered_ && !*hasAnswered_) return true;
+    if (now < asked_ + kLongestSilence) return true;
+    if (hasAnswered_ && !*hasAnswered_) return false;
     asked_ = now;
     hasAnswered_ = std::make_shared<bool>(false);
     mWebView->Ask("'here'", [answered = hasAnswered_](const std::string&) { *answered = true; });
-    return false;
+    return true;
 }
 
 void WebViewPopup::ShowSheet(float share) {
@@ -120,13 +120,13 @@ void WebViewPopup::Close() {
 }
 
 bool WebViewPopup::IsCovered() const { return *PopupPanel::popupCount > level_; }
-void WebViewPopup::Do(Task<> task) { work_ = Start(std::move(task)); }
+void WebViewPopup::Do(Task<> task) {
+    UseTouch();
+    work_ = Start(std::move(task));
+}
 
 // One thing at a time; and no foreign page by itself.
-bool WebViewPopup::MayAsk() {
-    if (IsCovered() || work_.IsRunning()) return false;
-    return std::exchange(isTouched_, false) || IsOurs();
-}
+bool WebViewPopup::MayAsk() const { return !IsCovered() && !work_.IsRunning() && (isTouched_ || IsOurs()); }
 
 std::string WebViewPopup::Route() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_WEBVIEW, webViewUrl_);

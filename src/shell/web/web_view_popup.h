@@ -19,7 +19,8 @@ public:
     virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
     virtual void Close();  // what the page asks for afterwards comes too late
     bool IsOurs() const;   // a page of our own server is shown
-    bool MayAsk();         // the page, for more than its end
+    bool MayAsk() const;   // the page, for more than its end
+    void UseTouch() { isTouched_ = false; }  // a foreign page needs another one for its next request
     void Do(Task<> task);  // what the page asks for; until it is done, nothing else counts
     // A form that ends by its own buttons only. The popup's button is there where the page hasn't come, and
     // where it has stopped: its scripts may hang, or the program that draws it has died.
@@ -49,7 +50,7 @@ protected:
 
 private:
     void HideLoading();
-    bool HasStopped();
+    bool PingPage();  // returns false if the page's scripts haven't answered the last ping in time
 
     bool isOnSide_ = false;
     bool isClose_ = false;
@@ -58,7 +59,7 @@ private:
     float sheet_ = 0;         // how much of it is there
     double opened_ = 0;
     bool isLeftToPage_ = false;
-    std::shared_ptr<bool> hasAnswered_;  // the last question of HasStopped
+    std::shared_ptr<bool> hasAnswered_;  // the last ping
     std::chrono::steady_clock::time_point asked_;
     bool isTouched_ = false;  // since the page has asked for something
     int level_ = 0;           // of the popups, this one among them
