@@ -151,7 +151,7 @@ void Take(const SDL_Event& event, SDL_Window* window) {
 void FollowKeyboard(SDL_Window* window) {
     const std::optional<Rect>& field = Keyboard::Field();
     // Only a stop makes the input method forget what it was converting.
-    if ((Keyboard::HasFinished() || !field) && SDL_IsTextInputActive()) SDL_StopTextInput();
+    if ((Keyboard::TakeFinished() || !field) && SDL_IsTextInputActive()) SDL_StopTextInput();
     if (!field) return;
     const Vec2 scale = PixelsPerPoint(window);
     const glm::ivec2 corner(Vec2(field->x, static_cast<float>(Display::Size().height) - field->Top()) /

@@ -17,12 +17,6 @@ bool isTurned = false;         // it lies on its side for a story, and will stan
 std::optional<Shape> awaited;  // until the system lets go of the window's size
 std::chrono::steady_clock::time_point heldAt;
 
-bool IsFree() {
-    const auto now = std::chrono::steady_clock::now();
-    if (window && WindowSize::IsHeld(window)) heldAt = now;
-    return now >= heldAt + kSettling;
-}
-
 // A reader who has widened the window for the upright pages keeps it so. A manager that tiles windows may
 // refuse: the app stays with what it has got.
 void Take(Shape shape) {
@@ -49,7 +43,10 @@ void WindowShape::Begin(SDL_Window* opened) {
 void WindowShape::Measure() { Display::SetSize(WindowSize::InPixels(window)); }
 
 void WindowShape::Follow() {
-    if (awaited && IsFree()) Take(*std::exchange(awaited, {}));
+    if (!awaited) return;
+    const auto now = std::chrono::steady_clock::now();
+    if (window && WindowSize::IsHeld(window)) heldAt = now;
+    if (now >= heldAt + kSettling) Take(*std::exchange(awaited, {}));
 }
 
 Window::Shape Window::GetShape() {

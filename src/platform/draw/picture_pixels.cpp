@@ -65,10 +65,10 @@ PicturePixels::~PicturePixels() {
 
 PicturePixels::PicturePixels(Image image) { Show(std::make_shared<Bitmap>(std::move(image))); }
 
-bool PicturePixels::Version::IsReady() {
+const std::shared_ptr<Bitmap>& PicturePixels::Version::Use() {
     if (!bitmap && IsDone(made)) bitmap = std::exchange(made, {}).get();
     if (bitmap) lastFrame = frame;
-    return bitmap != nullptr;
+    return bitmap;
 }
 
 PixelSize PicturePixels::SizeFor(PixelSize wanted) const {
@@ -88,13 +88,13 @@ void PicturePixels::Prepare(PixelSize wanted) {
 std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
     wanted = SizeFor(wanted);
     const auto exact = std::ranges::find(versions_, wanted, &Version::size);
-    if (exact != versions_.end() && exact->IsReady()) return exact->bitmap;
+    if (exact != versions_.end() && exact->Use()) return exact->bitmap;
 
     const std::shared_ptr<const Bitmap> other = Nearest(wanted);
     const auto isBeingMade = [](const Version& version) { return version.made.valid(); };
     if (std::ranges::any_of(versions_, isBeingMade)) return other;
     // While a picture grows or shrinks, the pixels that are there serve: others are made once it rests.
-    if (other && !IsResting(wanted)) {
+    if (other && !RecordWish(wanted)) {
         Frames::RequestDraw();
         return other;
     }
@@ -107,8 +107,8 @@ std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
     return other;
 }
 
-// Whether the size was asked for in the last frame too.
-bool PicturePixels::IsResting(PixelSize wanted) {
+// Returns whether this size was also wanted in the last frame.
+bool PicturePixels::RecordWish(PixelSize wanted) {
     std::erase_if(wishes_, [](const Wish& wish) { return wish.frame < frame - 1; });
     const auto wish = std::ranges::find(wishes_, wanted, &Wish::size);
     if (wish != wishes_.end()) return std::exchange(wish->frame, frame) < frame;
@@ -120,7 +120,7 @@ std::shared_ptr<const Bitmap> PicturePixels::Nearest(PixelSize wanted) {
     Version* nearest = nullptr;
     const auto distance = [&](const Version& other) { return std::abs(other.size.width - wanted.width); };
     for (Version& version : versions_) {
-        if (version.IsReady() && (!nearest || distance(version) < distance(*nearest))) nearest = &version;
+        if (version.Use() && (!nearest || distance(version) < distance(*nearest))) nearest = &version;
     }
     return nearest ? nearest->bitmap : nullptr;
 }

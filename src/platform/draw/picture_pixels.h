@@ -32,7 +32,8 @@ private:
         std::shared_future<std::shared_ptr<Bitmap>> made{};  // elsewhere
         int lastFrame = 0;
 
-        bool IsReady();
+        // Marks it as used in this frame. Returns null while it is still being made.
+        const std::shared_ptr<Bitmap>& Use();
     };
     struct Wish {
         PixelSize size;
@@ -47,7 +48,7 @@ private:
     PixelSize SizeFor(PixelSize wanted) const;
     void Show(const std::shared_ptr<Bitmap>& bitmap);
     std::shared_ptr<const Bitmap> Nearest(PixelSize wanted);
-    bool IsResting(PixelSize wanted);
+    bool RecordWish(PixelSize wanted);
 
     Make make_;
     std::optional<PixelSize> own_;

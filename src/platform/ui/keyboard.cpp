@@ -50,7 +50,7 @@ void Finish() {
     state->texts.Fire(std::exchange(state->composition, {}));
     Compose("");  // one that is on its way comes too late
 }
-bool HasFinished() { return std::exchange(state->hasFinished, false); }
+bool TakeFinished() { return std::exchange(state->hasFinished, false); }
 
 void Open(const Rect& field) { state->field = field; }
 void Close() {
