@@ -33,6 +33,12 @@ std::optional<SceneName> SceneOf(std::string_view name) {
     return std::nullopt;
 }
 
+// From the seventh day on, for readers who haven't bought anything of the title.
+bool IsTutorialDue(int title) {
+    const auto today = std::chrono::floor<std::chrono::days>(Dates::Now());
+    return User().GetShowTutorialTitleDate(title) + kNewReader <= today && !User().isTitlePurchase(title);
+}
+
 }  // namespace
 
 TitleAnnounceContainer::Banners TitleAnnounceContainer::BannerSort(Banners banners, bool isTutorialFirst) {
@@ -44,21 +50,16 @@ TitleAnnounceContainer::Banners TitleAnnounceContainer::BannerSort(Banners banne
     return banners;
 }
 
-// As long as its tutorial is to be shown: from the seventh day on, to readers who haven't bought anything of
-// the title.
-bool TitleAnnounceContainer::IsTutorialFirst() {
-    const int title = TitleSceneController::TitleId();
-    if (!User().GetDtoTutorialDisplay(TitleSceneBanner, title)) return false;
-    const auto today = std::chrono::floor<std::chrono::days>(Dates::Now());
-    const bool isFirst =
-        User().GetShowTutorialTitleDate(title) + kNewReader <= today && !User().isTitlePurchase(title);
-    if (!isFirst) Start(TutorialUpdateDao::Using(TitleSceneBanner, true, title));
-    return isFirst;
-}
-
 bool TitleAnnounceContainer::ShowBanners() {
-    Banners banners = MasterDao::MTitleAnnounceBannerDao()->GetDtoListTitle(TitleSceneController::TitleId());
-    if (banners.size() > 1) banners = BannerSort(std::move(banners), IsTutorialFirst());
+    const int title = TitleSceneController::TitleId();
+    Banners banners = MasterDao::MTitleAnnounceBannerDao()->GetDtoListTitle(title);
+    if (banners.size() > 1) {
+        const bool isTutorialOpen = User().GetDtoTutorialDisplay(TitleSceneBanner, title);
+        const bool isTutorialFirst = isTutorialOpen && IsTutorialDue(title);
+        if (isTutorialOpen && !isTutorialFirst)
+            Start(TutorialUpdateDao::Using(TitleSceneBanner, true, title));
+        banners = BannerSort(std::move(banners), isTutorialFirst);
+    }
     Host().First<Carousel>()->Fill(banners.size(), [&](Object& cell, std::size_t entry) {
         const auto& banner = banners[entry];
         LoadBannerPicture(cell, banner->ImgUrl());

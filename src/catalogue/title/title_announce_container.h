@@ -14,7 +14,6 @@ public:
     static Banners BannerSort(Banners banners, bool isTutorialFirst);
 
 private:
-    bool IsTutorialFirst();
     void OnTapBanner(const MTitleAnnounceBannerDto& banner);
     void Follow(const MTitleAnnounceBannerDto& banner);
 };
