@@ -7,8 +7,8 @@ using namespace Tacet;
 
 namespace {
 
-// False where it was offered before.
-bool IsOfferedNow(std::string_view key, int limitedItemId) {
+// Returns false if the item was offered before.
+bool RecordOffer(std::string_view key, int limitedItemId) {
     std::vector<std::string> offered;
     if (TcPermanentData::HasKeyAndNullOrEmptyCheck(key)) offered = TcPermanentData::GetDataArray(key);
     const std::string id = fmt::to_string(limitedItemId);
@@ -34,10 +34,10 @@ std::string BeginnerSetDto::GetBeginnerSetPopupUrl() const {
         return firstUrl;
     }
     if (beforeTwoDays && !beforeTwoDays->url.empty() &&
-        IsOfferedNow(BEGINNER_SET_POPUP_FLAG_TWO_DAYS, beforeTwoDays->limitedItemId))
+        RecordOffer(BEGINNER_SET_POPUP_FLAG_TWO_DAYS, beforeTwoDays->limitedItemId))
         return beforeTwoDays->url;
     if (beforeSevenToFiveDays && !beforeSevenToFiveDays->url.empty() &&
-        IsOfferedNow(BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS, beforeSevenToFiveDays->limitedItemId))
+        RecordOffer(BEGINNER_SET_POPUP_FLAG_SEVEN_DAYS, beforeSevenToFiveDays->limitedItemId))
         return beforeSevenToFiveDays->url;
     return "";
 }

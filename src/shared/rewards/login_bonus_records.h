@@ -130,6 +130,6 @@ struct BeginnerSetDto : Json::Record {
     std::optional<Page> beforeTwoDays = Nullable("before_two_days");
     std::optional<Page> beforeSevenToFiveDays = Nullable("before_seven_to_five_days");
 
-    // The page for this visit, which counts as seen from now on. Empty for none.
+    // Returns the page to open now, or an empty text, and records it as shown.
     std::string GetBeginnerSetPopupUrl() const;
 };
