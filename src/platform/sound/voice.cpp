@@ -35,7 +35,8 @@ bool Voice::Publish(bool othersRest) {
 
 bool Voice::Mix(std::span<float> samples) {
     const Wish now = heard_;
-    const bool returns = std::exchange(rested_, now.rests) && !now.rests && !now.stopped;
+    const bool returns = rested_ && !now.rests && !now.stopped;
+    rested_ = now.rests;
     SlideTo(now.stopped || now.rests ? 0 : now.volume, returns ? kReturn : now.rests ? 0 : now.slide);
     while (!samples.empty()) {
         const bool isSilent = gain_ == 0 && slideLeft_ == 0;

@@ -71,7 +71,10 @@ void WebView::OnCreate() {
 
 void WebView::SetMargins(const Margins& margins) {
     margins_ = margins;
-    if (std::exchange(shape_, Place()) != shape_ && page_) page_->SetShape(shape_);
+    const WebPage::Shape shape = Place();
+    if (shape == shape_) return;
+    shape_ = shape;
+    if (page_) page_->SetShape(shape_);
 }
 
 WebPage::Shape WebView::Place() {

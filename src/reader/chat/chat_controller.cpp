@@ -32,7 +32,7 @@ public:
         StoryPage::OnAfterLoadScript();
         blocks_ = 0;
         showCount_ = 0;
-        isSpace_ = false;
+        wasNarration_ = false;
     }
 
     std::string NextStart() const override {
@@ -105,7 +105,9 @@ private:
     float AddItem(const ArticleText& text, const std::vector<std::string>& pictures) {
         const std::string speaker = TextOf(text.Speaker), message = TextOf(text.Message);
         const ChatMessage kind = KindOf(message);
-        if (std::exchange(isSpace_, kind == ChatMessage::Narration) && !isSpace_) list->Take(kAfterNarration);
+        const bool isNarration = kind == ChatMessage::Narration;
+        if (wasNarration_ && !isNarration) list->Take(kAfterNarration);
+        wasNarration_ = isNarration;
         switch (kind) {
             case ChatMessage::Speech:
                 return list->Add("Scene/ChatPlay/ChatSerifu")
@@ -141,7 +143,7 @@ private:
     std::size_t lineIndex_ = 0;  // of the next line
     int blocks_ = 0;             // of the script, that have come
     int showCount_ = 0;          // lines since the list was cleared
-    bool isSpace_ = false;       // the last entry was narration
+    bool wasNarration_ = false;  // the last entry
 };
 
 const auto type = ComponentType<ChatController>("ChatController")

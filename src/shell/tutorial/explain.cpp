@@ -86,7 +86,9 @@ Task<> WaitUntilCalm(Ref<Object> target) {
         co_await NextFrame{};
         if (!target) co_return;
         const bool isThere = target->IsActive() && ShownAlpha(*target) > kThere;
-        calm = std::exchange(place, target->World()) == place && isThere ? calm + 1 : 0;
+        const auto newPlace = target->World();
+        calm = newPlace == place && isThere ? calm + 1 : 0;
+        place = newPlace;
     }
 }
 
