@@ -135,6 +135,30 @@ Row RowAt(Vec2 place, const TouchArea* area) {
     return next;
 }
 
+// Seconds for which an area must have been readable before a tap on it counts.
+double ReadingTime(const Row& row, const TouchArea& area) {
+    if (row.readsOn) return IsHarmless(&area) ? kRead : kReadOn;
+    return row.mayBeAhead && Asks(&area) ? kRead : kGlance;
+}
+
+// When taps on an area begin to count that was there at the row's first tap.
+double StartForFound(const Row& row, const TouchArea& area) {
+    const double start = ReadableSince(area) + ReadingTime(row, area);
+    const bool wasTooEarly = Asks(&area) && row.begun < start;
+    return wasTooEarly ? std::max(start, row.begun + kRead) : start;
+}
+
+// When taps on an area begin to count that has appeared since the row's first tap.
+double StartForNew(const Row& row, const TouchArea& area) {
+    const double whole = ReadableSince(area);
+    const auto* read = area.Host().Nearest<ToBeRead>();
+    const bool wasCovered = read && read->WasCovered();
+    const bool hasCome = read && !wasCovered && whole > row.begun;
+    if (IsHarmless(&area) && hasCome && !row.hasTurned) return whole + kRead;
+    const bool isRefused = row.isAnywhere || (Asks(&area) && wasCovered);
+    return isRefused ? std::numeric_limits<double>::infinity() : std::max(whole, *lastTaken) + kLongRow;
+}
+
 }  // namespace
 
 void ToBeRead::Comes(float seconds) { shownSince_ = Clock::Now() + seconds; }
@@ -182,20 +206,7 @@ bool ToBeRead::Takes(const TouchArea* area, Vec2 place, double came) {
     if (!area) return true;
     const Row row = RowAt(place, area);
     if (Has<GoesOn>(area)) return !row.hasTurned;
-    const bool isHarmless = IsHarmless(area), asks = Asks(area);
-    const double whole = ReadableSince(*area);
-    if (row.Found(*area)) {
-        double toRead = row.mayBeAhead && asks ? kRead : kGlance;
-        if (row.readsOn) toRead = isHarmless ? kRead : kReadOn;
-        const bool wasTooEarly = asks && row.begun < whole + toRead;
-        return came >= whole + toRead && (!wasTooEarly || came >= row.begun + kRead);
-    }
-    const auto* read = area->Host().Nearest<ToBeRead>();
-    const bool wasCovered = read && read->wasCovered_;
-    const bool hasCome = read && !wasCovered && whole > row.begun;
-    if (isHarmless && hasCome && !row.hasTurned) return came >= whole + kRead;
-    if (row.isAnywhere || (asks && wasCovered)) return false;
-    return came >= std::max(whole, *lastTaken) + kLongRow;
+    return came >= (row.Found(*area) ? StartForFound(row, *area) : StartForNew(row, *area));
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

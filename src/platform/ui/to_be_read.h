@@ -46,6 +46,7 @@ public:
     // The app's time.
     double ShownSince() const { return shownSince_; }
     double WholeSince() const { return wholeSince_; }
+    bool WasCovered() const { return wasCovered_; }
 
     // Each touch comes by in each frame, before anybody hears of it.
     static void Pass(const Touch& touch);
