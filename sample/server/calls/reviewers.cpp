@@ -111,12 +111,34 @@ void AddUser(Request& request, Json::Object& page) {
     page["birthday"] = BirthdayOf(request.user);
 }
 
+void AddProfile(Request& request, const Reviewer& reviewer, const std::vector<Review>& reviews, bool isSelf,
+                Json::Object& page) {
+    const auto likesOf = [&](int sum, const Review& review) { return sum + LikesOf(request, review); };
+    const std::set<int> read = ReadStories(request, reviews, isSelf);
+    page.insert({{"m_profile_image_id", reviewer.icon},
+                 {"image_file_name", IconFile(reviewer.icon)},
+                 {"nickname", reviewer.name},
+                 {"private_flag", reviewer.isPrivate ? 1 : 0},
+                 {"total_like_count", std::accumulate(reviews.begin(), reviews.end(), 0, likesOf)},
+                 {"review_count", reviews.size()},
+                 {"read_story_count", read.size()},
+                 {"read_title_count", TitleCount(request.catalogue, read)},
+                 {"introduction", reviewer.introduction}});
+    if (isSelf) AddUser(request, page);
+}
+
+// Adds the requested page of the records, and how many pages there are.
+void AddList(const Request& request, const std::string& name, const Json::Array& records,
+             Json::Object& page) {
+    page[name] = PageOf(records, request.Number("page"));
+    page[name + "_max_page"] = PageCount(records);
+}
+
 const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json::Object {
-    const int id = request.Number("u_story_review_id"), tab = request.Number("tab_id");
     const auto& all = request.catalogue.Read<std::vector<Review>>("reviews");
     auto reviewers = request.catalogue.Read<std::vector<Reviewer>>("reviewers");
     reviewers.push_back(Myself(request));
-    const auto opened = std::ranges::find(all, id, &Review::id);
+    const auto opened = std::ranges::find(all, request.Number("u_story_review_id"), &Review::id);
     const bool isSelf = opened == all.end();
     const Reviewer& reviewer =
         isSelf ? reviewers.back() : *std::ranges::find(reviewers, opened->reviewer, &Reviewer::id);
@@ -124,40 +146,22 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
 
     std::vector<Review> reviews = isSelf ? OwnReviews(request) : all;
     std::erase_if(reviews, [&reviewer](const Review& review) { return review.reviewer != reviewer.id; });
-    const auto likesOf = [&](int sum, const Review& review) { return sum + LikesOf(request, review); };
-    const int likes = std::accumulate(reviews.begin(), reviews.end(), 0, likesOf);
+
     Json::Object page{{"page_type", isSelf ? kSelf : kOthers}};
-    if (request.Number("user_info_get_flag") == 1) {
-        const std::set<int> read = ReadStories(request, reviews, isSelf);
-        page = {{"page_type", isSelf ? kSelf : kOthers},
-                {"m_profile_image_id", reviewer.icon},
-                {"image_file_name", IconFile(reviewer.icon)},
-                {"nickname", reviewer.name},
-                {"private_flag", reviewer.isPrivate ? 1 : 0},
-                {"total_like_count", likes},
-                {"review_count", reviews.size()},
-                {"read_story_count", read.size()},
-                {"read_title_count", TitleCount(request.catalogue, read)},
-                {"introduction", reviewer.introduction}};
-        if (isSelf) AddUser(request, page);
-    }
+    if (request.Number("user_info_get_flag") == 1) AddProfile(request, reviewer, reviews, isSelf, page);
     const bool isFirst = request.Number("first_display_flag") == 1;
-    const int number = request.Number("page");
+    const int tab = request.Number("tab_id");
     if (isFirst)
         page["best_story_list"] =
             isSelf ? OwnBest(reviews, reviewers, request) : BestStories(reviews, reviewers, request);
     if (isFirst || tab == kReviews) {
         Sort(request, reviews, request.Number("sort_type"));
-        const Json::Array records = Records(reviews, reviewers, request);
-        page["review_list"] = PageOf(records, number);
-        page["review_list_max_page"] = PageCount(records);
+        AddList(request, "review_list", Records(reviews, reviewers, request), page);
     }
     if (isSelf && (isFirst || tab == kLiked)) {
         std::vector<Review> liked = Liked(request, all);
         if (request.Number("like_sort_type") == kNewest) std::ranges::reverse(liked);
-        const Json::Array records = Records(liked, reviewers, request);
-        page["like_list"] = PageOf(records, number);
-        page["like_list_max_page"] = PageCount(records);
+        AddList(request, "like_list", Records(liked, reviewers, request), page);
     }
     return page;
 });

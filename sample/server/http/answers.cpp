@@ -144,22 +144,29 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     }
     if (request.errorStatus == Request::kNotKept) return kNotKept;
     if (request.errorStatus != 0) return {200, Wire::Failure(request.errorStatus, request.errorMessage)};
-    User& reader = request.user;
+    return Save(path, fields, request.user, std::move(*data));
+}
+
+Reply Server::Core::Save(const std::string& path, const Json::Object& fields, User& reader,
+                         Json::Object answer) {
     std::erase_if(reader.state, [](const auto& part) { return part.second == Json::Object(); });
     const User* known = users.Find(reader.id);
     const auto before = known ? std::optional(*known) : std::nullopt;
     const bool isChanged = !reader.id.empty() && before != reader;
-    const bool mayComeAgain = !Handout::IsPage(path);  // pages call once
-    // A call that comes again may have changed something before, and the answer was lost: then all is told.
+    // A repeated call may have changed something the first time, and its answer was lost. So it gets all of
+    // the reader's state.
     const bool isAgain = Repeats::IsAgain(fields);
     const Json::Object belongings = isChanged || isAgain ? Belongings(reader, catalogue) : Json::Object();
-    if (isChanged && mayComeAgain) repeats.Keep(reader, path, fields, WithoutState(*data, belongings));
-    if (isChanged && !users.Save(reader)) return kNotKept;
-    if (isChanged) repeats.Count(reader, path);
+    if (isChanged) {
+        const bool mayRepeat = !Handout::IsPage(path);  // pages call once
+        if (mayRepeat) repeats.Keep(reader, path, fields, WithoutState(answer, belongings));
+        if (!users.Save(reader)) return kNotKept;
+        repeats.Count(reader, path);
+    }
     if (before && (isChanged || isAgain))
-        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, *data);
-    if (const Json::Value* list = data->if_contains(kList)) return {200, Wire::SuccessWith(*list)};
-    return {200, Wire::Success(*data)};
+        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, answer);
+    if (const Json::Value* list = answer.if_contains(kList)) return {200, Wire::SuccessWith(*list)};
+    return {200, Wire::Success(answer)};
 }
 
 void Server::Core::Note(const std::string& path, Received call) {

@@ -49,6 +49,8 @@ struct Server::Core {
     }
     Request RequestOf(const std::string& path, const Json::Object& fields, User user);
     Reply Run(const std::string& path, const Json::Object& fields, User user);
+    // Saves what a call has changed, and replies with its answer and the changes.
+    Reply Save(const std::string& path, const Json::Object& fields, User& reader, Json::Object answer);
     void TellPage(const httplib::Request& request, std::string& page);
 
     std::unique_ptr<FolderLock> lock;  // on the data
