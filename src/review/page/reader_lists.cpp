@@ -51,6 +51,23 @@ void FollowSize(ReviewEntry& entry, Object& table) {
     entry.resized.Add(&entry, [rows = table.Get<Table>()] { rows->Reposition(); });
 }
 
+void ShowBestReview(ReviewEntry& entry, StoryReviewListDto review, bool isOwn) {
+    if (review.reviewTitle.empty() && review.comment.empty()) {
+        review.comment = Message::StoryReviewUserPageBestNoReview;
+        Label& comment = *entry.Host().Child("Blocks/ReviewComment")->Get<Label>();
+        comment.SetAlign(Align::Center);
+        comment.SetColor(*Color::Parse("6d6a80"));
+    }
+    entry.Show(std::move(review), {.isOwn = isOwn, .hasButtons = false});
+}
+
+// The rating by all readers, not this reader's own rating.
+void ShowAverage(const Object& info, const MGstoryDto& story) {
+    info.Child("Stars/Filled")->Get<Sprite>()->SetFill(static_cast<float>(story.ratingAverage) / 5);
+    SetText(info, "ReviewCount", fmt::format("({})", story.ratingCount));
+    for (const char* part : {"LikeIcon", "LikeCount"}) SetShown(info, part, false);
+}
+
 }  // namespace
 
 void ReaderLists::ShowReviews(const std::vector<StoryReviewUserPageReviewDto>& reviews, int page,
@@ -104,7 +121,6 @@ void ReaderLists::ShowBestStories(const StoryReviewUserPageDao& reader) const {
     table.Get<Table>()->Reposition();
 }
 
-// The stars are all readers', not hers alone.
 void ReaderLists::AddBestStory(Object& table, const StoryReviewUserPageBestStoryDto* best, int rank) const {
     const ListedStory story(best ? best->mGstoryId : 0);
     if (!story) {
@@ -112,22 +128,12 @@ void ReaderLists::AddBestStory(Object& table, const StoryReviewUserPageBestStory
         return;
     }
     ReviewEntry& entry = *Add(panel, "BestStoryBase", table, rank).Get<ReviewEntry>();
-    StoryReviewListDto review = best->Listed();
-    if (review.reviewTitle.empty() && review.comment.empty()) {
-        review.comment = Message::StoryReviewUserPageBestNoReview;
-        Label& comment = *entry.Host().Child("Blocks/ReviewComment")->Get<Label>();
-        comment.SetAlign(Align::Center);
-        comment.SetColor(*Color::Parse("6d6a80"));
-    }
-    entry.Show(std::move(review), {.isOwn = isSelf, .hasButtons = false});
+    ShowBestReview(entry, best->Listed(), isSelf);
     FollowSize(entry, table);
     const Object& info = *entry.Host().Child("Blocks/Info");
     const std::string marks = MarksOf(best->privateFlag, best->spoilFlag, best->reportStatus);
     ShowHeading(info, story, isSelf ? marks : "", openStory);
-    const float average = static_cast<float>(story.story->ratingAverage);
-    info.Child("Stars/Filled")->Get<Sprite>()->SetFill(average / 5);
-    for (const char* part : {"LikeIcon", "LikeCount"}) SetShown(info, part, false);
-    SetText(info, "ReviewCount", fmt::format("({})", story.story->ratingCount));
+    ShowAverage(info, *story.story);
     SetShown(info, "Badge", true);
     SetText(info, "Badge/Label", std::to_string(rank));
 }
