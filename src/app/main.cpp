@@ -5,6 +5,7 @@
 #include "app/devtools/devtools.h"
 #include "app/options.h"
 #include "app/reader_files.h"
+#include "app/sample_products.h"
 #include "app/sample_videos.h"
 #include "app/single_app.h"
 #include "app/start.h"
@@ -26,9 +27,6 @@
 #include "sample/server/http/server.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/plans.h"
-#include "sample/store/sample_store.h"
-#include "shop/data/shop_dao.h"
-#include "state/user/user_dao.h"
 #include "story/engine/debug/debug_dialog.h"
 
 namespace {
@@ -65,38 +63,14 @@ void TellWhatDoesntCount(const Options& options, std::initializer_list<std::stri
     }
 }
 
-// What the server's shop lists, at its price; what it has elsewhere, for nothing.
-Sample::Store::Product ListedProduct(const std::string& id) {
-    const ShopDao& shop = ShopDao::Data();
-    Sample::Store::Product product{id, id};
-    const auto look = [&](const auto& items, bool isPlan) {
-        const auto found = std::ranges::find(items, id, &ShopItemDto::productId);
-        if (found != items.end()) product.price = found->price, product.isPlan = isPlan;
-    };
-    look(shop.pointItemList, false);
-    look(shop.heartItemList, false);
-    look(shop.unlimitedTicketItemList, false);
-    look(shop.subscribeItemList, true);
-    return product;
-}
-
-// Nobody but the server knows when a plan has ended.
-bool IsRunning(const Sample::Store::Order& order) {
-    const std::vector<PlanDto>& plans = ShopDao::Data().subscribeItemList;
-    const auto plan = std::ranges::find(plans, order.product, &ShopItemDto::productId);
-    if (plan == plans.end()) return true;
-    return plan->type == SubscribeItemType::OLD ? User().normalSubscribeContinueCount > 0
-                                                : User().GetCustomPlanCountByItemId(plan->itemId) > 0;
-}
-
 // For one run of the app.
 void FindServer(const Sample::Server* server) {
     using namespace Tacet::TcAppConfig;
     if (server) API_DOMAIN = server->Address();
     if (SRC_DOMAIN.Get().empty()) SRC_DOMAIN = API_DOMAIN.Get();
     if (SAMPLE_STORE)
-        SetService<Billing>(
-            std::make_unique<Sample::Store>(DataFolder::Path() / "store.json", ListedProduct, IsRunning));
+        SetService<Billing>(std::make_unique<Sample::Store>(DataFolder::Path() / "store.json",
+                                                            SampleProducts::Find, SampleProducts::IsRunning));
     if (!server) return;
     SetService<RewardedVideos>(std::make_unique<SampleVideos>());
     const auto runs = [server](const Sample::Store::Order& plan) {
