@@ -101,10 +101,13 @@ TEST_F(TasksTest, ClearTheirFlagsWhenTheyEnd) {
     const TaskHandle first = worker_->Start(load(true));
     Tick(2);
     EXPECT_FALSE(isLoading);
-    worker_->Start(load(false));
+    const TaskHandle second = worker_->Start(load(false));
     first.Stop();
     Tick();
     EXPECT_TRUE(isLoading) << "the flag belongs to the second task now";
+    second.Stop();
+    Tick();
+    EXPECT_FALSE(isLoading);
 }
 
 TEST_F(TasksTest, MayDestroyTheirOwnObject) {
