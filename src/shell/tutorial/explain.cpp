@@ -39,39 +39,56 @@ bool IsRound(const Object& target, float height) {
     return picture && picture->Frame().left + picture->Frame().right >= height;
 }
 
-void Point(const Object& veil, const Tutorial::Step& step) {
-    Object& balloon = *veil.Child("Balloon");
+// Returns the balloon's size.
+Vec2 FillBalloon(const Object& balloon, const Tutorial::Step& step, float room) {
     Label& label = *balloon.Child("Label")->Get<Label>();
     label.SetText(CairnConfig::LABEL_COLOR_NAVY + step.text);
-    const auto* root = UIRoot::Of(veil);
-    const float room = root ? root->ActiveSize().x : kLeastText + kBesideText;
     label.SetWidth(0);
     label.SetWidth(std::clamp(label.TextSize().x, kLeastText, std::max(kLeastText, room - kBesideText)));
     const float noteRoom = SetNote(balloon, step.note);
+    const Vec2 size(label.Size().x + kMargins, label.Size().y + noteRoom + kMargins);
     label.Host().SetPosition(0, noteRoom / 2);
-    const float width = label.Size().x + kMargins, height = label.Size().y + noteRoom + kMargins;
-    balloon.Child("Note")->SetPosition(0, (kMargins - height) / 2);
-    const float aside = (room - width) / 2 - kEdge, tailWay = width / 2 - kTailMargin;
-    balloon.Child("Back")->Get<Widget>()->SetSize({width, height});
+    balloon.Child("Note")->SetPosition(0, (kMargins - size.y) / 2);
+    balloon.Child("Back")->Get<Widget>()->SetSize(size);
+    return size;
+}
+
+// Returns where the target is, in the veil's units.
+Rect LightUp(const Object& target, const Object& veil) {
+    const Rect area = ContentBounds(target, target).value_or(Rect{});
+    const Vec2 size(area.width, area.height), lit = size + 2 * kLight;
+    const Vec2 middle = Apply(glm::inverse(veil.World()) * target.World(), area.Center());
+    veil.Child("Background")
+        ->Get<Spotlight>()
+        ->Light({middle.x - lit.x / 2, middle.y - lit.y / 2, lit.x, lit.y}, IsRound(target, area.height));
+    return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+void Point(const Object& veil, const Tutorial::Step& step) {
+    Object& balloon = *veil.Child("Balloon");
     Object& tail = *balloon.Child("Tail");
-    tail.SetShown(step.target.Get() != nullptr);
     TutorialTween& bounce = *balloon.Get<TutorialTween>();
+    const auto* root = UIRoot::Of(veil);
+    const float room = root ? root->ActiveSize().x : kLeastText + kBesideText;
+    const Vec2 size = FillBalloon(balloon, step, room);
     bounce.SetEnabled(false);
-    Spotlight& light = *veil.Child("Background")->Get<Spotlight>();
-    light.Light({});
-    if (!step.target) return balloon.SetPosition(0, 0);
-    const Rect area = ContentBounds(*step.target, *step.target).value_or(Rect{});
-    const Vec2 place = Apply(glm::inverse(veil.World()) * step.target->World(), area.Center());
-    const Vec2 lit = Vec2(area.width, area.height) + 2 * kLight;
-    light.Light({place.x - lit.x / 2, place.y - lit.y / 2, lit.x, lit.y}, IsRound(*step.target, area.height));
-    const float foot = place.y - area.height / 2 - kDistance - kTail - height;  // of a balloon below it
+    tail.SetShown(step.target.Get() != nullptr);
+    if (!step.target) {
+        veil.Child("Background")->Get<Spotlight>()->Light({});
+        balloon.SetPosition(0, 0);
+        return;
+    }
+    const Rect target = LightUp(*step.target, veil);
+    const Vec2 middle = target.Center();
+    const float foot = target.y - kDistance - kTail - size.y;  // of a balloon below it
     const bool isAbove =
-        step.isAbove || place.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
-    // As near to the middle as the tail allows: beside what stands at the edge of the screen.
-    const float x = std::clamp(place.x - std::clamp(place.x, -tailWay, tailWay), -aside, aside);
+        step.isAbove || middle.y < kLowest || (root && foot < kEdge - root->ActiveHeight() / 2);
     const float up = isAbove ? 1 : -1;
-    balloon.SetPosition(x, place.y + up * (area.height / 2 + kDistance + kTail + height / 2));
-    tail.SetPosition(std::clamp(place.x - x, -tailWay, tailWay), -up * (height / 2 - kTailMiddle));
+    // As near to the middle as the tail allows: beside what stands at the edge of the screen.
+    const float aside = (room - size.x) / 2 - kEdge, tailWay = size.x / 2 - kTailMargin;
+    const float x = std::clamp(middle.x - std::clamp(middle.x, -tailWay, tailWay), -aside, aside);
+    balloon.SetPosition(x, middle.y + up * (target.height / 2 + kDistance + kTail + size.y / 2));
+    tail.SetPosition(std::clamp(middle.x - x, -tailWay, tailWay), -up * (size.y / 2 - kTailMiddle));
     tail.SetRotation({0, 0, isAbove ? 180 : 0});
     bounce.Reposition();
     bounce.Restart();

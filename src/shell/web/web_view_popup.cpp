@@ -66,15 +66,25 @@ void WebViewPopup::OnUpdate() {
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
     if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome() || !PingPage());
     const bool isFadedIn = widget_->Alpha() >= kShownFrom;
-    const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
-    if (isFadedIn && isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
-    const bool isSeen = isFadedIn && sheet_ > 0, isLoading = mWebView->IsLoading();
-    const bool isNew = std::exchange(isLoading_, isLoading) && !isLoading;
-    if (isNew || isSeen != isVisible_) mWebView->Get<ToBeRead>()->Comes();
-    if (isSeen != isVisible_) mWebView->SetVisible(isVisible_ = isSeen);
+    if (isFadedIn) FadeInSheet();
+    ShowPage(isFadedIn && sheet_ > 0);
     if (!isVisible_) return;
     mWebView->SetAlpha(sheet_);
     HideLoading();
+}
+
+void WebViewPopup::FadeInSheet() {
+    const bool isDue = sheet_ > 0 || !mWebView->IsLoading() || Clock::Now() > opened_ + kPatience;
+    if (isDue && sheet_ < 1) ShowSheet(std::min(1.0f, sheet_ + Clock::Delta() / kFadeIn));
+}
+
+void WebViewPopup::ShowPage(bool visible) {
+    const bool isLoading = mWebView->IsLoading();
+    const bool hasLoaded = isLoading_ && !isLoading, changes = visible != isVisible_;
+    isLoading_ = isLoading;
+    isVisible_ = visible;
+    if (hasLoaded || changes) mWebView->Get<ToBeRead>()->Comes();
+    if (changes) mWebView->SetVisible(visible);
 }
 
 bool WebViewPopup::PingPage() {

@@ -50,6 +50,8 @@ protected:
 
 private:
     void HideLoading();
+    void FadeInSheet();  // once the page has loaded, or after kPatience
+    void ShowPage(bool visible);
     bool PingPage();  // returns false if the page's scripts haven't answered the last ping in time
 
     bool isOnSide_ = false;

@@ -47,6 +47,23 @@ std::ptrdiff_t CountEnded() {
            (offer && hasEnded(offer->limitedItemTime) ? 1 : 0);
 }
 
+std::string Month() { return Dates::Fill("{0}", ServerClock::Now()); }
+bool HasTicket() { return TicketTime::IsRunning(User().unlimitedTicketInfo); }
+
+// Waits until a plan, an offer or a ticket ends, or a new month begins: a ticket is only sold while none
+// runs, and the spending limit is monthly.
+Task<> UntilOffersChange() {
+    const std::string month = Month();
+    const std::ptrdiff_t ended = CountEnded();
+    bool hadTicket = HasTicket();
+    while (Month() == month && CountEnded() <= ended) {
+        co_await NextFrame{};
+        const bool hasTicket = HasTicket();
+        if (hadTicket && !hasTicket) co_return;
+        hadTicket = hasTicket;  // one may have been bought
+    }
+}
+
 }  // namespace
 
 void Shop::Open(TAB tab, std::function<void()> closed) {
@@ -198,18 +215,9 @@ Task<> ShopPopup::Refresh() {
         if (static_cast<int>(list->kind) == *historyTabs->Chosen()) co_await list->Load();
 }
 
-// While a ticket runs, no other is sold; the limit counts what was paid this month; a plan goes on, or is
-// over, and so is what a new one brings more.
 Task<> ShopPopup::KeepUpToDate() {
-    const auto month = [] { return Dates::Fill("{0}", ServerClock::Now()); };
-    const auto hasTicket = [] { return TicketTime::IsRunning(User().unlimitedTicketInfo); };
     for (;;) {
-        co_await Until(
-            [month, hasTicket, before = month(), hadTicket = hasTicket(), ended = CountEnded()]() mutable {
-                const bool isRunning = hasTicket(), hasEnded = hadTicket && !isRunning;
-                hadTicket = isRunning;
-                return hasEnded || month() != before || CountEnded() > ended;
-            });
+        co_await UntilOffersChange();
         co_await CommonWebRequest::FetchReaderQuietly();
         co_await Refresh();
         const bool isReplaced = co_await TellOfEndedTickets();
