@@ -15,7 +15,7 @@ constexpr std::string_view kHelp =
     "\n"
     "  --port N         where it listens (otherwise 8080; 0: any free port)\n"
     "  --data DIR       where it keeps its readers (otherwise ~/.local/share/pirou-server)\n"
-    "  --settings FILE  the settings that its apps have: both must know the same key\n"
+    "  --settings FILE  the settings file of its apps: both need the same key\n"
     "  --help           shows this";
 
 int Fail(std::string_view why) {
@@ -28,7 +28,7 @@ std::optional<std::string> Read(std::span<char* const> arguments, Sample::Option
     for (std::size_t i = 0; i < arguments.size(); i += 2) {
         const std::string_view name = arguments[i];
         if (name != "--port" && name != "--data" && name != "--settings")
-            return fmt::format("there is no option {}; --help shows those that there are", name);
+            return fmt::format("unknown option {}; --help lists the options", name);
         if (i + 1 == arguments.size()) return fmt::format("{} needs a value", name);
         const std::string value = arguments[i + 1];
         if (name == "--port") {
@@ -57,8 +57,8 @@ int main(int count, char** arguments) {
         .data = DataFolder::Standard("pirou-server"), .port = 8080, .mayLackReaders = true};
     if (const auto problem = Read(given, options)) return Fail(*problem);
     if (!Files::Prepare(options.data))
-        return Fail(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",
-                                options.data.string()));
+        return Fail(
+            fmt::format("can't keep files in {}: no permission, or the disk is full", options.data.string()));
 
     // Before the server's threads begin, so that this one hears the signal.
     sigset_t ends;

@@ -25,20 +25,20 @@
 namespace Sample {
 
 struct Request {
-    // A field; 0 or empty where it was left out. The terms of the call have checked it. What a web page sends
-    // has none: whoever reads that checks it, too.
+    // A field; 0 or empty if it is missing. The fields of calls have been checked (terms.cpp), those of web
+    // pages haven't.
     int Number(std::string_view name) const;
     std::string Text(std::string_view name) const;
     int Setting(std::string_view name, int otherwise = 0) const;
-    // Answers that the server can't do it, in words for the reader.
+    // Makes the call fail, with a message for the reader.
     Json::Object Fail(int status, std::string message);
     static constexpr int kNotKept = 500;  // the status where the disk is full, say: the app tries again
-    // ... and what no app of ours would ask, in words for the log.
+    // The same for a call that the app never sends; `why` goes to the log.
     Json::Object Refuse(std::string why);
 
     const Json::Object& fields;
     User user;      // changes are kept when the call succeeds
-    Users& others;  // all of them; each keeps what it is told at once
+    Users& others;  // all users; changes to them are saved at once
     const Catalogue& catalogue;
     const std::string& address;    // of this server
     const Json::Object& settings;  // settings.h

@@ -14,7 +14,7 @@ inline constexpr std::string_view kSettings[] = {
 
     // What the home and the menu have
     "home_renewal",  // 0: the older home
-    "presents",      // 0: neither presents for coming back nor anything else that greets
+    "presents",      // 0: no login presents, and no other welcome
     "sale",          // 1: it ends some hours after the reader's first call, and not after days
     "surveys",       // 0: there are none
     "reviews",       // 0: nobody writes any

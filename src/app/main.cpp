@@ -86,7 +86,7 @@ void FindServer(const Sample::Server* server) {
 int TakeTour(const Tour::Plan& plan) {
     const auto obstacle = Tour::Take(plan);
     Terminal::Tell(fmt::format("The tour's pictures and transcript.txt are in {}", plan.folder.string()));
-    if (obstacle) Terminal::Complain(fmt::format("It didn't come home again: {}", *obstacle));
+    if (obstacle) Terminal::Complain(fmt::format("The tour got stuck: {}", *obstacle));
     return obstacle ? 1 : 0;
 }
 
@@ -142,9 +142,8 @@ int Run(Options options) {
         DataFolder::Set(options.data.value_or(DataFolder::Standard("pirou")));
         single = SingleApp::Begin(DataFolder::Path(), options.link);
         if (!single) {
-            const char* result = options.link.empty()
-                                     ? "goes on as it is. To start this one, close that one first"
-                                     : "gets the link";
+            const char* result = options.link.empty() ? "stays as it is. Close it first to start another one"
+                                                      : "opens the link";
             Terminal::Tell(fmt::format("The app is open already, and {}", result));
             TellWhatDoesntCount(options, {"--settings", "--devtools", "--size", "--choose"},
                                 "the app is open already");
@@ -152,11 +151,11 @@ int Run(Options options) {
         }
     }
     if (!options.tour && !Window::Open("Pirou")) {
-        Terminal::Tell("There is no display: the app shows itself in pictures");
+        Terminal::Tell("No display: the app reads a chapter by itself and saves pictures");
         options.tour = DataFolder::Path() / "tour";
     }
     if (options.tour && !Files::Prepare(*options.tour))
-        return Refuse(fmt::format("can't keep anything in {}: it can't be written, or the disk is full",
+        return Refuse(fmt::format("can't keep files in {}: no permission, or the disk is full",
                                   options.tour->string()));
     const auto data = options.data   ? *options.data
                       : options.tour ? Notes::FreshData(*options.tour)
@@ -195,7 +194,7 @@ int main(int count, char** arguments) {
     mallopt(M_ARENA_MAX, 2);
     Options options;
     if (const auto complaint = options.Read({arguments + 1, arguments + count}))
-        return Refuse(*complaint + "; --help shows those that there are");
+        return Refuse(*complaint + "; --help lists the options");
     if (options.help) {
         Terminal::Tell(Options::Help());
         return 0;

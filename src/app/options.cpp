@@ -40,7 +40,7 @@ std::string_view Options::Help() {
            "  --data DIR       where the app keeps its files, whatever the server (otherwise\n"
            "                   ~/.local/share/pirou, and apart for each server)\n"
            "  --tour DIR       reads a chapter by itself, and leaves pictures and a transcript there\n"
-           "  --follow FILE    with --tour: goes the way that this file tells (tests/journeys/README.md)\n"
+           "  --follow FILE    with --tour: follows the steps in this file (tests/journeys/README.md)\n"
            "  --size 412x915   with --tour: of the window, in pixels\n"
            "  --choose 2,1     the answers that the tour gives; then always the first\n"
            "  --devtools       a small button above every screen opens the developers' tools\n"
@@ -79,10 +79,10 @@ std::optional<std::string> Options::Read(std::span<char* const> arguments) {
             continue;
         }
         const auto option = withValue.find(name);
-        if (option == withValue.end()) return fmt::format("there is no option {}", name);
+        if (option == withValue.end()) return fmt::format("unknown option {}", name);
         if (++i == arguments.size()) return fmt::format("{} needs a value", name);
         if (!option->second(arguments[i])) return fmt::format("{} can't be {}", name, arguments[i]);
     }
-    if (follow && !tour) return "--follow needs --tour, a folder for what it brings home";
+    if (follow && !tour) return "--follow needs --tour, the folder for its pictures";
     return std::nullopt;
 }

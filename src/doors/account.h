@@ -41,8 +41,8 @@ Task<bool> Using(Json::Object address);  // false where the server hasn't got it
 
 }  // namespace AddressInputManager
 
-// Where the reader changes her names. One that was given elsewhere may be longer than what can be typed here,
-// and stays whole and good as long as she leaves it.
+// Fields for the reader's names. A name set elsewhere may be longer than can be typed here, and stays valid
+// until it is edited.
 struct NameInputs {
     InputField &nickName, &familyName, &givenName;
     int longestNickname;  // UTF-16 units

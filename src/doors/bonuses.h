@@ -36,8 +36,8 @@ void TakeFirst(const Json::Value& byTitle);
 // Tasks that the server sets its readers.
 namespace Challenges {
 
-// An open popup gives way to a new one, which asks the server how things stand. Nothing happens where there
-// is none: screens that may have been opened from it call this when they close.
+// Reloads the challenges popup if it is open. Screens that may have been opened from it call this when they
+// close.
 void Refresh();
 
 }  // namespace Challenges

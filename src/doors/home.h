@@ -10,12 +10,12 @@ class Object;
 
 namespace Home {
 
-// Fetches HomeData() anew, from any screen. An open home shows it: the free stories have changed.
+// Loads HomeData() again, from any screen, and updates the home if it is open.
 Task<> Reload();
 
 // While another screen is open, these two do nothing.
 void SetIconButton();  // the offers that have a round button have changed
-void ShowMarks();      // what the marks at the tabs tell of has been looked at
+void ShowMarks();      // updates the badges on the tabs after the reader has looked
 
 // For a list on a page of the home: it ends above what the home offers there, the buttons over it make room
 // while it is scrolled, and the link back to the top leads to its start.

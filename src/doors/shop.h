@@ -9,7 +9,7 @@
 
 namespace Shop {
 
-// As the server's pages number them, too.
+// The server's web pages use these numbers.
 enum class TAB {
     SUBSCRIBE,
     POINT,

@@ -20,11 +20,11 @@ using Closed = std::function<void()>;
 // reader came to it, for the event log. Without it the last route stays.
 void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {});
 
-// The screen that the reader comes back to asks for it once: the story whose popup they left for a chapter or
-// a film. 0: none.
+// The story whose popup the reader left for a chapter or a film; 0: none. Returned once, for the screen that
+// they come back to.
 int TakeStoryToReopen();
-// Does what a button for a story says. Ends when what that opens is closed. Bundles and chapters that open
-// before their time don't tell whether they were bought.
+// Runs a story button's action, and ends when what it opens is closed. For bundles and chapters that open
+// early, the result doesn't say whether they were bought.
 enum class Outcome { Left, Bought, Begins };
 Task<Outcome> Follow(StoryAction action, StoryVisit visit);
 
@@ -39,7 +39,7 @@ struct ExchangeItem {
     int id = 0;
     int count = 0;            // of things that are sold by number
     std::string coupon;       // the id of the one to use
-    int deliveryItem = 0;     // that is sent by post with it: the reader gives an address first
+    int deliveryItem = 0;     // goods that come by post with it: the reader enters an address first
     int planScenario = 0;     // that a plan opens instead, where points are short
     Choice<bool> isBought{};  // copies share it
 };

@@ -7,17 +7,17 @@
 #include "platform/scene/task.h"
 #include "shell/names/scene_name.h"
 
-// Everything that a story begins with. What stays empty holds nothing of the story before.
+// All that is needed to begin a story. Empty fields don't keep values of the previous one.
 struct StoryVisit {
-    // What to read. The narrowest of them counts: a chapter by its scenario or its own number or, without
-    // either, the story from where the server knows the reader to be.
+    // What to read. The most specific id counts: the chapter's (scenarioId or chapterId), or else the
+    // story's, which continues where the server has the reader.
     int gstoryId = 0;
     int scenarioId = 0;
     int chapterId = 0;
     int titleId = 0;
-    bool tellsAll = false;  // the server hears all that is known, and not only the narrowest
+    bool tellsAll = false;  // sends all known ids, not only the most specific one
 
-    // How it is read, where the reader's screen knows it. Otherwise the catalogue and the server do.
+    // How it is read, if the caller knows. Otherwise the catalogue or the server decides.
     E_PlayMode playMode = E_PlayMode::normal;
     int storyType = 0;
     std::optional<int> chapterStoryType;  // where a story mixes prose, chats and comics
@@ -25,7 +25,7 @@ struct StoryVisit {
     // How the reader came to it, for the event log. Without it the last route stays.
     std::optional<std::string> route;
 
-    // What its end leads to. After further chapters the reader still comes back to what the first one led to.
+    // Where the reader returns at the end, also after reading further chapters.
     std::optional<SceneName> returnTo;  // instead of the screen that the reader is on
     bool reopensStory = false;          // the story's popup
     std::string page;                   // the web page that it began from, which opens again
@@ -34,12 +34,12 @@ struct StoryVisit {
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<StoryVisit> STORY_VISIT;  // that has begun, for the call for its script
+inline constexpr SessionKey<StoryVisit> STORY_VISIT;  // the current one, for the call for its script
 }
 
 namespace StoryFlow {
 
-// Into the story, from a screen or a popup of it. The only place that says which one begins.
+// Opens the story, from a screen or a popup. Nothing else sets which story begins.
 void Begin(const StoryVisit& visit);
 // Without a scenario: where the reader stopped, as far as the app knows; else the server does.
 void GoOn(StoryVisit visit);
@@ -49,7 +49,7 @@ Task<bool> BeginNextChapter(int gstoryId, std::string route);
 // What the server says of a chapter when it names the script, and again when it starts.
 void NoteChapter(const Json::Object& reply);
 
-// Nobody is reading any more, and the reader is on another way than the one that the end would lead to.
+// Call it when the reader leaves a story in another way than by its end.
 void ForgetVisit();
 
 }  // namespace StoryFlow

@@ -1,5 +1,5 @@
-// What a feature does at each start of the app, before the first screen: it binds what lower floors ask of
-// it. It stands in the feature's own bindings.cpp, and `grep -r AtStart src` shows who binds what:
+// Runs at each start of the app, before the first screen. Here a feature sets the callbacks with which lower
+// floors call it. It is in the feature's bindings.cpp; `grep -r AtStart src` lists them all:
 //
 //     const AtStart bindings([] { upperFloors->ReconnectHome = HomeCommonDao::ReConnect; });
 #pragma once

@@ -1,5 +1,5 @@
-// Sells all answers of a story at once, behind one that leads on to it, and within it until the first of them
-// have been read. Only those that are chosen then lead to its special ending.
+// Sells all paid answers of a story at once: after the story that leads to it, until its first chapter with
+// such answers has been read. For the special ending, the reader must still choose them.
 
 #include "sample/server/stories/paid_answers.h"
 #include "sample/server/stories/reading.h"

@@ -55,8 +55,8 @@ public:
     void Misbehave(std::string path, int status, std::string body);
     void Behave(const std::string& path);
 
-    // The next call of a path, and no other: it counts, but the app never hears of it; it is lost on its way,
-    // and doesn't count; it arrives late; the server refuses it, in words for the reader.
+    // For the next call of a path only. LoseReply: it counts, but its answer is lost. LoseCall: it never
+    // arrives. Delay: it arrives late. Refuse: it fails, with a message for the reader.
     void LoseReply(const std::string& path, Moment breaks = Moment::Before);
     void LoseCall(const std::string& path);
     void Delay(const std::string& path, std::chrono::milliseconds delay);

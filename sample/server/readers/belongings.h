@@ -22,8 +22,8 @@ struct Balance {
 };
 Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
-// Both are booked under the name of what they are for. Pays with free ones first; false, and nothing is
-// taken, when there are too few.
+// Both are recorded under `what`. Pay takes free ones first; false, and nothing is taken, if there are too
+// few.
 enum class For { Anything, Reading };  // a story, or a chapter of one
 [[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what,
                        For use = For::Anything);
@@ -57,7 +57,7 @@ bool IgnoresPush(const User& user, int type, int title);
 
 // All of it as the app's "common_user_data".
 Json::Object Belongings(const User& user, const Catalogue& catalogue);
-// The app hears in the reply to each call what this has changed.
+// Adds to a call's reply what the call has changed.
 void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply);
 // One of them, for a reply that always brings it. The app doesn't repeat such a call when its answer is lost.
 Json::Object Always(const Request& request, std::string_view belonging);

@@ -59,7 +59,7 @@ public:
             if (problem.empty()) continue;
             if (!hasStarted_) return Name(line) + problem;
             notes_.Picture("failed");
-            return fmt::format("{}{}\nIn {} there is to read:\n{}", Name(line), problem, Scenes::Active(),
+            return fmt::format("{}{}\nTexts on {}:\n{}", Name(line), problem, Scenes::Active(),
                                Words::Screen());
         }
         return std::nullopt;
@@ -107,8 +107,8 @@ private:
     }
     static std::string Check(const Line& line) {
         const auto verb = Verbs().find(line.verb);
-        if (verb == Verbs().end()) return "nobody knows how to do this";
-        if (verb->second.takes == Takes::Nothing && !line.words.empty()) return "it stands alone";
+        if (verb == Verbs().end()) return "unknown command";
+        if (verb->second.takes == Takes::Nothing && !line.words.empty()) return "this command takes no text";
         return verb->second.takes == Takes::Words && line.words.empty() ? "what?" : "";
     }
     std::string Walk(const Line& line) {
@@ -118,7 +118,7 @@ private:
         }
         std::string problem = Do(line);
         const std::string complaints = complaints_.Take();
-        if (problem.empty() && !complaints.empty()) problem = "the log complains:\n" + complaints;
+        if (problem.empty() && !complaints.empty()) problem = "new warnings in the log:\n" + complaints;
         return problem.empty() && isWatching_ ? promises_.FindBroken() : problem;
     }
     std::string Do(const Line& line) {
@@ -173,7 +173,7 @@ private:
     }
     std::string Touch(const Line& line, const std::function<void(Vec2 place)>& touch) {
         const auto place = Reach(line.words, line.which);
-        if (!place) return "there is nothing like this to touch";
+        if (!place) return "nothing that can be touched matches this";
         fieldBefore_ = Keyboard::Field();
         touch(*place);
         Finger::Rest(kGlance);
@@ -213,7 +213,7 @@ private:
         Vec2 from = screen / 2.0f - way * app * kBefore;
         if (!words.empty()) {
             const auto place = Reach(words, which);
-            if (!place) return "there is nothing like this to touch";
+            if (!place) return "nothing that can be touched matches this";
             from = *place;
         }
         Finger::Drag(from, way * app * kShare);
@@ -224,13 +224,13 @@ private:
     std::string Type(const Line& line) {
         // A page's field takes the keyboard a moment after it was tapped; until then another one may have it.
         Patience(kChangeOfField).Await([this] { return Keyboard::Field() != fieldBefore_; });
-        if (!Patience().Await([] { return Keyboard::Field().has_value(); })) return "nothing takes a text";
+        if (!Patience().Await([] { return Keyboard::Field().has_value(); })) return "no text field is active";
         Keyboard::Type(line.words);
         Finger::Rest(kGlance);
         return {};
     }
     std::string Erase(const Line&) {
-        if (!Keyboard::Field()) return "nothing takes a text";
+        if (!Keyboard::Field()) return "no text field is active";
         for (const Key key : {Key::Delete, Key::Erase}) {
             for (int i = 0; i < kLongestText; ++i) Keyboard::Press(key);
         }
@@ -295,7 +295,7 @@ private:
     std::string CheckFingers(const Line& line) {
         Look(line);
         const auto small = View::SmallButtons();
-        return small.empty() ? "" : fmt::format("a finger is too wide for {}", fmt::join(small, ", "));
+        return small.empty() ? "" : fmt::format("too small for a finger: {}", fmt::join(small, ", "));
     }
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }
@@ -327,12 +327,12 @@ private:
         return {};
     }
     std::string Greet(const Line&) {
-        if (hasStarted_) return "that is for the first line";
+        if (hasStarted_) return "only before the app has started";
         isGreeted_ = true;
         return {};
     }
     std::string TakeTools(const Line&) {
-        if (hasStarted_) return "that is for the first line";
+        if (hasStarted_) return "only before the app has started";
         Devtools::isWanted = true;
         return {};
     }
@@ -406,7 +406,7 @@ std::optional<std::string> Journey::Follow(const std::filesystem::path& file, co
     std::ifstream stream(file);
     if (!stream) return file.string() + " can't be read";
     const std::vector<Line> lines = ReadLines(std::move(stream));
-    if (lines.empty()) return file.string() + " tells nothing";
+    if (lines.empty()) return file.string() + " has no steps";
     const auto problem = Traveller(world).Follow(lines);
     return problem ? std::optional(fmt::format("{}, {}", file.string(), *problem)) : std::nullopt;
 }

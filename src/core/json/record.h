@@ -31,18 +31,18 @@
 
 namespace Json {
 
-// What a field takes beyond the usual values, or short of them.
+// Changes which values a field accepts.
 enum class Rule {
     Usual = 0,
     AsText = 1,     // a text may come as a number, too, and what is neither counts as null
     AsFlag = 2,     // a flag may come as a number (not 0 is true), null or a text, too
     NotNull = 4,    // null doesn't fit
     IfFits = 8,     // anything but a list (for a record: an object) counts as missing
-    OrBlank = 16,   // anything but an object gives a record (or an Object) with nothing in it
-    Members = 32,   // the list comes as an object; its records find their key with OwnKey()
-    Whole = 64,     // a list without its elements that don't fit would mislead: it doesn't fit itself
-    Some = 128,     // nor does one of which nothing is left
-    Objects = 256,  // what is no object doesn't belong to the list
+    OrBlank = 16,   // anything but an object gives an empty record (or Object)
+    Members = 32,   // the list is sent as an object; OwnKey() is each record's key
+    Whole = 64,     // one element that doesn't fit rejects the whole list
+    Some = 128,     // rejects a list if none of its elements fits
+    Objects = 256,  // ignores elements that aren't objects
 };
 constexpr Rule operator|(Rule a, Rule b) {
     return static_cast<Rule>(static_cast<int>(a) | static_cast<int>(b));
@@ -53,9 +53,9 @@ class Field;
 
 class Reader {
 public:
-    // Anything but an object has no members. Errors call it by `name`, which must outlive the reader.
+    // Anything but an object counts as empty. `name` appears in errors, and must outlive the reader.
     Reader(const Value& from, std::string_view name) : from_(MembersOf(from)), name_(name) {}
-    // An object within what `parent` reads: a misfit in it ends both.
+    // For an object inside the parent's: an error in it stops both.
     Reader(const Object* from, std::string_view name, std::string_view ownKey, Reader& parent)
         : from_(from), name_(name), ownKey_(ownKey), error_(parent.error_) {}
     Reader(const Reader&) = delete;
@@ -81,8 +81,8 @@ public:
         isTold_ = true;
         return *error_;
     }
-    std::string Forgive() { return std::exchange(*error_, {}); }  // and go on
-    void KeepQuiet() { isTold_ = true; }                          // the log needn't know
+    std::string Forgive() { return std::exchange(*error_, {}); }  // clears the error
+    void KeepQuiet() { isTold_ = true; }                          // errors aren't logged
 
 private:
     const Value* Find(std::string_view key);
@@ -96,7 +96,7 @@ private:
     mutable bool isTold_ = false;
 };
 
-// The base of all records: the initialisers of their fields read from the object at hand.
+// The base of all records. Their field initialisers read from the current Reader.
 class Record {
 public:
     // Records made while it lives read from `reader`; without one they are blank.

@@ -1,5 +1,5 @@
-// One request over HTTP, carried out on the network's own thread. When this object goes the answer is given
-// up; a form still reaches the server.
+// One HTTP request, run on the network thread. Destroying this object discards the answer; a form is still
+// sent.
 #pragma once
 
 class NetworkThread;
@@ -12,9 +12,9 @@ public:
     struct Limit {
         std::size_t bytes;  // unpacked
         std::chrono::seconds time;
-        // For so long it may bring less than kSlowest bytes a second.
+        // How long it may stay below kSlowest bytes a second.
         std::chrono::seconds grace;
-        bool takesTurns;  // few such answers come at a time
+        bool takesTurns;  // queued: only a few of these run at once
     };
     static constexpr std::size_t kSlowest = 100;
     static constexpr std::chrono::seconds kGrace{30};
@@ -26,18 +26,17 @@ public:
         std::string url;
         Fields headers;
         Fields form;  // a request without a form is a GET
-        // How long the server may be silent. A download waits longer while others bring something.
+        // How long the server may be silent. Downloads wait longer while others still receive data.
         std::chrono::milliseconds patience{8000};
         Limit limit = kReply;
     };
 
-    // What Status says when no reply came: the server was silent for too long or didn't come to an end, or
-    // nobody is there, nobody has vouched for its certificate, the address isn't safe, or the answer had no
-    // end.
+    // Status() without a reply. kTimeout: the server was silent or too slow. kNoReply: no connection, an
+    // invalid certificate, an address that isn't HTTPS, or too large an answer.
     static constexpr int kTimeout = 408;
     static constexpr int kNoReply = -1;
-    // Likewise, but the connection broke before a word of the answer. It may have been kept from an earlier
-    // request, and the server closed it just when this one went out.
+    // The connection broke before the first byte of the answer: the server may have closed a kept connection
+    // just as this request was sent.
     static constexpr int kDropped = -2;
     static constexpr bool IsLost(int status) {
         return status == kTimeout || status == kNoReply || status == kDropped;
@@ -47,7 +46,7 @@ public:
     ~HttpExchange();
     HttpExchange(const HttpExchange&) = delete;
 
-    // Somebody else wants the same now: it may still wait for its turn.
+    // Moves a queued request for this address to the front.
     static void Hurry(const std::string& url);
 
     bool IsDone() const;                              // changes only between frames

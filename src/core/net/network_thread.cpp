@@ -1,4 +1,4 @@
-// No test shows what a change here does on a phone's line: `bench/line` does.
+// Tests don't cover bad connections: after a change here, run `bench/line`.
 #include "core/net/network_thread.h"
 
 #include <arpa/inet.h>
@@ -14,8 +14,8 @@ using Clock = std::chrono::steady_clock;
 
 constexpr long kRedirects = 5;
 constexpr std::chrono::milliseconds kNothingToDo{60'000};
-constexpr int kAtATime = 6;  // of those that take turns: on a slow line more would hold each other up
-constexpr long kKept = 3;  // whole seconds that a connection waits for a request: many servers close after 5
+constexpr int kAtATime = 6;  // queued requests that run at once: more would slow each other down
+constexpr long kKept = 3;    // seconds that an idle connection is kept: many servers close it after 5
 
 bool IsThisMachine(const std::string& host) {
     in_addr number{};
@@ -63,14 +63,14 @@ public:
     Transfer(const Transfer&) = delete;
 
     bool Is(const CURL* easy) const { return easy == easy_; }
-    // What a form tells the server still reaches it when nobody waits for the answer any more.
+    // A form is given up only once the server has begun to answer: it must arrive.
     bool IsOver() const {
         const bool isHeard = form_.empty() || !exchange_->body.empty();
         return isOver_ || (exchange_->isGivenUp && isHeard);
     }
     bool TakesTurns() const { return exchange_->request.limit.takesTurns; }
     Clock::time_point Deadline() const {
-        // Downloads that share a slow line fall silent in turn, though it is steady.
+        // On a slow connection, parallel downloads pause in turn: data for any of them counts.
         const bool isCall = !form_.empty();
         const auto lastSign = isCall ? lastSign_ : std::max(lastSign_, thread_.lastSign_);
         return std::min({lastSign + exchange_->request.patience, tooSlow_, end_});
@@ -94,7 +94,7 @@ public:
 private:
     static bool IsDropped(CURLcode result) {
         return result == CURLE_GOT_NOTHING || result == CURLE_SEND_ERROR || result == CURLE_RECV_ERROR ||
-               result == CURLE_SEND_FAIL_REWIND;  // the library would have begun anew, see SetOptions
+               result == CURLE_SEND_FAIL_REWIND;  // libcurl wanted to resend the form, see SetOptions
     }
 
     template <class T>
@@ -106,11 +106,11 @@ private:
         const HttpExchange::Request& request = exchange_->request;
         Set(CURLOPT_URL, address_.text.c_str());
         Set(CURLOPT_USERAGENT, "Pirou");  // many firewalls refuse who doesn't say a name
-        // With HTTP/2 all would share one connection, and go on asking there when it has died.
+        // With HTTP/2 all requests share one connection, and still use it when it is dead.
         Set(CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_MAXAGE_CONN, kKept);
-        Set(CURLOPT_QUICK_EXIT, 1L);       // don't hold up the others until a name that was given up is found
+        Set(CURLOPT_QUICK_EXIT, 1L);       // don't wait for the DNS lookup of a request that was given up
         Set(CURLOPT_ACCEPT_ENCODING, "");  // whatever the library can unpack
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_REDIR_PROTOCOLS_STR, "https");
@@ -122,8 +122,8 @@ private:
             Set(CURLOPT_FOLLOWLOCATION, 1L);
             Set(CURLOPT_MAXREDIRS, kRedirects);
         } else {
-            // It can be read only once. When a kept connection breaks, the library would otherwise send it
-            // again by itself, though the server may have booked the first: only the app repeats a call.
+            // Sent by a callback that can't rewind. Otherwise libcurl would resend the form by itself when a
+            // kept connection breaks, though the server may have booked it: only the app repeats calls.
             form_ = EncodeForm(request.form);
             Set(CURLOPT_POST, 1L);
             Set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(form_.size()));

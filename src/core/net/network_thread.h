@@ -1,4 +1,4 @@
-// The thread on which the library for HTTP works.
+// The thread that runs all HTTP transfers, with libcurl.
 #pragma once
 
 #include <atomic>
@@ -13,7 +13,7 @@ struct HttpExchange::State {
     std::atomic<bool> isGivenUp = false;
     std::atomic<float> progress = 0;
     std::optional<Errand> errand{std::in_place};  // ends with the reply
-    // Written by the network's thread, and then by nobody, once isDone is set on the main thread.
+    // Written by the network thread. Constant once isDone is set, which happens on the main thread.
     int status = 0;
     std::string body;
     bool isDone = false;
@@ -41,10 +41,10 @@ private:
 
     void* multi_;  // the library's handle for all transfers
     std::mutex mutex_;
-    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // for the thread, for their turn
+    std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // to start now; queued
     std::atomic<bool> isEnding_ = false;
     // This thread's own:
     std::vector<std::unique_ptr<Transfer>> transfers_;
-    std::chrono::steady_clock::time_point lastSign_;  // of any of them
+    std::chrono::steady_clock::time_point lastSign_;  // last activity of any
     std::thread thread_;
 };

@@ -7,7 +7,7 @@
 
 namespace FileUtility {
 
-// The folders, each with a rule of its own.
+// The cache folders. Each expires by its own rule.
 enum class CACHE_TYPE { Persistent = 1, Weekly, Daily, Size, MyRoom, Title, Story, dlc, movie, Audio };
 BOOST_DESCRIBE_ENUM(CACHE_TYPE, Persistent, Weekly, Daily, Size, MyRoom, Title, Story, dlc, movie, Audio)
 
@@ -25,7 +25,7 @@ void DeleteStories();  // and the list of those that had been downloaded whole
 
 void DeleteDirectoryKeepDays(const std::filesystem::path& folder,
                              int keepDays);      // its old files; folders stay
-bool IsDeleteCheck(int day, int keepDays);       // whether a day, like 20240501, lies so far back
+bool IsDeleteCheck(int day, int keepDays);       // whether `day` (20240501) is `keepDays` ago or more
 int LastUse(const std::filesystem::path& path);  // the day on which it was last written, or marked
 void MarkUse(const std::filesystem::path& path);
 

@@ -1,5 +1,5 @@
-// Who the reader is for the server, whole or not at all: texts under the names of TcPermanentData::KEY, and a
-// sum over them that shows damage.
+// The reader's account on this device: texts under the names of TcPermanentData::KEY, with a checksum. It is
+// valid only as a whole.
 #pragma once
 
 #include "core/json/json.h"
@@ -13,8 +13,8 @@ inline constexpr std::array kParts{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CO
 inline constexpr char kSum[] = "IDENTITY_SUM";
 
 std::string SumOf(const Json::Object& members);
-// Nothing that the server needs is missing, the key can be one, and the sum is right. Earlier versions of the
-// app have left no sum. Other members don't matter.
+// Whether all that the server needs is there, the key is well-formed and the checksum right. Earlier versions
+// of the app have left none. Other members don't matter.
 bool IsWhole(const Json::Object& members);
 
 // What the server sends of it with a registration or a transfer. Nothing unless that is whole, and

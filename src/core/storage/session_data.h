@@ -1,4 +1,4 @@
-// What outlasts a change of scene, during one run of the app. Nothing of it is kept on the device.
+// Values that one scene leaves for another. They are in memory only, and cleared at the title screen.
 #pragma once
 
 #include <any>
@@ -27,7 +27,7 @@ T Get(SessionKey<T> key, std::type_identity_t<T> otherwise = {}) {
     return found == Detail::dataMap->end() ? std::move(otherwise) : std::any_cast<const T&>(found->second);
 }
 
-// What stands there, to be changed in place. Where nothing does, it begins empty.
+// A reference to the value, which is created if there is none.
 template <class T>
 T& Edit(SessionKey<T> key) {
     return std::any_cast<T&>(Detail::dataMap->try_emplace(key.Id(), T()).first->second);

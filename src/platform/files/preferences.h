@@ -6,8 +6,8 @@
 
 namespace Preferences {
 
-// Tries again to read the file where it was there and couldn't be read. False: it still can't. It is never
-// touched then; what is set lasts until it can be read, or the run ends.
+// Tries again to read a file that exists but couldn't be read. False if it still can't: then the file isn't
+// changed, and new values stay in memory until it can be read.
 [[nodiscard]] bool Read();
 
 bool Has(std::string_view key);
@@ -23,8 +23,8 @@ void Set(std::string_view key, float value);
 void Delete(std::string_view key);
 void DeleteAll();
 
-// Some go and others come, in one write: after a crash all of it is done, or nothing. False where the file
-// can't be written: nothing has changed then.
+// Deletes the keys `gone` and sets `come` in one write: after a crash, all of it is done or nothing. False if
+// the file can't be written; then nothing has changed.
 using Texts = std::map<std::string, std::string, std::less<>>;
 [[nodiscard]] bool Exchange(const std::vector<std::string>& gone, const Texts& come);
 

@@ -4,12 +4,12 @@
 namespace Clock {
 
 std::int64_t Frame();  // the number of the current frame
-double Now();          // seconds since the start of the app, as its frames have counted them
-double Passed();       // ... and as the world has: the app may have been put away, or the device asleep
-double Skipped();      // the difference: what has passed without a frame
+double Now();          // app time: the sum of all frames, in seconds
+double Passed();       // the same, plus the time in the background or asleep
+double Skipped();      // only that time, in which no frame ran
 float Delta();         // seconds that the current frame stands for
 
 void Advance(float seconds);  // begins a frame; Frames::Tick calls it
-void Skip(double seconds);    // passed without a frame: what moves goes on where it was
+void Skip(double seconds);    // adds time without frames: animations don't jump
 
 }  // namespace Clock

@@ -19,7 +19,7 @@ public:
     // component, when it is stopped, or when the object is hidden; switching the component off doesn't end
     // it.
     TaskHandle Start(Task<> task, std::string name = {});
-    // Nothing while the last such task runs: a reader who taps twice begins it once.
+    // Does nothing while the previous such task runs, so a double tap starts it once.
     void StartOnce(Task<> task);
     bool IsBusy() const { return once_.IsRunning(); }
     void Stop(TaskHandle task) const { task.Stop(); }
@@ -38,8 +38,8 @@ public:
 protected:
     bool IsCreated() const { return created_; }
 
-    // In this order. OnCreate runs before the call that shows the object for the first time returns, OnStart
-    // before its first update.
+    // Called in this order: OnCreate before the call that first shows the object returns, OnStart before its
+    // first update.
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}

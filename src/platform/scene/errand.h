@@ -1,5 +1,5 @@
-// Something that another thread does for the app: a call to the server, a picture that is being read. It is
-// under way as long as this object lives.
+// Marks work on another thread, such as a server call or reading a picture, as running while this object
+// lives.
 #pragma once
 
 class Errand {
@@ -8,8 +8,8 @@ public:
     ~Errand();
     Errand(const Errand&) = delete;
 
-    // For callers that let the app's clock run ahead, as tests do: at each frame it waits until nothing is
-    // under way, but no longer than this. What a reader would have within a second is then there within a
-    // second of the app's time, however busy the machine.
+    // For callers whose app clock runs faster than real time, such as tests: waits in each frame until no
+    // errand runs, at most this long. So a reply takes no more app time than it would for a reader, even on a
+    // busy machine.
     static void Await(std::chrono::milliseconds patience = std::chrono::milliseconds(100));
 };

@@ -6,8 +6,8 @@ namespace Frames {
 
 inline constexpr float kTickSeconds = 1.0f / 30;
 
-// Messages of other threads, touches, starts, updates, tasks, late updates, drawing, tasks that wait for the
-// frame's end, destruction, and the change of scenes.
+// In this order: posted work, touches, starts, updates, tasks, late updates, drawing, tasks that wait for the
+// frame's end, destruction, change of scene.
 void Tick(float seconds = kTickSeconds);
 
 // What the widgets do in a frame; the app binds them once.

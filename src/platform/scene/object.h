@@ -67,7 +67,7 @@ public:
     std::vector<T*> All(Scope scope = Scope::Active) const;
     std::vector<Component*> Components() const;
 
-    // The lists themselves, for a quick look during which no hook can run.
+    // The lists themselves, not copies: only for loops in which no hook can run.
     const std::vector<std::unique_ptr<Object>>& ChildList() const { return children_; }
     const std::vector<std::unique_ptr<Component>>& ComponentList() const { return components_; }
 

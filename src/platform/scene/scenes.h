@@ -7,7 +7,7 @@ namespace Scenes {
 // new one is created; those that survive scenes stay.
 void Load(std::string name);
 const std::string& Active();
-bool IsChanging();  // what is there now ends with this frame
+bool IsChanging();  // the current scene ends with this frame
 
 void Change();  // the step of the frame
 

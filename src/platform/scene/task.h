@@ -23,7 +23,7 @@ namespace TaskDetail {
 
 using Continue = std::coroutine_handle<>;
 
-// Notes what the running task waits for, and where it goes on.
+// Notes where and when the running task resumes.
 void Wait(Continue here, NextFrame);
 void Wait(Continue here, EndOfFrame);
 void Wait(Continue here, Seconds wait);
@@ -129,8 +129,8 @@ public:
     explicit TaskHandle(std::uint64_t number) : number_(number) {}
 
     bool IsRunning() const;
-    // Ends the task where it waits; its locals are destroyed at the end of the frame. A task that stops itself
-    // still runs up to its next wait.
+    // Ends the task where it waits; its locals are destroyed at the end of the frame. A task that stops
+    // itself still runs up to its next wait.
     void Stop() const;
     bool operator==(const TaskHandle&) const = default;
 

@@ -20,7 +20,7 @@ struct TypeInfo {
     std::map<std::string, Setter, std::less<>> fields;
     std::map<std::string, Method, std::less<>> methods;
 
-    // Those of the type that it is based on, too.
+    // These three also look at the base type.
     bool Is(std::string_view typeName) const;
     const Setter* FindField(std::string_view field) const;
     const Method* FindMethod(std::string_view method) const;

@@ -30,9 +30,8 @@ public:
     // the rest, also when that widget grows.
     void SetMargins(Vec2 margins) { Change(margins_, margins); }
 
-    // Where the size leaves out a side (0), that side follows the text. A given width wraps the lines. Where
-    // they don't fit a given height, they get smaller letters, unless their number is given: only what is
-    // longer still ends with ….
+    // A side of 0 follows the text. A given width wraps the lines. If they don't fit a given height, the
+    // letters get smaller, unless SetMaxLines limits the lines; what still doesn't fit ends with ….
     Vec2 Size() const override;
     Vec2 TextSize() const { return Layout().Size(); }  // right at once after a change
     int LineCount() const { return Layout().LineCount(); }

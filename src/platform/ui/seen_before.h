@@ -1,4 +1,4 @@
-// What stands where it stood on the screen before, such as the bars at its edges, has been seen already.
+// Recognises what is where it was on the previous screen, such as the header: it takes taps at once.
 #pragma once
 
 class TouchArea;

@@ -14,7 +14,7 @@ public:
     ShownScene();
 
     void Draw(Frame& frame);
-    // What is drawn there wins, unless it is only the row or the sheet on which a small button stands nearby.
+    // The topmost area there; but a small button nearby wins over the row or sheet that it is on.
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
     // All that a finger could touch there or so many pixels beside it.
     std::vector<TouchArea*> FindAreas(Vec2 screen, float reach) const;
@@ -24,7 +24,7 @@ public:
     // Whether touches at that place go to a nearer camera, or to a higher panel of this one.
     bool IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const;
 
-    std::vector<Ref<Widget>> seen;  // those drawn that somebody wants to hear of
+    std::vector<Ref<Widget>> seen;  // drawn widgets whose `seen` has handlers
 
 private:
     struct Group {  // a panel's widgets

@@ -1,5 +1,5 @@
-// The screen as a person meets it: what stands there, and where a finger would go. Tests and the tour find
-// their way by it.
+// What a reader can see and touch at this moment: visible texts, and what a tap would hit. For tests and the
+// tour.
 #pragma once
 
 #include "platform/ui/label.h"
@@ -25,10 +25,10 @@ TouchArea* AreaOf(const Object& object);
 // Something else has come to lie over its middle, a popup say.
 bool IsCovered(const Object& object);
 
-// How many pixels a finger needs, across and up: no button takes touches on less, unless others are too near.
+// The smallest width and height, in pixels, of a button's touch area, unless other buttons are too near.
 float FingerWidth(const Object& button);
 
-// All of a type that a finger can touch now, or rather what they belong to.
+// All components of a type that a finger can touch now, also as part of a button.
 template <class T>
 std::vector<T*> InReach() {
     std::vector<T*> found;

@@ -14,13 +14,13 @@ namespace {
 
 // Seconds.
 constexpr double kRow = 1;            // at most, from one tap to the next
-constexpr double kHarmlessRow = 0.8;  // ... where nothing is lost by it
+constexpr double kHarmlessRow = 0.8;  // ... on what costs nothing
 constexpr double kFadeIn = 0.3;       // from the first sight of a thing until it is whole,
-constexpr double kGlance = 0.2;       // and from then on until a finger can mean it
-constexpr double kRead = 1;           // ... until it has been read,
-constexpr double kReadOn = 2;         // ... by a finger that has read through a story there,
-constexpr double kLongRow = 4;        // ... or taps on: hardly anybody does for so long without a look
-constexpr double kLate = 5;           // from a tap to the question that it brings, on a slow line
+constexpr double kGlance = 0.2;       // from then until it takes a tap
+constexpr double kRead = 1;           // ... if it has to be read first
+constexpr double kReadOn = 2;         // ... after tapping through a story in that place
+constexpr double kLongRow = 4;        // ... if the reader keeps tapping
+constexpr double kLate = 5;           // from a tap to the question that it opens, on a slow connection
 
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
 
@@ -69,10 +69,10 @@ struct Row {
     double last = 0;           // ... and with the last one
     float reach = 0;           // pixels
     int finger = 0;            // that came last
-    bool mayBeAhead = false;   // an earlier tap may have brought what the first one met
-    bool readsOn = false;      // after a rest, and the finger hasn't left its place since it read there
-    bool isAnywhere = false;   // it has touched what goes on
-    bool hasTurned = false;    // something on or off
+    bool mayBeAhead = false;   // an earlier tap may have opened what the first one hit
+    bool readsOn = false;      // it follows, after a pause, taps through a story in this place
+    bool isAnywhere = false;   // it began on a GoesOn area
+    bool hasTurned = false;    // it has tapped a Toggle
     std::vector<Met> inReach;  // of its first tap
 
     bool IsNear(Vec2 where, float share = 1) const { return glm::distance(where, place) <= reach * share; }

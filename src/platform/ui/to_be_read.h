@@ -1,28 +1,28 @@
-// A finger means what it saw. Taps in one place, less than a second apart, are a row and mean what lay there
-// for the first one. That takes each of them: a plus sign, say, or the keys beside one another. What has come
-// up since takes none, or, if it came to be read and costs nothing, one once it has been whole for a second.
+// Ignores taps that were meant for what lay there before a popup or a button appeared.
 //
-// What else comes to be read is a question, and may cost something. On a slow line an earlier tap may have
-// brought it, though the other thumb has been elsewhere since. So it waits for that second wherever a finger
-// has tapped within the last five, and anywhere if it was on a story. Where the finger has read one and
-// stayed since, all waits for two seconds, and what costs nothing for one. A reader who taps on is heard a
-// second after the tap that was too early, or once no tap has been taken for four; never while tapping
-// through a story, nor by a question that comes back from below something else.
+// Taps in one place, less than a second apart, form a row. It belongs to what lay there at its first tap,
+// such as a plus button, which takes all of them. What has appeared since takes none; only if it must be read
+// (ToBeRead) and costs nothing, it takes one after it has been fully visible for a second.
 //
-// Nothing has to be marked: the worst that a row meets is a pause. The marks:
+// Anything else that must be read is a question, and may cost something. An earlier tap may have opened it
+// late, on a slow connection. So it, too, waits for a second wherever there was a tap in the last five, and
+// everywhere if that was on a story. Where the reader has just tapped through a story, everything waits for
+// two seconds, and what costs nothing for one. A reader who keeps tapping is heard a second after the tap
+// that was too early, or once all taps have been ignored for four; never while tapping through a story, nor
+// by a question that was covered and returns.
 //
-//     with="Harmless" it, and what lies below it, spends nothing and begins no chapter. It takes less to mean
-//                     it: a shorter rest, which shows what the last tap has done, or half a fingertip's way,
-//                     as from a menu's handle to what the menu has
-//     with="GoesOn"   is tapped on and on: a story's stage or page, a slider. It takes each tap, wherever the
-//                     finger is, and the row goes on anywhere, also on the next screen, until the finger goes
-//                     to a button that was there
-//     with="Toggle"   turns something on or off. That stays as the first tap of a row has left it
+// Nothing needs a mark: without one, a tap may be ignored for a moment. The marks:
+//
+//     with="Harmless" it and its children spend nothing and begin no chapter. A shorter pause, or half a
+//                     fingertip's distance, begins a new row
+//     with="GoesOn"   is tapped repeatedly: a story's stage or page, a slider. It takes every tap, and the
+//                     row goes on anywhere, also on the next screen, until the finger taps a button that was
+//                     there
+//     with="Toggle"   turns something on or off. Only the first tap of a row counts
 //
 // Only taps are held back: lists, sliders and pages follow a finger at once. A touch elsewhere ends the row
-// for all but questions, and so does a drag that moves something by more than half a fingertip, but for one
-// on what goes on, which is how a page is read. One that moves nothing, such as a swipe over a question,
-// counts for nothing.
+// for all but questions. So does a drag that moves something by more than half a fingertip, unless it is on
+// GoesOn, where it turns pages. A drag that moves nothing, such as a swipe over a question, is ignored.
 #pragma once
 
 #include "platform/scene/clock.h"
@@ -35,13 +35,14 @@ class Harmless : public Component {};
 class GoesOn : public Component {};
 class Toggle : public Component {};
 
-// What comes up to be read: a question, a notice, an offer. It knows when it is there, and so do its buttons.
+// Marks what must be read before it is answered: a question, a notice, an offer. Knows since when it is
+// visible.
 class ToBeRead : public Component {
 public:
-    void Comes(float seconds = 0);  // it begins to appear in so many seconds
-    void ComesWhenSeen();           // further down a list
-    void Arrives();                 // it has been on its way until now, and is easier to read from here on
-    void Goes() { wasCovered_ = true; }  // below something else: when it comes again, it isn't new
+    void Comes(float seconds = 0);       // it starts to appear after this many seconds
+    void ComesWhenSeen();                // in a list: once it is in view
+    void Arrives();                      // it has stopped moving: it can be read from now on
+    void Goes() { wasCovered_ = true; }  // it is covered; it won't count as new when it returns
 
     // The app's time.
     double ShownSince() const { return shownSince_; }
@@ -50,9 +51,10 @@ public:
 
     // Each touch comes by in each frame, before anybody hears of it.
     static void Pass(const Touch& touch);
-    // Moves things without a finger's doing: what stands elsewhere then takes no tap until it has been seen.
+    // For layout changes that no finger causes: what `move` has moved ignores taps as if it had just
+    // appeared.
     static void Shift(const std::function<void()>& move);
-    // Whether a tap would count for which the finger came at that time, at this place on the area.
+    // Whether a tap at this place counts, if the finger went down at the time `came`.
     static bool Takes(const TouchArea* area, Vec2 place, double came = Clock::Now());
 
 protected:

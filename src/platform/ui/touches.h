@@ -20,7 +20,7 @@ struct Touch {
     Vec2 start{0}, position{0};
     Vec2 delta{0};             // since the frame before
     bool mayTap = true;        // it has hardly moved
-    std::optional<Axis> drag;  // how it left its place: what moves with it doesn't change on the way
+    std::optional<Axis> drag;  // the axis along which it began to drag; fixed from then on
     Ref<TouchArea> area;       // that it began on
     std::optional<Vec2> from;  // where that stood then
     bool isFelt = false;       // there
@@ -44,7 +44,7 @@ void Dispatch();  // the step of the frame
 const std::vector<Touch>& All();
 // The one whose handlers are running.
 const Touch* Current();
-void ForbidTap(int finger);  // it has another meaning: it stops a list, say
+void ForbidTap(int finger);  // it isn't a tap: it has stopped a list, say
 Vec2 Pointer();              // where the mouse or the last finger is or was
 
 // Called for each touch of each frame, before any touch area is. The list may be changed while it runs.

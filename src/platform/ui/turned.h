@@ -1,5 +1,5 @@
-// For a button that shows what a reply has just turned around, such as a star. A finger that was on its way
-// by then, or comes half a second later, meant the star as it was.
+// For a button that a reply has just switched, such as a star. Taps that began before, or within the next
+// half second, are ignored: they meant its old state.
 #pragma once
 
 class Object;

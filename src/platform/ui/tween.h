@@ -25,7 +25,7 @@ struct TweenTime {
 class Tween : public Component {
 public:
     TweenTime time;
-    Event<> finished;  // of one that runs once; Set it, as the tween may have served somebody before
+    Event<> finished;  // after TweenStyle::Once. Use Set: Add would keep handlers of earlier uses
 
     void SetDuration(float seconds) { time.duration = seconds; }
     void SetDelay(float seconds) { time.delay = seconds; }

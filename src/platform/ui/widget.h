@@ -1,4 +1,4 @@
-// Something with a size that can be seen. What it looks like, the types based on it say.
+// A visible object with a size. Derived types decide what it looks like.
 #pragma once
 
 #include "platform/draw/painter.h"
@@ -30,14 +30,14 @@ public:
     // As it is on the screen: multiplied by those of the widgets and panels above, 0 when hidden.
     float ShownAlpha() const;
 
-    // Above others of its panel that have a lower one.
+    // Drawn above widgets of the same panel with a lower depth.
     int Depth() const { return depth_; }
     void SetDepth(int depth) { Change(depth_, depth); }
 
     // Fires in each frame in which a camera has the widget in view, whatever its colour.
     Event<> seen;
 
-    // Drawing leaves out the widget's own alpha: the painter has it already.
+    // Don't apply the widget's own alpha: the painter does.
     virtual void Paint([[maybe_unused]] Painter& painter) {}
 
 private:

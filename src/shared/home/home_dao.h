@@ -100,6 +100,5 @@ HomeDao& EditHomeData();
 // Adds the captions under `key` to those of the home.
 void ReadCaptions(Json::Reader& reader, std::string_view key);
 
-// That a key is there says that the reader has cleared this mission: its value doesn't matter.
-// `withNull`: nor whether it has one.
+// A mission is cleared if its key is present, whatever the value. `withNull`: null counts, too.
 void ReportBeginnerMissions(Json::Reader& reader, bool withNull = true);

@@ -9,7 +9,7 @@
 
 class HeaderFooterPanel : public ScreenBars {
 public:
-    // The bars have had their final heights: screens that lay out what is between them wait for it.
+    // True once the bars have their final heights. Screens wait for it to lay out what is between them.
     static inline RunState<bool> setPosFlag;
 
     HeaderFooterPanel();

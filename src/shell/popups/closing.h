@@ -1,10 +1,10 @@
-// The way to wait for what the reader closes:
+// Waits until the reader has closed a popup:
 //
 //     const Closing closing;
 //     CommonPopupManager::ShowPopup(path, closing.Note());
 //     co_await closing.Wait();
 //
-// To hear what they chose there, too. Without a choice it stays what it began with:
+// Also returns what they chose; by default, the value given to the constructor:
 //
 //     const Choice<bool> isSure;
 //     CommonPopupManager::ShowPopupMessage(text, isSure.Note(), size, {Message::Yes, isSure.Close(true)});
@@ -16,10 +16,10 @@
 
 class Closing {
 public:
-    std::function<void()> Note() const {  // to be called when it closes
+    std::function<void()> Note() const {  // the popup's `close` callback
         return [isClosed = isClosed_] { *isClosed = true; };
     }
-    // What leads to another screen closes, too: then nothing follows on this one.
+    // False if it closed because the reader leaves the screen: callers mustn't go on here.
     bool IsOver() const { return *isClosed_ && !IsLeavingScreen(); }
     Task<> Wait() const {
         return Until([closing = *this] { return closing.IsOver(); });

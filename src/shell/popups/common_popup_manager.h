@@ -16,12 +16,12 @@ namespace CommonPopupManager {
 
 using Action = std::function<void()>;
 
-// `close` runs when the popup is closed. Layout and size, both given, put a shared frame behind it. Where the
-// layout can't be read, this throws, and the reader gets back to the title screen: nobody needs to ask.
+// `close` runs when the popup is closed. With both layout and size, a shared frame is put behind it. Throws
+// if the layout can't be read, which leads back to the title screen: callers needn't check for null.
 Object* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
                   PopupLayoutManager::SIZE_TYPE size = {});
 
-// The same for its component.
+// The same, but returns the component T.
 template <class T>
 T* ShowPopup(std::string_view path, Action close = {}, PopupLayoutManager::LAYOUT_TYPE layout = {},
              PopupLayoutManager::SIZE_TYPE size = {}) {
@@ -45,14 +45,14 @@ Task<> Tell(const std::string& message, MessagePopup::Format format = {});
 // The same with two buttons. True for the left one.
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
                const std::string& smallPrint = "");
-Task<bool> AskToRetry();  // what the server hasn't answered
+Task<bool> AskToRetry();  // after a call without an answer
 
 void ClosePopup();                      // the top one
 void Close(const Object& popup);        // wherever it lies
-Action TakeClose(const Object& popup);  // what it would run when it is closed: for the one that follows it
-bool IsOpen(const Object& popup);       // one that was closed lives on for a moment
-bool IsInFront(const Object& page);     // a popup, a screen, or a part of one: no popup lies over it
-// After a popup was closed: the next one comes in so many seconds, and the scene doesn't flash up in between.
+Action TakeClose(const Object& popup);  // takes its `close` callback, for the popup that replaces it
+bool IsOpen(const Object& popup);       // false while it fades out after Close
+bool IsInFront(const Object& page);     // whether no popup covers this popup, screen or part of one
+// After closing a popup: keeps the scene dimmed, as another one opens after this many seconds.
 void ExpectPopup(float seconds);
 
 }  // namespace CommonPopupManager

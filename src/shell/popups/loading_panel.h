@@ -1,5 +1,5 @@
-// Shows that the app is busy, and takes all touches meanwhile. It keeps no count: one Invisibul hides it for
-// all who have shown it.
+// Shows that the app is busy, and blocks touches. Calls aren't counted: one Invisibul hides it for all
+// callers.
 #pragma once
 
 #include "platform/scene/object.h"

@@ -25,9 +25,9 @@ public:
     std::function<void()> TakeCallback(const Object& popup);
     bool IsOpen(const Object& popup) const;
     bool IsInFront(const Object& page) const;
-    // For the buttons of all popups that have nothing else to do then: layouts look for a method upwards.
+    // For all popups whose close button does nothing else: layouts also look for methods in parent objects.
     void OnCloseButton() { Close(); }
-    void Expect(float seconds);  // another one opens then: what has just been closed leaves the scene dim
+    void Expect(float seconds);  // keeps the scene dimmed for the popup that opens then
 
 protected:
     void OnCreate() override;

@@ -1,10 +1,10 @@
-// For what must come to its end, whatever becomes of the screen that asked for it: the reader closes a popup,
-// or a link takes them elsewhere.
+// Runs a task to its end even if the screen that started it is closed: the reader closes a popup, or follows
+// a link.
 //
 //     const Json::Tree reply = co_await Lasting(CommonWebRequest::AsynchronousAPI(path, fields));
 //
-// Callers that wait go on in the frame in which it is done. What opens popups doesn't belong there: they end
-// with their scene, and nobody would answer.
+// A waiting caller resumes in the frame in which the task ends. Not for tasks that open popups: these close
+// with their scene, and the task would never end.
 #pragma once
 
 #include "shell/resident/resident_object.h"

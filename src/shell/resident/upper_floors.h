@@ -1,4 +1,4 @@
-// What this floor asks of those above it: each is bound in its feature (platform/at_start.h).
+// Callbacks into features on the floors above. Each feature sets its own (platform/at_start.h).
 #pragma once
 
 #include "platform/run_state.h"
@@ -8,11 +8,11 @@ class Object;
 class WebViewPopup;
 
 struct UpperFloors {
-    // What they have loaded counts as not loaded.
+    // The next use loads the home or rankings again.
     std::function<void()> ReconnectHome = [] {};
     std::function<void()> ResetRankings = [] {};
-    std::function<void()> DeleteBookshelf = [] {};  // what the device keeps of it belongs to one reader
-    // What the marks at the home's tabs tell of has been looked at.
+    std::function<void()> DeleteBookshelf = [] {};  // its local data, when the reader changes
+    // Updates the badges on the home's tabs after the reader has looked.
     std::function<void()> ShowHomeMarks = [] {};
     // The reader has opened the news: notices of them are settled.
     std::function<Task<>()> OpenNewsNotification = []() -> Task<> { co_return; };
@@ -22,9 +22,9 @@ struct UpperFloors {
     // From the home to a first story. Ends when they would rather look around, or are on their way.
     std::function<Task<>()> LeadNewReader = []() -> Task<> { co_return; };
     std::function<void(bool onHearts)> OpenShop = [](bool) {};  // or else on points
-    std::function<void()> ShowTicket = [] {};                   // what the one that runs is good for
+    std::function<void()> ShowTicket = [] {};                   // what can be read with the current one
     std::function<Task<>()> ReplaceTicket = []() -> Task<> { co_return; };  // one that ran out in a story
-    // Before the footer leads away from an event. True: it has an offer for the reader, which comes first.
+    // Called before the footer leaves an event. True: an offer opens instead.
     std::function<bool()> OffersBonusChance = [] { return false; };
     std::function<void(WebViewPopup& page, const std::string& text)> RunPageCommand = [](auto&...) {};
     std::function<void(Object& bars)> AddPresentBox = [](Object&) {};  // to the header that has appeared

@@ -18,7 +18,7 @@
 
 namespace CommonSceneManager {
 
-// Fades the scene out and goes on to another one. Of several wishes the last one counts.
+// Fades the scene out and loads another one. If called several times, the last call counts.
 void Go(SceneName scene);
 // The same for tasks that wait: the scene ends with the frame in which this one does.
 Task<> LoadScene(SceneName sceneName);
@@ -29,18 +29,18 @@ Task<> ErrorScene();
 // To the reading scene of the story's play mode, as the session has it.
 void GotoPlayScene(Component& controller);
 
-// For what goes on although the popup or list that began it is closed or hidden. It ends with the scene.
+// For tasks that must outlive the popup or list that starts them. They end with the scene.
 TaskHandle StartOnScene(Task<> task);
 
 void AwakeScene(const std::string& headerTitle = {},
                 SelectedFooterButtonType selectedFooterButtonType = SelectedFooterButtonType::NONE,
                 bool isAnalyticsLogEvent = true);
-// Ends when the scene is there, and the reader back from the shop: see Shop::ReplaceTicket.
+// Ends when the scene is visible, and the shop closed if Shop::ReplaceTicket has opened it.
 Task<> StartScene();
 
 // What the scene in between needs, which turns the screen.
 void Connect();
-void ArriveAt(SceneName scene);          // a page: what belonged to the last story is over
+void ArriveAt(SceneName scene);          // notes the scene, and clears what belonged to the last story
 SceneName GetSceneName(SceneName name);  // the renewed home has a scene of its own
 bool IsConnectScene(SceneName sceneName, SceneName nextSceneName);
 

@@ -13,9 +13,9 @@ WebViewPopup& Open(const std::string& page, std::function<void()> close = {});
 // Opens it at once. The task waits until the reader has closed it.
 Task<> Read(const std::string& page);
 void OpenOnTap(Object& entry, const std::string& page);
-// What the reader leaves for a story or a film, to be opened again after it. An empty one: nothing.
+// Remembers the page that the reader leaves for a story or a film, for Reopen. Empty: none.
 void Keep(const std::string& page);
-// Opens it once. False where there is none.
+// Opens that page, once. False if there is none.
 bool Reopen(std::function<void()> close = {});
 
 }  // namespace WebPages

@@ -17,7 +17,7 @@ constexpr float kShownFrom = 0.9f;                  // of the popup's alpha: the
 constexpr float kBorder = 12;                       // units between the page and the popup's edge
 constexpr float kPatience = 3;                      // seconds: until then the sheet waits for its page
 constexpr float kFadeIn = 0.2f;                     // seconds, of both together
-constexpr std::chrono::seconds kLongestSilence{3};  // on the wall: pages keep their own time
+constexpr std::chrono::seconds kLongestSilence{3};  // real time: pages have their own clock
 }  // namespace
 
 void WebViewPopup::OnCreate() {

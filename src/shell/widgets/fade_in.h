@@ -5,8 +5,8 @@
 
 #include "shell/widgets/lazy_load_texture.h"
 
-// Into the object's Texture, once that is first seen. `loading` goes then: a sign, or what stands in for the
-// picture and stays where there is none. `fit` may change the place to suit the picture.
+// Loads the picture into the object's Texture when it is first visible, then hides `loading`: a spinner, or a
+// placeholder that stays if there is no picture. `fit` may resize the texture to suit the picture.
 void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
                    std::function<void(Texture& place)> fit = {});
 

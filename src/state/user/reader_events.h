@@ -7,8 +7,8 @@
 #include "platform/scene/event.h"
 
 struct ReaderEvents {
-    // The reader has got one, or bought a chapter. The reply that names a new one fires it; by hand,
-    // ExchangePopup does for a chapter, and GstoryExchangeTicketPopup for a story that was named before.
+    // The reader has got a story, or bought a chapter. Fired by replies that name a new story, by
+    // ExchangePopup for chapters, and by GstoryExchangeTicketPopup for stories that were named before.
     Event<> stories;
     Event<int, int> bookmarks;  // a story is to be read later, or no more: its id, and 1 or 0
     Event<> voteTickets;        // there may be more

@@ -5,8 +5,7 @@
 #include "platform/scene/event.h"
 #include "platform/scene/object.h"
 
-// Name: numbers in names count by their value, so "9" stands before "0010". Text: as text, the other way
-// round.
+// Name compares numbers in names by value ("9" before "0010"), Text by characters ("0010" before "9").
 enum class CellOrder { Tree, Name, Text };
 BOOST_DESCRIBE_ENUM(CellOrder, Tree, Name, Text)
 
@@ -19,9 +18,9 @@ public:
     void SetOrder(Comparison isBefore) { isBefore_ = std::move(isBefore); }
 
     std::vector<Object*> Cells() const;  // those that are shown, in order
-    void Reposition();                   // the scroll view around it hears of its new size
-    void RepositionLater();              // before this frame is drawn: once, however many ask for it
-    // Whether a cell may reach into an area of this object: not where it was laid out elsewhere.
+    void Reposition();                   // now; also tells the scroll view around it
+    void RepositionLater();              // once, before this frame is drawn
+    // False if the cell was laid out outside this area and hasn't been moved since.
     bool MayReach(const Object& cell, const Rect& area) const;
 
     Event<> repositioned;

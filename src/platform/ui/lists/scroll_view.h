@@ -30,13 +30,12 @@ public:
     void MoveTo(float offset);
     void BringIntoView(const Rect& area);  // up or down, no further than needed; in the object's units
     void GlideTo(float offset);
-    void GlideBy(
-        float way);  // as a short drag would, within its ends: one turn of the mouse wheel adds to another
+    void GlideBy(float way);  // like a short drag, within the list's ends; repeated calls add up
     // As a share of the way from the start (0) to the end (1).
     void SetDragAmount(float share) { MoveTo(share * LastOffset()); }
 
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
-    // The spring pulls the list back to its ends, and to where GlideTo sends it. The mouse wheel has none.
+    // Whether it glides back from beyond its ends, or to where GlideTo sends it; not by the mouse wheel.
     bool IsSpringing() const { return target_ && !isTurned_; }
 
     void ContentChanged();  // grids and tables call it

@@ -22,7 +22,7 @@ public:
     // The configuration of the run itself, no copy. Null until the start request has been read.
     const std::shared_ptr<Config>& GetConfig() const { return config_; }
     ScriptEngine::Player& Player() { return player_; }
-    // Copies: what is changed in them counts once it is handed back.
+    // Copies: to change the settings, pass the copy back.
     std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }
     std::shared_ptr<PlaySetting> Setting() const { return setting_->Clone(); }
     std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
@@ -39,7 +39,8 @@ public:
     // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.
     bool ReadyToNext();
     bool IsRunningEffect() const;
-    // The reader is at the menu, or at a popup over this part of the story: nothing goes on without them.
+    // Whether the menu is open, or a popup covers this part of the story: then the story doesn't advance by
+    // itself.
     bool IsLeftAlone(const Object& part) const;
 
     // Defined in stage/piece_assignment.cpp, as are the functions that they use.
