@@ -1,2 +1,2 @@
 # Tests of how fast something answers: nothing else runs beside them.
-set_tests_properties(WebViewTest.AHeldKeyEndsWhenItIsLetGo PROPERTIES RUN_SERIAL ON)
+set_tests_properties(WebViewTest.AKeyStopsRepeatingWhenReleased PROPERTIES RUN_SERIAL ON)

@@ -80,7 +80,7 @@ TEST_F(AddressTest, TheSummaryShowsTheNewestItemsAndAllAddresses) {
     EXPECT_TRUE(Sees("お届け先2"));
 }
 
-TEST_F(AddressTest, NothingSentAndNothingKnown) {
+TEST_F(AddressTest, AnEmptySummarySaysSo) {
     Send({}, {}, 0);
     OpenSummary();
     EXPECT_TRUE(Sees("郵送アイテムの購入履歴がありません"));
@@ -88,7 +88,7 @@ TEST_F(AddressTest, NothingSentAndNothingKnown) {
     EXPECT_FALSE(List("TesseraAdressPopup").Child("SeeMore")->IsShown());
 }
 
-TEST_F(AddressTest, BracketsOfTheReaderAreNoTags) {
+TEST_F(AddressTest, ShowsBracketsInAnAddressAsText) {
     Json::Object address = Address();
     address["last_name"] = address["address2"] = "[b]1[u]";
     Send({Item(1, kNow)}, {address}, 1);
@@ -98,7 +98,7 @@ TEST_F(AddressTest, BracketsOfTheReaderAreNoTags) {
     EXPECT_EQ(known.Child("UserName")->Get<Label>()->Words(), "[b]1[u] 小夜");
 }
 
-TEST_F(AddressTest, AnUnreadableDateCostsItsButtonOnly) {
+TEST_F(AddressTest, AnInvalidDateHidesOnlyItsEditButton) {
     Send({Item(1, "いつでも"), Item(2, kNow)}, {}, 2);
     OpenSummary();
     const Object& items = *List("TesseraAdressPopup").Child("Items");
@@ -106,7 +106,7 @@ TEST_F(AddressTest, AnUnreadableDateCostsItsButtonOnly) {
     EXPECT_TRUE(items.Child("2/EditButton")->IsShown());
 }
 
-TEST_F(AddressTest, AReplyThatCantBeReadLeadsBackToTheTitle) {
+TEST_F(AddressTest, AnInvalidReplyLeadsBackToTheTitleScreen) {
     Json::Object broken = Address();
     broken.erase("zipcode");
     Send({}, {broken}, 0);
@@ -137,7 +137,7 @@ TEST_F(AddressTest, AChangeIsSentOnce) {
     EXPECT_TRUE(change.at("email").is_null()) << "nothing of another form";
 }
 
-TEST_F(AddressTest, ADeletionNamesTheAddressOnly) {
+TEST_F(AddressTest, ADeletionSendsOnlyTheAddressNumber) {
     const auto edit = Begin(AddressInputManager::Edit(FORM_PAGE::DELETE, 3));
     Form().callbackAction("FinishInput&last_name=森");
     ASSERT_TRUE(WaitUntil([&] { return edit->has_value(); }));
@@ -150,8 +150,8 @@ TEST_F(AddressTest, ADeletionNamesTheAddressOnly) {
 
 bool CanBeClosed(const WebViewPopup& form) { return form.Host().Child("ClosePageButton")->IsShown(); }
 
-// The form has buttons of its own to leave it by; one that hasn't come has none.
-TEST_F(AddressTest, AFormThatDoesntComeCanBeClosed) {
+// The page has its own close button; a page that failed to load has none.
+TEST_F(AddressTest, AFormThatFailsToLoadCanBeClosed) {
     const auto ask = [] { return Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7)); };
     const auto finished = ask();
     EXPECT_TRUE(WaitUntil([&] { return !CanBeClosed(Form()); }, 60));
@@ -185,7 +185,7 @@ TEST_F(AddressTest, AFormThatHangsCanBeClosed) {
     EXPECT_FALSE(**form);
 }
 
-TEST_F(AddressTest, APageThatCantBeHadLeavesTheOneBefore) {
+TEST_F(AddressTest, AFailedPageLoadKeepsThePreviousPage) {
     Send({Item(1, kNow)}, {}, 11);
     OpenSummary();
     TapText("もっと見る");

@@ -32,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(PassportExchangeTest, PointsAndHearts) {
+TEST_F(PassportExchangeTest, ShowsPointsBonusAndMessageByStatus) {
     const struct {
         int status;
         bool hasBonus, showsPoints, showsMessage;
@@ -54,7 +54,7 @@ TEST_F(PassportExchangeTest, PointsAndHearts) {
     Show(2, 1200, 3);
 }
 
-TEST_F(PassportExchangeTest, AListOfItems) {
+TEST_F(PassportExchangeTest, ListsTheExchangedItems) {
     UserDao& user = EditUser();
     user.isTesseraItemInfo = true;
     for (int i = 0; i < 11; ++i) {

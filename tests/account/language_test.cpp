@@ -45,7 +45,7 @@ TEST_F(LanguageTest, CaptionsComeInTheChosenLanguage) {
     EXPECT_EQ(Caption(), original);
 }
 
-TEST_F(LanguageTest, ACaptionThatCantBeReadCostsNoOther) {
+TEST_F(LanguageTest, AnInvalidCaptionIsSkipped) {
     const auto answer = [this](const Json::Array& captions) {
         server_->Misbehave(CairnConfig::API_GET_TRANSLATION, 200,
                            Sample::Wire::Success({{"title_caption", captions}}));
@@ -66,7 +66,7 @@ TEST_F(LanguageTest, ACaptionThatCantBeReadCostsNoOther) {
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
-TEST_F(LanguageTest, ScriptsAreFetchedAnewInAnotherLanguage) {
+TEST_F(LanguageTest, ChangingTheLanguageDownloadsScriptsAgain) {
     const std::string script = Script();
     const auto file = StoryScripts::File(kTitle, kStory, script);
     const auto fetch = [&] { return Result(StoryScripts::Fetch(kTitle, kStory, script, file)); };
@@ -83,8 +83,7 @@ TEST_F(LanguageTest, ScriptsAreFetchedAnewInAnotherLanguage) {
     EXPECT_EQ(calls[0].fields.at("lang"), "fr");
 }
 
-// Whichever languages they are.
-TEST_F(LanguageTest, EveryChangeAsksForTheCaptions) {
+TEST_F(LanguageTest, EachTranslationLoadsItsCaptions) {
     Choose("FRENCH");
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_TRANSLATION), 1U);
     Choose("ENGLISH");

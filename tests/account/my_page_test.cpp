@@ -34,7 +34,7 @@ protected:
     static bool IsMarked(std::string_view name) { return Entry(name).Child("New")->IsShown(); }
 };
 
-TEST_F(MyPageTest, MarksWhatIsNewUntilItIsOpened) {
+TEST_F(MyPageTest, ShowsABadgeOnNewEntriesUntilTheyAreOpened) {
     homeNotices->CampaignLatestDate = "2026-12-01";
     homeNotices->ProfileImageBadgeFlag = true;
     Open();
@@ -55,14 +55,14 @@ TEST_F(MyPageTest, MarksWhatIsNewUntilItIsOpened) {
     EXPECT_TRUE(Entry("Profile/Ballon").IsShown());
 }
 
-TEST_F(MyPageTest, WithoutSurveysTheEntryIsOff) {
+TEST_F(MyPageTest, TheSurveyEntryIsDisabledWithoutSurveys) {
     server_->Set("surveys", 0);
     Open();
     EXPECT_FALSE(IsMarked("Survey"));
     EXPECT_EQ(Entry("Survey").Get<Button>()->State(), ButtonState::Off);
 }
 
-TEST_F(MyPageTest, NewsThatWaitOpenByThemselves) {
+TEST_F(MyPageTest, PendingNewsOpenAutomatically) {
     SetData(FOOTER_INFO_NEWS_POPUP_FLAG, "1");
     Open();
     EXPECT_TRUE(OpensPage("news_topics.php"));
@@ -70,7 +70,7 @@ TEST_F(MyPageTest, NewsThatWaitOpenByThemselves) {
     EXPECT_FALSE(IsMarked("News"));
 }
 
-TEST_F(MyPageTest, AStoryThatWaitsOpensOnce) {
+TEST_F(MyPageTest, ARequestedStoryOpensOnce) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, kStory);
     Open();
@@ -78,7 +78,7 @@ TEST_F(MyPageTest, AStoryThatWaitsOpensOnce) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::STORY_DETAIL_POPUP_FLAG), 0);
 }
 
-TEST_F(MyPageTest, TheStoryOfAFilmOpensOnce) {
+TEST_F(MyPageTest, AfterAFilmItsStoryOpensOnce) {
     SessionData::Set(SessionDataKey::MOVIE_GSTORY_ID, kStory);
     Open();
     EXPECT_TRUE(Sees("高瀬 蓮 本編"));
@@ -102,7 +102,7 @@ TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
     EXPECT_EQ(GetData(NEW_DISPLAY_NEWS), "2026-12-01");
 }
 
-TEST_F(MyPageTest, NothingWaitsForTheAdvertisementOrMovesWhenItComes) {
+TEST_F(MyPageTest, ALateAdvertisementDoesNotMoveThePage) {
     server_->Delay(CairnConfig::API_GET_ADVERTISEMENT, std::chrono::seconds(5));
     Open();
     EXPECT_FALSE(Advertisement().IsShown());
@@ -112,7 +112,7 @@ TEST_F(MyPageTest, NothingWaitsForTheAdvertisementOrMovesWhenItComes) {
     EXPECT_EQ(last.WorldPosition(), place);
 }
 
-TEST_F(MyPageTest, AnAdvertisementThatCantBeHadTakesNoRoom) {
+TEST_F(MyPageTest, AMissingAdvertisementTakesNoSpace) {
     for (const char* picture : {"", "/contents/none.png"}) {
         const std::string address = server_->Address();
         server_->Misbehave(

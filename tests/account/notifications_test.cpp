@@ -16,9 +16,9 @@ struct Device : Notifications, Permissions {
     void OpenSettings() override { isAllowed = true; }
 };
 
-class NoticesTest : public StoryRun {
+class NotificationSettingsTest : public StoryRun {
 protected:
-    NoticesTest() {
+    NotificationSettingsTest() {
         SetService<Notifications>(std::make_unique<Device>(isAllowed_));
         SetService<Permissions>(std::make_unique<Device>(isAllowed_));
     }
@@ -40,7 +40,7 @@ protected:
     bool isAllowed_ = true;
 };
 
-TEST_F(NoticesTest, EachKindAndEachTitleIsSwitched) {
+TEST_F(NotificationSettingsTest, SwitchesEachKindAndEachTitle) {
     Open();
     TapText("アプリからのお知らせ");
     EXPECT_TRUE(WaitUntil([this] { return Ignores(Whole); }));
@@ -52,7 +52,7 @@ TEST_F(NoticesTest, EachKindAndEachTitleIsSwitched) {
     Wait(0.5f);
 }
 
-TEST_F(NoticesTest, TwoQuickTapsAreOneChange) {
+TEST_F(NotificationSettingsTest, ADoubleTapSendsOneChange) {
     Open();
     server_->Delay(CairnConfig::API_PUSH_RESIST, std::chrono::seconds(1));
     for (int taps = 0; taps < 2; ++taps) TapText("アプリからのお知らせ");
@@ -61,7 +61,7 @@ TEST_F(NoticesTest, TwoQuickTapsAreOneChange) {
     EXPECT_EQ(Sent(), 1U);
 }
 
-TEST_F(NoticesTest, ASwitchShowsWhatTheServerHasAlsoAfterALostAnswer) {
+TEST_F(NotificationSettingsTest, ASwitchShowsTheServersStateAfterALostReply) {
     Open();
     server_->LoseReply(CairnConfig::API_PUSH_RESIST, Sample::Moment::Within);
     TapText("アプリからのお知らせ");
@@ -70,7 +70,7 @@ TEST_F(NoticesTest, ASwitchShowsWhatTheServerHasAlsoAfterALostAnswer) {
     EXPECT_TRUE(Ignores(Whole));
 }
 
-TEST_F(NoticesTest, AllOfThemGoOnlyAfterAQuestion) {
+TEST_F(NotificationSettingsTest, TurningAllOffAsksForConfirmation) {
     Open();
     TapText("すべての通知");
     TapText("いいえ");
@@ -84,7 +84,7 @@ TEST_F(NoticesTest, AllOfThemGoOnlyAfterAQuestion) {
     EXPECT_EQ(Sent(), 1U) << "nothing to switch while all are off";
 }
 
-TEST_F(NoticesTest, WhatTheDeviceForbidsIsAskedForThere) {
+TEST_F(NotificationSettingsTest, BlockedNotificationsLeadToTheDeviceSettings) {
     isAllowed_ = false;
     Open();
     EXPECT_TRUE(WaitUntil([this] { return Ignores(All); })) << "the server needn't send any";
@@ -97,7 +97,7 @@ TEST_F(NoticesTest, WhatTheDeviceForbidsIsAskedForThere) {
     EXPECT_TRUE(WaitUntil([this] { return !Ignores(All); })) << "what the reader wanted before";
 }
 
-TEST_F(NoticesTest, OpenedNoticesAreReportedOnce) {
+TEST_F(NotificationSettingsTest, OpenedNotificationsAreReportedOnce) {
     auto* controller = Root()->Add<PushNotificationAchievementController>();
     for (const char* text : {"", "no JSON", "[]", R"({"open_pattern_id": "1"})"})
         controller->SendAchievementLog(text);

@@ -32,15 +32,15 @@ protected:
 };
 
 // The names are asked for in a story's scene, which lies on its side.
-class NameTest : public ProfileTest {
+class NameInputTest : public ProfileTest {
 protected:
-    NameTest() {
+    NameInputTest() {
         Window::OpenInMemory({800, 450});
         Root()->Get<UIRoot>()->SetDesignSize({800, 450});
     }
 };
 
-TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
+TEST_F(NameInputTest, RejectsInvalidNamesAndSavesValidOnes) {
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
     Tap("ButtonOk");
     EXPECT_TRUE(Sees("入力された名前に")) << "there is none";
@@ -63,7 +63,7 @@ TEST_F(NameTest, TheNamesForAStoryAreAskedForAndKept) {
     EXPECT_EQ(Sent()->fields.at("first_name"), "美咲");
 }
 
-TEST_F(NameTest, AFailedCallCanBeTriedAgain) {
+TEST_F(NameInputTest, AFailedCallCanBeTriedAgain) {
     server_->Misbehave(CairnConfig::API_POST_PROFILE, Sample::Fault::Nothing);
     auto* popup = Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT);
     Tap("ButtonSample");
@@ -80,7 +80,7 @@ TEST_F(NameTest, AFailedCallCanBeTriedAgain) {
     EXPECT_TRUE(WaitUntil([&] { return User().firstName == name; }));
 }
 
-TEST_F(NameTest, AStoryThatIsGivenUpDoesntSpoilTheNext) {
+TEST_F(NameInputTest, CancellingClearsTheChatStoryFlag) {
     SessionData::Set(SessionDataKey::CHAT_STORY_FLAG, true);
     Open<NameInputPopup>(CairnConfig::POPUP_NAME_INPUT)->OnCloseButton();
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));
@@ -121,8 +121,8 @@ TEST_F(ProfileTest, ChecksEveryField) {
     EXPECT_EQ(User().FullName(), "佐藤 美咲");
 }
 
-// Another profile allows for more.
-TEST_F(ProfileTest, ALongNicknameStaysUntilItIsChanged) {
+// The name may come from the other profile, which allows more characters.
+TEST_F(ProfileTest, AnOverlongNicknameIsAcceptedUntilItIsEdited) {
     EditUser().nickName = "月夜の-読書家さん";
     EditUser().lastName = "勅使河原宮";
     EditUser().firstName = "美咲";

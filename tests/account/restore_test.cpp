@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(RestoreTest, AnAccountComesBackByItsNames) {
+TEST_F(RestoreTest, RestoresTheAccountAfterConfirmation) {
     Answer(1);
     ASSERT_TRUE(Sees("無効になりました"));
     TapText("データ復旧する");
@@ -41,7 +41,7 @@ TEST_F(RestoreTest, AnAccountComesBackByItsNames) {
     EXPECT_EQ(server_->Calls(CairnConfig::API_USER_RESTORE).at(0).fields.at("restore_type"), 1);
 }
 
-TEST_F(RestoreTest, APanelThatGoesTakesNoMoreTaps) {
+TEST_F(RestoreTest, AClosingPanelIgnoresTaps) {
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("復旧しますか"));
     Tap("NoButton");
@@ -51,7 +51,7 @@ TEST_F(RestoreTest, APanelThatGoesTakesNoMoreTaps) {
     EXPECT_TRUE(server_->Calls(CairnConfig::API_USER_RESTORE).empty());
 }
 
-TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
+TEST_F(RestoreTest, AFailureOffersTheSupportPage) {
     Browser::Install();
     Answer(0);
     TapText("データ復旧する");
@@ -64,7 +64,7 @@ TEST_F(RestoreTest, AFailureLeadsToTheSupport) {
     EXPECT_TRUE(opened.ends_with("d=" + ReaderId())) << opened;
 }
 
-TEST_F(RestoreTest, WhoDeclinesAnotherAccountKeepsTheirOwn) {
+TEST_F(RestoreTest, DecliningAnotherAccountKeepsTheCurrentOne) {
     const std::string own = ReaderId();
     SessionData::Set(SessionDataKey::PRIVATE_CODE, "another");
     Scenes::Load("UserRestoreScene");
@@ -73,8 +73,7 @@ TEST_F(RestoreTest, WhoDeclinesAnotherAccountKeepsTheirOwn) {
     EXPECT_EQ(ReaderId(), own);
 }
 
-// It is told so, and doesn't lead back here.
-TEST_F(RestoreTest, WhomTheServerDoesntKnowItCannotRestore) {
+TEST_F(RestoreTest, AnUnknownAccountCannotBeRestored) {
     Tacet::Core::TcPermanentDataCore::SetData(KEY::UID, "1Stranger");
     TapText("データ復旧する");
     ASSERT_TRUE(Sees("復旧しますか"));
@@ -82,7 +81,7 @@ TEST_F(RestoreTest, WhomTheServerDoesntKnowItCannotRestore) {
     EXPECT_TRUE(Sees("アカウント復元に失敗しました"));
 }
 
-TEST_F(RestoreTest, WhoeverStartsAnewIsForgotten) {
+TEST_F(RestoreTest, StartingOverClearsTheOldReadersData) {
     EditUser().purchaseGstoryList.Add(5);
     TapText("データ復旧しない");
     ASSERT_TRUE(Sees("新しくはじめますか"));

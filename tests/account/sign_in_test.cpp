@@ -5,7 +5,7 @@ namespace {
 
 class SignInTest : public ServerScreen {};
 
-TEST_F(SignInTest, OneAnswerStaysUntilItIsReset) {
+TEST_F(SignInTest, AReplyIsKeptUntilItIsReset) {
     BecomeUser();
     constexpr const char* kPath = AppleSignInDao::kPath;
     const auto answer = [&](const char* data) {

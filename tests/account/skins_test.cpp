@@ -8,7 +8,7 @@ namespace {
 
 class SkinsTest : public StoryRun {};
 
-TEST_F(SkinsTest, ASkinDressesTheBarsAtOnceAndStays) {
+TEST_F(SkinsTest, ASkinAppliesToTheBarsAtOnceAndIsKept) {
     Go(SceneName::SkinScene);
     ASSERT_TRUE(Arrives(SceneName::SkinScene));
     ASSERT_TRUE(Sees("椿の小径"));
@@ -28,7 +28,7 @@ TEST_F(SkinsTest, ASkinDressesTheBarsAtOnceAndStays) {
     Wait(1);
 }
 
-TEST_F(SkinsTest, WhatCantBeReadIsLeftOutOrToldOf) {
+TEST_F(SkinsTest, InvalidSkinsAreSkippedOrReported) {
     const Json::Object skin{{"m_skin_id", 2},
                             {"name", "椿の小径"},
                             {"image_file_name", ""},

@@ -29,14 +29,14 @@ protected:
     }
 };
 
-TEST_F(JourneyTest, SaysWhichLineFailedAndWhatWasToBeSeen) {
+TEST_F(JourneyTest, ReportsTheFailedLineAndTheScreenText) {
     EXPECT_THAT(Follow("# the terms come first\n\nsee 同意する\nwait 1\ndrag sideways\n"),
                 AllOf(HasSubstr("way.txt, line 5: drag sideways: "), HasSubstr("同意する"),
                       HasSubstr("ButtonPolicyCheck")));
     EXPECT_TRUE(std::filesystem::exists(Folder() / "tour/failed.png"));
 }
 
-TEST_F(JourneyTest, ReadsTheWholeFileFirst) {
+TEST_F(JourneyTest, ChecksTheWholeFileBeforeItStarts) {
     EXPECT_THAT(Follow("tap 同意する\nfly home\n"), HasSubstr("line 2: fly home: "));
     EXPECT_TRUE(server_->Calls("/user_registration_api.php").empty());
 }
@@ -45,7 +45,7 @@ TEST_F(JourneyTest, SaysThatAFileCantBeRead) {
     EXPECT_THAT(Journey::Follow("missing.txt", {}).value_or(""), HasSubstr("missing.txt can't be read"));
 }
 
-TEST_F(JourneyTest, AWandererTellsTheWayToEachFault) {
+TEST_F(JourneyTest, WanderingRecordsTheStepsToEachFault) {
     server_->Refuse("/api/top_api.php", 409, "今はできません。");
     EXPECT_THAT(Follow("wander 2 1\n"), HasSubstr("\n  way.txt, line 1: watch: a call fails"));
     std::ifstream way(Folder() / "tour/way.txt");
@@ -54,13 +54,13 @@ TEST_F(JourneyTest, AWandererTellsTheWayToEachFault) {
     EXPECT_EQ(first, "watch");
 }
 
-TEST_F(JourneyTest, AReaderGoesOnWhereAnOfferClosesBeforeItIsAnswered) {
+TEST_F(JourneyTest, ReadingContinuesWhenAnOfferClosesByItself) {
     Object::Create("AllChoicePanel", Root())->Destroy(0.5f);
     Notes notes(Folder() / "tour");
     EXPECT_FALSE(StoryReader(notes, {}).Act());
 }
 
-TEST_F(JourneyTest, ALostReplyAndARestart) {
+TEST_F(JourneyTest, CanSimulateALostReplyAndARestart) {
     EXPECT_EQ(Follow("tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                      "see タップしてはじめる\nlose /api/top_api.php\nrestart\n"
                      "see 通信に失敗しました\nnot タップしてはじめる\ntap リトライ\n"

@@ -61,8 +61,8 @@ private:
     Object* hidden_ = Object::Create("Hidden", Root());
 };
 
-// Whatever a layout names (types, fields, methods, pictures) is there; otherwise the log says what isn't.
-TEST_F(LayoutsTest, NameWhatThereIs) {
+// Types, fields, methods and pictures; the log names what is missing.
+TEST_F(LayoutsTest, NameOnlyWhatExists) {
     int count = 0;
     const std::set<std::string> parts = FindParts();
     for (const char* folder : {"assets/scenes", "assets/prefabs"}) {

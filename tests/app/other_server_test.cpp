@@ -72,18 +72,18 @@ tap 購入する
 see 入会済み
 )";
 
-TEST_F(OtherServerTest, BringsWhatAStoryNeedsWhereNobodyElseIsNamed) {
+TEST_F(OtherServerTest, ServesStoryFilesWithoutASourceDomain) {
     EXPECT_THAT(Go({{"API_DOMAIN", server_->Address() + "/"}}, kStory),
                 testing::Not(testing::HasSubstr("error:")));
 }
 
-TEST_F(OtherServerTest, PurchasesCanBeTriedThereWhereASettingWantsIt) {
+TEST_F(OtherServerTest, ASettingEnablesSamplePurchases) {
     Go({{"API_DOMAIN", server_->Address()}, {"SRC_DOMAIN", server_->Address()}, {"SAMPLE_STORE", true}},
        kPurchase);
 }
 
 // Only the server knows that a plan has ended.
-TEST_F(OtherServerTest, WhoHasLeftAPlanCanJoinAgain) {
+TEST_F(OtherServerTest, AnEndedPlanCanBeJoinedAgain) {
     const Json::Object settings{{"API_DOMAIN", server_->Address()}, {"SAMPLE_STORE", true}};
     Go(settings, kJoining);
     const auto calls = server_->Calls(Tacet::TcAppConfig::PURCHASE_API);

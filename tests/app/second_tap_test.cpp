@@ -117,9 +117,9 @@ constexpr Haste kHaste[] = {{0.3f, 2}, {0.5f, 2}, {0.7f, 2}, {0.9f, 2},
 constexpr Haste kTwice[] = {{0.3f, 2}, {0.7f, 2}};  // more taps get through harmless things that come up,
 constexpr Haste kOften[] = {{0.3f, 4}, {0.6f, 4}, {0.7f, 4}};  // ... but not what has been uncovered
 
-class FingerTest : public ServerScreen {
+class RepeatedTapTest : public ServerScreen {
 protected:
-    FingerTest() : ServerScreen(Stories::Sample) {}
+    RepeatedTapTest() : ServerScreen(Stories::Sample) {}
 
     void Follow(std::string way, PixelSize screen = kUsual) {
         if (way.empty())
@@ -150,7 +150,7 @@ protected:
     }
 };
 
-class SecondTapTest : public FingerTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {
+class SecondTapTest : public RepeatedTapTest, public testing::WithParamInterface<std::tuple<Place, Haste>> {
 protected:
     // Of a button that something lies over.
     static Vec2 PlaceBehind(std::string_view name) {
@@ -167,7 +167,7 @@ protected:
     }
 };
 
-TEST_P(SecondTapTest, MeansWhatTheFirstOneSaw) {
+TEST_P(SecondTapTest, BeginsNothingThatWasNotThereForTheFirst) {
     const auto& [place, haste] = GetParam();
     Follow(place.way, place.screen);
     place.open();
@@ -210,7 +210,7 @@ private:
     }
 };
 
-TEST_F(FingerTest, PaysForNoPlanWhosePriceHasJustCome) {
+TEST_F(RepeatedTapTest, BuysNoPlanWhenTheStoreAsksLate) {
     Follow(
         "tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap 月額プラン\ntap 入会 ¥1,100\ntap 660pt\n"
         "see でよろしいですか\n");
@@ -225,7 +225,7 @@ TEST_F(FingerTest, PaysForNoPlanWhosePriceHasJustCome) {
 }
 
 // A reader who knows what is asked goes there at once.
-class BriskAnswerTest : public FingerTest {
+class QuickTapTest : public RepeatedTapTest {
 protected:
     static const Label* Find(std::string_view caption) {
         for (const Object* root : ObjectLife::Roots())
@@ -240,7 +240,7 @@ protected:
     }
 };
 
-TEST_F(BriskAnswerTest, CountsInTheShop) {
+TEST_F(QuickTapTest, CountsInTheShop) {
     Follow("tap Point\ntap 18歳以上\ntap 次へ\ntap Background\ntap CloseButton\n");
     Tap("Point");
     TapAsItAppears("購入");
@@ -250,7 +250,7 @@ TEST_F(BriskAnswerTest, CountsInTheShop) {
 }
 
 // The bars stay while the screen between them changes.
-TEST_F(BriskAnswerTest, CountsInTheFooterOfANewScreen) {
+TEST_F(QuickTapTest, CountsInTheFooterOfANewScreen) {
     Follow("see 今夜のおすすめ\n");
     Wait(1);
     for (const auto& [button, scene] : {std::pair("MypageButton", "MyPageScene"),
@@ -263,8 +263,8 @@ TEST_F(BriskAnswerTest, CountsInTheFooterOfANewScreen) {
     }
 }
 
-// A fresh home covers them for a moment.
-TEST_F(BriskAnswerTest, CountsInTheFooterThatComesBack) {
+// A reloading home covers the bars for a moment.
+TEST_F(QuickTapTest, CountsInTheFooterOnceItIsUncovered) {
     Follow("tap Button2\nsee CharaTab\n");
     Wait(1);
     Finger::Tap(PlaceOf(*Object::Find("HomeButton")));
@@ -275,7 +275,7 @@ TEST_F(BriskAnswerTest, CountsInTheFooterThatComesBack) {
     EXPECT_TRUE(Arrives(SceneName::MyPageScene));
 }
 
-TEST_F(BriskAnswerTest, CountsOnTheButtonBesideABoxThatWasTicked) {
+TEST_F(QuickTapTest, CountsOnAButtonNextToACheckbox) {
     constexpr Vec2 kBox(185, 590), kCornerOfButton(160, 630);
     Follow("tap 本棚\ntap 本棚を見る\ntap 条件絞り込み\nsee クーポン対象\n");
     Wait(2);
@@ -287,8 +287,8 @@ TEST_F(BriskAnswerTest, CountsOnTheButtonBesideABoxThatWasTicked) {
     EXPECT_FALSE(Shows("クーポン対象"));
 }
 
-// They come from beside, one after the other.
-TEST_F(BriskAnswerTest, CountsOnThePagesOfAPictureBook) {
+// The pages slide in one after another.
+TEST_F(QuickTapTest, CountsOnEachPageOfTheIntroduction) {
     Follow("greet\ntap 次へ\n");
     Wait(2);
     const Vec2 next = Words::Find("次へ", Words::Need::Touch).front();
@@ -299,7 +299,7 @@ TEST_F(BriskAnswerTest, CountsOnThePagesOfAPictureBook) {
     EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << Words::Screen();
 }
 
-TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {
+TEST_F(QuickTapTest, CountsInTheQuitDialog) {
     Follow("see 今夜のおすすめ\n");
     Keyboard::Press(Key::Back);
     TapAsItAppears("いいえ");
@@ -307,8 +307,8 @@ TEST_F(BriskAnswerTest, CountsWhereTheAppAsksWhetherToEnd) {
     EXPECT_FALSE(Shows("アプリを終了しますか"));
 }
 
-// A reader who has seen the guide go continues with what lies there.
-TEST_F(BriskAnswerTest, CountsInTheFooterBelowAGuide) {
+// A reader who has seen the guide close taps the button below it.
+TEST_F(QuickTapTest, CountsInTheFooterOnceAGuideHasClosed) {
     Follow(kGuide.way, kGuide.screen);
     Wait(2);
     const Vec2 finger = PlaceOf(*Object::Find(kGuide.tapped));
@@ -320,10 +320,10 @@ TEST_F(BriskAnswerTest, CountsInTheFooterBelowAGuide) {
 
 // They tapped on the stage a moment before. What they want lies right beside the menu's handle, or further
 // away.
-class BriskMenuTest : public BriskAnswerTest,
-                      public testing::WithParamInterface<std::pair<const char*, const char*>> {};
+class QuickMenuTapTest : public QuickTapTest,
+                         public testing::WithParamInterface<std::pair<const char*, const char*>> {};
 
-TEST_P(BriskMenuTest, OpensWhatIsTapped) {
+TEST_P(QuickMenuTapTest, OpensTheTappedEntry) {
     const auto& [button, opened] = GetParam();
     Follow("tap 高瀬 蓮 本編\ntap 第1話\nread to 鐘\n");
     Wait(2);
@@ -335,13 +335,13 @@ TEST_P(BriskMenuTest, OpensWhatIsTapped) {
     EXPECT_TRUE(WaitUntil([opened = opened] { return Shows(opened); }, 2)) << Words::Screen();
 }
 
-INSTANTIATE_TEST_SUITE_P(Buttons, BriskMenuTest,
+INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
                          testing::Values(std::pair("設定", "バイブレーション"),
                                          std::pair("履歴", "CloseButton")),
                          [](const auto& info) { return info.index == 0 ? "Options" : "History"; });
 
-// Each touch is asked for anew.
-TEST_F(BriskAnswerTest, CountsWhereSomebodyIsTouchedAgainAndAgain) {
+// The tutorial counts the touches down.
+TEST_F(QuickTapTest, CountsForEachTouchOfARoomCharacter) {
     Follow("tap VIPルーム\nread\ntap CloseZone\nsee 彼に5回タッチ\n");
     Wait(2);
     const PixelSize room = Display::Size();

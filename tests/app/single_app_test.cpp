@@ -18,7 +18,7 @@ protected:
     }
 };
 
-TEST_F(SingleAppTest, TheSecondHandsItsLinkToTheFirst) {
+TEST_F(SingleAppTest, TheSecondInstancePassesItsLinkToTheFirst) {
     std::vector<std::string> heard;
     std::mutex mutex;
     std::ofstream(Folder() / "links") << "no pipe: a copy of the folder, say";
@@ -40,7 +40,7 @@ TEST_F(SingleAppTest, TheSecondHandsItsLinkToTheFirst) {
     EXPECT_EQ(heard, (std::vector<std::string>{"pirou://title/1", ""}));
 }
 
-TEST_F(SingleAppTest, WhoComesWhileTheFirstEndsTakesItsPlace) {
+TEST_F(SingleAppTest, AnInstanceStartedDuringShutdownReplacesTheFirst) {
     auto first = Begin("");
     first->Listen([](const std::string&) { ADD_FAILURE() << "it has ended"; });
     first->StopListening();
@@ -50,8 +50,8 @@ TEST_F(SingleAppTest, WhoComesWhileTheFirstEndsTakesItsPlace) {
     EXPECT_TRUE(second.get());
 }
 
-// Each may be of another build.
-TEST_F(SingleAppTest, TheSecondSaysThatTheFirstGoesOn) {
+// The instances may be of different builds.
+TEST_F(SingleAppTest, TheSecondInstanceSaysThatItsOptionsAreIgnored) {
     const auto first = Begin("");
     first->Listen([](const std::string&) {});
     const std::string output = (Folder() / "output").string();
@@ -62,8 +62,8 @@ TEST_F(SingleAppTest, TheSecondSaysThatTheFirstGoesOn) {
         EXPECT_THAT(Files::Read(output).value_or(""), testing::HasSubstr(told));
 }
 
-// It would come in pieces, and the next link would be one of them.
-TEST_F(SingleAppTest, ALinkOfAnyLengthIsNotTaken) {
+// The pipe would split a longer link.
+TEST_F(SingleAppTest, RejectsOverlongLinks) {
     std::string link = "pirou://title/" + std::string(100'000, '1');
     char* const arguments[] = {link.data()};
     EXPECT_TRUE(Options().Read(arguments));

@@ -51,7 +51,7 @@ protected:
     std::string user_;
 };
 
-TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
+TEST_F(StartTest, RegistersAndShowsTheTermsOnlyOnce) {
     App::Start();
     Tick(3);
     AgreeToTerms();
@@ -77,7 +77,7 @@ TEST_F(StartTest, AReaderRegistersAndAgreesOnceAndIsFoundAgain) {
     EXPECT_EQ(reports.back().fields.at("content").as_string(), "Delete Prefarense : " + reader);
 }
 
-TEST_F(StartTest, ARegistrationCanBeRepeated) {
+TEST_F(StartTest, AFailedRegistrationCanBeRetried) {
     server_->Misbehave(Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, Sample::Fault::InternalError);
     App::Start();
     ASSERT_TRUE(Sees(Message::ApiErrorButtonRetry));
@@ -87,7 +87,7 @@ TEST_F(StartTest, ARegistrationCanBeRepeated) {
     EXPECT_TRUE(Sees(kStart));
 }
 
-TEST_F(StartTest, NobodyIsRegisteredWhomTheDeviceForgets) {
+TEST_F(StartTest, DoesNotRegisterWhenNothingCanBeStored) {
     std::ofstream(Folder() / "file") << "no folder";
     DataFolder::Set(Folder() / "file/data");  // as on a disk that can't be written
     App::Start();
@@ -103,7 +103,7 @@ TEST_F(StartTest, NobodyIsRegisteredWhomTheDeviceForgets) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(StartTest, DoesNotGoOnWithoutTheCatalogue) {
+TEST_F(StartTest, DoesNotContinueWithoutTheCatalogue) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     App::Start();
     ASSERT_TRUE(Sees("通信に失敗しました"));
@@ -123,7 +123,7 @@ TEST_F(StartTest, TheServerChoosesTheHome) {
     Wait(1);
 }
 
-TEST_F(StartTest, NewTermsAskAgain) {
+TEST_F(StartTest, NewTermsMustBeAcceptedAgain) {
     BecomeUser();
     Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "0");
     App::Start();
@@ -131,7 +131,7 @@ TEST_F(StartTest, NewTermsAskAgain) {
     EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "1");
 }
 
-TEST_F(StartTest, WarnsOfAFullDevice) {
+TEST_F(StartTest, WarnsWhenTheDiskIsAlmostFull) {
     struct Facts : DeviceFacts {
         std::int64_t free;
         explicit Facts(std::int64_t free) : free(free) {}
@@ -201,7 +201,7 @@ TEST_F(StartTest, TheCatalogueChoosesTheTitlePicture) {
     EXPECT_EQ(User().playerType, 2);
 }
 
-TEST_F(StartTest, AnAccountOfAnotherDeviceIsAskedForFirst) {
+TEST_F(StartTest, AnAccountFromAnotherDeviceMustBeConfirmed) {
     Agree();
     server_->Change(user_, [](Sample::User& user) {
         user.state["device"] = "another";
@@ -227,7 +227,7 @@ TEST_F(StartTest, ALinkThatOpenedTheAppIsFollowedAfterTheTerms) {
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() != "TopScene"; }));
 }
 
-TEST_F(StartTest, GoesOnWithTheLastStory) {
+TEST_F(StartTest, ResumesTheLastStoryFromAShortcut) {
     Agree();
     for (const bool isOpen : {false, true}) {  // when the reader asks for it
         SCOPED_TRACE(isOpen);

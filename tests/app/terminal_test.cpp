@@ -5,10 +5,10 @@
 
 namespace {
 
-class UnheardTest : public DataRun, public testing::WithParamInterface<const char*> {};
+class BrokenOutputTest : public DataRun, public testing::WithParamInterface<const char*> {};
 
-// The log speaks all the way.
-TEST_P(UnheardTest, GoesItsWayAllTheSame) {
+// The tour logs from start to end.
+TEST_P(BrokenOutputTest, TheTourRunsToItsEnd) {
     const std::filesystem::path tour = Folder() / "tour", way = Folder() / "way.txt", end = Folder() / "end";
     std::ofstream(way) << "tap ButtonPolicyCheck\ntap ButtonPrivacyPolicyCheck\ntap 同意する\n"
                           "see タップしてはじめる\n";
@@ -19,12 +19,12 @@ TEST_P(UnheardTest, GoesItsWayAllTheSame) {
     EXPECT_TRUE(std::filesystem::exists(end));
 }
 
-TEST(TerminalTest, TheTourSaysWhereItCantWrite) {
+TEST(TerminalTest, TheTourRejectsAFolderItCannotWriteTo) {
     constexpr int kRefused = 2;
     EXPECT_EQ(WEXITSTATUS(std::system("\"" PIROU_PROGRAM "\" --tour /proc/pictures")), kRefused);
 }
 
-INSTANTIATE_TEST_SUITE_P(Terminals, UnheardTest,
+INSTANTIATE_TEST_SUITE_P(Terminals, BrokenOutputTest,
                          testing::Values("2>/dev/full", ">&- 2>&-", "2>&1 | head -1"));
 
 }  // namespace

@@ -7,8 +7,8 @@
 
 namespace {
 
-// Two features that give a text the same name don't meet in a compiler, and one would show the other's.
-TEST(TextsTest, EachNameStandsOnce) {
+// The compiler doesn't notice two features that define the same name, as no file includes both.
+TEST(TextsTest, NamesAreUnique) {
     const std::regex text(R"(inline constexpr char (\w+)\[\])");
     std::map<std::string, std::filesystem::path> places;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(SourceFolder() / "src")) {

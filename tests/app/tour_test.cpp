@@ -27,7 +27,7 @@ protected:
     }
 };
 
-TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
+TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
     const std::filesystem::path own = Folder() / "tour/001-note.png",
                                 earlier = Folder() / "tour/999-HomeScene.png";
     for (const auto& file : {own, earlier}) ASSERT_FALSE(Files::Replace(file, "picture"));
@@ -45,7 +45,7 @@ TEST_F(TourTest, ComesHomeAgainWithWhatWasRead) {
     EXPECT_THAT(second, HasSubstr("\n> 「変わる」です、と教える\n"));
 }
 
-TEST_F(TourTest, EndsWhenAnErrorKeepsComingBack) {
+TEST_F(TourTest, StopsWhenAnErrorPersists) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, 200, R"({"result": true, "data": {}})");
     EXPECT_THAT(Tour::Take({Folder() / "tour", {}}).value_or("came home"),
                 AllOf(HasSubstr("led nowhere"), HasSubstr("to touch: ")))
@@ -77,8 +77,8 @@ private:
     std::string reader_;
 };
 
-// Whenever the program is killed, it finds its reader again.
-TEST_F(KilledTest, TheReaderStaysWhoSheIs) {
+// The program is killed at random moments.
+TEST_F(KilledTest, TheAppKeepsItsAccount) {
     const unsigned seed = std::random_device()();
     SCOPED_TRACE(fmt::format("seed {}", seed));
     std::mt19937 random(seed);

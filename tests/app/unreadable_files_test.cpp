@@ -63,7 +63,7 @@ protected:
     const std::filesystem::path preferences_ = Folder() / "preferences", backup_ = Folder() / "Data/rsp";
 };
 
-TEST_F(UnreadableFilesTest, TheStartWaitsForPreferencesAndBackup) {
+TEST_F(UnreadableFilesTest, TheStartWaitsIfPreferencesAndBackupAreUnreadable) {
     StartAgain();
     {
         const Unreadable files({preferences_, backup_});
@@ -79,7 +79,7 @@ TEST_F(UnreadableFilesTest, TheStartWaitsForPreferencesAndBackup) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(UnreadableFilesTest, TheBackupStandsInForThePreferences) {
+TEST_F(UnreadableFilesTest, TheBackupReplacesThePreferences) {
     Preferences::Set("volume", 3);
     StartAgain();
     {
@@ -95,7 +95,7 @@ TEST_F(UnreadableFilesTest, TheBackupStandsInForThePreferences) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(UnreadableFilesTest, ThePreferencesDoWithoutTheBackup) {
+TEST_F(UnreadableFilesTest, ThePreferencesSufficeWithoutTheBackup) {
     StartAgain();
     {
         const Unreadable files({backup_});
@@ -110,7 +110,7 @@ TEST_F(UnreadableFilesTest, ThePreferencesDoWithoutTheBackup) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(UnreadableFilesTest, AReaderInTheHomeIsToldWhatIsNotKept) {
+TEST_F(UnreadableFilesTest, FailedWritesAreReportedOnTheHome) {
     App::Start();
     ExpectSameReader();
     GoHome();

@@ -41,21 +41,21 @@ protected:
                       cover_ = Inside(MasterDao::MTitleDao()->GetDto(kTitle)->IntroImgUrl());
 };
 
-TEST_F(CardPicturesTest, TheAppsTitleAndDrawGiveWayToThem) {
+TEST_F(CardPicturesTest, ReplaceTheBuiltInTitleAndDraw) {
     Choose(logo_, logo_);
     const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     EXPECT_FALSE(card.Child("Title")->IsShown());
     EXPECT_FALSE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
 }
 
-TEST_F(CardPicturesTest, TheTitleStaysAboveTheServersGround) {
+TEST_F(CardPicturesTest, WithoutThemTheBuiltInTitleAndDrawShow) {
     Choose("", "");
     const Object& card = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     EXPECT_TRUE(card.Child("Title")->IsShown());
     EXPECT_TRUE(card.Child("Gain/Draws/Lot_1/Own")->IsShown());
 }
 
-TEST_F(CardPicturesTest, ACardToFillKeepsItsTermInSight) {
+TEST_F(CardPicturesTest, ACoverPictureLeavesTheDescriptionVisible) {
     const Object& card =
         Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, fmt::format(kToFill, cover_));
     EXPECT_FALSE(card.Child("Title")->IsShown()) << "the picture has it";

@@ -49,7 +49,7 @@ protected:
     std::size_t ListsAsked() { return CountCalls(CairnConfig::API_GET_CHALLENGE_LIST); }
 };
 
-TEST_F(ChallengesTest, WhatIsNewIsMarkedOnce) {
+TEST_F(ChallengesTest, NewChallengesAreMarkedOnce) {
     Open("はじめての一話");
     WaitUntil([] { return Rows("Normal").front()->Child("Icon")->Get<Texture>()->GetPicture() != nullptr; });
     Wait(1);
@@ -61,7 +61,7 @@ TEST_F(ChallengesTest, WhatIsNewIsMarkedOnce) {
     EXPECT_EQ(NewBands(), 0);
 }
 
-TEST_F(ChallengesTest, ThoseOfTheseDaysComeFirstAndTellTheirEnd) {
+TEST_F(ChallengesTest, TimeLimitedChallengesComeFirstWithTheirRemainingTime) {
     server_->SetNow(*Dates::Read("2026-12-23 20:00:00"));
     homeNotices->ChallengeEndDate = "2026-12-27 00:00:00";
     Open("冬の夜ふかし");
@@ -95,7 +95,7 @@ TEST_F(ChallengesTest, AnAnswerClearsAChallengeAndItsPresentIsReceivedOnce) {
     EXPECT_EQ(User().Heart(), 39);
 }
 
-TEST_F(ChallengesTest, OnlyWhatTheServerHasClearedIsThankedFor) {
+TEST_F(ChallengesTest, ThanksOnlyForChallengesTheServerHasCleared) {
     Open("月を見ましたか");
     server_->Misbehave(CairnConfig::API_CHECK_CHALLENGE, 200, Sample::Wire::Success({}));
     const std::size_t before = ListsAsked();
@@ -105,7 +105,7 @@ TEST_F(ChallengesTest, OnlyWhatTheServerHasClearedIsThankedFor) {
     EXPECT_FALSE(Popup("ChallengeThanksPopup"));
 }
 
-TEST_F(ChallengesTest, ALostReplyTakesNoThanksAway) {
+TEST_F(ChallengesTest, ShowsTheThanksAfterALostReply) {
     Open("月を見ましたか");
     server_->LoseReply(CairnConfig::API_CHECK_CHALLENGE);
     TapText("月を見ましたか");
@@ -113,13 +113,13 @@ TEST_F(ChallengesTest, ALostReplyTakesNoThanksAway) {
     EXPECT_TRUE(Sees("ご褒美を受け取ってね"));
 }
 
-TEST_F(ChallengesTest, WhoHasntBeenAtTheHomeFindsTodaysDoor) {
+TEST_F(ChallengesTest, TheDailyFreeChallengeOpensWithoutTheHomesData) {
     Open("今日の扉を開ける");
     TapText("今日の扉を開ける");
     EXPECT_TRUE(WaitUntil([] { return Popup("DailyFreePopup") != nullptr; }));
 }
 
-TEST_F(ChallengesTest, BrokenOnesAreLeftOut) {
+TEST_F(ChallengesTest, InvalidChallengesAreSkipped) {
     ListOnly({Json::Object{{"m_challenge_id", 2}}, CountStars(nullptr)});
     Open("星を数える");
     EXPECT_THAT(Rows("Normal"), SizeIs(1));
@@ -129,7 +129,7 @@ TEST_F(ChallengesTest, BrokenOnesAreLeftOut) {
     EXPECT_THAT(TakeComplaints(), SizeIs(1));
 }
 
-TEST_F(ChallengesTest, TheFirstTaskIsExplainedInItsPlace) {
+TEST_F(ChallengesTest, TheTutorialHighlightsTheFirstChallenge) {
     MFunctionLDto tutorial;
     tutorial.functionLId = FunctionDao::FUNCTION_L_CHALLENGE_TUTORIAL;
     tutorial.enableFlag = true;
@@ -150,7 +150,7 @@ TEST_F(ChallengesTest, TheFirstTaskIsExplainedInItsPlace) {
     EXPECT_TRUE(WaitUntil([] { return Popup("WebViewPopup") != nullptr; }));
 }
 
-TEST_F(ChallengesTest, AfterAStoryEachClearedOneHasItsPopup) {
+TEST_F(ChallengesTest, AfterAStoryEachClearedChallengeIsShownOnce) {
     ReadChapter(kScenario);
     const Ref<Component> screen = Object::FindFirst<UIRoot>();
     const TaskHandle popups = screen->Start(ChallengeClearManager::ShowPopup());

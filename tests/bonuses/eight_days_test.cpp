@@ -12,9 +12,9 @@ using namespace SessionDataKey;
 
 namespace {
 
-class EightDaysTest : public ServerScreen {
+class LoginBonusSequenceTest : public ServerScreen {
 protected:
-    EightDaysTest() : ServerScreen(Stories::Sample) { id_ = BecomeUser().id; }
+    LoginBonusSequenceTest() : ServerScreen(Stories::Sample) { id_ = BecomeUser().id; }
 
     void Wake(int day) {
         server_->SetNow(*Dates::Read("2026-12-20 07:30:00") + std::chrono::days(day));
@@ -51,7 +51,7 @@ private:
     std::string id_;
 };
 
-TEST_F(EightDaysTest, TheBalanceIsTheServersWhateverBecomesOfTheCards) {
+TEST_F(LoginBonusSequenceTest, TheBalanceMatchesTheServerOnEveryDay) {
     constexpr int kSkipped = 2, kKilled = 3, kBought = 4, kWatched = 5;
     for (int day = 1; day <= 7; ++day) {
         Wake(day);

@@ -37,7 +37,7 @@ protected:
     int SentGifts() { return static_cast<int>(CountCalls(CairnConfig::API_POST_GIFT)); }
 };
 
-TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
+TEST_F(GiftsTest, AFriendReceivesTheStoryAndCanReadIt) {
     const std::string giver = ReaderId(), receiver = server_->AddUser().id;
     Finish(TutorialUpdateDao::Using(GiftButton, true, 0));
     StoryDetail::Show(kSoldWhole);
@@ -72,7 +72,7 @@ TEST_F(GiftsTest, AFriendGetsTheStoryOnceAndReadsIt) {
     EXPECT_TRUE(Result(CommonWebRequest::AsynchronousAPI(CairnConfig::API_GET_SCRIPT, chapter)));
 }
 
-TEST_F(GiftsTest, FaultyIdsAreNamedAndNothingIsSent) {
+TEST_F(GiftsTest, InvalidFriendIdsAreRejected) {
     Gifts::Give({kItem, "", ""});
     Wait(1);
     struct Case {
@@ -97,7 +97,7 @@ TEST_F(GiftsTest, FaultyIdsAreNamedAndNothingIsSent) {
     EXPECT_TRUE(Sees("存在しません"));
 }
 
-TEST_F(GiftsTest, WhoHasTheStoryAlreadyGetsNone) {
+TEST_F(GiftsTest, AStoryTheFriendOwnsCannotBeGiven) {
     const std::string receiver = server_->AddUser().id;
     server_->Change(receiver, [](Sample::User& user) { Own(user, Sample::Goods::Story, kSoldWhole); });
     GoTo(receiver);
@@ -106,7 +106,7 @@ TEST_F(GiftsTest, WhoHasTheStoryAlreadyGetsNone) {
     EXPECT_EQ(User().TotalPoint(), 1250);
 }
 
-TEST_F(GiftsTest, NobodyPaysTwiceForTheSameGift) {
+TEST_F(GiftsTest, TheSameGiftCannotBeGivenTwice) {
     SetPurse(Sample::Currency::Point, 2000);
     for (const std::string& receiver : {server_->AddUser().id, std::string("5Mio2026")}) {
         GoTo(receiver);
@@ -122,7 +122,7 @@ TEST_F(GiftsTest, NobodyPaysTwiceForTheSameGift) {
     }
 }
 
-TEST_F(GiftsTest, ARefusedGiftNamesItsPriceAnew) {
+TEST_F(GiftsTest, ARefusedGiftUpdatesItsPrice) {
     server_->Misbehave(CairnConfig::API_GET_GIFT_USER_INFO, 200,
                        Sample::Wire::Success({{"private_flag", false},
                                               {"exchange_point", 300},
@@ -148,7 +148,7 @@ TEST_F(GiftsTest, TooFewPointsLeadToTheShop) {
     EXPECT_EQ(SentGifts(), 0);
 }
 
-TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
+TEST_F(GiftsTest, ReceivedGiftsAreCountedWhenAnotherHasExpired) {
     ChangeReader([](Sample::User& user) {
         for (const int days : {1, 3})
             PutIntoGiftBox(user, Dates::Now(), {.hearts = 1, .keeps = std::chrono::days(days)});
@@ -164,7 +164,7 @@ TEST_F(GiftsTest, WhatCameTooLateDoesntHideWhatWasTakenOut) {
     EXPECT_THAT(received->giftBoxPopupList, IsEmpty()) << "nobody is offered what is over";
 }
 
-TEST_F(GiftsTest, WhatAReplyLeavesOutIsInTheBoxAsBefore) {
+TEST_F(GiftsTest, AnIncompleteReplyKeepsTheRemainingGifts) {
     ChangeReader([](Sample::User& user) {
         for (int i = 0; i < 2; ++i) PutIntoGiftBox(user, Dates::Now(), {.hearts = 1});
     });
@@ -185,7 +185,7 @@ TEST_F(GiftsTest, WhatAReplyLeavesOutIsInTheBoxAsBefore) {
     }
 }
 
-TEST_F(GiftsTest, TheBoxTellsWhatCameOut) {
+TEST_F(GiftsTest, TheBoxShowsTheReceivedPointsAndHearts) {
     GiftGetPopup::Open(120, 5);
     EXPECT_TRUE(Sees("ポイント：120pt\nハート：5個"));
     Wait(1);

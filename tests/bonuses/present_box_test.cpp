@@ -42,7 +42,7 @@ protected:
     static Object& Sheet() { return *Object::Find("CampaignPanel")->Child("Sheet"); }
 };
 
-TEST_F(PresentBoxTest, ItemsOfCampaignsAreNewOnce) {
+TEST_F(PresentBoxTest, CampaignItemsAreMarkedNewOnce) {
     OpenBox();
     ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
     Wait(1);
@@ -54,7 +54,7 @@ TEST_F(PresentBoxTest, ItemsOfCampaignsAreNewOnce) {
     EXPECT_FALSE(title.Child("Badge")->IsShown());
 }
 
-TEST_F(PresentBoxTest, TheButtonTellsOfNewsUntilTheBoxIsOpened) {
+TEST_F(PresentBoxTest, TheButtonHasABadgeUntilTheBoxIsOpened) {
     const Object& button = *Object::Find("CampaignButton");
     EXPECT_TRUE(button.Child("New")->IsShown());
     EXPECT_FALSE(button.Child("CouponBalloon")->IsShown());
@@ -70,7 +70,7 @@ TEST_F(PresentBoxTest, TheButtonTellsOfNewsUntilTheBoxIsOpened) {
     EXPECT_TRUE(Sheet().Child("Box/GiftTab/New")->IsShown());
 }
 
-TEST_F(PresentBoxTest, CouponsAreNotToldOfWhileATicketRuns) {
+TEST_F(PresentBoxTest, TheCouponBalloonIsHiddenWhileATicketRuns) {
     const Object& balloon = *Object::Find("CampaignButton")->Child("CouponBalloon");
     EditUser().couponLatestDate = "2026-12-24 00:00:00";
     Wait(1);
@@ -84,7 +84,7 @@ TEST_F(PresentBoxTest, CouponsAreNotToldOfWhileATicketRuns) {
     EXPECT_FALSE(balloon.IsShown());
 }
 
-TEST_F(PresentBoxTest, NewItemsMayBeGoneTheNextTime) {
+TEST_F(PresentBoxTest, ShowsAnEmptyListOnceNewItemsAreGone) {
     CampaignPanel::ShowGifts();
     ASSERT_TRUE(Sees("100ポイント"));
     Wait(1);
@@ -97,7 +97,7 @@ TEST_F(PresentBoxTest, NewItemsMayBeGoneTheNextTime) {
     EXPECT_TRUE(Sees("獲得アイテムはありません"));
 }
 
-TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
+TEST_F(PresentBoxTest, PresentsCanBeReceivedOneByOneOrAllAtOnce) {
     const int points = User().TotalPoint(), hearts = User().Heart();
     int closed = 0;
     CampaignPanel::ShowGifts([&] { ++closed; });
@@ -125,8 +125,8 @@ TEST_F(PresentBoxTest, PresentsAreTakenOutOneByOneOrAllAtOnce) {
     EXPECT_FALSE(Sheet().IsShown());
 }
 
-// The challenges have led to it, and a story was read from there.
-TEST_F(PresentBoxTest, TheWayBackLastsAsLongAsTheBox) {
+// The challenges led to the box, and the reader read a story from there.
+TEST_F(PresentBoxTest, TheCloseCallbackSurvivesAStoryOnlyIfTheBoxReopens) {
     for (const auto& [next, reopens] :
          {std::pair(SceneName::MyPageScene, true), {SceneName::HomeScene, false}}) {
         int closed = 0;
@@ -154,7 +154,7 @@ TEST_F(PresentBoxTest, TheWayBackLastsAsLongAsTheBox) {
     }
 }
 
-TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
+TEST_F(PresentBoxTest, RunningCampaignsCanBeSortedByStartOrEnd) {
     OpenBox();
     TapText("実施中のキャンペーン一覧");
     ASSERT_TRUE(WaitUntil([] {
@@ -174,7 +174,7 @@ TEST_F(PresentBoxTest, RunningCampaignsInTwoOrders) {
     EXPECT_EQ(SessionData::Get<int>(CAMPAIGNPOPUP_SELECT_DISPLAY_MODE), 1);
 }
 
-TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
+TEST_F(PresentBoxTest, AnItemIsSentToTheAddressEnteredOnItsPage) {
     OpenBox();
     ASSERT_TRUE(WaitUntil([] { return Sheet().Child("Box/Items/Table/Titles/1") != nullptr; }));
     Tap(*Sheet().Child("Box/Items/Table/Titles/1"));
@@ -203,7 +203,7 @@ TEST_F(PresentBoxTest, AnItemGoesToTheAddressThatItsPageHasTaken) {
     EXPECT_TRUE(Sees("蓮の栞プレゼント"));
 }
 
-TEST_F(PresentBoxTest, ALinkBringsItsPresentOnce) {
+TEST_F(PresentBoxTest, ARewardLinkGivesItsPresentOnce) {
     const int hearts = User().Heart();
     const auto follow = [](const char* code) { return Result(CampaignUrlRewardDao::Using(code)); };
     EXPECT_EQ(follow("NOSUCHCODE").result, 0);

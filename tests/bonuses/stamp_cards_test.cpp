@@ -103,7 +103,7 @@ TEST_F(StampCardsTest, TodayIsStampedAndTheBalancesCountUp) {
     EXPECT_EQ(Text("HeartCounter/Number"), "9");
 }
 
-TEST_F(StampCardsTest, ATapShowsTheRestAtOnceAndAddsOnce) {
+TEST_F(StampCardsTest, ATapSkipsTheAnimationAndAddsOnce) {
     Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     for (int i = 0; i < 3; ++i) Tap(*card_->Child("Sky"));
     Wait(0.5f);
@@ -113,7 +113,7 @@ TEST_F(StampCardsTest, ATapShowsTheRestAtOnceAndAddsOnce) {
     EXPECT_EQ(Text("PointCounter/Number"), "110");
 }
 
-TEST_F(StampCardsTest, ABetterDrawShinesAndItsResultIsCelebrated) {
+TEST_F(StampCardsTest, ABetterDrawHasBetterEffects) {
     const auto shown = [this](const char* effects) {
         std::string names;
         for (const Object* effect : card_->Child(effects)->Children())
@@ -140,7 +140,7 @@ TEST_F(StampCardsTest, ABetterDrawShinesAndItsResultIsCelebrated) {
     }
 }
 
-TEST_F(StampCardsTest, ADayOfAnUnknownKindThatBringsNothingLooksLikeAnyOther) {
+TEST_F(StampCardsTest, AnUnknownBonusTypeLooksLikeTheDefault) {
     Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS,
                         R"({"login_bonus_list":{"1":7},"get_login_bonus_info":{"get_login_count":1,
                         "bonus_type":7,"display_type":0,"add_point":0,"add_heart":0,"item_name":"",
@@ -167,7 +167,7 @@ TEST_F(StampCardsTest, SeriesHaveACellForEachDay) {
     EXPECT_FALSE(card_->Child("PointCounter")->IsShown());
 }
 
-TEST_F(StampCardsTest, TodayIsInSightAmongManyDays) {
+TEST_F(StampCardsTest, ALongCardScrollsToToday) {
     Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(2, 14));
     EXPECT_EQ(card_->First<ScrollView>()->Offset(), 0);
     Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS, Series(14, 14));
@@ -175,7 +175,7 @@ TEST_F(StampCardsTest, TodayIsInSightAmongManyDays) {
     EXPECT_GT(card_->First<ScrollView>()->Offset(), 100);
 }
 
-TEST_F(StampCardsTest, TheCardToFillHasFifteenPlacesOrMore) {
+TEST_F(StampCardsTest, TheContinuousLoginCardHasAtLeastFifteenCells) {
     EXPECT_EQ(Open<ContinueLoginBonusDto>(CairnConfig::POPUP_CONTINUE_LOGIN_BONUS, Card(3, 7)).points, 30);
     EXPECT_EQ(Stamps(), "xx.....________");
     EXPECT_TRUE(Cells()[2]->Child("Today")->IsShown());
@@ -189,7 +189,7 @@ TEST_F(StampCardsTest, TheCardToFillHasFifteenPlacesOrMore) {
     EXPECT_FALSE(card_->Child("Gain")->IsShown()) << "there is no today";
 }
 
-TEST_F(StampCardsTest, TheCardToFillCallsPresentsByTheirNames) {
+TEST_F(StampCardsTest, TheContinuousLoginCardNamesItsPresents) {
     const std::tuple<const char*, int, int, const char*> presents[] = {
         {"100pt", 100, 0, "ポイント×100pt"},
         {"2個", 0, 2, "ハート×2個"},
@@ -207,7 +207,7 @@ TEST_F(StampCardsTest, TheCardToFillCallsPresentsByTheirNames) {
     }
 }
 
-TEST_F(StampCardsTest, ASeriesWithoutDaysClosesItself) {
+TEST_F(StampCardsTest, AnEmptySeriesClosesItself) {
     Open<BeginnerLoginBonusDto>(CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
                                 R"({"bonus_info":null,"item_info":null})");
     EXPECT_TRUE(isClosed_);
@@ -228,7 +228,7 @@ TEST_F(StampCardsTest, AGreetingEndsByItself) {
     }
 }
 
-TEST_F(StampCardsTest, ASetTellsWhatItBroughtAndWhatComesNext) {
+TEST_F(StampCardsTest, ABonusSetShowsTodaysAndTheNextBonus) {
     const auto show = [&](const char* json) {
         if (card_) card_->DestroyNow();
         LoginBonuses::ShowSale(*Json::To<std::optional<LoginBonusSalesDto>>(*Json::Parse(json)), {});

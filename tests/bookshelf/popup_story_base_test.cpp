@@ -25,7 +25,7 @@ protected:
     }
 };
 
-TEST_F(PopupStoryBaseTest, ANoticeTellsWhenAStoryComesOutAndLeadsIntoIt) {
+TEST_F(PopupStoryBaseTest, ShowsTheReleaseDateAndOpensTheStory) {
     Object& cell = Cell();
     ASSERT_TRUE(Fill(cell, Story(), "2024-05-09 10:00:00"));
     EXPECT_EQ(cell.Name(), "000003");
@@ -35,7 +35,7 @@ TEST_F(PopupStoryBaseTest, ANoticeTellsWhenAStoryComesOutAndLeadsIntoIt) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::NEW_STORY_NOTICE_POPUP_FLAG), 1);
 }
 
-TEST_F(PopupStoryBaseTest, AStoryThatTheReaderGetsMeanwhileHasNoPrice) {
+TEST_F(PopupStoryBaseTest, AnAcquiredStoryLosesItsPrice) {
     Object& cell = Cell();
     MGstoryDto story = Story();
     story.exchangePoint = 350;
@@ -45,7 +45,7 @@ TEST_F(PopupStoryBaseTest, AStoryThatTheReaderGetsMeanwhileHasNoPrice) {
     EXPECT_FALSE(cell.Child("ExchangeButton")->IsShown());
 }
 
-TEST_F(PopupStoryBaseTest, WithoutADateTheStoryDescribesItself) {
+TEST_F(PopupStoryBaseTest, ShowsTheDescriptionIfThereIsNoReleaseDate) {
     Object& cell = Cell();
     MGstoryDto story = Story();
     story.detail = "雪の夜の約束";
@@ -53,7 +53,7 @@ TEST_F(PopupStoryBaseTest, WithoutADateTheStoryDescribesItself) {
     EXPECT_EQ(Text(cell, "DisplayLabel/Label"), "雪の夜の約束");
 }
 
-TEST_F(PopupStoryBaseTest, AStoryOnAPageHasNoRatingAndAWayThere) {
+TEST_F(PopupStoryBaseTest, AWebStoryHasNoRatingAndLinksToItsPage) {
     Object& cell = Cell();
     MGstoryDto story = Story();
     story.storyType = MGstoryDao::TYPE_WEB;
@@ -62,7 +62,7 @@ TEST_F(PopupStoryBaseTest, AStoryOnAPageHasNoRatingAndAWayThere) {
     EXPECT_EQ(Text(cell, "ExchangeButton/Label"), Message::WebLimited);
 }
 
-TEST_F(PopupStoryBaseTest, WhatTheCatalogueLacksIsLeftOut) {
+TEST_F(PopupStoryBaseTest, StoriesMissingInTheCatalogueAreSkipped) {
     Object& cell = Cell();
     MGstoryDto story;
     story.gstoryId = 9999;

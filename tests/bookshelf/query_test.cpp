@@ -42,7 +42,7 @@ protected:
     std::vector<ShelfStory> stories_;
 };
 
-TEST_F(ShelfQueryTest, OrdersByWhatTheReaderChose) {
+TEST_F(ShelfQueryTest, SortsByTheChosenOrder) {
     EXPECT_THAT(Ids(stories_, {.sort = SORT::Reading}), ElementsAre(21, 11, 12))
         << "one without a date comes last, one that the catalogue doesn't know not at all";
     EXPECT_THAT(Ids(stories_, {.sort = SORT::Ranking}), ElementsAre(12, 11, 21)) << "equal ones as they came";
@@ -66,7 +66,7 @@ TEST_F(ShelfQueryTest, FindsPartsOfNamesAndWholeTags) {
         EXPECT_EQ(Ids(stories_, {.sort = SORT::Reading}, each.search, tags), each.found) << each.search;
 }
 
-TEST_F(ShelfQueryTest, AllConditionsHoldTogether) {
+TEST_F(ShelfQueryTest, AStoryMustMatchEveryFilter) {
     using enum DISCOUNT_TYPE;
     EXPECT_THAT(Ids(stories_, {.titles = {1}}), ElementsAre(11, 12));
     EXPECT_THAT(Ids(stories_, {.discounts = {セール対象}}), ElementsAre(11, 12));
@@ -74,7 +74,7 @@ TEST_F(ShelfQueryTest, AllConditionsHoldTogether) {
     EXPECT_THAT(Ids(stories_, {.titles = {2}, .discounts = {セール対象}}), ElementsAre());
 }
 
-TEST_F(ShelfQueryTest, ChoicesLastFromStartToStart) {
+TEST_F(ShelfQueryTest, SortOrderAndFiltersSurviveARestart) {
     Choices choices = Choices::Load(TAB::Bookmark);
     EXPECT_EQ(choices.sort, SORT::Bookmark);
     choices.sort = SORT::Ranking;

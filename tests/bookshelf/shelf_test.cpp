@@ -46,7 +46,7 @@ protected:
     static std::string LastTime() { return GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME); }
 };
 
-TEST_F(BookshelfDataTest, BoughtStoriesComePageByPageThenOnlyTheChanges) {
+TEST_F(BookshelfDataTest, LoadsBoughtStoriesByPageThenOnlyChanges) {
     Add("read_at", 3, 50);
     EXPECT_TRUE(Fetch());
     EXPECT_THAT(Stored(), SizeIs(kBought));
@@ -65,7 +65,7 @@ TEST_F(BookshelfDataTest, BoughtStoriesComePageByPageThenOnlyTheChanges) {
     EXPECT_THAT(Stored(), SizeIs(kBought + 1));
 }
 
-TEST_F(BookshelfDataTest, AFetchThatEndsEarlyLosesNothing) {
+TEST_F(BookshelfDataTest, AnInterruptedFetchStartsOver) {
     const auto first = Begin(BookshelfDao::Using(true));
     ASSERT_TRUE(WaitUntil([] { return !Stored().empty(); }));
     StartAgain();  // between the pages
@@ -75,7 +75,7 @@ TEST_F(BookshelfDataTest, AFetchThatEndsEarlyLosesNothing) {
     EXPECT_THAT(Stored(), SizeIs(kBought));
 }
 
-TEST_F(BookshelfDataTest, APageThatCantBeReadLeavesTheTime) {
+TEST_F(BookshelfDataTest, AnInvalidPageDoesNotUpdateTheFetchTime) {
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, R"({"result": true, "data": [1]})");
     EXPECT_FALSE(Fetch());
     EXPECT_EQ(LastTime(), "");
@@ -84,7 +84,7 @@ TEST_F(BookshelfDataTest, APageThatCantBeReadLeavesTheTime) {
     EXPECT_THAT(Stored(), SizeIs(kBought));
 }
 
-TEST_F(BookshelfDataTest, ADamagedFileIsMadeAnewAndFilled) {
+TEST_F(BookshelfDataTest, ADamagedDatabaseIsRecreatedAndRefilled) {
     EXPECT_TRUE(Fetch());
     StartAgain();
     FetchCatalogueAndReader();
@@ -95,8 +95,8 @@ TEST_F(BookshelfDataTest, ADamagedFileIsMadeAnewAndFilled) {
     EXPECT_THAT(TakeComplaints(), Not(IsEmpty()));
 }
 
-// Only changes come after the first fetch: what such a file lacks would never be seen again.
-TEST_F(BookshelfDataTest, AFileThatIsNotTheOneOfTheLastFetchIsFilledAnew) {
+// After the first fetch the server sends only changes: stories missing in the file would stay missing.
+TEST_F(BookshelfDataTest, AMissingOrForeignFileIsRefilled) {
     const std::filesystem::path file = Folder() / "user.db", old = Folder() / "old.db";
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"gone", [&] { std::filesystem::remove(file); }},
@@ -120,7 +120,7 @@ TEST_F(BookshelfDataTest, AFileThatIsNotTheOneOfTheLastFetchIsFilledAnew) {
     }
 }
 
-TEST_F(BookshelfDataTest, WhoStartsAnewFindsAnEmptyShelf) {
+TEST_F(BookshelfDataTest, DeletingLocalDataEmptiesTheBookshelf) {
     AtStart::Run();
     Add("read_at", 3, 50);
     EXPECT_TRUE(Fetch());
@@ -133,7 +133,7 @@ TEST_F(BookshelfDataTest, WhoStartsAnewFindsAnEmptyShelf) {
     EXPECT_THAT(BookshelfDao::Data().Of(TAB::Reading).stories, IsEmpty()) << "somebody else's";
 }
 
-TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
+TEST_F(BookshelfDataTest, StoresTheStoriesOfAReply) {
     const Json::Array stories{{{"m_gstory_id", "900"},
                                {"m_title_id", 1},
                                {"caption", "it's 'quoted'"},
@@ -161,8 +161,8 @@ TEST_F(BookshelfDataTest, KeepsWhatAReplySaysOfAStory) {
     EXPECT_EQ(kept.front().story_name, "夜の話2");
 }
 
-// The server names what was bought whenever it was read, also long after the catalogue has lost it.
-TEST_F(BookshelfDataTest, ABoughtStoryKeepsTheNameThatTheCatalogueOnceHad) {
+// The server lists purchases even after the catalogue has dropped the story.
+TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
     const Json::Object bought{{"m_gstory_id", 900}, {"m_title_id", 1}, {"get_date", "2026-05-01 09:30:00"}};
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
                        Sample::Wire::Success({{"purchased", {{"story", Json::Array{bought}}}}}));
@@ -186,8 +186,8 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsTheNameThatTheCatalogueOnceHad) {
     }
 }
 
-// The home asks with the dates that the reader has seen.
-TEST_F(BookshelfDataTest, TheHomeHearsOfWhatTheReaderHasntSeen) {
+// The home sends the dates of what the reader has seen.
+TEST_F(BookshelfDataTest, TheHomeReportsUnseenStories) {
     const auto hasNews = [](const Json::Object& seen) {
         const Json::Tree home = FetchHome(seen);
         return home->at("bookshelf_new_flag").as_bool();
@@ -216,7 +216,7 @@ protected:
     }
 };
 
-TEST_F(BookshelfTest, WhatWasReadLastStandsFirst) {
+TEST_F(BookshelfTest, TheLastReadStoryIsFirst) {
     Add("read_at", 3);
     Open();
     EXPECT_THAT(Rows("Reading"), ElementsAre("夜の話3", "夜の話2", "夜の話1"));
@@ -226,7 +226,7 @@ TEST_F(BookshelfTest, WhatWasReadLastStandsFirst) {
     EXPECT_EQ(Rows("Reading").front(), "夜の話10");
 }
 
-TEST_F(BookshelfTest, WhoLeavesBeforeItExplainsItselfIsToldTheNextTime) {
+TEST_F(BookshelfTest, AMissedExplanationIsShownOnTheNextVisit) {
     constexpr float kAlmostThere = 0.45f;  // seconds: it fades in for half of one
     const auto isTold = [] { return GetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG) == "1"; };
     Tacet::TcPermanentData::SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "");
@@ -240,7 +240,7 @@ TEST_F(BookshelfTest, WhoLeavesBeforeItExplainsItselfIsToldTheNextTime) {
     EXPECT_TRUE(WaitUntil(isTold));
 }
 
-TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
+TEST_F(BookshelfTest, APurchaseHasABadgeUntilItIsSeen) {
     Add("read_at", 1);
     Open();
     const Object& form = *Object::Find("Form")->Child("Tabs");
@@ -262,7 +262,7 @@ TEST_F(BookshelfTest, APurchaseIsMarkedUntilTheReaderHasLookedAtIt) {
     EXPECT_FALSE(isMarked());
 }
 
-TEST_F(BookshelfTest, APurchaseThatTheListLacksIsNotMarked) {
+TEST_F(BookshelfTest, APurchaseMissingInTheListHasNoBadge) {
     const Json::Array unknown{{{"m_gstory_id", 900}, {"m_title_id", 1}, {"get_date", "2026-05-01 09:30:00"}}};
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200,
                        Sample::Wire::Success({{"purchased", {{"story", unknown}}}}));
@@ -280,7 +280,7 @@ TEST_F(BookshelfTest, TheFirstVisitSaysThatItTakesAWhile) {
     EXPECT_TRUE(WaitUntil([] { return IsOpen(); }));
 }
 
-TEST_F(BookshelfTest, TheFirstVisitLeadsAwayWhereNothingCanBeStored) {
+TEST_F(BookshelfTest, TheFirstVisitLeadsToTheTitleScreenIfNothingCanBeStored) {
     for (const char* file : {"preferences", "user.db"}) {
         std::filesystem::remove(Folder() / file);
         std::filesystem::create_directories(Folder() / file / "in the way");
@@ -291,7 +291,7 @@ TEST_F(BookshelfTest, TheFirstVisitLeadsAwayWhereNothingCanBeStored) {
     EXPECT_THAT(TakeComplaints(), Not(IsEmpty()));
 }
 
-TEST_F(BookshelfTest, AHotelsLoginPageIsNoEmptyShelf) {
+TEST_F(BookshelfTest, ACaptivePortalIsReportedAsAnError) {
     Add("read_at", 1);
     server_->Misbehave(CairnConfig::API_GET_BOOKSHELF, 200, "<html>Welcome! Your room number, please</html>");
     Bookshelf::Open();
@@ -303,7 +303,7 @@ TEST_F(BookshelfTest, AHotelsLoginPageIsNoEmptyShelf) {
     EXPECT_TRUE(Sees("夜の話1"));
 }
 
-TEST_F(BookshelfTest, TheFirstVisitShowsWholeLists) {
+TEST_F(BookshelfTest, TheFirstVisitIgnoresStoredFilters) {
     Tacet::TcPermanentData::SetData("BOOKSHELF_SELECT_DISCOUNT_TYPE_Reading", "クーポン対象");
     Tacet::TcPermanentData::SetData("BOOKSHELF_SORT_Reading", "Ranking");
     Add("read_at", 3);
@@ -312,7 +312,7 @@ TEST_F(BookshelfTest, TheFirstVisitShowsWholeLists) {
         << "a former reader has left the conditions";
 }
 
-TEST_F(BookshelfTest, TwentyMoreComeAtTheEnd) {
+TEST_F(BookshelfTest, ScrollingToTheEndLoadsTwentyMore) {
     Add("bought_at", 45);
     Open(TAB::Purchased);
     ASSERT_THAT(Rows("Purchased"), SizeIs(20));
@@ -327,7 +327,7 @@ TEST_F(BookshelfTest, TwentyMoreComeAtTheEnd) {
     EXPECT_THAT(Rows("Purchased"), SizeIs(20)) << "each story once";
 }
 
-TEST_F(BookshelfTest, ThePlaceLastsOnItsListOnly) {
+TEST_F(BookshelfTest, TheScrollPositionIsRestoredOnlyOnTheSameList) {
     Add("bought_at", 45);
     Add("read_at", 45);
     Open(TAB::Purchased);
@@ -354,7 +354,7 @@ TEST_F(BookshelfTest, ThePlaceLastsOnItsListOnly) {
     EXPECT_EQ(List().Offset(), 0) << "that was another list";
 }
 
-TEST_F(BookshelfTest, AListThatIsAskedForOpensAtItsTop) {
+TEST_F(BookshelfTest, ARequestedListOpensAtItsTop) {
     Add("bought_at", 45);
     Add("read_at", 45);
     Open(TAB::Purchased);
@@ -378,7 +378,7 @@ TEST_F(BookshelfTest, ClosedConditionsLeaveNoGapAboveTheFirstRow) {
     EXPECT_EQ(List().Offset(), 0);
 }
 
-TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
+TEST_F(BookshelfTest, FiltersSortOrderAndLayoutAreKeptForEachList) {
     Add("read_at", 30);
     Add("marked_at", 4, 20);
     Open();
@@ -406,7 +406,7 @@ TEST_F(BookshelfTest, ChoicesAndPlaceLast) {
     EXPECT_THAT(Rows("Reading"), SizeIs(20)) << "each list has its own choices";
 }
 
-TEST_F(BookshelfTest, ItsStoriesStayWhenTheirTitlesHaveGone) {
+TEST_F(BookshelfTest, StoriesStayWhenTheCatalogueDropsTheirTitle) {
     Add("bought_at", 25);
     Open(TAB::Purchased);
     Catalogue::Take({{"m_title", Json::Array()}});
@@ -416,7 +416,7 @@ TEST_F(BookshelfTest, ItsStoriesStayWhenTheirTitlesHaveGone) {
     EXPECT_THAT(Rows("Purchased", "Tile"), SizeIs(20));
 }
 
-TEST_F(BookshelfTest, FavouritesLoseAndGetTheirStar) {
+TEST_F(BookshelfTest, TheStarTogglesAFavourite) {
     server_->Change(user_, [](Sample::User& user) {
         Sample::Part(user, "favourite_titles")["1"] = 1;
         Sample::Part(user, "favourite_characters")["6"] = 1;
@@ -437,7 +437,7 @@ TEST_F(BookshelfTest, FavouritesLoseAndGetTheirStar) {
     EXPECT_TRUE(Sees("彼6"));
 }
 
-TEST_F(BookshelfTest, TheHomeTellsOfNewStoriesAndFavouriteTitles) {
+TEST_F(BookshelfTest, PopupsListNewStoriesAndFavouriteTitles) {
     EditUser().nickName = "みお";
     for (const int id : {3, 999, 8})
         EditHomeData().newStoryNoticeInfoList.push_back(Json::To<NewStoryNoticeInfoDto>(

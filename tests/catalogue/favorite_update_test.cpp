@@ -14,7 +14,7 @@ protected:
     int Tap(const char* path, int id, int mark) { return Result(FavoriteUpdateDao::Using(path, id, mark)); }
 };
 
-TEST_F(FavoriteUpdateTest, TheServerTurnsTheMarkAround) {
+TEST_F(FavoriteUpdateTest, TogglesTheMarkOnTheServer) {
     const std::tuple<const char*, const char*, int> kinds[] = {
         {CairnConfig::API_TITLE_FAVORITE, "title_id", 1},
         {CairnConfig::API_CHARA_FAVORITE, "chara_id", 11},
@@ -31,7 +31,7 @@ TEST_F(FavoriteUpdateTest, TheServerTurnsTheMarkAround) {
     }
 }
 
-TEST_F(FavoriteUpdateTest, WithoutAnAnswerTheMarkStays) {
+TEST_F(FavoriteUpdateTest, AnInvalidReplyKeepsTheMark) {
     const char* path = CairnConfig::API_STORY_FAVORITE;
     const std::string replies[] = {"", Sample::Wire::Success({}),
                                    Sample::Wire::Success({{"favorite_flag", "x"}})};
@@ -46,7 +46,7 @@ TEST_F(FavoriteUpdateTest, WithoutAnAnswerTheMarkStays) {
     EXPECT_EQ(Tap(path, 101, 0), 1) << "a number as text";
 }
 
-TEST_F(FavoriteUpdateTest, EachCallerHearsOfItsOwnCall) {
+TEST_F(FavoriteUpdateTest, EachCallerGetsItsOwnResult) {
     server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, Sample::Fault::InternalError);
     const auto title = Begin(FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, 1, 0));
     const auto character = Begin(FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, 11, 0));

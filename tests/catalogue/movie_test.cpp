@@ -19,7 +19,7 @@ protected:
     static constexpr char kFilm[] = "contents/monday/title/film.mp4";
 };
 
-TEST_F(MovieTest, OnlyTheLastFolderStays) {
+TEST_F(MovieTest, KeepsOnlyTheFolderOfTheLastFilm) {
     Files::Replace(Folder("2") / "old.mp4", "old");
     Files::Replace(Folder("1") / "other.mp4", "other");
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
@@ -32,7 +32,7 @@ TEST_F(MovieTest, OnlyTheLastFolderStays) {
 
 class MovieSounds : public MovieTest, public SoundRun {};
 
-TEST_F(MovieSounds, AreAsLoudAsTheReaderHasTheMusicOfStories) {
+TEST_F(MovieSounds, FollowTheStoryMusicVolume) {
     Preferences::Set("bgm_volume", 0.05f);
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
     ASSERT_TRUE(WaitUntil([this] { return Peak(Take()) > 0; }));
@@ -40,14 +40,14 @@ TEST_F(MovieSounds, AreAsLoudAsTheReaderHasTheMusicOfStories) {
     EXPECT_LT(Peak(Take()), 0.05f);
 }
 
-TEST_F(MovieTest, AFilmThatCantBeReadIsFetchedAgain) {
+TEST_F(MovieTest, AnUnreadableFilmIsDownloadedAgain) {
     Files::Replace(Folder("1") / "film.mp4", "no film");
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
     EXPECT_TRUE(WaitUntil([] { return FilmScreen::IsOpen(); }));
     EXPECT_GT(std::filesystem::file_size(Folder("1") / "film.mp4"), 1000u);
 }
 
-TEST_F(MovieTest, AFilmWithADamagedPartGoesOnceItWasSeen) {
+TEST_F(MovieTest, APartlyDamagedFilmIsDeletedAfterItPlayed) {
     const std::filesystem::path file = Folder("1") / "film.mp4";
     std::string film = *Result(CommonWebRequest::Load(Url(kFilm)));
     for (std::size_t i = film.size() / 8; i < film.size() / 2; i += 61) film[i] = static_cast<char>(i);
@@ -58,7 +58,7 @@ TEST_F(MovieTest, AFilmWithADamagedPartGoesOnceItWasSeen) {
     EXPECT_TRUE(WaitUntil([&] { return !FileUtility::IsFile(file); }));
 }
 
-TEST_F(MovieTest, AFilmThatCantBePlayedIsToldAndDeleted) {
+TEST_F(MovieTest, AnUnplayableFilmIsReportedAndDeleted) {
     Titles::PlayMovie(Url("contents/monday/title/film.png"), "1", SceneName::TopScene);
     ASSERT_TRUE(Arrives(SceneName::MovieScene));
     ASSERT_TRUE(Sees("動画再生に失敗しました"));
@@ -68,7 +68,7 @@ TEST_F(MovieTest, AFilmThatCantBePlayedIsToldAndDeleted) {
     TakeComplaints();
 }
 
-TEST_F(MovieTest, NamesStayInTheirFolder) {
+TEST_F(MovieTest, RejectsPathsOutsideTheFolder) {
     for (const auto& [url, folder] : {std::pair("/contents/..", "1"), {"/contents/a.mp4", "../../1"}}) {
         SCOPED_TRACE(url);
         Titles::PlayMovie(server_->Address() + url, folder, SceneName::HomeScene);

@@ -67,7 +67,7 @@ protected:
     }
 };
 
-TEST_F(TitlePageTest, FingersTurnFromTabToTab) {
+TEST_F(TitlePageTest, SwipesSwitchTabs) {
     Open();
     EXPECT_EQ(Shown(), "TopContainer");
     ASSERT_TRUE(IsReady(*Page().Child("DetailGrid")->Child(std::size_t{0})->Child("Texture")));
@@ -87,7 +87,7 @@ TEST_F(TitlePageTest, FingersTurnFromTabToTab) {
     EXPECT_EQ(Shown(), "MainContainer");
 }
 
-TEST_F(TitlePageTest, ATitleWithoutOtherStoriesEndsWithItsMainOnes) {
+TEST_F(TitlePageTest, AnEmptySpinOffTabCannotBeOpened) {
     Open(2, {3});
     EXPECT_EQ(Shown(), "TopContainer") << "instead of the empty tab that was asked for";
     Swipe(-200);
@@ -98,8 +98,8 @@ TEST_F(TitlePageTest, ATitleWithoutOtherStoriesEndsWithItsMainOnes) {
     EXPECT_EQ(Shown(), "MainContainer");
 }
 
-// The end of a sale renews the prices on an open page, and may be the title's own.
-TEST_F(TitlePageTest, ATitleThatHasGoneListsNothing) {
+// The end of a sale reloads the catalogue while a page is open, and the title itself may be gone.
+TEST_F(TitlePageTest, ARemovedTitleListsNoStories) {
     Open(kTitle, {3});
     Catalogue::Take({{"m_title", Json::Array()}});
     TapOnPage("Filter/Tabs/All");
@@ -108,7 +108,7 @@ TEST_F(TitlePageTest, ATitleThatHasGoneListsNothing) {
     EXPECT_TRUE(Sees("通信エラー"));
 }
 
-TEST_F(TitlePageTest, TheStarStays) {
+TEST_F(TitlePageTest, TheFavouriteStarIsKept) {
     Open();
     const auto star = [] { return Star().Child("Icon")->Get<Sprite>()->Name(); };
     EXPECT_EQ(star(), "icon_star_off");
@@ -118,7 +118,7 @@ TEST_F(TitlePageTest, TheStarStays) {
     EXPECT_EQ(star(), "icon_star_on");
 }
 
-TEST_F(TitlePageTest, EachCharacterHasTheirStories) {
+TEST_F(TitlePageTest, ListsTheStoriesOfEachCharacter) {
     Open(kTitle, {2});
     EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "高瀬 蓮 本編")) << "the prologue belongs to all";
     for (const Object* row : Page().Child("StoryGrid")->Get<Table>()->Cells())
@@ -137,7 +137,7 @@ TEST_F(TitlePageTest, EachCharacterHasTheirStories) {
     EXPECT_EQ(Shown(), "MainContainer") << "the finger moved the strip, not the page";
 }
 
-TEST_F(TitlePageTest, StoriesAreFilteredAndTurnedRound) {
+TEST_F(TitlePageTest, StoriesCanBeFilteredAndReversed) {
     Open(kTitle, {3});
     const auto turned =
         ElementsAre("閉店後のふたり", "赤鉛筆の話", "蓮からのメッセージ", "雨の火曜日", "柏木さんの帽子");
@@ -175,7 +175,7 @@ TEST_F(TitlePageTest, OnlyMainStoriesAreNumbered) {
     EXPECT_FALSE(Page().Child("StoryGrid/000/Number")->IsShown());
 }
 
-TEST_F(TitlePageTest, WhoReadsFromAListComesBackToIt) {
+TEST_F(TitlePageTest, AfterAStoryFromAListTheSameTabOpens) {
     Open(kTitle, {3});
     TapOnPage("StoryGrid/001/ReadAloneButton");
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 1);
@@ -184,7 +184,7 @@ TEST_F(TitlePageTest, WhoReadsFromAListComesBackToIt) {
     EXPECT_EQ(Shown(), "SubContainer") << story;
 }
 
-TEST_F(TitlePageTest, AfterAStoryItsTabOpens) {
+TEST_F(TitlePageTest, AfterAStoryItsTitleAndCharacterOpen) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
     SessionData::Set(GSTORY_ID, kLetters);
@@ -211,7 +211,7 @@ TEST_F(TitlePageTest, AfterAPrologueTheNextTitleOpensOnItsFirstTab) {
     EXPECT_EQ(Shown(), "TopContainer");
 }
 
-TEST_F(TitlePageTest, WhatIsBoughtAfterAStoryHasNoPriceAnyMore) {
+TEST_F(TitlePageTest, ABoughtStoryLosesItsPriceInTheList) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(TITLE_ID, kTitle);
     SessionData::Set(GSTORY_ID, kHat);
@@ -224,7 +224,7 @@ TEST_F(TitlePageTest, WhatIsBoughtAfterAStoryHasNoPriceAnyMore) {
     EXPECT_FALSE(isForSale());
 }
 
-TEST_F(TitlePageTest, AStoryFromThePresentBoxCanBeReadFromTheListBelow) {
+TEST_F(TitlePageTest, AStoryFromThePresentBoxBecomesReadableInTheList) {
     AtStart::Run();
     server_->Change(ReaderId(), [](Sample::User& user) {
         Sample::PutIntoGiftBox(user, Dates::Now(), {.name = "第一幕 雪の契約", .story = kSoldWhole});
@@ -242,7 +242,7 @@ TEST_F(TitlePageTest, AStoryFromThePresentBoxCanBeReadFromTheListBelow) {
     EXPECT_EQ(page.Offset(), 40);
 }
 
-TEST_F(TitlePageTest, AFilmPlaysAndComesBack) {
+TEST_F(TitlePageTest, AfterAFilmThePageOpensAgain) {
     Open();
     Tap(*Page().Child("DetailGrid")->Child(std::size_t{0}));
     ASSERT_TRUE(Arrives(SceneName::MovieScene));
@@ -290,7 +290,7 @@ TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));
 }
 
-TEST_F(TitlePageTest, TheTagsAreExplainedWhereTheyCanBeSeen) {
+TEST_F(TitlePageTest, TheTagsAreExplainedOnceTheyAreVisible) {
     std::erase_if(EditUser().tutorialList,
                   [](const UTutorialDto& seen) { return seen.tutorialId == TitleSceneSpinOff; });
     constexpr int kWithoutTags = 4;
@@ -305,7 +305,7 @@ TEST_F(TitlePageTest, TheTagsAreExplainedWhereTheyCanBeSeen) {
     EXPECT_TRUE(Sees("今のアナタの気分は？"));
 }
 
-TEST_F(TitlePageTest, ABannerToAllTitlesOpensTheirList) {
+TEST_F(TitlePageTest, ABannerForAllTitlesOpensTheTitleList) {
     const Json::Array banners{
         {{"img", "a"}, {"type", 1}, {"data", "TitleListScene"}, {"tflg", 0}, {"tid", kTitle}}};
     MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_title_announce_banner_list", banners}}}});
@@ -316,7 +316,7 @@ TEST_F(TitlePageTest, ABannerToAllTitlesOpensTheirList) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("Titles") && Object::Find("Titles")->IsActive(); }));
 }
 
-TEST_F(TitlePageTest, OnlyABannerThatCanBeReadIsReported) {
+TEST_F(TitlePageTest, TapsOnInvalidBannersAreNotReported) {
     for (const char* story : {"x", "101"}) {
         const Json::Array banners{{{"img", "a"}, {"type", 4}, {"data", story}, {"tflg", 0}, {"tid", kTitle}}};
         MasterDao::CheckCommonMasterData(
@@ -333,7 +333,7 @@ TEST_F(TitlePageTest, OnlyABannerThatCanBeReadIsReported) {
 
 using Banner = MTitleAnnounceBannerDto;
 
-TEST(TitleBanners, TheOneForNewReadersStandsFirstOrLast) {
+TEST(TitleBanners, TheTutorialBannerIsFirstOrLast) {
     const auto make = [](int id, bool isTutorial) {
         Banner banner;
         banner.titleId = id;

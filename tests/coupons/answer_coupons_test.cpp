@@ -45,7 +45,7 @@ protected:
     bool isAnswered_ = false;
 };
 
-TEST_F(AnswerCouponsTest, TheQuestionNamesThePriceThatTheCouponLeaves) {
+TEST_F(AnswerCouponsTest, ShowsThePriceAfterTheCoupon) {
     Ask(8, true);
     TapText("5ハート OFF");
     TapText("使う");
@@ -59,14 +59,14 @@ TEST_F(AnswerCouponsTest, TheQuestionNamesThePriceThatTheCouponLeaves) {
     EXPECT_EQ(Answer(), 502);
 }
 
-TEST_F(AnswerCouponsTest, ACouponNeverPaysBack) {
+TEST_F(AnswerCouponsTest, ACouponNeverMakesThePriceNegative) {
     Ask(3);
     TapText("5ハート OFF");
     TapText("使う");
     EXPECT_TRUE(Sees("必要なハート：♥0"));
 }
 
-TEST_F(AnswerCouponsTest, HoweverTheListIsClosedTheReaderGetsTheChoicesBack) {
+TEST_F(AnswerCouponsTest, ClosingTheListDeclinesTheCouponsOrReturnsToTheChoices) {
     const std::pair<std::function<void()>, std::optional<int>> ways[] = {
         {[] { TapText("使わない"); }, 0},
         {[] { TapText("選択肢に戻る"); }, std::nullopt},
@@ -81,8 +81,8 @@ TEST_F(AnswerCouponsTest, HoweverTheListIsClosedTheReaderGetsTheChoicesBack) {
     }
 }
 
-// The choice was tapped where its button comes to lie.
-TEST_F(AnswerCouponsTest, WhoTapsOnDoesNotPayWithoutACoupon) {
+// The reader taps where the decline button appears.
+TEST_F(AnswerCouponsTest, RapidTapsDoNotDeclineTheCoupons) {
     Ask(8);
     const Vec2 finger = PlaceOf(*Object::Find("CancelButton"));
     CommonPopupManager::ClosePopup();

@@ -34,7 +34,7 @@ protected:
     }
 };
 
-TEST_F(OwnedCouponsTest, TheListHasWhatCanBeUsedFirst) {
+TEST_F(OwnedCouponsTest, UsableCouponsAreListedFirst) {
     Coupons::ShowList();
     ASSERT_TRUE(Sees("秋の夜長クーポン"));
     Wait(1);
@@ -54,7 +54,7 @@ TEST_F(OwnedCouponsTest, TheListHasWhatCanBeUsedFirst) {
     EXPECT_EQ(Names(), before) << "it has been loaded anew";
 }
 
-TEST_F(OwnedCouponsTest, WhatWasThereWhenTheListClosedIsNotNewAnyMore) {
+TEST_F(OwnedCouponsTest, ClosingTheListMarksItsCouponsAsSeen) {
     Coupons::ShowList();
     ASSERT_TRUE(Sees("NEW"));
     Dates::SetNow(Dates::Now() + std::chrono::hours(1));
@@ -68,7 +68,7 @@ TEST_F(OwnedCouponsTest, AnExpiredCouponSaysSo) {
     EXPECT_TRUE(Sees("期限切れ"));
 }
 
-TEST_F(OwnedCouponsTest, ATicketStandsThereUntilThePictureComes) {
+TEST_F(OwnedCouponsTest, ATicketPlaceholderShowsUntilThePictureLoads) {
     Coupons::ShowSmallDetail(kExpired);
     ASSERT_TRUE(Sees("期限切れ"));
     const Object& ticket = *Object::Find("Card")->Child("Own");
@@ -85,7 +85,7 @@ TEST_F(OwnedCouponsTest, ACouponLeadsToItsStories) {
     Wait(1);
 }
 
-TEST_F(OwnedCouponsTest, OnceATitleIsBoughtTheOthersShowAgain) {
+TEST_F(OwnedCouponsTest, TheTitleFilterClearsWhenItsTitleIsGone) {
     const auto answer = [this](std::initializer_list<int> titles) {
         Json::Array stories;
         for (const int title : titles)
@@ -110,7 +110,7 @@ TEST_F(OwnedCouponsTest, OnceATitleIsBoughtTheOthersShowAgain) {
     EXPECT_TRUE(Sees("物語1"));
 }
 
-TEST_F(OwnedCouponsTest, ACouponForASpecialStoryOpensThere) {
+TEST_F(OwnedCouponsTest, ACouponForASpecialStoryOpensTheSpecialTab) {
     Coupons::ShowDetail(501);
     ASSERT_TRUE(Sees("柏木さんの帽子"));
     TapText("メイン");
@@ -125,20 +125,20 @@ TEST_F(OwnedCouponsTest, AGachaCouponLeadsToItsEvents) {
     Wait(1);
 }
 
-TEST_F(OwnedCouponsTest, ATicketOffersTitlesToWhoReadsNothingYet) {
+TEST_F(OwnedCouponsTest, ATicketSuggestsTitlesToANewReader) {
     Coupons::ShowDetail(504);
     ASSERT_TRUE(Sees("まずはお気に入りの作品を見つけよう！"));
     Wait(2);
 }
 
-TEST_F(OwnedCouponsTest, ACouponThatIsUsedUpHasNoDetail) {
+TEST_F(OwnedCouponsTest, ACouponNoLongerOwnedHasNoDetails) {
     for (const auto& show : {+[] { Coupons::ShowDetail(999); }, +[] { Coupons::ShowSmallDetail(999); }}) {
         show();
         EXPECT_TRUE(WaitUntil([] { return PopupPanel::popupCount == 0; }));
     }
 }
 
-TEST_F(OwnedCouponsTest, WhatIsAnnouncedStaysAnnounced) {
+TEST_F(OwnedCouponsTest, AnnouncesRewardsAndBirthdayCoupons) {
     EditUser().getRewardInfoList.resize(3);
     for (int i = 0; i < 3; ++i) {
         GetRewardInfoDto& reward = EditUser().getRewardInfoList[i];

@@ -29,7 +29,7 @@ protected:
     const Choice<bool> isBought_;
 };
 
-TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
+TEST_F(StoryCouponsTest, ACouponReducesThePriceAndIsUsedUp) {
     OpenList();
     TapText("使う");
     ASSERT_TRUE(Sees("クーポンが選択されていません。"));
@@ -49,7 +49,7 @@ TEST_F(StoryCouponsTest, ACouponTakesItsPointsOffAndIsGone) {
     EXPECT_EQ(std::ranges::count(*left, kCoupon, &CouponListDto::mGetItemId), 0);
 }
 
-TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {
+TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsItsFullPrice) {
     StoryDetail::ShowStoryExchange(kHat);
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     TapText("いいえ");
@@ -59,7 +59,7 @@ TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsWhatItSaid) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 180);
 }
 
-TEST_F(StoryCouponsTest, WhereTheyHaveRunOutMeanwhileTheListIsEmpty) {
+TEST_F(StoryCouponsTest, TheListIsEmptyIfTheCouponsAreGone) {
     StoryDetail::ShowStoryExchange(kHat, {}, isBought_.Note());
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     server_->Change(ReaderId(), [](Sample::User& user) {
@@ -96,14 +96,14 @@ TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
     EXPECT_TRUE(Sees("350pt")) << "the sale goes on without a coupon";
 }
 
-TEST_F(StoryCouponsTest, AReaderHearsOfTheFreeHourAlsoInASale) {
+TEST_F(StoryCouponsTest, AFreeHourTicketIsOfferedDuringASale) {
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     Wait(1);
     EXPECT_FALSE(Sees("定価", 0)) << "a ticket takes nothing off it";
 }
 
-TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
+TEST_F(StoryCouponsTest, ALostReplyUsesATicketOnce) {
     const Object& bars = *Layout::Load("Parts/HeaderFooterPanel")->Instantiate(Root());
     OpenList();
     TapText("FREE 1 Hour Unlimited Reading Ticket");
@@ -119,7 +119,7 @@ TEST_F(StoryCouponsTest, ATicketIsUsedOnceThoughTheAnswerIsLost) {
     EXPECT_TRUE(bars.Child("Header/UnlimitedTicketLabel")->IsShown()) << "its hour is counted";
 }
 
-TEST_F(StoryCouponsTest, ATicketThatTheServerDoesNotTakeIsNotUsed) {
+TEST_F(StoryCouponsTest, ATicketTheServerRejectsIsNotUsed) {
     OpenList();
     TapText("FREE 1 Hour Unlimited Reading Ticket");
     TapText("使う");

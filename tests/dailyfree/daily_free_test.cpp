@@ -56,7 +56,7 @@ TEST_F(DailyFreeTest, ShowsTodaysCharacterAndBeginsTheirStory) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), kDoor);
 }
 
-TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
+TEST_F(DailyFreeTest, TheCharacterButtonIsDisabledWithoutACard) {
     Json::Object detail = Today();
     detail["daily_free_info"].as_object()["m_chara_id"] = kWithoutCard;
     Answer(CairnConfig::API_GET_DAILY_FREE_DETAIL, detail);
@@ -67,7 +67,7 @@ TEST_F(DailyFreeTest, WhereSomebodyHasNoCardItsButtonIsOff) {
     EXPECT_EQ(button.Get<Button>()->State(), ButtonState::Off);
 }
 
-TEST_F(DailyFreeTest, AWaitThatEndsWhileTheAppIsAwayIsOver) {
+TEST_F(DailyFreeTest, TheCountdownEndsWhileTheAppIsPaused) {
     Json::Object detail = Today();
     Json::Object& info = detail["daily_free_info"].as_object();
     info["now_time"] = "2027-01-01 09:00:00";
@@ -80,7 +80,7 @@ TEST_F(DailyFreeTest, AWaitThatEndsWhileTheAppIsAwayIsOver) {
     EXPECT_TRUE(Sees("あと 00:00:00"));
 }
 
-TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
+TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyFreeId) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // from its challenges
     DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("伯爵"));
@@ -92,7 +92,7 @@ TEST_F(DailyFreeTest, OnceTheReaderIsElsewhereTheNextStoryIsNotTheCharacters) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0);
 }
 
-TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
+TEST_F(DailyFreeTest, PlaysTheFirstMeetingAndSchedulesANotificationForTheNext) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     DailyFree::Show(kDoor);
@@ -116,7 +116,7 @@ TEST_F(DailyFreeTest, TheFirstMeetingIsPlayedAndTheNextOneAnnounced) {
     EXPECT_FALSE(HomeData().isFirstFrag.contains(kDoor));
 }
 
-TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
+TEST_F(DailyFreeTest, HeartsUnlockTheNextCharacterAndAreSpentOnce) {
     DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     server_->LoseReply(CairnConfig::API_DAILY_FREE_USE_EXCHANGE);
@@ -129,7 +129,7 @@ TEST_F(DailyFreeTest, HeartsBringTheNextCharacterAndAreTakenOnce) {
     EXPECT_TRUE(Daily().Child("MeetHimEffect")->IsShown());
 }
 
-TEST_F(DailyFreeTest, HeartsThatExpireUnderTheQuestionWerentPaid) {
+TEST_F(DailyFreeTest, ExpiredHeartsAreNotReportedAsSpent) {
     DailyFreeExchangeComfirmPopup::Open(kDoor, Countdown(std::chrono::seconds(12'030)));
     ASSERT_TRUE(Sees("あと03:20"));
     server_->Change(ReaderId(),
@@ -139,7 +139,7 @@ TEST_F(DailyFreeTest, HeartsThatExpireUnderTheQuestionWerentPaid) {
     EXPECT_EQ(User().Heart(), 38 - 6 - 3);
 }
 
-TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
+TEST_F(DailyFreeTest, TheHeartPriceDisappearsWhenTheWaitEnds) {
     DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("あと 23:59:"));
     Tap(*Daily().Child("Sheet/ScrollPanel/Content/InformationPanel/NextButton"));
@@ -151,7 +151,7 @@ TEST_F(DailyFreeTest, TheQuestionForHeartsEndsWithTheWait) {
     EXPECT_FALSE(question.Child("ExchangeButton")->IsShown());
 }
 
-TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
+TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterIsFreeDespiteALostReply) {
     Result(CommonWebRequest::Api(CairnConfig::API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", kDoor}}));
     server_->SetNow(Dates::Now() + std::chrono::days(2));
     server_->Set("presents", 0);
@@ -176,14 +176,14 @@ TEST_F(DailyFreeTest, WhoHasWaitedPaysNothingAlsoWhereTheAnswerIsLost) {
     EXPECT_EQ(User().Heart(), 38);
 }
 
-// An older home still offers to meet them.
-TEST_F(DailyFreeTest, NobodyPaysHeartsThatNoQuestionHasNamed) {
+// An older home still offers the next meeting.
+TEST_F(DailyFreeTest, NoHeartsAreSpentWithoutAConfirmation) {
     EXPECT_FALSE(Result(DailyFree::BringNext(kDoor)));
     EXPECT_TRUE(Sees("あと 23:59"));
     EXPECT_EQ(User().Heart(), 38);
 }
 
-TEST_F(DailyFreeTest, WhoHasWaitedMeetsTheNextOneWithoutAWordOfHearts) {
+TEST_F(DailyFreeTest, AfterTheWaitNoHeartMessageIsShown) {
     Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE,
            {{"check_result", 3}, {"check_heart_count", 0}, {"check_hour", 0}, {"heart_time", 1}});
     Answer(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, {{"exchange_result", 3}});
@@ -196,7 +196,7 @@ TEST_F(DailyFreeTest, WhoHasWaitedMeetsTheNextOneWithoutAWordOfHearts) {
     EXPECT_FALSE(Sees("を使用しました", 0));
 }
 
-TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
+TEST_F(DailyFreeTest, ShowsWhetherAnotherCharacterIsAvailable) {
     struct Case {
         int status;
         const char* text;
@@ -215,7 +215,7 @@ TEST_F(DailyFreeTest, TheServerSaysWhetherThereIsANextOne) {
     }
 }
 
-TEST_F(DailyFreeTest, ReadersWhoHaveEverybodyAreTold) {
+TEST_F(DailyFreeTest, SaysWhenAllCharactersAreUnlocked) {
     Answer(CairnConfig::API_DAILY_FREE_GET_EXCHANGE, {{"check_result", 0}});
     DailyFreeExchangeComfirmPopup::Open(kDoor, {});
     ASSERT_TRUE(Sees("全てのキャラクターを取得済み"));
@@ -228,13 +228,13 @@ TEST_F(DailyFreeTest, ReadersWhoHaveEverybodyAreTold) {
     EXPECT_TRUE(WaitUntil([] { return !Popup("DailyFreePopup"); }));
 }
 
-TEST_F(DailyFreeTest, NoAnswerClosesThePopup) {
+TEST_F(DailyFreeTest, AFailedCallShowsItsMessage) {
     server_->Refuse(CairnConfig::API_GET_DAILY_FREE_DETAIL, 500, "今夜は扉が開きません。");
     DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("今夜は扉が開きません。"));
 }
 
-TEST(MeetHimEffect, TapsLeadThroughItOnce) {
+TEST(MeetHimEffect, FinishesOnceHoweverOftenItIsTapped) {
     Object* object = Layout::Load("Prefabs/Popup/DailyFree/MeetHimEffect")->Instantiate();
     object->SetShown(true);
     auto* effect = object->Get<MeetHimEffectController>();

@@ -11,7 +11,7 @@ protected:
     }
 };
 
-TEST_F(BonusChanceTest, ComesBeforeTheFooterLeadsAway) {
+TEST_F(BonusChanceTest, OpensBeforeTheFooterLeavesTheEvent) {
     AtStart::Run();
     Open(kRunning);
     GachaEventHelper::Arm();
@@ -24,7 +24,7 @@ TEST_F(BonusChanceTest, ComesBeforeTheFooterLeadsAway) {
     EXPECT_TRUE(Arrives(SceneName::BookshelfScene)) << "it is offered once";
 }
 
-TEST_F(BonusChanceTest, ComesBeforeTheListOfAllThatALargePlayHasBrought) {
+TEST_F(BonusChanceTest, OpensBeforeTheListOfItemsFromAMultiPlay) {
     Open(kRunning);
     gachaPlay->multiPlayFlag = true;
     gachaPlay->getItemInfoList.resize(2);

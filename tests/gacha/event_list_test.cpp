@@ -7,7 +7,7 @@ namespace {
 
 class GachaEventListTest : public GachaRun {};
 
-TEST_F(GachaEventListTest, ShowsWhatRunsAndWhatIsOver) {
+TEST_F(GachaEventListTest, ListsRunningAndPastEvents) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     TapText("バックナンバー");
@@ -45,7 +45,7 @@ TEST_F(GachaEventListTest, AnEventsPictureLeadsToIt) {
     EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
 }
 
-TEST_F(GachaEventListTest, ATabOpensWhileTheServerStillNotesTheIntroduction) {
+TEST_F(GachaEventListTest, ATabOpensWhileTheIntroductionIsBeingReported) {
     std::erase_if(EditUser().tutorialList,
                   [](const UTutorialDto& seen) { return seen.tutorialId == MyRoomGachaFirstTime; });
     server_->Misbehave(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
@@ -57,7 +57,7 @@ TEST_F(GachaEventListTest, ATabOpensWhileTheServerStillNotesTheIntroduction) {
     EXPECT_TRUE(Sees("300pt"));
 }
 
-TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
+TEST_F(GachaEventListTest, LoadsATabAgainAfterAFailure) {
     Go(SceneName::GachaEventListScene);
     ASSERT_TRUE(Sees("蓮にハートを贈るたびに"));
     server_->Refuse(CairnConfig::API_GACHA_LIST, 500, "いまは見られません。");
@@ -68,7 +68,7 @@ TEST_F(GachaEventListTest, AsksAgainForWhatItDidNotGet) {
     EXPECT_TRUE(Sees("300pt"));
 }
 
-TEST_F(GachaEventListTest, AChosenTitleCanBeGivenUpWhenItHasNoEventAnyMore) {
+TEST_F(GachaEventListTest, ATitleWithoutEventsCanBeRemovedFromTheFilter) {
     constexpr int kGone = 6;
     SessionData::Set(SessionDataKey::GACHA_LIST_SELECT_TITLE_ACTIVE, std::vector{kGone});
     Go(SceneName::GachaEventListScene);
@@ -78,7 +78,7 @@ TEST_F(GachaEventListTest, AChosenTitleCanBeGivenUpWhenItHasNoEventAnyMore) {
     EXPECT_TRUE(Sees("蓮にハートを贈るたびに"));
 }
 
-TEST(GachaEventFilterTest, GoesByTitlesAndByWhatPointsCanOpen) {
+TEST(GachaEventFilterTest, FiltersByTitleAndRelease) {
     const auto event = [](int display, int exchange, std::vector<int> titles) {
         GachaEventListDto made;
         made.releasePointDisplayFlag = display;

@@ -8,7 +8,7 @@ namespace {
 
 class GachaEventTest : public GachaRun {};
 
-TEST_F(GachaEventTest, ThePageShowsWhatAHeartCosts) {
+TEST_F(GachaEventTest, ThePageShowsItsPrices) {
     Open(kRunning);
     EXPECT_TRUE(Sees("× 5"));
     EXPECT_TRUE(Sees("× 50"));
@@ -28,7 +28,7 @@ TEST_F(GachaEventTest, AnEventEndsOnItsOpenPage) {
     EXPECT_FALSE(Sees("× 5", 0));
 }
 
-TEST_F(GachaEventTest, ACouponIsGoodWithoutItsPicture) {
+TEST_F(GachaEventTest, ACouponWithoutAPictureIsAccepted) {
     const Json::Object coupon{{"m_get_item_id", 7}, {"coupon_type", 3}, {"discount_point", 10}};
     server_->Misbehave(CairnConfig::API_GACHA_TOP, 200,
                        Sample::Wire::Success({{"gacha_coupon_list", Json::Array{coupon}}}));
@@ -37,8 +37,8 @@ TEST_F(GachaEventTest, ACouponIsGoodWithoutItsPicture) {
     EXPECT_EQ(gachaEvent->gachaCouponList.front().discountPoint, 10);
 }
 
-// The item was tapped where its button comes to lie.
-TEST_F(GachaEventTest, WhoTapsOnAnItemBeginsNoStory) {
+// The reader taps where the button appears.
+TEST_F(GachaEventTest, RapidTapsOnAnItemBeginNoStory) {
     constexpr int kBell = 106;
     Open(kOver);
     Gacha::ShowItem(kBell, true);
@@ -58,7 +58,7 @@ TEST_F(GachaEventTest, WhoTapsOnAnItemBeginsNoStory) {
     EXPECT_TRUE(Sees("鳴らない鐘", 0));
 }
 
-TEST_F(GachaEventTest, WithoutItsItemsTheWayBackIsOpen) {
+TEST_F(GachaEventTest, AFailedItemListStillLeadsBackToTheEvent) {
     Open(kRunning);
     server_->Refuse(CairnConfig::API_GACHA_ITEM_LIST, 500, "いまは見られません。");
     TapText("取得済み\nアイテム");

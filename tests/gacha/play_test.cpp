@@ -10,7 +10,7 @@ namespace {
 
 class GachaPlayTest : public GachaRun {};
 
-TEST_F(GachaPlayTest, AHeartBringsAnItem) {
+TEST_F(GachaPlayTest, AHeartBuysAnItem) {
     Open(kRunning);
     TapButton("SubGachaTexture");
     TapText("使わない");
@@ -27,7 +27,7 @@ TEST_F(GachaPlayTest, AHeartBringsAnItem) {
     Wait(2);
 }
 
-TEST_F(GachaPlayTest, ManyHeartsAtOnceCompleteTheEvent) {
+TEST_F(GachaPlayTest, AMultiPlayCanCompleteTheEvent) {
     SkipEffect();
     Open(kRunning);
     TapButton("MultiGachaTexture");
@@ -75,7 +75,7 @@ TEST_F(GachaPlayTest, WithTooFewHeartsNothingIsSent) {
     EXPECT_TRUE(WaitUntil([] { return PopupPanel::popupCount == 0; }));
 }
 
-TEST_F(GachaPlayTest, MembersAreOfferedHeartsAlone) {
+TEST_F(GachaPlayTest, MembersAreNotOfferedAPlan) {
     Open(kRunning);
     gachaEvent->gachaCouponList.clear();
     EditUser().customSubscribeContinueMonthInfo = {{std::to_string(MasterDao::getCustomLowPlanItemId()), 1}};
@@ -91,7 +91,7 @@ TEST_F(GachaPlayTest, MembersAreOfferedHeartsAlone) {
 }
 
 // The screen of the last result stays open below the question, and offers the next play.
-TEST_F(GachaPlayTest, ARefusedPlayLeavesThePriceOfTheNextOne) {
+TEST_F(GachaPlayTest, ARefusedPlayKeepsThePriceOfTheNext) {
     Open(kRunning);
     ASSERT_EQ(Result(GachaPlayDao::Using({.seriesId = kRunning, .hearts = 5})),
               GachaPlayDao::Outcome::Answered);
@@ -105,7 +105,7 @@ TEST_F(GachaPlayTest, ARefusedPlayLeavesThePriceOfTheNextOne) {
     EXPECT_EQ(gachaPlay->exchangeHeartNumber, 5);
 }
 
-TEST_F(GachaPlayTest, ALostPlayThatWasFreeDoesntCostHeartsOnceThePlanIsOver) {
+TEST_F(GachaPlayTest, AFreePlayIsNotRetriedForHeartsAfterThePlanEnds) {
     const auto give = [this](int plays) {
         server_->Change(ReaderId(), [=](Sample::User& user) {
             Sample::Part(user, "gacha")[std::to_string(kRunning)] = {{"given", plays}};
@@ -125,7 +125,7 @@ TEST_F(GachaPlayTest, ALostPlayThatWasFreeDoesntCostHeartsOnceThePlanIsOver) {
     ASSERT_TRUE(Sees("所持ハート　38 コ　▶　33 コ"));
 }
 
-TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
+TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothing) {
     SkipEffect();
     SetPurse(Sample::Currency::Point, 300);
     Open(kPast);
@@ -149,7 +149,7 @@ TEST_F(GachaPlayTest, APastEventOpensForPointsAndALostReplyCostsNothingMore) {
     EXPECT_THAT(server_->Calls(CairnConfig::API_GACHA_PLAY), testing::SizeIs(1));
 }
 
-TEST_F(GachaPlayTest, OnlyWhoHasTooFewPointsReadsSo) {
+TEST_F(GachaPlayTest, ReportsWhyAPastEventStaysClosed) {
     struct Case {
         int status;
         const char* words;
@@ -172,7 +172,7 @@ TEST_F(GachaPlayTest, OnlyWhoHasTooFewPointsReadsSo) {
     }
 }
 
-TEST(GachaEffect, GoesByTheFirstItemAndTheNumber) {
+TEST(GachaEffect, IsChosenByTheFirstItemAndTheNumberOfItems) {
     const auto items = [](std::vector<GACHA_RATE> rates) {
         std::vector<GetItemInfoDto> list(rates.size());
         for (std::size_t place = 0; place < rates.size(); ++place) list[place].rate = rates[place];
@@ -185,7 +185,7 @@ TEST(GachaEffect, GoesByTheFirstItemAndTheNumber) {
     EXPECT_EQ(items({}), "");
 }
 
-TEST(GachaReveal, BreaksACommentIntoLines) {
+TEST(GachaReveal, WrapsAComment) {
     EXPECT_EQ(BrokenIntoLines("あいうえお", 2), "あい\nうえ\nお");
     EXPECT_EQ(BrokenIntoLines("あいうえ", 2), "あい\nうえ") << "nothing after the last letter";
     EXPECT_EQ(BrokenIntoLines("あ\nいう", 2), "あ\nいう");

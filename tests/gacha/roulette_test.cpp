@@ -18,7 +18,7 @@ protected:
     }
 };
 
-TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
+TEST_F(RouletteTest, GivesThePrizeTheServerHasDrawn) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
@@ -40,7 +40,7 @@ TEST_F(RouletteTest, BringsWhatTheServerHasDrawn) {
     EXPECT_TRUE(Sees("あと2回")) << "the wheel is still there";
 }
 
-TEST_F(RouletteTest, WhoIsLedAwayWhileItTurnsHasThePrize) {
+TEST_F(RouletteTest, LeavingWhileItTurnsKeepsThePrize) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
@@ -53,7 +53,7 @@ TEST_F(RouletteTest, WhoIsLedAwayWhileItTurnsHasThePrize) {
     EXPECT_EQ(Uncounted::Balance().points, 1260);
 }
 
-TEST_F(RouletteTest, ALostResultIsDrawnOnce) {
+TEST_F(RouletteTest, ALostReplyDrawsOnlyOnce) {
     Open(kRunning);
     WatchedVideos::Offer();
     Gacha::ShowRoulette();
@@ -66,8 +66,8 @@ TEST_F(RouletteTest, ALostResultIsDrawnOnce) {
     EXPECT_TRUE(Sees("あと2回"));
 }
 
-// It would stop at another one.
-TEST_F(RouletteTest, AWheelThatLacksAPrizeIsntShown) {
+// It would stop at a wrong prize.
+TEST_F(RouletteTest, AWheelWithAMissingPrizeIsNotShown) {
     server_->Misbehave(CairnConfig::API_GET_ROULETTE, 200,
                        Sample::Wire::Success({{"item_list", Json::Array{Json::Object()}}}));
     Open(kRunning);
@@ -75,7 +75,7 @@ TEST_F(RouletteTest, AWheelThatLacksAPrizeIsntShown) {
     EXPECT_TRUE(Sees("TOPに戻ります"));
 }
 
-TEST_F(RouletteTest, EightPrizesHaveAWheelOfTheirOwn) {
+TEST_F(RouletteTest, EightPrizesHaveTheirOwnWheel) {
     Json::Array items;
     for (int number = 1; number <= 8; ++number)
         items.push_back({{"m_roulette_item_id", number},

@@ -8,7 +8,7 @@ namespace {
 
 constexpr float kFrame = 1 / 30.0f;  // seconds
 
-TEST(RouletteWheelTest, StopsWhereTheServerSays) {
+TEST(RouletteWheelTest, StopsAtTheServersPosition) {
     for (const int place : {0, 10, 57, 119}) {
         RouletteWheel wheel;
         for (int frame = 0; frame < 40; ++frame) wheel.Step(kFrame, place);

@@ -19,7 +19,7 @@ namespace {
 
 using AlbumTest = AlbumRun;
 
-TEST_F(AlbumTest, TitlesStandInTheChosenOrder) {
+TEST_F(AlbumTest, SortsTitlesByTheChosenOrder) {
     Enter();
     EXPECT_THAT(Names("TitleGrid"), ElementsAre("5", "1", "6", "4"));
     TapText("最新順");
@@ -27,7 +27,7 @@ TEST_F(AlbumTest, TitlesStandInTheChosenOrder) {
     EXPECT_THAT(Names("TitleGrid"), ElementsAre("4", "6", "1", "5"));
 }
 
-TEST_F(AlbumTest, AnEmptyAlbumAndUnknownTitlesAreNoTrouble) {
+TEST_F(AlbumTest, AnEmptyAlbumSaysSo) {
     for (const Json::Array& titles : {Json::Array{}, Json::Array{999}}) {
         server_->Misbehave(CairnConfig::API_ALBUM_TITLE_LIST, 200, Sample::Wire::SuccessWith(titles));
         Go(SceneName::AlbumListScene);
@@ -57,7 +57,7 @@ TEST_F(AlbumTest, PicturesAreFilteredByCharacterAndPossession) {
     EXPECT_THAT(Names("AlbumGrid"), ElementsAre("8", "9", "14"));
 }
 
-TEST_F(AlbumTest, ALockedPictureLeadsToItsStoryAndBack) {
+TEST_F(AlbumTest, ALockedPictureOpensItsStoryAndTheAlbumReopens) {
     Enter();
     Open("月曜の夜、書店で");
     TapText("番外編");
@@ -77,7 +77,7 @@ TEST_F(AlbumTest, ALockedPictureLeadsToItsStoryAndBack) {
     EXPECT_EQ(CountCalls(CairnConfig::API_ALBUM_LIST), calls) << "it stays closed";
 }
 
-TEST_F(AlbumTest, AfterAStoryTheReaderIsBackInTheAlbum) {
+TEST_F(AlbumTest, ReopensAfterAStory) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 104);
     SessionData::Set(SessionDataKey::ALBUM_SELECT_TITLE_ID, kMonday);
@@ -100,7 +100,7 @@ TEST_F(AlbumTest, AStoryShowsItsPictures) {
     EXPECT_TRUE(Sees("保存"));
 }
 
-TEST_F(AlbumTest, AFilmLeadsBackToItsStory) {
+TEST_F(AlbumTest, AFilmReopensItsStory) {
     Read({201051});
     Enter();
     Open("月曜の夜、書店で");
@@ -121,7 +121,7 @@ const Json::Object picture{{"m_album_id", 1},
                            {"download_file_name", "b.png"},
                            {"touch_voice_info", Json::Array()}};
 
-TEST_F(AlbumTest, AFilmThatIsGivenUpLeavesNothingForOtherScreens) {
+TEST_F(AlbumTest, ACancelledFilmOpensNoStoryOnOtherScreens) {
     Json::Object film = picture;
     film["album_type"] = "2";
     server_->Misbehave(CairnConfig::API_ALBUM_LIST, 200,
@@ -137,7 +137,7 @@ TEST_F(AlbumTest, AFilmThatIsGivenUpLeavesNothingForOtherScreens) {
     EXPECT_FALSE(Popup("StoryDetailPopup"));
 }
 
-TEST_F(AlbumTest, AShortListIsInSightWhereALongOneWasLeft) {
+TEST_F(AlbumTest, AShortListIgnoresTheScrollPositionOfALongList) {
     Enter();
     SessionData::Set(SessionDataKey::ALBUM_SCROLL_VERTICAL_POSITION, 2000);
     Open("月曜の夜、書店で");
@@ -147,7 +147,7 @@ TEST_F(AlbumTest, AShortListIsInSightWhereALongOneWasLeft) {
     EXPECT_EQ(list.Offset(), 0);
 }
 
-TEST_F(AlbumTest, MissingGroupsAndBrokenEntriesCostNothingElse) {
+TEST_F(AlbumTest, InvalidEntriesAreSkipped) {
     Json::Object broken = picture;
     broken["thumbnail_file_name"] = nullptr;
     server_->Misbehave(CairnConfig::API_ALBUM_LIST, 200,
@@ -161,7 +161,7 @@ TEST_F(AlbumTest, MissingGroupsAndBrokenEntriesCostNothingElse) {
     EXPECT_THAT(Names("AlbumGrid"), IsEmpty());
 }
 
-TEST_F(AlbumTest, WithoutAnAnswerNobodyReadsThatItIsEmpty) {
+TEST_F(AlbumTest, AFailedPictureListIsNotShownAsEmpty) {
     server_->Refuse(CairnConfig::API_ALBUM_LIST, 500, "アルバムを開けません。");
     Enter();
     TapText("月曜の夜、書店で");
@@ -177,7 +177,7 @@ TEST_F(AlbumTest, WithoutAnAnswerNobodyReadsThatItIsEmpty) {
     EXPECT_TRUE(isChosen("SpecialButton"));
 }
 
-TEST_F(AlbumTest, WithoutItsTitlesNobodyReadsThatItIsEmpty) {
+TEST_F(AlbumTest, AFailedTitleListIsNotShownAsEmpty) {
     server_->Refuse(CairnConfig::API_ALBUM_TITLE_LIST, 500, "アルバムを開けません。");
     Go(SceneName::AlbumListScene);
     ASSERT_TRUE(Sees("アルバムを開けません。"));
@@ -186,7 +186,7 @@ TEST_F(AlbumTest, WithoutItsTitlesNobodyReadsThatItIsEmpty) {
     EXPECT_FALSE(Sees("アルバムは、まだ空です", 0));
 }
 
-TEST_F(AlbumTest, AStillIsSavedAndTurnedOver) {
+TEST_F(AlbumTest, SavesTheCurrentPicture) {
     Enter();
     Open("月曜の夜、書店で");
     TapPicture("3");
@@ -205,7 +205,7 @@ TEST_F(AlbumTest, AStillIsSavedAndTurnedOver) {
         << "after the last comes the first";
 }
 
-TEST_F(AlbumTest, AfterAFailureOneCanSaveAgain) {
+TEST_F(AlbumTest, SavingCanBeRetriedAfterAFailure) {
     Album::ShowPicture(server_->Address() + "/contents/album/none.png", true);
     TapText("保存");
     TapText("諦める");
@@ -229,7 +229,7 @@ protected:
     }
 };
 
-TEST_F(AlbumSounds, SomebodySpeaksUntilThePictureIsClosed) {
+TEST_F(AlbumSounds, AVoicePlaysUntilThePictureIsClosed) {
     Enter();
     Open("雨傘と約束");
     TapPicture("11");
@@ -244,7 +244,7 @@ TEST_F(AlbumSounds, SomebodySpeaksUntilThePictureIsClosed) {
     EXPECT_TRUE(Object::Find("SaveButton")->IsShown());
 }
 
-TEST_F(AlbumSounds, WordsGoWithTheirVoiceThoughTheNextCantBeHad) {
+TEST_F(AlbumSounds, TheCaptionOfAVoiceIsHiddenIfTheNextVoiceIsMissing) {
     TouchVoiceInfoDto voice, missing;
     voice.touchPosition = "2";
     voice.voiceFileName = "dlc/common/1.0.0/1/voice_wet.ogg";
@@ -259,7 +259,7 @@ TEST_F(AlbumSounds, WordsGoWithTheirVoiceThoughTheNextCantBeHad) {
     EXPECT_TRUE(WaitUntil([] { return !Object::Find("TouchVoiceCommentBg")->IsShown(); }));
 }
 
-TEST_F(AlbumSounds, DamagedOnesAreFetchedAgain) {
+TEST_F(AlbumSounds, DamagedFilesAreDownloadedAgain) {
     const auto file = [](const char* name) {
         return FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Audio, name);
     };
@@ -286,7 +286,7 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     EXPECT_TRUE(FallsSilent()) << "it was still on its way";
 }
 
-TEST_F(AlbumSounds, MusicComesInSoftly) {
+TEST_F(AlbumSounds, MusicFadesIn) {
     Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::Music::OfRoom);
     std::vector<float> heard;
     ASSERT_TRUE(WaitUntil([&] { return Peak(heard = Take()) > 0; }));
@@ -294,7 +294,7 @@ TEST_F(AlbumSounds, MusicComesInSoftly) {
     EXPECT_LT(Peak(heard), 0.5f * Peak(Take()));
 }
 
-TEST_F(AlbumSounds, OnlyAfterAnItemTheScreensOwnMusicBeginsAgain) {
+TEST_F(AlbumSounds, TheScreensMusicResumesOnlyAfterAnItem) {
     constexpr char kOwn[] = "dlc/common/1.0.0/1/rain.ogg";
     constexpr int kWarmRoom = 4'003'105;
     EditMyRoom().bgm = kOwn;  // the reader wants music

@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(BreaksTest, ACandyEndsABreakAndItsNotice) {
+TEST_F(BreaksTest, ACandyEndsABreakAndCancelsItsNotification) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     server_->Change(user_, [](Sample::User& user) { Sample::SetPush(user, kEndOfBreak, 0, false); });
@@ -74,7 +74,7 @@ TEST_F(BreaksTest, AtTheHighestLevelNoCandiesAreSold) {
     EXPECT_TRUE(Sees("---"));
 }
 
-TEST_F(BreaksTest, CandiesAreSoldByNumber) {
+TEST_F(BreaksTest, CandiesCanBeBoughtInBulk) {
     Open();
     EXPECT_TRUE(Sees("休憩時間中ではありません"));
     TapText("30pt で交換");

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-TEST(CharaOrder, WhoeverCanComeStandsFirst) {
+TEST(CharaOrder, AvailableCharactersAreFirst) {
     const auto chara = [](int id, int released, int score, int favorite) {
         MyRoomCharaDto dto{};
         dto.charaId = dto.sortNumber = id;

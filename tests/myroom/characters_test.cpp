@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(CharactersTest, AKeyOpensTheRoomToSomebody) {
+TEST_F(CharactersTest, AKeyUnlocksACharacterOnce) {
     SetKeys(2);
     Open();
     TapText("澪");
@@ -40,7 +40,7 @@ TEST_F(CharactersTest, AKeyOpensTheRoomToSomebody) {
     EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_CHARA_RELEASE), 1);
 }
 
-TEST_F(CharactersTest, WithoutAKeyPointsDo) {
+TEST_F(CharactersTest, WithoutAKeyPointsUnlockACharacter) {
     SetKeys(0);
     Open();
     TapText("澪");
@@ -57,7 +57,7 @@ TEST_F(CharactersTest, WithoutAKeyPointsDo) {
     EXPECT_TRUE(Sees("澪に変更しますか？"));
 }
 
-TEST_F(CharactersTest, WhatTheListLeavesOutIsAsTheReaderLastMadeIt) {
+TEST_F(CharactersTest, AnIncompleteListKeepsTheLastKnownState) {
     Open();
     CommonPopupManager::ClosePopup();
     server_->Misbehave(CairnConfig::API_MYROOM_CHARA_LIST, 200, Sample::Wire::Success({}));
@@ -83,7 +83,7 @@ TEST_F(CharactersTest, WhatTheListLeavesOutIsAsTheReaderLastMadeIt) {
     }
 }
 
-TEST_F(CharactersTest, ComeInAnotherOrderAlsoWhenTheirTitlesHaveGone) {
+TEST_F(CharactersTest, CanBeSortedWithoutTheirTitles) {
     Open();
     Catalogue::Take({{"m_title", Json::Array()}, {"m_chara", Json::Array()}});
     auto& order = *Popup("MyRoomCharaListPopup")->First<PullDown>();

@@ -25,7 +25,7 @@ Json::Object Sent(Json::Array types, Json::Array ids) {
 
 }  // namespace
 
-TEST(ClosetChoice, OnlyKindsThatWereOpenedAreSent) {
+TEST(ClosetChoice, OnlyOpenedTabsAreSent) {
     ClosetChoice choice;
     EXPECT_EQ(choice.Settings(), Sent({}, {}));
     choice.Open(TAB::DRESS_TAB, {kCoat, kCardigan});
@@ -38,7 +38,7 @@ TEST(ClosetChoice, OnlyKindsThatWereOpenedAreSent) {
     EXPECT_EQ(choice.Changes(), "");
 }
 
-TEST(ClosetChoice, LinesAreTakenOneByOne) {
+TEST(ClosetChoice, CommentPacksAreToggledOneByOne) {
     ClosetChoice choice;
     choice.Open(TAB::COMMENT_PACK_TAB, {kMorning, kNight});
     choice.Tap(TAB::COMMENT_PACK_TAB, kNight);
@@ -49,7 +49,7 @@ TEST(ClosetChoice, LinesAreTakenOneByOne) {
     EXPECT_EQ(choice.Settings(), Sent({2}, {0}));
 }
 
-TEST(ClosetChoice, MusicCanBePutAway) {
+TEST(ClosetChoice, MusicCanBeTurnedOff) {
     ClosetChoice choice;
     choice.Open(TAB::BACKGROUNDMUSIC_TAB, {kRain, kRiver});
     choice.Tap(TAB::BACKGROUNDMUSIC_TAB, kRiver);

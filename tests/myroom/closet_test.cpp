@@ -15,7 +15,7 @@ protected:
     }
 };
 
-TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
+TEST_F(ClosetTest, AppliesTheChosenItems) {
     SetBond({.score = 60});  // the second level
     Open();
     TapText("閉店後のカーディガン");
@@ -40,21 +40,21 @@ TEST_F(ClosetTest, ChangesWhatTheReaderPicks) {
     EXPECT_EQ(MyRoom().bgm, "");
 }
 
-TEST_F(ClosetTest, WhatIsBehindANameCanBeReadBeforeItIsBought) {
+TEST_F(ClosetTest, ItemsCanBeInspectedBeforeBuying) {
     Open(Room::TAB::COMMENT_PACK_TAB);
     TapIn(kPopup, "Sheet/ScrollPanel/2/00000/InfoIcon");
     ASSERT_TRUE(Sees("六つの言葉が増えます"));
     Wait(1);
 }
 
-TEST_F(ClosetTest, WhatAnEventBringsLeadsThere) {
+TEST_F(ClosetTest, AnItemFromAnEventLeadsToIt) {
     Open(Room::TAB::BACKGROUND_TAB);
     TapIn(kPopup, "Sheet/ScrollPanel/3/00003/InfoIcon");
     TapText("イベントへ");
     EXPECT_TRUE(Arrives(SceneName::GachaEventTopScene));
 }
 
-TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
+TEST_F(ClosetTest, ContainsItemsWonInAnEvent) {
     Result(CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", 1}}));
     server_->Set("dice", 40);  // that brings it
     Result(CommonWebRequest::Api(CairnConfig::API_GACHA_PLAY, {{"m_gacha_series_id", 1},
@@ -72,7 +72,7 @@ TEST_F(ClosetTest, HasWhatAnEventHasGiven) {
     EXPECT_TRUE(WaitUntil([] { return MyRoom().BgFileName().ends_with("/room-moon.png?ct=2"); }));
 }
 
-TEST_F(ClosetTest, KnowsWhatWasBoughtWithABundle) {
+TEST_F(ClosetTest, ContainsItemsBoughtInABundle) {
     Open(Room::TAB::BACKGROUND_TAB);
     TapText("雨の月曜日");
     TapText("セットを購入");
@@ -88,7 +88,7 @@ TEST_F(ClosetTest, KnowsWhatWasBoughtWithABundle) {
     EXPECT_TRUE(Sees("2/4"));
 }
 
-TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
+TEST_F(ClosetTest, ChangingTheFilterClearsTheSelection) {
     Open(Room::TAB::BACKGROUNDMUSIC_TAB);
     TapText("夕暮れの川");
     TapText("衣装");
@@ -97,7 +97,7 @@ TEST_F(ClosetTest, AFilterForgetsWhatWasPicked) {
     EXPECT_TRUE(Sees("選択されていません"));
 }
 
-TEST_F(ClosetTest, AFailedCallShowsNobodyElsesThings) {
+TEST_F(ClosetTest, AFailedCallHidesThePreviousCharactersItems) {
     Open();
     TapIn(kPopup, "Sheet/CloseButton");
     ASSERT_TRUE(IsGone(kPopup));

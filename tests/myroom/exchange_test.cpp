@@ -36,7 +36,7 @@ protected:
     int returns_ = 0;
 };
 
-TEST_F(ExchangeOfferTest, TheScreenThatOfferedItHearsWhenTheReaderIsBack) {
+TEST_F(ExchangeOfferTest, CallsBackOnceTheExchangeIsClosed) {
     Offer(0);
     EXPECT_FALSE(Button("ExchangeBundleButton").IsShown());
     CommonPopupManager::ClosePopup();
@@ -50,7 +50,7 @@ TEST_F(ExchangeOfferTest, TheScreenThatOfferedItHearsWhenTheReaderIsBack) {
     EXPECT_EQ(returns_, 1) << "also when the reader thought better of it";
 }
 
-TEST_F(ExchangeOfferTest, ABundleThatHoldsItCanBeLookedAt) {
+TEST_F(ExchangeOfferTest, ABundleWithTheItemCanBeOpened) {
     Offer(1);
     Tap(Button("ExchangeBundleButton"));
     EXPECT_TRUE(WaitUntil([] { return Popup("BundleDetailPopup") != nullptr; }));

@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(MemoriesTest, StoriesOpenWithTheLevelAndCanBeRead) {
+TEST_F(MemoriesTest, StoriesUnlockWithTheLevelAndCanBeRead) {
     SetScore(50);
     Open();
     ASSERT_TRUE(WaitUntil(
@@ -38,7 +38,7 @@ TEST_F(MemoriesTest, StoriesOpenWithTheLevelAndCanBeRead) {
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
 }
 
-TEST_F(MemoriesTest, EachTabAndFilterShowsItsOwnAtOnce) {
+TEST_F(MemoriesTest, TabsAndFiltersApplyAtOnce) {
     SetScore(0);
     Open();
     TapText("アルバム");
@@ -51,7 +51,7 @@ TEST_F(MemoriesTest, EachTabAndFilterShowsItsOwnAtOnce) {
     EXPECT_FALSE(Memories().Child("FilterButtonPanel")->IsShown());
 }
 
-TEST_F(MemoriesTest, StoriesThatTheCatalogueLacksArePassedOver) {
+TEST_F(MemoriesTest, StoriesMissingInTheCatalogueAreSkipped) {
     SetScore(0);
     Open();
     const auto story = [](int id, int sort) {
@@ -69,7 +69,7 @@ TEST_F(MemoriesTest, StoriesThatTheCatalogueLacksArePassedOver) {
     EXPECT_TRUE(Sees("3/6")) << "others are counted by the server, too";
 }
 
-TEST_F(MemoriesTest, AfterAFailureNobodyElsesMemoriesShow) {
+TEST_F(MemoriesTest, AFailedCallHidesThePreviousCharactersMemories) {
     roomMemories = MyRoomMemoryDao{.charaId = 31, .charaName = "澪", .rewardStories = {1, 1}};
     SetScore(0);
     server_->Refuse(CairnConfig::API_MYROOM_MEMORY, 500, "いまは見られません。");

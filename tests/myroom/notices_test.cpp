@@ -37,7 +37,7 @@ protected:
     bool isAllowed_ = true;
 };
 
-TEST_F(RoomNoticesTest, TheDeviceKeepsOneAndTheServerTheOther) {
+TEST_F(RoomNoticesTest, EachSwitchIsStoredOnTheDeviceOrTheServer) {
     Open(true);
     EXPECT_TRUE(IsOn("ScoreClearNotice")) << "unless the reader has said otherwise";
     Switch("ScoreClearNotice");
@@ -48,7 +48,7 @@ TEST_F(RoomNoticesTest, TheDeviceKeepsOneAndTheServerTheOther) {
     EXPECT_FALSE(IsOn("EndofBreakNotice"));
 }
 
-TEST_F(RoomNoticesTest, ASwitchThatTheServerRefusesGoesBack) {
+TEST_F(RoomNoticesTest, ASwitchTheServerRefusesReverts) {
     Open(true);
     server_->Refuse(CairnConfig::API_PUSH_RESIST, 500, "いまはできません。");
     Switch("EndofBreakNotice");
@@ -58,7 +58,7 @@ TEST_F(RoomNoticesTest, ASwitchThatTheServerRefusesGoesBack) {
     EXPECT_TRUE(IsOn("EndofBreakNotice"));
 }
 
-TEST_F(RoomNoticesTest, WhatTheDeviceForbidsIsSwitchedOffOnceAndOnAgainWhenItAllowsIt) {
+TEST_F(RoomNoticesTest, FollowTheDevicesNotificationPermission) {
     isAllowed_ = false;
     Open(true);
     ASSERT_TRUE(WaitUntil([&] { return !User().pushFlag(6); }));

@@ -23,7 +23,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
     EXPECT_EQ(LastCall(CairnConfig::API_MYROOM_BONUS_CHANCE).at("m_gacha_series_id"), 2);
 }
 
-TEST_F(RoomOffers, AMessageIsKeptForLater) {
+TEST_F(RoomOffers, ASkippedMessageIsReported) {
     SetBond({.score = 60});  // the second level
     Result(CommonWebRequest::FetchReader());
     ASSERT_TRUE(MyRoom().compelMessageFlag);
@@ -36,7 +36,7 @@ TEST_F(RoomOffers, AMessageIsKeptForLater) {
     ASSERT_TRUE(IsGone("MyRoomCompelMessagePopup"));  // and there is no other
 }
 
-TEST_F(RoomOffers, BannersGoOnAndLeadSomewhere) {
+TEST_F(RoomOffers, BannersRotateAndOpenTheirTarget) {
     Object* block = Layout::Load(CairnConfig::PREFAB_MYROOM_ANNOUNCE)->Instantiate(Root());
     block->Get<MyRoomAnnounceContainer>()->setBanner(MyRoom().bannerList);
     ASSERT_TRUE(HasPictures());

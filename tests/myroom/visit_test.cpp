@@ -15,7 +15,7 @@ using RoomVisitTest = RoomVisit;
 
 constexpr int kEndOfBreak = 1011;  // the tag of the notice
 
-TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
+TEST_F(RoomVisitTest, TouchesRaiseTheLevelAndStartABreak) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<NotedNotices>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPush(user, 6, 0, false); });
@@ -44,7 +44,7 @@ TEST_F(RoomVisitTest, TouchesLeadToALevelAndABreak) {
     EXPECT_EQ(notices.count(kEndOfBreak), 0u);
 }
 
-TEST_F(RoomVisitTest, ItsPicturesAreKeptUntilTheyArePackedAnew) {
+TEST_F(RoomVisitTest, ItsPicturesAreCachedByVersion) {
     Enter();
     for (const std::string& url : {MyRoom().BgFileName(), MyRoom().charaImageList.front().Img()}) {
         EXPECT_TRUE(std::filesystem::exists(CommonWebRequest::GetSaveFilePath(url))) << url;
@@ -52,7 +52,7 @@ TEST_F(RoomVisitTest, ItsPicturesAreKeptUntilTheyArePackedAnew) {
     }
 }
 
-TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {
+TEST_F(RoomVisitTest, DuringABreakTouchesOnlyShowAComment) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<NotedNotices>(notices));
     ChangeReader([](Sample::User& user) { Sample::SetPush(user, 6, 0, false); });
@@ -68,7 +68,7 @@ TEST_F(RoomVisitTest, DuringABreakTouchesBringWordsAlone) {
 
 class RoomVoices : public RoomVisit, public SoundRun {};
 
-TEST_F(RoomVoices, SomebodyOnABreakSpeaksAsLoudAsTheReaderLikes) {
+TEST_F(RoomVoices, FollowTheVoiceVolumeDuringABreak) {
     Preferences::Set("voice_volume", 1.0f);
     SetBond({.breakEnd = Dates::Now().time_since_epoch().count() + 1'000});
     Enter();
@@ -108,7 +108,7 @@ TEST_F(RoomVisitTest, ATouchThatTheServerRefusesChangesNothing) {
     EXPECT_FALSE(Popup("MyRoomLevelUpPopup"));
 }
 
-TEST_F(RoomVisitTest, TheStarIsTurnedOnceAndAgainAfterAFailure) {
+TEST_F(RoomVisitTest, ADoubleTapTogglesTheFavouriteStarOnce) {
     Enter();
     const Object& star = *Room().Child("Info/Name/FavoriteButton");
     const Color before = star.Get<Widget>()->GetColor();
@@ -128,7 +128,7 @@ TEST_F(RoomVisitTest, TheStarIsTurnedOnceAndAgainAfterAFailure) {
     EXPECT_EQ(title->at("chara_favorite_info").at("11"), 1) << "it is the same mark everywhere";
 }
 
-TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
+TEST_F(RoomVisitTest, PlayingAMessageIsReportedOnce) {
     SetBond({.score = 60, .toldLevel = 2});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
@@ -143,7 +143,7 @@ TEST_F(RoomVisitTest, AMessageThatIsReadIsReportedOnTheWayOut) {
     EXPECT_EQ(CountCalls(CairnConfig::API_MYROOM_TOP), visits) << "no other message follows";
 }
 
-TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
+TEST_F(RoomVisitTest, PostponingAMessageCanBeRetried) {
     SetBond({.score = 60, .toldLevel = 2});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("蓮からの伝言"));
@@ -153,7 +153,7 @@ TEST_F(RoomVisitTest, AMessageThatIsPutOffIsKeptAlsoOverAPoorConnection) {
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_POST_COMPEL_MESSAGE) == 2; }));
 }
 
-TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
+TEST_F(RoomVisitTest, TheIntroductionCanTurnOffTheMusic) {
     Unlearn({MyRoomFirstTime});
     Go(SceneName::MyRoomScene);
     ASSERT_TRUE(Sees("音楽を流さない"));
@@ -164,7 +164,7 @@ TEST_F(RoomVisitTest, WhoIsIntroducedToTheRoomMayWantItQuiet) {
     EXPECT_EQ(CountCalls(CairnConfig::API_TUTORIAL_REGIST), 1u);
 }
 
-TEST_F(RoomVisitTest, NobodyIsToldToTouchSomebodyWhoIsntThereYet) {
+TEST_F(RoomVisitTest, TheTouchTutorialWaitsForTheCharactersPicture) {
     Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
     server_->Delay("/contents/room/ren.png", std::chrono::seconds(3));
     Go(SceneName::MyRoomScene);
@@ -176,7 +176,7 @@ TEST_F(RoomVisitTest, NobodyIsToldToTouchSomebodyWhoIsntThereYet) {
     EXPECT_TRUE(Room().Child("CharaTexture")->Get<Texture>()->GetPicture());
 }
 
-TEST_F(RoomVisitTest, WhoseFaceWasLostComesLater) {
+TEST_F(RoomVisitTest, ALostCharacterPictureIsFetchedAgain) {
     server_->LoseReply("/contents/room/ren.png", Sample::Moment::Within);
     Enter();
     EXPECT_TRUE(
@@ -193,14 +193,14 @@ protected:
     }
 };
 
-TEST_F(FirstRoomVisit, AtTheHighestLevelThereIsNoLessonOfTouches) {
+TEST_F(FirstRoomVisit, AtTheHighestLevelThereIsNoTouchTutorial) {
     SetBond({.score = 1000, .toldLevel = 5});
     Visit();
     EXPECT_TRUE(Sees("はじめる"));
     EXPECT_TRUE(Sees("親密度MAX", 0));
 }
 
-TEST_F(FirstRoomVisit, SomebodyWhosePictureIsMissingCantBeTouched) {
+TEST_F(FirstRoomVisit, WithoutACharactersPictureTheTouchTutorialIsPostponed) {
     Visit("http://127.0.0.1:1/");
     Wait(2);
     EXPECT_FALSE(Room().Child("TouchTutorialPanel")->IsShown());
@@ -212,7 +212,7 @@ TEST_F(FirstRoomVisit, SomebodyWhosePictureIsMissingCantBeTouched) {
     EXPECT_TRUE(Sees("はじめる"));
 }
 
-TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
+TEST_F(RoomVisitTest, ANewLevelEndsTheTouchTutorial) {
     Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 40});
     Enter();
@@ -233,8 +233,8 @@ TEST_F(RoomVisitTest, ANewLevelEndsTheLessonOfTouches) {
     EXPECT_FALSE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0)) << "though a call was lost";
 }
 
-// The server didn't hear the first time that the lesson of touches was over, but of what followed it.
-TEST_F(RoomVisitTest, ANewLevelFreesTheRoomAlsoWhereTheNextLessonIsKnown) {
+// The server missed that the touch tutorial was over, but not the tutorial after it.
+TEST_F(RoomVisitTest, ANewLevelUnblocksTheRoomIfTheNextTutorialWasSeen) {
     Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
     SetBond({.score = 40});
     Enter();
@@ -246,7 +246,7 @@ TEST_F(RoomVisitTest, ANewLevelFreesTheRoomAlsoWhereTheNextLessonIsKnown) {
     EXPECT_FALSE(User().GetDtoTutorialDisplay(MyRoomTouchTutorial, 0));
 }
 
-TEST_F(RoomVisitTest, WhoTapsHomeDuringALessonIsLetGo) {
+TEST_F(RoomVisitTest, TheHomeButtonWorksDuringATutorial) {
     Unlearn({MyRoomFirstTime, MyRoomTouchTutorial});
     Enter();
     ASSERT_TRUE(Sees("5回タッチ"));
@@ -255,7 +255,7 @@ TEST_F(RoomVisitTest, WhoTapsHomeDuringALessonIsLetGo) {
     EXPECT_TRUE(server_->Calls(CairnConfig::API_MYROOM_APPEAL).empty());
 }
 
-TEST_F(RoomVisitTest, AHintThatTheReaderLeavesComesAgain) {
+TEST_F(RoomVisitTest, AnUnreadHintReturnsOnTheNextVisit) {
     Unlearn({MyRoomFavoriteTutorial});
     Enter();
     ASSERT_TRUE(Sees("お気に入り登録は"));
@@ -264,7 +264,7 @@ TEST_F(RoomVisitTest, AHintThatTheReaderLeavesComesAgain) {
     EXPECT_TRUE(User().GetDtoTutorialDisplay(MyRoomFavoriteTutorial, 0));
 }
 
-TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
+TEST_F(RoomVisitTest, ABreakPausesTheTouchTutorial) {
     Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 60, .toldLevel = 2, .touches = 4});
     Enter();
@@ -284,7 +284,7 @@ TEST_F(RoomVisitTest, ABreakInterruptsTheLessonOfTouches) {
     EXPECT_TRUE(Sees("4回タッチ")) << "and then it goes on";
 }
 
-TEST_F(RoomVisitTest, ABreakFreesTheRoomAlsoWhereTheNextHintWasOnItsWay) {
+TEST_F(RoomVisitTest, ABreakUnblocksTheRoomWhileTheNextHintOpens) {
     Unlearn({MyRoomFirstTime, MyRoomTouchTutorial, MyRoomStoryTutorial});
     SetBond({.score = 60, .toldLevel = 2, .touches = 3});
     Enter();
@@ -299,7 +299,7 @@ TEST_F(RoomVisitTest, ABreakFreesTheRoomAlsoWhereTheNextHintWasOnItsWay) {
     EXPECT_TRUE(Sees("使う"));
 }
 
-TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
+TEST_F(RoomVisitTest, TheStoryOfANewLevelStaysAvailableAfterMoreTouches) {
     SetBond({.score = 40});
     Enter();
     Tap(*Room().Child("CharaTexture"));
@@ -313,7 +313,7 @@ TEST_F(RoomVisitTest, TheStoryOfANewLevelCanBeReadAfterMoreTouches) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::GSTORY_ID), 122);
 }
 
-TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
+TEST_F(RoomVisitTest, ALevelPopupReplacesTheNewStoriesPopup) {
     SetBond({.score = 60, .toldLevel = 2});
     Tacet::TcPermanentData::SetData(PrefsDataKey::MYROOM_FIRST_FLAG, "1");
     EditMyRoom().storyNewFlag = 1;
@@ -326,7 +326,7 @@ TEST_F(RoomVisitTest, TheFirstLevelIsNewsEnoughForAVisit) {
     EXPECT_FALSE(Room().Child("HistoryPopIcon")->IsShown());
 }
 
-TEST_F(RoomVisitTest, ALevelThatBringsMuchNamesAllOfIt) {
+TEST_F(RoomVisitTest, ALevelWithManyRewardsListsAllOfThem) {
     Enter();
     EditMyRoom().noticeFlag = 1;
     EditMyRoom().releaseCategoryList = {"BGM", "衣装", "親密度ストーリー", "特別なメッセージ", "壁紙"};
@@ -337,7 +337,7 @@ TEST_F(RoomVisitTest, ALevelThatBringsMuchNamesAllOfIt) {
     EXPECT_GT(PlaceOf(last).y - PlaceOf(*panel.Child("CloseButton")).y, 44) << "above the button";
 }
 
-TEST_F(RoomVisitTest, TheWindowFitsTheHour) {
+TEST_F(RoomVisitTest, TheBackgroundFollowsTheTimeOfDay) {
     for (const auto& [hour, view] :
          {std::pair("08:00:00", "study-morning.png"), std::pair("17:00:00", "study.png"),
           std::pair("23:30:00", "study.png")}) {
@@ -349,7 +349,7 @@ TEST_F(RoomVisitTest, TheWindowFitsTheHour) {
     }
 }
 
-TEST_F(RoomVisitTest, ThereIsMuchToSayAtAnyMinute) {
+TEST_F(RoomVisitTest, HasAtLeastTenCommentsForEveryMinute) {
     Enter();
     const DateTime midnight = *Dates::Read("2026-12-23 00:00:00");
     for (std::chrono::minutes time{0}; time < std::chrono::hours(24); ++time) {
@@ -358,7 +358,7 @@ TEST_F(RoomVisitTest, ThereIsMuchToSayAtAnyMinute) {
     }
 }
 
-TEST_F(RoomVisitTest, AFirstVisitBeginsWithAStoryAndNothingElse) {
+TEST_F(RoomVisitTest, TheFirstVisitOpensAStory) {
     ChangeReader([](Sample::User& user) { Sample::Part(user, Sample::kBookmarks).clear(); });
     Unlearn(kTutorials);
     Go(SceneName::MyRoomScene);
@@ -366,7 +366,7 @@ TEST_F(RoomVisitTest, AFirstVisitBeginsWithAStoryAndNothingElse) {
     EXPECT_TRUE(server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty());
 }
 
-TEST_F(RoomVisitTest, WhoGivesNoNameForTheFirstStoryIsLetInAllTheSame) {
+TEST_F(RoomVisitTest, DecliningToEnterANameStillOpensTheRoom) {
     ChangeReader([](Sample::User& user) {
         Sample::Part(user, Sample::kBookmarks).clear();
         for (const char* name : {"first_name", "last_name"}) user.state[name] = "";
@@ -381,7 +381,7 @@ TEST_F(RoomVisitTest, WhoGivesNoNameForTheFirstStoryIsLetInAllTheSame) {
     }
 }
 
-TEST_F(RoomVisitTest, WhoReadsEnglishHearsEnglish) {
+TEST_F(RoomVisitTest, CommentsAreTranslatedIntoEnglish) {
     LanguageManager::SetCurrentLanguage(LanguageManager::LanguageCode::en);
     Enter();
     Tap(*Room().Child("CharaTexture"));
@@ -390,7 +390,7 @@ TEST_F(RoomVisitTest, WhoReadsEnglishHearsEnglish) {
     EXPECT_EQ(words.find("\xE3"), words.npos) << words << " has Japanese letters";
 }
 
-TEST_F(RoomVisitTest, WhoReadsJapaneseAgainHearsTheOriginal) {
+TEST_F(RoomVisitTest, TranslationsAreIgnoredInJapanese) {
     Enter();
     MTranslateDto word;
     word.word = "Bonsoir";

@@ -46,7 +46,7 @@ protected:
     }
 };
 
-TEST_F(ChapterTest, IsReadOnEachPath) {
+TEST_F(ChapterTest, CanBeReadWithEachAnswer) {
     for (int answer = 0; answer < 3; ++answer) {
         SCOPED_TRACE(fmt::format("answer {}", answer));
         const std::size_t ends = CountCalls(API_STORY_END);
@@ -77,7 +77,7 @@ TEST_F(ChapterTest, IsReadOnEachPath) {
     EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::READING_STORY_FLAG), "1");
 }
 
-TEST_F(ChapterTest, WaitsForTheNameOfAReaderWhoHasNone) {
+TEST_F(ChapterTest, AsksForTheReadersNameFirst) {
     EditUser().firstName.clear();
     Enter({.gstoryId = kStory, .scenarioId = kScenario});
     ASSERT_TRUE(Sees("あなたの名前"));
@@ -93,7 +93,7 @@ TEST_F(ChapterTest, WaitsForTheNameOfAReaderWhoHasNone) {
     EXPECT_TRUE(std::filesystem::exists(Folder() / "dlc/1/evening.ogg"));
 }
 
-TEST_F(ChapterTest, TheMenuIsInSightOnAnyScreen) {
+TEST_F(ChapterTest, TheMenuIsVisibleOnAnyScreen) {
     const auto isSeen = [](Object& object) {
         const auto with = Picture();
         object.SetShown(false);
@@ -114,7 +114,7 @@ TEST_F(ChapterTest, TheMenuIsInSightOnAnyScreen) {
     }
 }
 
-TEST_F(ChapterTest, TheLastOneLeadsBack) {
+TEST_F(ChapterTest, TheLastChapterLeadsToTheTitlePage) {
     AnswerTheEnd(R"({"clear_flag": 1, "scenario_play_end_flag": 1})");
     Enter({.gstoryId = kStory, .scenarioId = kScenario + 2, .isFirst = true});
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
@@ -126,8 +126,8 @@ TEST_F(ChapterTest, TheLastOneLeadsBack) {
 class MaintenanceTest : public ChapterTest, public testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(PaysWithoutAQuestion, MaintenanceTest, testing::Values(0, 1));
 
-// The next one may cost something else by then: its reader is asked, whatever they have said before.
-TEST_P(MaintenanceTest, CostsNobodyAChapterThatWasRead) {
+// The price of the next chapter may have changed, so the reader is asked again whatever they chose before.
+TEST_P(MaintenanceTest, KeepsAFinishedChapterAndBuysNothing) {
     constexpr int kFirst = 203011, kPrice = 20;
     SetPurse(Sample::Currency::Point, kPrice);
     Enter({.gstoryId = kOverTime, .scenarioId = kFirst});
@@ -146,7 +146,7 @@ TEST_P(MaintenanceTest, CostsNobodyAChapterThatWasRead) {
     EXPECT_EQ(BalanceOf(reader(), Sample::Currency::Point).Total(), kPrice);
 }
 
-TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {
+TEST_F(ChapterTest, AnInvalidEndReplyCanBeRetriedOrAbandoned) {
     Open();
     AnswerTheEnd(R"({"title_id": 1})");
     End();
@@ -160,7 +160,7 @@ TEST_F(ChapterTest, AnEndThatLeadsNowhereCanBeSentAgainOrLeft) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(ChapterTest, AYesToTheNextChaptersIsMeantForThisStory) {
+TEST_F(ChapterTest, SkippingThePaymentQuestionAppliesOnlyToThisStory) {
     for (const int next : {kStory, kLetters}) {
         Open();
         SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
@@ -174,7 +174,7 @@ TEST_F(ChapterTest, AYesToTheNextChaptersIsMeantForThisStory) {
     }
 }
 
-TEST_F(ChapterTest, AStoryThatTheEngineCantReadLeadsBack) {
+TEST_F(ChapterTest, AnUnreadableStoryLeadsBackAndIsDeleted) {
     const auto file = StoryScripts::File(kTitle, kStory, Script());
     ASSERT_FALSE(Files::Replace(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));
     Open();
@@ -184,7 +184,7 @@ TEST_F(ChapterTest, AStoryThatTheEngineCantReadLeadsBack) {
     EXPECT_FALSE(std::filesystem::exists(file));
 }
 
-TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
+TEST_F(ChapterTest, StoresTheOffersForAfterTheStory) {
     using enum StoryOffer;
     struct {
         const char* reply;
@@ -225,7 +225,7 @@ TEST_F(ChapterTest, WhatIsOfferedAfterwardsIsLeftInTheSession) {
     }
 }
 
-TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
+TEST_F(ChapterTest, AChatShowsNoOffersOfTheStoryBefore) {
     StoryFlow::End({.offers = {StoryOffer::NextPart, StoryOffer::Wait}});
     Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
@@ -242,7 +242,7 @@ TEST_F(ChapterTest, AChatIsntFollowedByTheOffersOfTheStoryBefore) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_END_NEXT_DETAIL), 0u);
 }
 
-TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {
+TEST_F(ChapterTest, TheShortcutReopensTheOpenChat) {
     Enter({.gstoryId = kChat, .scenarioId = 201111});
     ASSERT_TRUE(Arrives(SceneName::PlaySceneChatMode));
     ASSERT_TRUE(WaitUntil(
@@ -253,12 +253,12 @@ TEST_F(ChapterTest, TheShortcutLeadsBackIntoTheChatThatIsOpen) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneChatMode));
 }
 
-TEST_F(ChapterTest, TheFilmOfTheLastChapterIsThereForWhoReadsOn) {
+TEST_F(ChapterTest, TheFilmOfTheLastChapterIsPrefetched) {
     Open();
     EXPECT_TRUE(WaitUntil([this] { return std::filesystem::exists(Folder() / "dlc/1/river-night.mp4"); }));
 }
 
-TEST_F(ChapterTest, WhoLeavesTheAppReadsOnByHand) {
+TEST_F(ChapterTest, PausingTheAppStopsAutomaticReading) {
     Open();
     ASSERT_TRUE(WaitUntil(IsPlaying));
     auto* handler = StoryHandler::Singleton();
@@ -269,7 +269,7 @@ TEST_F(ChapterTest, WhoLeavesTheAppReadsOnByHand) {
     EXPECT_TRUE(handler->Progress()->IsManual());
 }
 
-TEST_F(ChapterTest, TheScreenStaysLitOnlyWhileTheStoryReadsItself) {
+TEST_F(ChapterTest, TheScreenStaysOnOnlyDuringAutomaticReading) {
     static bool isLit;
     struct Light : ScreenLight {
         void KeepOn(bool on) override { isLit = on; }
@@ -285,7 +285,7 @@ TEST_F(ChapterTest, TheScreenStaysLitOnlyWhileTheStoryReadsItself) {
     EXPECT_FALSE(NAutoPlayDialog::Singleton()->Host().IsActive());
 }
 
-TEST_F(ChapterTest, FadesTakeTheirTimeAlsoForWhoSkips) {
+TEST_F(ChapterTest, FadesKeepTheirDurationWhenSkipping) {
     Open();
     ASSERT_TRUE(WaitUntil(IsPlaying));
     StoryHandler::Singleton()->OnFastForward();

@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(ChatMessageTest, BracketsSayWhatALineIs) {
+TEST(ChatMessageTest, BracketsDecideTheKindOfAMessage) {
     const struct {
         const char* message;
         ChatMessage kind;
@@ -26,7 +26,7 @@ TEST(ChatMessageTest, BracketsSayWhatALineIs) {
     }
 }
 
-TEST(ChatMessageTest, PicturesGoByTheirEndings) {
+TEST(ChatMessageTest, PicturesAreChosenByTheirSuffix) {
     const ChatPictures pictures(
         {"", "ren_icon.png", "room.png", "mio_icon.png", "me_heroine.png", "bird_stamp.png"});
     EXPECT_EQ(pictures.icon, "mio_icon.png");

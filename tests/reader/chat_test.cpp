@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(ChatTest, AQuestionLeavesItsRoomAndNarrationStandsApart) {
+TEST_F(ChatTest, NarrationAndAnsweredQuestionsKeepTheirSpacing) {
     const float narration = Lines().First<Label>()->TextSize().y;
     GoOn();
     EXPECT_FLOAT_EQ(Top(1), Top(0) - narration - 70);
@@ -45,7 +45,7 @@ TEST_F(ChatTest, AQuestionLeavesItsRoomAndNarrationStandsApart) {
     EXPECT_FLOAT_EQ(Top(before), question - 200) << "100 for each answer";
 }
 
-TEST_F(ChatTest, OneThatIsOnlyOpenedLeavesThePlaceInAnother) {
+TEST_F(ChatTest, OpeningAnotherChatKeepsThePositionUntilALineIsRead) {
     const auto place = [] {
         using Tacet::TcPermanentData::GetData;
         return GetData(PrefsDataKey::CHAT_STORY_SCENARIO_ID) + ", line " +

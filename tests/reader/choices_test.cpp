@@ -38,7 +38,7 @@ protected:
     std::function<void()> then_;
 };
 
-TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
+TEST_F(ChoicesTest, SlideInAndAcceptOneAnswer) {
     Ask(SelectorStyleType::DEFAULT);
     Wait(0.9f);
     Tap("choice_0");  // they are still on their way
@@ -55,7 +55,7 @@ TEST_F(ChoicesTest, SlideInAndTakeOneAnswer) {
     EXPECT_FALSE(handler_->IsRunningEffect());
 }
 
-TEST_F(ChoicesTest, WhoTapsOnChoosesWhatHasBeenThereForASecond) {
+TEST_F(ChoicesTest, RapidTapsCountOnlyAfterASecond) {
     const PixelSize screen = Display::Size();
     const auto tapOn = [place = Vec2(screen.width, screen.height) / 2.0f](int taps) {
         for (; taps > 0; --taps) {
@@ -95,7 +95,7 @@ TEST_F(ChoicesTest, EightFitOnTheScreen) {
     EXPECT_THAT(answers_, ElementsAre(7));
 }
 
-TEST_F(ChoicesTest, AnAnswerMayLeadToTheNextQuestionAtOnce) {
+TEST_F(ChoicesTest, CanBeFollowedByAnotherQuestionAtOnce) {
     then_ = [this] {
         EXPECT_FALSE(handler_->IsRunningEffect());
         Ask(SelectorStyleType::DEFAULT);
@@ -109,7 +109,7 @@ TEST_F(ChoicesTest, AnAnswerMayLeadToTheNextQuestionAtOnce) {
     EXPECT_THAT(answers_, ElementsAre(0, 2));
 }
 
-TEST_F(ChoicesTest, AskAgainWhereTheStoryWantsThat) {
+TEST_F(ChoicesTest, AskForConfirmationIfTheStoryRequiresIt) {
     Ask(SelectorStyleType::WITH_CONFIRM);
     Wait(1.3f);
     Tap("choice_0");
@@ -121,7 +121,7 @@ TEST_F(ChoicesTest, AskAgainWhereTheStoryWantsThat) {
     EXPECT_THAT(answers_, ElementsAre(2));
 }
 
-TEST_F(ChoicesTest, ATakenOneLetsItsPicturesFall) {
+TEST_F(ChoicesTest, AChosenAnswerEmitsParticles) {
     TextureManager::LoadFromResources("heart-white");
     const auto& particles = *NSelectorDialog::Singleton()->EmitParticles;
     for (const char* picture : {"heart-white", ""}) {
@@ -144,7 +144,7 @@ TEST_F(ChoicesTest, CanBePictures) {
     EXPECT_THAT(answers_, ElementsAre(1));
 }
 
-TEST_F(ChoicesTest, AreWordsWhereNothingElseCanBeShown) {
+TEST_F(ChoicesTest, FallBackToTextWithoutTheirPictures) {
     const std::pair<SelectorStyleType, const char*> questions[] = {
         {SelectorStyleType::IMAGE, "missing"},
         {SelectorStyleType::ANIMATION, "missing"},
@@ -171,7 +171,7 @@ struct Shop : Component, SelectorSite {
     std::string made;
 };
 
-TEST_F(ChoicesTest, WhoTapsTwiceBuysNoneThatWasOnItsWay) {
+TEST_F(ChoicesTest, ADoubleTapBuysNoAnswerThatIsStillSlidingIn) {
     Object::Create("Shop")->Add<Shop>()->isFree = false;
     const PixelSize screen = Display::Size();
     Ask(SelectorStyleType::DEFAULT);
@@ -182,7 +182,7 @@ TEST_F(ChoicesTest, WhoTapsTwiceBuysNoneThatWasOnItsWay) {
     EXPECT_TRUE(NSelectorDialog::Singleton()->TakesAnswers());
 }
 
-TEST_F(ChoicesTest, AnAppThatSellsThemStandsBetween) {
+TEST_F(ChoicesTest, APaidAnswerGoesThroughTheShopFirst) {
     const auto* shop = Object::Create("Shop")->Add<Shop>();
     Ask(SelectorStyleType::DEFAULT);
     EXPECT_EQ(shop->made, "0/3 1/3 2/3 ");
@@ -195,7 +195,7 @@ TEST_F(ChoicesTest, AnAppThatSellsThemStandsBetween) {
     EXPECT_THAT(answers_, ElementsAre());
 }
 
-TEST_F(ChoicesTest, LeaveRoomForWhatTheAppShowsAbove) {
+TEST_F(ChoicesTest, KeepTheAppsTopMargin) {
     Object::Create("Shop")->Add<Shop>();
     for (const int count : {3, 6, 8}) {
         Ask(SelectorStyleType::DEFAULT, "", count);

@@ -8,9 +8,9 @@ namespace {
 
 using namespace ScriptEngine;
 
-class EnglishTest : public PlayScreen {
+class EnglishTextBoxTest : public PlayScreen {
 protected:
-    EnglishTest() : PlayScreen("English") {
+    EnglishTextBoxTest() : PlayScreen("English") {
         Assets::AddFolder(SourceFolder() / "tests/reader/assets");
         box_ = Layout::Load("Reader/English")->Instantiate(Root())->Get<NEnglishDialog>();
         Tick(3);
@@ -30,7 +30,7 @@ protected:
     NEnglishDialog* box_;
 };
 
-TEST_F(EnglishTest, BreaksBetweenWordsAndKeepsColours) {
+TEST_F(EnglishTextBoxTest, BreaksLinesBetweenWordsAndKeepsColours) {
     Show(
         "She had corrected other people's [COLOR #ff0000]sentences for nine years, and never once had"
         " anybody[/COLOR] thanked her for it.");
@@ -47,7 +47,7 @@ TEST_F(EnglishTest, BreaksBetweenWordsAndKeepsColours) {
     for (std::size_t i = 0; i < 2; ++i) EXPECT_LE(box_->_DialogLine[i]->TextSize().x, 1000);
 }
 
-TEST_F(EnglishTest, BreaksBehindAColourAsElsewhere) {
+TEST_F(EnglishTextBoxTest, BreaksLinesAfterColouredWords) {
     std::string message;
     for (int word = 0; word < 12; ++word) message += "[COLOR #ff0000]sentence[/COLOR] ";
     Show(message);
@@ -58,7 +58,7 @@ TEST_F(EnglishTest, BreaksBehindAColourAsElsewhere) {
     EXPECT_TRUE(Line(1).starts_with("[-][ff0000]sentence")) << Line(1);
 }
 
-TEST_F(EnglishTest, ALargeTextAfterALargeOneStaysLarge) {
+TEST_F(EnglishTextBoxTest, LargeTextsInARowStayLarge) {
     const auto expect = [this](float font, float second) {
         EXPECT_EQ(box_->_DialogLine[1]->FontSize(), font);
         EXPECT_EQ(box_->_DialogLine[1]->Host().Position().y, second);

@@ -24,11 +24,11 @@ struct Chapter {
 // Shares of the screen: where the next chapter is sold, and where offers are closed.
 constexpr std::array kPlaces{Vec2(0.39f, 0.26f), Vec2(0.5f, 0.07f)};
 
-class HastyReaderTest : public StoryReader, public testing::WithParamInterface<std::tuple<Chapter, Vec2>> {
+class RapidTapsTest : public StoryReader, public testing::WithParamInterface<std::tuple<Chapter, Vec2>> {
 protected:
     static constexpr int kFramesPerTap = 10;
 
-    HastyReaderTest() {
+    RapidTapsTest() {
         AtStart::Run();
         Window::OpenInMemory(chapter_.screen);
         Go(SceneName::HomeScene);
@@ -100,7 +100,7 @@ protected:
     bool isDragging_ = false;
 };
 
-TEST_P(HastyReaderTest, AnswersAllAndBuysNothing) {
+TEST_P(RapidTapsTest, FinishAChapterAndBuyNothing) {
     const int points = User().TotalPoint(), hearts = User().Heart();
     Enter({.gstoryId = chapter_.story, .scenarioId = chapter_.scenario, .reopensStory = true});
     ASSERT_TRUE(Arrives(chapter_.scene));
@@ -116,7 +116,7 @@ TEST_P(HastyReaderTest, AnswersAllAndBuysNothing) {
 }
 
 INSTANTIATE_TEST_SUITE_P(
-    Chapters, HastyReaderTest,
+    Chapters, RapidTapsTest,
     testing::Combine(
         testing::Values(Chapter{"film", 401, 204011, SceneName::PlayScene, {640, 360}},
                         Chapter{"novel", 112, 201121, SceneName::PlaySceneNovelMode, {480, 854}, true},

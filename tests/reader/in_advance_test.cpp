@@ -11,9 +11,9 @@ namespace {
 using CairnConfig::API_STORY_END;
 using CairnConfig::API_STORY_START;
 
-class InAdvanceTest : public StoryReader {
+class PrefetchTest : public StoryReader {
 protected:
-    InAdvanceTest() { SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene); }
+    PrefetchTest() { SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene); }
 
     // The next chapter takes so long to come.
     void Begin(std::chrono::seconds delay) {
@@ -34,7 +34,7 @@ protected:
     const std::string next_ = url_.substr(url_.find("/contents"));
 };
 
-TEST_F(InAdvanceTest, AChapterThatIsStillOnItsWayIsFetchedOnce) {
+TEST_F(PrefetchTest, AChapterStillLoadingIsRequestedOnce) {
     Begin(std::chrono::seconds(2));
     End();
     ASSERT_TRUE(WaitUntil([&] { return CountCalls(API_STORY_START) == 2; }));
@@ -42,7 +42,7 @@ TEST_F(InAdvanceTest, AChapterThatIsStillOnItsWayIsFetchedOnce) {
     EXPECT_EQ(CountCalls(next_), 1);
 }
 
-TEST_F(InAdvanceTest, AlsoBehindWhatIsOffered) {
+TEST_F(PrefetchTest, ContinuesWhileOffersAreShown) {
     server_->Misbehave(API_STORY_END, 200,
                        Sample::Wire::Success({{"scenario_play_end_flag", 1}, {"rating_popup_flag", 1}}));
     Begin(std::chrono::seconds(3));
@@ -53,7 +53,7 @@ TEST_F(InAdvanceTest, AlsoBehindWhatIsOffered) {
     EXPECT_EQ(CountCalls(next_), 1);
 }
 
-TEST_F(InAdvanceTest, NothingComesForWhoIsElsewhere) {
+TEST_F(PrefetchTest, StopsWhenTheReaderLeaves) {
     const std::function<void()> ways[] = {[] { Go(SceneName::HomeScene); },
                                           [] { Enter({.gstoryId = kLetters}); }};
     for (const auto& leave : ways) {
@@ -63,14 +63,14 @@ TEST_F(InAdvanceTest, NothingComesForWhoIsElsewhere) {
     }
 }
 
-TEST_F(InAdvanceTest, ABrokenLineIsNoTrouble) {
+TEST_F(PrefetchTest, RetriesAfterALostConnection) {
     server_->LoseReply(next_, Sample::Moment::Within);
     Begin(std::chrono::seconds(0));
     EXPECT_FALSE(WaitUntil([this] { return FileUtility::IsFile(file_); }, 0.5f));
     EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
 }
 
-TEST_F(InAdvanceTest, WhatCantBeHadOrSavedHoldsUpNothing) {
+TEST_F(PrefetchTest, SkipsFilesThatCannotBeLoadedOrSaved) {
     Begin(std::chrono::seconds(0));
     ASSERT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
     FileUtility::DeleteFile(file_);
@@ -82,7 +82,7 @@ TEST_F(InAdvanceTest, WhatCantBeHadOrSavedHoldsUpNothing) {
     EXPECT_TRUE(WaitUntil([this] { return FileUtility::IsFile(file_); }));
 }
 
-TEST_F(InAdvanceTest, OnlyWhoWaitsIsToldOfAFailure) {
+TEST_F(PrefetchTest, ReportsAFailureOnlyWhenTheChapterIsNeeded) {
     server_->Delay(API_STORY_START, std::chrono::seconds(1));
     Open();
     SetContents(server_->Address() + "/none/");

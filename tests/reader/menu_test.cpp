@@ -22,7 +22,7 @@ protected:
     NMenuDialog* menu_ = NMenuDialog::Singleton();
 };
 
-TEST_F(MenuTest, WaitsAtTheEdge) {
+TEST_F(MenuTest, OpensAndClosesByItsHandle) {
     EXPECT_TRUE(menu_->CheckHidden());
     Tap("Handle");  // no reader is ready for it
     Wait(0.6f);
@@ -44,7 +44,7 @@ TEST_F(MenuTest, AFlickClosesIt) {
     EXPECT_FALSE(menu_->IsActive());
 }
 
-TEST_F(MenuTest, ChangesThePace) {
+TEST_F(MenuTest, ChangesTheReadingSpeed) {
     const std::pair<const char*, TextSpeed> cases[] = {{"AutoButton", TextSpeed::AUTO_LOW},
                                                        {"SkipButton", TextSpeed::SKIP},
                                                        {"BackButton", TextSpeed::MANUAL_LOW}};
@@ -58,7 +58,7 @@ TEST_F(MenuTest, ChangesThePace) {
     }
 }
 
-TEST_F(MenuTest, OpensTheWindows) {
+TEST_F(MenuTest, OpensTheStoryDialogs) {
     const struct {
         const char* button;
         const Object* window;
@@ -76,7 +76,7 @@ TEST_F(MenuTest, OpensTheWindows) {
     }
 }
 
-TEST_F(MenuTest, LeavesMostButtonsOutWhileTheReaderChooses) {
+TEST_F(MenuTest, MostButtonsAreDisabledDuringAQuestion) {
     Open();
     menu_->SetSelectionMode(true);
     Tap("SkipButton");

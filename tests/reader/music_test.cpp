@@ -48,7 +48,7 @@ protected:
     }
 };
 
-TEST_F(StoryMusic, OnePieceFadesIntoTheNextAndTheLastOneOut) {
+TEST_F(StoryMusic, CrossFadesBetweenPiecesAndFadesOutAtTheEnd) {
     Begin();
     StoryReader::Read(0, [] { return Scenes::Active() != "PlayScene"; });
     Wait(2);
@@ -58,7 +58,7 @@ TEST_F(StoryMusic, OnePieceFadesIntoTheNextAndTheLastOneOut) {
     ExpectToGlide(heard);
 }
 
-TEST_F(StoryMusic, ItFadesForWhoLeavesTheStory) {
+TEST_F(StoryMusic, FadesOutWhenTheReaderLeaves) {
     Begin();
     ScriptEngine::StoryHandler::Singleton()->OnReceiveFinishSetting({});
     ASSERT_TRUE(WaitUntil([] { return Scenes::Active() != "PlayScene"; }));

@@ -8,7 +8,7 @@
 
 namespace {
 
-class NoticesTest : public PlayScreen {
+class StoryNoticesTest : public PlayScreen {
 protected:
     static void AddPictures(std::initializer_list<const char*> names) {
         SessionData::Set(SessionDataKey::TITLE_ID, 1);
@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(NoticesTest, TellOfWhatIsNewAndGoAtATouch) {
+TEST_F(StoryNoticesTest, AnnounceUnlockedItemsUntilConfirmed) {
     auto* notice = NSecretDialog::Singleton();
     const struct {
         int clear, secret;
@@ -49,7 +49,7 @@ TEST_F(NoticesTest, TellOfWhatIsNewAndGoAtATouch) {
     }
 }
 
-TEST_F(NoticesTest, TheDialTurnsToTheScore) {
+TEST_F(StoryNoticesTest, TheDialTurnsToTheScore) {
     NLoveDialog::Singleton()->Show(5, 9);
     EXPECT_FALSE(NLoveDialog::Singleton()->IsShowing());  // the title has no dial
     AddPictures({"object_needle.png", "object_display.png", "bg_pop_top.png", "bg_pop_bottom.png"});
@@ -67,7 +67,7 @@ TEST_F(NoticesTest, TheDialTurnsToTheScore) {
     }
 }
 
-TEST_F(NoticesTest, TheBarShowsTheRanksOfEachTime) {
+TEST_F(StoryNoticesTest, TheBarShowsTheRanksOfTheStory) {
     AddPictures({"rod_object_needle.png", "rod_object_bg.png", "rod_object_n.png", "rod_object_h.png",
                  "rod_object_sh.png", "rod_object_label_n.png", "rod_object_label_h.png",
                  "rod_object_label_sh.png"});

@@ -47,7 +47,7 @@ protected:
     }
 };
 
-TEST_F(NovelTest, WhatFollowsALongQuestionIsSeenFromItsBeginning) {
+TEST_F(NovelTest, TextAfterALongQuestionIsShownFromItsStart) {
     Ref<Object> next;
     Answer([&next](int) { next = &AddLines(60); });
     ASSERT_TRUE(next);
@@ -56,7 +56,7 @@ TEST_F(NovelTest, WhatFollowsALongQuestionIsSeenFromItsBeginning) {
     EXPECT_LT(below, 100);
 }
 
-TEST_F(NovelTest, ALineBreakOfItsOwnBeginsALine) {
+TEST_F(NovelTest, LineBreaksInTheTextStartNewLines) {
     using namespace ScriptEngine;
     DelegateEngine2Site engine;
     Object::FindFirst<StoryPage>()->SetStoryDelegates(engine);
@@ -70,7 +70,7 @@ TEST_F(NovelTest, ALineBreakOfItsOwnBeginsALine) {
     EXPECT_THAT(lines, ElementsAre("雨が上がった。", "", std::string(kLongestLine) + "。", "窓が明るい。"));
 }
 
-TEST_F(NovelTest, ItsLastLinesAreSeenWhereNothingFollows) {
+TEST_F(NovelTest, ScrollsToTheEndIfNothingFollows) {
     bool isAnswered = false;
     Answer([&isAnswered](int) { isAnswered = true; });
     EXPECT_TRUE(isAnswered);

@@ -35,7 +35,7 @@ protected:
     int vibrations_ = 0;
 };
 
-TEST_F(OptionsTest, CountAtOnceAndAreKept) {
+TEST_F(OptionsTest, ApplyAtOnceAndAreSaved) {
     auto* options = NOptionDialog::Singleton();
     options->Show(handler_->Setting());
     Tick();
@@ -61,7 +61,7 @@ TEST_F(OptionsTest, CountAtOnceAndAreKept) {
     EXPECT_EQ(vibrations_, 1);
 }
 
-TEST_F(OptionsTest, HowLoudEffectsAreCanBeHeard) {
+TEST_F(OptionsTest, ChangingTheEffectVolumePlaysASample) {
     auto* sounds = Object::Create("effect")->Add<AudioEffectPlayer>();
     sounds->SetConfig(handler_->GetConfig());
     auto* options = NOptionDialog::Singleton();
@@ -73,9 +73,9 @@ TEST_F(OptionsTest, HowLoudEffectsAreCanBeHeard) {
     EXPECT_TRUE(sounds->Get<AudioSource>()->IsPlaying());
 }
 
-class SocialTest : public OptionsTest {
+class EngineMenuTest : public OptionsTest {
 protected:
-    SocialTest() {
+    EngineMenuTest() {
         static const bool isAdded = (Assets::AddFolder(SourceFolder() / "tests/reader/assets"), true);
         EXPECT_TRUE(isAdded);
         Layout::Load("Prefabs/Reader/Social")->Instantiate(Root());
@@ -89,7 +89,7 @@ protected:
     }
 };
 
-TEST_F(SocialTest, TheEnginesOwnMenuWorksWithoutTheApps) {
+TEST_F(EngineMenuTest, ChangesTheSpeedAndLeavesTheStory) {
     Choose("SocialAuto");
     EXPECT_EQ(Speed(), TextSpeed::AUTO_LOW);
     Choose("SocialFast");
@@ -103,7 +103,7 @@ TEST_F(SocialTest, TheEnginesOwnMenuWorksWithoutTheApps) {
     EXPECT_THAT(ways, ElementsAre(FinishDestination::HOME));
 }
 
-TEST_F(SocialTest, SkippingAsksFirst) {
+TEST_F(EngineMenuTest, SkippingRequiresConfirmation) {
     for (const bool areFilled : {false, true}) {
         int ends = 0;
         Engine().OnGotoAnotherScene = [&](const auto&) { ++ends; };
@@ -116,7 +116,7 @@ TEST_F(SocialTest, SkippingAsksFirst) {
     }
 }
 
-TEST_F(SocialTest, OptionsOfTheEngine) {
+TEST_F(EngineMenuTest, OptionsAreAppliedAndSaved) {
     Choose("SocialOption");
     auto* options = NOptionSocialDialog::Singleton();
     EXPECT_TRUE(options->IsShown());
@@ -129,7 +129,7 @@ TEST_F(SocialTest, OptionsOfTheEngine) {
     EXPECT_EQ(PlaySetting::Load()->VoiceVolume, 1);
 }
 
-TEST_F(SocialTest, AFlipBookShowsFivePagesASecond) {
+TEST_F(EngineMenuTest, AFlipBookShowsFivePagesASecond) {
     auto* book = NReadyDialog::Singleton();
     book->Show();
     std::string pages;

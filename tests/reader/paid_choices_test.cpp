@@ -62,7 +62,7 @@ protected:
     std::size_t Sent() const { return CountCalls(API_STORY_PAIDSELECT_SELECTED); }
 };
 
-TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
+TEST_F(PaidChoicesTest, ALostReplyBuysAnAnswerOnce) {
     SetHearts(10);
     ReadToQuestion();
     EXPECT_TRUE(Sees("特別な結末まで 好感度あと3点"));
@@ -81,7 +81,7 @@ TEST_F(PaidChoicesTest, AnAnswerIsBoughtOnceThoughTheReplyIsLost) {
     EXPECT_FALSE(fields.contains("tutorial_id"));
 }
 
-TEST_F(PaidChoicesTest, TheHeartsAreSeenOnATablet) {
+TEST_F(PaidChoicesTest, TheHeartsAreVisibleOnATablet) {
     ReadToQuestion();
     Display::SetSize({1600, 1200});
     Tick(3);
@@ -116,7 +116,7 @@ TEST_F(PaidChoicesTest, ACouponPaysForAnAnswer) {
     EXPECT_TRUE(WaitUntil([] { return User().Heart() == 0; }));
 }
 
-TEST_F(PaidChoicesTest, NoCouponGoesForAnAnswerThatCostsNothing) {
+TEST_F(PaidChoicesTest, AFreeAnswerUsesNoCoupon) {
     SetCoupons(1);
     ReadToQuestion();
     auto* handler = ScriptEngine::StoryHandler::Singleton();
@@ -131,7 +131,7 @@ TEST_F(PaidChoicesTest, NoCouponGoesForAnAnswerThatCostsNothing) {
     EXPECT_TRUE(Tells("目をつぶらずに"));
 }
 
-TEST_F(PaidChoicesTest, TooFewHeartsLeadToTheShopAndBackToTheAnswers) {
+TEST_F(PaidChoicesTest, TooFewHeartsLeadToTheShopAndBack) {
     SetHearts(1);
     ReadToQuestion();
     Answer(kDear);
@@ -148,7 +148,7 @@ TEST_F(PaidChoicesTest, TooFewHeartsLeadToTheShopAndBackToTheAnswers) {
     EXPECT_EQ(User().Heart(), 0);
 }
 
-TEST_F(PaidChoicesTest, WhatTheServerDoesntTakeIsntPaid) {
+TEST_F(PaidChoicesTest, ARefusedPaymentCostsNothing) {
     SetHearts(10);
     ReadToQuestion();
     server_->Refuse(API_STORY_PAIDSELECT_SELECTED, 500, "いまは選べません。");
@@ -162,7 +162,7 @@ TEST_F(PaidChoicesTest, WhatTheServerDoesntTakeIsntPaid) {
     EXPECT_EQ(User().Heart(), 10);
 }
 
-TEST_F(PaidChoicesTest, WhatCostsHeartsIsAskedInWordsWithItsPrice) {
+TEST_F(PaidChoicesTest, PaidAnswersAreShownAsTextWithTheirPrice) {
     ReadToQuestion();
     const auto question = ScriptEngine::StoryHandler::Singleton()->Player().CurrentSelector;
     question->Style = ScriptEngine::SelectorStyleType::ANIMATION;
@@ -174,7 +174,7 @@ TEST_F(PaidChoicesTest, WhatCostsHeartsIsAskedInWordsWithItsPrice) {
     EXPECT_TRUE(WaitUntil(IsAsked)) << "two lamps would say nothing of it";
 }
 
-TEST_F(PaidChoicesTest, PricesEndWithTheirChapter) {
+TEST_F(PaidChoicesTest, PricesAreClearedAfterTheirChapter) {
     using CairnConfig::API_STORY_START;
     const auto hasPrices = [] {
         const auto config = ScriptEngine::StoryHandler::Singleton()->GetConfig();
@@ -190,7 +190,7 @@ TEST_F(PaidChoicesTest, PricesEndWithTheirChapter) {
     EXPECT_FALSE(hasPrices());
 }
 
-TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
+TEST_F(PaidChoicesTest, ANewReaderGetsTheFirstPaidAnswerFree) {
     SetHearts(0);
     SetUnseen(SelectPay);
     SetUnseen(SelectPayScore);
@@ -220,13 +220,13 @@ TEST_F(PaidChoicesTest, ANewReaderIsGivenTheFirstOne) {
     }));
 }
 
-TEST_F(PaidChoicesTest, GoWithWhoLeavesTheStory) {
+TEST_F(PaidChoicesTest, CloseWhenTheReaderLeavesTheStory) {
     ReadToQuestion();
     ScriptEngine::StoryHandler::Singleton()->Finish();
     EXPECT_FALSE(NSelectorDialog::Singleton()->IsShown()) << "they would hang over an empty stage";
 }
 
-TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
+TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtInAdvance) {
     SetHearts(16);
     AskForAllChoices();
     ASSERT_TRUE(Sees("「9ハート」"));
@@ -243,7 +243,7 @@ TEST_F(PaidChoicesTest, AllAnswersCanBeBoughtBefore) {
     EXPECT_EQ(User().Heart(), 7);
 }
 
-TEST_F(PaidChoicesTest, AllAnswersCostWhatTheQuestionSays) {
+TEST_F(PaidChoicesTest, BuyingAllAnswersAsksAgainIfThePriceHasChanged) {
     SetHearts(16);
     AskForAllChoices();
     ASSERT_TRUE(Sees("「9ハート」"));
@@ -276,7 +276,7 @@ TEST_F(PaidChoicesTest, TheMenuIsExplainedOnce) {
 }
 
 // Seconds from one tap to the next, wherever an answer that costs hearts will lie.
-class ReadOnTest : public PaidChoicesTest, public testing::WithParamInterface<float> {
+class PaidChoicesTapTest : public PaidChoicesTest, public testing::WithParamInterface<float> {
 protected:
     static Vec2 PlaceOfDear() {
         const auto [width, height] = Display::Size();
@@ -284,7 +284,7 @@ protected:
     }
 };
 
-TEST_P(ReadOnTest, WhoReadsOnPaysForNoAnswer) {
+TEST_P(PaidChoicesTapTest, RapidTapsBuyNoAnswer) {
     SetCoupons(0);
     Open(kSecondChapter);
     const Vec2 dear = PlaceOfDear();
@@ -302,8 +302,8 @@ TEST_P(ReadOnTest, WhoReadsOnPaysForNoAnswer) {
     EXPECT_FALSE(IsAsked()) << "who has rested means it";
 }
 
-// The dear one comes back under the finger.
-TEST_P(ReadOnTest, WhoGoesBackToTheAnswersChoosesNoneAgain) {
+// The paid answer appears under the finger again.
+TEST_P(PaidChoicesTapTest, RapidTapsOnBackChooseNoAnswer) {
     SetCoupons(1);
     ReadToQuestion();
     Answer(kDear);
@@ -318,12 +318,12 @@ TEST_P(ReadOnTest, WhoGoesBackToTheAnswersChoosesNoneAgain) {
     EXPECT_TRUE(IsAsked());
 }
 
-INSTANTIATE_TEST_SUITE_P(Steadily, ReadOnTest, testing::Values(0.3f, 0.5f, 0.7f, 0.8f));
+INSTANTIATE_TEST_SUITE_P(Steadily, PaidChoicesTapTest, testing::Values(0.3f, 0.5f, 0.7f, 0.8f));
 
 // They rest before each tap, and may still be a tap ahead.
-class ReadOnSlowlyTest : public ReadOnTest {};
+class PaidChoicesSlowTapTest : public PaidChoicesTapTest {};
 
-TEST_P(ReadOnSlowlyTest, EachQuestionStandsThereForAWhile) {
+TEST_P(PaidChoicesSlowTapTest, EachQuestionIsVisibleForAtLeastTwoSeconds) {
     SetCoupons(1);
     Open(kSecondChapter);
     for (bool (*isWhole)() : {&IsAsked, +[] { return Sees("使用するクーポン", 0); }}) {
@@ -342,6 +342,6 @@ TEST_P(ReadOnSlowlyTest, EachQuestionStandsThereForAWhile) {
     EXPECT_EQ(Sent(), 1) << "they have been answered";
 }
 
-INSTANTIATE_TEST_SUITE_P(Steadily, ReadOnSlowlyTest, testing::Values(1.1f, 1.3f, 1.5f, 1.7f, 1.9f));
+INSTANTIATE_TEST_SUITE_P(Steadily, PaidChoicesSlowTapTest, testing::Values(1.1f, 1.3f, 1.5f, 1.7f, 1.9f));
 
 }  // namespace

@@ -18,7 +18,7 @@ PersonalConfig Read(std::string_view json) {
     return config;
 }
 
-TEST_F(PersonalConfigTest, ReadsWhatRepliesSay) {
+TEST_F(PersonalConfigTest, ReadsReplies) {
     PersonalConfig config =
         Read(R"({"kmop_uid": "u1", "gstory_type_id": 12, "next_script_id": 77, "clear_flag": "1",
         "free_play_end_flag": 2, "recommend_count": 3, "score": "many", "score_base_list": [3, "7"]})");
@@ -40,7 +40,7 @@ TEST_F(PersonalConfigTest, ReadsWhatRepliesSay) {
     EXPECT_EQ(config.Score, PersonalConfig::NO_SCORE);
 }
 
-TEST_F(PersonalConfigTest, TellsALogWhereItStands) {
+TEST_F(PersonalConfigTest, DescribesItselfForTheLog) {
     const std::string text =
         Read(R"({"gstory_type_id": 12, "next_script_id": 77, "clear_flag": 1, "score": 5, "chapter_no": 3})")
             .ToString();
@@ -51,7 +51,7 @@ TEST_F(PersonalConfigTest, TellsALogWhereItStands) {
                 EndsWith("\tnext_chapterId = 0, gstoryId=12, mScenarioId=0\n, gstoryName=\tchapter_no=3"));
 }
 
-TEST_F(PersonalConfigTest, WritesItself) {
+TEST_F(PersonalConfigTest, WritesItsFields) {
     const char* const json =
         R"({"gstory_type_id":12,"next_script_id":"77","clear_flag":"0","title_id":5,"score_base_list":[3]})";
     const auto map = Read(json).ToHash();
@@ -61,7 +61,7 @@ TEST_F(PersonalConfigTest, WritesItself) {
     EXPECT_FALSE(map.contains("scenario_play_end_flag"));
 }
 
-TEST_F(PersonalConfigTest, TakesOverWhatAnotherOneSays) {
+TEST_F(PersonalConfigTest, MergesAnotherConfig) {
     PersonalConfig config = Read(R"({"next_script_id": "1", "recommend_count": 4, "score": 50})");
     config.Merge(Read(R"({"next_gstory_type_id": "2", "scenario_play_end_flag": 0})"));
     EXPECT_EQ(config.RecommendCount, 4);
@@ -74,7 +74,7 @@ TEST_F(PersonalConfigTest, TakesOverWhatAnotherOneSays) {
     EXPECT_TRUE(config.IsGoingToFinish());
 }
 
-TEST_F(PersonalConfigTest, WhoPaysIsKnownAfterTheStory) {
+TEST_F(PersonalConfigTest, UpdatesWhetherTheReaderPays) {
     EXPECT_FALSE(User().isPaying);
     Read(R"({"payment_user_flag": 1})");
     EXPECT_TRUE(User().isPaying);

@@ -10,9 +10,9 @@ using Choice = SelectPayData::choiceData;
 using enum SelectPayData::E_ExChangedFlg;
 using enum SelectPayData::E_AllChoiceExchangeStoryFlg;
 
-class PriceTest : public Screen {
+class AnswerPriceTest : public Screen {
 protected:
-    PriceTest() {
+    AnswerPriceTest() {
         answer_.Add<Widget>()->SetSize({462, 58});
         Object::Create("Face", &answer_)->Add<Sprite>();
         Object::Create("Label", &answer_)->Add<Label>()->SetSize({392, 58});
@@ -32,7 +32,7 @@ protected:
     Object& answer_ = *Object::Create("Answer", Root());
 };
 
-TEST_F(PriceTest, TellsWhatIsToBePaid) {
+TEST_F(AnswerPriceTest, ShowsPriceSaleAndCoupon) {
     const std::string coupon = " クーポン対象";
     EXPECT_EQ(Shown({.heart_number = 30}, false), "30");
     EXPECT_EQ(Shown({.heart_number = 30}, true), "30" + coupon);

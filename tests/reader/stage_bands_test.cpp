@@ -43,7 +43,7 @@ TEST_F(StageBandsTest, FadeWithTheStage) {
     EXPECT_EQ(Bands(), usual);
 }
 
-TEST_F(StageBandsTest, AreDimmedBehindTheQuestionOnLeaving) {
+TEST_F(StageBandsTest, AreDimmedBehindTheExitDialog) {
     const auto usual = Bands();
     NFinishDialog::Singleton()->Show();
     Tick(2);

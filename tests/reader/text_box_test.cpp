@@ -48,7 +48,7 @@ protected:
     int draws_ = 0;
 };
 
-TEST_F(TextBoxTest, TypesALetterPerFrameAndLosesNoTimeOnBlankCells) {
+TEST_F(TextBoxTest, TypesOneLetterPerFrameAndSkipsBlankCells) {
     EXPECT_FALSE(box_->Host().IsActive());
     Engine().OnShowText(Text("蓮", "雨か\u200B\u200B\u200B。"));
     EXPECT_EQ(Letters(), "");
@@ -65,7 +65,7 @@ TEST_F(TextBoxTest, TypesALetterPerFrameAndLosesNoTimeOnBlankCells) {
     EXPECT_FALSE(box_->Host().IsActive());
 }
 
-TEST_F(TextBoxTest, ALongTextGetsSmallerLettersAndStandsThereWhole) {
+TEST_F(TextBoxTest, ALongTextIsShownInSmallerLetters) {
     std::string message;
     for (int i = 0; i < 130; ++i) message += i % 10 == 9 ? "。" : "雨";
     const auto showAll = [this](const std::string& text) {
@@ -82,7 +82,7 @@ TEST_F(TextBoxTest, ALongTextGetsSmallerLettersAndStandsThereWhole) {
     EXPECT_EQ(box_->SpriteBackground->Size().y, height) << "it grows no more";
 }
 
-TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextOneGoesOn) {
+TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextTapContinues) {
     const std::string message = "閉店の時間は、とっくに過ぎているんですけどね。";
     Engine().OnShowText(Text("蓮", message));
     Tick(4);
@@ -101,7 +101,7 @@ TEST_F(TextBoxTest, ATapCompletesTheTextAndTheNextOneGoesOn) {
     EXPECT_EQ(draws_, 0);  // the phone rests while she reads
 }
 
-TEST_F(TextBoxTest, APauseLastsAsLongAtAnyFrameRate) {
+TEST_F(TextBoxTest, APauseLastsTheSameAtAnyFrameRate) {
     for (const int framesPerSecond : {30, 60}) {
         Engine().OnSetTextOption(75, 120, kWhite);
         Engine().OnShowText(Text("", "…"));
@@ -112,7 +112,7 @@ TEST_F(TextBoxTest, APauseLastsAsLongAtAnyFrameRate) {
     }
 }
 
-TEST_F(TextBoxTest, AutomaticReadingLeavesTimeForALongText) {
+TEST_F(TextBoxTest, AutomaticReadingWaitsLongerForLongTexts) {
     const auto secondsOf = [this](const std::string& message) {
         Engine().OnShowText(Text("", message));
         float seconds = 0;
@@ -131,7 +131,7 @@ TEST_F(TextBoxTest, AutomaticReadingLeavesTimeForALongText) {
     EXPECT_LT(secondsOf(longText), 3.5f);  // the letters, and the pause
 }
 
-TEST_F(TextBoxTest, TheHeartComesWhenAutomaticReadingEndsInAPause) {
+TEST_F(TextBoxTest, TheHeartAppearsWhenAutomaticReadingStopsDuringAPause) {
     auto progress = std::make_shared<TextProgress>();
     progress->CurrentSpeed = TextSpeed::AUTO_LOW;
     handler_->OnReceiveTextProgress(progress);
@@ -144,7 +144,7 @@ TEST_F(TextBoxTest, TheHeartComesWhenAutomaticReadingEndsInAPause) {
     EXPECT_EQ(shown_, 1);
 }
 
-TEST_F(TextBoxTest, TheHeartIsThereWhenATapGoesOn) {
+TEST_F(TextBoxTest, TheHeartShowsOnlyInManualReading) {
     Engine().OnShowText(Text("蓮", "もちろん。"));
     Wait(0.5f);
     EXPECT_TRUE(IsHeartShown());
@@ -156,7 +156,7 @@ TEST_F(TextBoxTest, TheHeartIsThereWhenATapGoesOn) {
     EXPECT_TRUE(IsHeartShown());
 }
 
-TEST_F(TextBoxTest, AutomaticReadingBeginsAtACompleteTextToo) {
+TEST_F(TextBoxTest, AutomaticReadingCanStartAtACompleteText) {
     Engine().OnShowText(Text("蓮", "もちろん。"));
     Wait(1);
     EXPECT_TRUE(Engine().IsFullTextShown());
@@ -176,7 +176,7 @@ TEST_F(TextBoxTest, AnEmptyTextIsCompleteAtOnce) {
     EXPECT_EQ(shown_, 0);
 }
 
-TEST_F(TextBoxTest, ActsColourTheTextAndShapeItsBox) {
+TEST_F(TextBoxTest, ActUnitsSetItsColoursAndShape) {
     const auto text = Text("蓮", "𠮷いう");
     const auto color = With(&ActTextColor::To, 999);
     color->From = 2;  // in UTF-16
@@ -238,7 +238,7 @@ protected:
     EnglishStoryTest() : PlayScreen("English") {}
 };
 
-TEST_F(EnglishStoryTest, TheBoxForJapaneseStaysOut) {
+TEST_F(EnglishStoryTest, TheJapaneseTextBoxStaysHidden) {
     Engine().OnShowText(Text("Ren", "Hello"));
     Tick(5);
     EXPECT_FALSE(TextDialog::Singleton()->Host().IsActive());

@@ -72,7 +72,7 @@ protected:
     }
 };
 
-TEST_F(TwoStoriesTest, NothingOfTheFirstShowsAfterTheSecond) {
+TEST_F(TwoStoriesTest, TheSecondStoryEndsWithoutPopupsOfTheFirst) {
     const std::pair<const char*, StoryVisit> ways[] = {
         {"from the home", {}},
         {"from the story's popup", {.reopensStory = true}},

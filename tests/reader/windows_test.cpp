@@ -17,9 +17,9 @@ namespace {
 using namespace ScriptEngine;
 using testing::ElementsAre;
 
-class WindowsTest : public PlayScreen {};
+class StoryDialogsTest : public PlayScreen {};
 
-TEST_F(WindowsTest, TheBacklogOpensAtItsEnd) {
+TEST_F(StoryDialogsTest, TheBacklogOpensAtItsEnd) {
     auto* history = NHistoryDialog::Singleton();
     const ScrollView& list = *history->ScrollComponent;
     history->Show({"蓮\n閉店です。", "\n雨の音がする。", "蓮\n止みませんね。"});
@@ -41,7 +41,7 @@ TEST_F(WindowsTest, TheBacklogOpensAtItsEnd) {
     EXPECT_FALSE(history->IsShown());
 }
 
-TEST_F(WindowsTest, OneErrorAtATime) {
+TEST_F(StoryDialogsTest, ShowsOneErrorAtATime) {
     auto* notice = NErrorDialog::Singleton();
     int retries = 0;
     const auto report = [&](int code) {
@@ -63,7 +63,7 @@ TEST_F(WindowsTest, OneErrorAtATime) {
     EXPECT_EQ(notice->LabelMessage->Text(), "タイトルへ戻ります");
 }
 
-TEST_F(WindowsTest, ATapChangesTheSpeedOfAutomaticReading) {
+TEST_F(StoryDialogsTest, ATapChangesTheSpeedOfAutomaticReading) {
     Engine().OnShowForward = [](const auto& progress) { NAutoPlayDialog::Singleton()->Show(progress); };
     const Object& mark = NAutoPlayDialog::Singleton()->Host();
     EXPECT_FALSE(mark.IsActive());
@@ -80,7 +80,7 @@ TEST_F(WindowsTest, ATapChangesTheSpeedOfAutomaticReading) {
     EXPECT_FALSE(mark.IsActive());
 }
 
-TEST_F(WindowsTest, TheSpinnerTurnsInEightSteps) {
+TEST_F(StoryDialogsTest, TheSpinnerTurnsInEightSteps) {
     Object::Create("Display")->Add<DisplayManager>();
     auto* loading = Object::Create("Loading", Root())->Add<NLoadingDialog>();
     Tick(2);

@@ -34,7 +34,7 @@ protected:
     }
 };
 
-TEST_F(ReaderPageTest, AWriterHasAPageAndTheWayLeadsBack) {
+TEST_F(ReaderPageTest, OpensAWritersPageAndReturnsToTheComments) {
     Open();
     OpenWriter(0);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
@@ -55,8 +55,8 @@ TEST_F(ReaderPageTest, AWriterHasAPageAndTheWayLeadsBack) {
     EXPECT_TRUE(Shows("五分だけ、遅く帰りたくなる"));
 }
 
-// From a story that the writer likes best one comes to its comments, and back to those that were open.
-TEST_F(ReaderPageTest, CommentsOnAnotherStoryComeWithItsName) {
+// A story on the writer's page leads to its comments, and from there back to the first ones.
+TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowItsName) {
     Open();
     const auto story = [] { return Sheet().Child("Header/StoryLabel")->Get<Label>()->Text(); };
     const std::string first = story();
@@ -80,7 +80,7 @@ TEST_F(ReaderPageTest, CommentsOnAnotherStoryComeWithItsName) {
     EXPECT_NE(story(), first);
 }
 
-TEST_F(ReaderPageTest, ALikeCountsAlsoOnATabThatWasLeft) {
+TEST_F(ReaderPageTest, ALikeIsAppliedAfterSwitchingTabs) {
     Review::ShowReader(1);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
     Wait(1);
@@ -93,7 +93,7 @@ TEST_F(ReaderPageTest, ALikeCountsAlsoOnATabThatWasLeft) {
     EXPECT_EQ(entry.Get<ReviewEntry>()->Review().likeCount, before + 1);
 }
 
-TEST_F(ReaderPageTest, WhoKeepsToHerselfHasNoPage) {
+TEST_F(ReaderPageTest, APrivateReaderHasNoPage) {
     constexpr int kHers = 7;
     Review::ShowReader(kHers);
     ASSERT_TRUE(Sees("非公開に設定されているため"));
@@ -101,7 +101,7 @@ TEST_F(ReaderPageTest, WhoKeepsToHerselfHasNoPage) {
     EXPECT_TRUE(WaitUntil([] { return !IsOpen("StoryReviewUserPagePopup(Clone)"); }));
 }
 
-TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
+TEST_F(ReaderPageTest, TheOwnPageShowsPrivateComments) {
     ChangeReader([](Sample::User& user) {
         Json::Object& reviews = Sample::Part(user, "reviews");
         for (const int story : {101, 201, 301, 401, 501, 601})
@@ -134,7 +134,7 @@ TEST_F(ReaderPageTest, TheOwnPageHasWhatOthersDontSee) {
     Wait(1);
 }
 
-TEST_F(ReaderPageTest, WhatIsHiddenFromOthersIsOnlyMarkedForItsWriter) {
+TEST_F(ReaderPageTest, HiddenCommentsAreOnlyMarkedForTheirWriter) {
     struct Case {
         int status, spoiler;
         const char *cover, *ownCover;  // "": the text can be read
@@ -216,8 +216,8 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Wait(1);
 }
 
-// Another profile allows for more.
-TEST_F(ReaderPageTest, ANameThatIsntTouchedStaysAsItIs) {
+// The name may come from the other profile, which allows more characters.
+TEST_F(ReaderPageTest, AnUnchangedNameIsNotValidated) {
     EditUser().nickName = "Mary-Ann";
     EditUser().lastName = "勅使河原宮本";
     EditUser().firstName = "Anne Marie";
@@ -242,7 +242,7 @@ TEST_F(ReaderPageTest, ANameThatIsntTouchedStaysAsItIs) {
         << "a first birthday is the last one, also where the reply has brought it back";
 }
 
-TEST_F(ReaderPageTest, TheMenusProfileIsTheSameOne) {
+TEST_F(ReaderPageTest, TheMenuShowsTheSameProfile) {
     Result(CommonWebRequest::Api(
         CairnConfig::API_POST_PROFILE,
         {{"nickname", "みお"}, {"first_name", "[b]澪"}, {"last_name", "早瀬"}, {"birthday", 19990105}}));
@@ -275,7 +275,7 @@ TEST_F(ReaderPageTest, AnIconIsBoughtAndThenChosen) {
     EXPECT_TRUE(Sees("この画像で設定"));
 }
 
-TEST(ReaderCard, BirthdaysOfEightDigits) {
+TEST(ReaderCard, ShowsBirthdaysOfEightDigits) {
     EXPECT_EQ(BirthdayText(19990105), "01月05日");
     for (const int none : {0, 990105}) EXPECT_EQ(BirthdayText(none), "未設定");
 }

@@ -32,7 +32,7 @@ protected:
     std::size_t Sent() const { return CountCalls(CairnConfig::API_REVIEW_REGIST); }
 };
 
-TEST_F(ReviewEditTest, OnlyWhoHasReadTheStoryWrites) {
+TEST_F(ReviewEditTest, OnlyReadersOfTheStoryCanWrite) {
     Open();
     const Button& write = *Sheet().Child("Header/ReviewButton")->Get<Button>();
     EXPECT_FALSE(write.IsEnabled());
@@ -41,7 +41,7 @@ TEST_F(ReviewEditTest, OnlyWhoHasReadTheStoryWrites) {
     EXPECT_TRUE(WaitUntil([&] { return write.IsEnabled(); }));
 }
 
-TEST_F(ReviewEditTest, StarsThatWereGivenAfterTheStoryAreThere) {
+TEST_F(ReviewEditTest, ShowsTheRatingGivenAfterTheStory) {
     Finish();
     EXPECT_TRUE(Result(CommonWebRequest::Api(CairnConfig::API_STORY_RATING_REGIST,
                                              {{"gstory_id", kStory}, {"rating_number", 3}})));
@@ -50,7 +50,7 @@ TEST_F(ReviewEditTest, StarsThatWereGivenAfterTheStoryAreThere) {
     EXPECT_EQ(Editor().Child("Stars")->Get<StarRow>()->Rating(), 3);
 }
 
-TEST_F(ReviewEditTest, TheStorysPictureIsThereInEitherShape) {
+TEST_F(ReviewEditTest, TheStorysPictureLoadsInBothOrientations) {
     for (const auto& [path, size] :
          {std::tuple(CairnConfig::POPUP_STORY_REVIEW_EDIT, PixelSize{480, 854}),
           std::tuple(CairnConfig::POPUP_STORY_REVIEW_EDIT_WIDE, PixelSize{800, 450})}) {
@@ -64,7 +64,7 @@ TEST_F(ReviewEditTest, TheStorysPictureIsThereInEitherShape) {
     }
 }
 
-TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
+TEST_F(ReviewEditTest, ACommentCanBeCorrectedPostedAndEdited) {
     Finish();
     Open();
     Write();
@@ -117,7 +117,7 @@ TEST_F(ReviewEditTest, ATextIsMendedSentAndFoundAgain) {
     }
 }
 
-TEST_F(ReviewEditTest, TheLastFullStarGoesOut) {
+TEST_F(ReviewEditTest, TappingTheLastFullStarTurnsItOff) {
     Finish();
     Open();
     Write();
@@ -130,7 +130,7 @@ TEST_F(ReviewEditTest, TheLastFullStarGoesOut) {
     EXPECT_EQ(LastCall(CairnConfig::API_REVIEW_CHECK).at("rating_number"), 1);
 }
 
-TEST_F(ReviewEditTest, NothingButAGoodTextGoesOut) {
+TEST_F(ReviewEditTest, OnlyAcceptedTextsCanBePosted) {
     struct Case {
         int result;
         const char* note;
@@ -181,7 +181,7 @@ TEST_F(ReviewEditTest, AReportNeedsAReason) {
     EXPECT_EQ(sent.at("report_type"), 4);
 }
 
-TEST_F(ReviewEditTest, TheRulesAreThereToRead) {
+TEST_F(ReviewEditTest, TheRulesCanBeOpened) {
     Finish();
     Open();
     Write();

@@ -40,7 +40,7 @@ protected:
     }
 };
 
-TEST_F(ReviewListTest, OrdersAndPagesByTouch) {
+TEST_F(ReviewListTest, CanBeSortedAndPaged) {
     Open();
     const Texture& icon = *Entry(0).Child("Blocks/Info/Icon")->Get<Texture>();
     EXPECT_TRUE(WaitUntil([&icon] { return icon.GetPicture() != nullptr; }));
@@ -61,7 +61,7 @@ TEST_F(ReviewListTest, OrdersAndPagesByTouch) {
     EXPECT_TRUE(Sees("月曜の夜、書店で")) << "the story's popup is still there";
 }
 
-TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
+TEST_F(ReviewListTest, ALikeCountsOnceTheServerConfirmsIt) {
     Open();
     const Object& entry = Entry(0);
     const Object& button = *entry.Child("Blocks/Buttons/Like");
@@ -90,7 +90,7 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerHasIt) {
     EXPECT_THAT(Sample::Part(server_->GetUser(me), "review_likes"), SizeIs(1)) << "it isn't taken back";
 }
 
-TEST_F(ReviewListTest, ReadersWordsStandAsTheyAreWritten) {
+TEST_F(ReviewListTest, ShowsTagsInCommentsAsText) {
     const std::string written = "[b]太字[/b]と[u]線、[ce5396]と[-]";
     Answer({{"review_list", {Reply({{"comment", written}})}}, {"max_page", 1}});
     Open();
@@ -103,7 +103,7 @@ TEST_F(ReviewListTest, ReadersWordsStandAsTheyAreWritten) {
     EXPECT_EQ(reported->Words(), written);
 }
 
-TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
+TEST_F(ReviewListTest, SpoilersOpenOnATap) {
     std::string lines;
     for (int i = 0; i < 20; ++i) lines += "一行\n";
     Answer(
@@ -128,7 +128,7 @@ TEST_F(ReviewListTest, WhatTellsTooMuchOpensByATouch) {
     EXPECT_LT(judged.Position().y, opened);
 }
 
-TEST_F(ReviewListTest, TheStoryDoesntQuoteARemovedComment) {
+TEST_F(ReviewListTest, ARemovedCommentIsNotQuotedOnTheStory) {
     const char* path = CairnConfig::API_STORY_DETAIL;
     const Json::Tree reply =
         Result(CommonWebRequest::Api(path, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 1}}));
@@ -144,7 +144,7 @@ TEST_F(ReviewListTest, TheStoryDoesntQuoteARemovedComment) {
     EXPECT_THAT(text, testing::Not(testing::HasSubstr("読めないはず")));
 }
 
-TEST_F(ReviewListTest, AFailureIsNotAStoryWithoutComments) {
+TEST_F(ReviewListTest, AFailedCallIsNotShownAsAnEmptyList) {
     Answer({{"review_list", Json::Array()}, {"max_page", 0}, {"my_review", nullptr}});
     Open();
     EXPECT_TRUE(Sees("まだコメントが投稿されていません"));
@@ -155,7 +155,7 @@ TEST_F(ReviewListTest, AFailureIsNotAStoryWithoutComments) {
     EXPECT_TRUE(Sees("通信に失敗しました"));
 }
 
-TEST_F(ReviewListTest, ABrokenCommentCostsNothingElse) {
+TEST_F(ReviewListTest, AnInvalidCommentIsSkipped) {
     Answer({{"review_list", {Reply({}), {{"u_review_id", 2}}, Reply({{"review_title", "d"}})}},
             {"max_page", 2},
             {"my_review", {{"story_clear_flag", 1}}}});
@@ -166,14 +166,14 @@ TEST_F(ReviewListTest, ABrokenCommentCostsNothingElse) {
     EXPECT_TRUE(Sheet().Child("Header/ReviewButton")->Get<Button>()->IsEnabled());
 }
 
-TEST_F(ReviewListTest, AStoryThatTheCatalogueLacksHasNoList) {
+TEST_F(ReviewListTest, AStoryMissingInTheCatalogueHasNoList) {
     constexpr int kGone = 4711;
     Review::ShowList(kGone);
     EXPECT_TRUE(Sees("ファイルの取得に失敗しました"));
     EXPECT_FALSE(Sheet().IsShown());
 }
 
-TEST_F(ReviewListTest, APulledHeaderClosesTheSheet) {
+TEST_F(ReviewListTest, DraggingTheHeaderClosesTheSheet) {
     Open();
     const Vec2 header(240, 700 + 60);
     Drag(header, {0, -90});
@@ -190,7 +190,7 @@ struct Pages {
     bool hasBack, hasForward;
 };
 
-TEST_F(ReviewListTest, FiveNumbersStandTogether) {
+TEST_F(ReviewListTest, ThePagerShowsFivePageNumbers) {
     Object& object = *Layout::Load("Parts/Pager")->Instantiate(Root());
     Pager& pager = *object.Get<Pager>();
     int chosen = 0;

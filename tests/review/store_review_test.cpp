@@ -49,7 +49,7 @@ TEST_F(StoreReviewTest, AsksUntilTheReaderAgrees) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "without a question";
 }
 
-TEST_F(StoreReviewTest, WhatWasPassedOverIsAskedWhenTheNextStoryBegins) {
+TEST_F(StoreReviewTest, ASkippedRequestIsShownBeforeTheNextStory) {
     StoryFlow::End({.offers = {StoryOffer::StoreRating}});
     Open();
     ASSERT_TRUE(Sees("★５レビュー"));
@@ -58,7 +58,7 @@ TEST_F(StoreReviewTest, WhatWasPassedOverIsAskedWhenTheNextStoryBegins) {
     EXPECT_FALSE(StoryFlow::TakeOffer(StoryOffer::StoreRating));
 }
 
-TEST_F(StoreReviewTest, EveryTenthEndOfAStoryCounts) {
+TEST_F(StoreReviewTest, AsksAfterEveryTenthStory) {
     for (int end = 1; end <= 20; ++end)
         EXPECT_EQ(StoreReviewManager::CheckReviewStoryEnd(kStory), end % 10 == 0) << end;
     Switch(false);

@@ -13,7 +13,7 @@ using testing::SizeIs;
 
 namespace {
 
-class CommentsTest : public StoryRun {
+class SearchCommentsTest : public StoryRun {
 protected:
     static void Open() {
         SessionData::Set(SessionDataKey::SEARCHTOP_TAB, SearchTop::DefaultTab::comment);
@@ -33,7 +33,7 @@ protected:
     Json::Object LastHistory() const { return LastCall(CairnConfig::API_REVIEW_HISTORY); }
 };
 
-TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
+TEST_F(SearchCommentsTest, ShowReviewsAndLeadToTheStory) {
     Open();
     const Object& card = *Cards().front();
     const float height = card.Get<Widget>()->Size().y;
@@ -64,7 +64,7 @@ TEST_F(CommentsTest, ShowWhatReadersSayAndLeadToTheStory) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the second finger opens nothing";
 }
 
-TEST_F(CommentsTest, InTheRenewedHomeAListIsChosen) {
+TEST_F(SearchCommentsTest, CanBeSortedInTheRenewedHome) {
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 6);
     Go(SceneName::HomeScene);
@@ -76,7 +76,7 @@ TEST_F(CommentsTest, InTheRenewedHomeAListIsChosen) {
     EXPECT_TRUE(WaitUntil([] { return !Cards().empty() && First() == "静かな夜に"; }));
 }
 
-TEST_F(CommentsTest, ABrokenOneIsPassedOver) {
+TEST_F(SearchCommentsTest, AnInvalidCommentIsSkipped) {
     const auto review = [](int id) -> Json::Object {
         return {{"u_story_review_id", id}, {"m_gstory_id", 101},   {"review_title", "a"},
                 {"review_comment", "b"},   {"like_count", "12"},   {"rating_number", 3},

@@ -19,7 +19,7 @@ SearchTop::SearchDataStocker::Page Results(std::size_t count) {
     return SearchTop::SearchDataStocker::Page(count);
 }
 
-TEST(SearchWords, AreSplitAsTheyAreTyped) {
+TEST(SearchWords, AreSplitAtSpacesWithoutDuplicates) {
     const struct {
         const char *typed, *words;
         std::size_t tags;
@@ -38,7 +38,7 @@ TEST(SearchWords, AreSplitAsTheyAreTyped) {
     }
 }
 
-TEST(SearchCache, KeepsWhatWasFoundByItsOwnWords) {
+TEST(SearchCache, IsKeyedByWordsCategoryAndOrder) {
     SearchTop::SearchDataStocker cache;
     cache.Add(Ask("ab c"), Results(3));
     EXPECT_THAT(*cache.GetRange(Ask("ab c")), SizeIs(3));
@@ -49,7 +49,7 @@ TEST(SearchCache, KeepsWhatWasFoundByItsOwnWords) {
     EXPECT_FALSE(cache.GetRange(newest));
 }
 
-TEST(SearchCache, KnowsWhereASearchEnds) {
+TEST(SearchCache, RemembersTheEndOfTheResults) {
     SearchTop::SearchDataStocker cache;
     cache.Add(Ask("恋"), Results(10));
     cache.Add(Ask("恋", 10), Results(5));
@@ -60,7 +60,7 @@ TEST(SearchCache, KnowsWhereASearchEnds) {
     EXPECT_THAT(*cache.GetRange(Ask("恋", 30)), IsEmpty());
 }
 
-TEST(SearchCache, TheFirstPlaceMakesRoom) {
+TEST(SearchCache, ReplacesItsFirstEntryWhenFull) {
     SearchTop::SearchDataStocker cache;
     for (int i = 0; i < 30; ++i) cache.Add(Ask(std::to_string(i)), Results(1));
     cache.Add(Ask("new"), Results(1));

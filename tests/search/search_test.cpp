@@ -70,7 +70,7 @@ INSTANTIATE_TEST_SUITE_P(, SearchTest,
                          testing::Values(SceneName::SearchTop, SceneName::HomeScene, SceneName::MainScene),
                          [](const auto& info) { return std::string(EnumName(info.param)); });
 
-TEST_P(SearchTest, StaysBelowTheHeaderInAnotherWindow) {
+TEST_P(SearchTest, StaysBelowTheHeaderAfterAResize) {
     const auto distance = [] {
         return PlaceOf(*Object::Find("HeaderFooterPanel")->Child("Header")).y -
                PlaceOf(In("SearchForm", "SearchBox")).y;
@@ -120,12 +120,12 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "SEARCH_STORY");
 }
 
-TEST_P(SearchTest, NothingIsMissedBeforeAnybodyHasSearched) {
+TEST_P(SearchTest, ShowsNoEmptyMessageBeforeASearch) {
     Pull();
     EXPECT_FALSE(Sees("条件に合うストーリーがありません", 0));
 }
 
-TEST_P(SearchTest, ADragBeforeASearchDoesntPullItsResults) {
+TEST_P(SearchTest, ADragBeforeASearchDoesNotLoadMoreResults) {
     TypeAndSearch("夜の話");
     ASSERT_TRUE(HasResults(10));
     Drag({240, 300}, {0, 40}, 20);
@@ -148,7 +148,7 @@ TEST_P(SearchTest, OnlyStoriesAreRecommended) {
     Wait(1);
 }
 
-TEST_P(SearchTest, InTheRenewedHomeAStoryWithoutReviewsIsntRatedButItsCharacterIs) {
+TEST_P(SearchTest, TheRenewedHomeHidesRatingsOfStoriesWithoutReviews) {
     const auto story =
         Catalogue::Story(25, 25, {{"cid", 25}, {"st", MGstoryDao::TYPE_NO_REVIEW}, {"name", "夜の話25"}});
     Catalogue::Take({{"m_gstory", {{"250", story}}}});
@@ -163,7 +163,7 @@ TEST_P(SearchTest, InTheRenewedHomeAStoryWithoutReviewsIsntRatedButItsCharacterI
     EXPECT_TRUE(isRated());
 }
 
-TEST_P(SearchTest, WordsThatNameATagBecomeThatTag) {
+TEST_P(SearchTest, ATypedTagSelectsThatTag) {
     TypeAndSearch("＃冬　#秋 夜");
     ASSERT_TRUE(HasResults(0));
     ASSERT_TRUE(WaitUntil([] { return Object::Find("#冬")->Get<LabelButton>()->IsChosen(); }));
@@ -177,7 +177,7 @@ TEST_P(SearchTest, WordsThatNameATagBecomeThatTag) {
     EXPECT_EQ(Searches(), 2) << "an empty form isn't sent";
 }
 
-TEST_P(SearchTest, WithoutANetworkTheReaderIsToldAndCanSearchAgain) {
+TEST_P(SearchTest, AFailedSearchCanBeRetried) {
     server_->Misbehave(CairnConfig::API_SEARCH_RESULT, Sample::Fault::InternalError);
     TypeAndSearch("夜");
     ASSERT_TRUE(Sees("通信に失敗しました"));
@@ -188,7 +188,7 @@ TEST_P(SearchTest, WithoutANetworkTheReaderIsToldAndCanSearchAgain) {
     TakeComplaints();
 }
 
-TEST_P(SearchTest, ATitlesTagSearchesOnceWithThatTag) {
+TEST_P(SearchTest, ATitlesTagStartsOneSearchForIt) {
     TypeAndSearch("夜");
     ASSERT_TRUE(HasResults(10));
     const std::size_t calls = Searches();
@@ -201,7 +201,7 @@ TEST_P(SearchTest, ATitlesTagSearchesOnceWithThatTag) {
     EXPECT_EQ(all.back().fields.at("category"), 1);
 }
 
-TEST_P(SearchTest, InAHomeItBeginsAnewWheneverItsPageIsOpened) {
+TEST_P(SearchTest, OpensItsFirstPageWheneverItsTabIsOpened) {
     if (GetParam() == SceneName::HomeScene) {
         TapText("無料");
         Wait(1);
@@ -220,7 +220,7 @@ TEST_P(SearchTest, InAHomeItBeginsAnewWheneverItsPageIsOpened) {
     }
 }
 
-TEST_P(SearchTest, TheLastResultStandsAboveTheStoryThatAHomeOffers) {
+TEST_P(SearchTest, TheLastResultIsNotCoveredByTheStoryPanel) {
     if (!HomeScreen::Singleton()) return;
     TypeAndSearch("夜の話");
     ASSERT_TRUE(HasResults(10));
@@ -232,7 +232,7 @@ TEST_P(SearchTest, TheLastResultStandsAboveTheStoryThatAHomeOffers) {
     EXPECT_FALSE(Sight::IsCovered(*Results().Child("Found/Rows")->Children().back()->Child("Texts/Caption")));
 }
 
-TEST_P(SearchTest, TheHomesLinkLeadsBackToTheFirstResult) {
+TEST_P(SearchTest, TheTopButtonReturnsToTheFirstResult) {
     const Object* link = Object::Find("TopLinkButton");
     if (!link) return;  // on a screen of its own
     TypeAndSearch("夜の話");
@@ -254,7 +254,7 @@ TEST_P(SearchTest, TheHomesLinkLeadsBackToTheFirstResult) {
 
 class SearchTags : public SearchScreen {};
 
-TEST_F(SearchTags, CallersAtTheSameTimeShareARequest) {
+TEST_F(SearchTags, AreRequestedOnceForSimultaneousCallers) {
     const auto calls = [this] { return CountCalls(CairnConfig::API_SEARCH_TAGS); };
     Caller().Start(SearchTagDao::Using());
     Finish(SearchTagDao::Using());

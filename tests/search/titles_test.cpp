@@ -43,7 +43,7 @@ protected:
     }
 };
 
-TEST_F(TitleListTest, ANameAndTagsNarrowTheList) {
+TEST_F(TitleListTest, CanBeFilteredByNameAndTags) {
     Open();
     EXPECT_THAT(Titles(), SizeIs(kTitles));
     Tap(In("Titles", "Form/SearchBox"));
@@ -67,7 +67,7 @@ TEST_F(TitleListTest, ANameAndTagsNarrowTheList) {
     EXPECT_THAT(Titles(), ElementsAre("1"));
 }
 
-TEST_F(TitleListTest, OneChosenTagIsEnough) {
+TEST_F(TitleListTest, ShowsTitlesWithAnyChosenTag) {
     Open();
     Tap(In("Titles", "Form/TagListShowButton"));
     TapText("#冬");
@@ -75,7 +75,7 @@ TEST_F(TitleListTest, OneChosenTagIsEnough) {
     EXPECT_THAT(Titles(), ElementsAre("1", "2", "3"));
 }
 
-TEST_F(TitleListTest, AnOpenCaptionKeepsItsRoomWhenTheListIsFiltered) {
+TEST_F(TitleListTest, AnOpenCaptionKeepsItsHeightWhenFiltered) {
     Open();
     const Object& grid = In("Titles", "List/Grid");
     const auto distance = [&] { return grid.Child("2")->Position().y - grid.Child("3")->Position().y; };
@@ -93,7 +93,7 @@ TEST_F(TitleListTest, AnOpenCaptionKeepsItsRoomWhenTheListIsFiltered) {
     EXPECT_TRUE(Object::Find("Results")->IsActive());
 }
 
-TEST_F(TitleListTest, APrologueIsReadAtOnce) {
+TEST_F(TitleListTest, APrologueOpensAtOnce) {
     const Json::Array buttons{{{"tid", 2}, {"type", 3}, {"name", ""}, {"img", ""}, {"file", "20"}}};
     MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_title_layout", buttons}}}});
     Open();
@@ -104,7 +104,7 @@ TEST_F(TitleListTest, APrologueIsReadAtOnce) {
     EXPECT_TRUE(WaitUntil([] { return Scenes::Active() != "SearchTop"; }));
 }
 
-TEST_F(TitleListTest, TheStarShowsWhatTheServerSays) {
+TEST_F(TitleListTest, TheStarFollowsTheServersReply) {
     Open();
     const Object& star = *In("Titles", "List/Grid").Child("1/TitleFavoriteButton");
     const auto calls = [this] { return server_->Calls(CairnConfig::API_TITLE_FAVORITE); };

@@ -47,7 +47,7 @@ TEST_F(ArchivesTest, AnArchiveIsFetchedOnce) {
     EXPECT_NEAR(progress_.back(), 1, 0.01);
 }
 
-TEST_F(ArchivesTest, WhatWasLeftHalfUnpackedIsUnpackedAgain) {
+TEST_F(ArchivesTest, APartlyUnpackedArchiveIsUnpackedAgain) {
     ASSERT_TRUE(Result(
         LoaderOf("hat")->DownloadZipFile(server_->Address() + "/contents/monday/gstory/103/seek/hat.zip")));
     Files::Replace(story_ / "hat/hat.evidence", "half");
@@ -58,7 +58,7 @@ TEST_F(ArchivesTest, WhatWasLeftHalfUnpackedIsUnpackedAgain) {
     EXPECT_GT(std::filesystem::file_size(story_ / "hat/hat.evidence"), 4U);
 }
 
-TEST_F(ArchivesTest, ABrokenArchiveIsFetchedAnew) {
+TEST_F(ArchivesTest, ADamagedArchiveIsDownloadedAgain) {
     Files::Replace(zip_, "PK broken");
     Files::Replace(story_ / "hat/hat.evidence", "old");
     EXPECT_TRUE(Fetch());
@@ -67,7 +67,7 @@ TEST_F(ArchivesTest, ABrokenArchiveIsFetchedAnew) {
     EXPECT_TRUE(FileUtility::IsFile(story_ / "hat/hat.sns"));
 }
 
-TEST_F(ArchivesTest, OneThatWasDamagedOnceUnpackedIsFetchedAnew) {
+TEST_F(ArchivesTest, AnArchiveWithADamagedUnpackedFileIsDownloadedAgain) {
     ASSERT_TRUE(Fetch());
     Finish(ExamineArchives());
     EXPECT_FALSE(NeedsDownloadAndUnzip());
@@ -82,7 +82,7 @@ TEST_F(ArchivesTest, OneThatWasDamagedOnceUnpackedIsFetchedAnew) {
     EXPECT_TRUE(Files::Read(picture) == whole);
 }
 
-TEST_F(ArchivesTest, AFileInAFoldersPlaceGivesWay) {
+TEST_F(ArchivesTest, AFileBlockingAFolderIsReplaced) {
     for (const auto& place : {root_, story_, story_ / "hat"}) {
         std::filesystem::remove_all(root_);
         ASSERT_FALSE(Files::Replace(place, "no folder"));
@@ -91,7 +91,7 @@ TEST_F(ArchivesTest, AFileInAFoldersPlaceGivesWay) {
     }
 }
 
-TEST_F(ArchivesTest, TheReaderMayGiveUpAnArchiveThatIsntThere) {
+TEST_F(ArchivesTest, TheReaderCanGiveUpOnAMissingArchive) {
     Name({"lost", "hat"});
     const auto result = Begin(DownloadAndUnzipArchivesTask([](float) {}));
     TapText(Message::ApiErrorButtonGiveup);
@@ -100,7 +100,7 @@ TEST_F(ArchivesTest, TheReaderMayGiveUpAnArchiveThatIsntThere) {
     EXPECT_FALSE(std::filesystem::exists(story_ / "hat"));
 }
 
-TEST_F(ArchivesTest, OldArchivesGoButNotTheChaptersOwn) {
+TEST_F(ArchivesTest, OldArchivesAreDeletedExceptTheChaptersOwn) {
     const auto age = [](const std::filesystem::path& folder) {
         const auto days = std::chrono::days(MasterDao::MCacheStoryResourceKeepDays() + 1);
         std::filesystem::last_write_time(folder, std::filesystem::file_time_type::clock::now() - days);
@@ -119,14 +119,14 @@ TEST_F(ArchivesTest, OldArchivesGoButNotTheChaptersOwn) {
     EXPECT_TRUE(std::filesystem::exists(root_ / "103/own"));
 }
 
-TEST_F(ArchivesTest, NoNameLeadsOutOfTheFolder) {
+TEST_F(ArchivesTest, RejectsPathsOutsideTheFolder) {
     Name({"..", "../7", "/etc", "a/b", ""});
     EXPECT_FALSE(NeedsDownloadAndUnzip());
     Name({"hat"});
     EXPECT_TRUE(LoaderOf("hat")->GetPathOfFile("../../secret").empty());
 }
 
-TEST_F(ArchivesTest, AChaptersGamesBelongToTheirScriptsAndTimes) {
+TEST_F(ArchivesTest, GamesAreFoundByScriptAndTiming) {
     InitWithGetScriptApiResponse(
         {{"seek_play_data_list",
           {{{"script_id", 9007199254740993}, {"play_timing", 1}, {"resource_archive_name", "a"}},

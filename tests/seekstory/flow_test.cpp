@@ -18,17 +18,17 @@ using CairnConfig::API_STORY_START;
 using Pirou::SeekStory::FindFriendMainController;
 using Pirou::SeekStory::FindFriendRoot;
 
-class FlowTest : public StoryReader {
+class SeekStoryFlowTest : public StoryReader {
 protected:
     static constexpr int kHatScenario = 201031;
 
-    FlowTest() {
+    SeekStoryFlowTest() {
         server_->Change(server_->Calls(CairnConfig::API_GET_COMMON_USER).front().userId,
                         [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kHat); });
     }
 };
 
-TEST_F(FlowTest, TheStoryWaitsForItsGameAndEndsAsAnyOther) {
+TEST_F(SeekStoryFlowTest, TheStoryWaitsForItsGame) {
     Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     Wait(5);
@@ -44,7 +44,7 @@ TEST_F(FlowTest, TheStoryWaitsForItsGameAndEndsAsAnyOther) {
     EXPECT_EQ(end.at("gstory_id"), "103");
 }
 
-TEST_F(FlowTest, AGameAfterTheScriptComesBeforeTheStorysEnd) {
+TEST_F(SeekStoryFlowTest, AGameAfterTheScriptDelaysTheStorysEnd) {
     Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     SeekStorySceneHandler::InitWithGetScriptApiResponse({{"seek_play_data_list",
@@ -66,9 +66,9 @@ TEST_F(FlowTest, AGameAfterTheScriptComesBeforeTheStorysEnd) {
     EXPECT_TRUE(WaitUntil([this] { return !server_->Calls(API_STORY_END).empty(); }));
 }
 
-class FlowSounds : public FlowTest, public SoundRun {};
+class SeekStoryMusic : public SeekStoryFlowTest, public SoundRun {};
 
-TEST_F(FlowSounds, TheGameHasMusicOfItsOwn) {
+TEST_F(SeekStoryMusic, PlaysDuringTheGameUnlessItIsTurnedOff) {
     Enter({.gstoryId = kHat, .scenarioId = kHatScenario});
     ASSERT_TRUE(WaitUntil([] { return FindFriendRoot::Singleton() != nullptr; }));
     Take();
@@ -88,7 +88,7 @@ TEST_F(FlowSounds, TheGameHasMusicOfItsOwn) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
-TEST_F(FlowTest, AGameThatIsMissingCanBeFetchedAgain) {
+TEST_F(SeekStoryFlowTest, AMissingGameCanBeDownloadedAgain) {
     using namespace SeekStorySceneHandler;
     SessionData::Set(SessionDataKey::TITLE_ID, kTitle);
     SessionData::Set(SessionDataKey::GSTORY_ID, kHat);

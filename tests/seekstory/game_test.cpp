@@ -24,7 +24,7 @@ INSERT INTO m_feeling_effect(m_effect_id, body) VALUES(2, 'He drinks tea.');
 INSERT INTO m_evidence_effect(m_effect_id, m_evidence_id, get_evidence_type, auto_close_flag) VALUES(1, 1, 1, 1);
 )";
 
-class GameTest : public GameRun {
+class SeekStoryGameTest : public GameRun {
 protected:
     void Play(int evidence, const std::string& changes = "") {
         Write(".sns", std::string(StoryPacker::kNetworkTables) + kNetwork + changes);
@@ -42,7 +42,7 @@ protected:
     TaskHandle game_;
 };
 
-TEST_F(GameTest, EndsOnceAllIsFound) {
+TEST_F(SeekStoryGameTest, EndsOnceAllEvidenceIsFound) {
     Play(1);
     ASSERT_TRUE(Sees("He drinks tea."));
     ASSERT_TRUE(WaitUntil([] { return Object::Find("NextButton")->IsActive(); }));
@@ -56,7 +56,7 @@ TEST_F(GameTest, EndsOnceAllIsFound) {
     EXPECT_EQ(FindFriendRoot::Singleton(), nullptr);
 }
 
-TEST_F(GameTest, AThoughtIsTypedWithoutItsTags) {
+TEST_F(SeekStoryGameTest, TypesThoughtsWithoutTags) {
     Play(1, "UPDATE m_feeling_effect SET body = 'He drinks [e3007e]tea[-].';");
     const auto typed = [] {
         const Object* thought = Object::Find("Feeling");
@@ -67,19 +67,19 @@ TEST_F(GameTest, AThoughtIsTypedWithoutItsTags) {
         ASSERT_EQ(ReadMarkup(typed(), false).text, "He drinks tea.");
 }
 
-TEST_F(GameTest, WithNothingToFindEndsByItself) {
+TEST_F(SeekStoryGameTest, EndsByItselfIfThereIsNothingToFind) {
     Write(".sns", StoryPacker::kNetworkTables);
     Write(".evidence", Evidence(1));  // that nothing gives
     Begin();
     EXPECT_TRUE(Ends());
 }
 
-TEST_F(GameTest, WithoutPostsThatPlayEffectsEndsByItself) {
+TEST_F(SeekStoryGameTest, EndsByItselfIfNothingPlaysAnEffect) {
     Play(1, "UPDATE m_story_sns_post SET m_effect_set_id = 0; UPDATE m_effect SET m_effect_set_id = 0;");
     EXPECT_TRUE(Ends());
 }
 
-TEST_F(GameTest, WithThoughtsAloneEndsAfterTheFirst) {
+TEST_F(SeekStoryGameTest, EndsAfterTheFirstThoughtIfThereIsNoEvidence) {
     Play(0,
          "DELETE FROM m_effect WHERE m_effect_id = 1;"
          "UPDATE r_story_sns_post SET m_story_sns_timeline_id = 2;");
@@ -91,7 +91,7 @@ TEST_F(GameTest, WithThoughtsAloneEndsAfterTheFirst) {
     EXPECT_TRUE(Ends());
 }
 
-TEST_F(GameTest, ThatCantBeHadLetsTheStoryGoOn) {
+TEST_F(SeekStoryGameTest, AMissingGameDoesNotStopTheStory) {
     for (const bool hasArchive : {false, true}) {
         if (hasArchive) Write(".evidence", Evidence(1));  // the network is missing
         Begin();
@@ -102,7 +102,7 @@ TEST_F(GameTest, ThatCantBeHadLetsTheStoryGoOn) {
     }
 }
 
-TEST_F(GameTest, OnePageIsOnTheScreenAtATime) {
+TEST_F(SeekStoryGameTest, ShowsOnePageAtATime) {
     Play(1);
     ASSERT_TRUE(Sees("He drinks tea."));
     const auto shown = [] {
@@ -129,13 +129,13 @@ TEST_F(GameTest, OnePageIsOnTheScreenAtATime) {
     EXPECT_EQ(shown(), "Post ");
 }
 
-TEST_F(GameTest, PicturesFitTheirPlaces) {
+TEST_F(SeekStoryGameTest, PicturesAreScaledToFit) {
     EXPECT_EQ(UITextureWithSizeFitter::Fit({2000, 500}, {600, 600}), Vec2(600, 150));
     EXPECT_EQ(UITextureWithSizeFitter::Fit({300, 200}, {600, 600}), Vec2(300, 200));
     EXPECT_EQ(UITextureWithSizeFitter::Fit({500, 1001}, {600, 600}), Vec2(299, 600));
 }
 
-TEST_F(GameTest, EvidenceIsListedEightToAPage) {
+TEST_F(SeekStoryGameTest, ListsEightPiecesOfEvidencePerPage) {
     Write(".evidence", Evidence(9));
     game_ = Caller().Start(SeekStorySceneHandler::ShowEvidenceListTask());
     ASSERT_TRUE(Sees("Evidence 1"));
@@ -150,7 +150,7 @@ TEST_F(GameTest, EvidenceIsListedEightToAPage) {
     EXPECT_TRUE(Sees("Evidence 9")) << "as it was left";
 }
 
-TEST_F(GameTest, EvidenceKeepsItsShapeWhenItIsLookedAtFromNear) {
+TEST_F(SeekStoryGameTest, EnlargedEvidenceKeepsItsProportions) {
     Write(".evidence", Evidence(1) + "ALTER TABLE m_story_evidence ADD expand_image DEFAULT 'letter';");
     ASSERT_TRUE(Image(1200, 300).SavePng(File(".sns").replace_filename("letter.png")));
     game_ = Caller().Start(SeekStorySceneHandler::ShowEvidenceListTask());

@@ -9,9 +9,9 @@ namespace {
 using namespace Pirou::SeekStory;
 using testing::ElementsAre;
 
-class RepositoriesTest : public GameRun {};
+class GameRepositoriesTest : public GameRun {};
 
-TEST_F(RepositoriesTest, ReadValuesAsTheFilesHaveThem) {
+TEST_F(GameRepositoriesTest, AcceptValuesOfAnyType) {
     Write(".evidence", Evidence(0));
     Write(".sns",
           Table("m_story_sns_timeline", "m_story_sns_timeline_id, name, base_timeline_flag",
@@ -38,7 +38,7 @@ TEST_F(RepositoriesTest, ReadValuesAsTheFilesHaveThem) {
     EXPECT_THAT(triggers, ElementsAre(ShowImage, ShowImage, Default, Default));
 }
 
-TEST_F(RepositoriesTest, AFileThatIsNoDatabaseCantBeRead) {
+TEST_F(GameRepositoriesTest, RejectAFileThatIsNoDatabase) {
     Files::Replace(File(".sns"), "no database, but long enough for a header of one");
     Write(".evidence", Evidence(1));
     EXPECT_FALSE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
@@ -47,7 +47,7 @@ TEST_F(RepositoriesTest, AFileThatIsNoDatabaseCantBeRead) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(RepositoriesTest, AGameWithADamagedTableCantBeRead) {
+TEST_F(GameRepositoriesTest, RejectADamagedTable) {
     Write(".evidence", Evidence(1));
     Write(".sns", Table("m_story_sns_timeline", "m_story_sns_timeline_id", {"1"}) +
                       Table("m_story_sns_post", "m_story_sns_post_id", {"1"}));

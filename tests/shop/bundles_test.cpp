@@ -26,7 +26,7 @@ BundleItemInfoDto Info(int type, int before, int after, int userBefore, int user
     return info;
 }
 
-TEST(BundleOffers, SayWhatABundleCostsThisReader) {
+TEST(BundleOffers, ShowABundlesPriceForTheReader) {
     const struct {
         BundleItemInfoDto info;
         const char* label = "";
@@ -60,7 +60,7 @@ protected:
     }
 };
 
-TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
+TEST_F(BundleTest, CanBeBoughtAndThenShowsAsBought) {
     const int before = Points();
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("セット内容"));
@@ -77,15 +77,15 @@ TEST_F(BundleTest, IsTakenForPointsAndComesBackWithWhatHasChanged) {
     EXPECT_TRUE(User().isGstoryPurchase(kByChapter));
 }
 
-// Its last line says what doesn't count for it.
-TEST_F(BundleTest, TellsAllOfItself) {
+// The last line says that coupons don't apply.
+TEST_F(BundleTest, ShowsItsWholeCaption) {
     Shop::ShowBundle(3);
     ASSERT_TRUE(Sees("※ストーリーのクーポンは使えません。"));
     const Object& caption = *Popup("BundleDetailPopup")->Child("Sheet/ScrollPanel/Sections/Caption");
     EXPECT_EQ(caption.Get<Label>()->LineCount(), 3);
 }
 
-TEST_F(BundleTest, AnOpenOneFollowsTheEndOfASale) {
+TEST_F(BundleTest, UpdatesItsPriceWhenASaleEnds) {
     server_->Set("sale", 1);
     Finish(Home::Reload());
     Shop::ShowBundle(1);
@@ -96,7 +96,7 @@ TEST_F(BundleTest, AnOpenOneFollowsTheEndOfASale) {
     EXPECT_EQ(Cells(), 2);
 }
 
-TEST_F(BundleTest, OneThatIsOverSaysSo) {
+TEST_F(BundleTest, SaysWhenItHasExpired) {
     const Json::Object info{{"bundle_exchange_item_id", 1}, {"bundle_exchange_type", 0},
                             {"result_status", 0},           {"default_before_point", 1},
                             {"default_after_point", 1},     {"need_user_before_point", 1},
@@ -108,7 +108,7 @@ TEST_F(BundleTest, OneThatIsOverSaysSo) {
     TapText("OK");
 }
 
-TEST_F(BundleTest, AFailedCallSellsNothingUnderAnotherName) {
+TEST_F(BundleTest, AFailedCallHidesThePreviousBundle) {
     Shop::ShowBundle(1);
     ASSERT_TRUE(Sees("セット内容"));
     TapIn("BundleDetailPopup", "Sheet/CloseButton");
@@ -139,7 +139,7 @@ Json::Object ClosetItem(int id, const char* name, int exchangeFlag, int releaseF
             {"bundle_id", 1}};
 }
 
-TEST_F(BundleTest, WhatIsForTheRoomIsLookedAtOrBoughtAlone) {
+TEST_F(BundleTest, ItemsForTheRoomCanBeInspectedOrBoughtSeparately) {
     const auto line = [](int id, int category) {
         return Json::Object{{"bgiid", id}, {"bid", 1}, {"giid", id}, {"gict", category}, {"sort", id}};
     };

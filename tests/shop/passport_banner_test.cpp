@@ -37,7 +37,7 @@ protected:
     static constexpr int kGroup = 16, kBanner = 12;
 };
 
-TEST_F(PassportBannerTest, HoldersOfAPassportSeeIt) {
+TEST_F(PassportBannerTest, IsShownToPassportHolders) {
     const Object& banner = BannerOfShop(true);
     ASSERT_TRUE(banner.IsShown());
     Tap(banner);
@@ -47,6 +47,6 @@ TEST_F(PassportBannerTest, HoldersOfAPassportSeeIt) {
         WaitUntil([this] { return !server_->Calls(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).empty(); }));
 }
 
-TEST_F(PassportBannerTest, ReadersWithoutAPassportDontSeeIt) { EXPECT_FALSE(BannerOfShop(false).IsShown()); }
+TEST_F(PassportBannerTest, IsHiddenWithoutAPassport) { EXPECT_FALSE(BannerOfShop(false).IsShown()); }
 
 }  // namespace

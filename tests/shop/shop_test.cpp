@@ -86,7 +86,7 @@ protected:
     }
 };
 
-TEST_F(ShopTest, PointsAreBoughtAndThere) {
+TEST_F(ShopTest, BoughtPointsAppearAtOnce) {
     Object* popup = Open();
     Wait(3);
     auto& list = *popup->Child("ShopMenu/ShopScroll")->Get<ScrollView>();
@@ -107,7 +107,7 @@ TEST_F(ShopTest, PointsAreBoughtAndThere) {
     EXPECT_TRUE(Sees("60 pt")) << "bought";
 }
 
-TEST_F(ShopTest, NobodyPaysForAnOfferThatIsOver) {
+TEST_F(ShopTest, AnExpiredOfferCannotBeBought) {
     const Object& offer = *Open()->Child("ShopMenu/ShopScroll/PointContainer/Rows/000");
     const auto& button = *offer.Child("BuyButton")->Get<Button>();
     EXPECT_TRUE(button.IsEnabled());
@@ -116,8 +116,8 @@ TEST_F(ShopTest, NobodyPaysForAnOfferThatIsOver) {
     EXPECT_FALSE(button.IsEnabled());
 }
 
-// The second of two quick taps leads neither from the header to the store nor there to an order.
-TEST_F(ShopTest, NobodyPaysBeforeThePriceCouldBeRead) {
+// The second tap neither opens the store nor places an order.
+TEST_F(ShopTest, IgnoresTheSecondOfTwoQuickTapsOnAPrice) {
     Shop::Open(TAB::POINT);
     const Object& popup = *Popup("ShopPopup");
     const auto price = [&] {
@@ -138,7 +138,7 @@ TEST_F(ShopTest, NobodyPaysBeforeThePriceCouldBeRead) {
     EXPECT_TRUE(WaitUntil([this] { return store_->Orders().size() == 1; }));
 }
 
-TEST_F(ShopTest, AnOrderThatCantBeKeptSaysSoAndCanBeTriedAgain) {
+TEST_F(ShopTest, AnOrderThatCannotBeSavedCanBeRetried) {
     const std::filesystem::path inTheWay = DataFolder::Path() / "store.json";
     const Object& popup = *Open();
     Tap(*popup.Child("ShopMenu/ShopScroll/PointContainer/Rows/002/AppBuyButton"));
@@ -154,7 +154,7 @@ TEST_F(ShopTest, AnOrderThatCantBeKeptSaysSoAndCanBeTriedAgain) {
     EXPECT_TRUE(WaitUntil([this] { return BoughtPoints() > 0; }));
 }
 
-TEST_F(ShopTest, TheYoungOnesAskTheirParents) {
+TEST_F(ShopTest, MinorsNeedTheirParentsConsent) {
     const struct {
         int birthday, limit;
         bool asksParents;
@@ -178,7 +178,7 @@ TEST_F(ShopTest, TheYoungOnesAskTheirParents) {
     }
 }
 
-TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
+TEST_F(ShopTest, AReaderUnder16CanSpendAtMost5000Yen) {
     EditUser().birthDay = 0;
     Shop::Open(TAB::POINT);
     TapText("16歳未満");
@@ -209,7 +209,7 @@ TEST_F(ShopTest, AReaderOf15CantPass5000Yen) {
     EXPECT_TRUE(Sees("見本ストア"));
 }
 
-TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
+TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
     using namespace std::chrono_literals;
     const DateTime begin = Dates::Now() + 72h;  // the newcomer's own ticket is over
     server_->SetNow(begin);
@@ -258,7 +258,7 @@ TEST_F(ShopTest, TicketsRunAtOnceAndTheirEndIsToldOnce) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "no word of it any more";
 }
 
-TEST_F(ShopTest, APlanWithItsBonus) {
+TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
     server_->SetNow(*Dates::Read("2027-05-01 12:00:00"));
     Open(TAB::SUBSCRIBE);
     TapText("入会 ¥1,100");
@@ -289,8 +289,8 @@ TEST_F(ShopTest, APlanWithItsBonus) {
     }
 }
 
-// Once, as a server may go on naming it.
-TEST_F(ShopTest, WhatAFirstMonthBringsMoreIsAskedAnewAtItsEnd) {
+// Only once, as the server may still send the offer.
+TEST_F(ShopTest, TheFirstMonthsOfferIsReloadedOnceWhenItEnds) {
     const DateTime now = *Dates::Read("2027-05-01 12:00:00");
     server_->SetNow(now);
     const Json::Object plan{{"type", 2}, {"item_id", 301}, {"product_id", "pirou.plan.low"}, {"price", 1100}};
@@ -311,7 +311,7 @@ TEST_F(ShopTest, WhatAFirstMonthBringsMoreIsAskedAnewAtItsEnd) {
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_SHOP), asked + 1);
 }
 
-TEST_F(ShopTest, ABonusCanChangeFromMonthToMonth) {
+TEST_F(ShopTest, TheBonusCanBeChangedDuringAPlan) {
     server_->Change(user_, [](Sample::User& user) {
         user.state["orders"] = {
             {"1", {{"product", "pirou.plan.low"}, {"price", 1100}, {"time", 1'798'000'000}}}};
@@ -329,7 +329,7 @@ TEST_F(ShopTest, ABonusCanChangeFromMonthToMonth) {
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
-TEST_F(ShopTest, APlanThatTheServerHasLostIsRestored) {
+TEST_F(ShopTest, APlanMissingOnTheServerIsRestored) {
     const auto purchase = Begin(Purchases::Buy("pirou.plan.normal"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -348,7 +348,7 @@ TEST_F(ShopTest, APlanThatTheServerHasLostIsRestored) {
     EXPECT_FALSE(receipts.back().fields.contains("pf_price")) << "nothing was paid again";
 }
 
-TEST_F(ShopTest, APlanThatCantBeRestoredDoesntKeepTheNextOneAway) {
+TEST_F(ShopTest, AFailedRestoreDoesNotBlockTheNextPlan) {
     for (const char* plan : {"pirou.plan.low", "pirou.plan.normal"}) {
         const auto purchase = Begin(Purchases::Buy(plan));
         TapText("購入する");
@@ -364,7 +364,7 @@ TEST_F(ShopTest, APlanThatCantBeRestoredDoesntKeepTheNextOneAway) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "nothing is told";
 }
 
-TEST_F(ShopTest, AnotherServersPacksHaveTheirOwnPrices) {
+TEST_F(ShopTest, ShowsPricesInTheStoresCurrency) {
     const Json::Tree reply =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
     Json::Object shop = reply->as_object();
@@ -378,14 +378,14 @@ TEST_F(ShopTest, AnotherServersPacksHaveTheirOwnPrices) {
     EXPECT_FALSE(Sees("¥$", 0));
 }
 
-TEST_F(ShopTest, APageOffersThePlansWithABonus) {
+TEST_F(ShopTest, TheSubscriptionPopupOffersPlansWithABonus) {
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     JoinByOffer();
     EXPECT_TRUE(Sees("1ヶ月目")) << "the shop shows the new plan";
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
-TEST_F(ShopTest, APageOffersOnePlanWhereTheServerHasNoMore) {
+TEST_F(ShopTest, TheSubscriptionPopupOffersOnePlanIfTheServerHasNoMore) {
     EditUser().subscriptionContinuedMonths = 3;
     const auto open = [] { CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup"); };
     for (const auto& [table, id, number] : {std::tuple("m_function_s", "m_function_s_id", 11),
@@ -403,7 +403,7 @@ TEST_F(ShopTest, APageOffersOnePlanWhereTheServerHasNoMore) {
     EXPECT_FALSE(Object::Find("BuyButton")->Get<Button>()->IsEnabled());
 }
 
-TEST_F(ShopTest, WhoHasJoinedByAPageIsDoneWithIt) {
+TEST_F(ShopTest, JoiningFromAPageClosesIt) {
     bool isBack = false;
     Shop::Open(TAB::POINT, [&isBack] { isBack = true; });
     Wait(2);
@@ -415,7 +415,7 @@ TEST_F(ShopTest, WhoHasJoinedByAPageIsDoneWithIt) {
     EXPECT_FALSE(isBack);
 }
 
-TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
+TEST_F(ShopTest, OlderPlansAreSoldIfTheServerSaysSo) {
     TurnOff("m_function_s", "m_function_s_id", 11);
     Open(TAB::SUBSCRIBE);
     EXPECT_TRUE(Sees("カスタム月額プラン入会 ¥11,000"));
@@ -436,7 +436,7 @@ TEST_F(ShopTest, OlderPlansAreSoldWhereTheServerSaysSo) {
     EXPECT_TRUE(Sees("3ヶ月目"));
 }
 
-TEST_F(ShopTest, OneNormalPlanIsSold) {
+TEST_F(ShopTest, ADuplicatePlanIsShownOnce) {
     server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
                        Sample::Wire::Success({{"subscribe_item", Json::Array{kNormalPlan, kNormalPlan}}}));
     Open(TAB::SUBSCRIBE);
@@ -445,7 +445,7 @@ TEST_F(ShopTest, OneNormalPlanIsSold) {
               1);
 }
 
-TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsKnown) {
+TEST_F(ShopTest, NothingIsChargedIfTheBonusCannotBeSaved) {
     Open(TAB::SUBSCRIBE);
     TapText("入会 ¥1,100");
     ASSERT_TRUE(Sees("下記３種類"));
@@ -457,7 +457,7 @@ TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsKnown) {
     EXPECT_THAT(store_->Orders(), IsEmpty());
 }
 
-TEST_F(ShopTest, APlanIsSoldWhereTheServerDoesntRepeatItsBonus) {
+TEST_F(ShopTest, APlanCanBeBoughtIfTheReplyOmitsItsBonus) {
     Open(TAB::SUBSCRIBE);
     TapText("入会 ¥1,100");
     ASSERT_TRUE(Sees("下記３種類"));
@@ -469,7 +469,7 @@ TEST_F(ShopTest, APlanIsSoldWhereTheServerDoesntRepeatItsBonus) {
     EXPECT_TRUE(Sees("見本ストア"));
 }
 
-TEST_F(ShopTest, APlanIsSoldWhereItsBonusesHaveNoNumbers) {
+TEST_F(ShopTest, BonusesWithoutIdsAreListed) {
     const Json::Tree shop =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
     Json::Object unnumbered(shop->as_object(), {});
@@ -483,8 +483,8 @@ TEST_F(ShopTest, APlanIsSoldWhereItsBonusesHaveNoNumbers) {
         EXPECT_TRUE(Sees(bonus));
 }
 
-// Also where a server doesn't say which of its plans have one.
-TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsChosen) {
+// Even if the server doesn't say which plans have one.
+TEST_F(ShopTest, APlanRequiresAChosenBonus) {
     const Json::Tree shop =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
     Json::Object listed(shop->as_object(), {});
@@ -511,7 +511,7 @@ TEST_F(ShopTest, NobodyPaysBeforeTheBonusIsChosen) {
     }
 }
 
-TEST_F(ShopTest, ANormalPlanIsSoldWhateverBonusesAreListed) {
+TEST_F(ShopTest, ANormalPlanNeedsNoBonus) {
     TurnOff("m_function_s", "m_function_s_id", 11);
     for (Json::Object plan : {Json::Object{{"type", 1}, {"item_id", 303}}, Json::Object()}) {
         const Json::Object bonus{{"m_item_id", Json::NumberIn(plan, "item_id")}, {"type", 1}};
@@ -550,7 +550,7 @@ TEST_F(ShopTest, TheHistoryShowsElevenRowsFirst) {
     EXPECT_TRUE(Sees("購入"));
 }
 
-TEST_F(ShopTest, APurchaseThatWasCutOffGoesOn) {
+TEST_F(ShopTest, AnInterruptedPurchaseIsResumed) {
     Open();
     Tap(*Object::Find("PointContainer")->Child("Rows/002/AppBuyButton"));
     ASSERT_TRUE(Sees("見本ストア"));
@@ -564,7 +564,7 @@ TEST_F(ShopTest, APurchaseThatWasCutOffGoesOn) {
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
-TEST_F(ShopTest, NothingIsSoldBeforeWhatIsPaidIsThere) {
+TEST_F(ShopTest, APaidPurchaseIsResumedBeforeAnyOther) {
     Begin(Purchases::Buy("pirou.point.2500"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -586,7 +586,7 @@ TEST_F(ShopTest, NothingIsSoldBeforeWhatIsPaidIsThere) {
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
-TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
+TEST_F(ShopTest, AnInterruptedTicketCanBeResumedOrDeclined) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -614,8 +614,8 @@ TEST_F(ShopTest, ATicketThatWasCutOffIsTheOnlyOne) {
     }
 }
 
-// The reader has bought another one meanwhile.
-TEST_F(ShopTest, ATicketThatWasCutOffWaitsForTheEndOfTheOneThatRuns) {
+// The reader has bought another ticket since then.
+TEST_F(ShopTest, AnInterruptedTicketWaitsUntilTheRunningOneEnds) {
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
     TapText("購入する");
@@ -635,7 +635,7 @@ TEST_F(ShopTest, ATicketThatWasCutOffWaitsForTheEndOfTheOneThatRuns) {
     EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 3);
 }
 
-TEST_F(ShopTest, ATicketThatRunsIsntAskedAboutAgain) {
+TEST_F(ShopTest, ResumingATicketAlreadyGrantedSaysSo) {
     server_->LoseReply(Tacet::TcAppConfig::PURCHASE_API, Sample::Moment::Within);
     Begin(Purchases::Buy("pirou.ticket.24"));
     ASSERT_TRUE(Sees("見本ストア"));
@@ -668,13 +668,13 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
     EXPECT_FALSE(Sees("購入することができます", 0));
 }
 
-TEST_F(ShopTest, OpensBesideASilentStore) {
+TEST_F(ShopTest, OpensWithoutPricesIfTheStoreIsSilent) {
     store_->Misbehave(Sample::Store::Fault::SwallowsAll);
     Open();
     EXPECT_TRUE(Sees("---"));
 }
 
-TEST_F(ShopTest, APageOffersThePlansBesideASlowStore) {
+TEST_F(ShopTest, TheSubscriptionPopupOpensDespiteASilentStore) {
     store_->Misbehave(Sample::Store::Fault::SwallowsAll);
     EditUser().birthDay = 0;
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
@@ -685,7 +685,7 @@ TEST_F(ShopTest, APageOffersThePlansBesideASlowStore) {
     EXPECT_FALSE(isBusy());
 }
 
-TEST_F(ShopTest, LeavesOutWhatItCantRead) {
+TEST_F(ShopTest, SkipsInvalidAndDuplicatePacks) {
     const auto pack = [](const char* product) -> Json::Object {
         return {{"m_item_id", 1},
                 {"product_id", product},
@@ -703,16 +703,16 @@ TEST_F(ShopTest, LeavesOutWhatItCantRead) {
     EXPECT_THAT(TakeComplaints(), SizeIs(1));
 }
 
-class SmallShopTest : public StoreScreen {
+class LandscapeShopTest : public StoreScreen {
 protected:
-    SmallShopTest() {
+    LandscapeShopTest() {
         Window::OpenInMemory({800, 450});
         Root()->Get<UIRoot>()->SetDesignSize({800, 450});
         SetResolution::Set(SetResolution::Resolution::LandScape_Left);
     }
 };
 
-TEST_F(SmallShopTest, FitsBesideAStory) {
+TEST_F(LandscapeShopTest, FitsTheScreen) {
     for (const auto& [tab, words] : {std::pair(TAB::POINT, "購入"), {TAB::SUBSCRIBE, "ノーマル月額プラン"}}) {
         Shop::Open(tab);
         ASSERT_TRUE(Sees(words));
@@ -728,14 +728,14 @@ TEST_F(SmallShopTest, FitsBesideAStory) {
     }
 }
 
-TEST_F(SmallShopTest, ThePlansOfAPageStayLargeEnoughToRead) {
+TEST_F(LandscapeShopTest, ThePlansStayLargeEnoughToRead) {
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     ASSERT_TRUE(Sees("[ffffff]660pt"));
     EXPECT_EQ(Popup("ShopSubscriptionPopup")->Scale().y, 1);
     Tap("CloseButton");
 }
 
-TEST_F(SmallShopTest, LeavesOutThePagesAboutOlderPlans) {
+TEST_F(LandscapeShopTest, HidesLinksToOlderPlans) {
     server_->Misbehave(CairnConfig::API_GET_SHOP, 200,
                        Sample::Wire::Success({{"subscribe_item", Json::Array{kNormalPlan}},
                                               {"old_subscribe_guide_url", "/webview/shop_plan.php"},

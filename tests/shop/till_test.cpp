@@ -20,9 +20,9 @@ struct NotedTokens : Attribution {
     std::vector<std::string>& tokens;
 };
 
-class TillTest : public StoreScreen {
+class CheckoutTest : public StoreScreen {
 protected:
-    TillTest() {
+    CheckoutTest() {
         SetService<Attribution>(std::make_unique<NotedTokens>(tokens_));
         AdjustSettings::FirstPurchase = "first";
         AdjustSettings::FirstPurchaseSubscribe = "first plan";
@@ -41,7 +41,7 @@ protected:
     std::vector<std::string> tokens_;
 };
 
-TEST_F(TillTest, SomePurchasesAreReportedOnceForAnInstallation) {
+TEST_F(CheckoutTest, SomePurchaseEventsAreSentOncePerInstallation) {
     PurchaseEvents::Send("pack");
     EXPECT_THAT(std::exchange(tokens_, {}), ElementsAre("first", "pack", "purchase"));
     PurchaseEvents::Send("pack");
@@ -51,7 +51,7 @@ TEST_F(TillTest, SomePurchasesAreReportedOnceForAnInstallation) {
     EXPECT_THAT(tokens_, ElementsAre("first plan", "purchase"));
 }
 
-TEST_F(TillTest, TheLimitItselfCanBeReached) {
+TEST_F(CheckoutTest, PurchasesUpToTheMonthlyLimitAreAllowed) {
     SessionData::Set(SessionDataKey::MONTH_PAYMENT_LIMIT, 5000);
     EXPECT_TRUE(Till::Allows(120));
     EXPECT_FALSE(Till::Allows(121));

@@ -14,9 +14,9 @@ void TakeConfig(Json::Object other) { CheckConfigData({{"config_data", {{"other"
 
 }  // namespace
 
-class Config : public Run {
+class ServerConfig : public Run {
 protected:
-    Config() {
+    ServerConfig() {
         Catalogue::Take({{"m_title", Json::Array{Catalogue::Title(3)}}});
         TakeConfig({{"src_domain", "https://cdn.example/"},
                     {"cache_type_param_name", "cache"},
@@ -28,7 +28,7 @@ protected:
     }
 };
 
-TEST_F(Config, PathsBecomeAddresses) {
+TEST_F(ServerConfig, PathsBecomeUrls) {
     struct Case {
         const char* path;
         KEY key;
@@ -55,7 +55,7 @@ TEST_F(Config, PathsBecomeAddresses) {
         EXPECT_EQ(SetPathUrl(one.path, one.key, one.subKey, one.titleId, one.gstoryId, one.voteId), one.url);
 }
 
-TEST_F(Config, ReplacesOnlyWhatAReplyNames) {
+TEST_F(ServerConfig, ReplacesOnlyFieldsInAReply) {
     TakeConfig({{"cache_size_limit", 5000000000}, {"footer_vip_message", "a\\nb"}});
     CheckConfigData({{"config_data", nullptr}});
     EXPECT_EQ(SRC_DOMAIN(), "https://cdn.example/");
@@ -63,7 +63,7 @@ TEST_F(Config, ReplacesOnlyWhatAReplyNames) {
     EXPECT_EQ(FooterVipMessage(), "a\nb");
 }
 
-TEST_F(Config, AMisfitKeepsWhatCameBefore) {
+TEST_F(ServerConfig, AnInvalidValueKeepsTheValuesBeforeIt) {
     TakeConfig(
         {{"src_domain", "https://new.example/"}, {"cache_keep_days", "soon"}, {"m_policy_version", "9"}});
     EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::HasSubstr("\"cache_keep_days\"")));
@@ -73,7 +73,7 @@ TEST_F(Config, AMisfitKeepsWhatCameBefore) {
     EXPECT_EQ(TakeComplaints().size(), 1u);
 }
 
-TEST_F(Config, FilesOfTitlePagesAreWhatTheirButtonsOpen) {
+TEST_F(ServerConfig, FilesOfTitlePagesDependOnTheirButtonType) {
     TakeConfig({{"src_file_path", {{"m_title_layout", {{"file_data", "page/xxx/"}}}}},
                 {"cache_type", {{"m_title_layout", {{"file_data", 6}}}}}});
     using TYPE = MTitleLayoutDto::TYPE;
@@ -90,7 +90,7 @@ TEST_F(Config, FilesOfTitlePagesAreWhatTheirButtonsOpen) {
     EXPECT_EQ(file(static_cast<TYPE>(9)), "page/title3/120?cache=6");
 }
 
-TEST_F(Config, AStoryWithoutAPictureHasTheFolderAsItsAddress) {
+TEST_F(ServerConfig, AStoryWithoutAPictureHasItsFoldersUrl) {
     TakeConfig({{"src_file_path", {{"m_gstory", {{"thumbnail_file_name", "story/xxx/yyy/"}}}}}});
     Catalogue::Take({{"m_gstory", {{"5", Catalogue::Story(5, 3)}}}});
     EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(5)->ImgUrl(), "https://cdn.example/story/title3/5/");

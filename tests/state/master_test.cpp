@@ -13,9 +13,9 @@
 using namespace Catalogue;
 using Json::Array;
 
-class Master : public Run {
+class MasterData : public Run {
 protected:
-    Master() {
+    MasterData() {
         Take({{"m_genre", Array{{{"id", 1}, {"type", 1}, {"sort", 1}},
                                 {{"id", 2}, {"type", 2}, {"sort", 2}},
                                 {{"id", 3}, {"type", 3}, {"sort", 3}}}}});
@@ -35,14 +35,14 @@ protected:
     using List = std::vector<int>;
 };
 
-TEST_F(Master, RepliesWithoutMasterDataChangeNothing) {
+TEST_F(MasterData, RepliesWithoutMasterDataChangeNothing) {
     Frames::EndRun();
     for (const char* data : {"{}", "[]", "null", R"({"common_master_data": []})"})
         EXPECT_FALSE(MasterDao::CheckCommonMasterData(boost::json::parse(data))) << data;
     EXPECT_TRUE(MasterDao::isTimeout());
 }
 
-TEST_F(Master, AMisfitStopsTheIntakeAndKeepsTheOldTable) {
+TEST_F(MasterData, AnInvalidTableKeepsTheOldOne) {
     Take({{"m_chara", Array{Chara(1, 1)}}});
     const bool hasFailed = Take({{"m_genre", Array()}, {"m_chara", 5}, {"m_title", Array{Title(5)}}});
     EXPECT_TRUE(hasFailed);
@@ -52,7 +52,7 @@ TEST_F(Master, AMisfitStopsTheIntakeAndKeepsTheOldTable) {
     EXPECT_FALSE(MasterDao::MGenreDao()->GetDtoList().empty());
 }
 
-TEST_F(Master, ABrokenRecordCostsNoOther) {
+TEST_F(MasterData, ABrokenRecordIsSkipped) {
     EXPECT_FALSE(Take({{"m_chara", Array{Chara(2, 1), {{"cid", 4}}, Chara(3, 1)}},
                        {"m_gstory", {{"11", Story(11, 1)}, {"12", Story(12, 1, {{"st", "odd"}})}}}}));
     EXPECT_EQ(TakeComplaints().size(), 2u);
@@ -62,7 +62,7 @@ TEST_F(Master, ABrokenRecordCostsNoOther) {
     EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(12), nullptr);
 }
 
-TEST_F(Master, WhoHoldsARecordKeepsItWhenTheTableIsReplaced) {
+TEST_F(MasterData, RecordsInUseSurviveAReplacement) {
     Take({{"m_title", Array{Title(1, {{"name", "old"}})}}});
     const auto old = MasterDao::MTitleDao()->GetDto(1);
     Take({{"m_title", Array{Title(1, {{"name", "new"}})}}});
@@ -70,7 +70,7 @@ TEST_F(Master, WhoHoldsARecordKeepsItWhenTheTableIsReplaced) {
     EXPECT_EQ(MasterDao::MTitleDao()->GetDto(1)->name, "new");
 }
 
-TEST_F(Master, IsOldAfterFifteenMinutes) {
+TEST_F(MasterData, ExpiresAfterFifteenMinutes) {
     const DateTime start = *Dates::Read("2024-05-01 09:30:00");
     Dates::SetNow(start);
     Take({});
@@ -82,7 +82,7 @@ TEST_F(Master, IsOldAfterFifteenMinutes) {
     EXPECT_FALSE(MasterDao::isTimeout());
 }
 
-TEST_F(Master, TitlesAreFoundByTheirLastRecordAndListedWithoutCommonOnes) {
+TEST_F(MasterData, FindsATitlesLastRecordAndListsNoCommonTitles) {
     Take({{"m_title", Array{Title(1, {{"name", "first"}}), Title(2, {{"common_flag", 1}}),
                             Title(1, {{"name", "second"}, {"text_color1", "#ff8800"}})}}});
     const auto titles = MasterDao::MTitleDao();
@@ -93,7 +93,7 @@ TEST_F(Master, TitlesAreFoundByTheirLastRecordAndListedWithoutCommonOnes) {
     EXPECT_EQ(Ids(titles->GetDtoList()), (List{1, 1}));
 }
 
-TEST_F(Master, TitlesWithoutColorsAreVisible) {
+TEST_F(MasterData, TitlesWithoutColorsAreVisible) {
     Take({{"m_title", Array{Title(1, {{"bg_color1", ""}, {"text_color1", ""}})}}});
     const auto title = MasterDao::MTitleDao()->GetDto(1);
     EXPECT_EQ(title->bgColor1.alpha, 1);
@@ -101,7 +101,7 @@ TEST_F(Master, TitlesWithoutColorsAreVisible) {
     EXPECT_NE(title->bgColor1, title->textColor1);
 }
 
-TEST_F(Master, StoriesAreListedByTheirSortNumbers) {
+TEST_F(MasterData, StoriesAreListedByTheirSortNumbers) {
     const auto stories = MasterDao::MGstoryDao();
     Take({{"m_gstory",
            {{"a", Story(11, 1, {{"sort", 2}, {"cid", 7}})},
@@ -124,7 +124,7 @@ TEST_F(Master, StoriesAreListedByTheirSortNumbers) {
     EXPECT_EQ(stories->GetDto(11)->name, "new");
 }
 
-TEST_F(Master, SomeStoriesAppearOnlyOnceTheyAreBought) {
+TEST_F(MasterData, SomeStoriesAppearOnlyOnceTheyAreBought) {
     Take({{"m_gstory", {{"a", Story(11, 1, {{"st", MGstoryDao::TYPE_CAPITALIZATION}})}}},
           {"r_gstory_tag", Array{{{"tag", 1}, {"gsid", 11}}, {{"tag", 1}, {"gsid", 99}}}}});
     const auto count = [] {
@@ -139,7 +139,7 @@ TEST_F(Master, SomeStoriesAppearOnlyOnceTheyAreBought) {
     EXPECT_EQ(count(), (List{1, 1, 1, 1}));
 }
 
-TEST_F(Master, FlagsOfAReplyReplaceThoseOfTheSameFeature) {
+TEST_F(MasterData, FeatureFlagsAreReplacedByFeature) {
     const auto functions = MasterDao::FunctionDao();
     const auto large = [](int id, bool on) {
         return Json::Object{{"m_function_l_id", id}, {"enable_flag", on ? 1 : 0}};
@@ -158,7 +158,7 @@ TEST_F(Master, FlagsOfAReplyReplaceThoseOfTheSameFeature) {
     EXPECT_TRUE(functions->isEnableNewSubscriptionHighPlan());
 }
 
-TEST_F(Master, TheSmallTablesAreFoundByTheirNumbers) {
+TEST_F(MasterData, SmallTablesAreIndexedById) {
     const auto link = [](int tag, int title) { return Json::Object{{"tag", tag}, {"tid", title}}; };
     const auto label = [](int title, const char* text) {
         return Json::Object{{"tid", title}, {"label", text}, {"bg_color", "red"}, {"text_color", ""}};
@@ -189,7 +189,7 @@ TEST_F(Master, TheSmallTablesAreFoundByTheirNumbers) {
     EXPECT_EQ(MasterDao::getCustomLowPlanItemId(), 31);
 }
 
-TEST_F(Master, HeadersAreTakenOverForPopupsThatHaveNone) {
+TEST_F(MasterData, NewHeadersAreAddedButNeverReplaced) {
     const auto header = [](int popup, const char* label) {
         return std::make_shared<const MMorePopupHeaderDto>(
             MMorePopupHeaderDto{.popupId = popup, .imgUrl = "", .label = label});
@@ -202,7 +202,7 @@ TEST_F(Master, HeadersAreTakenOverForPopupsThatHaveNone) {
     EXPECT_EQ(headers.GetDtoListLayout(3), nullptr);
 }
 
-TEST_F(Master, IsLoadedOnceAndAgainAfterAFailure) {
+TEST_F(MasterData, IsLoadedOnceAndAgainAfterAFailure) {
     struct Screen : Component {};
     auto* screen = Object::Create("Screen")->Add<Screen>();
     int calls = 0;

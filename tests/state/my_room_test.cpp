@@ -32,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(MyRoomState, WhatAReplyDoesntNameStays) {
+TEST_F(MyRoomState, MissingFieldsKeepTheirValue) {
     TakeInfo({{"level", "3"}, {"bgm", "evening.ogg"}, {"release_category_list", Array{"衣装"}}});
     TakeInfo({{"level", nullptr}, {"score_now", 20}, {"compel_message_flag", 1}});
     EXPECT_EQ(MyRoom().level, 3);
@@ -45,12 +45,12 @@ TEST_F(MyRoomState, WhatAReplyDoesntNameStays) {
     EXPECT_FALSE(MyRoom().compelMessageFlag);
 }
 
-TEST_F(MyRoomState, TheTopCallSaysNothingOfTheRoom) {
+TEST_F(MyRoomState, IgnoresTheTopCall) {
     Take({{"myroom_status", 2}}, "/api/top_api.php");
     EXPECT_EQ(MyRoom().myRoomStatus, 0);
 }
 
-TEST_F(MyRoomState, TheCharacterSaysWhatFitsTheHour) {
+TEST_F(MyRoomState, CommentsFollowTheTimeOfDay) {
     Take({{"comment_list",
            Array{Comment("morning", "09:00:00", "12:00:00"), Comment("night", "22:00", "05:00"),
                  Comment("always", "00:00:00", "00:00:00")}}});
@@ -68,7 +68,7 @@ TEST_F(MyRoomState, TheCharacterSaysWhatFitsTheHour) {
     EXPECT_THAT(CommentsAt("05:00"), ElementsAre("new"));
 }
 
-TEST_F(MyRoomState, ABrokenLineCostsNoOther) {
+TEST_F(MyRoomState, ABrokenCommentIsSkipped) {
     Json::Object broken = Comment("broken", "00:00", "00:00");
     broken.erase("face_type");
     Take({{"comment_list", Array{broken, Comment("whole", "00:00", "00:00")}}});

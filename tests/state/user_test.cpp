@@ -18,7 +18,7 @@ protected:
     static void TakeData(const Json::Value& data) { UserDao::CheckCommonUserData(data); }
 };
 
-TEST_F(UserState, AMisfitIsNamedAndKeepsWhatCameBefore) {
+TEST_F(UserState, AnInvalidValueIsLoggedAndKeepsTheValuesBeforeIt) {
     TakeData({{"common_user_data",
                {{"last_name", "Himitsu"}, {"free_point", "5"}, {"sale_flag", 1}, {"heart", 9}}},
               {"get_reward_count", 3}});
@@ -30,7 +30,7 @@ TEST_F(UserState, AMisfitIsNamedAndKeepsWhatCameBefore) {
     EXPECT_EQ(User().rewardDataCount, 0);
 }
 
-TEST_F(UserState, RewardsComeWithOrWithoutUserData) {
+TEST_F(UserState, RewardsAreReadWithOrWithoutUserData) {
     const Json::Object reward{
         {"m_get_item_id", 4}, {"condition_type", "login"}, {"coupon_name", "x"}, {"count", 1}};
     TakeData({{"get_reward_data", Array{reward}}, {"get_reward_count", 3}});
@@ -40,7 +40,7 @@ TEST_F(UserState, RewardsComeWithOrWithoutUserData) {
     EXPECT_EQ(User().rewardDataCount, 3);
 }
 
-TEST_F(UserState, TheServerDecidesWhoIsAMemberOnceTheNewPlansAreOn) {
+TEST_F(UserState, TheServerDecidesTheMembershipOnceNewPlansAreEnabled) {
     Take({{"is_member", 2}, {"subscription_continued_months", 3}});
     EXPECT_TRUE(User().IsMember());
     Catalogue::Take({{"m_function_l", Array{{{"m_function_l_id", 10}, {"enable_flag", 1}}}},
@@ -50,7 +50,7 @@ TEST_F(UserState, TheServerDecidesWhoIsAMemberOnceTheNewPlansAreOn) {
     EXPECT_TRUE(User().IsMember());
 }
 
-TEST_F(UserState, PurchasesGrow) {
+TEST_F(UserState, PurchasesAreMerged) {
     Take({{"purchase_gstory_list", Array{7}}, {"purchase_title_list", {{"1", 1}, {"2", 1}}}});
     Take({{"purchase_gstory_list", Array{5, 5, 7}}, {"purchase_title_list", {{"3", 1}}}});
     EXPECT_THAT(User().purchaseGstoryList.Ids(), ElementsAre(7, 5));
@@ -59,14 +59,14 @@ TEST_F(UserState, PurchasesGrow) {
     EXPECT_FALSE(User().isTitlePurchase(1));  // the last report counts
 }
 
-TEST_F(UserState, WhoHasBoughtNothingMayHaveAnEmptyList) {
+TEST_F(UserState, AcceptsAnEmptyListOfPurchases) {
     Take({{"purchase_title_list", {{"1", 1}}}});
     Take({{"purchase_title_list", Array()}, {"title_continue", Array()}, {"member_story_ticket", 2}});
     EXPECT_FALSE(User().isTitlePurchase(1));
     EXPECT_EQ(User().memberStoryTicket, 2) << "what follows is read, too";
 }
 
-TEST_F(UserState, ScreensHearOfANewStoryOnce) {
+TEST_F(UserState, ScreensAreNotifiedOfANewStoryOnce) {
     int news = 0;
     readerEvents->stories.Add([&news] { ++news; });
     Take({{"purchase_gstory_list", Array{7, 5}}});
@@ -100,7 +100,7 @@ TEST_F(UserState, PlanMonthsAreKeptByPlan) {
     EXPECT_EQ(User().subscribeContinueMonthInfo.size(), 2u);
 }
 
-TEST_F(UserState, TicketsGoWhenTheirTimeIsOver) {
+TEST_F(UserState, ExpiredTicketsAreRemoved) {
     for (const int status : {kTicketInUse, kTicketTimeOver}) {
         const Json::Object ticket{
             {"m_unlimited_ticket_id", 1}, {"m_get_item_id", 1}, {"ticket_use_status", status},
@@ -132,7 +132,7 @@ TEST_F(UserState, TutorialsAreShownOnce) {
     EXPECT_TRUE(User().GetDtoVoteTutoriaDisplay(8, 2));
 }
 
-TEST_F(UserState, TheDeviceIsToldOfNoticesThatTheReaderWants) {
+TEST_F(UserState, SchedulesOnlyWantedNotifications) {
     static std::vector<std::string> calls;
     struct Recorder : Notifications {
         void Schedule(const Notice& notice) override {
@@ -159,7 +159,7 @@ TEST_F(UserState, TheDeviceIsToldOfNoticesThatTheReaderWants) {
     EXPECT_THAT(calls, ElementsAre("not 800000012", "800000012 in 60: hi", "not 83", "not 800000012"));
 }
 
-TEST_F(UserState, PassesOnWhatOthersKeep) {
+TEST_F(UserState, ForwardsDataStoredElsewhere) {
     static std::string token;
     struct Recorder : Attribution {
         void Send(const Event& event) override { token = event.token; }

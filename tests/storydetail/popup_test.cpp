@@ -112,7 +112,7 @@ TEST_F(StoryDetailPopupTest, AVeryLongTitleIsShortened) {
 }
 
 // Parts of one story often differ in their last letters only.
-TEST_F(StoryDetailPopupTest, LongNamesAreWhole) {
+TEST_F(StoryDetailPopupTest, LongNamesAreShownWhole) {
     Info()["title_name"] = "月曜の夜、閉店後の書店で待ち合わせをした二人のこと";
     Info()["gstory_name"] = "橋の上で、七年前の約束をもう一度だけ　後編";
     reply_.at("chapter_info").at("1").as_object()["chapter_name"] = "閉店を告げる鐘が鳴る前の十五分間";
@@ -127,7 +127,7 @@ TEST_F(StoryDetailPopupTest, LongNamesAreWhole) {
     }
 }
 
-TEST_F(StoryDetailPopupTest, APriceStaysBelowAnyName) {
+TEST_F(StoryDetailPopupTest, APriceStaysVisibleBelowALongName) {
     std::string name;
     for (int i = 0; i < 40; ++i) name += "恋";
     Json::Value& chapters = reply_.at("chapter_info");
@@ -147,8 +147,8 @@ TEST_F(StoryDetailPopupTest, APriceStaysBelowAnyName) {
     }
 }
 
-// The server wants it to be seen with the story. Over another story's popup, before it.
-TEST_F(StoryDetailPopupTest, ALandingPageComesFirstInASeries) {
+// Over another story's popup it opens before the story.
+TEST_F(StoryDetailPopupTest, ALandingPageOpensFirstForAStoryInASeries) {
     Info()["lp_url"] = server_->Address() + "/webview/free_stories.php";
     Info()["lp_display_flag"] = 1;
     Set("story_chart_list", Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}});
@@ -168,7 +168,7 @@ TEST_F(StoryDetailPopupTest, ALandingPageComesFirstInASeries) {
     EXPECT_EQ(Text(&above, "StoryLabel"), "高瀬 蓮 本編");
 }
 
-TEST_F(StoryDetailPopupTest, AVideoThatFailsLeavesTheWordAboutItAlone) {
+TEST_F(StoryDetailPopupTest, AFailedVideoLeavesOnlyItsMessage) {
     WatchedVideos::Offer(std::make_unique<BrokenVideos>());
     server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM, 200,
                        Sample::Wire::Success({{"item_name", "第4話"}}));
@@ -186,7 +186,7 @@ TEST_F(StoryDetailPopupTest, AVideoThatFailsLeavesTheWordAboutItAlone) {
     EXPECT_TRUE(Sees("現在視聴できる動画がありません", 0));
 }
 
-TEST_F(StoryDetailPopupTest, AComicThatAVideoOpensBeginsAsOne) {
+TEST_F(StoryDetailPopupTest, AComicUnlockedByAVideoOpensAsAComic) {
     WatchedVideos::Offer();
     for (const char* path : {CairnConfig::API_GET_EXCHANGE_ITEM, CairnConfig::API_REWARD_PLAY_HISOTRY})
         server_->Misbehave(path, 200, Sample::Wire::Success({{"item_name", "第4話"}}));
@@ -199,7 +199,7 @@ TEST_F(StoryDetailPopupTest, AComicThatAVideoOpensBeginsAsOne) {
     EXPECT_TRUE(SessionData::Get(SessionDataKey::COMIC_STORY_FLAG));
 }
 
-TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
+TEST_F(StoryDetailPopupTest, EndingSetsFollowTheChapters) {
     Info()["trial_story_flag"] = 0;
     reply_.at("chapter_info").as_object().erase("10");
     Set("multiend_set_list", Json::Array{{{"name", "幸せエンド"}, {"exchange_item_id", 1}, {"point", 50}}});
@@ -214,7 +214,7 @@ TEST_F(StoryDetailPopupTest, SetsOfEndingsFollowTheChapters) {
     EXPECT_EQ(Text(popup, "ChapterTab/MultiEndGrid/0001/Label"), "幸せエンド\n50pt");
 }
 
-TEST_F(StoryDetailPopupTest, AChapterBegins) {
+TEST_F(StoryDetailPopupTest, TappingAChapterOpensIt) {
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);
     Answer();
     Tap(Find(Open(101, "FREE_TAB_STORY"), "ChapterTab/ChapterGrid/0002"));
@@ -230,7 +230,7 @@ TEST_F(StoryDetailPopupTest, AChapterBegins) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(StoryDetailPopupTest, AStoryThatListsHideShowsItsChapters) {
+TEST_F(StoryDetailPopupTest, AHiddenStoryShowsItsChapters) {
     Catalogue::Hide(101);
     ASSERT_FALSE(MasterDao::MGstoryDao()->GetDto(101));
     Answer();
@@ -238,7 +238,7 @@ TEST_F(StoryDetailPopupTest, AStoryThatListsHideShowsItsChapters) {
         << "the way to it led on from another one";
 }
 
-TEST_F(StoryDetailPopupTest, ItsTitleHasAPage) {
+TEST_F(StoryDetailPopupTest, LinksToItsTitlePage) {
     Answer();
     Find(Open(), "TitleButtons/TopButton").Get<Button>()->Tap();
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::TITLE_SCENE_TITLE_ID), Info().at("title_id"));
@@ -246,7 +246,7 @@ TEST_F(StoryDetailPopupTest, ItsTitleHasAPage) {
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
-TEST_F(StoryDetailPopupTest, ItsTitleIsIntroduced) {
+TEST_F(StoryDetailPopupTest, LinksToTheIntroductionOfItsTitle) {
     Answer();
     Find(Open(), "TitleButtons/GuideButton").Get<Button>()->Tap();
     const auto* page = Object::FindFirst<WebViewPopup>();
@@ -254,7 +254,7 @@ TEST_F(StoryDetailPopupTest, ItsTitleIsIntroduced) {
     EXPECT_THAT(page->Url(), HasSubstr("tid=1"));
 }
 
-TEST_F(StoryDetailPopupTest, OnlyManyCommentsHaveMore) {
+TEST_F(StoryDetailPopupTest, TheMoreButtonNeedsMoreThanTwoComments) {
     Set("review_total_number", 2);
     Answer();
     Object* popup = Open();
@@ -265,7 +265,7 @@ TEST_F(StoryDetailPopupTest, OnlyManyCommentsHaveMore) {
     EXPECT_TRUE(WaitUntil([&] { return Find(popup, "ReviewTab/ReviewLabel/ReviewSeeMore").IsShown(); }));
 }
 
-TEST_F(StoryDetailPopupTest, TheRankThatWasChosenLastCounts) {
+TEST_F(StoryDetailPopupTest, TheLastChosenRankIsSaved) {
     Answer();
     server_->Delay(CairnConfig::API_BEST_STORY_REGIST, std::chrono::milliseconds(300));
     auto* popup = Open()->Get<StoryDetailPopup>();
@@ -276,7 +276,7 @@ TEST_F(StoryDetailPopupTest, TheRankThatWasChosenLastCounts) {
     EXPECT_EQ(calls()[1].fields.at("rank"), 2);
 }
 
-TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
+TEST_F(StoryDetailPopupTest, ChangesInItsSeriesAreShown) {
     MGstoryDto sold = *MasterDao::MGstoryDao()->GetDto(101);
     sold.exchangePoint = 300;
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(sold)});
@@ -306,7 +306,7 @@ TEST_F(StoryDetailPopupTest, WhatChangesInItsSeriesShows) {
     EXPECT_THAT(marks, ElementsAre(Pair(101, 1))) << "whoever opened the popup shows it, too";
 }
 
-TEST_F(StoryDetailPopupTest, ItsSeriesTellsAllOfEachStory) {
+TEST_F(StoryDetailPopupTest, ItsSeriesShowsTheDetailsOfEachStory) {
     MGstoryDto open = *MasterDao::MGstoryDao()->GetDto(201), onAPage = *MasterDao::MGstoryDao()->GetDto(101);
     open.playLimitStoryFlag = 1;
     open.lcDiscountRate = 30;
@@ -332,7 +332,7 @@ TEST_F(StoryDetailPopupTest, ItsSeriesTellsAllOfEachStory) {
     EXPECT_TRUE(Find(&above, "ReviewPanel").IsShown());
 }
 
-TEST_F(StoryDetailPopupTest, WhatWasBoughtInABundleIsntForSaleOnItsPage) {
+TEST_F(StoryDetailPopupTest, AStoryBoughtInABundleIsNoLongerForSale) {
     Answer();
     Object* popup = Open();
     const auto asked = [this] { return CountCalls(CairnConfig::API_STORY_DETAIL); };
@@ -348,8 +348,8 @@ TEST_F(StoryDetailPopupTest, WhatWasBoughtInABundleIsntForSaleOnItsPage) {
     EXPECT_EQ(Text(popup, "Buttons/MainButton/Label").find("購入"), std::string::npos);
 }
 
-// A story may have been opened over another one, from a list or a coupon.
-TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsThePopupThatShowsIt) {
+// The story may have been opened over another one, from a list or a coupon.
+TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsIt) {
     Set("story_chart_list",
         Json::Array{{{"m_gstory_id", 201}, {"caption", ""}}, {{"m_gstory_id", 101}, {"caption", ""}}});
     Answer();
@@ -373,13 +373,13 @@ TEST_F(StoryDetailPopupTest, APurchaseInItsSeriesReloadsThePopupThatShowsIt) {
     EXPECT_EQ(asked().back().fields.at("gstory_id"), 201);
 }
 
-TEST_F(StoryDetailPopupTest, SaysAlsoWithoutATimeThatTheNextChapterIsOpen) {
+TEST_F(StoryDetailPopupTest, SaysThatTheNextChapterIsOpenWithoutATime) {
     SetNextChapter("");
     Answer();
     EXPECT_THAT(Text(Open(), "RemainingLabel"), HasSubstr("今スグ読めます！"));
 }
 
-TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
+TEST_F(StoryDetailPopupTest, RestartingRequiresConfirmation) {
     SetNextChapter("2024-05-01 13:00:00");
     Answer();
     Object* popup = Open();
@@ -395,7 +395,7 @@ TEST_F(StoryDetailPopupTest, BeginningAnewIsAskedFirst) {
     EXPECT_EQ(server_->Calls(CairnConfig::API_TIME_RELASE_CLEAR)[0].fields.at("gstory_id"), 101);
 }
 
-TEST_F(StoryDetailPopupTest, AStoryThatCantBeLoadedClosesWithAMessage) {
+TEST_F(StoryDetailPopupTest, AStoryThatFailsToLoadClosesWithAMessage) {
     Remove("gstory_info");
     Answer();
     StoryDetail::Show(101);
@@ -405,7 +405,7 @@ TEST_F(StoryDetailPopupTest, AStoryThatCantBeLoadedClosesWithAMessage) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(StoryDetailPopupTest, AFailureLeavesTheQuestionThatCameUpMeanwhile) {
+TEST_F(StoryDetailPopupTest, AFailureKeepsADialogOpenedWhileLoading) {
     Remove("gstory_info");
     Answer();
     StoryDetail::Show(101);
@@ -418,7 +418,7 @@ TEST_F(StoryDetailPopupTest, AFailureLeavesTheQuestionThatCameUpMeanwhile) {
         << "the message alone";
 }
 
-TEST_F(StoryDetailPopupTest, ClosedOnItsWayToAnotherStoryItLoadsNone) {
+TEST_F(StoryDetailPopupTest, ClosingDuringASwitchLoadsNoStory) {
     Answer();
     Open();
     Tap("NextButton");
@@ -428,7 +428,7 @@ TEST_F(StoryDetailPopupTest, ClosedOnItsWayToAnotherStoryItLoadsNone) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 1u);
 }
 
-TEST_F(StoryDetailPopupTest, LongListsFold) {
+TEST_F(StoryDetailPopupTest, LongChapterListsFold) {
     Json::Object& chapters = reply_.at("chapter_info").as_object();
     for (int i = 11; i <= 16; ++i) chapters[std::to_string(i)] = chapters["1"];
     const auto shown = [](Object* popup) {
@@ -449,7 +449,7 @@ TEST_F(StoryDetailPopupTest, LongListsFold) {
     Wait(1);
 }
 
-TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
+TEST_F(StoryDetailPopupTest, TheFavouriteMarkFollowsTheServer) {
     Answer();
     Object* popup = Open();
     std::map<int, int> marks;
@@ -468,7 +468,7 @@ TEST_F(StoryDetailPopupTest, TheServerTurnsTheFavouriteMark) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(StoryDetailPopupTest, ALongCaptionOpens) {
+TEST_F(StoryDetailPopupTest, ALongCaptionCanBeUnfolded) {
     Info()["caption"] = kLongCaption;
     Answer();
     Object* popup = Open();
@@ -483,7 +483,7 @@ TEST_F(StoryDetailPopupTest, ALongCaptionOpens) {
     EXPECT_FLOAT_EQ(chapters(), folded);
 }
 
-TEST_F(StoryDetailPopupTest, ACaptionStaysOpenWhenASaleEnds) {
+TEST_F(StoryDetailPopupTest, AnUnfoldedCaptionStaysOpenWhenASaleEnds) {
     Info()["caption"] = kLongCaption;
     Info()["sale_before_point"] = 500;
     Answer();
@@ -496,7 +496,7 @@ TEST_F(StoryDetailPopupTest, ACaptionStaysOpenWhenASaleEnds) {
     EXPECT_EQ(Find(popup, "CaptionPanel/Label").Get<Label>()->LineCount(), 5);
 }
 
-TEST_F(StoryDetailPopupTest, MovesToTheNextStoryOnce) {
+TEST_F(StoryDetailPopupTest, ADoubleTapMovesOnlyToTheNextStory) {
     Answer();
     const Object* popup = Open();
     Tap("NextButton");
@@ -506,7 +506,7 @@ TEST_F(StoryDetailPopupTest, MovesToTheNextStoryOnce) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u);
 }
 
-TEST_F(StoryDetailPopupTest, OpenedStoriesAreRecommendedAgain) {
+TEST_F(StoryDetailPopupTest, OpenedStoriesAreAddedToTheRecommendations) {
     PrefsCustomData::Set("RECCOMEND_DATA", 101);
     PrefsCustomData::Set("RECCOMEND_DATA", 5);
     Answer();

@@ -32,9 +32,9 @@ namespace {
 
 constexpr int kPoints = 1250;  // of a new reader
 
-class PurchaseTest : public StartedScreen {
+class StoryPurchaseTest : public StartedScreen {
 protected:
-    PurchaseTest() {
+    StoryPurchaseTest() {
         AtStart::Run();
         ChangeReader([](Sample::User& user) {
             Sample::Part(user, "coupons") = {{"504", 0}};  // the free hour would be offered before
@@ -76,7 +76,7 @@ protected:
     std::size_t Paid() const { return CountCalls(CairnConfig::API_POST_EXCHANGE_ITEM); }
 };
 
-TEST_F(PurchaseTest, AStoryIsBoughtAndOpen) {
+TEST_F(StoryPurchaseTest, ABoughtStoryUnlocksItsChapters) {
     StoryDetail::Show(kSoldWhole);
     ASSERT_TRUE(Sees("350pt"));
     Tap("MainButton");
@@ -88,7 +88,7 @@ TEST_F(PurchaseTest, AStoryIsBoughtAndOpen) {
     EXPECT_TRUE(User().isGstoryPurchase(kSoldWhole));
 }
 
-TEST_F(PurchaseTest, AStoryFromAListCanBeReadAtOnce) {
+TEST_F(StoryPurchaseTest, AStoryBoughtFromAListCanBeReadAtOnce) {
     SeeMore::ShowSeeMorePopup(E_HomeLayoutType::storyLayoutType, 120, Entries({kSoldWhole}), 0, "");
     TapText("150pt OFF!");
     TapText("はい");
@@ -98,7 +98,7 @@ TEST_F(PurchaseTest, AStoryFromAListCanBeReadAtOnce) {
     EXPECT_EQ(Scenes::Active(), "SceneConnectScene");
 }
 
-TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {
+TEST_F(StoryPurchaseTest, AnOpenPageUpdatesWhenASaleEndsWithoutScrolling) {
     server_->Set("sale", 1);
     Finish(Home::Reload());  // tells how long it lasts
     StoryDetail::Show(kSoldWhole);
@@ -114,8 +114,8 @@ TEST_F(PurchaseTest, AnOpenPageFollowsTheEndOfASaleAndStaysWhereItIs) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), 2u) << "asked anew once";
 }
 
-// Nor is the page below it asked for.
-TEST_F(PurchaseTest, AQuestionKeepsItsPriceWhenTheSaleEnds) {
+// The page below isn't reloaded, either.
+TEST_F(StoryPurchaseTest, AConfirmationKeepsItsPriceWhenTheSaleEnds) {
     server_->Set("sale", 1);
     Finish(Home::Reload());
     StoryDetail::Show(kSoldWhole);
@@ -133,7 +133,7 @@ TEST_F(PurchaseTest, AQuestionKeepsItsPriceWhenTheSaleEnds) {
     EXPECT_EQ(User().TotalPoint(), points - 350);
 }
 
-TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
+TEST_F(StoryPurchaseTest, ALostReplyIsPaidOnce) {
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     StoryDetail::Show(kByChapter);
     ASSERT_TRUE(Sees("30pt"));
@@ -145,7 +145,7 @@ TEST_F(PurchaseTest, AnAnswerThatIsLostPaysOnce) {
 }
 
 // The reader has agreed to 350 points.
-TEST_F(PurchaseTest, ACallThatIsLostBringsTheQuestionAnewWhereTheSaleIsOver) {
+TEST_F(StoryPurchaseTest, ALostCallAsksAgainIfTheSaleHasEnded) {
     server_->Set("sale", 1);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("350pt"));
@@ -161,7 +161,7 @@ TEST_F(PurchaseTest, ACallThatIsLostBringsTheQuestionAnewWhereTheSaleIsOver) {
     EXPECT_EQ(User().TotalPoint(), kPoints - 500);
 }
 
-TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
+TEST_F(StoryPurchaseTest, MembersTakeAStoryWithTheirPlan) {
     JoinPlan();
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ストーリーを入手しますか？"));
@@ -175,8 +175,8 @@ TEST_F(PurchaseTest, MembersTakeAStoryWithTheirPlan) {
     EXPECT_EQ(User().TotalPoint(), kPoints);
 }
 
-// On another phone, say: the bookshelf below learns of it, too.
-TEST_F(PurchaseTest, AStoryThatWasTakenBeforeComesToTheOpenBookshelf) {
+// The open bookshelf below is reloaded.
+TEST_F(StoryPurchaseTest, AStoryTakenOnAnotherPhoneUpdatesTheBookshelf) {
     JoinPlan();
     Scenes::Load("BookshelfScene");
     ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
@@ -193,7 +193,7 @@ TEST_F(PurchaseTest, AStoryThatWasTakenBeforeComesToTheOpenBookshelf) {
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_BOOKSHELF) > before; }));
 }
 
-TEST_F(PurchaseTest, WhoWantsNoQuestionsPaysOnceForEachChapter) {
+TEST_F(StoryPurchaseTest, PayingWithoutConfirmationChargesEachChapterOnce) {
     for (const char* attempt : {"the first", "one more, as if its answer were lost"}) {
         const Json::Tree end = ReadChapter(203011, true);
         ASSERT_TRUE(end);
@@ -203,7 +203,7 @@ TEST_F(PurchaseTest, WhoWantsNoQuestionsPaysOnceForEachChapter) {
     }
 }
 
-TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
+TEST_F(StoryPurchaseTest, TooFewPointsOfferThePointShop) {
     EditUser().freePoint = 349;
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("ポイントが不足しています"));
@@ -212,8 +212,8 @@ TEST_F(PurchaseTest, WhoHasTooFewPointsIsTold) {
     EXPECT_EQ(Paid(), 0u);
 }
 
-// A reader who has a plan is offered no other: that button is off until the points suffice.
-TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
+// A member is offered no other plan: that button is disabled until the points suffice.
+TEST_F(StoryPurchaseTest, PointsBoughtInTheShopCanPayForTheStory) {
     const auto setPoints = [this](int points) {
         ChangeReader([points](Sample::User& user) {
             Sample::AddOrder(user,
@@ -233,8 +233,8 @@ TEST_F(PurchaseTest, PointsThatWereBoughtMeanwhileBuyTheStory) {
     EXPECT_TRUE(Sees("交換が完了しました"));
 }
 
-// A beginner's hour opens all stories; a bought ticket those of its titles.
-TEST_F(PurchaseTest, ATicketOpensWhatCostsPointsWhileItRuns) {
+// A beginner's ticket unlocks all stories, a bought ticket only its titles.
+TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersWhileItRuns) {
     const auto mayRead = [](int scenario) {
         const Json::Object fields{
             {"scenario_id", scenario}, {"chapter_id", 0}, {"gstory_id", 0}, {"title_id", 0}};
@@ -263,7 +263,7 @@ TEST_F(PurchaseTest, ATicketOpensWhatCostsPointsWhileItRuns) {
     EXPECT_TRUE(Sees("終了しました")) << "on the page that the ticket has opened";
 }
 
-TEST_F(PurchaseTest, ABoughtStoryWaitsForNothing) {
+TEST_F(StoryPurchaseTest, ABoughtStoryHasNoWaitingTime) {
     ReadFirstChapterOverTime();
     server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kOverTime); });
     StoryDetail::Show(kOverTime);
@@ -272,7 +272,7 @@ TEST_F(PurchaseTest, ABoughtStoryWaitsForNothing) {
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203013; }));
 }
 
-TEST_F(PurchaseTest, ALongNameLeavesItsQuestionWhole) {
+TEST_F(StoryPurchaseTest, ALongNameDoesNotCutTheConfirmation) {
     const Json::Object item{{"item_name", "高瀬 蓮 本編 第12話 雨の夜、閉店を告げる鐘が鳴っても"},
                             {"exchange_point", 30},
                             {"is_exchange", false}};
@@ -282,7 +282,7 @@ TEST_F(PurchaseTest, ALongNameLeavesItsQuestionWhole) {
     EXPECT_FALSE(Object::Find("ExchangeContainer")->Child("MessageLabel")->Get<Label>()->IsCut());
 }
 
-TEST_F(PurchaseTest, AFailedQuestionLeavesNoEmptyPopup) {
+TEST_F(StoryPurchaseTest, AFailedConfirmationLeavesNoEmptyPopup) {
     server_->Misbehave(CairnConfig::API_GET_EXCHANGE_ITEM_ID, Sample::Fault::Maintenance);
     StoryDetail::ShowStoryExchange(kSoldWhole);
     ASSERT_TRUE(Sees("メンテナンス中です。"));
@@ -291,7 +291,7 @@ TEST_F(PurchaseTest, AFailedQuestionLeavesNoEmptyPopup) {
     EXPECT_TRUE(Sees("ポイントと「第一幕 雪の契約」")) << "asked again when the server is back";
 }
 
-TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
+TEST_F(StoryPurchaseTest, AChapterCanBeUnlockedEarly) {
     AskForTheSecondChapter();
     Wait(1);
     EXPECT_FALSE(Sees("読み返す事は出来ません", 0)) << "who pays for it keeps it";
@@ -299,7 +299,7 @@ TEST_F(PurchaseTest, AChapterOpensBeforeItsTime) {
     EXPECT_TRUE(WaitUntil([] { return User().TotalPoint() == kPoints - 20; }));
 }
 
-TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
+TEST_F(StoryPurchaseTest, APaidChapterOpensAgainForFree) {
     ReadFirstChapterOverTime();
     for (const char* call : {CairnConfig::API_GET_TIME_RELEASE_INFO, CairnConfig::API_TIME_RELASE_REQUEST})
         EXPECT_TRUE(Result(CommonWebRequest::Api(call, {{"chapter_id", 3012}})));
@@ -319,12 +319,12 @@ TEST_F(PurchaseTest, AChapterThatWasPaidForOpensAgain) {
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
 }
 
-TEST_F(PurchaseTest, TheQuestionForPointsCountsUntilItNeedsNone) {
+TEST_F(StoryPurchaseTest, TheEarlyUnlockPopupBecomesFreeWhenTheWaitEnds) {
     AskForTheSecondChapter();
     ReadWhenTheTimeHasCome();
 }
 
-TEST_F(PurchaseTest, TheQuestionAfterAChapterCountsUntilItNeedsNoPoints) {
+TEST_F(StoryPurchaseTest, ThePopupAfterAChapterBecomesFreeWhenTheWaitEnds) {
     ReadFirstChapterOverTime();
     SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
     StoryDetail::ShowWait();
@@ -332,7 +332,7 @@ TEST_F(PurchaseTest, TheQuestionAfterAChapterCountsUntilItNeedsNoPoints) {
     ReadWhenTheTimeHasCome();
 }
 
-TEST_F(PurchaseTest, WhoLetsTheTimePassIsOfferedTheChapter) {
+TEST_F(StoryPurchaseTest, TheChapterIsOfferedWhenTheWaitEnds) {
     ReadFirstChapterOverTime();
     SessionData::Edit(SessionDataKey::STORY_END).nextChapterId = 3012;
     StoryDetail::ShowWait();
@@ -344,7 +344,7 @@ TEST_F(PurchaseTest, WhoLetsTheTimePassIsOfferedTheChapter) {
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(SessionDataKey::STORY_VISIT).scenarioId == 203012; }));
 }
 
-TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
+TEST_F(StoryPurchaseTest, ARefusedUnlockShowsAnError) {
     ReadFirstChapterOverTime();
     const std::string refused = Sample::Wire::Success({{"exchange_result", 0}});
     server_->Misbehave(CairnConfig::API_TIME_RELASE_REQUEST, 200, refused);
@@ -353,7 +353,7 @@ TEST_F(PurchaseTest, ARefusedReleaseIsAnError) {
     EXPECT_TRUE(Sees("予期せぬエラー")) << "there were enough points";
 }
 
-TEST_F(PurchaseTest, AnUnreadableAnswerEndsTheRelease) {
+TEST_F(StoryPurchaseTest, AnInvalidReplyEndsTheUnlock) {
     const std::string unreadable = Sample::Wire::Success({{"check_result", Json::Array()}});
     server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200, unreadable);
     bool isOver = false;
@@ -362,7 +362,7 @@ TEST_F(PurchaseTest, AnUnreadableAnswerEndsTheRelease) {
     TakeComplaints();
 }
 
-TEST_F(PurchaseTest, AfterAPurchaseBesideAChapterReadingGoesOn) {
+TEST_F(StoryPurchaseTest, ReadingContinuesAfterAPurchaseInLandscape) {
     using namespace SessionDataKey;
     server_->Set("sale", 1);
     EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
@@ -376,7 +376,7 @@ TEST_F(PurchaseTest, AfterAPurchaseBesideAChapterReadingGoesOn) {
     EXPECT_TRUE(WaitUntil([] { return SessionData::Get(STORY_VISIT).scenarioId != 0; }));
 }
 
-TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {
+TEST_F(StoryPurchaseTest, PayingWithoutConfirmationStopsWhenPointsRunOut) {
     server_->Set("presents", 0);  // the home would greet the reader in between
     const auto showWait = [] {
         SessionData::Set(SessionDataKey::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
@@ -394,11 +394,11 @@ TEST_F(PurchaseTest, PayingWithoutAQuestionEndsWithThePoints) {
     EXPECT_TRUE(Sees("続きを読む")) << "who has enough isn't told that some are missing";
 }
 
-class PostedStoryTest : public PurchaseTest {
+class MailedStoryTest : public StoryPurchaseTest {
 protected:
     static constexpr int kWithStory = 1'000'000 + kSoldWhole;
 
-    PostedStoryTest() {
+    MailedStoryTest() {
         MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kSoldWhole);
         story.deliveryItemId = kWithStory;
         MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
@@ -425,7 +425,7 @@ protected:
     }
 };
 
-TEST_F(PostedStoryTest, NeedsAnAddress) {
+TEST_F(MailedStoryTest, NeedsAnAddress) {
     OpenForm();
     Object::FindFirst<WebViewPopup>()->OnCloseButton();
     ASSERT_TRUE(WaitUntil([] { return !Object::FindFirst<WebViewPopup>(); }));
@@ -437,8 +437,8 @@ TEST_F(PostedStoryTest, NeedsAnAddress) {
     ExpectAddressIsSent();
 }
 
-// The popup goes with it: the reader comes back to the title.
-TEST_F(PostedStoryTest, SendsItsAddressThoughThePaymentsAnswerIsLost) {
+// The popup closes as well, and the reader returns to the title screen.
+TEST_F(MailedStoryTest, SendsItsAddressAfterALostPaymentReply) {
     OpenForm();
     server_->LoseReply(CairnConfig::API_POST_EXCHANGE_ITEM);
     server_->LoseReply(CairnConfig::API_GET_EXCHANGE_ITEM);
@@ -448,7 +448,7 @@ TEST_F(PostedStoryTest, SendsItsAddressThoughThePaymentsAnswerIsLost) {
     ExpectAddressIsSent();
 }
 
-TEST_F(PostedStoryTest, KeepsItsAddressUntilTheServerHasIt) {
+TEST_F(MailedStoryTest, ResendsItsAddressUntilTheServerConfirmsIt) {
     const auto sent = [this] { return CountCalls(CairnConfig::API_ADDRESS_INPUT); };
     OpenForm();
     server_->Misbehave(CairnConfig::API_ADDRESS_INPUT, Sample::Fault::Nothing);

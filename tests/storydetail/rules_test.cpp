@@ -45,7 +45,7 @@ Limit Wait(int nowChapter, const char* next) {
     return limit;
 }
 
-TEST(ChapterButton, OpensAsItsReleaseTypeSays) {
+TEST(ChapterButton, FollowsItsReleaseType) {
     StoryDetailDao detail = Story();
     detail.continueInfo->continueChapterId = 1;
     const struct {
@@ -76,7 +76,7 @@ TEST(ChapterButton, OpensAsItsReleaseTypeSays) {
     }
 }
 
-TEST(ChapterButton, WaitsForItsTime) {
+TEST(ChapterButton, WaitsForItsReleaseTime) {
     StoryDetailDao whole = Story(), single = Story();
     single.chapterPlayLimitInfo = Wait<ChapterPlayLimitInfoDto>(3, kLater);
     single.chapterPlayLimitInfo->rereadableChapterIdList = {2};
@@ -112,7 +112,7 @@ TEST(ChapterButton, WaitsForItsTime) {
         << "a kept story doesn't wait";
 }
 
-TEST(ChapterButton, KnowsWhatWasReadAlready) {
+TEST(ChapterButton, KnowsWhichChaptersWereRead) {
     StoryDetailDao detail = Story();
     for (int number = 1; number <= 5; ++number)
         detail.chapterInfoList.emplace_back(Chapter(number, 1)).sortNo = std::to_string(number);
@@ -131,7 +131,7 @@ TEST(ChapterButton, KnowsWhatWasReadAlready) {
     EXPECT_THAT(readAgain(), testing::ElementsAre(2, 3, 4));
 }
 
-TEST(StoryButtons, SayWhatToDoWithTheStory) {
+TEST(StoryButtons, OfferTheActionThatTheStoryAllows) {
     MGstoryDto story;
     const StoryFacts facts{story, false, 4};
     StoryDetailDao detail = Story();
@@ -185,8 +185,8 @@ TEST(StoryButtons, SayWhatToDoWithTheStory) {
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
 }
 
-// A free label leads to a chapter or to a video, whatever is sold beside it.
-TEST(StoryButtons, ReadForFreeWhatAVideoOpens) {
+// A free label leads to a chapter or a video, whatever else is for sale.
+TEST(StoryButtons, OpenFreeChaptersOrTheirVideo) {
     using enum ChapterInfoDto::RELEASE_TYPE;
     const auto video = [](int chapter) { return WatchVideo{true, true, 900 + chapter, 100 + chapter, 7}; };
     constexpr int kFree = CHAPTER_RELEASE_TYPE_FREE, kSold = CHAPTER_RELEASE_TYPE_EXCHANGE,
@@ -217,7 +217,7 @@ TEST(StoryButtons, ReadForFreeWhatAVideoOpens) {
     }
 }
 
-TEST(StoryButtons, CountTheTimeLeftByTheServersClock) {
+TEST(StoryButtons, ShowTheTimeLeftByTheServersClock) {
     StoryDetailDao detail = Story();
     EXPECT_EQ(RemainingText(detail, std::chrono::seconds(0)), "");
     detail.playLimitInfo = Wait<PlayLimitInfoDto>(3, kLater);

@@ -35,12 +35,12 @@ TEST_F(StoryDetailDaoTest, ChaptersKeepTheOrderOfTheReply) {
     EXPECT_EQ(detail.GetChapterInfoDto(5), nullptr);
 }
 
-TEST_F(StoryDetailDaoTest, TheCatalogueNamesTheStoryWhereTheReplyDoesnt) {
+TEST_F(StoryDetailDaoTest, TheCatalogueSuppliesAMissingStoryName) {
     Info()["gstory_name"] = nullptr;
     EXPECT_EQ(Load().gstoryInfo->gstoryName, MasterDao::MGstoryDao()->GetAnyDto(101)->name);
 }
 
-TEST_F(StoryDetailDaoTest, OpinionsOfAnotherStoryDontStay) {
+TEST_F(StoryDetailDaoTest, RatingsAreResetForAnotherStory) {
     Set("review_total_number", 24);
     Set("best_story_rank", 2);
     Set("gift_info", {{"display_flag", 1}, {"contains_flag", 0}});
@@ -52,7 +52,7 @@ TEST_F(StoryDetailDaoTest, OpinionsOfAnotherStoryDontStay) {
     EXPECT_FALSE(detail.giftInfo);
 }
 
-TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
+TEST_F(StoryDetailDaoTest, ReadsValidPartsAndSkipsTheRest) {
     Set("album_info", {{"1",
                         {{"release_flag", "1"},
                          {"album_type", 1},
@@ -81,7 +81,7 @@ TEST_F(StoryDetailDaoTest, ReadsWhatFitsAndLeavesTheRest) {
     EXPECT_EQ(detail.gstoryInfo->playMode, E_PlayMode::normal);
 }
 
-TEST_F(StoryDetailDaoTest, ATextForANumberCostsThatNumberAlone) {
+TEST_F(StoryDetailDaoTest, InvalidNumbersAreSkipped) {
     Set("review_total_number", "many");
     reply_.at("gstory_info").as_object()["point"] = "free";
     reply_.at("chapter_info").as_object().begin()->value().as_object()["point"] = "";
@@ -94,7 +94,7 @@ TEST_F(StoryDetailDaoTest, ATextForANumberCostsThatNumberAlone) {
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
-TEST_F(StoryDetailDaoTest, WithoutChaptersToReadThereIsNoStoryToSell) {
+TEST_F(StoryDetailDaoTest, RejectsInvalidChapterLists) {
     const std::pair<Json::Value, bool> cases[] = {{Json::Array(), false},
                                                   {{{"1", {{"chapter_id", 1011}}}}, false},
                                                   {Json::Object(), true},  // they are still to come
@@ -106,7 +106,7 @@ TEST_F(StoryDetailDaoTest, WithoutChaptersToReadThereIsNoStoryToSell) {
     EXPECT_EQ(TakeComplaints().size(), 2) << "of the chapter without a number";
 }
 
-TEST_F(StoryDetailDaoTest, AReplyThatCantBeReadLeadsBackToTheTop) {
+TEST_F(StoryDetailDaoTest, AnInvalidReplyLeadsBackToTheTitleScreen) {
     Set("chapter_info", "chapters");
     Answer();
     const auto loading = Begin(StoryDetailDao::Using(101));

@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(AfterStoryTest, WithoutOffersTheReaderIsBackAtOnce) {
+TEST_F(AfterStoryTest, WithoutOffersTheReaderReturnsAtOnce) {
     Go(SceneName::ClearPopupScene);
     ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
@@ -42,7 +42,7 @@ TEST_F(AfterStoryTest, ATicketIsOfferedOnce) {
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(AfterStoryTest, ATicketWaitsWhereNothingFollows) {
+TEST_F(AfterStoryTest, ATicketIsKeptIfNothingFollows) {
     EditUser().beginnerTicketData.emplace();
     SessionData::Edit(STORY_END).nextScenarioId = 0;
     Go(SceneName::ClearPopupScene);
@@ -75,14 +75,14 @@ protected:
     }
 };
 
-TEST_F(FreeHourTest, IsNotOfferedAgainOnceItsDaysAreOver) {
+TEST_F(FreeHourTest, IsRejectedOnceItHasExpired) {
     server_->Set("days", 3);
     TapText("早速使って\n続きを読む");
     Answer("もう使えません", Message::Yes);
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(FreeHourTest, IsKeptWhereTheConnectionBreaks) {
+TEST_F(FreeHourTest, IsKeptIfTheConnectionBreaks) {
     server_->LoseCall(CairnConfig::API_POST_EXCHANGE_ITEM);
     TapText("早速使って\n続きを読む");
     Answer(Message::ApiErrorButtonRetry, Message::ApiErrorButtonGiveup);
@@ -90,7 +90,7 @@ TEST_F(FreeHourTest, IsKeptWhereTheConnectionBreaks) {
     EXPECT_TRUE(IsAmongCoupons());
 }
 
-TEST_F(AfterStoryTest, TheEveningReachesAllEdges) {
+TEST_F(AfterStoryTest, TheBackgroundFillsTheScreen) {
     for (const PixelSize size : {PixelSize{2100, 900}, PixelSize{1200, 900}}) {
         Window::OpenInMemory(size);
         EditUser().beginnerTicketData.emplace();
@@ -112,7 +112,7 @@ TEST_F(AfterStoryTest, TheEveningReachesAllEdges) {
     }
 }
 
-TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
+TEST_F(AfterStoryTest, InvalidRecommendationsDoNotStopTheSequence) {
     for (const char* reply : {R"({"story_recommend_popup_list": []})", "{}", "[]", "null",
                               R"({"story_recommend_popup_list": [{"url": null}, {}]})",
                               R"({"story_recommend_popup_list": [{"url": "https://a.example"}]})"}) {
@@ -133,7 +133,7 @@ TEST_F(AfterStoryTest, TheChainGoesOnWhateverTheServerRecommends) {
     }
 }
 
-TEST_F(AfterStoryTest, ARecommendedPageLeadsWhereItSays) {
+TEST_F(AfterStoryTest, ARecommendedPageOpensItsTarget) {
     AtStart::Run();
     server_->Misbehave(API_GET_STORY_RECOMMEND, 200,
                        R"({"result": true, "data": {"story_recommend_popup_list": )"
@@ -155,7 +155,7 @@ TEST_F(AfterStoryTest, ARecommendedPageLeadsWhereItSays) {
     }
 }
 
-TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
+TEST_F(AfterStoryTest, TheNextChapterBeginsOnlyIfTheServerNamesIt) {
     for (const int scenario : {0, kScenario}) {
         server_->Misbehave(
             API_STORY_END_NEXT_DETAIL, 200,
@@ -169,7 +169,7 @@ TEST_F(AfterStoryTest, TheNextChapterBeginsWhereTheServerNamesOne) {
     }
 }
 
-TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
+TEST_F(AfterStoryTest, AnExpiredTicketIsAnnounced) {
     EditUser().unlimitedTicketInfo.emplace().ticketUseStatus = kTicketInUse;
     UsedBeginnerTicketDataDto ticket;
     ticket.ticketUseStatus = kTicketTimeOver;
@@ -208,7 +208,7 @@ TEST_F(AfterStoryTest, ATicketThatHasRunOutIsAnnounced) {
     EXPECT_EQ(CountCalls(API_GET_STORY_RECOMMEND), asked + 1);
 }
 
-TEST_F(AfterStoryTest, WhoWantsAnotherTicketIsLedToThem) {
+TEST_F(AfterStoryTest, RequestingAnotherTicketLeadsHomeWhereTheShopOpens) {
     auto& ticket = EditUser().unlimitedTicketInfo.emplace();
     ticket.ticketUseStatus = kTicketTimeOver;
     ticket.limitTime = "2024-05-01 12:00:00";

@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(BeginTest, ANovelThatCouldntBeginLeavesNothingToTheNextStory) {
+TEST_F(BeginTest, AFailedNovelDoesNotAffectTheNextStory) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
     Enter({.gstoryId = kNovel});
     ASSERT_TRUE(Arrives(SceneName::StorySceneNovel));
@@ -48,7 +48,7 @@ TEST_F(BeginTest, ANovelThatCouldntBeginLeavesNothingToTheNextStory) {
     EXPECT_EQ(Asked().at("scenario_id"), kScenario);
 }
 
-TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
+TEST_F(BeginTest, APageSetsTheStoryAndTheReturnScene) {
     WebPages::Open(CairnConfig::WEBVIEW_NEWS_TOPICS_URL);
     auto* page = Object::FindFirst<WebViewPopup>();
     ASSERT_TRUE(WaitUntil([&] { return page->IsOurs(); }, 60)) << "no other may";
@@ -64,7 +64,7 @@ TEST_F(BeginTest, APageNamesTheStoryAndTheWayBack) {
     EXPECT_TRUE(Arrives(SceneName::StorySceneNovel));
 }
 
-TEST_F(BeginTest, TheServerHearsTheNarrowestThatIsKnownOrAll) {
+TEST_F(BeginTest, SendsOnlyTheMostSpecificIdUnlessAllAreWanted) {
     struct {
         StoryVisit visit;
         int scenario, chapter, story, title;
@@ -96,15 +96,15 @@ TEST_F(BeginTest, TheServerHearsTheNarrowestThatIsKnownOrAll) {
     }
 }
 
-// After an early release, from a series, for a video.
-TEST_F(BeginTest, AListOverTheHomeOpensAgainHoweverTheStoryBegan) {
+// After an early unlock, from a series or for a video.
+TEST_F(BeginTest, AListOverTheHomeReopensAfterAnyStory) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
     Enter({.gstoryId = kStory});
     EXPECT_EQ(SessionData::Get(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
 }
 
-// Whatever the screen knew that led there.
-TEST_F(BeginTest, ALockedChapterLeadsToItsStory) {
+// Whatever the previous screen knew about the chapter.
+TEST_F(BeginTest, ALockedChapterOpensItsStorysPopup) {
     constexpr int kSecondChapter = 203012;
     Enter({.gstoryId = kOverTime, .scenarioId = kSecondChapter});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));

@@ -28,7 +28,7 @@ protected:
     bool isClosed_ = false;
 };
 
-TEST_F(BulkDownloadTest, AStoryPlaysWithoutFetchingAScript) {
+TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScript) {
     const std::filesystem::path old =
         StoryScripts::File(kTitle, kStory, "1");  // before the chapter was edited
     ASSERT_FALSE(Files::Replace(old, "old"));
@@ -49,7 +49,7 @@ TEST_F(BulkDownloadTest, AStoryPlaysWithoutFetchingAScript) {
     EXPECT_EQ(std::filesystem::last_write_time(file), time);
 }
 
-TEST_F(BulkDownloadTest, AStoryWhoseScriptsAreGoneCountsAsGone) {
+TEST_F(BulkDownloadTest, AStoryWithMissingScriptsIsNotMarkedAsDownloaded) {
     Download();
     ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));
     LanguageManager::SetCurrentLanguage(LanguageManager::LanguageCode::fr);
@@ -63,7 +63,7 @@ TEST_F(BulkDownloadTest, AStoryWhoseScriptsAreGoneCountsAsGone) {
     EXPECT_TRUE(WaitUntil([] { return !IsKnown(); }));
 }
 
-TEST_F(BulkDownloadTest, CancelClosesItAtAnyTime) {
+TEST_F(BulkDownloadTest, CancellingClosesItAtAnyTime) {
     server_->Delay(API_GET_STORY_SCRIPT_LIST_API, std::chrono::seconds(5));
     Download();
     Tap("CancelButton");
@@ -71,7 +71,7 @@ TEST_F(BulkDownloadTest, CancelClosesItAtAnyTime) {
     EXPECT_FALSE(IsKnown());
 }
 
-TEST_F(BulkDownloadTest, WithoutScriptsItSaysSoAndCloses) {
+TEST_F(BulkDownloadTest, SaysSoAndClosesIfThereAreNoScripts) {
     server_->Misbehave(API_GET_STORY_SCRIPT_LIST_API, 200,
                        R"({"result": true, "data": {"script_list": {}}})");
     Download();
@@ -81,7 +81,7 @@ TEST_F(BulkDownloadTest, WithoutScriptsItSaysSoAndCloses) {
     EXPECT_TRUE(WaitUntil([this] { return isClosed_; }));
 }
 
-TEST_F(BulkDownloadTest, TheShortcutGoesOnWithTheLastStory) {
+TEST_F(BulkDownloadTest, TheShortcutResumesTheLastStory) {
     Object* shortcut = Object::Create("LoadStory");
     const TypeInfo& type = *Types::Find("LoadStory");
     Component* story = type.add(*shortcut);

@@ -52,7 +52,7 @@ TEST_F(LoadingTest, AChapterIsFetchedAndOpens) {
     EXPECT_TRUE(FileUtility::IsFile(ScriptFile()));
 }
 
-TEST_F(LoadingTest, WithoutAScriptTheReaderIsToldAndGoesBack) {
+TEST_F(LoadingTest, AMissingScriptIsReportedAndLeadsBack) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, 200, R"({"result": true, "data": {"title_id": 1}})");
     Enter({.gstoryId = kStory, .storyType = MGstoryDao::TYPE_COMIC});
     ExpectErrorAndReturn();
@@ -71,7 +71,7 @@ TEST_F(LoadingTest, ADamagedStoryIsFetchedAgain) {
     EXPECT_TRUE(Files::Read(ScriptFile()) == whole);
 }
 
-TEST_F(LoadingTest, AScriptThatStaysDamagedIsToldAndFetchedAnewNextTime) {
+TEST_F(LoadingTest, AScriptThatStaysDamagedIsReportedAndDeleted) {
     const std::string contents = MasterDao::SRC_DOMAIN();
     for (const char* broken : {"QS", "QS4X\x09\0\0\0index.xml\x05\0\0\0<GAME"}) {
         ASSERT_FALSE(Files::Replace(ScriptFile(), broken));
@@ -85,7 +85,7 @@ TEST_F(LoadingTest, AScriptThatStaysDamagedIsToldAndFetchedAnewNextTime) {
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }
 
-TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
+TEST_F(LoadingTest, AChatResumesAtItsPositionIfTheReaderAgrees) {
     struct {
         std::string left;
         const char* answer;
@@ -108,7 +108,7 @@ TEST_F(LoadingTest, AChatGoesOnWhereItWasLeftIfTheReaderLikes) {
     }
 }
 
-TEST_F(LoadingTest, AChatIsOneAlsoWhereABannerNamesOnlyItsChapter) {
+TEST_F(LoadingTest, AChatChapterFromABannerOpensAsAChat) {
     Enter({.chapterId = 1111});
     ASSERT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_TRUE(WaitUntil([] { return Object::FindFirst<UIRoot>()->ActiveSize() == Vec2(480, 854); }))
@@ -125,7 +125,7 @@ TEST_F(LoadingTest, AComicFromABannerShowsHowFarItHasLoaded) {
     EXPECT_TRUE(Arrives(SceneName::PlaySceneComicMode));
 }
 
-TEST_F(LoadingTest, AChapterThatAPageNamesIsNoChatBecauseTheReaderStoppedInOne) {
+TEST_F(LoadingTest, AChapterFromAPageIgnoresTheKindOfTheLastChapter) {
     const std::string story = std::to_string(kStory);
     EditUser().gstoryContinueScenarioList[story] = kScenario + 1;
     EditUser().gstoryContinueChapterStoryTypeList[story] = 1;
@@ -133,7 +133,7 @@ TEST_F(LoadingTest, AChapterThatAPageNamesIsNoChatBecauseTheReaderStoppedInOne) 
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }
 
-TEST(ScriptReplyTest, WhatIsMissingHasItsOwnValue) {
+TEST(ScriptReplyTest, MissingFieldsHaveDefaultValues) {
     EXPECT_EQ(StoryDownloadController::Parse2Session({}), E_PlayMode::normal);
     EXPECT_EQ(SessionData::Get<int>(CHAPTER_NO), -1);
     EXPECT_EQ(StoryDownloadController::Parse2Session({{"play_mode", "2"}, {"chapter_no", 3}}),
@@ -152,7 +152,7 @@ std::string Package(std::string_view script) {
     return std::string("QS4X\x01\0\0\0i", 9) + length + std::string(script);
 }
 
-TEST(MaterialsTest, AScriptNamesEachFileOnce) {
+TEST(StoryMaterialsTest, AScriptsFilesAreListedOnce) {
     const std::string package = Package(
         "<GAME><SCENARIO><TEXTS><TEXT><TEXT_SE>a.ogg</TEXT_SE><TEXT_VOICE>b.ogg</TEXT_VOICE></TEXT>"
         "<TEXT><TEXT_SE/><TEXT_VOICE>c.ogg</TEXT_VOICE></TEXT><TEXT><TEXT_SE>a.ogg</TEXT_SE></TEXT>"
@@ -163,7 +163,7 @@ TEST(MaterialsTest, AScriptNamesEachFileOnce) {
     EXPECT_FALSE(StoryMaterials::InPackage("QS4X", false));
 }
 
-TEST(MaterialsTest, SomeBelongToTheKindOfStory) {
+TEST(StoryMaterialsTest, SomeDependOnTheKindOfStory) {
     using StoryMaterials::OfKind;
     EXPECT_THAT(OfKind({}), IsEmpty());
     EXPECT_THAT(OfKind({.gstoryId = 7, .isChat = true, .isNovel = true}),
@@ -172,7 +172,7 @@ TEST(MaterialsTest, SomeBelongToTheKindOfStory) {
     EXPECT_EQ(OfKind({.scoreDisplayType = 2}).size(), 8u);
 }
 
-TEST_F(LoadingTest, NoFileLeavesTheFolderOfItsTitle) {
+TEST_F(LoadingTest, RejectsPathsOutsideTheTitlesFolder) {
     TestServer contents;
     std::vector<std::string> asked;
     contents->Get(".*", [&](const httplib::Request& request, httplib::Response& reply) {

@@ -33,7 +33,7 @@ TEST_F(NextDetailTest, AnotherStoryBeginsAtItsFirstChapter) {
     EXPECT_FALSE(next->charaFavoriteFlag);
 }
 
-TEST_F(NextDetailTest, AStoryLeadsOnToWhatTheReaderDoesNotKnowOfItsTitle) {
+TEST_F(NextDetailTest, OffersAnUnreadStoryOfTheSameTitle) {
     const auto read = [](int scenario) {
         const Json::Tree reply = ReadChapter(scenario);
         const Json::Value* next = reply->as_object().if_contains("next_gstory_type_id");
@@ -46,7 +46,7 @@ TEST_F(NextDetailTest, AStoryLeadsOnToWhatTheReaderDoesNotKnowOfItsTitle) {
     EXPECT_EQ(read(kPrologue), "");
 }
 
-TEST_F(NextDetailTest, LaterRecordsCountAndABrokenReplyOffersNothing) {
+TEST_F(NextDetailTest, TheLastRecordCountsAndAnInvalidReplyOffersNothing) {
     const auto answer = [&](const char* data) {
         server_->Misbehave(API_STORY_END_NEXT_DETAIL, 200,
                            fmt::format(R"({{"result": true, "data": {}}})", data));

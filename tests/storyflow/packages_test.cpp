@@ -29,7 +29,7 @@ protected:
     Tacet::TcDownloadUtility::DlcVersionList list_;
 };
 
-TEST_F(StoryPackagesTest, ThoseOfForgottenTitlesGoButNeverTheCurrentOne) {
+TEST_F(StoryPackagesTest, DeletesOldTitlesButNeverTheCurrentOne) {
     Keep("1", 1, 90);
     Keep("2", 2, 90);
     Keep("3", 3, 5);
@@ -51,7 +51,7 @@ TEST_F(StoryPackagesTest, ThoseOfForgottenTitlesGoButNeverTheCurrentOne) {
 }
 
 // Its first chapter can be read before it is bought.
-TEST_F(StoryPackagesTest, AStoryThatListsHideBringsItsOwn) {
+TEST_F(StoryPackagesTest, AHiddenStoryBringsItsOwnPackages) {
     constexpr int kGroup = 55;
     const Json::Object hidden{{"st", MGstoryDao::TYPE_CAPITALIZATION}, {"dlgrid", kGroup}};
     Catalogue::Take({{"m_gstory", {{"hidden", Catalogue::Story(kStory, kTitle, hidden)}}}});

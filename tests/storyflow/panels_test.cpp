@@ -66,8 +66,8 @@ protected:
     }
 };
 
-// Not after kStory: beside its stars the server offers the next one, and no free ones afterwards.
-TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
+// Not after kStory, whose rating panel offers the next story and no free ones afterwards.
+TEST_F(PanelsTest, TheRatingPanelIsFollowedByFreeStories) {
     MGstoryDto story = *MasterDao::MGstoryDao()->GetDto(kLetters);
     story.name = "閉店を告げる鐘が鳴る前に、川沿いの書店で待ち合わせをした二人の話　後編";
     MGstoryDao::Singleton().setList({std::make_shared<MGstoryDto>(story)});
@@ -85,7 +85,7 @@ TEST_F(PanelsTest, StarsAndTheNextStoryThenFreeStories) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
+TEST_F(PanelsTest, TheNextStoryOpensFromItsPanel) {
     struct Case {
         bool isPayer;
         const char* picture;
@@ -102,7 +102,7 @@ TEST_F(PanelsTest, TheNextStoryBeginsFromItsPanel) {
     }
 }
 
-TEST_F(PanelsTest, ANextStoryWithoutOthersHasThePanelToItself) {
+TEST_F(PanelsTest, ANextStoryWithoutRecommendationsHasItsOwnPanel) {
     server_->Misbehave(CairnConfig::API_GET_RECOMMEND, 200,
                        Sample::Wire::Success({{"gstory_list", Json::Array()}}));
     EditUser().isPaying = true;
@@ -115,8 +115,8 @@ TEST_F(PanelsTest, ANextStoryWithoutOthersHasThePanelToItself) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
 }
 
-// The offer goes with the video that it led to, and the way on waits for the word about it.
-TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
+// The panel closes with the video that it opened, and the reader returns only after the message.
+TEST_F(PanelsTest, AFailedVideoIsReportedBeforeTheReaderReturns) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -132,7 +132,7 @@ TEST_F(PanelsTest, AVideoThatFailsIsToldBeforeAnythingFollows) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, TheNextChapterIsBoughtAndRead) {
+TEST_F(PanelsTest, TheNextChapterCanBeBoughtAndOpens) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -162,7 +162,7 @@ protected:
     }
 };
 
-TEST_F(MixedStoryTest, AComicThatWasBoughtBeginsAsOne) {
+TEST_F(MixedStoryTest, ABoughtComicChapterOpensAsAComic) {
     DrawChapters(kByChapter);
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
@@ -174,7 +174,7 @@ TEST_F(MixedStoryTest, AComicThatWasBoughtBeginsAsOne) {
     ExpectComic(204012);
 }
 
-TEST_F(MixedStoryTest, AComicThatOpensEarlyBeginsAsOne) {
+TEST_F(MixedStoryTest, AComicChapterUnlockedEarlyOpensAsAComic) {
     EXPECT_TRUE(ReadChapter(203011));
     DrawChapters(kOverTime);
     EditUser().gstoryContinueScenarioList[std::to_string(kOverTime)] = 203012;  // it waits there
@@ -191,7 +191,7 @@ TEST_F(MixedStoryTest, AComicThatOpensEarlyBeginsAsOne) {
     EXPECT_EQ(CountCalls(CairnConfig::API_STORY_DETAIL), asked) << "the bookmark has told it";
 }
 
-TEST_F(MixedStoryTest, AComicThatOpensEarlyFromAListBeginsAsOne) {
+TEST_F(MixedStoryTest, AComicChapterUnlockedFromAListOpensAsAComic) {
     EXPECT_TRUE(ReadChapter(203011));
     DrawChapters(kOverTime);
     Begin(StoryDetail::Follow(StoryTap::ReleaseEarly{3012}, {.gstoryId = kOverTime}));
@@ -200,7 +200,7 @@ TEST_F(MixedStoryTest, AComicThatOpensEarlyFromAListBeginsAsOne) {
     ExpectComic(203012);
 }
 
-TEST_F(PanelsTest, ASlowServerLeavesNoPriceToBeTappedAgain) {
+TEST_F(PanelsTest, ASlowServerBlocksFurtherTapsOnAPrice) {
     SetRead(kByChapter, 4011, 4012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("(30pt)"));
@@ -210,8 +210,8 @@ TEST_F(PanelsTest, ASlowServerLeavesNoPriceToBeTappedAgain) {
     EXPECT_TRUE(Sees("はい"));
 }
 
-// Lists hide one of them until it is bought, and the catalogue may lack the other.
-TEST_F(PanelsTest, WhatIsSoldHasAName) {
+// One story is hidden from lists until it is bought; the other may be missing in the catalogue.
+TEST_F(PanelsTest, AHiddenStoryForSaleShowsItsName) {
     Catalogue::Hide(kSoldWhole);
     for (const int story : {kSoldWhole, 999}) {
         server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
@@ -254,7 +254,7 @@ TEST_F(PanelsTest, ALongCaptionLeavesRoomForAVideo) {
     EXPECT_GE(words.Host().Position().y - words.TextSize().y, video.Host().Position().y + video.Size().y / 2);
 }
 
-TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
+TEST_F(PanelsTest, ThePriceIsReloadedAfterTheConfirmationCloses) {
     SetRead(kSoldWhole, 2011, 2012);
     Finish({Purchase});
     ASSERT_TRUE(Sees("→ 350pt"));
@@ -269,7 +269,7 @@ TEST_F(PanelsTest, ThePriceOfTheRestIsAskedAnewAfterALook) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, ASaleEndsBeforeTheReaderAndIsAskedForOnce) {
+TEST_F(PanelsTest, TheEndOfASaleReloadsThePriceOnce) {
     using CairnConfig::API_STORY_END_NEXT_DETAIL;
     const auto answer = [this](int point, const char* now) {
         static constexpr char kOffer[] =
@@ -293,7 +293,7 @@ TEST_F(PanelsTest, ASaleEndsBeforeTheReaderAndIsAskedForOnce) {
     EXPECT_EQ(CountCalls(API_STORY_END_NEXT_DETAIL), 2u);
 }
 
-TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {
+TEST_F(PanelsTest, SaysIfThePlanExcludesTheStory) {
     server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                        R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
                        R"("story_exchange_flag": 1, "point": 500, "no_subscription_exchange_flag": 1, )"
@@ -308,7 +308,7 @@ TEST_F(PanelsTest, APlanWithoutTheStorySaysSo) {
     TapText(Message::OK);
 }
 
-TEST_F(PanelsTest, WherePointsAreShortAPlanOpensTheChapter) {
+TEST_F(PanelsTest, WithTooFewPointsAPlanUnlocksTheChapter) {
     server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                        R"({"result": true, "data": {"next": {"gstory_id": 201, "scenario_id": 202012, )"
                        R"("story_exchange_flag": 1, "point": 350, "member_free_flag": 1}}})");
@@ -324,7 +324,7 @@ TEST_F(PanelsTest, WherePointsAreShortAPlanOpensTheChapter) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202012);
 }
 
-TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
+TEST_F(PanelsTest, EachPanelClosesToTheNextAndTheLastLeadsBack) {
     SetRead(kByChapter, 4011, 4012);
     Finish({FreeStories, Recommendations, Purchase, NextStory});
     SeeAndClose("三田村 千景 本編", "order-next");
@@ -335,7 +335,7 @@ TEST_F(PanelsTest, EachClosesToTheNextAndTheLastLeadsBack) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
+TEST_F(PanelsTest, AnExpiredTicketIsAnnouncedBeforeOtherStories) {
     Finish({Recommendations, FreeStories});
     ASSERT_TRUE(Sees("おすすめ"));
     auto& ticket = EditUser().usedBeginnerTicketData.emplace();
@@ -347,8 +347,8 @@ TEST_F(PanelsTest, ATicketThatRunsOutOnTheWayIsAnnouncedBeforeOtherStories) {
     EXPECT_TRUE(StoryFlow::TakeOffer(StoryOffer::FreeStories)) << "they are offered another time";
 }
 
-// It may know better than the app how far the reader is.
-TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
+// The server may know the reading position better than the app.
+TEST_F(PanelsTest, ARecommendedStoryBeginsAtTheServersPosition) {
     EditUser().gstoryContinueScenarioList["102"] = 201021;
     SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, 1);
     Finish({Recommendations});
@@ -363,7 +363,7 @@ TEST_F(PanelsTest, ARecommendedStoryBeginsWhereTheServerSays) {
     EXPECT_EQ(SessionData::Get(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG), 0) << "it asks before it takes points";
 }
 
-TEST_F(PanelsTest, WhatIsOfferedStaysAlthoughTheCatalogueLosesIt) {
+TEST_F(PanelsTest, AnOfferSurvivesItsRemovalFromTheCatalogue) {
     Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
     Catalogue::Hide(kLetters);
@@ -375,7 +375,7 @@ TEST_F(PanelsTest, WhatIsOfferedStaysAlthoughTheCatalogueLosesIt) {
     EXPECT_TRUE(Sees(Message::ReviewMessage));
 }
 
-TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
+TEST_F(PanelsTest, AStoryWithAPaidFirstChapterIsNotOfferedForFree) {
     Finish({Recommendations});
     ASSERT_TRUE(Sees("おすすめ"));
     RecommendDetailPopup::Open(ListedStory(kHat), "");
@@ -386,7 +386,7 @@ TEST_F(PanelsTest, AStoryThatCostsFromItsFirstChapterIsntPromisedForNothing) {
     EXPECT_EQ(SessionData::Get(GSTORY_ID), kHat);
 }
 
-TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
+TEST_F(PanelsTest, ANextPartIsOfferedAfterASerial) {
     SetRead(kHat, 1031, 2011);
     SetNext(kSoldWhole, 202011);
     Finish({NextPart, NextStory});
@@ -402,7 +402,7 @@ TEST_F(PanelsTest, ANextPartIsSoldAfterASerial) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201021);
 }
 
-TEST_F(PanelsTest, ANextPartNeedsNoNumber) {
+TEST_F(PanelsTest, ANextPartNeedsNoChapterNumber) {
     SetRead(kHat, 1031, 1021);
     for (const auto& [points, caption] : {std::pair(0, "続きを読む"), {350, "続きを購入（350pt）"}}) {
         SetNext(kSoldWhole, 202011);
@@ -415,7 +415,7 @@ TEST_F(PanelsTest, ANextPartNeedsNoNumber) {
     }
 }
 
-TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
+TEST_F(PanelsTest, ABoughtNextPartOpens) {
     SetRead(104, 1041, 1031);
     SetNext(kHat, 201031);
     Finish({NextPart});
@@ -433,8 +433,8 @@ TEST_F(PanelsTest, ANextPartThatWasBoughtBegins) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 201031);
 }
 
-// The panel of the next part has taken the next story already.
-TEST_F(PanelsTest, TheFreeHourReadsOnFromTheListOfCoupons) {
+// The panel of the next part has already used the stored next story.
+TEST_F(PanelsTest, TheFreeHourOpensTheNextPartFromTheCouponList) {
     ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase("504"); });
     Tacet::TcPermanentData::SetData("BEGINNER_TICKET_FIRST_IMAGE_FLAG", "1");
     SessionData::Set(GSTORY_ID, 104);
@@ -459,14 +459,14 @@ TEST_F(PanelsTest, TheFreeHourReadsOnFromTheListOfCoupons) {
     EXPECT_TRUE(Arrives(SceneName::PlayScene));
 }
 
-TEST_F(PanelsTest, WithoutAnAnswerNothingIsOffered) {
+TEST_F(PanelsTest, AFailedCallOffersNothing) {
     SetRead(kByChapter, 4011, 4012);
     server_->Refuse(CairnConfig::API_STORY_END_NEXT_DETAIL, 500, "いまは見られません。");
     Finish({Purchase});
     ASSERT_TRUE(Sees("いまは見られません。"));
 }
 
-TEST_F(PanelsTest, AChapterWithoutANameIsntToldToBeRead) {
+TEST_F(PanelsTest, AChapterWithoutANameIsNotMentioned) {
     SetRead(kByChapter, 4011, 4012);
     server_->Misbehave(CairnConfig::API_STORY_END_NEXT_DETAIL, 200,
                        Sample::Wire::Success({{"next_detail", {{"scenario_id", 204012}}}}));
@@ -489,7 +489,7 @@ TEST_F(PanelsTest, AWebStoryLeadsToItsPage) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene)) << "nothing else is offered then";
 }
 
-TEST_F(PanelsTest, TheNextChapterHasAPanelForNewReaders) {
+TEST_F(PanelsTest, NewReadersHaveTheirOwnPanelForTheNextChapter) {
     SwitchOn(FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT,
              FunctionDao::FUNCTION_L_BEGINNER_IMPROVEMENT_S_EPI1_CLEAR_POPUP);
     SetRead(kStory, 1011, 1012);

@@ -60,7 +60,7 @@ TEST_F(RatingTest, AFailedRatingCanBeSentAgain) {
     EXPECT_TRUE(Arrives(SceneName::HomeScene));
 }
 
-TEST_F(RatingTest, ACommentCarriesTheStars) {
+TEST_F(RatingTest, ACommentIncludesTheRating) {
     Finish();
     Tap(*Object::Find("ReviewPopup")->Child("Rating/Stars/3"));
     TapText(Message::ReviewWriteButton);
@@ -76,7 +76,7 @@ TEST_F(RatingTest, ACommentCarriesTheStars) {
     EXPECT_TRUE(server_->Calls(CairnConfig::API_STORY_RATING_REGIST).empty());
 }
 
-TEST_F(RatingTest, BesideTheNextStoryTheStarsFollowTheComment) {
+TEST_F(RatingTest, TheNextStoryPanelShowsTheRatingFromTheComment) {
     SessionData::Edit(STORY_END).nextGstoryId = kLetters;
     Finish({StoryOffer::Stars, StoryOffer::NextStory});
     const Object& panel = *Object::Find("NextStoryPopup");
@@ -88,7 +88,7 @@ TEST_F(RatingTest, BesideTheNextStoryTheStarsFollowTheComment) {
     EXPECT_EQ(panel.Child("Stars")->Get<StarRow>()->Rating(), 2);
 }
 
-TEST_F(RatingTest, WhoReadsOnDoesntWaitForTheStars) {
+TEST_F(RatingTest, TheNextStoryOpensWithoutWaitingForTheRating) {
     SessionData::Edit(STORY_END).nextGstoryId = kLetters;
     Finish({StoryOffer::Stars, StoryOffer::NextStory});
     server_->Misbehave(CairnConfig::API_STORY_RATING_REGIST, Sample::Fault::InternalError);
@@ -97,7 +97,7 @@ TEST_F(RatingTest, WhoReadsOnDoesntWaitForTheStars) {
     EXPECT_EQ(LastCall(CairnConfig::API_STORY_RATING_REGIST).at("rating_number"), 5);
 }
 
-TEST_F(RatingTest, WithoutCommentsThereAreOnlyStars) {
+TEST_F(RatingTest, OnlyStarsAreShownIfCommentsAreDisabled) {
     MFunctionLDto reviews;
     reviews.functionLId = FunctionDao::FUNCTION_L_REVIEW;
     FunctionDao::Singleton().SetFunctionLData({reviews});

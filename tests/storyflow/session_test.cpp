@@ -10,7 +10,7 @@ using namespace SessionDataKey;
 
 using SessionTest = DataRun;
 
-TEST_F(SessionTest, TheKindOfStoryPicksTheReader) {
+TEST_F(SessionTest, TheKindOfStorySelectsTheReadingScreen) {
     struct {
         int story, chapter;
         bool isComic, isChat;
@@ -25,7 +25,7 @@ TEST_F(SessionTest, TheKindOfStoryPicksTheReader) {
     }
 }
 
-TEST_F(SessionTest, TheLastStoryCanBeResumedWhole) {
+TEST_F(SessionTest, TheLastStoryIsStoredOnlyIfComplete) {
     const Json::Object story{{"m_scenario_id", 57},
                              {"gstory_id", "101"},
                              {"title_id", 1},

@@ -39,7 +39,7 @@ protected:
     }
 };
 
-TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
+TEST_F(TicketsTest, TheHeaderLinksToTheTitlesOfATicket) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
@@ -57,15 +57,15 @@ TEST_F(TicketsTest, TheHeaderLeadsToWhatTheTicketIsGoodFor) {
     EXPECT_TRUE(Sees("よみほ中"));
 }
 
-TEST_F(TicketsTest, OfTwoTheOneThatEndsLaterCounts) {
+TEST_F(TicketsTest, TheTicketThatEndsLaterCounts) {
     for (const char* ticket : {"pirou.ticket.24", kTicket}) {
         Buy(ticket);
         EXPECT_EQ(User().unlimitedTicketInfo->limitTimeInterval, 24) << ticket;
     }
 }
 
-// Their last one ran out while they read.
-TEST_F(TicketsTest, WhoWantsAnotherFindsTheShopOnWhateverScreenTheyComeBackTo) {
+// The last ticket ended while the reader was in a story.
+TEST_F(TicketsTest, TheTicketShopOpensOnAnyScreenAfterAStory) {
     using enum SceneName;
     for (const SceneName screen : {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene,
                                    MyPageScene, VoteHomeScene, GachaEventListScene, SkinScene}) {
@@ -77,7 +77,7 @@ TEST_F(TicketsTest, WhoWantsAnotherFindsTheShopOnWhateverScreenTheyComeBackTo) {
     }
 }
 
-TEST_F(TicketsTest, WhoGoesOnAtOnceFindsTheShopOnTheNextScreen) {
+TEST_F(TicketsTest, LeavingAtOnceOpensTheShopOnTheNextScreen) {
     SessionData::Set(SessionDataKey::FINISH_UNLIMITED_TICKET, 1);
     for (const SceneName screen : {SceneName::SearchTop, SceneName::BookshelfScene}) {
         Go(screen);
@@ -87,7 +87,7 @@ TEST_F(TicketsTest, WhoGoesOnAtOnceFindsTheShopOnTheNextScreen) {
     EXPECT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
 }
 
-TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
+TEST_F(TicketsTest, AFailedCallClearsTheStoriesOfTheLastTicket) {
     Finish(Tickets::Using(kSoldWhole));
     EXPECT_TRUE(Tickets::Has(kSoldWhole));
     server_->Refuse(CairnConfig::API_GET_UNLIMITED_TICKET_STORY_LIST, 404, "しばらくお待ちください。");
@@ -97,7 +97,7 @@ TEST_F(TicketsTest, WhatItCoveredBeforeDoesntStayAfterAFailure) {
     asking.Stop();
 }
 
-TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
+TEST_F(TicketsTest, TheHeaderHidesTheCountdownOnceTheEndIsAnnounced) {
     Finish(Tickets::Using(kSoldWhole));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::HomeScene));
@@ -111,7 +111,7 @@ TEST_F(TicketsTest, TheHeaderCountsNoneOnceItsEndIsTold) {
     EXPECT_FALSE(Tickets::Has(kSoldWhole));
 }
 
-TEST_F(TicketsTest, NobodyComesBackToWhatAnEndedOneWasGoodFor) {
+TEST_F(TicketsTest, AnExpiredTicketClosesItsStoryLists) {
     server_->SetNow(*Dates::Read("2026-12-20 21:30:00"));
     Result(CommonWebRequest::FetchReader());
     Go(SceneName::SearchTop);
@@ -131,7 +131,7 @@ TEST_F(TicketsTest, NobodyComesBackToWhatAnEndedOneWasGoodFor) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the story's page";
 }
 
-TEST_F(TicketsTest, AReaderWhoComesBackSeesNoEndedOneCounted) {
+TEST_F(TicketsTest, ResumingTheAppHidesAnExpiredTicket) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     server_->SetNow(*Dates::Read("2026-12-20 21:30:00"));
@@ -144,7 +144,7 @@ TEST_F(TicketsTest, AReaderWhoComesBackSeesNoEndedOneCounted) {
     EXPECT_TRUE(WaitUntil([&] { return !time.IsShown(); }));
 }
 
-TEST_F(TicketsTest, AnEndedOneSaysSo) {
+TEST_F(TicketsTest, TappingAnExpiredTicketSaysSo) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     Wait(1);                                               // for what the screen itself has asked

@@ -63,7 +63,7 @@ protected:
     }
 };
 
-TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
+TEST_F(VoteTest, AVoteCountsAndShowsAThankYou) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("お届けしました"));
     TapText("はい");
@@ -86,7 +86,7 @@ TEST_F(VoteTest, AVoteCountsAndIsThankedFor) {
     Wait(2);
 }
 
-TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
+TEST_F(VoteTest, HeartsCanBuyMissingTickets) {
     ChooseInOffice("伯爵");
     TapIn("VotePopup", "DrumRoll");
     Tap(*Object::Find("RangeList")->Child("Frame/ScrollView/Grid/50"));
@@ -115,7 +115,7 @@ TEST_F(VoteTest, HeartsBuyTheTicketsThatAreMissing) {
     EXPECT_EQ(Tickets(), 0);
 }
 
-TEST_F(VoteTest, TicketsThatAreWorthSomethingElseByNowAreOfferedAnew) {
+TEST_F(VoteTest, AChangedExchangeRateIsShownBeforeTheExchange) {
     ChooseInOffice("伯爵");
     Answer(CairnConfig::API_GET_VOTE_TICKET_CHECK, {{"exchange_ratio", 5}, {"total_ticket", 20}});
     VoteTicketPopup::Open(1);
@@ -133,7 +133,7 @@ TEST_F(VoteTest, TicketsThatAreWorthSomethingElseByNowAreOfferedAnew) {
     EXPECT_EQ(Tickets(), 30);
 }
 
-TEST_F(VoteTest, AHeartThatExpiresIsNoExchange) {
+TEST_F(VoteTest, AnExpiredHeartIsNotMistakenForAnExchange) {
     ChooseInOffice("伯爵");
     VoteTicketPopup::Open(1);
     TapText("交換する");
@@ -148,8 +148,8 @@ TEST_F(VoteTest, AHeartThatExpiresIsNoExchange) {
     EXPECT_EQ(User().Heart(), 36);
 }
 
-// Plans and points may bring some along.
-TEST_F(VoteTest, TicketsThatCameWhileTheShopWasOpenAreCounted) {
+// Plans and point packs may include tickets.
+TEST_F(VoteTest, TicketsReceivedInTheShopAreCounted) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(Sees("お届けしました"));
     TapText("はい");
@@ -163,7 +163,7 @@ TEST_F(VoteTest, TicketsThatCameWhileTheShopWasOpenAreCounted) {
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_VOTE_TICKET_NUMBER), 1u);
 }
 
-TEST_F(VoteTest, AVoteWithoutAnAnswerCountsOnceOrNotAtAll) {
+TEST_F(VoteTest, ALostReplyCountsAVoteOnce) {
     ChooseInOffice("伯爵");
     server_->LoseCall(CairnConfig::API_POST_VOTE_TICKET);
     Send();
@@ -175,7 +175,7 @@ TEST_F(VoteTest, AVoteWithoutAnAnswerCountsOnceOrNotAtAll) {
     EXPECT_EQ(Tickets(), 10);
 }
 
-TEST_F(VoteTest, AnotherRateIsShownBeforeTheReaderVotesAgain) {
+TEST_F(VoteTest, AChangedMultiplierIsShownBeforeVotingAgain) {
     ChooseInOffice("伯爵");
     server_->Set("vote_fever", 3);
     Send();
@@ -187,7 +187,7 @@ TEST_F(VoteTest, AnotherRateIsShownBeforeTheReaderVotesAgain) {
     EXPECT_EQ(Tickets(), 10);
 }
 
-TEST_F(VoteTest, OnlyACountedVoteIsThankedFor) {
+TEST_F(VoteTest, OnlyACountedVoteShowsAThankYou) {
     ChooseInOffice("伯爵");
     Answer(CairnConfig::API_POST_VOTE_TICKET, {{"vote_status", 9}});
     Send();
@@ -203,7 +203,7 @@ TEST_F(VoteTest, OnlyACountedVoteIsThankedFor) {
     ASSERT_TRUE(Sees("現在の投票チケット： 20"));
 }
 
-TEST_F(VoteTest, AnEventThatIsOverNeedsNoTicketsToSaySo) {
+TEST_F(VoteTest, AFinishedEventSaysSoWithoutTickets) {
     Open(SceneName::VoteOfficeScene);
     const auto choose = [this](int status) {
         Answer(CairnConfig::API_GET_VOTE_SELECT_NUMBER,
@@ -219,7 +219,7 @@ TEST_F(VoteTest, AnEventThatIsOverNeedsNoTicketsToSaySo) {
     EXPECT_TRUE(Sees("イベントは終了しました"));
 }
 
-TEST_F(VoteTest, AnOfficeWithoutAnEventLeadsHomeAndALostCallToTheVote) {
+TEST_F(VoteTest, AMissingEventLeadsToTheHomeAndAFailedCallToTheVote) {
     Answer(CairnConfig::API_GET_VOTE_OFFICE, {});
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("イベントは終了しました"));
@@ -233,7 +233,7 @@ TEST_F(VoteTest, AnOfficeWithoutAnEventLeadsHomeAndALostCallToTheVote) {
     EXPECT_TRUE(Arrives(SceneName::VoteHomeScene));
 }
 
-TEST_F(VoteTest, TheRateStaysWhereAReplyLeavesItOut) {
+TEST_F(VoteTest, TheExchangeRateIsKeptIfAReplyOmitsIt) {
     const auto open = [] { VoteTicketPopup::Open(1); };
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("伯爵"));
@@ -252,7 +252,7 @@ TEST_F(VoteTest, TheRateStaysWhereAReplyLeavesItOut) {
     EXPECT_TRUE(Sees("9枚"));
 }
 
-TEST_F(VoteTest, NewsWithoutAPageDontLookAsIfTheyLedToOne) {
+TEST_F(VoteTest, NewsWithoutAPageHaveNoArrow) {
     const Json::Tree reply =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_VOTE_HOME, {{"m_vote_id", 1}}));
     Json::Object home(reply->as_object(), {});
@@ -269,7 +269,7 @@ TEST_F(VoteTest, NewsWithoutAPageDontLookAsIfTheyLedToOne) {
     }
 }
 
-TEST_F(VoteTest, AnEventHasPicturesOfItsOwn) {
+TEST_F(VoteTest, AnEventHasItsOwnPictures) {
     voteHome->images = MImageInfoDto{};
     voteHome->images->ticketExchangeText = "contents/vote/free.png";
     Answer(CairnConfig::API_GET_VOTE_SELECT_NUMBER,
@@ -289,7 +289,7 @@ TEST_F(VoteTest, AnEventHasPicturesOfItsOwn) {
     Wait(1);
 }
 
-TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
+TEST_F(VoteTest, AFailedCallKeepsTheLastRanking) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
     Open(SceneName::VoteHomeScene);
@@ -300,7 +300,7 @@ TEST_F(VoteTest, TheLastRankingStaysWhenTheServerIsSilent) {
     EXPECT_TRUE(Sees("1,240票"));
 }
 
-TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
+TEST_F(VoteTest, AFailedCallKeepsTheHomeAndTheThanks) {
     const std::string reader = ReaderId();
     server_->Change(reader, [](Sample::User& user) {
         for (const int chara : {1, 2, 3})
@@ -330,7 +330,7 @@ TEST_F(VoteTest, TheHomeAndTheThanksStayWhenTheServerIsSilent) {
     EXPECT_FALSE(Sees("お届けしました", 1)) << "that was the last time";
 }
 
-TEST_F(VoteTest, TheServerMayLeaveOutTheRankingThatTheReaderHasSeen) {
+TEST_F(VoteTest, AnUnchangedRankingIsKept) {
     const char* path = CairnConfig::API_GET_VOTE_RANKING;
     const auto askedWith = [&] { return LastCall(path).at("latest_update_date"); };
     Json::Object unchanged{
@@ -357,13 +357,13 @@ TEST_F(VoteTest, TheServerMayLeaveOutTheRankingThatTheReaderHasSeen) {
     EXPECT_GT(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 0u);
 }
 
-TEST_F(VoteTest, APageLeftForAStoryIsOpenAgain) {
+TEST_F(VoteTest, APageLeftForAStoryReopens) {
     SessionData::Set(SessionDataKey::WEBVIEW_URL, std::string("/webview/vote_event/vote_topics.php"));
     Open(SceneName::VoteHomeScene);
     EXPECT_TRUE(WaitUntil([] { return WebPageShows(); }));
 }
 
-TEST_F(VoteTest, TheRankingShowsAllAndGroups) {
+TEST_F(VoteTest, TheRankingCanBeShownByGroup) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("1,240票"));
     EXPECT_TRUE(Sees("1時間ごとに更新"));
@@ -378,7 +378,7 @@ TEST_F(VoteTest, TheRankingShowsAllAndGroups) {
     Wait(3);
 }
 
-TEST_F(VoteTest, SomebodyWithoutANameIsntRanked) {
+TEST_F(VoteTest, ACandidateWithoutANameIsNotRanked) {
     const char* path = CairnConfig::API_GET_VOTE_RANKING;
     Json::Object ranking(Result(CommonWebRequest::Api(path, {{"latest_update_date", ""}}))->as_object(), {});
     Json::Array& all = ranking["total_ranking"].as_array();
@@ -390,7 +390,7 @@ TEST_F(VoteTest, SomebodyWithoutANameIsntRanked) {
     EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), named);
 }
 
-TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
+TEST_F(VoteTest, TheOfficeCanBeFilteredByTitle) {
     Open(SceneName::VoteOfficeScene);
     ASSERT_TRUE(Sees("伯爵"));
     TapText("最新順");
@@ -413,7 +413,7 @@ TEST_F(VoteTest, TheOfficeShowsTheCharactersOfTheChosenTitles) {
     EXPECT_EQ(Object::Find("ContentsTable")->Child("Grid")->ChildCount(), 2U) << "kept for this event";
 }
 
-TEST_F(VoteTest, ACandidateThatCantBeReadCostsNoOther) {
+TEST_F(VoteTest, AnInvalidCandidateIsSkipped) {
     const char* path = CairnConfig::API_GET_VOTE_OFFICE;
     Json::Object office(Result(CommonWebRequest::Api(path, {{"m_vote_group_id", 0}}))->as_object(), {});
     office["vote_info_list"].as_array().emplace_back(Json::Object{{"chara_name", "?"}});
@@ -430,7 +430,7 @@ TEST_F(VoteTest, ACandidateThatCantBeReadCostsNoOther) {
     EXPECT_THAT(TakeComplaints(), SizeIs(2));
 }
 
-TEST_F(VoteTest, BannersLeadThereOnlyWhileTheHomeTellsOfAVote) {
+TEST_F(VoteTest, BannersOpenTheRankingOnlyDuringAVote) {
     EditHomeData().mVoteEventDto.reset();
     PageMoves::Follow("VoteRankingScene");
     Wait(1);
@@ -440,7 +440,7 @@ TEST_F(VoteTest, BannersLeadThereOnlyWhileTheHomeTellsOfAVote) {
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 
-TEST_F(VoteTest, TheWaysOutGiveWayWhileTheListMoves) {
+TEST_F(VoteTest, TheLinksAreHiddenWhileTheListMoves) {
     Open(SceneName::VoteRankingScene);
     ASSERT_TRUE(Sees("伯爵"));
     const Object& links = *Object::Find("Links");
@@ -460,7 +460,7 @@ protected:
     NewVoter() : VoteTest(true) {}
 };
 
-TEST_F(NewVoter, IsShownOnceHowItWorks) {
+TEST_F(NewVoter, SeesTheInstructionsOnce) {
     Open(SceneName::VoteHomeScene);
     ASSERT_TRUE(WaitUntil([] { return WebPageShows(); }));
     CommonPopupManager::ClosePopup();
@@ -471,14 +471,14 @@ TEST_F(NewVoter, IsShownOnceHowItWorks) {
     EXPECT_FALSE(WebPageShows());
 }
 
-TEST_F(NewVoter, IsntShownAgainOverAPoorConnection) {
+TEST_F(NewVoter, ReportsTheInstructionsAsSeenAfterALostReply) {
     server_->LoseReply(CairnConfig::API_TUTORIAL_VOTE_REGIST, Sample::Moment::Within);
     Open(SceneName::VoteHomeScene);
     TapText("リトライ");
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_TUTORIAL_VOTE_REGIST) == 2; }));
 }
 
-TEST_F(VoteTest, EachStateOpensWhatItAllows) {
+TEST_F(VoteTest, EachStateEnablesItsButtons) {
     struct Case {
         int status;
         bool canVote, canRank;

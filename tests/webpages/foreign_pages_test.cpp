@@ -63,7 +63,7 @@ protected:
     std::atomic<bool> isDone_ = false;
 };
 
-TEST_F(ForeignPageTest, NeitherLearnsWhoReadsNorGivesAnAddress) {
+TEST_F(ForeignPageTest, GetsNoReaderIdAndCannotSendAnAddress) {
     ASSERT_NE(view_->Address().find("kmop_uid="), std::string::npos);
     const auto address = page_->address;
     GoTo(Serve(Send("'FinishInput&last_name=Mallory'")));
@@ -73,8 +73,8 @@ TEST_F(ForeignPageTest, NeitherLearnsWhoReadsNorGivesAnAddress) {
     EXPECT_THAT(heard_, Not(HasSubstr("kmop_uid")));
 }
 
-// Within our own form, where a present's address is given.
-TEST_F(ForeignPageTest, IsntHeardInAFrame) {
+// The frame is inside the app's own form, where readers enter an address.
+TEST_F(ForeignPageTest, CannotSendCommandsFromAFrame) {
     const std::string frame = Serve(Send("'FinishInput&last_name=Mallory', 'ClosePopup', 'ShopPopup'"));
     Script(fmt::format("document.body.innerHTML = '<iframe src={}>'", frame));
     AwaitScript();
@@ -82,7 +82,7 @@ TEST_F(ForeignPageTest, IsntHeardInAFrame) {
     EXPECT_FALSE(page_->address.Get());
 }
 
-TEST_F(ForeignPageTest, OpensNothingByItselfAndOneThingForATouch) {
+TEST_F(ForeignPageTest, OpensOneScreenPerTouch) {
     std::string flood = "'ShopPopup', 'StoryPlay&gstory_id=101', 'SceneMove&scene_name=MyPageScene'";
     for (int i = 0; i < 100; ++i) flood += ", 'DetailPopup&gstory_id=101'";
     GoTo(Serve("onpointerdown = () => {" + Send(flood) + "};" + Send(flood)));
@@ -94,7 +94,7 @@ TEST_F(ForeignPageTest, OpensNothingByItselfAndOneThingForATouch) {
     EXPECT_TRUE(Popup("StoryDetailPopup"));
 }
 
-TEST_F(ForeignPageTest, WritesNoFiles) {
+TEST_F(ForeignPageTest, CannotWriteFiles) {
     GoTo(Serve(""));
     const std::string ways[] = {
         "const link = document.createElement('a'); link.href = '/file'; link.download = '" + kFile +

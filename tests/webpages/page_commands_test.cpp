@@ -50,7 +50,7 @@ TEST_F(PageCommandTest, OpensScreensOverThePage) {
     }
 }
 
-TEST_F(PageCommandTest, WhatIsntWholeIsSaidTwiceOrIsntKnownDoesNothing) {
+TEST_F(PageCommandTest, MalformedCommandsAreIgnored) {
     for (const char* command : {"DetailPopup", "DetailPopup&gstory_id=1&gstory_id=2",
                                 "DetailPopup&gstory_id=1x", "detailPopup&gstory_id=1", ""}) {
         Send(command);
@@ -58,7 +58,7 @@ TEST_F(PageCommandTest, WhatIsntWholeIsSaidTwiceOrIsntKnownDoesNothing) {
     }
 }
 
-TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
+TEST_F(PageCommandTest, AMissingListIsLoadedFirst) {
     server_->Misbehave(CairnConfig::API_GET_SEEMORE_INFO, 200,
                        Sample::Wire::Success({{"m_home_layout_banner", {{{"hlid", 4}, {"gsid", 101}}}}}));
     Send("SeemorePopup&layout_id=4&layout_type=2");
@@ -69,14 +69,14 @@ TEST_F(PageCommandTest, ALostListIsLoadedFirst) {
     EXPECT_EQ(asked.at("layout_type"), 2);
 }
 
-TEST_F(PageCommandTest, LeadsToATabOfTheBookshelfByItsName) {
+TEST_F(PageCommandTest, OpensABookshelfTabByItsName) {
     Send("SceneMove&scene_name=BookshelfScene&tab_id=New");
     ASSERT_TRUE(Arrives(SceneName::BookshelfScene));
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ListPanel")->Child("New")->IsShown(); }));
 }
 
-// The words on its buttons come with the home, where a reader who came by a link hasn't been.
-TEST_F(PageCommandTest, LeadsToAVoteAndAlsoWhereTheHomeTellsNothingOfIt) {
+// Button texts load with the home, which a reader who came by a link hasn't opened.
+TEST_F(PageCommandTest, OpensAVoteEvenIfTheHomeDoesNotMentionOne) {
     Send("SceneMove&scene_name=VoteOfficeScene");
     EXPECT_EQ(Popups(), 0);
     ASSERT_TRUE(Arrives(SceneName::VoteOfficeScene));
@@ -87,7 +87,7 @@ TEST_F(PageCommandTest, LeadsToAVoteAndAlsoWhereTheHomeTellsNothingOfIt) {
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 
-TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
+TEST_F(PageCommandTest, ClosesOnlyItsOwnPopup) {
     CommonPopupManager::ShowSmallPopupMessage("above");
     Send("ClosePopup");
     Send("ClosePopup");
@@ -95,7 +95,7 @@ TEST_F(PageCommandTest, ClosesItsOwnPopupAndOnlyOnce) {
     EXPECT_TRUE(Sees("above"));
 }
 
-TEST_F(PageCommandTest, AFormOfOursGivesAnAddress) {
+TEST_F(PageCommandTest, AFormOnTheAppsServerReturnsAnAddress) {
     const auto address = page_->address;
     Script("ask('FinishInput&last_name=雨の夜&num=2')");
     EXPECT_TRUE(WaitUntil([] { return Popups() == 0; }, kPatience));
@@ -105,7 +105,7 @@ TEST_F(PageCommandTest, AFormOfOursGivesAnAddress) {
     EXPECT_EQ(address.Get()->at("num"), 2);
 }
 
-TEST_F(PageCommandTest, OnlyAddressesOfTheWebLeaveTheApp) {
+TEST_F(PageCommandTest, OnlyWebAddressesOpenInTheBrowser) {
     Browser::Install();
     Send("ExternalLink&url=file:///etc/passwd");
     ASSERT_TRUE(Sees("このページは表示できません。"));

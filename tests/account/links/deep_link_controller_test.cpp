@@ -20,7 +20,7 @@ protected:
     DeepLinkController& links_ = *receiver_.Add<DeepLinkController>();
 };
 
-TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
+TEST_F(LinkTest, AStoryLinkOpensTheStoryOnItsTitlePage) {
     links_.Receive("pirou://title/1/gstory/102");
     bool isTooEarly = false;
     ASSERT_TRUE(WaitUntil([&isTooEarly] {
@@ -33,7 +33,7 @@ TEST_F(LinkTest, AStoryOpensOnItsTitlesPage) {
     EXPECT_FALSE(User().GetDtoTutorialDisplay(FirstLaunchApp, 0)) << "who comes by a link needs no leading";
 }
 
-TEST_F(LinkTest, ALinkLeadsAwayFromTheStoryThatWasRead) {
+TEST_F(LinkTest, ATitleLinkIgnoresTheStoryReadBefore) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
     SessionData::Set(SessionDataKey::DAILY_FREE_ID, 1);  // it was the day's free one
@@ -44,15 +44,15 @@ TEST_F(LinkTest, ALinkLeadsAwayFromTheStoryThatWasRead) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::DAILY_FREE_ID), 0) << "the next one isn't";
 }
 
-TEST_F(LinkTest, ANumberThatCantBeLeadsNowhere) {
+TEST_F(LinkTest, AnImpossibleIdLeadsNowhere) {
     links_.Receive("pirou://title/1/gstory/0");
     ASSERT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API) == 1; }));
     Wait(1);
     EXPECT_NE(Scenes::Active(), "TitleScene");
 }
 
-// As it does by itself after a long absence.
-TEST_F(LinkTest, WhereTheAppStartsAgainMeanwhileTheLinkComesAfterTheTerms) {
+// The app also restarts by itself after a long absence.
+TEST_F(LinkTest, AfterARestartTheLinkWaitsForTheTerms) {
     server_->Misbehave(CairnConfig::API_TUTORIAL_REGIST, Sample::Fault::Silence);
     links_.Receive("pirou://title/1/gstory/102");
     Go(SceneName::TopScene);
@@ -67,14 +67,14 @@ TEST_F(LinkTest, WhereTheAppStartsAgainMeanwhileTheLinkComesAfterTheTerms) {
     EXPECT_TRUE(Sees("全1話"));
 }
 
-TEST_F(LinkTest, ALinkThatEndsALongAbsenceDoesntReplaceTheNewStart) {
+TEST_F(LinkTest, ALinkDuringARestartWaitsForTheTerms) {
     Go(SceneName::TopScene);
     links_.Receive("pirou://title/1/gstory/102");
     ASSERT_TRUE(Sees("同意する"));
     EXPECT_NE(SessionData::Get(SessionDataKey::DEEP_LINK_URI), "");
 }
 
-TEST_F(LinkTest, ATitleThatStartsAgainTakesItsLinkAlong) {
+TEST_F(LinkTest, ReloadingTheTitleScreenKeepsTheLink) {
     Go(SceneName::TopScene);
     ASSERT_TRUE(Sees("同意する"));
     for (const char* box : {"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck"}) Tap(box);
@@ -93,7 +93,7 @@ TEST_F(LinkTest, ATitleThatStartsAgainTakesItsLinkAlong) {
     EXPECT_TRUE(Arrives(SceneName::TitleScene));
 }
 
-TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
+TEST_F(LinkTest, AFailedStartLeavesTheLinkToTheNextStart) {
     server_->Misbehave(CairnConfig::API_GET_MASTER_CHECK, Sample::Fault::InternalError);
     Go(SceneName::TopScene);
     ASSERT_TRUE(Sees("諦める"));
@@ -111,7 +111,7 @@ TEST_F(LinkTest, AStartThatBreaksOffLeavesTheLinkToTheNextOne) {
     EXPECT_EQ(SessionData::Get(SessionDataKey::DEEP_LINK_URI), "") << "it has led there";
 }
 
-TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
+TEST_F(LinkTest, EachRewardLinkIsClaimedAndTheLastLinkIsFollowed) {
     const int hearts = User().Heart();
     links_.Receive("pirou://reward/nosuchcode");
     links_.Receive("pirou://reward/AMENOYORU");
@@ -122,7 +122,7 @@ TEST_F(LinkTest, EachRewardIsClaimedAndTheLastLinkLeads) {
     EXPECT_GT(User().Heart(), hearts);
 }
 
-TEST_F(LinkTest, ARewardThatComesWhileAScreenOpensIsShownThere) {
+TEST_F(LinkTest, ARewardIsShownOnTheScreenThatIsOpening) {
     Go(SceneName::MyPageScene);
     links_.Receive("pirou://reward/AMENOYORU");
     ASSERT_TRUE(WaitUntil([] { return Object::FindFirst<WebView>() != nullptr; }));
@@ -140,7 +140,7 @@ struct WayOn {
 };
 class RewardPageTest : public LinkTest, public testing::WithParamInterface<WayOn> {};
 
-TEST_P(RewardPageTest, OnlyWhoClosesItComesToTheHome) {
+TEST_P(RewardPageTest, LeadsHomeOnlyWhenItIsClosed) {
     Go(SceneName::MyPageScene);
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));
     links_.Receive("pirou://reward/AMENOYORU");
@@ -166,7 +166,7 @@ INSTANTIATE_TEST_SUITE_P(
                     WayOn{"DetailPopup&gstory_id=101", "初めから読む", SceneName::StoryScene},
                     WayOn{"ClosePopup", "", SceneName::HomeScene}));
 
-TEST_F(LinkTest, ARewardIsShownAlsoAfterALostAnswerAndGivenOnce) {
+TEST_F(LinkTest, ALostReplyStillGivesTheRewardOnce) {
     const int hearts = User().Heart();
     server_->LoseReply(CairnConfig::API_CAMPAIGN_URL_REWARD);
     links_.Receive("pirou://reward/AMENOYORU");

@@ -6,7 +6,7 @@ namespace {
 
 using enum DeepLink::Target;
 
-TEST(DeepLinkTest, LeadsToTheFirstRouteThatFits) {
+TEST(DeepLinkTest, UsesTheFirstMatchingRoute) {
     const struct {
         std::string text;
         DeepLink::Target target;

@@ -53,7 +53,7 @@ TEST_F(TermsTest, ALongTextScrolls) {
     EXPECT_GT(panel->Get<ScrollView>()->Offset(), 100);
 }
 
-TEST_F(TermsTest, RevokingLeavesNothingOfTheReader) {
+TEST_F(TermsTest, RevokingConsentDeletesTheReadersData) {
     BecomeUser();
     Tacet::TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     Preferences::Set("BGM", 0.5f);

@@ -117,7 +117,7 @@ protected:
     std::string account_;
 };
 
-TEST_F(KilledTransferTest, TheAccountIsOnOnePhoneWheneverOneIsKilled) {
+TEST_F(KilledTransferTest, ExactlyOnePhoneHasTheAccount) {
     const unsigned seed = std::random_device()();
     SCOPED_TRACE(fmt::format("seed {}", seed));
     std::mt19937 random(seed);
@@ -137,7 +137,7 @@ TEST_F(KilledTransferTest, TheAccountIsOnOnePhoneWheneverOneIsKilled) {
     }
 }
 
-TEST_F(KilledTransferTest, ALostAnswerLosesNoAccount) {
+TEST_F(KilledTransferTest, ALostReplyDoesNotLoseTheAccount) {
     const char* calls[] = {TcAppConfig::TACET_TRANSFER_API_URL, CairnConfig::API_GET_USER_TRANSFER_STATUS,
                            TcAppConfig::TACET_USER_REGISTRATION_API_URL};
     std::string holder = phones_[0];

@@ -80,7 +80,7 @@ protected:
     const std::string own_ = BecomeUser().id;
 };
 
-TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
+TEST_F(TransferTest, ClearsThePreviousReadersData) {
     std::map<int, int> notices;
     SetService<Notifications>(std::make_unique<NotedNotices>(notices));
     LocalPushHelper::ReserveLocalPush("カレが待っています", 60, LocalPushHelper::Test);
@@ -106,7 +106,7 @@ TEST_F(TransferTest, NothingStaysOfTheReaderBefore) {
     EXPECT_TRUE(WaitUntil([&cookies] { return cookies.empty(); })) << cookies;
 }
 
-TEST_F(TransferTest, AnAnswerToTheReaderBeforeComesTooLate) {
+TEST_F(TransferTest, IgnoresLateRepliesToThePreviousReader) {
     server_->Change(own_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 201); });
     server_->Delay(CairnConfig::API_GET_COMMON_USER, std::chrono::milliseconds(500));
     const auto late = Begin(CommonWebRequest::FetchReader());
@@ -116,7 +116,7 @@ TEST_F(TransferTest, AnAnswerToTheReaderBeforeComesTooLate) {
     EXPECT_FALSE(User().isPurchase());
 }
 
-TEST_F(TransferTest, WithoutAnAcceptedAccountNothingChanges) {
+TEST_F(TransferTest, ARejectedTransferChangesNothing) {
     TcPermanentData::SetData(PrefsDataKey::POLICY_VERSION, "1");
     for (const char* data :
          {R"({"status": false, "kmop_uid": "u", "install_token": "t", "secret_key": "0123456789abcdef"})",
@@ -130,7 +130,7 @@ TEST_F(TransferTest, WithoutAnAcceptedAccountNothingChanges) {
     EXPECT_EQ(GetData(PrefsDataKey::POLICY_VERSION), "1");
 }
 
-TEST_F(TransferTest, OneRunsAtATime) {
+TEST_F(TransferTest, OnlyOneTransferRunsAtATime) {
     server_->Delay(TcAppConfig::TACET_TRANSFER_API_URL, std::chrono::milliseconds(200));
     const auto first = Begin(TcTransferUtility::StartTransfer(kId, kPassword, ""));
     const auto second = Begin(TcTransferUtility::StarttesseraTransfer(account_));
@@ -141,7 +141,7 @@ TEST_F(TransferTest, OneRunsAtATime) {
     EXPECT_TRUE((*first)->accepted);
 }
 
-TEST_F(TransferTest, AnAccountOpensOnlyToItsReader) {
+TEST_F(TransferTest, RequiresCredentialsAndBlocksGuessing) {
     EXPECT_FALSE(Transfer("", "", {{"transfer_uid", account_}})) << "its id is no secret";
     EXPECT_FALSE(Result(TcTransferUtility::StarttesseraTransfer(account_)).accepted)
         << "without a check of the passport";
@@ -160,7 +160,7 @@ TEST_F(TransferTest, AnAccountOpensOnlyToItsReader) {
     EXPECT_TRUE(Transfer(kId, kPassword));
 }
 
-TEST_F(TransferTest, ANewPasswordShutsOutWhoCameWithTheOld) {
+TEST_F(TransferTest, ANewPasswordSignsOutPhonesThatUsedTheOldPassword) {
     ASSERT_TRUE(Transfer(kId, kPassword));
     server_->Change(account_, Renew);
     const ApiResponseInfo reply = Result(AskOnce(CairnConfig::API_GET_USER_TRANSFER_STATUS, {}));
@@ -168,8 +168,8 @@ TEST_F(TransferTest, ANewPasswordShutsOutWhoCameWithTheOld) {
     EXPECT_EQ(reply.errorInfo.errorStatus, ErrorStatus::Transferred);
 }
 
-// The device is the one that has the account, not the one that asked for it.
-TEST_F(TransferTest, WhereTheAnswerIsLostTheOldPhoneGoesOnAsBefore) {
+// The server remembers the device that has the account, not the device that asked for it.
+TEST_F(TransferTest, AfterALostReplyTheOldPhoneKeepsTheAccount) {
     const auto start = [this](const char* phone) {
         server_->Set("device", phone);
         Finish(TcDeviceCheck::StartUpdate({}));
@@ -194,14 +194,14 @@ TEST_F(TransferTest, WhereTheAnswerIsLostTheOldPhoneGoesOnAsBefore) {
     EXPECT_EQ(start("copied phone"), 1);
 }
 
-TEST_F(TransferTest, ThePassportServiceNamesTheAccount) {
+TEST_F(TransferTest, SigningInToThePassportTransfersItsAccount) {
     SignIn();
     TapText("はい");
     ASSERT_TRUE(Sees("引継ぎが完了しました"));
     EXPECT_EQ(ReaderId(), account_);
 }
 
-TEST_F(TransferTest, ANewPasswordClosesThePassportServiceToWhoSignedInWithTheOld) {
+TEST_F(TransferTest, ANewPasswordInvalidatesAnOlderPassportSignIn) {
     SignIn();
     server_->Change(account_, Renew);
     TapText("はい");
@@ -209,7 +209,7 @@ TEST_F(TransferTest, ANewPasswordClosesThePassportServiceToWhoSignedInWithTheOld
     EXPECT_EQ(ReaderId(), own_);
 }
 
-TEST_F(TransferTest, ThePassportServiceMayNameTheAccountThatIsHere) {
+TEST_F(TransferTest, SaysWhenThePassportsAccountIsAlreadyInUse) {
     OpenPassport();
     server_->Misbehave(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, 200,
                        Sample::Wire::Success({{"transfer_status", 1}, {"tessera_user_info", Json::Array()}}));
@@ -217,7 +217,7 @@ TEST_F(TransferTest, ThePassportServiceMayNameTheAccountThatIsHere) {
     EXPECT_TRUE(Sees("プレイ中のアカウントです"));
 }
 
-TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
+TEST_F(TransferTest, ARestoredAppCanKeepItsAccountAndSignOutTheOtherPhone) {
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_ATTENTION);
     ASSERT_TRUE(Sees("アプリが復元されました"));
     const std::string before = GetData(KEY::INSTALL_TOKEN);
@@ -233,7 +233,7 @@ TEST_F(TransferTest, AnAccountThatWasSeenElsewhereStaysOnThisPhone) {
     EXPECT_EQ(server_->GetUser(own_).installToken, GetData(KEY::INSTALL_TOKEN));
 }
 
-TEST_F(TransferTest, OnlyWhoHasntRegisteredIsWarnedOfALoss) {
+TEST_F(TransferTest, WarnsOfDataLossOnlyWithoutATransferPassword) {
     OpenForm();
     Tap("ButtonSubmit");
     ASSERT_TRUE(Sees("よろしいですか"));
@@ -249,8 +249,8 @@ TEST_F(TransferTest, OnlyWhoHasntRegisteredIsWarnedOfALoss) {
     EXPECT_FALSE(Sees("失われます", 0));
 }
 
-// Both accounts sleep; the reader remembers one, and has its stories back.
-TEST_F(TransferTest, AfterAYearAnAccountComesBackWithItsStories) {
+// Both accounts are dormant; the reader remembers the credentials of one.
+TEST_F(TransferTest, ADormantAccountIsRestoredWithItsStories) {
     EXPECT_TRUE(Transfer(kId, kPassword));
     ASSERT_TRUE(Result(CommonWebRequest::FetchReader()));
     const Sample::User visitor = server_->AddUser();

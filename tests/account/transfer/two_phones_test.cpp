@@ -34,7 +34,7 @@ protected:
     }
 };
 
-TEST_F(TwoPhonesTest, WhatIsBoughtOnEitherArrives) {
+TEST_F(TwoPhonesTest, PurchasesOnEitherPhoneAreCredited) {
     constexpr char kPack[] = "pirou.point.60";
     Buy(kPack);
     Buy("pirou.plan.normal");

@@ -26,7 +26,7 @@ protected:
     Tags delays_;
 };
 
-TEST_F(BeginnerOffersTest, TheFirstSaleIsToldOfAndThoseOfOtherCampaigns) {
+TEST_F(BeginnerOffersTest, SchedulesNotificationsForTheFirstSaleAndOtherCampaigns) {
     using enum BeginnerOffers::Kinds;
     const struct {
         const char* reply;
@@ -54,7 +54,7 @@ TEST_F(BeginnerOffersTest, TheFirstSaleIsToldOfAndThoseOfOtherCampaigns) {
     }
 }
 
-TEST_F(BeginnerOffersTest, TicketsComeWithTheirFeatureAndNothingToWhoWantsNoNotices) {
+TEST_F(BeginnerOffersTest, TicketNotificationsNeedTheFeatureAndTheReadersPermission) {
     constexpr char kReply[] = R"({"beginner_flag": "2", "local_push_beginner_ticket": {
         "beginner_ticket_push": {"m_get_item_id": 7, "push_time": 10},
         "beginner_ticket_next_push": {"m_get_item_id": 8, "push_time": 20}}})";

@@ -37,7 +37,7 @@ protected:
     }
 };
 
-TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
+TEST_F(FirstStepsTest, TheIntroductionLeadsIntoTheChosenStory) {
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Sees("次へ"));
     EXPECT_TRUE(WaitUntil([] {
@@ -57,8 +57,8 @@ TEST_F(FirstStepsTest, PagesThenAChoiceLeadIntoTheFirstStory) {
     EXPECT_TRUE(IsLed());
 }
 
-// The end of the first one leads to the page of its title.
-TEST_F(FirstStepsTest, AFirstStoryThatIsLeftBecomesNoOtherOne) {
+// The end of the first story leads to the page of its title.
+TEST_F(FirstStepsTest, LeavingTheFirstStoryClearsItsTutorialFlag) {
     EditUser().firstName.clear();
     SkipPages();
     TapText("無料ではじめる");
@@ -70,7 +70,7 @@ TEST_F(FirstStepsTest, AFirstStoryThatIsLeftBecomesNoOtherOne) {
     EXPECT_FALSE(SessionData::Get(SessionDataKey::TUTORIAL_START_FLAG));
 }
 
-TEST_F(FirstStepsTest, NobodyIsHeldWhereTheServerHasNothingToSay) {
+TEST_F(FirstStepsTest, AnEmptyIntroductionIsSkipped) {
     server_->Set("first_steps", 0);
     Go(SceneName::HomeScene);
     ASSERT_TRUE(
@@ -81,7 +81,7 @@ TEST_F(FirstStepsTest, NobodyIsHeldWhereTheServerHasNothingToSay) {
     EXPECT_FALSE(IsLed()) << "the next start tries again";
 }
 
-TEST_F(FirstStepsTest, ALostConnectionCostsNobodyTheirFirstSteps) {
+TEST_F(FirstStepsTest, LostConnectionsCanBeRetried) {
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, Sample::Moment::Within);
     server_->LoseReply(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, Sample::Moment::Within);
     Go(SceneName::HomeScene);
@@ -91,7 +91,7 @@ TEST_F(FirstStepsTest, ALostConnectionCostsNobodyTheirFirstSteps) {
     EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
-TEST_F(FirstStepsTest, NobodyBeginsWithAWhitePageWithoutAWord) {
+TEST_F(FirstStepsTest, UnreachablePicturesAreReported) {
     MasterDao::CheckConfigData({{"config_data", {{"other", {{"src_domain", "http://127.0.0.1:1/"}}}}}});
     Go(SceneName::HomeScene);
     TapText("リトライ");
@@ -99,7 +99,7 @@ TEST_F(FirstStepsTest, NobodyBeginsWithAWhitePageWithoutAWord) {
     EXPECT_TRUE(Sees("次へ"));
 }
 
-TEST_F(FirstStepsTest, NobodyIsAskedToTryAgainForAPictureThatIsntThere) {
+TEST_F(FirstStepsTest, APictureTheServerLacksShowsAPlaceholder) {
     const Json::Array pages{{{"item_file_name", "nowhere.png"}}};
     server_->Misbehave(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, 200,
                        Sample::Wire::Success({{"tutorial_info_list", pages}}));
@@ -110,7 +110,7 @@ TEST_F(FirstStepsTest, NobodyIsAskedToTryAgainForAPictureThatIsntThere) {
     EXPECT_EQ(*PopupPanel::popupCount, 1);
 }
 
-TEST_F(FirstStepsTest, NobodyWaitsForPicturesToSkipThem) {
+TEST_F(FirstStepsTest, CanBeSkippedWhilePicturesLoad) {
     server_->Delay("/contents/first/story.png", std::chrono::seconds(3));
     Go(SceneName::HomeScene);
     ASSERT_TRUE(Sees("スキップ"));
@@ -119,7 +119,7 @@ TEST_F(FirstStepsTest, NobodyWaitsForPicturesToSkipThem) {
     EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
-TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
+TEST_F(FirstStepsTest, ADismissedIntroductionReturnsAtTheNextStart) {
     SkipPages();
     ASSERT_TRUE(Sees("おすすめのストーリーを集めたよ"));
     TapIn("SelectStoryTutorialPanel", "Sheet/CloseButton");
@@ -134,7 +134,7 @@ TEST_F(FirstStepsTest, WhoLooksAroundIsAskedOnceInARun) {
     EXPECT_TRUE(IsLed()) << "who reads has found a story";
 }
 
-TEST_F(FirstStepsTest, NumbersOfTitlesMayComeAsText) {
+TEST_F(FirstStepsTest, AcceptsTitleNumbersAsText) {
     const auto title = [](const char* id, const char* flag) {
         return Json::Object{{"m_title_id", id},          {"caption", ""},
                             {"sort_number", "1"},        {"display_flag", flag},
@@ -149,8 +149,8 @@ TEST_F(FirstStepsTest, NumbersOfTitlesMayComeAsText) {
     EXPECT_FALSE(read.back().IsForBeginners());
 }
 
-// Later the reader goes on without them.
-TEST_F(FirstStepsTest, AFirstReplyThatIsNoneLeadsBackToTheTitle) {
+// After a valid reply, an invalid one only hides the titles.
+TEST_F(FirstStepsTest, AnInvalidFirstReplyLeadsBackToTheTitleScreen) {
     constexpr const char* kPath = CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API;
     constexpr char kNone[] = R"({"result": true, "data": "titles"})";
     server_->Misbehave(kPath, 200, kNone);
@@ -162,7 +162,7 @@ TEST_F(FirstStepsTest, AFirstReplyThatIsNoneLeadsBackToTheTitle) {
     EXPECT_TRUE(Result(TutorialTitleListDao::Using()).empty());
 }
 
-TEST_F(FirstStepsTest, OnlyTitlesThatCanBeReadAreOffered) {
+TEST_F(FirstStepsTest, InvalidTitlesAreSkipped) {
     const auto offer = [this](const Json::Value& titles) {
         server_->Misbehave(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, 200,
                            Sample::Wire::Success({{"tutorial_title_list", titles}}));
@@ -186,7 +186,7 @@ TEST_F(FirstStepsTest, OnlyTitlesThatCanBeReadAreOffered) {
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
-TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithTheirTitles) {
+TEST_F(FirstStepsTest, OffersTheTitlesOfInstalledOlderApps) {
     struct Apps : InstalledApps {
         std::string CheckOwn(const std::string&) const override { return R"({"1": "", "3": "", "6": ""})"; }
     };
@@ -200,7 +200,7 @@ TEST_F(FirstStepsTest, ReadersOfOlderAppsGoOnWithTheirTitles) {
     EXPECT_TRUE(IsLed());
 }
 
-TEST_F(FirstStepsTest, QuestionsLeadToATitle) {
+TEST_F(FirstStepsTest, AnsweringQuestionsRecommendsATitle) {
     SkipPages();
     ASSERT_TRUE(Sees("質問に答えて"));
     TapText("質問に答えて、一冊に出会う");
@@ -216,7 +216,7 @@ TEST_F(FirstStepsTest, QuestionsLeadToATitle) {
     EXPECT_TRUE(IsLed());
 }
 
-TEST_F(FirstStepsTest, AnAnswerWhoseTitleNobodyKnowsLeadsBackToTheChoice) {
+TEST_F(FirstStepsTest, AnUnknownRecommendationLeadsBackToTheSelection) {
     const Json::Object answer{{"answer_image_name", ""},
                               {"next_m_title_recommend_question_id", 0},
                               {"title_id", 99},
@@ -233,7 +233,7 @@ TEST_F(FirstStepsTest, AnAnswerWhoseTitleNobodyKnowsLeadsBackToTheChoice) {
     EXPECT_TRUE(Sees("おすすめのストーリーを集めたよ"));
 }
 
-TEST_F(FirstStepsTest, ThePrologueThatWasConfirmedBegins) {
+TEST_F(FirstStepsTest, TheConfirmedPrologueBegins) {
     Choose("prologues");
     SkipPages();
     ASSERT_TRUE(Sees("皆に読まれている大人気作品"));
@@ -249,7 +249,7 @@ TEST_F(FirstStepsTest, ThePrologueThatWasConfirmedBegins) {
     EXPECT_TRUE(IsLed());
 }
 
-TEST_F(FirstStepsTest, GenresAreTickedByTheReaderOrByTheApp) {
+TEST_F(FirstStepsTest, GenresCanBeChosenByHandOrAutomatically) {
     Choose("genres");
     SkipPages();
     ASSERT_TRUE(Sees("気になるジャンル"));

@@ -47,7 +47,7 @@ TEST_F(DevtoolsTest, GiveHeartsInThreeTaps) {
     EXPECT_TRUE(Sees(fmt::format("{}ハート", before + 500)));
 }
 
-TEST_F(DevtoolsTest, ASwitchOfMembershipWaitsForItsAnswer) {
+TEST_F(DevtoolsTest, ChangingTheMembershipWaitsForTheReply) {
     Open();
     server_->Misbehave(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
     Choose({"切り替え", "月額会員になる"});
@@ -60,7 +60,7 @@ TEST_F(DevtoolsTest, ASwitchOfMembershipWaitsForItsAnswer) {
     EXPECT_EQ(Membership::Months(), 1);
 }
 
-TEST_F(DevtoolsTest, AFailedCallSkipsNoTutorial) {
+TEST_F(DevtoolsTest, AFailedCallDoesNotSkipTheTutorial) {
     Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "");
     Open();
     server_->Misbehave(CairnConfig::API_DEBUG_BUTTON, Sample::Fault::InternalError);
@@ -69,14 +69,14 @@ TEST_F(DevtoolsTest, AFailedCallSkipsNoTutorial) {
     EXPECT_EQ(Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG), "");
 }
 
-TEST_F(DevtoolsTest, WhoSkipsTheTutorialStillHearsOfTheOffersForBeginners) {
+TEST_F(DevtoolsTest, SkippingTheTutorialKeepsTheBeginnerOffers) {
     Open();
     Choose({"チュートリアルスキップ", "初心者チュートリアル スキップ"});
     ASSERT_TRUE(Arrives(SceneName::TopScene));
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API), 1);
 }
 
-TEST_F(DevtoolsTest, TheOlderMenuSendsItsFirstNoticeAtOnce) {
+TEST_F(DevtoolsTest, TheOldMenuSchedulesItsFirstNotificationAfterTenSeconds) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     Open();
@@ -85,7 +85,7 @@ TEST_F(DevtoolsTest, TheOlderMenuSendsItsFirstNoticeAtOnce) {
     EXPECT_EQ(delays, (std::map<int, int>{{99, 10}}));
 }
 
-TEST_F(DevtoolsTest, FromADateOneComesBackToWhomItIsFor) {
+TEST_F(DevtoolsTest, BackFromTheDateLeadsToTheUserPage) {
     Open();
     Choose({"デバッグユーザー操作", "日付変更"});
     ASSERT_TRUE(Sees("この日時にする"));
@@ -95,7 +95,7 @@ TEST_F(DevtoolsTest, FromADateOneComesBackToWhomItIsFor) {
     EXPECT_TRUE(Sees("端末情報"));
 }
 
-TEST_F(DevtoolsTest, OfferAnotherTryAfterAFailedCall) {
+TEST_F(DevtoolsTest, OfferARetryAfterAFailedCall) {
     Preferences::Set("API_STR", CairnConfig::API_GET_MYPAGE);
     Open();
     Object::FindFirst<DebugPanelRe>()->Show("API", Harness::FillApi);
@@ -134,7 +134,7 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
     EXPECT_THAT(CallNotes::Text(), HasSubstr(CairnConfig::API_GET_COMMON_USER));
 }
 
-TEST(Masked, HidesWhatAReplySaysOfKeys) {
+TEST(Masked, HidesKeysAndTokensInAReply) {
     const Json::Value reply = {{"name", "花"},
                                {"list", {{{"install_token", "a"}, {"aes_key", "b"}}}},
                                {"accessTokens", Json::Array{"c", "d"}},
@@ -157,7 +157,7 @@ protected:
     DebugDateInput* input_;
 };
 
-TEST_F(DateInputTest, HasTheDaysOfItsMonth) {
+TEST_F(DateInputTest, LimitsTheDayToItsMonth) {
     const DateTime date = *Dates::Read("2027-01-31 14:25:00");
     input_->SetData(date);
     Tick(2);

@@ -72,7 +72,7 @@ protected:
     };
 };
 
-TEST_F(DeviceTest, IsAskedUntilItHasAnswered) {
+TEST_F(DeviceTest, CachesTheModelOnceItIsKnown) {
     Put<Facts>();
     EXPECT_EQ(TcPlugin::GetModel(), "");
     answer = "phone";
@@ -82,19 +82,19 @@ TEST_F(DeviceTest, IsAskedUntilItHasAnswered) {
     EXPECT_THAT(calls, ElementsAre("model", "model"));
 }
 
-TEST_F(DeviceTest, PutsANoticeInThePlaceOfTheOldOne) {
+TEST_F(DeviceTest, ReplacesANotificationWithTheSameTag) {
     Put<Notices>();
     TcPlugin::ReserveLocalPush("夏", 60, 3);
     EXPECT_THAT(calls, ElementsAre("cancel 3", "3 in 60: 夏"));
 }
 
-TEST_F(DeviceTest, HearsOfChangesOfTheLightOnly) {
+TEST_F(DeviceTest, ScreenLightIsSetOnlyWhenItChanges) {
     Put<Light>();
     for (const bool lit : {false, true, true, false}) TcPlugin::SetLightingUp(lit);
     EXPECT_THAT(calls, ElementsAre("lit", "dark"));
 }
 
-TEST_F(DeviceTest, MayGiveItsPushTokenLater) {
+TEST_F(DeviceTest, RefreshesThePushTokenOnRequest) {
     Put<Notices>();
     TcFcm::SetPushToken();
     answer = "token 1";
@@ -111,7 +111,7 @@ TEST_F(DeviceTest, MayGiveItsPushTokenLater) {
     EXPECT_EQ(TcFcm::GetPushToken(), "token 3");
 }
 
-TEST_F(DeviceTest, StartsTheLinkServiceForAKnownReader) {
+TEST_F(DeviceTest, StartsTheLinkServiceOnlyForARegisteredReader) {
     Put<Link>();
     TcQLinkUtility::Start();
     EXPECT_THAT(calls, ElementsAre());
@@ -143,7 +143,7 @@ TEST_F(DeviceTest, RemembersThatItHasAskedForAPermission) {
     EXPECT_FALSE(TcPermissionUtility::GetPermissionChecked(""));
 }
 
-TEST_F(DeviceTest, ShowsNoticesOnOldSystemsWithoutAsking) {
+TEST_F(DeviceTest, OldSystemsNeedNoNotificationPermission) {
     for (const auto& [version, asks] :
          std::map<std::string, bool>{{"7.1.2", false}, {"8.0", true}, {"13", true}}) {
         StartAgain();
@@ -156,7 +156,7 @@ TEST_F(DeviceTest, ShowsNoticesOnOldSystemsWithoutAsking) {
     }
 }
 
-TEST_F(DeviceTest, SaysHowMuchTheAppKeeps) {
+TEST_F(DeviceTest, FormatsTheSizeOfStoredFiles) {
     const std::map<std::size_t, std::string> sizes{{0, "0Byte"},  {999, "999Byte"}, {1000, "1KB"},
                                                    {1500, "2KB"}, {2500, "2KB"},    {2501, "3KB"}};
     for (const auto& [size, text] : sizes) {
@@ -165,7 +165,7 @@ TEST_F(DeviceTest, SaysHowMuchTheAppKeeps) {
     }
 }
 
-TEST_F(DeviceTest, OfThisMachineHasItsFacts) {
+TEST_F(DeviceTest, ReportsTimeLanguageAndFreeSpace) {
     Dates::SetNow(*Dates::Read("2024-05-01 09:30:00"));
     EXPECT_EQ(DeviceInfo::DeviceTime(), "2024-05-01 09:30:00");
     EXPECT_EQ(TcPlugin::GetPersistentDataPath(), Folder());

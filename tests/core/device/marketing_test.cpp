@@ -48,7 +48,7 @@ TEST_F(MarketingTest, SendsTheDevicesIdsOnlyAfterTheTermsWereAgreed) {
                             "abc123: platform_id=9 contents_id=182 kmop_uid= vid1= vid2= token=abc123"));
 }
 
-TEST_F(MarketingTest, FollowsTheTutorial) {
+TEST_F(MarketingTest, ReportsTutorialStepsOnlyWithATitle) {
     using namespace SessionDataKey;
     SessionData::Set(TUTORIAL_TITLE_TOKEN_ID, 4);
     AdjustSettings::TrackEventTutorialPrologue(0);
@@ -60,7 +60,7 @@ TEST_F(MarketingTest, FollowsTheTutorial) {
     EXPECT_EQ(Reports::sent.size(), 1U);
 }
 
-TEST_F(MarketingTest, SendsRevenueWhereThePriceIsANumber) {
+TEST_F(MarketingTest, SendsRevenueOnlyIfThePriceIsANumber) {
     for (const char* price : {"480", "free", ""}) AdjustSettings::AdjustPurchaseSend("abc123", price);
     EXPECT_THAT(Reports::sent, ElementsAre(testing::EndsWith("price=480 480JPY"),
                                            testing::EndsWith("price=free"), testing::EndsWith("price=")));

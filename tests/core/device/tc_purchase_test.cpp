@@ -27,14 +27,14 @@ struct Shop : Billing {
     void Finish(const std::string& id, bool) override { log.push_back("finish " + id); }
 };
 
-class PurchaseTest : public ServerRun {
+class BillingTest : public ServerRun {
 protected:
-    PurchaseTest() { SetService<Billing>(std::unique_ptr<Billing>(shop_)); }
+    BillingTest() { SetService<Billing>(std::unique_ptr<Billing>(shop_)); }
 
     Shop* shop_ = new Shop;  // NOLINT: the service owns it
 };
 
-TEST_F(PurchaseTest, TheShopIsAskedOnceForAProduct) {
+TEST_F(BillingTest, AsksTheStoreOnceForEachProduct) {
     const std::vector<std::string> ids{"heart", "rose", "heart"};  // in two lists of a server
     const auto first = Begin(GetProducts(ids, true));
     EXPECT_FALSE(**Begin(GetProducts(ids, true)));  // the shop is busy
@@ -48,7 +48,7 @@ TEST_F(PurchaseTest, TheShopIsAskedOnceForAProduct) {
     EXPECT_THAT(shop_->log, ElementsAre("products heart,rose,heart", "products rose,point"));
 }
 
-TEST_F(PurchaseTest, TheServerDecidesWhatIsFinished) {
+TEST_F(BillingTest, TheServerDecidesWhichPurchasesAreFinished) {
     BecomeUser();
     using enum PURCHASE_API_RESULT;
     const struct {
@@ -77,12 +77,12 @@ TEST_F(PurchaseTest, TheServerDecidesWhatIsFinished) {
     EXPECT_EQ(sent.fields.at("pf_price"), "¥120");
 }
 
-TEST_F(PurchaseTest, NobodyBuysWithoutAUser) {
+TEST_F(BillingTest, RequiresARegisteredUser) {
     EXPECT_FALSE(**Begin(StartPurchase("heart")));
     EXPECT_THAT(shop_->log, IsEmpty());
 }
 
-TEST_F(PurchaseTest, AScreenThatEndsLeavesTheShopToOthers) {
+TEST_F(BillingTest, AStoppedRequestFreesTheStoreForTheNext) {
     Begin(GetProducts({"heart"}, false));
     Caller().StopAllTasks();
     Tick();
@@ -92,7 +92,7 @@ TEST_F(PurchaseTest, AScreenThatEndsLeavesTheShopToOthers) {
     EXPECT_EQ((**next)->value.size(), 1u);
 }
 
-TEST_F(PurchaseTest, WithoutAShopThereIsNothingToSell) {
+TEST_F(BillingTest, WithoutAStoreNothingIsForSale) {
     BecomeUser();
     SetService<Billing>(std::make_unique<Billing>());
     EXPECT_THAT((**Begin(GetProducts({"heart"}, true)))->value.at("heart"), IsEmpty());

@@ -10,7 +10,7 @@ namespace {
 
 using namespace Tacet;
 
-class BannerTest : public DataRun {
+class QLinkBannerTest : public DataRun {
 protected:
     struct Links : LinkService {
         explicit Links(std::vector<std::string>& opened) : opened(opened) {}
@@ -21,7 +21,7 @@ protected:
         std::vector<std::string>& opened;
     };
 
-    BannerTest() {
+    QLinkBannerTest() {
         SetService<LinkService>(std::make_unique<Links>(opened_));
         server_->Get("/banners", [this](const httplib::Request& request, httplib::Response& reply) {
             asked_ = request.target;
@@ -46,7 +46,7 @@ protected:
     std::vector<std::string> opened_;
 };
 
-TEST_F(BannerTest, ShowsItsPictureAndLeadsOn) {
+TEST_F(QLinkBannerTest, LoadsItsPictureAndOpensItsLink) {
     const TcQLinkBanner banner(server_.Url("/picture.png"), "https://store.example/other");
     banner.Click();
     EXPECT_TRUE(opened_.empty()) << "nobody is registered yet";
@@ -61,7 +61,7 @@ TEST_F(BannerTest, ShowsItsPictureAndLeadsOn) {
     EXPECT_EQ(opened_.size(), 1U);
 }
 
-TEST_F(BannerTest, AsksTheServiceForBanners) {
+TEST_F(QLinkBannerTest, AsksTheServiceForBanners) {
     EXPECT_EQ(Ask("[]"), -1);
     EXPECT_EQ(asked_, "") << "nobody is registered yet";
     BecomeUser();

@@ -100,7 +100,7 @@ protected:
     TestServer content_;
 };
 
-TEST_F(PackagesTest, DownloadWhatIsMissingOrOld) {
+TEST_F(PackagesTest, DownloadMissingAndOutdatedFiles) {
     Write("1/same", "same");
     Write("1/old", "old");
     Offer({{"1/same", "same"}, {"1/old", "new"}, {"1/missing", "new"}});
@@ -120,7 +120,7 @@ TEST_F(PackagesTest, DownloadWhatIsMissingOrOld) {
     EXPECT_THAT(TakeAsked(), ElementsAre());
 }
 
-TEST_F(PackagesTest, TrustTheirListWhenTheServerDoes) {
+TEST_F(PackagesTest, AreNotCheckedWhenTheServerTrustsTheirList) {
     Offer({{"1/a", "1"}, {"1/b", "1"}});
     EXPECT_EQ(RunOnce(), Result::Success);
     Write("1/a", "changed on the device");
@@ -131,7 +131,7 @@ TEST_F(PackagesTest, TrustTheirListWhenTheServerDoes) {
     EXPECT_THAT(TakeAsked(), ElementsAre("common/1/b?v=" + Hash("2")));
 }
 
-TEST_F(PackagesTest, GoOnWithTheFileThatFailed) {
+TEST_F(PackagesTest, ResumeAtTheFileThatFailed) {
     Offer({{"1/a", "1"}, {"1/b", "-"}, {"1/c", "1"}});
     Handler handler({7});
     EXPECT_EQ(RunToEnd(handler).result, Result::ErrorDownloadConnect);
@@ -147,7 +147,7 @@ TEST_F(PackagesTest, GoOnWithTheFileThatFailed) {
     EXPECT_EQ(CountCalls(kPath), 1U);
 }
 
-TEST_F(PackagesTest, LeaveTheDeviceWhenTheServerDropsThem) {
+TEST_F(PackagesTest, AreDeletedWhenTheServerDropsThem) {
     Offer({{"1/a", "1"}, {"2/a", "1", 8}});
     EXPECT_EQ(RunOnce(), Result::Success);
     Offer({{"2/a", "1", 8}});
@@ -181,7 +181,7 @@ TEST_F(PackagesTest, AreDeletedByGroup) {
     EXPECT_EQ(List(), "[]");
 }
 
-TEST_F(PackagesTest, StayInTheirFolder) {
+TEST_F(PackagesTest, RejectPathsOutsideTheirFolder) {
     Offer({{"../Data/rsp", "x"}, {"/etc/x", "x"}, {"", "x"}, {"1/a", "1"}});
     EXPECT_EQ(RunOnce(), Result::Success);
     EXPECT_EQ(TakeComplaints().size(), 3U);
@@ -195,7 +195,7 @@ TEST_F(PackagesTest, StayInTheirFolder) {
     EXPECT_TRUE(Files::Read(Folder() / "Data/rsp"));
 }
 
-TEST_F(PackagesTest, StartAnewWithAListThatCannotBeRead) {
+TEST_F(PackagesTest, ReplaceAnUnreadableList) {
     for (const char* list :
          {"", "[]", "{",
           R"([{"file_path":"1/b","file_dir":"","hash":"","download_group":7},{"file_path":"1/a"}])",
@@ -211,7 +211,7 @@ TEST_F(PackagesTest, StartAnewWithAListThatCannotBeRead) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(PackagesTest, SayWhyTheServerGaveNoList) {
+TEST_F(PackagesTest, ReportWhyTheirListFailed) {
     const std::map<Fault, Result> faults{{Fault::Maintenance, Result::ErrorApiMaintenance},
                                          {Fault::MaintenanceParts, Result::ErrorApiMaintenanceParts},
                                          {Fault::ForceUpdate, Result::ErrorApiForceUpdate},

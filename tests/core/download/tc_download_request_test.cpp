@@ -15,9 +15,9 @@ using Tacet::Core::TcDownloadRequest;
 using testing::ElementsAre;
 class Worker : public Component {};
 
-class DownloadTest : public DataRun {
+class DownloadRequestTest : public DataRun {
 protected:
-    DownloadTest() {
+    DownloadRequestTest() {
         server_->Get("/.*", [this](const httplib::Request& request, httplib::Response& response) {
             const std::lock_guard lock(mutex_);
             asked_.push_back(request.target);
@@ -51,7 +51,7 @@ protected:
     TestServer server_;
 };
 
-TEST_F(DownloadTest, GoesOnWithTheOneThatFailed) {
+TEST_F(DownloadRequestTest, ResumesAtTheFileThatFailed) {
     SetMissing({"/b"});
     TcDownloadRequest request;
     for (const std::string name : {"a", "b", "c"})
@@ -72,7 +72,7 @@ TEST_F(DownloadTest, GoesOnWithTheOneThatFailed) {
     EXPECT_THAT(TakeComplaints(), ElementsAre("ダウンロードリクエストがありません。"));
 }
 
-TEST_F(DownloadTest, TakesNothingNewWhileItRuns) {
+TEST_F(DownloadRequestTest, RejectsNewFilesWhileItRuns) {
     TcDownloadRequest request;
     request.Add({.Url = server_.Url("/a")});
     const TaskHandle task = worker_->Start(request.ConnectStartAsync({}, {}));
@@ -86,7 +86,7 @@ TEST_F(DownloadTest, TakesNothingNewWhileItRuns) {
     EXPECT_TRUE(request.Add({.Url = server_.Url("/b")}));
 }
 
-TEST_F(DownloadTest, WaitsForOthersThatSaveTheSameFile) {
+TEST_F(DownloadRequestTest, WaitsForOtherDownloadsToTheSameFile) {
     std::vector<std::string> ends;
     const auto download = [&ends](std::string url, std::filesystem::path file) -> Task<> {
         const TcDownloadData finished = co_await Tacet::TcDownloadUtility::StartDownload(url, file);
@@ -102,14 +102,14 @@ TEST_F(DownloadTest, WaitsForOthersThatSaveTheSameFile) {
     EXPECT_THAT(ends, ElementsAre("content of /1", "content of /2", "content of /3"));
 }
 
-TEST_F(DownloadTest, ReachesItsEnd) {
+TEST_F(DownloadRequestTest, ProgressEndsAtOne) {
     float progress = 0;
     Result(
         Tacet::TcDownloadUtility::StartDownload(server_.Url("/a"), {}, [&](float now) { progress = now; }));
     EXPECT_EQ(progress, 1);
 }
 
-TEST_F(DownloadTest, KeepsTheNewestVersion) {
+TEST_F(DownloadRequestTest, CachesTheNewestVersion) {
     const auto ask = [this](const std::string& path) {
         const auto answer = Result(Tacet::TcDownloadUtility::StartDownloadOrCache(server_.Url(path)));
         return answer.Result == TcDownloadResult::Success ? *answer.bytes : "nothing";
@@ -121,7 +121,7 @@ TEST_F(DownloadTest, KeepsTheNewestVersion) {
     EXPECT_EQ(ask("/d?v=1"), "nothing");
 }
 
-TEST_F(DownloadTest, SaysWhyItFailed) {
+TEST_F(DownloadRequestTest, SaysWhyItFailed) {
     std::ofstream(Folder() / "file") << "no folder";
     TcDownloadRequest storage;
     storage.Add({.Url = server_.Url("/a"), .SavePath = Folder() / "file" / "below"});
@@ -134,7 +134,7 @@ TEST_F(DownloadTest, SaysWhyItFailed) {
     EXPECT_THAT(RunToEnd(timeout), ElementsAre(TcDownloadResult::ErrorDownloadTimeout));
 }
 
-TEST_F(DownloadTest, WhatIsRefusedForNowIsLostOnly) {
+TEST_F(DownloadRequestTest, AnOverloadedServerMayBeRetried) {
     TestServer server;
     server->Get("/(.*)", [](const httplib::Request& request, httplib::Response& response) {
         response.status = std::stoi(request.matches[1]);

@@ -37,7 +37,7 @@ struct OwnerDto : Json::Record {
 
 }  // namespace
 
-TEST(Record, NumbersComeInManyForms) {
+TEST(Record, AcceptsNumbersInManyForms) {
     const std::pair<const char*, std::optional<int>> cases[] = {
         {"5", 5},
         {"2.5", 2},
@@ -60,7 +60,7 @@ TEST(Record, NumbersComeInManyForms) {
     EXPECT_EQ(As<int>("null", Rule::NotNull), std::nullopt);
 }
 
-TEST(Record, TextsFlagsAndColoursFollowTheirRule) {
+TEST(Record, ReadsTextsFlagsAndColoursByTheirRule) {
     EXPECT_EQ(As<std::string>("null"), "");
     EXPECT_EQ(As<std::string>("null", Rule::NotNull), std::nullopt);
     EXPECT_EQ(As<std::string>("480"), std::nullopt);
@@ -81,7 +81,7 @@ TEST(Record, TextsFlagsAndColoursFollowTheirRule) {
     EXPECT_EQ(As<Color>("\"zzz\""), (Color{0, 0, 0, 0}));
 }
 
-TEST(Record, ReadsItselfFromAnObject) {
+TEST(Record, ReadsItsFieldsFromAnObject) {
     const Json::Tree tree = Json::Parse(R"({"owner": {
         "id": 3, "mood": 1, "end": null, "guest": [], "favourite": {"name": "Momo", "id": 4},
         "pets": [{"id": 4}, {"id": 5}], "rooms": {"attic": {"id": 6}}, "numbers": {}}})");
@@ -99,7 +99,7 @@ TEST(Record, ReadsItselfFromAnObject) {
     EXPECT_TRUE(owner.numbers.empty());
 }
 
-TEST(Record, MadeByHandIsBlankEvenBesideAReader) {
+TEST(Record, DefaultConstructedIsBlankWhileAReaderExists) {
     const Json::Tree tree = Json::Parse(R"({"id": 3})");
     Json::Reader reader(*tree, "Test");
     EXPECT_EQ(OwnerDto{}.id, 0);
@@ -109,8 +109,8 @@ TEST(Record, MadeByHandIsBlankEvenBesideAReader) {
     EXPECT_TRUE(reader.Ok());
 }
 
-// Servers that know one kind of emptiness send it so.
-TEST(Record, AnEmptyListIsAnEmptyObject) {
+// Some servers send empty objects as empty lists.
+TEST(Record, AcceptsAnEmptyListAsAnEmptyObject) {
     const Json::Tree tree = Json::Parse(R"({
         "map": [], "favourite": [], "rooms": [], "part": [], "guest": [], "after": 8, "list": [1]})");
     Json::Reader reader(*tree, "Test");
@@ -132,7 +132,7 @@ TEST(Record, AnEmptyListIsAnEmptyObject) {
     EXPECT_TRUE(Json::Reader(*Json::Parse("[]"), "Test"));
 }
 
-TEST(Record, AMisfitEndsTheReadingAndIsNamed) {
+TEST(Record, AnInvalidFieldEndsReadingAndIsReported) {
     const Json::Tree tree = Json::Parse(R"({"before": 7, "pet": {"name": "secret"}, "after": 8})");
     Json::Reader reader(*tree, "Test");
     int before = 0, after = 0, absent = 5;
@@ -148,7 +148,7 @@ TEST(Record, AMisfitEndsTheReadingAndIsNamed) {
     EXPECT_EQ(reader.Error(), "PetDto: \"id\" is missing");
 }
 
-TEST(Record, AMisfitInAListCostsOnlyItself) {
+TEST(Record, InvalidListElementsAreSkipped) {
     constexpr char kPets[] = R"([{"id": 1}, {"name": "secret"}, "secret", {"id": 3}])";
     const auto pets = As<std::vector<PetDto>>(kPets);
     ASSERT_TRUE(pets);
@@ -163,7 +163,7 @@ TEST(Record, AMisfitInAListCostsOnlyItself) {
     EXPECT_FALSE(As<std::vector<PetDto>>("[{}]", Rule::Some));
 }
 
-TEST(Record, SharedOnesOutliveTheirList) {
+TEST(Record, SharedRecordsOutliveTheirList) {
     const Json::Tree tree = Json::Parse(R"({"pets": [{"id": 1}, {"id": 2}]})");
     Json::Reader reader(*tree, "Test");
     std::vector<Json::Shared<PetDto>> pets;
@@ -173,7 +173,7 @@ TEST(Record, SharedOnesOutliveTheirList) {
     EXPECT_EQ(second->id, 2);
 }
 
-TEST(Json, OnlyWholeTextsParse) {
+TEST(Json, RejectsIncompleteText) {
     EXPECT_EQ(Json::Parse("[1, 2]")->as_array().size(), 2u);
     for (const char* broken : {"", "{", "<html>", "{} x", "{\"a\":}"})
         EXPECT_EQ(Json::Parse(broken), nullptr) << broken;

@@ -9,8 +9,8 @@ constexpr char kIV[] = "Zx81kQ0aLm2NpR7t";
 
 class CryptTest : public Run {};
 
-// The answers come from: openssl enc -aes-{128,192,256}-cbc -nopad, of the text filled up with zero bytes.
-TEST_F(CryptTest, AgreesWithOtherImplementations) {
+// Expected values: openssl enc -aes-{128,192,256}-cbc -nopad, with the text padded with zero bytes.
+TEST_F(CryptTest, MatchesOpenSsl) {
     struct Case {
         std::size_t keySize;
         std::string text, base64;
@@ -30,7 +30,7 @@ TEST_F(CryptTest, AgreesWithOtherImplementations) {
     }
 }
 
-TEST_F(CryptTest, RefusesWhatItCantRead) {
+TEST_F(CryptTest, RejectsInvalidInput) {
     const std::string good = *Crypt::EncryptAESBase64("text", kIV);
     struct Case {
         const char* name;
@@ -48,7 +48,7 @@ TEST_F(CryptTest, RefusesWhatItCantRead) {
         EXPECT_FALSE(Crypt::DecryptBase64AES(test.base64, test.iv, test.key)) << test.name;
 }
 
-TEST_F(CryptTest, DrawsANewIVEachTime) {
+TEST_F(CryptTest, MakesANewIVEachTime) {
     std::set<char> letters;
     std::set<std::string> all;
     for (int i = 0; i < 200; ++i) {
@@ -62,7 +62,7 @@ TEST_F(CryptTest, DrawsANewIVEachTime) {
     EXPECT_TRUE(std::all_of(letters.begin(), letters.end(), [](unsigned char c) { return std::isalnum(c); }));
 }
 
-TEST_F(CryptTest, DigestsAndCombines) {
+TEST_F(CryptTest, ComputesMd5HexAndRmqTexts) {
     EXPECT_EQ(Crypt::CalcMD5("abc"), "900150983cd24fb0d6963f7d28e17f72");
     EXPECT_EQ(Crypt::FromHexString("00fF7f1"), std::string("\0\xff\x7f", 3));
     Crypt::DefaltAesKey = "abc";

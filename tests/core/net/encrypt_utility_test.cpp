@@ -6,8 +6,8 @@
 
 namespace {
 
-// Worked out apart from this code, on texts of binary digits.
-TEST(EncryptUtilityTest, ReadsEveryKey) {
+// Computed independently of this code, from texts of binary digits.
+TEST(EncryptUtilityTest, DecodesTextsOfEveryKey) {
     const std::pair<std::string, std::string> cases[] = {
         {"", ""},
         {"a", "01CA"},
@@ -30,7 +30,7 @@ TEST(EncryptUtilityTest, ReadsEveryKey) {
     EXPECT_EQ(EncryptUtility::ConstantEncode(""), "");
 }
 
-TEST(EncryptUtilityTest, PassesOverStrangersButNotTooMany) {
+TEST(EncryptUtilityTest, SkipsUpToTenInvalidCharactersInARow) {
     EXPECT_EQ(EncryptUtility::Decode("90C" + std::string(10, '+') + "vO" + std::string(10, ' ') + "F"),
               "abc");
     EXPECT_EQ(EncryptUtility::Decode("7"), "");
@@ -39,7 +39,7 @@ TEST(EncryptUtilityTest, PassesOverStrangersButNotTooMany) {
     EXPECT_FALSE(EncryptUtility::Decode("90C" + std::string(11, '+') + "vOF"));
 }
 
-TEST(CairnConfigTest, NamesItsPagesInScrambledForm) {
+TEST(CairnConfigTest, EncodesPageNamesInAddresses) {
     const std::string address = CairnConfig::WEBVIEW_SPECIAL_THANKS;
     EXPECT_EQ(EncryptUtility::Decode(address.substr(address.find('=') + 1)), "special_thanks");
     EXPECT_EQ(EncryptUtility::Decode(CairnConfig::VOTE_HOWTO), "vote_howto");

@@ -47,7 +47,7 @@ TEST_F(QHttpTest, SendsItsFieldsInOrder) {
     EXPECT_EQ(TakeComplaints().size(), 1u);
 }
 
-TEST_F(QHttpTest, SavesOnlyWhatArrivedWhole) {
+TEST_F(QHttpTest, SavesOnlyCompleteFiles) {
     const std::string bytes(100'000, '\x01');
     server_->Get("/a file", [&](const httplib::Request&, httplib::Response& response) {
         response.set_content(bytes, "application/octet-stream");
@@ -81,7 +81,7 @@ TEST_F(QHttpTest, SavesOnlyWhatArrivedWhole) {
     EXPECT_FALSE(std::filesystem::exists(folder_.Path() / "other"));
 }
 
-TEST_F(QHttpTest, EndsWithItsTask) {
+TEST_F(QHttpTest, IsCancelledWithItsTask) {
     std::atomic<bool> isSending = false, isGivenUp = false;
     server_->Get("/endless", [&](const httplib::Request&, httplib::Response& response) {
         const auto send = [&](std::size_t, httplib::DataSink& sink) {
@@ -103,7 +103,7 @@ TEST_F(QHttpTest, EndsWithItsTask) {
     EXPECT_TRUE(WaitUntil([&] { return isGivenUp.load(); }));
 }
 
-TEST_F(QHttpTest, AFormReachesTheServerThoughNobodyWaitsAnyMore) {
+TEST_F(QHttpTest, AFormIsSentEvenIfItsCallerIsGone) {
     std::promise<std::string> heard;
     server_->Post("/report", [&](const httplib::Request& request, httplib::Response&) {
         heard.set_value(request.body);
@@ -116,7 +116,7 @@ TEST_F(QHttpTest, AFormReachesTheServerThoughNobodyWaitsAnyMore) {
     EXPECT_EQ(body.get(), "left=home");
 }
 
-TEST_F(QHttpTest, GivesUpWhenTheServerIsSilent) {
+TEST_F(QHttpTest, TimesOutWhenTheServerIsSilent) {
     std::promise<void> end;
     server_->Get("/silent", [over = end.get_future().share()](const httplib::Request&, httplib::Response&) {
         over.wait();
@@ -137,8 +137,8 @@ TEST_F(QHttpTest, GivesUpWhenTheServerIsSilent) {
     end.set_value();
 }
 
-// On a slow line downloads fall silent in turn, though it is steady. A call is heard within its own time.
-TEST_F(QHttpTest, ADownloadIsPatientWhileOthersMove) {
+// On a slow connection downloads pause in turn. A call has its own timeout.
+TEST_F(QHttpTest, ADownloadDoesNotTimeOutWhileOtherDownloadsProgress) {
     std::promise<void> end;
     const auto over = end.get_future().share();
     server_->Get("/steady", [&](const httplib::Request&, httplib::Response& response) {
@@ -176,8 +176,8 @@ TEST_F(QHttpTest, ADownloadIsPatientWhileOthersMove) {
     end.set_value();
 }
 
-// So do the certificates of a server, on a slow line.
-TEST_F(QHttpTest, WhatComesBeforeAnAnswersBodyIsASignOfLife) {
+// Headers and certificates arrive slowly on a slow connection.
+TEST_F(QHttpTest, SlowHeadersDoNotTimeOut) {
     struct Server : httplib::Server {
         bool process_and_close_socket(socket_t socket) override {
             char request[1000];
@@ -196,7 +196,7 @@ TEST_F(QHttpTest, WhatComesBeforeAnAnswersBodyIsASignOfLife) {
     EXPECT_EQ(http.Code(), 200);
 }
 
-TEST_F(QHttpTest, AnAnswerWithoutEndIsCut) {
+TEST_F(QHttpTest, AnEndlessReplyIsCancelled) {
     constexpr std::size_t kMost = 100'000, kFarTooMuch = 50 * kMost;
     std::atomic<std::size_t> sent = 0;
     const auto pour = [&sent](std::size_t, httplib::DataSink& sink) {
@@ -236,7 +236,7 @@ TEST_F(QHttpTest, AnAnswerWithoutEndIsCut) {
     EXPECT_LT(sent, kFarTooMuch);
 }
 
-TEST_F(QHttpTest, ASmallAnswerMustntTakeForEver) {
+TEST_F(QHttpTest, ATricklingReplyTimesOut) {
     const auto send = [this](const char* path, std::size_t bytes) {
         server_->Get(path, [bytes](const httplib::Request&, httplib::Response& response) {
             response.set_content_provider(bytes * 40, "text/plain",
@@ -256,8 +256,8 @@ TEST_F(QHttpTest, ASmallAnswerMustntTakeForEver) {
     }
 }
 
-// Many servers close a connection that was idle for five seconds: a call could go out just then.
-TEST_F(QHttpTest, ConnectionsAreKeptForAShortWhileOnly) {
+// Many servers close a connection after five idle seconds, possibly just as a call is sent.
+TEST_F(QHttpTest, IdleConnectionsAreReusedOnlyBriefly) {
     server_->set_keep_alive_max_count(10);
     std::vector<int> ports;
     server_->Get("/", [&](const httplib::Request& request, httplib::Response&) {
@@ -273,7 +273,7 @@ TEST_F(QHttpTest, ConnectionsAreKeptForAShortWhileOnly) {
     EXPECT_NE(ports[1], ports[2]);
 }
 
-TEST_F(QHttpTest, TrustsOnlySafeServers) {
+TEST_F(QHttpTest, RejectsUntrustedServers) {
     std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(EVP_RSA_gen(2048), &EVP_PKEY_free);
     std::unique_ptr<X509, decltype(&X509_free)> certificate(X509_new(), &X509_free);
     X509_gmtime_adj(X509_getm_notBefore(certificate.get()), -60);

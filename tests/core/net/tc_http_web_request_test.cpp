@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(RequestTest, TellsEveryOutcome) {
+TEST_F(RequestTest, ReportsEveryOutcome) {
     struct Case {
         int status;
         std::string body;
@@ -77,7 +77,7 @@ TEST_F(RequestTest, TellsEveryOutcome) {
     }
 }
 
-TEST_F(RequestTest, GivesUpOnSilence) {
+TEST_F(RequestTest, ReportsConnectionErrorsAndTimeouts) {
     BecomeUser();
     Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";  // nobody there
     EXPECT_EQ(Ask("/api").errorInfo.errorStatus, ErrorStatus::ApiError);
@@ -103,7 +103,7 @@ TEST_F(RequestTest, KeepsTheOrderOfItsFields) {
     EXPECT_EQ(call.fields.at("platform_id"), "9");
 }
 
-TEST_F(RequestTest, IsTheSameCallWhenItIsSentAgain) {
+TEST_F(RequestTest, KeepsUserAndFieldsWhenRetried) {
     const Sample::User user = BecomeUser();
     const Tacet::ApiRequestInfo call("/api", {{"a", 1}});
     BecomeUser();
@@ -120,7 +120,7 @@ TEST_F(RequestTest, IsTheSameCallWhenItIsSentAgain) {
     EXPECT_EQ(ivs.size(), 3u);
 }
 
-TEST_F(RequestTest, SaysWhichDeviceItIsOnceTheTermsAreAgreed) {
+TEST_F(RequestTest, SendsDeviceIdsOnlyAfterTheTermsAreAccepted) {
     struct Link : LinkService {
         std::string DeviceId() const override { return "new"; }
         std::string TerminalKey() const override { return "old"; }
@@ -138,7 +138,7 @@ TEST_F(RequestTest, SaysWhichDeviceItIsOnceTheTermsAreAgreed) {
     EXPECT_EQ(calls.at(1).fields.at("old_vid"), "old");
 }
 
-TEST_F(RequestTest, PicksTheCipherByTheKey) {
+TEST_F(RequestTest, PicksTheCipherByKeySize) {
     server_->Misbehave("/api", 200, R"({"result":true})");
     EXPECT_TRUE(Ask("/api").result);  // nobody yet: the default key
     for (const std::size_t size : {16, 24, 32}) {
@@ -152,7 +152,7 @@ TEST_F(RequestTest, PicksTheCipherByTheKey) {
     EXPECT_EQ(CountCalls("/api"), 4u);  // nothing went out
 }
 
-TEST_F(RequestTest, NeverLogsWhatIsPersonal) {
+TEST_F(RequestTest, NeverLogsPersonalData) {
     std::string log;
     const int listener =
         Log::AddListener([&](Log::Level, std::string_view text) { log.append(text) += '\n'; });

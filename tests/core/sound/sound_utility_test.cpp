@@ -86,7 +86,7 @@ TEST_F(SoundUtilityTest, MusicOnOnePlayerFadesOutThenIn) {
     EXPECT_FALSE(IsPlaying());
 }
 
-TEST_F(SoundUtilityTest, MusicThatSoundsGoesOnUntilItIsForgotten) {
+TEST_F(SoundUtilityTest, TheSameMusicContinuesUnlessItWasUnloaded) {
     Begin("low.mp3");
     Tick(2);
     for (const bool isAll : {false, true}) {
@@ -99,7 +99,7 @@ TEST_F(SoundUtilityTest, MusicThatSoundsGoesOnUntilItIsForgotten) {
     }
 }
 
-TEST_F(SoundUtilityTest, TheLastWishCounts) {
+TEST_F(SoundUtilityTest, TheMusicAskedForLastPlays) {
     Play("low.mp3", SoundType::BGM, {});
     Begin("high.mp3");
     auto heard = Listen(50);
@@ -120,7 +120,7 @@ TEST_F(SoundUtilityTest, TheLastWishCounts) {
     EXPECT_NEAR(heard[kHigh].back(), 0, 0.01f);
 }
 
-TEST_F(SoundUtilityTest, VolumeAndMuteHoldAtOnceAndAtTheNextStart) {
+TEST_F(SoundUtilityTest, VolumeAndMuteApplyAtOnceAndAreSaved) {
     EXPECT_EQ(GetVolume(SoundType::SE), 1);
     EXPECT_FALSE(GetMute(SoundType::BGM));
     Begin("low.mp3");
@@ -140,7 +140,7 @@ TEST_F(SoundUtilityTest, VolumeAndMuteHoldAtOnceAndAtTheNextStart) {
     EXPECT_EQ(Preferences::GetText("SOUND_MUTE_BGM"), "False");
 }
 
-TEST_F(SoundUtilityTest, MusicGlidesToAnotherVolume) {
+TEST_F(SoundUtilityTest, VolumeChangesAreSmooth) {
     Begin("low.mp3");
     Tick(5);
     Take();
@@ -151,7 +151,7 @@ TEST_F(SoundUtilityTest, MusicGlidesToAnotherVolume) {
     EXPECT_NEAR(heard.back(), 0.05f, 0.001f);
 }
 
-TEST_F(SoundUtilityTest, AFadeEndsAtTheVolumeThatWasSetMeanwhile) {
+TEST_F(SoundUtilityTest, AFadeEndsAtAVolumeSetDuringIt) {
     Begin("low.mp3");
     Begin("high.mp3", {.isCrossFade = true, .fadeTime = 1});
     Tick(10);
@@ -162,7 +162,7 @@ TEST_F(SoundUtilityTest, AFadeEndsAtTheVolumeThatWasSetMeanwhile) {
     EXPECT_LT(std::ranges::max(heard.at(kHigh)), 0.2f);
 }
 
-TEST_F(SoundUtilityTest, AVolumeThatIsTurnedUpWhileMusicFadesInIsHeard) {
+TEST_F(SoundUtilityTest, RaisingTheVolumeAppliesDuringAFadeIn) {
     for (const float before : {0.0f, 0.2f}) {
         SCOPED_TRACE(before);
         SetVolume(SoundType::BGM, before);
@@ -177,7 +177,7 @@ TEST_F(SoundUtilityTest, AVolumeThatIsTurnedUpWhileMusicFadesInIsHeard) {
     }
 }
 
-TEST_F(SoundUtilityTest, AMuteThatNobodyWroteIsRead) {
+TEST_F(SoundUtilityTest, ReadsMuteFromAnyStoredText) {
     for (const auto& [stored, mute] : std::map<std::string, bool>{
              {"True", true}, {" tRUE\n", true}, {"False", false}, {"1", false}, {"", false}}) {
         Preferences::Set("SOUND_MUTE_SE", stored);
@@ -185,7 +185,7 @@ TEST_F(SoundUtilityTest, AMuteThatNobodyWroteIsRead) {
     }
 }
 
-TEST_F(SoundUtilityTest, EffectsOverlapAndOutliveAStop) {
+TEST_F(SoundUtilityTest, EffectsOverlapAndPlayAgainAfterAStop) {
     Play("bell.mp3", SoundType::SE);
     ASSERT_TRUE(WaitUntil([] { return IsPlaying(); }));
     Tick(2);
@@ -197,7 +197,7 @@ TEST_F(SoundUtilityTest, EffectsOverlapAndOutliveAStop) {
     EXPECT_NEAR(Listen(5)[kMiddle].back(), 0.5f, 0.01f);
 }
 
-TEST_F(SoundUtilityTest, WhatIsntThereStaysSilent) {
+TEST_F(SoundUtilityTest, MissingAndInvalidFilesStaySilent) {
     Stop(SoundType::BGM, 0.2f);
     UnloadSoundClips(true);
     EXPECT_FALSE(Object::Find("Tacet.Core.TcSoundManager"));
@@ -211,7 +211,7 @@ TEST_F(SoundUtilityTest, WhatIsntThereStaysSilent) {
     Begin("low.mp3");
 }
 
-TEST_F(SoundUtilityTest, AHostCanPlayInstead) {
+TEST_F(SoundUtilityTest, CallbacksCanReplaceThePlayer) {
     std::vector<std::string> calls;
     OnPlay->Add([&](const std::string& name, SoundType type) {
         calls.push_back(fmt::format("{} {}", name, EnumName(type)));

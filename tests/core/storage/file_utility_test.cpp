@@ -24,7 +24,7 @@ protected:
     bool IsThere(const std::string& name) const { return std::filesystem::exists(Folder() / name); }
 };
 
-TEST_F(FileUtilityTest, NamesTheFolders) {
+TEST_F(FileUtilityTest, ReturnsTheCacheFolders) {
     EXPECT_EQ(GetCacheDirPath(CACHE_TYPE::dlc), Folder() / "dlc");
     EXPECT_EQ(GetCacheDirPath(CACHE_TYPE::Audio, "BGM"), Folder() / "Audio/BGM");
     EXPECT_EQ(GetCacheDirPath(CACHE_TYPE::Weekly, "../Data"), "");
@@ -34,7 +34,7 @@ TEST_F(FileUtilityTest, NamesTheFolders) {
     EXPECT_EQ(GetCacheDirPath(CACHE_TYPE::Weekly), "");
 }
 
-TEST_F(FileUtilityTest, DropsWhatIsOld) {
+TEST_F(FileUtilityTest, DeletesOldFiles) {
     Write("Weekly/contents/old.png", 7);
     Write("Weekly/contents/new.png", 6);
     Write("Audio/BGM/old.mp3", 8);
@@ -48,7 +48,7 @@ TEST_F(FileUtilityTest, DropsWhatIsOld) {
     EXPECT_FALSE(IsThere("Weekly/contents/new.png"));
 }
 
-TEST_F(FileUtilityTest, KeepsOnlyTheFolderOfToday) {
+TEST_F(FileUtilityTest, KeepsOnlyTodaysDailyFolder) {
     Dates::SetNow(*Dates::Read("2024-05-01 00:00:10"));
     Write("Daily/20240430/a.png");
     Write("Daily/20240501/a.png");
@@ -59,7 +59,7 @@ TEST_F(FileUtilityTest, KeepsOnlyTheFolderOfToday) {
     EXPECT_TRUE(IsThere("Daily/a.png"));
 }
 
-TEST_F(FileUtilityTest, EmptiesTheFolderThatIsFull) {
+TEST_F(FileUtilityTest, DeletesTheSizeFolderAtItsLimit) {
     Write("Size/a", 0, 600);
     Write("Size/below/b", 0, 400);
     EXPECT_EQ(GetDirectorySize(Folder() / "Size"), 1000);
@@ -69,7 +69,7 @@ TEST_F(FileUtilityTest, EmptiesTheFolderThatIsFull) {
     EXPECT_FALSE(IsThere("Size"));
 }
 
-TEST_F(FileUtilityTest, KeepsTheCharacterOfMyRoom) {
+TEST_F(FileUtilityTest, KeepsRecentAndCurrentRoomCharacters) {
     for (const char* chara : {"abc/chara/1", "abc/chara/2", "abc/chara/3", "def/chara/1"}) {
         const auto folder = fmt::format("MyRoom/common/myroom/top/{}", chara);
         Write(folder + "/a.png");
@@ -92,14 +92,14 @@ TEST_F(FileUtilityTest, KeepsTheCharacterOfMyRoom) {
     EXPECT_FALSE(top("def"));
 }
 
-TEST_F(FileUtilityTest, FindsNothingUnderANameThatNoFileCanHave) {
+TEST_F(FileUtilityTest, IgnoresOverlongFileNames) {
     const auto place = GetCacheDirPath(CACHE_TYPE::Story, std::string(1000, 'x'));
     DeleteDirectory(place);
     DeleteFile(place);
     EXPECT_EQ(GetDirectorySize(place), 0);
 }
 
-TEST_F(FileUtilityTest, DeletesNothingThatIsNotTheApps) {
+TEST_F(FileUtilityTest, DeletesOnlyInsideTheDataFolder) {
     const TemporaryFolder other;
     ASSERT_FALSE(Files::Replace(other.Path() / "Data/rsp", "x"));
     DeleteDirectory(other.Path() / "Data");

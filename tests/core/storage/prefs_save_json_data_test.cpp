@@ -38,7 +38,7 @@ protected:
     std::filesystem::path File() const { return Folder() / "Data" / "rsp"; }
 };
 
-TEST_F(BackupFileTest, FollowsThePreferencesThatMatter) {
+TEST_F(BackupFileTest, FollowsTheImportantPreferences) {
     SetData("VOTE_ID", "1");
     EXPECT_EQ(Backup(), "none");
     SetData("RESUME_STORY_ID", "12");
@@ -49,7 +49,7 @@ TEST_F(BackupFileTest, FollowsThePreferencesThatMatter) {
               R"("AES_KEY":"0123456789abcdef","SUBSCRIPTIONS_MONTH_CHECK_3":"4"})");
 }
 
-TEST_F(BackupFileTest, BringsLostPreferencesBack) {
+TEST_F(BackupFileTest, RestoresLostPreferences) {
     SetData("POLICY_VERSION", "3");
     SetData("READING_STORY_FLAG", "1");
     const std::string before = Backup();
@@ -76,7 +76,7 @@ TEST_F(BackupFileTest, IsWrittenFromThePreferences) {
               R"("UID":"reader-1","INSTALL_TOKEN":"token","PRIVATE_CODE":"","AES_KEY":"0123456789abcdef"})");
 }
 
-TEST_F(BackupFileTest, IsFreedOfWhatNeedsNoBackup) {
+TEST_F(BackupFileTest, DropsPreferencesThatNeedNoBackup) {
     PrefsSaveJsonData::RemakeJsonFIle(
         {{"VOTE_ID", "1"}, {"POLICY_VERSION", 3}, {"READING_STORY_FLAG", nullptr}});
     EXPECT_EQ(Backup(),
@@ -84,7 +84,7 @@ TEST_F(BackupFileTest, IsFreedOfWhatNeedsNoBackup) {
               R"("UID":"reader-1","INSTALL_TOKEN":"token","PRIVATE_CODE":"","AES_KEY":"0123456789abcdef"})");
 }
 
-TEST_F(BackupFileTest, ReplacesADamagedOne) {
+TEST_F(BackupFileTest, IsReplacedWhenDamaged) {
     for (const char* content : {"", "x", "夏", "00!!!!!!!!!!!!!", "11AAAA"}) {
         EXPECT_FALSE(Files::Replace(File(), content));
         EXPECT_EQ(Backup(), "none") << content;
@@ -127,9 +127,9 @@ TEST_F(BackupFileTest, SurvivesDamageToAnyByte) {
     }
 }
 
-// An old disk takes a second for each file. After a power cut the backup may be empty, and the preferences
-// lack what has come since.
-TEST_F(BackupFileTest, OnlyANewReaderWaitsForTheDisk) {
+// An old disk needs a second for each file. After a power cut the backup may be empty and the preferences
+// outdated.
+TEST_F(BackupFileTest, IsFlushedToDiskOnlyForANewReader) {
     const std::string reader = onDisk;
     SetData("POLICY_VERSION", "3");
     EXPECT_EQ(onDisk, reader);

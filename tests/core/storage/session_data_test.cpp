@@ -10,7 +10,7 @@ using SessionDataTest = Run;
 enum class Tab { First, Second };
 constexpr SessionKey<Tab> kTab;
 
-TEST_F(SessionDataTest, GivesBackWhatWasStored) {
+TEST_F(SessionDataTest, ReturnsStoredValues) {
     SessionData::Set(kTab, Tab::Second);
     SessionData::Set(WEBVIEW_URL, "page");
     SessionData::Set(SCORE_BASE_LIST, std::vector{3, 1, 2});
@@ -19,7 +19,7 @@ TEST_F(SessionDataTest, GivesBackWhatWasStored) {
     EXPECT_EQ(SessionData::Get<std::vector<int>>(SCORE_BASE_LIST), (std::vector{3, 1, 2}));
 }
 
-TEST_F(SessionDataTest, GivesTheDefaultForWhatIsNotThere) {
+TEST_F(SessionDataTest, ReturnsTheDefaultForMissingValues) {
     EXPECT_EQ(SessionData::Get<int>(VOTE_ID), 0);
     EXPECT_EQ(SessionData::Get(VOTE_ID, -1), -1);
     SessionData::Set(VOTE_ID, 5);
@@ -28,13 +28,13 @@ TEST_F(SessionDataTest, GivesTheDefaultForWhatIsNotThere) {
     EXPECT_EQ(SessionData::Get(VOTE_ID, -1), -1);
 }
 
-TEST_F(SessionDataTest, IsSeenOnceWhereItIsTaken) {
+TEST_F(SessionDataTest, TakeRemovesTheValue) {
     SessionData::Set(VOTE_ID, 5);
     EXPECT_EQ(SessionData::Take(VOTE_ID), 5);
     EXPECT_EQ(SessionData::Take(VOTE_ID, -1), -1);
 }
 
-TEST_F(SessionDataTest, IsChangedWhereItStands) {
+TEST_F(SessionDataTest, EditChangesTheStoredValue) {
     SessionData::Edit(SCORE_BASE_LIST).push_back(3);
     SessionData::Edit(SCORE_BASE_LIST).push_back(1);
     EXPECT_EQ(SessionData::Get(SCORE_BASE_LIST), (std::vector{3, 1}));

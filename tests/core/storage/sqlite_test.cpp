@@ -42,7 +42,7 @@ protected:
     SQLiteRepositoryWithCache<Memo> memos_{database_, "memos", "id", true};
 };
 
-TEST_F(SQLiteTest, KeepsWhatItWasGiven) {
+TEST_F(SQLiteTest, StoresTextsDatesAndLargeNumbers) {
     Memo memo(7, "it's '); DROP TABLE memos; -- 雨の夜");
     memo.day = Dates::Read("0001-01-01 00:00:00");
     memo.size = 0x100000002;
@@ -56,7 +56,7 @@ TEST_F(SQLiteTest, KeepsWhatItWasGiven) {
     EXPECT_FALSE(again.IsOpen());
 }
 
-TEST_F(SQLiteTest, TheCacheFollowsItsOwnChanges) {
+TEST_F(SQLiteTest, TheCacheFollowsWrites) {
     EXPECT_THAT(memos_.SelectAllAsEnumerable(), IsEmpty());
     EXPECT_TRUE(memos_.InsertOrReplace(std::vector<Memo>{{2, "two"}, {1, "one"}, {3, "three"}}));
     EXPECT_TRUE(memos_.InsertOrReplace(Memo(2, "zwei")));
@@ -89,14 +89,14 @@ TEST_F(SQLiteTest, WritesAllRecordsOrNone) {
     EXPECT_THAT(Texts(memos_.SelectAllAsEnumerable()), ElementsAre("two"));
 }
 
-TEST_F(SQLiteTest, AQueryThatBreaksOffIsAFailure) {
+TEST_F(SQLiteTest, AQueryThatFailsMidwayReturnsNothing) {
     ASSERT_TRUE(
         database_.ExecuteNonQuery("INSERT INTO memos(id,text) VALUES(?,?),(?,?);", {1, "[1]", 2, "[1"}));
     EXPECT_FALSE(database_.ExecuteQuery("SELECT json_array_length(text) FROM memos ORDER BY id;"));
     EXPECT_THAT(TakeComplaints(), ElementsAre("SQLite: Can't ExecuteQuery malformed JSON"));
 }
 
-TEST_F(SQLiteTest, ASmallFileHoldsNothingEndless) {
+TEST_F(SQLiteTest, QueriesThatReturnTooMuchFail) {
     SQLite other(Folder() / "other.db", R"(
         CREATE VIEW endless AS WITH RECURSIVE n(id) AS (SELECT 1 UNION ALL SELECT id + 1 FROM n) SELECT * FROM n;
         CREATE TABLE computed(id, text AS (hex(zeroblob(5000000))));
@@ -108,7 +108,7 @@ TEST_F(SQLiteTest, ASmallFileHoldsNothingEndless) {
     EXPECT_EQ(TakeComplaints().size(), 2U);
 }
 
-TEST_F(SQLiteTest, ADatabaseThatFailsOnceIsAskedAgain) {
+TEST_F(SQLiteTest, AFailedReadIsRetriedNextTime) {
     ASSERT_TRUE(memos_.InsertOrReplace(Memo(1, "one")));
     const std::string whole = Files::Read(file_).value();
     Files::Replace(file_, "no database at all, but long enough to be taken for one");
@@ -118,7 +118,7 @@ TEST_F(SQLiteTest, ADatabaseThatFailsOnceIsAskedAgain) {
     EXPECT_EQ(memos_.SelectAllAsEnumerable().size(), 1U);
 }
 
-TEST_F(SQLiteTest, AFileIsCreatedOnceAndWhole) {
+TEST_F(SQLiteTest, AFileIsCreatedOnceAndCompletely) {
     ASSERT_TRUE(memos_.InsertOrReplace(Memo(1, "one")));
     EXPECT_EQ(SQLite(file_, "DROP TABLE memos;").ExecuteQuery("SELECT * FROM memos;")->size(), 1U);
 
@@ -142,7 +142,7 @@ TEST_F(SQLiteTest, AFileIsCreatedOnceAndWhole) {
 enum class Mood { None, Glad, Sad };
 BOOST_DESCRIBE_ENUM(Mood, None, Glad, Sad)
 
-TEST(SQLiteRecordHelperTest, ReadsFieldsAsTheyCome) {
+TEST(SQLiteRecordHelperTest, ConvertsFieldsOfAnyType) {
     using namespace SQLiteRecordHelper;
     struct Case {
         SQLiteValue field;

@@ -64,7 +64,7 @@ TEST_F(LocalFileAccessTest, WritesThreeFilesAtATime) {
     EXPECT_EQ(waiting.result, std::errc::device_or_resource_busy);
 }
 
-TEST_F(LocalFileAccessTest, FreesThePlaceOfAFailedOrStoppedWrite) {
+TEST_F(LocalFileAccessTest, FailedAndStoppedWritesFreeTheirSlot) {
     std::ofstream(Folder() / "file") << "old";
     for (int i = 0; i < 4; ++i) {
         Writing failing{Folder() / "file/below", {}}, stopped{Folder() / "stopped", {}};
@@ -80,7 +80,7 @@ TEST_F(LocalFileAccessTest, FreesThePlaceOfAFailedOrStoppedWrite) {
     EXPECT_EQ(Files::Read(last.file), "new");
 }
 
-TEST_F(LocalFileAccessTest, ReadsWhatIsThere) {
+TEST_F(LocalFileAccessTest, ReadsExistingFiles) {
     std::ofstream(Folder() / "file") << "text";
     std::vector<std::optional<std::string>> read;
     const auto readBoth = [&read](std::filesystem::path folder) -> Task<> {

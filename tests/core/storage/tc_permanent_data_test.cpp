@@ -22,7 +22,7 @@ protected:
     std::string File() const { return Files::Read(Folder() / "preferences").value_or(""); }
 };
 
-TEST_F(PermanentDataTest, KeepsTextsEncryptedFromStartToStart) {
+TEST_F(PermanentDataTest, KeepsTextsEncryptedOnDisk) {
     SetData("VOTE_ID", "夏の投票");
     Core::SetData(KEY::UID, "reader-1");
     EXPECT_THAT(File(), Not(HasSubstr("reader-1")));
@@ -33,7 +33,7 @@ TEST_F(PermanentDataTest, KeepsTextsEncryptedFromStartToStart) {
     EXPECT_EQ(GetData(KEY::POLICY_VERSION), "");
 }
 
-TEST_F(PermanentDataTest, WritesOnlyWhatIsNew) {
+TEST_F(PermanentDataTest, WritesOnlyChangedValues) {
     SetData("VOTE_ID", "");
     EXPECT_FALSE(HasKey("VOTE_ID"));
     SetData("VOTE_ID", "1");
@@ -45,7 +45,7 @@ TEST_F(PermanentDataTest, WritesOnlyWhatIsNew) {
     EXPECT_FALSE(HasKeyAndNullOrEmptyCheck("VOTE_ID"));
 }
 
-TEST_F(PermanentDataTest, DeletesItsOwnAndNothingElse) {
+TEST_F(PermanentDataTest, DeletesOnlyItsOwnKeys) {
     Preferences::Set("SOUND_VOLUME_BGM", 0.5f);
     Core::SetData(KEY::AES_KEY, "key");
     SetData("VOTE_ID", "1");
@@ -60,7 +60,7 @@ TEST_F(PermanentDataTest, DeletesItsOwnAndNothingElse) {
     EXPECT_EQ(Preferences::GetFloat("SOUND_VOLUME_BGM"), 0.5f);
 }
 
-TEST_F(PermanentDataTest, SurvivesAValueThatCannotBeRead) {
+TEST_F(PermanentDataTest, IgnoresUnreadableValues) {
     Preferences::Set("UID", "not encrypted");
     EXPECT_EQ(GetData(KEY::UID), "");
     EXPECT_THAT(TakeComplaints(), ElementsAre(HasSubstr("UID")));
@@ -69,7 +69,7 @@ TEST_F(PermanentDataTest, SurvivesAValueThatCannotBeRead) {
     EXPECT_EQ(GetData(KEY::UID), "new");
 }
 
-TEST_F(PermanentDataTest, KeepsLists) {
+TEST_F(PermanentDataTest, StoresLists) {
     SetDataArray("NEXT_FREE_STORY_DATA", {"1", "", "3"});
     EXPECT_THAT(GetDataArray("NEXT_FREE_STORY_DATA"), ElementsAre("1", "", "3"));
     EXPECT_THAT(GetDataArray("VOTE_ID"), IsEmpty());

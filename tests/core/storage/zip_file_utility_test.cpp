@@ -39,7 +39,7 @@ TEST_F(ZipTest, UnpacksAllFiles) {
     EXPECT_EQ(Files::Read(folder_ / "a.txt"), "new");
 }
 
-TEST_F(ZipTest, ADamagedFileDoesNotAppear) {
+TEST_F(ZipTest, ADamagedFileIsNotUnpacked) {
     Pack({{"a.txt", "whole"}, {"b.txt", std::string(50, 'x') + "damaged"}});
     std::string bytes = Files::Read(archive_).value();
     std::filesystem::remove(archive_);
@@ -55,7 +55,7 @@ TEST_F(ZipTest, ADamagedFileDoesNotAppear) {
     EXPECT_FALSE(std::filesystem::exists(folder_ / "b.txt"));
 }
 
-TEST_F(ZipTest, ASmallArchiveDoesNotFillTheDisk) {
+TEST_F(ZipTest, RejectsArchivesWithTooManyFiles) {
     std::vector<std::pair<std::string, std::string>> files;
     for (int i = 0; i < 5000; ++i) files.emplace_back(std::to_string(i), "");
     Pack(files);
@@ -64,7 +64,7 @@ TEST_F(ZipTest, ASmallArchiveDoesNotFillTheDisk) {
     EXPECT_FALSE(std::filesystem::exists(folder_));
 }
 
-TEST_F(ZipTest, NoNameLeadsOutOfTheFolder) {
+TEST_F(ZipTest, RejectsPathsOutsideTheFolder) {
     Pack({{"../outside.txt", "x"}, {"after.txt", "x"}});
     EXPECT_FALSE(UnZip());
     EXPECT_EQ(TakeComplaints().size(), 1U);

@@ -61,7 +61,7 @@ protected:
     }
 };
 
-TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
+TEST_F(BannersTest, ATapIsReportedAndOpensItsTarget) {
     MAnnounceBannerDto banner = Banner(1, "TitleListScene");
     banner.abtestId = 9;
     banner.bannerType = 5;
@@ -78,8 +78,8 @@ TEST_F(BannersTest, ATapIsReportedAndLeadsOn) {
     EXPECT_THAT(Lines(), HasSubstr("abtest_id=9 : image_file_name=rain"));
 }
 
-// The server shows readers with odd numbers other pictures. Their ids are scrambled numbers.
-TEST_F(BannersTest, ReadersAreCountedByTheirNumbers) {
+// Readers with odd numbers get other pictures. Their ids encode the numbers.
+TEST_F(BannersTest, ReadersAreSplitIntoTestGroupsByTheirNumber) {
     const std::pair<const char*, const char*> readers[] = {
         {"1200", "normal"}, {"1201", "another"}, {"1202", "normal"}, {"1203", "another"}};
     MAnnounceBannerDto banner = Banner(0, "");
@@ -102,7 +102,7 @@ TEST_F(BannersTest, ReadersAreCountedByTheirNumbers) {
     }
 }
 
-TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
+TEST_F(BannersTest, BannersWithoutAValidTargetDoNothing) {
     const MAnnounceBannerDto banners[] = {
         Banner(1, ""),
         Banner(1, "NoSuchScene"),
@@ -129,7 +129,7 @@ TEST_F(BannersTest, WhatLeadsNowhereDoesNothing) {
     EXPECT_TRUE(Sees("このページは表示できません。"));
 }
 
-TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
+TEST_F(BannersTest, ExternalPagesOpenAfterConfirmation) {
     Browser::Install();
     const Object& block =
         Make("SmallAnnounce", smallBannerLayoutType, {Banner(5, "https://example.org/rain")});
@@ -142,7 +142,7 @@ TEST_F(BannersTest, TheBrowserOpensWhenTheReaderWantsIt) {
     EXPECT_THAT(*Browser::pages, ElementsAre("https://example.org/rain"));
 }
 
-TEST_F(BannersTest, AdvertisementsStandBetweenThemAndCountTaps) {
+TEST_F(BannersTest, AdvertisementsFollowTheBannersAndReportTaps) {
     Finish(HomeAdvDao::Using());
     EXPECT_GT(HomeAdvertisements().nowTimeStamp, 0);
     const Object& block = Make("Announce", bannerLayoutType, {Banner(3, "1"), Banner(3, "2")});
@@ -163,7 +163,7 @@ TEST_F(BannersTest, AdvertisementsStandBetweenThemAndCountTaps) {
     EXPECT_FALSE(HomeAdvertisements().flickFirst) << "the server doesn't fill it any more";
 }
 
-TEST_F(BannersTest, SmallOnesTurnOnceTheyFillTheScreen) {
+TEST_F(BannersTest, SmallBannersRotateOnceTheyFillTheScreen) {
     struct {
         std::size_t banners, cells, after;  // `after` one turn
     } const cases[] = {{1, 1, 0}, {2, 2, 0}, {3, 6, 1}, {4, 4, 1}};
@@ -178,7 +178,7 @@ TEST_F(BannersTest, SmallOnesTurnOnceTheyFillTheScreen) {
     }
 }
 
-TEST_F(BannersTest, WideOnesStandInAColumn) {
+TEST_F(BannersTest, WideBannersAreStacked) {
     const Object& block = Make("ImageAppeal", imageAppealLayoutType, {Banner(3, "1"), Banner(3, "2")});
     Wait(1);
     const auto banners = block.All<HomeLayoutBannerItem>();

@@ -50,7 +50,7 @@ protected:
     }
 };
 
-TEST_F(PromotionsTest, WhatIsNewIsMarkedOnce) {
+TEST_F(PromotionsTest, NewPromotionsAreMarkedOnce) {
     server_->SetNow(*Dates::Read("2026-12-20 20:00:00"));
     const Object& page = OpenPage();
     EXPECT_THAT(Marks(page, "NewIcon"), testing::AllOf(SizeIs(6), testing::Each(true)));
@@ -65,7 +65,7 @@ TEST_F(PromotionsTest, WhatIsNewIsMarkedOnce) {
     EXPECT_THAT(Marks(again, "New"), testing::Each(false));
 }
 
-TEST_F(PromotionsTest, AListThatCantBeReadIsToldOfAndCostsNoOther) {
+TEST_F(PromotionsTest, AnInvalidListIsReportedAndSkipped) {
     Json::Object promotions(
         Result(CommonWebRequest::Api(CairnConfig::API_GET_PROMOTION_SUMMARY))->as_object(), {});
     promotions["today_last_day"] = Json::Array{Json::Object{{"habid", 1}}};
@@ -78,7 +78,7 @@ TEST_F(PromotionsTest, AListThatCantBeReadIsToldOfAndCostsNoOther) {
     EXPECT_THAT(TakeComplaints(), SizeIs(2));
 }
 
-TEST_F(PromotionsTest, BundlesStandInPairsOrAlone) {
+TEST_F(PromotionsTest, ShowsUpToTwoBundles) {
     const auto setBundles = [](int count) {
         Json::Array bundles;
         for (int id = 1; id <= count; ++id)
@@ -105,7 +105,7 @@ TEST_F(PromotionsTest, BundlesStandInPairsOrAlone) {
 class TileTest : public PromotionsTest,
                  public testing::WithParamInterface<std::pair<const char*, SceneName>> {};
 
-TEST_P(TileTest, LeadsToItsItems) {
+TEST_P(TileTest, OpensItsItems) {
     const auto& [name, scene] = GetParam();
     EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // it tells of no vote
     HomeBlockContent content = BlockContent(featureStoryLayoutType, "特集");

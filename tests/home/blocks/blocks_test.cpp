@@ -75,7 +75,7 @@ TEST_F(BlocksTest, AListShowsThreeStories) {
     EXPECT_FLOAT_EQ(rows.Child("0001/Rating/Filled")->Get<Sprite>()->Fill(), 0.7f);
 }
 
-TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBought) {
+TEST_F(BlocksTest, ShowsTheNextFreeChapterUntilTheStoryIsBought) {
     EditUser().purchaseGstoryList.Add(2);
     std::vector<int> stories(25, 1);
     stories[1] = 2;
@@ -88,7 +88,7 @@ TEST_F(BlocksTest, StoriesThatOpenOverTimeOfferTheirNextChapterUntilTheyAreBough
 }
 
 // The reader stopped in a chat, but the story begins as prose.
-TEST_F(BlocksTest, AStoryBegunAnewIsReadAsItsFirstChapter) {
+TEST_F(BlocksTest, RestartingAStoryOpensItsFirstChapter) {
     EditUser().gstoryContinueScenarioList["1"] = 12;
     EditUser().gstoryContinueChapterStoryTypeList["1"] = 1;
     Tap(*Make("StoryList", scenarioChoiceStory, {1}).Child("StoryGrid/0000/ReadButton"));
@@ -98,14 +98,14 @@ TEST_F(BlocksTest, AStoryBegunAnewIsReadAsItsFirstChapter) {
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::CHAT_STORY_FLAG));
 }
 
-TEST_F(BlocksTest, AListByItselfShowsAll) {
+TEST_F(BlocksTest, AListWithoutAHeaderShowsAllStories) {
     Object& list = PlaceBlock("StoryList");
     list.Get<StoryListContainer>()->SetHomeBannerNewStory({1, 98, 2, 3, 4, 99, 5}, {});
     EXPECT_THAT(Names(*list.Child("StoryGrid")), ElementsAre("0000", "0001", "0002", "0003", "0004"));
     EXPECT_FALSE(list.Child("ContentHeader")->IsShown());
 }
 
-TEST_F(BlocksTest, CaptionsComeLater) {
+TEST_F(BlocksTest, LoadsCaptionsAfterTheList) {
     server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
                        Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
     const Object& rows = *List({1, 2}).Child("StoryGrid");
@@ -116,8 +116,8 @@ TEST_F(BlocksTest, CaptionsComeLater) {
     EXPECT_EQ(calls[0].fields.at("gstory_id"), (Json::Array{1, 2}));
 }
 
-// The reader may look at another tab meanwhile.
-TEST_F(BlocksTest, CaptionsAlsoComeWhileTheirBlockIsHidden) {
+// The reader may switch to another tab before the captions load.
+TEST_F(BlocksTest, CaptionsLoadWhileTheirBlockIsHidden) {
     server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
                        Sample::Wire::Success({{"caption_list", {{"1", "灯りのともる港町で"}}}}));
     server_->Delay(CairnConfig::API_GET_HOME_CAPTION, std::chrono::milliseconds(300));
@@ -130,7 +130,7 @@ TEST_F(BlocksTest, CaptionsAlsoComeWhileTheirBlockIsHidden) {
     EXPECT_EQ(block.Child("StoryGrid/0000/CaptionLabel")->Get<Label>()->Text(), "灯りのともる港町で");
 }
 
-TEST_F(BlocksTest, AStripShowsSixStoriesAndStopsAtAJacket) {
+TEST_F(BlocksTest, AStripShowsSixStoriesAndSnapsToAJacket) {
     Object& block = Strip({1, 2, 99, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("01", "02", "03", "04", "05", "06"));
@@ -147,7 +147,7 @@ TEST_F(BlocksTest, AStripShowsSixStoriesAndStopsAtAJacket) {
     EXPECT_EQ(drag(200), 0);
 }
 
-TEST_F(BlocksTest, AFewStoriesBeginLeftLikeMany) {
+TEST_F(BlocksTest, AShortStripIsAlignedLeft) {
     const auto first = [](const Object& block) {
         return PlaceOf(*block.Child("BannerGridPanel/BannerGrid/01")).x;
     };
@@ -158,14 +158,14 @@ TEST_F(BlocksTest, AFewStoriesBeginLeftLikeMany) {
     EXPECT_FLOAT_EQ(first(block), left);
 }
 
-TEST_F(BlocksTest, RecommendsWhatTheReaderHasOpened) {
+TEST_F(BlocksTest, RecommendsTheStoriesOpenedLast) {
     for (const int story : {5, 1, 2}) PrefsCustomData::Set("RECCOMEND_DATA", story);
     const Object& block = Strip({7}, "Recommend");
     EXPECT_THAT(Stories(*block.Child("BannerGridPanel/BannerGrid")),
                 ElementsAre("夏の終わり編2", "夏の終わり編1", "夏の終わり編5"));
 }
 
-TEST_F(BlocksTest, AnEndedSaleLeavesTheStrip) {
+TEST_F(BlocksTest, AStoryWhoseSaleHasEndedIsRemoved) {
     SetStory(1, {{"epn", 300}, {"sbepn", 500}});
     SetStory(2, {{"epn", 500}});
     EditHomeData().saleStoryIdList = {1, 2};
@@ -189,7 +189,7 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
                            HasSubstr("GSTORYPOPUP_FROM_HOME : category_type=2 : gstory_id=1")));
 }
 
-TEST_F(BlocksTest, TheLogNamesWhatWasTapped) {
+TEST_F(BlocksTest, TheLogNamesTheTappedRecord) {
     MHomeLayoutBannerDto entry;
     entry.gstoryId = 1;
     entry.titleId = 77;  // unknown
@@ -223,7 +223,7 @@ TEST_F(BlocksTest, TheLogNamesWhatWasTapped) {
     }
 }
 
-TEST_F(BlocksTest, TheButtonGoesOnWhereTheReaderHasStoppedMeanwhile) {
+TEST_F(BlocksTest, TheReadButtonUsesTheLatestReadingPosition) {
     const Object& list = List({1});
     EditUser().gstoryContinueScenarioList["1"] = 12;
     Tap(*list.Child("StoryGrid/0000/ReadAloneButton"));

@@ -6,7 +6,7 @@ using namespace StoryTap;
 
 namespace {
 
-TEST(ChoiceRow, SaysHowLongAChapterWaits) {
+TEST(ChoiceRow, ShowsTheTimeUntilTheNextChapter) {
     const struct {
         const char *opens, *remaining;
         StoryAction first, next;  // nothing: there is no such button

@@ -69,7 +69,7 @@ protected:
     }
 };
 
-TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
+TEST_F(MoreBlocksTest, SomeBlocksAreRemovedWithoutStories) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"CaptionTitle", titleWithCaptionLayoutType}, {"DailyFree", dailyFreeLayoutType},
         {"HighlyRecommend", newLayoutType},           {"HomeRecommend", homeRecommend},
@@ -82,7 +82,7 @@ TEST_F(MoreBlocksTest, WithoutStoriesNoFrameStays) {
     }
 }
 
-TEST_F(MoreBlocksTest, WithoutItsPictureABlockHasNoGroundForIt) {
+TEST_F(MoreBlocksTest, ABlockWithoutAPictureMovesItsTextUp) {
     for (const char* file : {"", "nowhere.png"}) {
         HomeBlockContent content = BlockContent(image, "夜に読む恋", "読み終えると、");
         MHomeLayoutDto layout = *content.layout;
@@ -96,7 +96,7 @@ TEST_F(MoreBlocksTest, WithoutItsPictureABlockHasNoGroundForIt) {
     }
 }
 
-TEST_F(MoreBlocksTest, WhoHasNoPictureCanBeMetByName) {
+TEST_F(MoreBlocksTest, ACharacterWithoutAPictureShowsTheirName) {
     DailyFreeListDto character;
     character.name = "高瀬 蓮";
     for (const char* file : {"", "nowhere.png"}) {
@@ -112,7 +112,7 @@ TEST_F(MoreBlocksTest, WhoHasNoPictureCanBeMetByName) {
     }
 }
 
-TEST_F(MoreBlocksTest, SomeKeepTheirHeaderWithoutStories) {
+TEST_F(MoreBlocksTest, SomeBlocksKeepTheirHeaderWithoutStories) {
     const std::pair<const char*, E_HomeLayoutType> kinds[] = {
         {"Title", titleLayoutType},
         {"Story", storyLayoutType},
@@ -134,7 +134,7 @@ TEST_F(MoreBlocksTest, SomeKeepTheirHeaderWithoutStories) {
     }
 }
 
-TEST_F(MoreBlocksTest, WhoSpeaksUpForAStoryHasTheirPicturesShape) {
+TEST_F(MoreBlocksTest, ARecommendersPictureKeepsItsProportions) {
     std::filesystem::create_directories(options_.content);
     const std::tuple<const char*, PixelSize, Vec2> pictures[] = {{"upright.png", {40, 60}, {250, 375}},
                                                                  {"wide.png", {60, 40}, {300, 200}}};
@@ -154,7 +154,7 @@ TEST_F(MoreBlocksTest, WhoSpeaksUpForAStoryHasTheirPicturesShape) {
     }
 }
 
-TEST_F(MoreBlocksTest, APictureShowsWholeBelowTheWayToAllStories) {
+TEST_F(MoreBlocksTest, APictureIsShownWholeBelowTheLinkToAllStories) {
     using namespace MasterDao;
     const auto folder =
         options_.content / GetSrcFilePath(KEY::m_home_announce_banner, SUB_KEY::image_file_name, 0, 0);
@@ -181,7 +181,7 @@ TEST_F(MoreBlocksTest, TwoColumnsHoldSixStories) {
     EXPECT_FALSE(HasLink(Place("Story2Base", story2baseWithCaptionLayoutType, {1, 2, 3})));
 }
 
-TEST_F(MoreBlocksTest, AFreeStorySaysUntilWhen) {
+TEST_F(MoreBlocksTest, AFreeStoryShowsItsEndDate) {
     Json::Array list = Ids({1, 2});
     list[0].as_object()["end_date"] = "2024-03-05 09:07:00";
     EditHomeFreeData().homeFreeDataDao({{"m_all_free_story_list", list}});
@@ -191,7 +191,7 @@ TEST_F(MoreBlocksTest, AFreeStorySaysUntilWhen) {
     EXPECT_FALSE(cards.Child("02/DisplayLabel")->IsShown());
 }
 
-TEST_F(MoreBlocksTest, CoversOfStoriesWithChoicesComeFromTheFreeTab) {
+TEST_F(MoreBlocksTest, ChoiceStoriesComeFromTheFreeTab) {
     LearnFree("sw_pick_up_list", {1, 2, 3, 4, 5});
     LearnFree("sw_list", {1, 2, 3, 4, 5, 6, 7, 8, 1, 2});
     const Object& picked = Place("Jacket", jacketSwPickUp);
@@ -213,7 +213,7 @@ TEST_F(MoreBlocksTest, PastMonthsHaveABlockEach) {
     EXPECT_EQ(block.ChildCount(), 2) << "nothing is known of the second month's story";
 }
 
-TEST_F(MoreBlocksTest, ASaleTellsWhatIsSaved) {
+TEST_F(MoreBlocksTest, ASaleShowsItsDiscount) {
     SetStory(1, {{"epn", 300}, {"sbepn", 500}});
     SetStory(2, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(3, {{"plsflg", 1}});
@@ -226,7 +226,7 @@ TEST_F(MoreBlocksTest, ASaleTellsWhatIsSaved) {
 }
 
 // After a chapter the home builds its blocks below the popup that the reader had left.
-TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
+TEST_F(MoreBlocksTest, ReviewsBuiltBelowAPopupLeadToTheirStories) {
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
     const Object& block = PlaceReviews({3});
     CommonPopupManager::ClosePopup();
@@ -234,7 +234,7 @@ TEST_F(MoreBlocksTest, ReviewsThatCameBelowAPopupLeadToTheirStories) {
     EXPECT_TRUE(WaitUntil([] { return Popup("StoryDetailPopup") != nullptr; }));
 }
 
-TEST_F(MoreBlocksTest, AllReviewsStandWhereTheReaderLeftThemHoweverOftenTheyRead) {
+TEST_F(MoreBlocksTest, AllReviewsKeepTheirScrollPositionAfterEachChapter) {
     PlaceReviews({1, 2, 3, 4, 5, 6, 7, 8});
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 6);  // opened from its review
     for (int chapters = 1; chapters <= 2; ++chapters) {
@@ -250,7 +250,7 @@ TEST_F(MoreBlocksTest, AllReviewsStandWhereTheReaderLeftThemHoweverOftenTheyRead
 // The server's answer: these stories are known to this test only.
 const std::string kKept = Sample::Wire::Success({{"favorite_flag", 1}});
 
-TEST_F(MoreBlocksTest, ReviewedStoriesAreKeptForLaterOneByOne) {
+TEST_F(MoreBlocksTest, ReviewedStoriesAreBookmarkedOneByOne) {
     const Object& block = PlaceReviews({3, 4});
     server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
     server_->Delay(CairnConfig::API_STORY_FAVORITE, std::chrono::milliseconds(300));
@@ -260,7 +260,7 @@ TEST_F(MoreBlocksTest, ReviewedStoriesAreKeptForLaterOneByOne) {
 }
 
 // The reader may look at another tab before the server has answered.
-TEST_F(MoreBlocksTest, AStoryIsKeptForLaterAlsoWhileItsBlockIsHidden) {
+TEST_F(MoreBlocksTest, ABookmarkUpdatesWhileItsBlockIsHidden) {
     Object& block = PlaceReviews({3});
     const Object& mark = *block.Child("Table/001/Blocks/Info/FavoriteButton");
     server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
@@ -272,8 +272,8 @@ TEST_F(MoreBlocksTest, AStoryIsKeptForLaterAlsoWhileItsBlockIsHidden) {
     EXPECT_EQ(mark.Child("Label")->Get<Label>()->Text(), "外す");
 }
 
-// After a second or two without an answer, a reader taps once more.
-TEST_F(MoreBlocksTest, ATapForAMarkThatHasJustTurnedDoesntTurnItBack) {
+// A reader who sees no reaction for a second or two taps again.
+TEST_F(MoreBlocksTest, ATapThatBeganBeforeAMarkChangedDoesNotUndoIt) {
     const Object& mark = *PlaceReviews({3}).Child("Table/001/Blocks/Info/FavoriteButton");
     const auto calls = [this] { return CountCalls(CairnConfig::API_STORY_FAVORITE); };
     server_->Misbehave(CairnConfig::API_STORY_FAVORITE, 200, kKept);
@@ -291,7 +291,7 @@ TEST_F(MoreBlocksTest, ATapForAMarkThatHasJustTurnedDoesntTurnItBack) {
     EXPECT_TRUE(WaitUntil([&] { return calls() == 2; }));
 }
 
-TEST_F(MoreBlocksTest, PickedStoriesBeginAtOnce) {
+TEST_F(MoreBlocksTest, RecommendedStoriesBeginAtOnce) {
     EditFeatureTabData().homeFeatureDataDao({{"select_recommend", Json::Array{99, 2, 3, 4, 5}}});
     const Object& block = Place("SelectRecommend", SELECT_RECOMMEND);
     EXPECT_EQ(block.Child("Grid")->ChildCount(), 3);

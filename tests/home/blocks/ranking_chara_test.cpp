@@ -63,7 +63,7 @@ protected:
     std::optional<Rect> before_;  // where the block stands before the ranking is there
 };
 
-TEST_F(RankingCharaTest, TheSixWhomMostHaveRatedSlide) {
+TEST_F(RankingCharaTest, TheSixMostRatedCharactersSlide) {
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(), ElementsAre("彼8", "彼7", "彼6", "彼5", "彼4", "彼3"));
     EXPECT_TRUE(Slides());
@@ -74,13 +74,13 @@ TEST_F(RankingCharaTest, TheSixWhomMostHaveRatedSlide) {
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "今週の人気キャラ");
 }
 
-TEST_F(RankingCharaTest, ThreeThatAreLeftOfFiveStandStill) {
+TEST_F(RankingCharaTest, ThreeCharactersDoNotSlide) {
     Show({1, 91, 2, 92, 3});
     EXPECT_THAT(Names(), ElementsAre("彼3", "彼2", "彼1"));
     EXPECT_FALSE(Slides());
 }
 
-TEST_F(RankingCharaTest, WithoutCharactersThereIsNoBlock) {
+TEST_F(RankingCharaTest, IsRemovedWithoutCharacters) {
     Show({});
     EXPECT_FALSE(Object::Find("BannerGrid"));
     RankingTabDao::Reset();
@@ -90,7 +90,7 @@ TEST_F(RankingCharaTest, WithoutCharactersThereIsNoBlock) {
     EXPECT_FALSE(Object::Find("BannerGridPanel")->IsActive());
 }
 
-TEST_F(RankingCharaTest, MoreCharactersAreOnThePageOfTheRankings) {
+TEST_F(RankingCharaTest, MoreCharactersLeadsToTheRankings) {
     struct Home : Component, HomeTabs {
         void SelectTab(TAB tab) override { opened = tab; }
         TAB opened = TAB::DEFAULT;

@@ -84,7 +84,7 @@ protected:
     }
 };
 
-TEST_F(OpeningTest, HoursCountToTheNearest) {
+TEST_F(OpeningTest, HoursAreRounded) {
     struct {
         int hours, minutes;
         bool isOver;
@@ -95,7 +95,7 @@ TEST_F(OpeningTest, HoursCountToTheNearest) {
             << each.minutes;
 }
 
-TEST_F(OpeningTest, PagesComeOneAfterTheOther) {
+TEST_F(OpeningTest, WelcomePagesOpenOneAfterAnother) {
     const std::int64_t kNow = std::time(nullptr);
     server_->SetNow(Dates::FromClock(kNow));
     SetData("STARTUP_POPUP_DATA_2", std::to_string(kNow - 3600));
@@ -114,7 +114,7 @@ TEST_F(OpeningTest, PagesComeOneAfterTheOther) {
     EXPECT_FALSE(HasPage()) << "once in a run";
 }
 
-TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
+TEST_F(OpeningTest, OffersOneStoryToResumeThenItsPoints) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA,
                  {"201", "202011", "冬、灯り", "ふたたび", MasterDao::MGstoryDao()->GetDto(201)->ImgUrl()});
     const Json::Object home{{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}};
@@ -143,14 +143,14 @@ TEST_F(OpeningTest, OneStoryToReadOnAndThenItsPoints) {
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202011);
 }
 
-TEST_F(OpeningTest, AStoryThatHasLeftTheCatalogueGivesWayToThePoints) {
+TEST_F(OpeningTest, PointsAreShownIfTheStoryHasLeftTheCatalogue) {
     SetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA, {"999", "209991", "消えた物語", ""});
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
     EXPECT_FALSE(Object::Find("NextFreeStoryPanel"));
 }
 
-TEST_F(OpeningTest, NoticesWaitInAStack) {
+TEST_F(OpeningTest, NotificationsAreStacked) {
     const auto notice = [](int id, int type) {
         return Json::Object{{"npid", id}, {"type", type}, {"now_time", "2024-05-01 09:00:00"}};
     };
@@ -166,7 +166,7 @@ TEST_F(OpeningTest, NoticesWaitInAStack) {
     EXPECT_FALSE(notices.Child("2")->IsShown());
 }
 
-TEST_F(OpeningTest, EndedTicketsAreToldAsLongAsTheServerSaysSo) {
+TEST_F(OpeningTest, ExpiredTicketsAreAnnouncedAsLongAsTheServerReportsThem) {
     const Json::Object reader{
         {"unlimited_ticket_info", Ended("m_unlimited_ticket_id", "夜ふかし", "2024-05-01 08:00:00")},
         {"used_beginner_ticket_data", Ended("m_get_item_id", "はじめて", nullptr)}};
@@ -179,8 +179,8 @@ TEST_F(OpeningTest, EndedTicketsAreToldAsLongAsTheServerSaysSo) {
     }
 }
 
-// The story's popup, which opens again over the home, would tell of it, too.
-TEST_F(OpeningTest, ATicketThatEndedBesideAStoryIsToldOnce) {
+// The story's popup reopens over the home and would announce it, too.
+TEST_F(OpeningTest, ATicketThatExpiredWithAStoryOpenIsAnnouncedOnce) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(GSTORY_ID, 101);
     Visit({}, {{"used_beginner_ticket_data", Ended("m_get_item_id", "はじめて", "2024-05-01 08:00:00")}});
@@ -193,7 +193,7 @@ TEST_F(OpeningTest, ATicketThatEndedBesideAStoryIsToldOnce) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the story's";
 }
 
-TEST_F(OpeningTest, NewsThatWereOpenedElsewhereOpenFromTheirButtonToo) {
+TEST_F(OpeningTest, ReadNewsCanBeOpenedFromTheirButtonToo) {
     const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
     Visit({{"notification_popup_list", {news}}});
     const Object& own = *Object::Find("Notices")->Child("1");
@@ -207,7 +207,7 @@ TEST_F(OpeningTest, NewsThatWereOpenedElsewhereOpenFromTheirButtonToo) {
     EXPECT_FALSE(own.IsShown());
 }
 
-TEST_F(OpeningTest, NewsThatWereReadHaveNoMarkLeft) {
+TEST_F(OpeningTest, ReadNewsHaveNoBadge) {
     constexpr int kNow = 1'800'000'000;  // in January 2027
     const Json::Object news{{"npid", 1}, {"type", 1}, {"now_time", "2024-05-01 09:00:00"}};
     Visit({{"notification_popup_list", {news}}, {"now_data_timestamp", kNow}});
@@ -261,7 +261,7 @@ protected:
     const DateTime begin_ = *Dates::Read("2024-04-01 12:00:00");
 };
 
-TEST_F(SaleTest, EndsWhileTheHomeIsOpenWithItsButtonAndTellsOfTheTicket) {
+TEST_F(SaleTest, EndingOnTheHomeHidesItsButtonAndAnnouncesTheTicket) {
     EndSale();
     ASSERT_TRUE(Sees("タイムセールは終了しました"));
     CommonPopupManager::ClosePopup();
@@ -269,7 +269,7 @@ TEST_F(SaleTest, EndsWhileTheHomeIsOpenWithItsButtonAndTellsOfTheTicket) {
     EXPECT_TRUE(Sees("夜ふかしチケット"));
 }
 
-TEST_F(SaleTest, EndsOnAnotherScreenAndTheNextHomeAsksOnceForTheUsualPrices) {
+TEST_F(SaleTest, EndingElsewhereReloadsThePricesOnceOnTheNextHome) {
     CommonPopupManager::ClosePopup();
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const auto readers = [this] { return CountCalls(CairnConfig::API_GET_COMMON_USER); };
@@ -286,7 +286,7 @@ TEST_F(SaleTest, EndsOnAnotherScreenAndTheNextHomeAsksOnceForTheUsualPrices) {
     }
 }
 
-TEST_F(SaleTest, APageThatIsLeftBeforeTheUsualPricesComeLeavesThemToTheNext) {
+TEST_F(SaleTest, LeavingAPageDoesNotStopThePricesFromReloading) {
     CommonPopupManager::ClosePopup();
     SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "1");
     Scenes::Load("BookshelfScene");
@@ -302,8 +302,8 @@ TEST_F(SaleTest, APageThatIsLeftBeforeTheUsualPricesComeLeavesThemToTheNext) {
     EXPECT_TRUE(WaitUntil([] { return MasterDao::MGstoryDao()->GetDto(201)->exchangePoint == 500; }));
 }
 
-// A server may go on telling of one that is over, or know the next one by then.
-TEST_F(OpeningTest, EachSaleThatHasEndedBringsPricesAnewOnce) {
+// The server may still send the ended sale, or already the next one.
+TEST_F(OpeningTest, EachEndedSaleReloadsThePricesOnce) {
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();
     const struct {
@@ -320,7 +320,7 @@ TEST_F(OpeningTest, EachSaleThatHasEndedBringsPricesAnewOnce) {
     }
 }
 
-TEST_F(OpeningTest, PointsAreToldWhenThePopupsAreClosed) {
+TEST_F(OpeningTest, PointsAreShownOnceThePopupsAreClosed) {
     Open({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}});
     ASSERT_TRUE(Arrives(SceneName::MainScene));
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
@@ -331,7 +331,7 @@ TEST_F(OpeningTest, PointsAreToldWhenThePopupsAreClosed) {
     EXPECT_TRUE(WaitUntil([] { return Object::Find("ScoreClearStoryPanel") != nullptr; }));
 }
 
-TEST_F(OpeningTest, APageThatLeadsElsewhereLeavesTheNextOneForLater) {
+TEST_F(OpeningTest, LeavingFromAWelcomePageKeepsTheNextForLater) {
     Visit({{"startup_popup_list", {Page(1, 0), Page(2, 0)}}});
     ASSERT_TRUE(HasPage());
     auto* page = Object::FindFirst<WebViewPopup>();
@@ -341,7 +341,7 @@ TEST_F(OpeningTest, APageThatLeadsElsewhereLeavesTheNextOneForLater) {
     EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), "");
 }
 
-TEST_F(OpeningTest, AdvertisementsAreAskedForBeforeWhatReadersRecommend) {
+TEST_F(OpeningTest, AdvertisementsLoadBeforeReviews) {
     const std::size_t before = CountCalls(CairnConfig::API_GET_HOME_RECOMMEND);
     server_->Delay(CairnConfig::API_GET_HOME_ADVERTISEMENT, std::chrono::milliseconds(300));
     Open({});
@@ -350,8 +350,8 @@ TEST_F(OpeningTest, AdvertisementsAreAskedForBeforeWhatReadersRecommend) {
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_HOME_RECOMMEND) > before; }));
 }
 
-// Another call's answer hides the sign for all.
-TEST_F(OpeningTest, AHomeOnItsWayShowsIt) {
+// Another call's reply would hide the spinner.
+TEST_F(OpeningTest, TheSpinnerTurnsUntilTheHomeIsLoaded) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(CairnConfig::API_GET_HOME_RENWEAL, std::chrono::seconds(2));
     Open({});
@@ -364,12 +364,12 @@ TEST_F(OpeningTest, AHomeOnItsWayShowsIt) {
     EXPECT_FALSE(isBusy()) << "it is there, whatever else may come";
 }
 
-TEST_F(OpeningTest, NoticesOfUnknownStoriesArePassedOver) {
+TEST_F(OpeningTest, PointsOfUnknownStoriesAreIgnored) {
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 4711}, {"score", 5}}}});
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
 }
 
-TEST_F(OpeningTest, AnOpenedChapterLeadsToItsTitle) {
+TEST_F(OpeningTest, AReleasedChapterLeadsToItsTitle) {
     Visit({},
           {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(Sees("新しい話が公開されました"));
@@ -378,8 +378,8 @@ TEST_F(OpeningTest, AnOpenedChapterLeadsToItsTitle) {
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
 }
 
-// The home's reply names it once, also where a sale has ended over the open home.
-TEST_F(OpeningTest, AChapterThatOpensWhileTheHomeIsOpenIsToldOf) {
+// The home's reply names a chapter only once.
+TEST_F(OpeningTest, AChapterReleasedWhileTheHomeIsOpenIsAnnounced) {
     Visit({});
     EXPECT_FALSE(Object::Find("ChapterTimeReleaseNotificationPanel"));
     Say({}, {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
@@ -387,8 +387,8 @@ TEST_F(OpeningTest, AChapterThatOpensWhileTheHomeIsOpenIsToldOf) {
     EXPECT_TRUE(Sees("新しい話が公開されました"));
 }
 
-// As where a sale ends meanwhile.
-TEST_F(OpeningTest, AChapterIsToldOfAlsoWhereTheServerIsAskedAgainBeforeThat) {
+// For example, the end of a sale reloads the home.
+TEST_F(OpeningTest, AReleasedChapterIsAnnouncedAfterAReload) {
     Open({},
          {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(WaitUntil([] { return !User().chapterTimeReleaseNotificationList.empty(); }));
@@ -399,8 +399,8 @@ TEST_F(OpeningTest, AChapterIsToldOfAlsoWhereTheServerIsAskedAgainBeforeThat) {
         << "then it asks";
 }
 
-// After a chapter, say: the home waits until the popup is closed, and the popup doesn't wait for the home.
-TEST_F(OpeningTest, AStorysPopupOverTheWelcomeHearsThatAChapterHasOpened) {
+// After a chapter the home waits until the popup is closed, but the popup doesn't wait for the home.
+TEST_F(OpeningTest, AStorysPopupOverTheHomeLearnsOfAReleasedChapter) {
     server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
                        Sample::Wire::Success({{"check_result", 2}}));
     Open({});
@@ -413,15 +413,15 @@ TEST_F(OpeningTest, AStorysPopupOverTheWelcomeHearsThatAChapterHasOpened) {
     EXPECT_TRUE(WaitUntil([&] { return hasHeard; }));
 }
 
-// Though the server goes on sending it.
-TEST_F(OpeningTest, ASaleThatIsOverWhenTheHomeOpensHasItsDataFetchedOnceMore) {
+// The server still sends the ended sale.
+TEST_F(OpeningTest, ASaleThatEndedBeforeTheHomeOpensReloadsItOnce) {
     Visit({{"sale_time_limit", "2024-05-01 09:00:00"}, {"sale_time_limit_now", "2024-05-01 10:00:00"}},
           {{"time_sale_list", {{{"gstory_id", 201}, {"sale_epn", 350}, {"discount_rate", 30}}}}});
     Wait(3);
     EXPECT_EQ(CountCalls(CairnConfig::API_GET_HOME_RENWEAL), 2u);
 }
 
-TEST_F(OpeningTest, PanelsBelowTheHeaderTakeTurns) {
+TEST_F(OpeningTest, PanelsBelowTheHeaderAppearOneAfterAnother) {
     Visit({{"notice_data", {{"m_chara_id", 11}, {"m_gstory_id", 101}, {"score", 5}}}},
           {{"time_released_notifications", {{{"title_id", 2}, {"gstory_id", 201}, {"chapter_id", 2011}}}}});
     ASSERT_TRUE(Object::Find("ScoreClearStoryPanel"));
@@ -432,7 +432,7 @@ TEST_F(OpeningTest, PanelsBelowTheHeaderTakeTurns) {
     EXPECT_TRUE(Object::Find("ChapterTimeReleaseNotificationPanel"));
 }
 
-TEST_F(OpeningTest, AStoryThatIsWipedAwayAndTappedIsRead) {
+TEST_F(OpeningTest, AStoryTappedWhileItIsSwipedAwayOpens) {
     Visit({}, kStory);
     Drag({240, 500}, {0, -70});
     Tick(4);
@@ -440,7 +440,7 @@ TEST_F(OpeningTest, AStoryThatIsWipedAwayAndTappedIsRead) {
     EXPECT_TRUE(Arrives(SceneName::StoryScene));
 }
 
-TEST_F(OpeningTest, TheSearchNeedsTheStorysRoom) {
+TEST_F(OpeningTest, TheSearchTabHidesTheStoryPanel) {
     Visit({}, kStory);
     ASSERT_TRUE(Object::Find("ContinueStoryPanel"));
     TapText("無料");
@@ -451,8 +451,8 @@ TEST_F(OpeningTest, TheSearchNeedsTheStorysRoom) {
     EXPECT_FALSE(Object::Find("ContinueStoryPanel"));
 }
 
-// Somebody has read the first chapter of a story that opens bit by bit.
-TEST_F(OpeningTest, TheSampleTellsOnceOfAnOpenedChapter) {
+// The reader has read the first chapter of a story that is released chapter by chapter.
+TEST_F(OpeningTest, TheSampleServerAnnouncesAReleasedChapterOnce) {
     const std::string reader = ReaderId();
     server_->Set("presents", 0);
     server_->Change(reader, [](Sample::User& user) {
@@ -469,7 +469,7 @@ TEST_F(OpeningTest, TheSampleTellsOnceOfAnOpenedChapter) {
     EXPECT_FALSE(isTold());
 }
 
-TEST_F(OpeningTest, AGreetingGoesAlsoFromBelowAQuestion) {
+TEST_F(OpeningTest, AGreetingBelowADialogCloses) {
     const auto isGreeting = [] { return Popup("BeginnerLoginBonusEffectPopup") != nullptr; };
     SessionData::Set(HOME_RENEWAL, true);
     Scenes::Load("MainScene");
@@ -482,7 +482,7 @@ TEST_F(OpeningTest, AGreetingGoesAlsoFromBelowAQuestion) {
     EXPECT_TRUE(Sees("アプリを終了しますか？")) << "it is still to be answered";
 }
 
-TEST_F(OpeningTest, NewStoriesWaitForTheLastPopup) {
+TEST_F(OpeningTest, NewStoriesAreShownAfterTheLastPopup) {
     const auto isOpen = [] { return Popup("NewStoryNoticePopup") != nullptr; };
     server_->Misbehave(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success({}));
     SetData(PrefsDataKey::SHOW_DATE_FAVORITE_NEW_STORY_POPUP, "2020-01-01 00:00:00");
@@ -504,7 +504,7 @@ TEST_F(OpeningTest, NewStoriesWaitForTheLastPopup) {
     EXPECT_TRUE(isOpen());
 }
 
-TEST_F(OpeningTest, GrantedCouponsLieUnderNoOtherFrame) {
+TEST_F(OpeningTest, GrantedCouponsHaveASingleFrame) {
     GetRewardInfoDto reward;
     reward.couponName = "100ptOFF";
     reward.count = 1;
@@ -516,7 +516,7 @@ TEST_F(OpeningTest, GrantedCouponsLieUnderNoOtherFrame) {
     EXPECT_EQ(Popup("RewardGetPopup")->Child("Template"), nullptr);
 }
 
-TEST_F(OpeningTest, TheSampleTellsTheTime) {
+TEST_F(OpeningTest, TheSampleServerSendsTheTime) {
     Finish(HomeCommonDao::Using());
     EXPECT_NEAR(HomeData().nowTimeStamp, std::time(nullptr), 60);
 }
@@ -532,7 +532,7 @@ TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
     EXPECT_FALSE(HasPage()) << "once for each reader";
 }
 
-TEST_F(OpeningTest, NothingCoversTheListThatAStoryBeganFrom) {
+TEST_F(OpeningTest, NoPageCoversTheListAStoryWasOpenedFrom) {
     const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
     Visit(home);
     SeeMore::ShowRemembered(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries({101, 201}));
@@ -545,7 +545,7 @@ TEST_F(OpeningTest, NothingCoversTheListThatAStoryBeganFrom) {
     EXPECT_TRUE(WaitUntil(HasPage));
 }
 
-TEST_F(OpeningTest, AdvertisementsComeOnTheSecondVisitAndThenNotForHours) {
+TEST_F(OpeningTest, AdvertisementsAppearOnTheSecondVisitAndThenEveryEightHours) {
     const auto lead = [this](int id) {
         return Json::Object{{"lead_img_path", server_->Address() + "/contents/home/banner-rain.png"},
                             {"lead_url", "https://example.org/"},
@@ -571,8 +571,8 @@ TEST_F(OpeningTest, AdvertisementsComeOnTheSecondVisitAndThenNotForHours) {
     EXPECT_EQ(visit(8), 2);
 }
 
-// The server has told of it and given it: later it only says the balance.
-TEST_F(OpeningTest, APresentThatWasntSeenComesWithTheNextVisit) {
+// The server sends a present only once; later replies contain only the balance.
+TEST_F(OpeningTest, AMissedPresentIsShownOnTheNextVisit) {
     const auto card = [] { return Popup("LoginBonusPopup"); };
     const Json::Object today{{"get_login_count", 1}, {"bonus_type", 0}, {"display_type", 0},
                              {"add_point", 10},      {"add_heart", 0},  {"item_name", ""},
@@ -588,7 +588,7 @@ TEST_F(OpeningTest, APresentThatWasntSeenComesWithTheNextVisit) {
     EXPECT_EQ(card()->Child("PointCounter/Number")->Get<Label>()->Text(), "110") << "and not beyond";
 }
 
-TEST_F(OpeningTest, APlanThatWentOnIsTold) {
+TEST_F(OpeningTest, ARenewedPlanIsAnnounced) {
     Visit({}, Months(2));
     EXPECT_EQ(*PopupPanel::popupCount, 0) << "the first count is only kept";
     Visit({}, Months(0));

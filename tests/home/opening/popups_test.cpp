@@ -10,7 +10,7 @@ namespace {
 
 class HomePopupsTest : public StartedScreen {};
 
-TEST_F(HomePopupsTest, AFilmMakesCuriousAboutAStory) {
+TEST_F(HomePopupsTest, AFilmTeaserOpensItsStory) {
     AppealMovieDto movie;
     movie.mTitleId = MasterDao::MGstoryDao()->GetDto(201)->titleId;
     movie.mGstoryId = 201;

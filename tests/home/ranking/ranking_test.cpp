@@ -60,7 +60,7 @@ TEST_F(RankingTest, ShowsTheSampleRankings) {
     EXPECT_EQ(Rows("CharaGrid").size(), 7u);
 }
 
-TEST_F(RankingTest, ABrokenRecordIsPassedOver) {
+TEST_F(RankingTest, InvalidRecordsAreSkipped) {
     Send({{"ranking_list", Json::Array{Row(101, 3, 1, 1), {{"id", 2}}, 7, Row(201, 3, 2, 1)}},
           {"ranking_story_caption",
            Json::Array{{{"gsid", 101}, {"cptn", 4}}, {{"gsid", 201}, {"cptn", "b"}}}}});
@@ -76,7 +76,7 @@ TEST_F(RankingTest, ABrokenRecordIsPassedOver) {
     EXPECT_THAT(TakeComplaints(), SizeIs(4)) << "one for each list, each time";
 }
 
-TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnother) {
+TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnotherTitle) {
     const auto chara = MasterDao::MCharaDao()->GetDtoList().front();
     Send({{"ranking_list", Json::Array{Row(chara->charaId, RankingDao::SUMMARY_CHARA, 1, 1)}},
           {"ranking_chara_story", Json::Array{{{"chid", chara->charaId}, {"gsid", kSoldWhole}}}}});
@@ -88,7 +88,7 @@ TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnother) {
               fmt::format("- {} -", MasterDao::MTitleDao()->GetDto(chara->titleId)->name));
 }
 
-TEST_F(RankingTest, AfterAFailureTheNextVisitAsksAgain) {
+TEST_F(RankingTest, AfterAFailureTheNextVisitReloads) {
     server_->Refuse(CairnConfig::API_GET_RANKING_TAB, 500, "いまはできません。");
     Layout::Load(CairnConfig::PREFAB_HOME_RANKING)->Instantiate(Object::Find("MainCamera"));
     ASSERT_TRUE(Sees("いまはできません"));
@@ -123,7 +123,7 @@ TEST_F(RankingTest, EachVisitIsReported) {
     EXPECT_THAT(buttons, ElementsAre("RankingChara", "RankingChara", "RankingWeek"));
 }
 
-TEST_F(RankingTest, TheLastOfTwoQuickChoicesCounts) {
+TEST_F(RankingTest, TheLastOfTwoQuickTapsCounts) {
     Send({{"ranking_list",
            Json::Array{Row(101, 3, 10, 4.5), Row(999, 3, 11, 4), Row(201, 3, 12, 3), Row(301, 3, 5, 5, 2)}}});
     Open();
@@ -135,7 +135,7 @@ TEST_F(RankingTest, TheLastOfTwoQuickChoicesCounts) {
     EXPECT_THAT(Rows("StoryGrid"), SizeIs(2));
 }
 
-TEST_F(RankingTest, MoreRowsComeAtTheEnd) {
+TEST_F(RankingTest, ScrollingToTheEndAddsRows) {
     Json::Array rows;
     for (int i = 0; i < 60; ++i) rows.push_back(Row(101, 3, 100 - i, 4));
     Send({{"ranking_list", rows}});
@@ -148,7 +148,7 @@ TEST_F(RankingTest, MoreRowsComeAtTheEnd) {
     }
 }
 
-TEST_F(RankingTest, AfterAStoryTheOlderHomeKeepsThePlaceInItsFirstListOnly) {
+TEST_F(RankingTest, AfterAStoryTheOlderHomeKeepsThePositionOnlyInItsFirstList) {
     const auto list = [] { return Object::Find("ContentsPanel")->Get<ScrollView>(); };
     const auto open = [] {
         SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 5);
@@ -182,7 +182,7 @@ TEST_F(RankingTest, AfterAStoryTheOlderHomeKeepsThePlaceInItsFirstListOnly) {
     EXPECT_NEAR(page.Position().y, top, 0.1);
 }
 
-TEST_F(RankingTest, ThePageTakesTouchesAgainWhereTheReaderLeavesBeforeMoreRowsCome) {
+TEST_F(RankingTest, LeavingWhileRowsLoadUnblocksTheScreen) {
     Json::Array rows;
     for (int i = 0; i < 30; ++i) rows.push_back(Row(101, 3, 100 - i, 4));
     Send({{"ranking_list", rows}});

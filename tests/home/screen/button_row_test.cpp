@@ -78,7 +78,7 @@ protected:
     }
 };
 
-TEST_F(ButtonRowTest, HidesWhatItCoversFromEdgeToEdge) {
+TEST_F(ButtonRowTest, CoversTheListFromEdgeToEdge) {
     const Widget* panel = nullptr;
     for (const bool hasPanel : {false, true}) {
         if (hasPanel) {
@@ -106,7 +106,7 @@ TEST_F(ButtonRowTest, HidesWhatItCoversFromEdgeToEdge) {
     }
 }
 
-TEST_F(ButtonRowTest, CanBeTappedWithoutTheServersPictures) {
+TEST_F(ButtonRowTest, CanBeTappedWithoutPictures) {
     EditHomeData().dailyfreeButtonImage.clear();
     EditHomeData().notificationButtonImage = "nowhere.png";
     ShowPlaces(4);
@@ -115,14 +115,14 @@ TEST_F(ButtonRowTest, CanBeTappedWithoutTheServersPictures) {
         EXPECT_EQ(Touches::FindArea(PlaceOf(*button)), button->Get<TouchArea>()) << button->Name();
 }
 
-TEST_F(ButtonRowTest, IsntThereWithoutButtons) {
+TEST_F(ButtonRowTest, IsHiddenWithoutButtons) {
     EditHomeData().mVoteEventDto.reset();
     ShowPlaces(1);
     EXPECT_TRUE(Buttons().empty());
     EXPECT_FALSE(Object::Find("IconButtonGround")->Child("Ground")->IsShown());
 }
 
-TEST_F(ButtonRowTest, FartherDownFingersMeetTheList) {
+TEST_F(ButtonRowTest, ScrollingDownLetsTouchesReachTheList) {
     ShowPlaces(2);
     Wait(1);
     const auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
@@ -146,7 +146,7 @@ TEST_F(ButtonRowTest, FartherDownFingersMeetTheList) {
     EXPECT_TRUE(isOnList(beside));
 }
 
-TEST_F(ButtonRowTest, TheListEndsAboveTheStoryThatIsOffered) {
+TEST_F(ButtonRowTest, TheListEndsAboveTheStoryPanel) {
     auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     const auto goToEnd = [list] {
         list->MoveTo(list->LastOffset());
@@ -163,7 +163,7 @@ TEST_F(ButtonRowTest, TheListEndsAboveTheStoryThatIsOffered) {
     EXPECT_NEAR(list->Offset(), end, 1);
 }
 
-TEST_F(ButtonRowTest, ALessonLightsOneButtonOfIt) {
+TEST_F(ButtonRowTest, ATutorialHighlightsOneButton) {
     ShowPlaces(2);
     Wait(1);
     Object& button = *Object::Find("DailyFreeButton");

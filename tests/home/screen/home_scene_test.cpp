@@ -94,8 +94,8 @@ TEST_F(HomeSceneTest, TheFreeTabStacksItsBlocksInOrder) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 2);
 }
 
-// There is no tab with the number 9.
-TEST_F(HomeSceneTest, OpensTheLastTabOrTheOneForTheReader) {
+// Tab 9 doesn't exist.
+TEST_F(HomeSceneTest, OpensTheLastTabOrTheReadersDefault) {
     using namespace SessionDataKey;
     const struct {
         int last, playerType, usual, forSecondType, opened;
@@ -114,7 +114,7 @@ TEST_F(HomeSceneTest, OpensTheLastTabOrTheOneForTheReader) {
     }
 }
 
-TEST_F(HomeSceneTest, AsksOnceWithWhatTheReaderHasSeen) {
+TEST_F(HomeSceneTest, LoadsOnceAndSendsTheDatesOfSeenContent) {
     PrefsCustomData::Set("RECCOMEND_DATA", 101);
     PrefsCustomData::Set("RECCOMEND_DATA", 201);
     Tacet::TcPermanentData::SetData("BOOKSHELF_NEW_DATE_New", "2024-04-01");
@@ -131,7 +131,7 @@ TEST_F(HomeSceneTest, AsksOnceWithWhatTheReaderHasSeen) {
     EXPECT_EQ(HomeCalls(), 2);
 }
 
-TEST_F(HomeSceneTest, APartThatCantBeReadLeavesTheOthers) {
+TEST_F(HomeSceneTest, AnInvalidPartIsSkipped) {
     Send({{"home", {{"notification_popup_list", Json::Array{Json::Object{{"npid", 1}}}}}},
           {"free", FreePart({Layout(1, kBlock, 1)})},
           {"free_badge_date", "2024-04-01"},
@@ -149,7 +149,7 @@ TEST_F(HomeSceneTest, APartThatCantBeReadLeavesTheOthers) {
     EXPECT_THAT(HomeData().saleStoryIdList, ElementsAre(5));
 }
 
-TEST_F(HomeSceneTest, OffersToTryAgainWhereNothingCanBeShown) {
+TEST_F(HomeSceneTest, OffersARetryIfNothingCanBeShown) {
     Json::Object broken = Layout(1, kBlock, 1);
     broken["hlid"] = "first";
     SendBlocks({broken});
@@ -184,7 +184,7 @@ TEST_F(HomeSceneTest, ScrollsAndComesBackToTheTop) {
     EXPECT_TRUE(Sees("block 1"));
 }
 
-TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
+TEST_F(HomeSceneTest, KeepsTheScrollPositionAfterAStory) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
     Send({{"free", FreePart(layouts)}, {"new", {{"m_home_layout_list", layouts}}}});
@@ -215,7 +215,7 @@ TEST_F(HomeSceneTest, StandsAfterAStoryWhereItWasLeft) {
     EXPECT_NEAR(list()->Offset(), 0, 0.01) << "while the shorter page was waited for, another one came";
 }
 
-TEST_F(HomeSceneTest, AFilterThatIsClosedLeavesTheListWhereItWas) {
+TEST_F(HomeSceneTest, ClosingTheFilterKeepsTheScrollPosition) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
     Send({{"home", Banners({Layout(30, 3, 2)}, 30)},
@@ -273,7 +273,7 @@ TEST_F(HomeSceneTest, AShortListStaysRightBelowAnOpenFilter) {
     EXPECT_NEAR(list.Offset(), banner, 0.1) << "a finger on the filter brings it back";
 }
 
-TEST_F(HomeSceneTest, BannersGiveWayToTheList) {
+TEST_F(HomeSceneTest, BannersScrollAwayWithTheList) {
     Json::Array layouts;
     for (int i = 1; i <= 12; ++i) layouts.push_back(Layout(i, kBlock, i));
     Json::Object home = Banners({Layout(29, 3, 1), Layout(30, 3, 2), Layout(31, 3, 3)}, 30);
@@ -339,7 +339,7 @@ TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
     EXPECT_EQ(table.Child("0003/Text")->Get<Label>()->LineCount(), 2);
 }
 
-TEST_F(HomeSceneTest, ComesBackToTheStoryThatWasRead) {
+TEST_F(HomeSceneTest, ReopensTheStoryThatWasRead) {
     SendBlocks({Layout(1, kBlock, 1)});
     Result(CommonWebRequest::FetchReader());
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
@@ -379,7 +379,7 @@ TEST_F(HomeSceneTest, TheEndOfASaleFetchesTheHomeOnce) {
     EXPECT_EQ(HomeCalls(), 2);
 }
 
-TEST_F(HomeSceneTest, TheEndOfASaleDoesntMatterToWhoHasBought) {
+TEST_F(HomeSceneTest, TheEndOfASaleDoesNotReloadTheHomeIfTheStoryIsBought) {
     EditUser().timeSaleGstoryList.emplace_back().gstoryId = 1;
     Send({{"home",
            {{"sale_time_limit", "2024-04-01 12:00:05"}, {"sale_time_limit_now", "2024-04-01 12:00:00"}}},

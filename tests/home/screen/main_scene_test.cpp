@@ -77,7 +77,7 @@ protected:
     std::vector<int> unseen_;
 };
 
-TEST_F(MainSceneTest, TheMarkOfThePromotionsGoesOnceTheyWereSeen) {
+TEST_F(MainSceneTest, ThePromotionsBadgeDisappearsOnceTheyAreSeen) {
     Open({{"promotion_summary_display_flag", 1},
           {"promotion_summary_banner_latest_start_date", "2024-06-01"}});
     EXPECT_TRUE(HasMark("CampaignTab"));
@@ -86,8 +86,8 @@ TEST_F(MainSceneTest, TheMarkOfThePromotionsGoesOnceTheyWereSeen) {
     EXPECT_FALSE(HasMark("CampaignTab"));
 }
 
-// The home keeps its reviews while the app runs, and builds their block anew at each visit.
-TEST_F(MainSceneTest, AStoryKeptForLaterIsMarkedInTheReviews) {
+// The home keeps its reviews while the app runs, and rebuilds their block at each visit.
+TEST_F(MainSceneTest, ABookmarkedStoryIsMarkedInTheReviews) {
     AtStart::Run();
     const Json::Object review{{"u_story_review_id", 1}, {"m_gstory_id", 101},   {"review_title", ""},
                               {"review_comment", ""},   {"like_count", 0},      {"rating_number", 5},
@@ -99,8 +99,8 @@ TEST_F(MainSceneTest, AStoryKeptForLaterIsMarkedInTheReviews) {
     EXPECT_EQ(HomeRecommendDao::RecommendReviewHomeList().at(0).FavoriteFlag, 1);
 }
 
-// It has waited long enough since the home was opened.
-TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
+// Its waiting time has passed since the home was opened.
+TEST_F(MainSceneTest, AnAlreadyReleasedChapterReloadsTheHome) {
     Open();
     server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
                        Sample::Wire::Success({{"check_result", 2}}));
@@ -111,7 +111,7 @@ TEST_F(MainSceneTest, AChapterThatIsOpenByNowIsAskedFor) {
     EXPECT_TRUE(Sees("block 3"));
 }
 
-TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
+TEST_F(MainSceneTest, OpensWithTheEditorsRecommendations) {
     PrefsCustomData::Set(PrefsDataKey::RECCOMEND_DATA, 101);
     Open({{"free_badge_date", "2024-04-02"}, {"new_badge_date", "2024-04-02"}});
     EXPECT_TRUE(Sees("block 3"));
@@ -137,7 +137,7 @@ TEST_F(MainSceneTest, OpensWithWhatTheEditorsPutForward) {
     EXPECT_TRUE(Sees("block 2"));
 }
 
-TEST_F(MainSceneTest, OfTwoQuickTapsInTheFooterTheLastOneCounts) {
+TEST_F(MainSceneTest, TheLastOfTwoQuickTapsInTheFooterCounts) {
     Open();
     const auto tap = [](const char* button) { Tap(*Object::Find("Footer")->Child(button)); };
     tap("Button1");
@@ -149,7 +149,7 @@ TEST_F(MainSceneTest, OfTwoQuickTapsInTheFooterTheLastOneCounts) {
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4) << "not the search";
 }
 
-TEST_F(MainSceneTest, WhileTheListMovesATabWaitsAndAnotherMayTakeItsPlace) {
+TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensAfterwards) {
     Open();
     const auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     Drag({240, 500}, {0, -200});
@@ -167,7 +167,7 @@ TEST_F(MainSceneTest, WhileTheListMovesATabWaitsAndAnotherMayTakeItsPlace) {
     EXPECT_FALSE(Object::Find("NewContainer")->IsShown()) << "also where it was to be built anew";
 }
 
-TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
+TEST_F(MainSceneTest, BalloonsExplainVisibleButtons) {
     // Of these, the reader's room has no screen yet, and so no tab.
     unseen_ = {TutorialType::FooterTitleListButton, TutorialType::FooterVipButton};
     SetData("LIMITED_ITEM_BEGINNER", "3");
@@ -190,7 +190,7 @@ TEST_F(MainSceneTest, BalloonsExplainWhatIsThere) {
     EXPECT_TRUE(Sees("block 1")) << "the home takes touches again";
 }
 
-TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
+TEST_F(MainSceneTest, NewStoriesCanBeFilteredByTitle) {
     Open({}, {{"latest_release_story_list", {{{"gsid", 101}}, {{"gsid", 999}}}},
               {"past_release_story_info",
                {{{"release_month", 3}, {"story_list", {{{"gsid", 201}}, {{"gsid", 101}}}}}}},
@@ -230,7 +230,7 @@ TEST_F(MainSceneTest, NewStoriesAreChosenByTitle) {
     EXPECT_EQ(stories(), 0);
 }
 
-TEST_F(MainSceneTest, TheReaderMayLeaveWhileTitlesAreChosen) {
+TEST_F(MainSceneTest, TheReaderCanLeaveWithTheFilterOpen) {
     Open({}, {{"latest_release_story_list", {{{"gsid", 101}}}}, {"new_title_list", {1, 2}}});
     Tap("NewTab");
     Tap("FilterButton");
@@ -240,7 +240,7 @@ TEST_F(MainSceneTest, TheReaderMayLeaveWhileTitlesAreChosen) {
     EXPECT_TRUE(Arrives(SceneName::SearchTop));
 }
 
-TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
+TEST_F(MainSceneTest, RoundButtonsShowRunningEvents) {
     Json::Object vote{{"active_status", 1}, {"m_vote_id", 4}, {"vote_name", ""}, {"image_file_name", ""}};
     vote["home_button_flag"] = 1;
     Json::Object daily{{"new_daily_free_info", {{"m_daily_free_id", 7}, {"is_confirm_flag", false}}}};
@@ -277,7 +277,7 @@ TEST_F(MainSceneTest, RoundButtonsStandForWhatRuns) {
     EXPECT_EQ(grid.ChildCount(), 1) << "the vote goes on";
 }
 
-TEST_F(MainSceneTest, TapsOnAdvertisementsSayWhereTheyStand) {
+TEST_F(MainSceneTest, TapsOnAdvertisementsReportTheirPosition) {
     Finish(HomeAdvDao::Using());
     const Json::Object banner{{"habid", 1}, {"hlid", 9}, {"img", ""}, {"type", 0}, {"data", ""}};
     Open({{"home", {{"m_home_layout_list", {Layout(9, 3)}}, {"m_announce_banner_list", {banner}}}}});
@@ -297,7 +297,7 @@ TEST_F(MainSceneTest, TapsOnAdvertisementsSayWhereTheyStand) {
                                             testing::HasSubstr("layout_type=6 : home_layout_id=0 :")));
 }
 
-TEST_F(MainSceneTest, AHomeThatIsMadeAnewHasTheBannersOfNow) {
+TEST_F(MainSceneTest, ReloadingTheHomeUpdatesItsBanners) {
     const auto home = [](int banner) {
         return Json::Object{{"home",
                              {{"m_home_layout_list", {Layout(9, 25)}},
@@ -317,7 +317,7 @@ TEST_F(MainSceneTest, AHomeThatIsMadeAnewHasTheBannersOfNow) {
     EXPECT_TRUE(WaitUntil([&] { return shown() == 2; }));
 }
 
-TEST_F(MainSceneTest, TabsThatThereArentGiveWayToTheUsualOne) {
+TEST_F(MainSceneTest, UnknownTabsOpenTheDefaultTab) {
     SessionData::Set(HOME_SELECT_TAB, 9);
     Open();
     EXPECT_EQ(SessionData::Get<int>(TAPLOG_HOME_TAB_ID), 4);

@@ -45,7 +45,7 @@ protected:
     }
 };
 
-TEST_F(HomeReaderTest, LooksAtStoriesAndComesBackToTheSamePlace) {
+TEST_F(HomeReaderTest, OpensStoriesAndKeepsTheScrollPosition) {
     ASSERT_TRUE(Sees("今日から無料で読める"));
     Wait(1);
     EXPECT_EQ(StoryAt(PlaceOf(*Object::Find("StoryGrid")->Child("0000/Jacket"))), "約束の橋で");
@@ -61,7 +61,7 @@ TEST_F(HomeReaderTest, LooksAtStoriesAndComesBackToTheSamePlace) {
     EXPECT_THAT(Events(), Contains(HasSubstr("|tab=FREE|layout=")));
 }
 
-TEST_F(HomeReaderTest, TwoFingersOpenOneStory) {
+TEST_F(HomeReaderTest, TwoSimultaneousTouchesOpenOneStory) {
     ASSERT_TRUE(Sees("今日から無料で読める"));
     Wait(1);
     const Object& rows = *Object::Find("StoryGrid");

@@ -22,7 +22,7 @@ protected:
     static bool IsHome() { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }
 };
 
-TEST_P(ServerReturnsTest, OneRetryLeadsHome) {
+TEST_P(ServerReturnsTest, OneRetryOpensTheHome) {
     const auto [call, isRenewed] = GetParam();
     if (call)
         server_->Misbehave(call, Sample::Fault::Silence);

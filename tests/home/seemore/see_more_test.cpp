@@ -54,7 +54,7 @@ TEST_F(SeeMoreTest, ListsEveryStoryUnderTheBlocksHeader) {
     EXPECT_TRUE(Sees("夜に読む恋"));
 }
 
-TEST_F(SeeMoreTest, WithoutAHeaderTheListHasItsPlace) {
+TEST_F(SeeMoreTest, WithoutAHeaderTheListIsTaller) {
     Show({1, 2, 3, 4, 5, 6, 7}, 0, "");
     const float withoutHeader = Scroll().Get<Panel>()->ClipSize().y;
     Tap("CloseButton");
@@ -71,12 +71,12 @@ TEST_F(SeeMoreTest, TitlesLeadToTheirPages) {
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 1);
 }
 
-TEST_F(SeeMoreTest, AListOfSetsSaysThatNoneIsSold) {
+TEST_F(SeeMoreTest, AnEmptyListOfBundlesSaysSo) {
     SeeMore::ShowSeeMoreBundlPopup(kLayout, 0);
     EXPECT_TRUE(Sees("販売中のセットはありません"));
 }
 
-TEST_F(SeeMoreTest, StoriesThatArentSoldTellOfTheirSaleOrTheirPage) {
+TEST_F(SeeMoreTest, StoriesNotForSaleShowTheirSaleOrTheirPage) {
     SetStory(1, {{"plsflg", 1}, {"lcdr", 30}});
     SetStory(2, {{"st", 8}, {"fcid", 0}, {"link", "https://localhost/story"}});
     Show({1, 2});
@@ -88,7 +88,7 @@ TEST_F(SeeMoreTest, StoriesThatArentSoldTellOfTheirSaleOrTheirPage) {
     EXPECT_FALSE(outside.Child("Rating")->IsShown());
 }
 
-TEST_F(SeeMoreTest, AStoryThatTheReaderGetsCanBeReadAndTheListStaysWhereItIs) {
+TEST_F(SeeMoreTest, AnAcquiredStoryBecomesReadableWithoutScrolling) {
     SetStory(5, {{"epn", 350}});
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
@@ -99,7 +99,7 @@ TEST_F(SeeMoreTest, AStoryThatTheReaderGetsCanBeReadAndTheListStaysWhereItIs) {
     EXPECT_EQ(Scroll().Offset(), 400);
 }
 
-TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
+TEST_F(SeeMoreTest, KeepsItsScrollPositionAfterAChapter) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);  // nobody reads it here
     ShowRemembered({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
@@ -116,7 +116,7 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWas) {
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
 }
 
-TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWas) {
+TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);
     std::vector<int> stories(300);
     for (std::size_t i = 0; i < stories.size(); ++i) stories[i] = static_cast<int>(i) % kStories + 1;
@@ -143,7 +143,7 @@ TEST_F(SeeMoreTest, AfterAChapterALongListStandsWhereItWas) {
 }
 
 // The picture above the list loads when it is seen: only then is its height known.
-TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWasBelowAHighPicture) {
+TEST_F(SeeMoreTest, KeepsItsScrollPositionBelowATallPictureAfterAChapter) {
     Learn({{"m_more_popup_header_list",
             {{{"mpid", 7}, {"img", "contents/bridge/gstory/1/a.png"}, {"text", ""}}}}});
     MHomeLayoutDto layout = *BlockContent(storyLayoutType, "夜に読む恋").layout;
@@ -160,7 +160,7 @@ TEST_F(SeeMoreTest, AfterAChapterTheListStandsWhereItWasBelowAHighPicture) {
     EXPECT_NEAR(Scroll().Offset() - above(), 300, 0.1);
 }
 
-TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToIt) {
+TEST_F(SeeMoreTest, AChapterFromALinkedListReopensIt) {
     const Json::Object layout{{"hlid", kLayout}, {"type", static_cast<int>(storyLayoutType)},
                               {"name", ""},      {"category", 0},
                               {"label", ""},     {"sort", 1},
@@ -173,7 +173,7 @@ TEST_F(SeeMoreTest, AChapterFromALinkedListLeadsBackToIt) {
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
 }
 
-TEST_F(SeeMoreTest, AListThatComesBackOnAnotherDayHasThatDaysStories) {
+TEST_F(SeeMoreTest, AReopenedListShowsTheStoriesOfTheDay) {
     const auto comesBackWith = [](const MHomeLayoutBannerDao::List& entries) {
         SeeMore::ShowRemembered(BlockContent(storyLayoutType, "夜に読む恋").layout, entries);
         Tap("CloseButton");
@@ -192,7 +192,7 @@ TEST_F(SeeMoreTest, AListThatComesBackOnAnotherDayHasThatDaysStories) {
     EXPECT_EQ(comesBackWith(Entries({1, 2})), 2) << "those that the reader has opened";
 }
 
-TEST_F(SeeMoreTest, ClosingForgetsTheList) {
+TEST_F(SeeMoreTest, ClosingClearsTheStoredList) {
     ShowRemembered({1, 2});
     Tap("CloseButton");
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG), 0);
@@ -209,7 +209,7 @@ TEST_F(SeeMoreTest, OnlyTheRenewedHomeListsNewReleases) {
     }
 }
 
-TEST_F(SeeMoreTest, PickedStoriesShowTheirOwnWordsUntilTheHomesCome) {
+TEST_F(SeeMoreTest, ShowsAStorysOwnCaptionUntilTheHomesCaptionLoads) {
     SetStory(1, {{"message", "港町の灯り"}});
     SetStory(2, {{"message", "雪の朝"}});
     server_->Misbehave(CairnConfig::API_GET_HOME_CAPTION, 200,
@@ -223,7 +223,7 @@ TEST_F(SeeMoreTest, PickedStoriesShowTheirOwnWordsUntilTheHomesCome) {
     EXPECT_EQ(caption("1"), "雪の朝");
 }
 
-TEST_F(SeeMoreTest, FetchesWhatTheHomeDoesntKnow) {
+TEST_F(SeeMoreTest, LoadsALayoutTheHomeDoesNotHave) {
     const Json::Object held{{"hlid", 1}, {"type", 2}, {"name", ""}, {"category", 0}, {"label", "元の"},
                             {"sort", 1}, {"img", ""}, {"icon", ""}, {"mpid", 0}};
     Learn({{"m_home_layout_list", Json::Array{held}}});

@@ -7,7 +7,7 @@ namespace {
 
 using DatesTest = Run;
 
-TEST_F(DatesTest, ReadWhatServersWrite) {
+TEST_F(DatesTest, ParseServerDates) {
     const std::map<std::string_view, std::string_view> dates{
         {"2024-02-29 23:59:58", "2024-02-29 23:59:58"},
         {"2024/2/9 7:05", "2024-02-09 07:05:00"},
@@ -37,7 +37,7 @@ TEST_F(DatesTest, CountDaysAcrossMonths) {
     EXPECT_EQ(Dates::Day(Dates::Now() - std::chrono::days(1)), 20240229);
 }
 
-TEST_F(DatesTest, FollowTheClockOfTheMachine) {
+TEST_F(DatesTest, FollowTheSystemClock) {
     const std::time_t before = std::time(nullptr);
     char expected[20];
     std::strftime(expected, sizeof expected, "%Y-%m-%d %H:%M:%S", std::localtime(&before));
@@ -46,7 +46,7 @@ TEST_F(DatesTest, FollowTheClockOfTheMachine) {
     EXPECT_LT(now - *Dates::Read(expected), std::chrono::seconds(5));
 }
 
-TEST_F(DatesTest, FollowTheMachineOnAJourney) {
+TEST_F(DatesTest, FollowTheSystemTimeZone) {
     for (const auto& [zone, time] : {std::pair("JST-9", "09:00:00"), std::pair("GMT", "00:00:00")}) {
         const TimeZone there(zone);
         EXPECT_EQ(Dates::Text(Dates::FromClock(0)), fmt::format("1970-01-01 {}", time)) << zone;

@@ -4,9 +4,9 @@
 
 namespace {
 
-using ExitsTest = Run;
+using ExternalAppsTest = Run;
 
-TEST_F(ExitsTest, LeadToTheWebOnly) {
+TEST_F(ExternalAppsTest, OpenOnlyWebAddresses) {
     Service<Exits>().OpenUrl("https://example.com/");  // without a window, nothing opens
     EXPECT_TRUE(TakeComplaints().empty());
     for (const char* url : {"--version", "", "/etc/passwd", "../page", "file:///etc/passwd", "mailto:a@b"}) {

@@ -20,7 +20,7 @@ protected:
     TemporaryFolder folder_;
 };
 
-TEST_F(PictureFolderTest, NoPictureTakesThePlaceOfAnother) {
+TEST_F(PictureFolderTest, APictureNeverReplacesAnother) {
     ASSERT_TRUE(Save("still.png", "one"));
     ASSERT_TRUE(Save("still.png", "two"));
     ASSERT_TRUE(Save("still.png", "one"));
@@ -30,12 +30,12 @@ TEST_F(PictureFolderTest, NoPictureTakesThePlaceOfAnother) {
     EXPECT_EQ(Saved("still-3.png"), "nothing") << "each is there once";
 }
 
-TEST_F(PictureFolderTest, TakesOnlyNamesOfFiles) {
+TEST_F(PictureFolderTest, AcceptsOnlyFileNames) {
     for (const char* name : {"", ".", "..", "../still.png", "/still.png", "deeper/still.png"})
         EXPECT_FALSE(Save(name, "one")) << name;
 }
 
-TEST_F(PictureFolderTest, SaysThatNothingWasSaved) {
+TEST_F(PictureFolderTest, ReportsAFailedWrite) {
     ASSERT_FALSE(Files::Replace(folder_.Path() / "Album", "a file where the folder should be"));
     EXPECT_FALSE(Save("still.png", "one"));
 }

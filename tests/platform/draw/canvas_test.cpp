@@ -65,7 +65,7 @@ private:
     std::vector<BitmapRef> bitmaps_;
 };
 
-TEST(Canvas, ShowsEachFrameAsIfItWereTheFirst) {
+TEST(Canvas, RedrawsEachFrameLikeANewCanvas) {
     Scribble scribble;
     Canvas canvas;
     for (int i = 0; i < 400; ++i) {
@@ -75,8 +75,8 @@ TEST(Canvas, ShowsEachFrameAsIfItWereTheFirst) {
     }
 }
 
-// SDL plays one without a display.
-TEST(Canvas, DrawsAsAGraphicsProcessorDoes) {
+// SDL's offscreen driver needs no display.
+TEST(Canvas, MatchesTheGpuRenderer) {
     const KeptToTheEnd driversTables;
     if (SDL_VideoInit("offscreen") != 0) GTEST_SKIP() << SDL_GetError();
     SDL_Window* window = SDL_CreateWindow("", 0, 0, kSize.width, kSize.height, 0);

@@ -21,7 +21,7 @@ protected:
     }
 };
 
-TEST_F(PictureTest, ComesBackFromAFile) {
+TEST_F(PictureTest, DecodesAPng) {
     Image image(3, 2);
     image.Set(0, 0, {1, 0, 0, 1});
     image.Set(1, 0, {0, 0.4f, 0, 0.5f});
@@ -29,7 +29,7 @@ TEST_F(PictureTest, ComesBackFromAFile) {
     EXPECT_EQ(Image::Decode(MakePng(image)), image);
 }
 
-TEST_F(PictureTest, RefusesWhatItCannotRead) {
+TEST_F(PictureTest, RejectsInvalidImages) {
     const std::string good = MakePng(Image(8, 8, 0xffffffff));
     std::string huge = good;
     huge[16] = 0x7f;  // the width's first byte
@@ -45,7 +45,7 @@ TEST_F(PictureTest, RefusesWhatItCannotRead) {
     for (const auto& [name, bytes] : cases) EXPECT_EQ(Picture::Decode(bytes), nullptr) << name;
 }
 
-TEST_F(PictureTest, ShrinksByMeans) {
+TEST_F(PictureTest, AveragesPixelsWhenShrunk) {
     Image image(4, 2, 0xff000000);
     image.Set(0, 0, kWhite);
     image.Set(3, 1, kWhite);
@@ -72,7 +72,7 @@ TEST_F(PictureTest, IsFoundByNameAndCrispAtAnySize) {
     EXPECT_EQ(Picture::Find("../scenes/TopScene"), nullptr);
 }
 
-TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
+TEST_F(PictureTest, HasBordersThatFitInsideIt) {
     const boost::json::value frames =
         boost::json::parse(Read(SourceFolder() / "assets/pictures/frames.json"));
     for (const auto& [name, borders] : frames.as_object()) {
@@ -88,7 +88,7 @@ TEST_F(PictureTest, HasItsCornersInsideWhereItIsAFrame) {
     }
 }
 
-TEST_F(PictureTest, FillsAnyPlaceWithoutPixelsOfItsOwnWhereItIsPlain) {
+TEST_F(PictureTest, StretchesOnePixelIfItIsPlain) {
     auto* veil = Object::Create("veil", Root())->Add<Sprite>();
     veil->SetName("Common/common_plain_slice");
     veil->SetSize({3000, 3000});
@@ -97,7 +97,7 @@ TEST_F(PictureTest, FillsAnyPlaceWithoutPixelsOfItsOwnWhereItIsPlain) {
     EXPECT_EQ(Picture::Find("Common/common_plain_slice")->For(3000, 3000)->Width(), 1);
 }
 
-TEST_F(PictureTest, IsPreparedElsewhereWhenLarge) {
+TEST_F(PictureTest, LoadsOnAnotherThreadWhenLarge) {
     auto* texture = Object::Create("texture", Root())->Add<Texture>();
     texture->SetPictureName("ren");
     texture->SetSize({400, 500});
@@ -114,7 +114,7 @@ TEST_F(PictureTest, IsPreparedElsewhereWhenLarge) {
     EXPECT_EQ(texture->GetPicture()->For(480, 600)->Width(), 480);
 }
 
-TEST_F(PictureTest, DoesWithoutPixelsThatNobodySees) {
+TEST_F(PictureTest, FreesPixelsThatAreNotShown) {
     constexpr int kSide = 1500;
     const std::string file = MakePng(Image(kSide, kSide, 0xff00ff00));
     const std::vector<PictureRef> album{Picture::Decode(file), Picture::Decode(file), Picture::Decode(file),
@@ -131,7 +131,7 @@ TEST_F(PictureTest, DoesWithoutPixelsThatNobodySees) {
 }
 
 // Mostly for the thread sanitizer.
-TEST_F(PictureTest, MayComeFromOtherThreadsWhileOthersAreTidied) {
+TEST_F(PictureTest, CanBeDecodedOnManyThreads) {
     const std::string file = MakePng(Image(8, 8, 0xff00ff00));
     std::atomic<int> left = 400;
     for (int i = left; i > 0; --i) {
@@ -143,7 +143,7 @@ TEST_F(PictureTest, MayComeFromOtherThreadsWhileOthersAreTidied) {
     while (left > 0) Picture::BeginFrame();
 }
 
-TEST_F(PictureTest, ShowsItsNewPixels) {
+TEST_F(PictureTest, ShowsReplacedPixels) {
     const PictureRef picture = Picture::Make(Image(10, 10, 0xffff0000));
     auto* texture = Object::Create("movie", Root())->Add<Texture>();
     texture->SetPicture(picture);

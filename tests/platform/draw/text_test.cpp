@@ -54,7 +54,7 @@ TEST(TextLayout, BreaksLines) {
     }
 }
 
-TEST(TextLayout, EndsTheLinesOfANameInANarrowCardWithAPhrase) {
+TEST(TextLayout, BreaksLinesBetweenPhrases) {
     const auto lines = [](const char* name, int most) {
         return CountLetters(TextLayout(name, {.size = 10, .width = 80, .maxLines = most}));
     };
@@ -62,7 +62,7 @@ TEST(TextLayout, EndsTheLinesOfANameInANarrowCardWithAPhrase) {
     EXPECT_EQ(lines("雪の降りつもる城でひらかれる夜会", 2), (std::vector{8, 8})) << "there is no more room";
 }
 
-TEST(TextLayout, EndsWithDotsWhereThereIsMore) {
+TEST(TextLayout, EndsWithAnEllipsisWhenCut) {
     const TextLayout layout("これまで読んだ続きへ戻れません",
                             {.size = 10, .spacing = 4, .width = 50, .maxLines = 2});
     EXPECT_EQ(CountLetters(layout), std::vector({5, 5}));
@@ -81,15 +81,15 @@ TEST(TextLayout, AlignsLines) {
     }
 }
 
-TEST(TextLayout, WritesWhatReadersAreCalled) {
+TEST(TextLayout, FindsFontsForNamesInAnyScript) {
     struct Case {
         const char* text;
         float width;  // in ems; 0: as the font has it
     };
-    const Case cases[] = {{"Łucja", 0}, {"Zoe\u0308", 0}, {"N\u0308iko", 0},  // not even as one letter
-                          {"민서", 0},  {"ว่าไง", 0},      {"سلام", 0},
-                          {"❤︎", 0},     {"🌧", 1},        {"👩‍👩‍👧", 1},
-                          {"🇯🇵", 1},    {"1️⃣", 1}};
+    const Case cases[] = {{"Łucja", 0},  {"Zoe\u0308", 0}, {"N\u0308iko", 0},  // not even as one letter
+                          {"민서", 0},   {"ว่าไง", 0},      {"سلام", 0},
+                          {"❤︎", 0}, {"🌧", 1},      {"👩‍👩‍👧", 1},
+                          {"🇯🇵", 1},     {"1️⃣", 1}};
     for (const auto& [text, width] : cases) {
         const TextLayout layout(text, {.size = 10});
         ASSERT_FALSE(layout.Letters().empty());
@@ -102,7 +102,7 @@ TEST(TextLayout, WritesWhatReadersAreCalled) {
     }
 }
 
-TEST(TextLayout, RunsToTheLeftInArabic) {
+TEST(TextLayout, RunsRightToLeftInArabic) {
     const auto at = [](std::string_view text) {
         std::vector<float> places;
         for (const CaretStop& stop : TextLayout::CaretStops(text, {.size = 10})) places.push_back(stop.at.x);
@@ -118,7 +118,7 @@ TEST(TextLayout, RunsToTheLeftInArabic) {
     EXPECT_GT(mixed[4], mixed[1] - 0.1f) << "what follows goes on to the right";
 }
 
-TEST(Markup, LeavesAPlainTextAsItIs) {
+TEST(Markup, LeavesPlainTextUnchanged) {
     const std::string written = "[b]a[ce5396] [-] [u";
     EXPECT_EQ(ReadMarkup(written, false, true).text, written);
 }
@@ -174,7 +174,7 @@ TEST_F(LabelTest, EmojiKeepTheirColors) {
     EXPECT_LE(Redness("❤︎"), 0) << "a letter like all others";
 }
 
-TEST_F(LabelTest, FollowsItsText) {
+TEST_F(LabelTest, ResizesWithItsText) {
     auto* label = Object::Create("label", Root())->Add<Label>();
     label->SetFontSize(20);
     label->SetText("恋は");
@@ -189,7 +189,7 @@ TEST_F(LabelTest, FollowsItsText) {
     EXPECT_EQ(label->TextSize(), Vec2(0));
 }
 
-TEST_F(LabelTest, FitsItsBox) {
+TEST_F(LabelTest, ShrinksTextToFitItsBox) {
     const struct {
         int letters, mostLines;
         float height;

@@ -13,7 +13,7 @@ namespace {
 
 using namespace std::string_view_literals;
 
-TEST(FilesInside, KeepsNamesInTheirFolder) {
+TEST(FilesInside, RejectsPathsOutsideTheFolder) {
     const std::map<std::string_view, std::string_view> places{
         {"a.png", "/data/a.png"},
         {"pictures/夏/a b.png", "/data/pictures/夏/a b.png"},
@@ -40,7 +40,7 @@ TEST(FilesInside, KeepsNamesInTheirFolder) {
     EXPECT_FALSE(Files::Inside("", "etc/passwd"));
 }
 
-TEST(FilesReplace, WritesAFileOrLeavesTheOldOne) {
+TEST(FilesReplace, WritesTheWholeFileOrKeepsTheOldOne) {
     const TemporaryFolder folder;
     const auto file = folder.Path() / "new" / "file";
     const std::string bytes(100'000, '\0');
@@ -59,7 +59,7 @@ TEST(FilesReplace, WritesAFileOrLeavesTheOldOne) {
     EXPECT_EQ(std::distance(begin(entries), end(entries)), 2);  // no temporary file is left
 }
 
-TEST(FilesReplace, TakesANameInTheFolderWhereTheProgramRuns) {
+TEST(FilesReplace, AcceptsARelativePath) {
     const TemporaryFolder folder;
     const auto before = std::filesystem::current_path();
     std::filesystem::current_path(folder.Path());
@@ -68,7 +68,7 @@ TEST(FilesReplace, TakesANameInTheFolderWhereTheProgramRuns) {
     EXPECT_EQ(Files::Read(folder.Path() / "file"), "text");
 }
 
-TEST(FilesReplace, HidesOnlyWhatIsPrivate) {
+TEST(FilesReplace, MakesOnlyPrivateFilesUnreadableToOthers) {
     using std::filesystem::perms;
     const TemporaryFolder folder;
     const auto others = [&](Files::Readers readers) {
@@ -79,7 +79,7 @@ TEST(FilesReplace, HidesOnlyWhatIsPrivate) {
     EXPECT_EQ(others(Files::Readers::Everybody), perms::others_read);
 }
 
-TEST(FilesReplace, TakesAwayWhatACrashHasLeft) {
+TEST(FilesReplace, DeletesTemporaryFilesLeftByACrash) {
     const TemporaryFolder folder;
     const auto file = folder.Path() / "file";
     for (int crash = 0; crash < 5; ++crash) {
@@ -96,7 +96,7 @@ TEST(FilesReplace, TakesAwayWhatACrashHasLeft) {
     }
 }
 
-TEST(FilesPrepare, LeavesAFolderAsItWas) {
+TEST(FilesPrepare, LeavesTheFolderUnchanged) {
     const TemporaryFolder folder;
     const auto own = folder.Path() / "trial";
     EXPECT_FALSE(Files::Replace(own, "mine"));
@@ -108,8 +108,6 @@ TEST(FilesPrepare, LeavesAFolderAsItWas) {
     EXPECT_FALSE(Files::Prepare(own / "below a file"));
 }
 
-TEST(Assets, AreNotFoundUnderNamesThatNoFileCanHave) {
-    EXPECT_FALSE(Assets::Find("sounds/" + std::string(1000, 'x')));
-}
+TEST(Assets, IgnoreOverlongNames) { EXPECT_FALSE(Assets::Find("sounds/" + std::string(1000, 'x'))); }
 
 }  // namespace

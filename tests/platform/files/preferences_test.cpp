@@ -17,7 +17,7 @@ protected:
     std::filesystem::path File() const { return Folder() / "preferences"; }
 };
 
-TEST_F(PreferencesTest, AreThereAtTheNextStart) {
+TEST_F(PreferencesTest, SurviveARestart) {
     Preferences::Set("text", "\"夏\"\n\xff");
     Preferences::Set("number", 7);
     Preferences::Set("volume", 1.0f);
@@ -37,7 +37,7 @@ TEST_F(PreferencesTest, AreThereAtTheNextStart) {
     EXPECT_FALSE(Preferences::Has("number"));
 }
 
-TEST_F(PreferencesTest, LoseOnlyTheRecordThatACrashLeftUnfinished) {
+TEST_F(PreferencesTest, LoseOnlyTheRecordCutShortByACrash) {
     Preferences::Set("first", 1);
     Preferences::Set("second", 1);
     std::filesystem::resize_file(File(), std::filesystem::file_size(File()) - 1);
@@ -49,7 +49,7 @@ TEST_F(PreferencesTest, LoseOnlyTheRecordThatACrashLeftUnfinished) {
     EXPECT_EQ(Files::Read(File()), "\n[\"first\",1]\n[\"third\",1]");
 }
 
-TEST_F(PreferencesTest, WithoutAFolderLastForOneRun) {
+TEST_F(PreferencesTest, WithoutAFolderLastUntilTheAppEnds) {
     DataFolder::Set({});
     Preferences::Set("key", 1);
     EXPECT_EQ(Preferences::GetInt("key"), 1);

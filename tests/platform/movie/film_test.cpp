@@ -71,7 +71,7 @@ protected:
     }
 };
 
-TEST_F(FilmTest, PictureAndSoundStayTogetherToTheEnd) {
+TEST_F(FilmTest, PictureAndSoundStayInSync) {
     const Viewer* viewer = Watch(WriteFilm());
     for (std::size_t second = 0; second < kColors.size(); ++second) {
         SCOPED_TRACE(second);
@@ -88,7 +88,7 @@ TEST_F(FilmTest, PictureAndSoundStayTogetherToTheEnd) {
     EXPECT_FALSE(FilmScreen::IsOpen());
 }
 
-TEST_F(FilmTest, FillsLongPhonesAndIsWholeOnAllOthers) {
+TEST_F(FilmTest, IsCroppedOnLongScreensOnly) {
     const struct {
         PixelSize screen;
         Vec2 edge;  // of the screen
@@ -105,7 +105,7 @@ TEST_F(FilmTest, FillsLongPhonesAndIsWholeOnAllOthers) {
     }
 }
 
-TEST_F(FilmTest, ATouchOrTheBackKeyEndsItAndTheMusicGoesOn) {
+TEST_F(FilmTest, ATouchOrTheBackKeyStopsItAndTheMusicResumes) {
     auto* music = Object::Create("music")->Add<AudioSource>();
     music->SetClip(Read(WriteTone("music.wav", 1000, 60)));
     music->Play();
@@ -135,7 +135,7 @@ TEST_F(FilmTest, ATouchOrTheBackKeyEndsItAndTheMusicGoesOn) {
     }
 }
 
-TEST_F(FilmTest, ItsSoundTakesOverFromTheMusicWithoutAGapOrATick) {
+TEST_F(FilmTest, ItsSoundReplacesTheMusicWithoutAGapOrAClick) {
     auto* music = Object::Create("music")->Add<AudioSource>();
     music->SetClip(Read(WriteTone("music.wav", 1000, 60)));
     music->Play();
@@ -151,8 +151,8 @@ TEST_F(FilmTest, ItsSoundTakesOverFromTheMusicWithoutAGapOrATick) {
     EXPECT_LT(LargestStep(heard), 1.2f * steepest);
 }
 
-// The music would fall silent meanwhile, and the pictures stand still.
-TEST_F(FilmTest, ItsSoundIsOpenBeforeItBegins) {
+// Opening it later would interrupt the music and delay the pictures.
+TEST_F(FilmTest, ItsSoundIsDecodedBeforeItBegins) {
     const auto data = std::make_shared<const std::string>(Files::Read(WriteFilm()).value());
     const auto sound = AudioClip::Make("film", data);
     const auto work = [](const auto& open) {  // of this thread alone: the machine may be busy
@@ -166,7 +166,7 @@ TEST_F(FilmTest, ItsSoundIsOpenBeforeItBegins) {
     EXPECT_LT(work([&] { return sound->Open(); }), usual / 4);
 }
 
-TEST_F(FilmTest, ItEndsWithTheTaskThatWaitsForIt) {
+TEST_F(FilmTest, IsStoppedWithTheTaskThatAwaitsIt) {
     Viewer* viewer = Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.3));
     viewer->Host().Destroy();
@@ -177,7 +177,7 @@ TEST_F(FilmTest, ItEndsWithTheTaskThatWaitsForIt) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
-TEST_F(FilmTest, ATallScreenShowsAllOfItOnBlack) {
+TEST_F(FilmTest, ATallScreenShowsItWholeOnBlack) {
     Window::OpenInMemory({270, 480});
     Watch(WriteFilm());
     ASSERT_TRUE(IsAt(0.5));
@@ -188,7 +188,7 @@ TEST_F(FilmTest, ATallScreenShowsAllOfItOnBlack) {
     EXPECT_GT(screen.At(265, 180).red, 0.6f);
 }
 
-TEST_F(FilmTest, WhatIsNoFilmSaysSo) {
+TEST_F(FilmTest, InvalidFilesAreReportedAsUnplayable) {
     std::ifstream whole(WriteFilm(), std::ios::binary);
     const std::string film{std::istreambuf_iterator<char>(whole), {}};
     const std::map<std::string, std::string> files{{"empty.mp4", ""},
@@ -206,7 +206,7 @@ TEST_F(FilmTest, WhatIsNoFilmSaysSo) {
 }
 
 // A second of it would fill the memory.
-TEST_F(FilmTest, AFilmOfThousandsOfPicturesASecondIsNone) {
+TEST_F(FilmTest, RejectsThousandsOfFramesASecond) {
     constexpr int kRate = 10'000;
     const std::filesystem::path file = folder_.Path() / "fast.mp4";
     const auto writer = FilmWriter::Open(file, {16, 16}, kRate);
@@ -218,7 +218,7 @@ TEST_F(FilmTest, AFilmOfThousandsOfPicturesASecondIsNone) {
     EXPECT_EQ(viewer->end, Film::End::Unplayable);
 }
 
-TEST_F(FilmTest, ADamagedFilmPlaysWhatItHoldsAndSaysSo) {
+TEST_F(FilmTest, ADamagedFilmPlaysAndIsReportedAsDamaged) {
     const std::filesystem::path file = WriteFilm();
     std::ifstream whole(file, std::ios::binary);
     std::string film{std::istreambuf_iterator<char>(whole), {}};

@@ -22,7 +22,7 @@ std::string Triangle(const std::string& far, const std::string& scale, const std
         far, scale, line);
 }
 
-TEST(VectorAnimation, LeavesOutWhatHasNoEnd) {
+TEST(VectorAnimation, SkipsHugeCoordinatesAndTinyDashes) {
     struct Case {
         std::string far, scale, line;
         bool isDrawn;
@@ -45,7 +45,7 @@ TEST(VectorAnimation, LeavesOutWhatHasNoEnd) {
     }
 }
 
-TEST(VectorAnimation, LayersShowWhatIsThere) {
+TEST(VectorAnimation, RejectsMissingAndCircularLayers) {
     const struct {
         const char *assets, *layer;
         bool isRead;
@@ -67,7 +67,7 @@ TEST(VectorAnimation, LayersShowWhatIsThere) {
 }
 
 // A star whose lines all cross each other: the finer it is, the longer each of them takes.
-TEST(VectorAnimation, LeavesOutWhatTakesLong) {
+TEST(VectorAnimation, SkipsShapesThatAreSlowToDraw) {
     for (const auto& [corners, isDrawn] : {std::pair(20, true), std::pair(3000, false)}) {
         const auto star = VectorAnimation::Read(
             fmt::format(
@@ -83,7 +83,7 @@ TEST(VectorAnimation, LeavesOutWhatTakesLong) {
 }
 
 // Small files that would fill the memory, or take minutes to look through.
-TEST(VectorAnimation, WhatItUnfoldsToHasALimit) {
+TEST(VectorAnimation, LimitsRepeatedShapesAndLayers) {
     const std::string square = R"({"ty":"rc","s":{"k":[9,9]},"p":{"k":[0,0]}},)";
     const auto copies = [](int count) {
         return fmt::format(R"({{"ty":"rp","c":{{"k":{}}},"tr":{{"ty":"tr"}}}},)", count);
@@ -115,7 +115,7 @@ TEST(VectorAnimation, WhatItUnfoldsToHasALimit) {
     }
 }
 
-TEST(VectorAnimation, ItsPicturesAreNoLargerThanAnyOther) {
+TEST(VectorAnimation, LimitsTheSizeOfItsPictures) {
     const auto read = [](std::uint32_t side, int count) {
         TemporaryFolder folder;
         Image(1, 1, 0xff00ff00).SavePng(folder.Path() / "a.png");

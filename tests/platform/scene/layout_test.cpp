@@ -82,7 +82,7 @@ TEST_F(LayoutTest, EndsTheOldSceneBeforeItMakesTheNew) {
     EXPECT_TRUE(resident);
 }
 
-TEST_F(LayoutTest, SaysWhatItCannotUnderstand) {
+TEST_F(LayoutTest, ReportsUnknownLayoutsAndTypes) {
     EXPECT_EQ(Layout::Load("Prefabs/Parts/Nowhere"), nullptr);
     Object* made = Layout::Load("Prefabs/Parts/Broken")->Instantiate();
     EXPECT_EQ(made->Name(), "Broken(Clone)");
@@ -92,7 +92,7 @@ TEST_F(LayoutTest, SaysWhatItCannotUnderstand) {
     EXPECT_EQ(TakeComplaints().size(), 1u);
 }
 
-TEST_F(LayoutTest, WhatCannotBeReadForAMomentIsReadThen) {
+TEST_F(LayoutTest, RetriesFilesThatCouldNotBeRead) {
     const TemporaryFolder assets;
     Assets::AddFolder(assets.Path());
     const auto write = [&assets](std::string_view layout, std::string_view picture) {

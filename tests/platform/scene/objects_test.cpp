@@ -47,7 +47,7 @@ TEST_F(Objects, RunTheirHooksInOrder) {
     EXPECT_EQ(Take(), Log({"a update", "a destroy"}));
 }
 
-TEST_F(Objects, WakeWhenTheyAreFirstShown) {
+TEST_F(Objects, AreCreatedWhenFirstShown) {
     Object* parent = Object::Create("parent");
     Object* child = Object::Create("child", parent);
     parent->SetShown(false);
@@ -62,7 +62,7 @@ TEST_F(Objects, WakeWhenTheyAreFirstShown) {
     EXPECT_EQ(Take(), Log({"child start", "child update"}));
 }
 
-TEST_F(Objects, AreForgottenOnceDestroyed) {
+TEST_F(Objects, ReferencesAreClearedWhenTheyAreDestroyed) {
     Object* parent = Object::Create("parent");
     const Ref<Object> child = Object::Create("child", parent);
     const Ref<Witness> witness = child->Add<Witness>();
@@ -76,7 +76,7 @@ TEST_F(Objects, AreForgottenOnceDestroyed) {
     EXPECT_NE(child, next);
 }
 
-TEST_F(Objects, ThatAreMissingOrGoneThrowWhenTheyAreUsed) {
+TEST_F(Objects, ThrowWhenAMissingObjectIsUsed) {
     const Object* parent = Object::Create("parent");
     EXPECT_FALSE(parent->Child("Missing"));
     EXPECT_THROW(parent->Child("Missing")->SetShown(false), std::out_of_range);
@@ -84,7 +84,7 @@ TEST_F(Objects, ThatAreMissingOrGoneThrowWhenTheyAreUsed) {
     EXPECT_THROW(gone->SetShown(false), std::out_of_range);
 }
 
-TEST_F(Objects, MayDestroyThemselvesAndEachOtherInTheirHooks) {
+TEST_F(Objects, CanDestroyThemselvesAndEachOtherInTheirHooks) {
     const Ref<Object> other = Object::Create("other");
     other->Add<Witness>()->whenDestroyed = [other] { other->DestroyNow(); };
     Object* object = Object::Create("object");
@@ -98,7 +98,7 @@ TEST_F(Objects, MayDestroyThemselvesAndEachOtherInTheirHooks) {
     EXPECT_EQ(Take(), Log({"other create", "object create", "object destroy", "other destroy"}));
 }
 
-TEST_F(Objects, TakeTheirHandlersWithThem) {
+TEST_F(Objects, RemoveTheirEventHandlersWhenDestroyed) {
     Event<> event;
     const auto held = std::make_shared<int>(0);
     Object* owner = Object::Create("owner");
@@ -111,7 +111,7 @@ TEST_F(Objects, TakeTheirHandlersWithThem) {
     EXPECT_EQ(held.use_count(), 1);
 }
 
-TEST_F(Objects, AreFoundByNameAndPathHiddenOnesToo) {
+TEST_F(Objects, AreFoundByNameAndPathEvenWhenHidden) {
     Object* root = Object::Create("UIRoot");
     Object* camera = Object::Create("MainCamera", root);
     Object* panel = Object::Create("Panel", camera);
@@ -124,7 +124,7 @@ TEST_F(Objects, AreFoundByNameAndPathHiddenOnesToo) {
     EXPECT_EQ(root->Child("Button"), nullptr);
 }
 
-TEST_F(Objects, EndWhatTheirLastHookBringsForth) {
+TEST_F(Objects, DestroyObjectsAddedDuringTheirDestruction) {
     Object* object = Object::Create("object");
     object->Add<Witness>()->whenDestroyed = [object] {
         object->Add<Witness>();
@@ -136,7 +136,7 @@ TEST_F(Objects, EndWhatTheirLastHookBringsForth) {
                            "object destroy", "late destroy"}));
 }
 
-TEST_F(Objects, KnowTheirPlaceInTheWorld) {
+TEST_F(Objects, ComputeTheirWorldPosition) {
     Object* parent = Object::Create("parent");
     parent->SetPosition(-100, 0);
     parent->SetScale(2);
@@ -147,7 +147,7 @@ TEST_F(Objects, KnowTheirPlaceInTheWorld) {
     EXPECT_EQ(thing->WorldPosition(), Vec3(20, 10, 0));
 }
 
-TEST_F(Objects, GoOnWhenOneOfThemThrows) {
+TEST_F(Objects, ContinueAfterAHookThrows) {
     Object* object = Object::Create("broken");
     object->SetShown(false);
     object->Add<Witness>()->whenCreated = [] { throw std::runtime_error("no picture"); };

@@ -50,7 +50,7 @@ TEST_F(TasksTest, RunAtOnceThenOncePerFrame) {
     EXPECT_EQ(steps_, std::vector({0, 1, 1, 4, 4}));
 }
 
-TEST_F(TasksTest, EndWithTheirLocalsWhenStopped) {
+TEST_F(TasksTest, DestroyTheirLocalsWhenStopped) {
     int alive = 0;
     const auto inner = [&]() -> Task<> {
         const Guard guard(alive);
@@ -110,7 +110,7 @@ TEST_F(TasksTest, ClearTheirFlagsWhenTheyEnd) {
     EXPECT_FALSE(isLoading);
 }
 
-TEST_F(TasksTest, MayDestroyTheirOwnObject) {
+TEST_F(TasksTest, CanDestroyTheirOwnObject) {
     const auto task = [this]() -> Task<> {
         co_await NextFrame{};
         const std::string local = "still here after the end of the owner";
@@ -125,7 +125,7 @@ TEST_F(TasksTest, MayDestroyTheirOwnObject) {
     EXPECT_EQ(steps_, std::vector({1}));
 }
 
-TEST_F(TasksTest, ReportWhatTheyThrow) {
+TEST_F(TasksTest, LogTheirExceptions) {
     const auto inner = []() -> Task<> {
         co_await NextFrame{};
         throw std::runtime_error("gone wrong");
@@ -139,14 +139,14 @@ TEST_F(TasksTest, ReportWhatTheyThrow) {
     EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"load: std::runtime_error: gone wrong"}));
 }
 
-TEST_F(TasksTest, GetResultsOfOtherThreads) {
+TEST_F(TasksTest, GetResultsFromOtherThreads) {
     std::optional<int> result;
     MainThread::Await([] { return 42; }, [&](int value) { result = value; });
     EXPECT_TRUE(WaitUntil([&] { return result.has_value(); }));
     EXPECT_EQ(result, 42);
 }
 
-TEST_F(TasksTest, HearOfWhatFailsOnOtherThreads) {
+TEST_F(TasksTest, LogExceptionsFromOtherThreads) {
     const auto read = []() -> int { throw std::runtime_error("no memory"); };
     const auto task = [&]() -> Task<> { co_await Background(read); };
     const TaskHandle handle = worker_->Start(task(), "load");

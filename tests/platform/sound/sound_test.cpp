@@ -22,7 +22,7 @@ protected:
     }
 };
 
-TEST_F(SoundTest, AClipSoundsOnceAsItIs) {
+TEST_F(SoundTest, AClipPlaysOnceAtItsVolume) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(440, 0.5f));
     EXPECT_FLOAT_EQ(source->Clip()->Length(), 0.5f);
@@ -38,7 +38,7 @@ TEST_F(SoundTest, AClipSoundsOnceAsItIs) {
         EXPECT_NEAR(Loudness(Frame(heard, frame), 440), frame < 15 ? 0.5f : 0, 0.01f) << frame;
 }
 
-TEST_F(SoundTest, EveryFormatIsReadAndLoopsWithoutASeam) {
+TEST_F(SoundTest, EveryFormatPlaysAndLoopsWithoutAClick) {
     for (const char* file : {"tone.mp3", "tone.ogg", "tone-opus.ogg", "tone.m4a"}) {
         SCOPED_TRACE(file);
         AudioSource* source = AddSource();
@@ -72,7 +72,7 @@ float SharpestBend(std::span<const float> samples) {
     return sharpest;
 }
 
-TEST_F(SoundTest, TheAppsMusicRepeatsWithoutATick) {
+TEST_F(SoundTest, TheAppsMusicLoopsWithoutAClick) {
     for (const auto& piece : std::filesystem::directory_iterator(SourceFolder() / "assets/sounds/BGM")) {
         const auto decoder =
             AudioDecoder::Open(std::make_shared<const std::string>(Files::Read(piece.path()).value()));
@@ -91,7 +91,7 @@ TEST_F(SoundTest, TheAppsMusicRepeatsWithoutATick) {
     }
 }
 
-TEST_F(SoundTest, VolumesSetFrameByFrameJoinToALine) {
+TEST_F(SoundTest, VolumesSetFrameByFrameAreInterpolated) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(1200, 2));  // a frame holds whole waves
     source->SetVolume(0);
@@ -109,7 +109,7 @@ TEST_F(SoundTest, VolumesSetFrameByFrameJoinToALine) {
     }
 }
 
-TEST_F(SoundTest, NothingClicks) {
+TEST_F(SoundTest, VolumeChangesDoNotClick) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(100, 10));
     source->Play();
@@ -128,7 +128,7 @@ TEST_F(SoundTest, NothingClicks) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
-TEST_F(SoundTest, WhatIsCutOutOfItsMidstBeginsAndEndsWithoutATick) {
+TEST_F(SoundTest, ASoundCutMidWaveDoesNotClick) {
     const std::filesystem::path file = WriteTone("whole.wav", 100, 1);
     std::string wave = Files::Read(file).value();
     constexpr std::size_t kHead = 44, kQuarter = 2 * Sound::kRate / 400;  // bytes
@@ -143,7 +143,7 @@ TEST_F(SoundTest, WhatIsCutOutOfItsMidstBeginsAndEndsWithoutATick) {
     EXPECT_FALSE(source->IsPlaying());
 }
 
-TEST_F(SoundTest, WhatEndsSlowlyOutlivesItsObject) {
+TEST_F(SoundTest, AFadeOutContinuesAfterItsObjectIsDestroyed) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(900, 10));
     source->Play();
@@ -161,7 +161,7 @@ TEST_F(SoundTest, WhatEndsSlowlyOutlivesItsObject) {
     EXPECT_NEAR(Loudness(Frame(heard, 30), 900), 0, 0.01f);
 }
 
-TEST_F(SoundTest, AMinuteIsNotTooLongForAFade) {
+TEST_F(SoundTest, AFadeCanLastAMinute) {
     AudioSource* source = AddSource();
     source->SetClip(Tone(900, 10));
     source->Play();
@@ -172,7 +172,7 @@ TEST_F(SoundTest, AMinuteIsNotTooLongForAFade) {
     EXPECT_NEAR(Loudness(Frame(Take(), 29), 900), 0.5f * 59 / 60, 0.005f);
 }
 
-TEST_F(SoundTest, SourcesAndEffectsSoundTogether) {
+TEST_F(SoundTest, SourcesAndEffectsAreMixed) {
     AudioSource* music = AddSource();
     music->SetClip(Read(WriteTone("music.wav", 300, 3, 0.2f)));
     music->Play();
@@ -194,7 +194,7 @@ TEST_F(SoundTest, SourcesAndEffectsSoundTogether) {
     EXPECT_NEAR(Loudness(heard, 900), 0, 0.01f);
 }
 
-TEST_F(SoundTest, AClipThatArrivesLaterBeginsThen) {
+TEST_F(SoundTest, AClipThatIsStillLoadingPlaysOnceItIsLoaded) {
     AudioSource* source = AddSource();
     source->SetClip(AudioClip::Load(WriteTone("late.wav", 440, 1)));
     EXPECT_EQ(source->Clip()->State(), AudioClip::LoadState::Loading);
@@ -207,7 +207,7 @@ TEST_F(SoundTest, AClipThatArrivesLaterBeginsThen) {
     EXPECT_NEAR(Loudness(std::span(heard).last(30 * kFrame), 440), 0.5f, 0.02f);
 }
 
-TEST_F(SoundTest, WhatIsNoSoundStaysSilent) {
+TEST_F(SoundTest, InvalidFilesStaySilent) {
     std::ifstream whole(SourceFolder() / "tests/platform/assets/sounds/tone.ogg", std::ios::binary);
     const std::string ogg{std::istreambuf_iterator<char>(whole), {}};
     const std::map<std::string, std::string> files{
@@ -232,8 +232,8 @@ TEST_F(SoundTest, WhatIsNoSoundStaysSilent) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
-// From each of its samples thousands would be made.
-TEST_F(SoundTest, AFileWithHardlyAnySamplesASecondIsNoSound) {
+// Resampling would turn each sample into thousands.
+TEST_F(SoundTest, RejectsExtremelyLowSampleRates) {
     const std::filesystem::path file = WriteTone("slow.wav", 440, 1);
     std::fstream wave(file, std::ios::binary | std::ios::in | std::ios::out);
     constexpr std::array<char, 4> kTwoASecond{2};
@@ -242,7 +242,7 @@ TEST_F(SoundTest, AFileWithHardlyAnySamplesASecondIsNoSound) {
     EXPECT_FALSE(Read(file));
 }
 
-TEST_F(SoundTest, DamagedFilesPlayWhatTheyHold) {
+TEST_F(SoundTest, DamagedFilesPlayTheirValidParts) {
     for (const char* file : {"tone.mp3", "tone.ogg", "tone-opus.ogg", "tone.m4a"}) {
         std::ifstream whole(SourceFolder() / "tests/platform/assets/sounds" / file, std::ios::binary);
         std::string content{std::istreambuf_iterator<char>(whole), {}};
@@ -258,8 +258,8 @@ TEST_F(SoundTest, DamagedFilesPlayWhatTheyHold) {
     EXPECT_GT(Peak(Take()), 0.4f);
 }
 
-// What a device gets, it writes down; while it is paused, silence.
-TEST_F(SoundTest, TheWayToTheBackgroundAndBackDoesntTick) {
+// The disk driver writes what the device plays, and silence while it is paused.
+TEST_F(SoundTest, PausingAndResumingTheAppDoesNotClick) {
     const std::filesystem::path file = folder_.Path() / "heard";
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", file.c_str(), 1);

@@ -27,7 +27,7 @@ protected:
     Animator* animator_ = nullptr;
 };
 
-TEST_F(AnimationTest, DrivesFieldsAndCallsItsMarks) {
+TEST_F(AnimationTest, AnimatesFieldsAndCallsItsMarkers) {
     const Object& heart = *effect_->Child("Heart");
     auto* sprite = heart.Get<Sprite>();
     EXPECT_EQ(sprite->Alpha(), 0);  // before the first frame
@@ -45,7 +45,7 @@ TEST_F(AnimationTest, DrivesFieldsAndCallsItsMarks) {
     EXPECT_TRUE(animator_->IsPlaying());
 }
 
-TEST_F(AnimationTest, TriggersStartWhatWaitsForThem) {
+TEST_F(AnimationTest, TriggersStartTheirTransitions) {
     animator_->Trigger("Show");
     EXPECT_EQ(animator_->State(), "Appear");  // it isn't at rest yet
     animator_->Finish();
@@ -71,7 +71,7 @@ TEST_F(AnimationTest, TriggersStartWhatWaitsForThem) {
     EXPECT_EQ(notes.find("never"), std::string::npos);
 }
 
-TEST_F(AnimationTest, BeginsAnewWhenItIsShownAgain) {
+TEST_F(AnimationTest, RestartsWhenItIsShownAgain) {
     Wait(1.5f);
     effect_->SetShown(false);
     effect_->SetShown(true);
@@ -79,7 +79,7 @@ TEST_F(AnimationTest, BeginsAnewWhenItIsShownAgain) {
     EXPECT_EQ(effect_->Child("Heart")->Position().y, -100);
 }
 
-TEST_F(AnimationTest, SaysWhatIsntThere) {
+TEST_F(AnimationTest, ReportsUnknownStatesAndTriggers) {
     animator_->Play("Nowhere");
     animator_->Trigger("Nothing");
     EXPECT_EQ(TakeComplaints().size(), 2U);

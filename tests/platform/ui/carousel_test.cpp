@@ -39,7 +39,7 @@ protected:
     int draws_ = 0;
 };
 
-TEST_F(CarouselTest, TurnsByItselfAndCostsNothingMeanwhile) {
+TEST_F(CarouselTest, RotatesWithoutDrawingInBetween) {
     const Carousel& carousel = MakeCarousel(3);
     Wait(1);
     Tick();
@@ -57,7 +57,7 @@ TEST_F(CarouselTest, TurnsByItselfAndCostsNothingMeanwhile) {
     EXPECT_EQ(carousel.Current(), 0U);  // without end
 }
 
-TEST_F(CarouselTest, StandsStillWhileNobodyCanSeeIt) {
+TEST_F(CarouselTest, DoesNotRotateOffScreen) {
     const Carousel& carousel = MakeCarousel(3);
     page_->MoveTo(page_->LastOffset());
     Tick(2);
@@ -69,7 +69,7 @@ TEST_F(CarouselTest, StandsStillWhileNobodyCanSeeIt) {
     EXPECT_EQ(carousel.Current(), 1U);
 }
 
-TEST_F(CarouselTest, ABookEndsWithItsLastPage) {
+TEST_F(CarouselTest, WithoutLoopingItEndsAtTheLastPage) {
     Carousel& book = MakeCarousel(0);
     book.SetEndless(false);
     book.Fill(2, [](Object&, std::size_t) {});
@@ -90,7 +90,7 @@ TEST_F(CarouselTest, ABookEndsWithItsLastPage) {
     EXPECT_EQ(book.Current(), 1U);
 }
 
-TEST_F(CarouselTest, FollowsTheFingerAndRestsOnACell) {
+TEST_F(CarouselTest, FollowsTheFingerAndSnapsToACell) {
     const Carousel& carousel = MakeCarousel(3);
     const Vec2 place = PlaceOf(carousel.Host());
     const struct {
@@ -118,7 +118,7 @@ TEST_F(CarouselTest, FollowsTheFingerAndRestsOnACell) {
     EXPECT_EQ(carousel.Current(), 2U);
 }
 
-TEST_F(CarouselTest, LetsThePageScroll) {
+TEST_F(CarouselTest, VerticalDragsScrollThePage) {
     const Carousel& carousel = MakeCarousel(3);
     const Vec2 place = PlaceOf(carousel.Host());
     Drag(place, {20, 100});
@@ -134,7 +134,7 @@ TEST_F(CarouselTest, LetsThePageScroll) {
     EXPECT_FLOAT_EQ(Place(carousel, std::to_string(carousel.Current())), 0);
 }
 
-TEST_F(CarouselTest, ATapIsForTheBannerInView) {
+TEST_F(CarouselTest, ATapGoesToTheVisibleBanner) {
     const Carousel& carousel = MakeCarousel(3);
     const Vec2 place = PlaceOf(carousel.Host());
     Tap(carousel.Host());
@@ -145,7 +145,7 @@ TEST_F(CarouselTest, ATapIsForTheBannerInView) {
     EXPECT_EQ(tapped_, "01");
 }
 
-TEST_F(CarouselTest, OneStaysAndTwoStandTwice) {
+TEST_F(CarouselTest, ASingleEntryStaysAndTwoAreRepeated) {
     Carousel& carousel = MakeCarousel(1);
     const Vec2 place = PlaceOf(carousel.Host());
     Drag(place, {-200, 0});

@@ -30,7 +30,7 @@ protected:
     InputField* field_ = MakeField(0);
 };
 
-TEST_F(InputFieldTest, TakesJapaneseAsItIsComposed) {
+TEST_F(InputFieldTest, ShowsJapaneseTextWhileItIsComposed) {
     Type("無視");  // nobody has asked for it
     Tap(field_->Host());
     ASSERT_TRUE(Keyboard::Field());
@@ -84,7 +84,7 @@ TEST_F(InputFieldTest, TabAndEnterLeadToTheNextField) {
     EXPECT_TRUE(next->HasFocus());  // it is the last
 }
 
-TEST_F(InputFieldTest, KeepsToItsLimitAndItsKeyboard) {
+TEST_F(InputFieldTest, EnforcesItsLimitAndKeyboardType) {
     const struct {
         KeyboardType keyboard;
         const char *typed, *text;
@@ -100,7 +100,7 @@ TEST_F(InputFieldTest, KeepsToItsLimitAndItsKeyboard) {
     }
 }
 
-TEST_F(InputFieldTest, ShowsTagsAsTheyAreTyped) {
+TEST_F(InputFieldTest, ShowsTagsAsPlainText) {
     field_->SetText("[b]a");
     const auto* label = field_->Host().Child("Text")->Get<Label>();
     const float width = label->TextSize().x;
@@ -108,7 +108,7 @@ TEST_F(InputFieldTest, ShowsTagsAsTheyAreTyped) {
     EXPECT_GT(width, 2 * label->TextSize().x);
 }
 
-TEST_F(InputFieldTest, TheCaretStaysInTheField) {
+TEST_F(InputFieldTest, TheCaretStaysInsideTheField) {
     Object* object = Layout::Load("Parts/InputField")->Instantiate(Root());
     auto* field = object->Get<InputField>();
     const auto* label = object->Child("{text}")->Get<Label>();
@@ -142,7 +142,7 @@ TEST_F(InputFieldTest, TheCaretStaysInTheField) {
     EXPECT_EQ(label->Text(), "[u]あ[/u]雨");
 }
 
-TEST_F(InputFieldTest, ALetterIsErasedAsAWhole) {
+TEST_F(InputFieldTest, DeletesWholeGraphemes) {
     field_->Focus();
     field_->SetLimit(0);
     Type("恋👩‍👩‍👧🌧️");
@@ -152,7 +152,7 @@ TEST_F(InputFieldTest, ALetterIsErasedAsAWhole) {
     EXPECT_EQ(field_->Text(), "恋");
 }
 
-TEST_F(InputFieldTest, OneAtATime) {
+TEST_F(InputFieldTest, OnlyOneHasTheFocus) {
     InputField* other = MakeField(100);
     Tap(field_->Host());
     Tap(other->Host());
@@ -175,7 +175,7 @@ protected:
     const Object* caret_ = area_->Child("Caret");
 };
 
-TEST_F(TextAreaTest, WrapsAndKeepsTheCaretInSight) {
+TEST_F(TextAreaTest, WrapsAndKeepsTheCaretVisible) {
     Tap(*area_);
     Keyboard::Type("駅前の本屋で、彼はいつも同じ本を手に取って、また棚に戻す。\r\n買わないのに。");
     Press({Key::Enter, Key::Enter});
@@ -194,7 +194,7 @@ TEST_F(TextAreaTest, WrapsAndKeepsTheCaretInSight) {
     EXPECT_LT(area_->Get<ScrollView>()->Offset(), 50);
 }
 
-TEST_F(TextAreaTest, TheCaretGoesWhereTheFingerTaps) {
+TEST_F(TextAreaTest, ATapMovesTheCaret) {
     field_->SetText("[一行目]\n二行目\n三行目");
     const auto stops = area_->Child("Text")->Get<Label>()->CaretStops();
     ASSERT_EQ(stops.size(), 15U);  // the bracket is kept from being read as a tag by something without width
@@ -212,7 +212,7 @@ TEST_F(TextAreaTest, TheCaretGoesWhereTheFingerTaps) {
     EXPECT_EQ(field_->Text(), "[一行目！]\n二行半目\n三行目。");
 }
 
-TEST_F(TextAreaTest, CountsAsTheServerDoes) {
+TEST_F(TextAreaTest, CountsCharactersAsTheServerDoes) {
     std::string text;
     for (int i = 0; i < 400; ++i) text += "𠮷野\n";
     field_->SetText(text);
@@ -222,7 +222,7 @@ TEST_F(TextAreaTest, CountsAsTheServerDoes) {
 
 class SliderTest : public Screen {};
 
-TEST_F(SliderTest, FollowsTheFingerToItsEnds) {
+TEST_F(SliderTest, FollowsTheFingerUpToItsEnds) {
     Object* object = Object::Create("Slider", Root());
     object->SetScale(0.5f);
     object->Add<Widget>()->SetSize({200, 40});

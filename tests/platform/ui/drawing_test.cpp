@@ -49,7 +49,7 @@ TEST_F(DrawingTest, OrdersCamerasThenPanelsThenWidgets) {
     EXPECT_EQ(Middle(), kGreen);
 }
 
-TEST_F(DrawingTest, LosesNoLineThatIsThinnerThanAPixel) {
+TEST_F(DrawingTest, KeepsLinesThinnerThanAPixel) {
     Widget* line = MakeSquare(60, kRed);
     line->SetSize({60, 0.8f});
     for (int tenth = 0; tenth < 10; ++tenth) {
@@ -62,7 +62,7 @@ TEST_F(DrawingTest, LosesNoLineThatIsThinnerThanAPixel) {
     }
 }
 
-TEST_F(DrawingTest, LeavesNoRimOfARoundedPictureUnderWhatCoversIt) {
+TEST_F(DrawingTest, LeavesNoRimOfARoundedPictureBelowACover) {
     const auto place = [](Widget& widget, float y) {
         widget.SetSize({60, 40.5f});
         widget.Host().SetPosition(0, y);
@@ -81,7 +81,7 @@ TEST_F(DrawingTest, LeavesNoRimOfARoundedPictureUnderWhatCoversIt) {
     }
 }
 
-TEST_F(DrawingTest, GoesOnWhenAWidgetThrows) {
+TEST_F(DrawingTest, ContinuesAfterAWidgetThrows) {
     struct Broken : Widget {
         void Paint(Painter&) override { throw std::runtime_error("no memory"); }
     };
@@ -135,7 +135,7 @@ TEST_F(DrawingTest, FadesAtTheEdgesOfPanels) {
     EXPECT_EQ(Picture().At(46, 50), kWhite);
 }
 
-TEST_F(DrawingTest, ShowsPicturesAsTold) {
+TEST_F(DrawingTest, TurnsMirrorsCropsAndTintsTextures) {
     struct Case {
         const char* name;
         std::function<void(Texture&)> change;
@@ -178,7 +178,7 @@ TEST_F(DrawingTest, ShowsPicturesAsTold) {
     }
 }
 
-TEST_F(DrawingTest, BlursWhatLiesBehindTheNextCamera) {
+TEST_F(DrawingTest, BlursTheLayersBehindACamera) {
     MakeSquare(40, kWhite);
     Object::Find("MainCamera")->Get<Camera>()->SetBlur(5);
     Object* front = Object::Create("front", Root());

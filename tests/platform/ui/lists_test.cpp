@@ -33,7 +33,7 @@ protected:
     static constexpr Vec2 kMiddle{240, 427};
 };
 
-TEST_F(ListsTest, ATableStacksWhatIsShownByName) {
+TEST_F(ListsTest, ATableStacksVisibleCellsByName) {
     Object* popup = Object::Create("Popup", Root());
     popup->SetScale(0);  // before it opens
     auto* table = Object::Create("Table", popup)->Add<Table>();
@@ -49,7 +49,7 @@ TEST_F(ListsTest, ATableStacksWhatIsShownByName) {
     EXPECT_EQ(table->Host().Child("9999")->Position().y, -130);
 }
 
-TEST_F(ListsTest, NumbersInNamesCountByTheirValue) {
+TEST_F(ListsTest, NumbersInNamesAreSortedByValue) {
     auto* table = Object::Create("Table", Root())->Add<Table>();
     table->SetOrder(CellOrder::Name);
     for (const char* name : {"第100話", "z", "0009", "第11話", "第9話", "1000", "第9話b", "12"})
@@ -59,7 +59,7 @@ TEST_F(ListsTest, NumbersInNamesCountByTheirValue) {
     EXPECT_EQ(names, "0009 12 1000 z 第9話 第9話b 第11話 第100話 ");
 }
 
-TEST_F(ListsTest, AGridFillsItsLines) {
+TEST_F(ListsTest, AGridWrapsItsCells) {
     auto* grid = Object::Create("Grid", Root())->Add<Grid>();
     grid->SetCell({152, 200});
     for (int i = 0; i < 4; ++i) AddCell(grid->Host(), std::to_string(i), {140, 187});
@@ -76,7 +76,7 @@ TEST_F(ListsTest, AGridFillsItsLines) {
     EXPECT_EQ(grid->Host().Child(0)->Position(), Vec3(152, 0, 0)) << "one of three, all around the middle";
 }
 
-TEST_F(ListsTest, IsAtItsStartWhereverTheScreenRoundsItsEdges) {
+TEST_F(ListsTest, RoundingDoesNotScrollAList) {
     ScrollView& view = MakeView();
     AddRows(view);
     view.Get<Panel>()->SetClip({400, 400.004f});
@@ -84,7 +84,7 @@ TEST_F(ListsTest, IsAtItsStartWhereverTheScreenRoundsItsEdges) {
     EXPECT_EQ(view.Offset(), 0);
 }
 
-TEST_F(ListsTest, FollowsTheFingerAndRollsOn) {
+TEST_F(ListsTest, FollowsTheFingerAndKeepsScrolling) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
     int taps = 0;
@@ -105,7 +105,7 @@ TEST_F(ListsTest, FollowsTheFingerAndRollsOn) {
     EXPECT_EQ(taps, 0);
 }
 
-TEST_F(ListsTest, ATouchStopsARollingListAndNothingElse) {
+TEST_F(ListsTest, ATouchOnlyStopsAScrollingList) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
     int taps = 0;
@@ -131,7 +131,7 @@ TEST_F(ListsTest, ATouchStopsARollingListAndNothingElse) {
     EXPECT_GT(view.Offset(), before + 90) << "another finger takes over";
 }
 
-TEST_F(ListsTest, AFingerThatRestsOnARowOpensNothingOnceTheRowHasMovedAway) {
+TEST_F(ListsTest, ATouchOnARowThatScrolledAwayIsNoTap) {
     ScrollView& view = MakeView();
     int taps = 0;
     for (Object* row : AddRows(view).Host().Children()) row->Add<Button>()->tap.Add([&] { ++taps; });
@@ -148,7 +148,7 @@ TEST_F(ListsTest, AFingerThatRestsOnARowOpensNothingOnceTheRowHasMovedAway) {
     }
 }
 
-TEST_F(ListsTest, ADraggedButtonIsntPressed) {
+TEST_F(ListsTest, ADraggedButtonIsNotPressed) {
     ScrollView& view = MakeView();
     auto* button = AddRows(view).Host().Child(1)->Add<Button>();
     button->tap.Add([] {});
@@ -162,7 +162,7 @@ TEST_F(ListsTest, ADraggedButtonIsntPressed) {
     EXPECT_EQ(button->State(), ButtonState::Normal);
 }
 
-TEST_F(ListsTest, TheSpringPullsItBackToItsEnds) {
+TEST_F(ListsTest, SpringsBackFromItsEnds) {
     ScrollView& view = MakeView();
     AddRows(view);
     auto* bar = AddCell(*Root(), "Bar", {4, 400}).Host().Add<ScrollBar>();
@@ -188,7 +188,7 @@ TEST_F(ListsTest, TheSpringPullsItBackToItsEnds) {
     EXPECT_NEAR(view.Offset(), 0, 0.01);
 }
 
-TEST_F(ListsTest, StaysAtItsStartUntilItIsMoved) {
+TEST_F(ListsTest, KeepsItsOffsetWhenItsSizeChanges) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
     view.Get<Panel>()->SetClip({400, 600});  // a larger window
@@ -202,7 +202,7 @@ TEST_F(ListsTest, StaysAtItsStartUntilItIsMoved) {
     EXPECT_EQ(view.LastOffset(), 500);
 }
 
-TEST_F(ListsTest, OneThatHasBecomeShorterShowsItsEnd) {
+TEST_F(ListsTest, AListThatBecameShorterShowsItsEnd) {
     ScrollView& view = MakeView();
     Table& rows = AddRows(view);
     view.MoveTo(view.LastOffset());
@@ -225,7 +225,7 @@ TEST_F(ListsTest, OneThatHasBecomeShorterShowsItsEnd) {
     EXPECT_EQ(view.Offset(), 50) << "in a taller window";
 }
 
-TEST_F(ListsTest, ARowThatMovesIntoViewByItselfIsThere) {
+TEST_F(ListsTest, ARowMovedIntoViewTakesTouches) {
     const Table& rows = AddRows(MakeView());
     Object& last = *rows.Host().Child("9");
     last.Add<TouchArea>();
@@ -234,7 +234,7 @@ TEST_F(ListsTest, ARowThatMovesIntoViewByItselfIsThere) {
     EXPECT_EQ(Touches::FindArea(kMiddle), last.Get<TouchArea>());
 }
 
-TEST_F(ListsTest, IsLaidOutOnceInAFrameHoweverManyAskForIt) {
+TEST_F(ListsTest, IsLaidOutOnlyOncePerFrame) {
     Table& rows = AddRows(MakeView());
     int times = 0;
     rows.repositioned.Add([&] { ++times; });
@@ -243,7 +243,7 @@ TEST_F(ListsTest, IsLaidOutOnceInAFrameHoweverManyAskForIt) {
     EXPECT_EQ(times, 1);
 }
 
-TEST_F(ListsTest, ALongListGrowsWhileItIsShown) {
+TEST_F(ListsTest, ALongListIsBuiltOverSeveralFrames) {
     constexpr std::size_t kRows = 2 * GrowingList::kRows + 1;
     Object* list = Object::Create("List", Root());
     std::size_t steps = 0;
@@ -259,7 +259,7 @@ TEST_F(ListsTest, ALongListGrowsWhileItIsShown) {
     EXPECT_EQ(steps, 3);
 }
 
-TEST_F(ListsTest, AListThatIsFilledAnewOnItsWayBackStartsInSight) {
+TEST_F(ListsTest, RefillingAListCancelsTheReturnToItsOldOffset) {
     ScrollView& view = MakeView();
     auto* table = Object::Create("Rows", &view.Host())->Add<Table>();
     auto* list = table->Host().Add<GrowingList>();
@@ -275,7 +275,7 @@ TEST_F(ListsTest, AListThatIsFilledAnewOnItsWayBackStartsInSight) {
     EXPECT_EQ(view.Offset(), 0);
 }
 
-TEST_F(ListsTest, AStripScrollsSidewaysWithinAPage) {
+TEST_F(ListsTest, AHorizontalListScrollsInsideAPage) {
     ScrollView& page = MakeView();
     AddRows(page);
     ScrollView& strip = MakeView(Axis::Horizontal, page.Host().Child("Rows")->Child(1), {400, 100});
@@ -301,7 +301,7 @@ TEST_F(ListsTest, AStripScrollsSidewaysWithinAPage) {
     EXPECT_GT(page.Offset(), 90);
 }
 
-TEST_F(ListsTest, AListAtRestDrawsNothing) {
+TEST_F(ListsTest, AnIdleListDrawsNothing) {
     ScrollView& view = MakeView();
     AddRows(view);
     Drag(kMiddle, {0, 100});
@@ -312,7 +312,7 @@ TEST_F(ListsTest, AListAtRestDrawsNothing) {
     EXPECT_FALSE(Frames::IsDrawRequested());
 }
 
-TEST_F(ListsTest, TheMouseWheelScrollsWhatIsBelowThePointer) {
+TEST_F(ListsTest, TheMouseWheelScrollsTheListBelowThePointer) {
     ScrollView& view = MakeView();
     AddRows(view);
     Tick();
@@ -332,7 +332,7 @@ TEST_F(ListsTest, TheMouseWheelScrollsWhatIsBelowThePointer) {
     EXPECT_NEAR(view.Offset(), 0, 1);
 }
 
-TEST_F(ListsTest, ComesToRestWithAnEntryInItsMiddle) {
+TEST_F(ListsTest, SnapsToTheEntryInItsMiddle) {
     const Object* drum = Layout::Load("Parts/DrumRoll")->Instantiate(Root())->Child("ScrollView");
     auto* list = drum->Get<CenteredList>();
     auto* grid = drum->First<Grid>();

@@ -38,7 +38,7 @@ protected:
     }
 };
 
-TEST_F(SceneTest, APopupSlidesInOverABlurredScreenAndIsTapped) {
+TEST_F(SceneTest, APopupSlidesInOverABlurredScreenAndTakesTaps) {
     Load("Message");
     const auto* probe = Object::Find("Popup")->Get<MessageProbe>();
     Wait(0.1f);
@@ -61,7 +61,7 @@ TEST_F(SceneTest, APopupSlidesInOverABlurredScreenAndIsTapped) {
     EXPECT_GT(Share(Picture(), yes, *Color::Parse("a93a7a")), 0.75f);
 }
 
-TEST_F(SceneTest, TheKitIsDrawn) {
+TEST_F(SceneTest, AllStandardWidgetsAreDrawn) {
     Window::OpenInMemory({1920, 2260});
     Load("Kit");
     for (int finger = 0; const char* name : {"MainPressed", "SecondPressed"}) {

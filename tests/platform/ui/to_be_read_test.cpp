@@ -8,7 +8,7 @@ namespace {
 
 constexpr Vec2 kMiddle(240, 427);
 
-class ToBeReadTest : public Screen {
+class TapGuardTest : public Screen {
 protected:
     Object& MakeButton(const std::string& name, float x = 0, int depth = 0, Object* parent = Root()) {
         Object* object = Object::Create(name, parent);
@@ -27,7 +27,7 @@ protected:
     std::string tapped_;
 };
 
-TEST_F(ToBeReadTest, WhatWasThereBeforeTakesEachTap) {
+TEST_F(TapGuardTest, ButtonsPresentFromTheStartTakeEveryTap) {
     for (int i = 0; i < 5; ++i) MakeButton(std::to_string(i), 42.0f * static_cast<float>(i));
     Wait(1);
     for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.1f);
@@ -35,8 +35,8 @@ TEST_F(ToBeReadTest, WhatWasThereBeforeTakesEachTap) {
     EXPECT_EQ(tapped_, "0001234");
 }
 
-// It opens something that comes to lie over it, or closes what lies over something else.
-TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterARestOrFourSeconds) {
+// A tap opens a button above the touched place, or uncovers one below it.
+TEST_F(TapGuardTest, NewButtonIgnoresRepeatedTapsUntilAPauseOrFourSeconds) {
     for (const auto& [opens, rest] : {std::pair(true, 0.2f), {false, 0.2f}, {true, 0.0f}, {false, 0.0f}}) {
         tapped_.clear();
         Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
@@ -53,8 +53,8 @@ TEST_F(ToBeReadTest, WhatTheFirstTapBringsTakesOneAfterARestOrFourSeconds) {
     }
 }
 
-// It costs nothing, or there is nothing else to do.
-TEST_F(ToBeReadTest, WhatIsHarmlessTakesOneAfterASecond) {
+// The popup costs nothing, or has only one button.
+TEST_F(TapGuardTest, HarmlessPopupTakesATapAfterOneSecond) {
     for (const bool isMarked : {true, false}) {
         tapped_.clear();
         Object& notice = *Object::Create("notice", Root());
@@ -79,8 +79,8 @@ TEST_F(ToBeReadTest, WhatIsHarmlessTakesOneAfterASecond) {
     }
 }
 
-// A reader who has waited for nearly a second has seen what the last tap did.
-TEST_F(ToBeReadTest, WhatIsHarmlessAndWasCoveredTakesNoneOfARow) {
+// After nearly a second a reader has seen what the last tap did.
+TEST_F(TapGuardTest, UncoveredHarmlessButtonIgnoresRepeatedTaps) {
     Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
     lower.Add<Harmless>();
     upper.Get<Button>()->tap.Add([&] { upper.SetShown(false); });
@@ -92,8 +92,8 @@ TEST_F(ToBeReadTest, WhatIsHarmlessAndWasCoveredTakesNoneOfARow) {
     EXPECT_EQ(tapped_, "ul");
 }
 
-// A list folds.
-TEST_F(ToBeReadTest, WhatMovesUnderTheFingerWasElsewhere) {
+// For example, a list folds.
+TEST_F(TapGuardTest, ButtonThatMovesUnderTheFingerIgnoresRepeatedTaps) {
     Object &first = MakeButton("first"), &next = MakeButton("next", 42);
     first.Get<Button>()->tap.Add([&] {
         first.SetShown(false);
@@ -104,7 +104,7 @@ TEST_F(ToBeReadTest, WhatMovesUnderTheFingerWasElsewhere) {
     EXPECT_EQ(tapped_, "first");
 }
 
-TEST_F(ToBeReadTest, WhatIsTurnedOnStaysSo) {
+TEST_F(TapGuardTest, RepeatedTapsToggleOnlyOnce) {
     MakeButton("a").Add<Toggle>();
     MakeButton("b", 42).Add<Toggle>();
     MakeButton("+", -42);
@@ -118,8 +118,8 @@ TEST_F(ToBeReadTest, WhatIsTurnedOnStaysSo) {
     EXPECT_EQ(tapped_, "ab+a");
 }
 
-// In a popup, too, but for a question that comes up over it meanwhile.
-TEST_F(ToBeReadTest, WhatIsTurnedOnCanBeTurnedOffAfterASecond) {
+// In a popup, too, unless a question opens over it.
+TEST_F(TapGuardTest, ToggleTakesTheNextTapAfterOneSecond) {
     for (const bool isAsked : {false, true}) {
         Object& popup = *Object::Create("popup", Root());
         popup.Add<ToBeRead>();
@@ -140,8 +140,8 @@ TEST_F(ToBeReadTest, WhatIsTurnedOnCanBeTurnedOffAfterASecond) {
     }
 }
 
-// A list in a popup unfolds, folds when something is chosen, and unfolds again.
-TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
+// A list in a popup unfolds, folds when an entry is chosen, and unfolds again.
+TEST_F(TapGuardTest, TapsAtDifferentPlacesAllCount) {
     Object& popup = *Object::Create("popup", Root());
     popup.Add<ToBeRead>();
     Object &list = MakeButton("list", 0, 0, &popup), &entry = MakeButton("entry", 100, 0, &popup);
@@ -157,8 +157,8 @@ TEST_F(ToBeReadTest, AFingerFromElsewhereMeansWhatItSees) {
     EXPECT_EQ(tapped_, "listentrylist");
 }
 
-// She meant the list below it, which doesn't move any more.
-TEST_F(ToBeReadTest, ASwipeOverAQuestionIsNoLookAtIt) {
+// The reader meant the list below it, which no longer moves.
+TEST_F(TapGuardTest, SwipeOverAQuestionDoesNotUnlockIt) {
     MakeButton("first");
     Object& question = MakeButton("yes", 0, 1);
     question.Add<ToBeRead>();
@@ -185,8 +185,8 @@ TEST_F(ToBeReadTest, ASwipeOverAQuestionIsNoLookAtIt) {
     EXPECT_EQ(tapped_, "firstnext") << "that row is long over";
 }
 
-// On a slow phone each touch waits for a frame, and the question comes meanwhile.
-TEST_F(ToBeReadTest, AFingerThatCameBeforeAQuestionDoesNotMeanIt) {
+// On a slow phone touches wait for the next frame, and the question opens before it.
+TEST_F(TapGuardTest, QuestionIgnoresTapsQueuedBeforeIt) {
     MakeButton("menu", 100);
     Wait(1);
     for (const float x : {100.0f, 100.0f, 0.0f}) {
@@ -198,8 +198,8 @@ TEST_F(ToBeReadTest, AFingerThatCameBeforeAQuestionDoesNotMeanIt) {
     EXPECT_EQ(tapped_, "menumenu");
 }
 
-// Too new for the first tap, a question isn't old for the next ones.
-TEST_F(ToBeReadTest, WhatHasJustComeTakesTheSecondTapUnlessItAsks) {
+// A question that is too new for the first tap stays locked for the following taps.
+TEST_F(TapGuardTest, NewButtonTakesTheSecondTapButAQuestionDoesNot) {
     for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
         tapped_.clear();
         Object& late = MakeButton("late");
@@ -213,8 +213,8 @@ TEST_F(ToBeReadTest, WhatHasJustComeTakesTheSecondTapUnlessItAsks) {
     }
 }
 
-// It was whole by then, and nothing else can have been meant.
-TEST_F(ToBeReadTest, AFingerThatComesToAQuestionTooEarlyIsHeardASecondLater) {
+// It was fully visible, and there was nothing else to tap.
+TEST_F(TapGuardTest, QuestionTakesATapOneSecondAfterATooEarlyOne) {
     MakeButton("menu");
     MakeButton("menu", 100);
     for (const auto& [from, rest] : {std::pair(100.0f, 0.4f), {0.0f, 0.4f}, {0.0f, 1.1f}}) {
@@ -232,7 +232,7 @@ TEST_F(ToBeReadTest, AFingerThatComesToAQuestionTooEarlyIsHeardASecondLater) {
     }
 }
 
-TEST_F(ToBeReadTest, AQuestionTakesARowAfterFourSecondsButNotWhereAStoryIsTappedThrough) {
+TEST_F(TapGuardTest, QuestionTakesRepeatedTapsAfterFourSecondsButNeverOverAStory) {
     for (const bool isStory : {false, true}) {
         Object &first = MakeButton("first"), &question = MakeButton("yes", 0, 1);
         question.Add<ToBeRead>();
@@ -253,9 +253,9 @@ TEST_F(ToBeReadTest, AQuestionTakesARowAfterFourSecondsButNotWhereAStoryIsTapped
     }
 }
 
-// They rest before each tap, and meanwhile an answer comes up, and a question whether they are sure. What
-// costs nothing is read in one second.
-TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeconds) {
+// The reader pauses before each tap while an answer and then a confirmation appear. Free actions need one
+// second.
+TEST_F(TapGuardTest, QuestionOverAStoryTakesTapsTwoSecondsAfterFadeIn) {
     MakeButton("page", 0, 0).Add<GoesOn>();
     MakeButton("page", -100).Add<GoesOn>();
     MakeButton("menu", 100);
@@ -280,9 +280,9 @@ TEST_F(ToBeReadTest, AReaderWhoReadsOnMeansAQuestionOnceItHasBeenWholeForTwoSeco
     }
 }
 
-// Its last tap may have brought the question. One that has been elsewhere means what it sees. A thumb that
-// rests on the screen, or on a page there, makes no difference.
-TEST_F(ToBeReadTest, AFingerThatStaysMeansAQuestionOnceItHasBeenWholeForASecond) {
+// The last tap may have opened the question; a tap from elsewhere counts at once. A thumb that rests on the
+// screen makes no difference.
+TEST_F(TapGuardTest, QuestionAtTheLastTapTakesTapsOneSecondAfterFadeIn) {
     MakeButton("page", 100).Add<GoesOn>();
     Object& list = *Object::Create("list", Root());
     list.Add<ScrollView>();
@@ -320,8 +320,8 @@ TEST_F(ToBeReadTest, AFingerThatStaysMeansAQuestionOnceItHasBeenWholeForASecond)
     }
 }
 
-// It rests somewhere, or taps or drags there and lifts: the next tap then has its number.
-TEST_F(ToBeReadTest, AnotherThumbEndsNoRowThatMeetsAQuestion) {
+// The other finger rests, taps or drags and lifts, so the next tap gets its number.
+TEST_F(TapGuardTest, TouchElsewhereDoesNotUnlockAQuestion) {
     constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
     MakeButton("price");
     Object& other = *Object::Create("other", Root());
@@ -357,7 +357,7 @@ TEST_F(ToBeReadTest, AnotherThumbEndsNoRowThatMeetsAQuestion) {
     }
 }
 
-TEST_F(ToBeReadTest, HalfAFingertipLeadsToWhatCostsNothing) {
+TEST_F(TapGuardTest, NewHarmlessButtonNearbyTakesATapSooner) {
     for (const bool isHarmless : {true, false}) {
         tapped_.clear();
         Object &first = MakeButton("first"), &late = MakeButton("late", 44);
@@ -372,7 +372,7 @@ TEST_F(ToBeReadTest, HalfAFingertipLeadsToWhatCostsNothing) {
     }
 }
 
-TEST_F(ToBeReadTest, WhatCanBeDraggedFollowsAtOnce) {
+TEST_F(TapGuardTest, ANewButtonCanBeDraggedAtOnce) {
     Object& next = MakeButton("next", 0, 1);
     next.SetShown(false);
     Vec2 pressed(0), way(0);

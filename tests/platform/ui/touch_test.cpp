@@ -62,7 +62,7 @@ TEST_F(TouchTest, DragWithoutTapping) {
     EXPECT_EQ(Take(), Notes({"area press", "area drag 20 0", "area release", "area tap"}));
 }
 
-TEST_F(TouchTest, BelongToTheirFingers) {
+TEST_F(TouchTest, AreTrackedByFinger) {
     MakeArea("left", {-100, 0}, {100, 100}, 0);
     MakeArea("right", {100, 0}, {100, 100}, 0);
     Wait(0.6f);
@@ -78,8 +78,8 @@ TEST_F(TouchTest, BelongToTheirFingers) {
     EXPECT_EQ(Touches::All().size(), 1u);
 }
 
-// As when one finger opens a popup and another one is already on a button below it.
-TEST_F(TouchTest, TapNothingThatHasBeenCoveredMeanwhile) {
+// One finger opens a popup while another one is on a button below it.
+TEST_F(TouchTest, IgnoreButtonsCoveredWhileTheFingerIsDown) {
     const Object* left = MakeArea("left", {-100, 0}, {100, 100}, 0);
     MakeArea("right", {100, 0}, {100, 100}, 0);
     Object* popup = MakeArea("popup", {0, 0}, {480, 854}, 0);
@@ -107,7 +107,7 @@ TEST_F(TouchTest, ShowEachPhaseForOneFrame) {
     EXPECT_EQ(phases, std::vector({Began, Ended, Began}));
 }
 
-TEST_F(TouchTest, BeginAnewWhereTheSystemKeptAnEndToItself) {
+TEST_F(TouchTest, BeginAgainAfterAMissingRelease) {
     MakeArea("area", {0, 0}, {100, 100}, 0);
     Wait(0.6f);
     Touches::Press(1, kMiddle);
@@ -150,8 +150,8 @@ TEST_F(TouchTest, ButtonMayDestroyItselfFromItsTap) {
     EXPECT_EQ(Object::Find("button"), nullptr);
 }
 
-// Where a finger is wider than what it aims at.
-TEST_F(TouchTest, FindASmallButtonBesideItsPlace) {
+// A finger is wider than a small button.
+TEST_F(TouchTest, ReachASmallButtonNearby) {
     const auto nameAt = [](Vec2 place) {
         const TouchArea* area = Touches::FindArea(kMiddle + place);
         return area ? area->Host().Name() : "";

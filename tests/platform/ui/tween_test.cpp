@@ -64,7 +64,7 @@ TEST_F(TweenTest, StartsWhenItsObjectIsShown) {
     EXPECT_EQ(After(0.2f), 1);
 }
 
-TEST_F(TweenTest, DrivesEachKindOfValue) {
+TEST_F(TweenTest, AnimatesEachKindOfValue) {
     const TweenTime time{.duration = 1};
     TweenPosition::Begin(*object_, Vec3(0), Vec3(10, 20, 0), time);
     TweenScale::Begin(*object_, Vec3(1), Vec3(3), time);
@@ -77,7 +77,7 @@ TEST_F(TweenTest, DrivesEachKindOfValue) {
     EXPECT_NEAR(widget_->GetColor().green, 0.5f, 0.001f);
 }
 
-TEST(Ease, BeginsAndEndsInPlace) {
+TEST(Ease, StartsAtZeroAndEndsAtOne) {
     for (const Curve curve : {Curve::Linear, Curve::EaseIn, Curve::EaseOut, Curve::EaseInOut,
                               Curve::EaseInBack, Curve::EaseOutBack}) {
         EXPECT_NEAR(Ease(curve, 0), 0, 1e-5f) << EnumName(curve);

@@ -13,7 +13,7 @@ protected:
     }
 };
 
-TEST_F(WidgetsTest, KeepTheirEdgesAtOtherObjects) {
+TEST_F(WidgetsTest, AnchorTheirEdgesToOtherObjects) {
     const auto bar = [](const char* name, float y, float height) {
         Object* object = Object::Create(name, Root());
         object->SetPosition(0, y);
@@ -45,7 +45,7 @@ TEST_F(WidgetsTest, KeepTheirEdgesAtOtherObjects) {
     EXPECT_FALSE(Frames::IsDrawRequested());
 }
 
-TEST_F(WidgetsTest, StayAtASideOfTheScreen) {
+TEST_F(WidgetsTest, AnchorToASideOfTheScreen) {
     Object* object = Object::Create("badge", Root());
     auto* anchor = object->Add<Anchor>();
     anchor->side = Pivot::TopRight;
@@ -109,7 +109,7 @@ TEST_F(WidgetsTest, ButtonShowsItsStates) {
     EXPECT_EQ(object->Scale(), Vec3(1));
 }
 
-TEST_F(WidgetsTest, ButtonMayGetItsFaceWhileItIsOff) {
+TEST_F(WidgetsTest, ButtonCanGetItsSpriteWhileDisabled) {
     Object* object = Object::Create("button", Root());
     auto* button = object->Add<Button>();
     button->SetEnabled(false);
@@ -120,7 +120,7 @@ TEST_F(WidgetsTest, ButtonMayGetItsFaceWhileItIsOff) {
     EXPECT_EQ(face->Name(), "heart");
 }
 
-TEST_F(WidgetsTest, SpriteFillsTilesAndStretches) {
+TEST_F(WidgetsTest, SpriteCanBeFilledTiledOrStretched) {
     const auto draw = [](const char* name, SpriteMode mode) {
         Object* object = Object::Create("sprite", Root());
         auto* sprite = object->Add<Sprite>();

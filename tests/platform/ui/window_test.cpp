@@ -56,14 +56,14 @@ TEST_F(WindowTest, TurnsEventsIntoTouches) {
     EXPECT_EQ(Touches::All().front().phase, Touch::Phase::Ended);
 }
 
-TEST_F(WindowTest, HearsTheReaderBetweenSlowFrames) {
+TEST_F(WindowTest, HandlesInputBetweenSlowFrames) {
     int frames = 0;
     Caller().Start(BeSlow(&frames));
     Window::Run();
     EXPECT_LT(frames, 3);
 }
 
-TEST_F(WindowTest, ComesForwardAlsoWhenItIsMinimised) {
+TEST_F(WindowTest, ComesToTheFrontWhenMinimised) {
     SDL_Event minimise{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_MINIMIZED}};
     SDL_PushEvent(&minimise);
     bool isThere = false;
@@ -94,7 +94,7 @@ TEST_F(WindowTest, StaysOnTheDisplay) {
     EXPECT_EQ(WindowSize::PlaceWithin({400, 40, 2000, 900}, room), Vec2(0, 30));
 }
 
-TEST_F(WindowTest, HandsOnWhatIsTyped) {
+TEST_F(WindowTest, ForwardsTypedTextAndKeys) {
     std::string typed;
     std::vector<Key> keys;
     Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
@@ -108,8 +108,8 @@ TEST_F(WindowTest, HandsOnWhatIsTyped) {
     EXPECT_EQ(keys, std::vector({Key::Back}));
 }
 
-// Long Japanese comes to the field as a whole, and the tap that ends it ends it for the input method, too.
-TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
+// The input method sends long Japanese text as a whole, and the tap ends its composition, too.
+TEST_F(WindowTest, ATapCommitsTheComposedText) {
     const std::string line = "雨の夜のポストカードを書いてください";
     std::string composed, typed;
     Keyboard::Compositions().Add([&](const std::string& text) { composed = text; });
@@ -134,7 +134,7 @@ TEST_F(WindowTest, ATapEndsWhatIsBeingComposed) {
     EXPECT_EQ(typed, line + "a");
 }
 
-TEST_F(WindowTest, WhatIsBeingComposedStaysWhenTheReaderGoesToAnotherWindow) {
+TEST_F(WindowTest, LosingTheFocusKeepsTheComposedText) {
     std::string typed;
     Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
     Keyboard::Open({});
@@ -163,8 +163,8 @@ TEST_F(WindowTest, TextInputBeginsOnceTheWindowHasTheFocus) {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-// A web page's field tells its place only after it has taken the focus.
-TEST_F(WindowTest, CandidatesFollowTheField) {
+// A web page reports the position of its field only after the field has the focus.
+TEST_F(WindowTest, TheCandidateListFollowsTheField) {
     SDL_InitSubSystem(SDL_INIT_VIDEO);
     SDL_Window* window = SDL_CreateWindow("", 0, 0, 240, 427, 0);  // two pixels for each point
     Keyboard::Open({});
@@ -177,7 +177,7 @@ TEST_F(WindowTest, CandidatesFollowTheField) {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-TEST_F(WindowTest, Pastes) {
+TEST_F(WindowTest, PastesFromTheClipboard) {
     std::string typed;
     Keyboard::Texts().Add([&](const std::string& text) { typed += text; });
     SDL_Init(SDL_INIT_VIDEO);

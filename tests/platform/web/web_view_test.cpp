@@ -69,7 +69,7 @@ protected:
     std::vector<std::string> messages_;
 };
 
-TEST_F(WebViewTest, ShowsThePageWhereItBelongsAndBringsItTaps) {
+TEST_F(WebViewTest, DrawsThePageInItsAreaAndForwardsTaps) {
     const Site site(
         "<body style='margin:0;background:#ce5396'><button onclick=\"" +
         Send("'width ' + innerWidth + ' ' + event.clientX") +
@@ -107,7 +107,7 @@ TEST_F(WebViewTest, KeepsThinLinesOnSmallScreens) {
     EXPECT_EQ(Picture().Row(100)[90], 0xffce5396);
 }
 
-TEST_F(WebViewTest, TakesJapaneseText) {
+TEST_F(WebViewTest, AcceptsJapaneseText) {
     const Site site("<body onload='scrollTo(0, 2000)'><form style='margin:2000px 0' onsubmit=\"" +
                     Send("this.pen.value") +
                     ";return false\"><input name=pen style='width:300px;height:60px'></form>");
@@ -129,7 +129,7 @@ TEST_F(WebViewTest, TakesJapaneseText) {
     EXPECT_FALSE(Keyboard::Field());
 }
 
-TEST_F(WebViewTest, ItsTimeGoesOnWhileTheAppIsAway) {
+TEST_F(WebViewTest, ItsClockContinuesWhileTheAppIsAway) {
     const Site site(
         "<input style='width:300px;height:60px' ontouchstart='touched = event.timeStamp' onkeydown=\"" +
         Send("'' + Math.round((event.timeStamp - touched) / 1e5)") + "\">");
@@ -139,7 +139,7 @@ TEST_F(WebViewTest, ItsTimeGoesOnWhileTheAppIsAway) {
     EXPECT_TRUE(Hears("10")) << testing::PrintToString(messages_);
 }
 
-TEST_F(WebViewTest, WhatATapEndsStaysInItsField) {
+TEST_F(WebViewTest, ATapKeepsTheComposedTextInItsField) {
     const Site site("<body style='margin:0'><form oninput=\"" + Send("family.value + ' ' + given.value") +
                     "\"><input name=family style='width:300px;height:60px'>"
                     "<input name=given style='width:300px;height:60px'></form>");
@@ -153,7 +153,7 @@ TEST_F(WebViewTest, WhatATapEndsStaysInItsField) {
     EXPECT_TRUE(Hears("あめの さよ")) << testing::PrintToString(messages_);
 }
 
-TEST_F(WebViewTest, AHeldKeyEndsWhenItIsLetGo) {
+TEST_F(WebViewTest, AKeyStopsRepeatingWhenReleased) {
     const Site site("<input style='width:300px;height:60px' oninput=\"" + Send("'' + this.value.length") +
                     "\">");
     ASSERT_TRUE(TakesPen(Open(site.Address())));
@@ -174,7 +174,7 @@ TEST_F(WebViewTest, AHeldKeyEndsWhenItIsLetGo) {
     EXPECT_EQ(messages_.back(), letGo);
 }
 
-TEST_F(WebViewTest, AFingerScrolls) {
+TEST_F(WebViewTest, ADragScrolls) {
     const Site site("<body style='height:5000px' onscroll=\"if (scrollY > 100) " + Send("'scrolled'") +
                     "\">");
     const WebView& view = Open(site.Address());
@@ -187,8 +187,8 @@ TEST_F(WebViewTest, AFingerScrolls) {
         kPatience));
 }
 
-// Where the line has changed, an older one is dead. A page that was left may still be loading.
-TEST_F(WebViewTest, EachPageComesOverAConnectionOfItsOwn) {
+// After a network change the old connection is dead. The previous page may still be loading.
+TEST_F(WebViewTest, EachPageUsesANewConnection) {
     TestServer server;
     server->set_keep_alive_max_count(9);
     server->set_keep_alive_timeout(3);
@@ -234,8 +234,8 @@ bool HasShutIn(const std::string& parent) {
     });
 }
 
-// One that pauses now and then, and one that never does.
-TEST_F(WebViewTest, APageEndsBeforeItFillsTheMemory) {
+// One page pauses now and then, the other never does.
+TEST_F(WebViewTest, APageIsClosedBeforeItFillsTheMemory) {
     WebEngine::Find()->LimitPages(400 << 20);
     for (const char* way : {"setInterval(fill, 5)", "setTimeout(() => { for (;;) fill() }, 100)"}) {
         const Site site("<script>" + Send("'here'") +
@@ -250,8 +250,8 @@ TEST_F(WebViewTest, APageEndsBeforeItFillsTheMemory) {
     }
 }
 
-// Long texts, and short ones that come faster than a busy app reads.
-TEST_F(WebViewTest, APageThatPostsWithoutEndDoesntFillTheApp) {
+// Long messages, and short ones that arrive faster than a busy app reads them.
+TEST_F(WebViewTest, EndlessMessagesFromAPageDoNotFillTheMemory) {
     // Beside what the tests before have left.
     const std::int64_t most = Memory::Now().resident + 200 * Memory::kMegabyte;
     for (const char* length : {"1e6", "1e3"}) {
@@ -282,7 +282,7 @@ TEST_F(WebViewTest, ABusyPageClosesAtOnce) {
     EXPECT_TRUE(WaitUntil([&] { return Children().size() < programs; }, 5));
 }
 
-TEST_F(WebViewTest, ShutsInWhatDrawsPages) {
+TEST_F(WebViewTest, SandboxesTheWebProcess) {
     const Site site("<script>" + Send("'here'") + "</script>");
     Open(site.Address());
     ASSERT_TRUE(Hears("here"));
@@ -290,7 +290,7 @@ TEST_F(WebViewTest, ShutsInWhatDrawsPages) {
     EXPECT_TRUE(HasShutIn("self"));
 }
 
-TEST_F(WebViewTest, LeavesNoProgramBehind) {
+TEST_F(WebViewTest, LeavesNoProcessBehind) {
     const Site site("<script>" + Send("'here'") + "</script>");
     for (int i = 0; i < 3; ++i) {
         messages_.clear();

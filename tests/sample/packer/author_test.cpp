@@ -100,7 +100,7 @@ struct MistakeCase {
 
 class AuthorMistakeTest : public AuthorTest, public testing::WithParamInterface<MistakeCase> {};
 
-TEST_P(AuthorMistakeTest, IsNamedWithItsPlace) {
+TEST_P(AuthorMistakeTest, IsReportedWithItsFileAndLine) {
     const auto& [file, from, to, message] = GetParam();
     Change(file, from, to);
     EXPECT_THAT(Pack(), ElementsAre(message));
@@ -181,13 +181,13 @@ INSTANTIATE_TEST_SUITE_P(
         MistakeCase{kGame, "cup room", "cup rom", "seekstory/cup.txt:4: no such picture: rom"},
         MistakeCase{kGame, "music rain", "music sun", "seekstory/cup.txt:3: no such music: sun"}));
 
-TEST_F(AuthorTest, TextsMayBeginLikeSigns) {
+TEST_F(AuthorTest, TextsCanBeginWithMarkupCharacters) {
     Write(kText, "# Two\n> place room\n＊\n\n#tea\n");
     EXPECT_THAT(Pack(), IsEmpty());
 }
 
-// As some editors begin and end lines.
-TEST_F(AuthorTest, FilesOfOtherSystemsAreRead) {
+// Some editors write them.
+TEST_F(AuthorTest, ReadsByteOrderMarksAndWindowsLineEnds) {
     for (const char* file : {kJson, kText, kGame}) {
         std::string text = "\xEF\xBB\xBF" + kTitle.at(file);
         for (std::size_t at = 0; (at = text.find('\n', at)) != text.npos; at += 2) text.insert(at, "\r");
@@ -198,7 +198,7 @@ TEST_F(AuthorTest, FilesOfOtherSystemsAreRead) {
     EXPECT_THAT(Pack(), ElementsAre("stories/tea/title.json:2: this isn't JSON: syntax error"));
 }
 
-TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
+TEST_F(AuthorTest, ADuplicateIdIsReportedWithBothFiles) {
     for (const auto& [file, text] : kTitle) {
         if (file.parent_path() == "stories/tea") Write("stories/tea-2" / file.filename(), text);
     }
@@ -210,7 +210,7 @@ TEST_F(AuthorTest, ACopiedTitleIsNamedWithBothPlaces) {
                 "stories/tea-2/title.json:1: the {} is there already, in stories/tea/title.json", what)));
 }
 
-TEST_F(AuthorTest, TheServerFindsAllFilesInOne) {
+TEST_F(AuthorTest, MergesTheContentFiles) {
     Write("vote/feed.json", R"({"feeds": {"free": [{"type": 5}]}, "vote": {"heroes": [1]}})");
     Write("home/free.json", R"({"feeds": {"free": [{"type": 2}], "new": [{"type": 3}]}})");
     Write("more/vote.json", R"({"vote": {"heroes": [2, 3]}, "releases": {"latest": []}})");
@@ -228,8 +228,8 @@ TEST_F(AuthorTest, TheServerFindsAllFilesInOne) {
     EXPECT_EQ(chapter.at("script"), 307011);
 }
 
-// It stands beside the sample's own drawings.
-TEST_F(AuthorTest, TheTitleOfTheReadmeCanBePacked) {
+// The example uses the sample's own drawings.
+TEST_F(AuthorTest, TheExampleInTheReadmeCanBePacked) {
     const fs::path sample = SourceFolder() / "sample/content/stories";
     const std::string readme = Files::Read(sample / "README.md").value_or("");
     const auto example = [&readme](std::string_view firstLine) {
@@ -248,7 +248,7 @@ TEST_F(AuthorTest, TheTitleOfTheReadmeCanBePacked) {
     EXPECT_TRUE(fs::exists(target_ / "contents/rain/gstory/702/scripts/307021.bytes"));
 }
 
-TEST_F(AuthorTest, OnlyWhatHasChangedIsMadeAnew) {
+TEST_F(AuthorTest, RebuildsOnlyChangedFiles) {
     const std::string story = "contents/tea/gstory/701/";
     const struct {
         fs::path file;
@@ -280,7 +280,7 @@ TEST_F(AuthorTest, OnlyWhatHasChangedIsMadeAnew) {
     }
 }
 
-TEST_F(AuthorTest, WhatIsNoLongerThereGoes) {
+TEST_F(AuthorTest, DeletesFilesNoLongerNeeded) {
     ASSERT_THAT(Pack(), IsEmpty());
     ASSERT_TRUE(fs::exists(target_ / "contents/tea/room.png"));
     Change(kJson, "contents/tea/room.png", "contents/tea/other.png");
@@ -308,7 +308,7 @@ protected:
     fs::path target_ = folder_.Path() / "content";
 };
 
-TEST_F(OutputsTest, WhereOneCantBeMadeAllStayAsTheyWere) {
+TEST_F(OutputsTest, OneFailureLeavesAllFilesUnchanged) {
     ASSERT_THAT(Write("1", Text("a1"), Text("b1")), IsEmpty());
     const auto fail = [](const fs::path&) -> ScriptEngine::Result<void> {
         return ScriptEngine::Failure("can't be drawn", "");
@@ -320,14 +320,14 @@ TEST_F(OutputsTest, WhereOneCantBeMadeAllStayAsTheyWere) {
     EXPECT_EQ(Files::Read(target_ / "b"), "b2");
 }
 
-TEST_F(OutputsTest, ATargetThatCantBeWrittenIsNamed) {
+TEST_F(OutputsTest, AnUnwritableTargetIsReported) {
     ASSERT_FALSE(Files::Replace(folder_.Path() / "file", ""));
     target_ = folder_.Path() / "file/content";
     EXPECT_THAT(Write("1", Text("a"), Text("b")),
                 ElementsAre(Mistake{target_, 1, "can't be written: Not a directory"}));
 }
 
-TEST_F(OutputsTest, AKilledRunLeavesNothingThatCountsAsDone) {
+TEST_F(OutputsTest, AFileCutShortByAKillIsRebuilt) {
     ASSERT_THAT(Write("1", Text("a1"), Text("b1")), IsEmpty());
     const auto end = [](const fs::path& to) -> ScriptEngine::Result<void> {
         std::ignore = WriteBytes(to, "hal");

@@ -11,7 +11,7 @@ using testing::HasSubstr;
 constexpr std::string_view kHead =
     "> before shop/1.txt\n== reader Me\n== person Ren ren\nJob：Baker\n> think A baker.\n";
 
-TEST(GameTest, NotesHaveTheEffectsBelowThem) {
+TEST(GameFileTest, NotesKeepTheEffectsBelowThem) {
     Mistakes mistakes;
     const Game game = ReadGame("a.txt",
                                std::string(kHead) +
@@ -30,7 +30,7 @@ TEST(GameTest, NotesHaveTheEffectsBelowThem) {
     EXPECT_EQ(post.notes[1].effects[0].way, "save");
 }
 
-TEST(GameTest, MistakesAreNamedWithTheirLine) {
+TEST(GameFileTest, ReportsMistakesWithTheirLine) {
     struct {
         const char* text;
         int line;

@@ -92,7 +92,7 @@ Me：Good night.
 > end
 )";
 
-TEST_F(PackerTest, EachWayIsASheetThatEndsTheChapter) {
+TEST_F(PackerTest, EachAnswersPathIsASheetThatEndsTheChapter) {
     ASSERT_THAT(Pack(kWithChoice), ElementsAre());
     const auto story = Load();
     ASSERT_EQ(story->Sheets.size(), 3u);
@@ -110,14 +110,14 @@ TEST_F(PackerTest, EachWayIsASheetThatEndsTheChapter) {
     }
 }
 
-TEST_F(PackerTest, WritesNothingBesideItsTarget) {
+TEST_F(PackerTest, RejectsPathsOutsideItsTarget) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.replace(catalogue.find("shop"), 4, "../../beside"));
     EXPECT_THAT(Pack(kWithChoice), Contains(HasSubstr("out of the target")));
     EXPECT_FALSE(fs::exists(folder_.Path() / "beside"));
 }
 
-TEST_F(PackerTest, ThePackageHoldsEveryPictureThatItsScriptNames) {
+TEST_F(PackerTest, ThePackageContainsEveryPictureOfItsScript) {
     ASSERT_THAT(Pack(kWithChoice), ElementsAre());
     const auto story = Load();
     std::set<std::string> named;
@@ -131,7 +131,7 @@ TEST_F(PackerTest, ThePackageHoldsEveryPictureThatItsScriptNames) {
     EXPECT_TRUE(fs::exists(target_ / "contents/shop/title/cover.png"));
 }
 
-TEST_F(PackerTest, LinesFillTheBoxAndNamesAndColoursBecomeMarks) {
+TEST_F(PackerTest, PadsLinesAndConvertsNamesAndColours) {
     ASSERT_THAT(Pack("# A chapter\n> place room\nOne *red* word.\nFor {名}.\n"), ElementsAre());
     const auto story = Load();
     const auto text = (*story->Sheets.Find(1))->SearchUnits<ArticleText>().at(1);  // behind the title
@@ -144,8 +144,8 @@ TEST_F(PackerTest, LinesFillTheBoxAndNamesAndColoursBecomeMarks) {
     EXPECT_EQ(colour->To, 7);
 }
 
-// A change goes on through the texts that follow: a fast reader doesn't cut it off.
-TEST_F(PackerTest, MusicFadesIntoOtherMusicAndIntoSilence) {
+// A fade continues during the following texts, so a fast reader doesn't cut it off.
+TEST_F(PackerTest, MusicCrossFadesAndFadesOut) {
     const std::string bell = "# A chapter\n> place room now\n> music bell\nA.\n\n> music none\n";
     const std::map<std::string, std::string> cases{
         {"> music calm\nB.\n", "doorbell.ogg FADE_CROSS, warm.ogg FADE_CROSS, warm.ogg FADE_OUT, "},
@@ -161,7 +161,7 @@ TEST_F(PackerTest, MusicFadesIntoOtherMusicAndIntoSilence) {
     }
 }
 
-TEST_F(PackerTest, AFilmHasAMomentOfItsOwn) {
+TEST_F(PackerTest, AFilmHasItsOwnPiece) {
     Write("stories/pictures/storm.svg",
           R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 9"><path d="M0 0H16V9Z"/></svg>)");
     Write("films.json",
@@ -176,7 +176,7 @@ TEST_F(PackerTest, AFilmHasAMomentOfItsOwn) {
     EXPECT_FALSE(moments[0]->Search<ArticleText>());
 }
 
-TEST_F(PackerTest, TheRainGoesOnWhileAQuestionIsOpen) {
+TEST_F(PackerTest, RainContinuesDuringAQuestion) {
     Write("stories/pictures/raindrop.svg", kDrawing);
     ASSERT_THAT(Pack("# A chapter\n> place room now\n> rain\nA.\n\n* B -> end\n* C -> end\n== end\nD.\n"),
                 ElementsAre());
@@ -255,7 +255,7 @@ INSTANTIATE_TEST_SUITE_P(
                     "6: a gesture shows no price"},
         MistakeCase{"A.\n* Yes ♥2 -> yes\n== yes\nB.", "4: a choice reads"}));
 
-TEST_F(PackerTest, WhatAnAuthorMayWellMeanIsRead) {
+TEST_F(PackerTest, AcceptsHarmlessVariations) {
     ASSERT_THAT(
         Pack("# A chapter\n> place room\nRen：\nHello.\n\nhttps://a.example//b\n\n"
              "* Yes -> next\n* No -> next\n== next\nB.\n\n* Yes -> next\n* No -> next\n== next\nC.\n"),
@@ -263,26 +263,26 @@ TEST_F(PackerTest, WhatAnAuthorMayWellMeanIsRead) {
     EXPECT_THAT(TextsOf(**Load()->Sheets.Find(1)), Contains("[2]Hello."));
 }
 
-TEST_F(PackerTest, AMissingTitleIsToldWhereItBelongs) {
+TEST_F(PackerTest, AMissingTitleIsReportedAtItsLine) {
     for (const char* first : {"", "#\n"})
         EXPECT_THAT(Pack(fmt::format("{}> place room\nA.\n\nB.\n", first)),
                     ElementsAre(HasSubstr("1: the chapter has no title")));
 }
 
-// Each text would miss its place.
-TEST_F(PackerTest, AMisspeltPlaceIsToldOnce) {
+// Otherwise each text would report its missing place.
+TEST_F(PackerTest, AMisspeltPlaceIsReportedOnce) {
     EXPECT_THAT(Pack("# A chapter\n> place rom\nA.\n\nB.\n"), ElementsAre("2: no such picture: rom"));
     EXPECT_THAT(Pack("# A chapter\nA.\n\nB.\n"), ElementsAre("2: a text before the first \"> place\""));
     EXPECT_THAT(Pack("# A chapter\n> plce room\nA.\n"), ElementsAre(HasSubstr("2: neither a direction")));
 }
 
-TEST_F(PackerTest, AComicAsksNothing) {
+TEST_F(PackerTest, AComicCannotHaveQuestions) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"comic\", "));
     EXPECT_THAT(Pack(kWithChoice), ElementsAre(HasSubstr("9: a comic asks nothing")));
 }
 
-TEST_F(PackerTest, OnlyANovelsNarrationBeginsWithAWideSpace) {
+TEST_F(PackerTest, OnlyNarrationInANovelIsIndented) {
     constexpr std::string_view kText = "# A chapter\nNight.\n\nRen：Tea?\n\n（He knew.）\n";
     std::string catalogue(kCatalogue);
     const std::size_t place = catalogue.find("\"id\": 7");
@@ -295,7 +295,7 @@ TEST_F(PackerTest, OnlyANovelsNarrationBeginsWithAWideSpace) {
     EXPECT_THAT(TextsOf(**Load()->Sheets.Find(1)), Contains("Night."));
 }
 
-TEST_F(PackerTest, NoWordsAreLostBehindADrawingThatIsSent) {
+TEST_F(PackerTest, RejectsWordsReplacedByAStamp) {
     std::string catalogue(kCatalogue);
     Write("catalogue.json", catalogue.insert(catalogue.find("\"id\": 7"), "\"form\": \"chat\", "));
     EXPECT_THAT(Pack("# A chapter\n> stamp room\nRen：Tea?\n"),

@@ -5,7 +5,7 @@ namespace {
 
 using namespace CairnConfig;
 
-class AnswersTest : public ReaderLife {
+class PaidAnswersTest : public ReaderLife {
 protected:
     static constexpr int kStory = 602, kFirst = 206021, kEnding = 206023;
 
@@ -15,7 +15,7 @@ protected:
     }
 };
 
-TEST_F(AnswersTest, WhoHasThemAllComesCloserByThoseThatSheChooses) {
+TEST_F(PaidAnswersTest, AnswersBoughtTogetherRaiseTheScoreOnlyWhenChosen) {
     server_->Set("all_choices", kStory);
     Get(API_GET_MYPAGE);
     const Json::Object offer = In(told_, "exchange_all_choice_info");
@@ -33,7 +33,7 @@ TEST_F(AnswersTest, WhoHasThemAllComesCloserByThoseThatSheChooses) {
     EXPECT_TRUE(Begins(kEnding));
 }
 
-TEST_F(AnswersTest, AllAreOfferedBehindTheStoryThatLeadsThereAndUntilTheFirstHaveBeenRead) {
+TEST_F(PaidAnswersTest, AllAnswersAreOfferedUntilTheFirstQuestionsAreRead) {
     constexpr struct {
         int story, scenario;
         bool isOffered;
@@ -44,7 +44,7 @@ TEST_F(AnswersTest, AllAreOfferedBehindTheStoryThatLeadsThereAndUntilTheFirstHav
             << scenario;
 }
 
-TEST_F(AnswersTest, TheFirstIsAPresentOfWhatItCosts) {
+TEST_F(PaidAnswersTest, APresentCoversThePriceOfTheFirstPaidAnswer) {
     const Json::Object start = Start();
     const Json::Object answer =
         Records(Records(start, "scenario_choice_list").front(), "choice_list").front();

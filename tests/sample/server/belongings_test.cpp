@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_F(BelongingsTest, AreKeptAndToldInTheReplyThatChangesThem) {
+TEST_F(BelongingsTest, AreSavedAndSentWithTheReplyThatChangesThem) {
     const std::string id = BecomeUser().id;
     server_->SetNow(*Dates::Read("2026-04-01 09:00:00"));
     server_->Change(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
@@ -60,7 +60,7 @@ TEST_F(BelongingsTest, AreKeptAndToldInTheReplyThatChangesThem) {
     EXPECT_EQ(Dates::Text(Bookings(kept)[0].time), "2026-04-01 09:00:00");
 }
 
-TEST_F(BelongingsTest, GivenHeartsExpireAfter90DaysUnlessTheyWereSpent) {
+TEST_F(BelongingsTest, GivenHeartsExpireAfter90DaysUnlessSpent) {
     const std::string id = BecomeUser().id;
     server_->Change(id, [](Sample::User& user) { SetBalance(user, Currency::Heart, {10, 20}); });
     server_->SetNow(*Dates::Read("2026-04-01 09:00:00"));
@@ -101,7 +101,7 @@ TEST_F(BelongingsTest, ASeenTutorialStaysSeen) {
     EXPECT_FALSE(::User().GetDtoTutorialDisplay(19, 0));
 }
 
-TEST_F(BelongingsTest, ToANewReaderEverythingIsNew) {
+TEST_F(BelongingsTest, ANewReaderHasSeenNoTutorials) {
     const Catalogue catalogue(options_.content);
     Sample::User reader = Users::Make();
     EXPECT_TRUE(Belongings(reader, catalogue).at("u_tutorial").as_array().empty());

@@ -31,14 +31,14 @@ private:
     int listener_;
 };
 
-TEST_F(CatalogueTest, ABrokenRecordCostsTheOthersNothing) {
+TEST_F(CatalogueTest, AnInvalidRecordIsSkipped) {
     const Catalogue catalogue =
         Read(R"({"offers": [{"story": 101, "point": 10}, {"point": 20}, {"story": 301, "point": 30}]})");
     EXPECT_EQ(catalogue.Read<std::vector<Offer>>("offers").size(), 2u);
     EXPECT_THAT(log_, ElementsAre("offers: \"story\" is missing"));
 }
 
-TEST_F(CatalogueTest, ABlockOfTheHomeStandsWhereItsFeatureSays) {
+TEST_F(CatalogueTest, HomeBlocksFollowTheirSortNumber) {
     const auto feed = Read(R"({"feeds": {"free": [{"type": 5, "sort": 1}, {"type": 2}]}})").Feed();
     ASSERT_EQ(feed.size(), 2u);
     EXPECT_EQ(feed[0].type, E_HomeLayoutType::storyLayoutType);

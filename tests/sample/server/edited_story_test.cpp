@@ -120,7 +120,7 @@ protected:
     Json::Object start_;
 };
 
-TEST_F(EditedStoryTest, WhatWasPaidStaysPaid) {
+TEST_F(EditedStoryTest, PaidAnswersStayPaidAfterAnEdit) {
     ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
     Choose(0, 2);
     ASSERT_EQ(Choose(1, 1), 2);
@@ -139,8 +139,9 @@ TEST_F(EditedStoryTest, WhatWasPaidStaysPaid) {
     }
 }
 
-// Otherwise nobody who has paid the former price could reach a special ending that asks for all of today's.
-TEST_F(EditedStoryTest, AHigherPriceBringsThoseCloserWhoHavePaid) {
+// Otherwise readers who paid the former price could never reach an ending that requires all of today's
+// points.
+TEST_F(EditedStoryTest, AHigherPriceRaisesTheScoreOfReadersWhoHavePaid) {
     Prices();
     ASSERT_EQ(Choose(1, 1), 5);
     Edit("sugar ♥4", "sugar ♥6");
@@ -151,7 +152,7 @@ TEST_F(EditedStoryTest, AHigherPriceBringsThoseCloserWhoHavePaid) {
     EXPECT_EQ(Hearts(), hearts);
 }
 
-TEST_F(EditedStoryTest, AnswersAreThoseOfTheTextThatIsRead) {
+TEST_F(EditedStoryTest, AnAnswerIsMatchedToTheTextThatWasOpened) {
     ASSERT_EQ(Prices(), (std::vector{2, 3, 4}));
     Edit("* Yes", "* Yes, please -> please ♥9\n* Yes");
     Edit("== milk", "== please\n== milk");
@@ -162,7 +163,7 @@ TEST_F(EditedStoryTest, AnswersAreThoseOfTheTextThatIsRead) {
     EXPECT_EQ(Prices(), (std::vector{9, 0, 3, 4}));
 }
 
-TEST_F(EditedStoryTest, AChangedTextIsFetchedAnew) {
+TEST_F(EditedStoryTest, AChangedTextIsDownloadedAgain) {
     const auto next = [&] {
         Prices();
         return Text(In(start_, "following_next_script_id"), "1");
@@ -182,7 +183,7 @@ TEST_F(EditedStoryTest, AChangedTextIsFetchedAnew) {
     EXPECT_FALSE(today->body.empty());
 }
 
-TEST_F(EditedStoryTest, PhonesKeepPicturesUntilOneIsDrawnAnew) {
+TEST_F(EditedStoryTest, PicturesStayCachedUntilOneChanges) {
     const auto address = [this] {
         const Json::Object reply = Get(API_GET_COMMON_USER, {{"country_code", "JP"},
                                                              {"language_code", "ja"},
@@ -200,7 +201,7 @@ TEST_F(EditedStoryTest, PhonesKeepPicturesUntilOneIsDrawnAnew) {
     EXPECT_NE(address(), before);
 }
 
-TEST_F(EditedStoryTest, WhoIsInTheMiddleGoesOnThere) {
+TEST_F(EditedStoryTest, AReaderInTheMiddleContinuesThere) {
     const auto publish = [this](std::initializer_list<int> numbers) {
         std::vector<std::pair<int, int>> chapters;
         for (const int number : numbers) chapters.emplace_back(number, number == 7011 ? 1 : 2);
@@ -227,8 +228,8 @@ TEST_F(EditedStoryTest, WhoIsInTheMiddleGoesOnThere) {
     EXPECT_EQ(next(), 207013) << "hers was taken away";
 }
 
-// With a new chapter in the middle, other files, and a server that was built anew.
-TEST_F(EditedStoryTest, AChapterThatWasBoughtStaysTheReaders) {
+// A chapter was inserted, files were renamed, and the content was rebuilt.
+TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
     constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
     Publish({{7011, 1}, {7012, 2}}, kPrice);
     EXPECT_FALSE(Begins(kSecond));
@@ -260,8 +261,8 @@ TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
     EXPECT_TRUE(isSold(7014));
 }
 
-// Neither 201, which the passport service credits, nor 702 is there.
-TEST_F(EditedStoryTest, AStoryThatIsntThereIsNeitherCreditedNorOnSale) {
+// Story 201, which the passport service credits, and story 702 are missing.
+TEST_F(EditedStoryTest, AMissingStoryIsNeitherCreditedNorOnSale) {
     Write("sale.json", R"({"offers": [{"story": 702, "point": 10, "before": 20}],
                            "sale": {"story": 702, "days": 1, "hours": 1, "picture": "", "older_picture": ""}})");
     Open();

@@ -9,7 +9,7 @@ namespace {
 using namespace CairnConfig;
 using Sample::Currency;
 
-class EventsTest : public ReaderLife {
+class ServerEventsTest : public ReaderLife {
 protected:
     static constexpr int kBridge = 1;
     enum Rate { kNormal = 1, kRare, kSuperRare };
@@ -47,14 +47,14 @@ protected:
     }
 };
 
-TEST_F(EventsTest, GiftsComeAsOftenAsThePageSays) {
+TEST_F(ServerEventsTest, OddsMatchTheEventsPage) {
     constexpr int kOnlySuperRare = 110;
     ExpectOddsOfPage({});
     ExpectOddsOfPage({kOnlySuperRare});
     EXPECT_EQ(In(Top(), "gacha_item_odds").at("odds_sr").to_number<double>(), 0);
 }
 
-TEST_F(EventsTest, NoMoreRareOnesArePromisedThanAreLeft) {
+TEST_F(ServerEventsTest, PromisesOnlyAsManyRareItemsAsAreLeft) {
     enum { kWithRare = 1, kWithoutRare };
     const auto promise = [&](const Json::Array& owned) {
         Have(owned);
@@ -66,7 +66,7 @@ TEST_F(EventsTest, NoMoreRareOnesArePromisedThanAreLeft) {
     EXPECT_EQ(promise({102, 105, 106, 110}), std::pair(int{kWithoutRare}, 0));
 }
 
-TEST_F(EventsTest, TheFifthItemBringsTheExtraGift) {
+TEST_F(ServerEventsTest, TheFifthItemGivesABonusItem) {
     const auto extra = [&](const Json::Array& owned) {
         Have(owned);
         return Play(1, "get_play_count_item_info").size();
@@ -75,7 +75,7 @@ TEST_F(EventsTest, TheFifthItemBringsTheExtraGift) {
     EXPECT_EQ(extra({101, 102, 103, 104}), 1u);
 }
 
-TEST_F(EventsTest, WhatSheHasBoughtForTheRoomDoesntComeAgain) {
+TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawnAgain) {
     constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::Numbers::kThingItems + 3107;
     Order("pirou.plan.low");
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", kWordsInCloset}});
@@ -88,8 +88,8 @@ TEST_F(EventsTest, WhatSheHasBoughtForTheRoomDoesntComeAgain) {
     EXPECT_EQ(Text(Play(1, "get_item_info", kEvening).at(0), "item_name"), "最後のお客さま");
 }
 
-// However soon she leaves it again.
-TEST_F(EventsTest, FreePlaysBelongToTheEventForWhichSheJoins) {
+// Even if the reader leaves the plan again at once.
+TEST_F(ServerEventsTest, FreePlaysBelongToTheEventThatLedToThePlan) {
     constexpr int kOther = 2;
     const auto open = [this](int event) { Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", event}}); };
     const auto decline = [&] { Get(API_POST_BONUS_CHANCE_REJECT, {{"m_gacha_series_id", kBridge}}); };
@@ -116,7 +116,7 @@ TEST_F(EventsTest, FreePlaysBelongToTheEventForWhichSheJoins) {
 }
 
 // She joins for them when its last day is over.
-TEST_F(EventsTest, FreePlaysKeepAnEventOpen) {
+TEST_F(ServerEventsTest, FreePlaysKeepAnEventOpen) {
     Sleep();
     Have({101, 102});
     Play();
@@ -134,7 +134,7 @@ TEST_F(EventsTest, FreePlaysKeepAnEventOpen) {
 }
 
 // Of an event with more gifts than come at once.
-class LargeEventTest : public EventsTest {
+class LargeEventTest : public ServerEventsTest {
 protected:
     LargeEventTest() {
         Json::Array items;
@@ -150,7 +150,7 @@ protected:
     }
 };
 
-TEST_F(LargeEventTest, ManyAtOnceBringTheRareOnesThatWerePromised) {
+TEST_F(LargeEventTest, AMultiPlayGivesThePromisedRareItems) {
     server_->Set("dice", 0);
     Have({});
     std::vector<int> rates;

@@ -15,9 +15,9 @@ struct Block {
     std::vector<int> stories;
 };
 
-class HomeTest : public ReaderLife {
+class ServerHomeTest : public ReaderLife {
 protected:
-    HomeTest() { Sleep(); }
+    ServerHomeTest() { Sleep(); }
     void Begin(int story) {
         const int scenario = 200'000 + story * 10 + 1;
         EXPECT_FALSE(Get(API_GET_SCRIPT, {{"scenario_id", scenario}}).empty());
@@ -39,14 +39,14 @@ protected:
     Block WhatGoesOn(const char* home = API_GET_HOME_RENWEAL) { return Find("つづきから", home); }
 };
 
-// Its rows name the story alone.
-TEST_F(HomeTest, BeginsANovelAsANovel) {
+// The home's rows name only the story.
+TEST_F(ServerHomeTest, OpensANovelInPortrait) {
     constexpr int kUpright = 2;
     const Json::Object fields{{"scenario_id", 0}, {"gstory_id", kNovel}, {"title_id", 0}, {"chapter_id", 0}};
     EXPECT_EQ(Number(Get(API_GET_SCRIPT, fields), "play_mode"), kUpright);
 }
 
-TEST_F(HomeTest, HasARowForEachOfAFewBegunStories) {
+TEST_F(ServerHomeTest, ListsAFewStartedStoriesAsRows) {
     EXPECT_THAT(WhatGoesOn().stories, IsEmpty());
     Begin(401);
     EXPECT_EQ(WhatGoesOn().type, kRows);
@@ -59,8 +59,8 @@ TEST_F(HomeTest, HasARowForEachOfAFewBegunStories) {
     EXPECT_THAT(WhatGoesOn().stories, ElementsAre(601, 501, 401));
 }
 
-// Its page begins with what can be read; the chapter has a button of its own there.
-TEST_F(HomeTest, GoesOnWithAStoryWhoseNextChapterIsForSale) {
+// The story's page begins with what can be read; the chapter for sale has its own button there.
+TEST_F(ServerHomeTest, ListsAStartedStoryWhoseNextChapterIsForSale) {
     ASSERT_TRUE(Read(401, 204011));
     for (const char* time : {"read", "begun once more, and left"}) {
         EXPECT_THAT(WhatGoesOn().stories, ElementsAre(401)) << time;
@@ -73,7 +73,7 @@ TEST_F(HomeTest, GoesOnWithAStoryWhoseNextChapterIsForSale) {
     }
 }
 
-TEST_F(HomeTest, HasNoTileThatDoesNothing) {
+TEST_F(ServerHomeTest, HidesTilesThatLeadNowhere) {
     const auto has = [&](const char* home) {
         const Json::Object reply = Get(home, {{"user_install_type", 1}, {"player_type", 1}});
         const std::string tiles = serialize(reply.at("feature").at("m_feature_group"));
@@ -84,7 +84,7 @@ TEST_F(HomeTest, HasNoTileThatDoesNothing) {
     EXPECT_FALSE(has(API_GET_HOME));
 }
 
-TEST_F(HomeTest, LeadsToEventsWhileThereAreAny) {
+TEST_F(ServerHomeTest, LinksToEventsWhileTheyRun) {
     const auto leads = [&] {
         const Json::Object reply = Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
         return serialize(reply.at("feature")).find("GachaEventListScene") != std::string::npos;
@@ -94,7 +94,7 @@ TEST_F(HomeTest, LeadsToEventsWhileThereAreAny) {
     EXPECT_FALSE(leads());
 }
 
-TEST_F(HomeTest, HasARowForAStoryThatIsAloneOnSale) {
+TEST_F(ServerHomeTest, ShowsASingleStoryOnSaleAsARow) {
     EXPECT_EQ(Find("期間限定セール").type, kRows);
     EXPECT_THAT(Find("期間限定セール").stories, ElementsAre(201));
 }

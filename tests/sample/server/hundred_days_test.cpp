@@ -331,7 +331,7 @@ protected:
     const int pointsAtFirst_ = 1250, heartsAtFirst_ = 38;
 };
 
-TEST_F(HundredDaysTest, TheBooksAreRightAndPromisesAreKept) {
+TEST_F(HundredDaysTest, BalancesMatchTheLedgerAndPromisedRewardsArrive) {
     const std::map<int, std::function<void()>> plans = {
         {1,
          [this] {

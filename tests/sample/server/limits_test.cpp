@@ -13,16 +13,16 @@ using namespace CairnConfig;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-class LimitsTest : public ServerCalls {
+class ForgedCallsTest : public ServerCalls {
 protected:
-    LimitsTest() : ServerCalls(Stories::Sample), reader_(BecomeUser().id) {}
+    ForgedCallsTest() : ServerCalls(Stories::Sample), reader_(BecomeUser().id) {}
 
     int Points() const { return BalanceOf(server_->GetUser(reader_), Sample::Currency::Point).Total(); }
 
     const std::string reader_;
 };
 
-TEST_F(LimitsTest, WhatIsNotTheReadersIsRefused) {
+TEST_F(ForgedCallsTest, AreRefusedForItemsTheReaderDoesNotOwn) {
     const Json::Object address{{"id", 1}, {"num", 0}, {"address1", "港"}};
     const Json::Object profile{{"nickname", "澪"}, {"introduction", "雨"}};
     Json::Object picture{{"profile_image_id", 99},
@@ -68,16 +68,16 @@ TEST_F(LimitsTest, WhatIsNotTheReadersIsRefused) {
     }
 }
 
-// So many that their price was small again.
-TEST_F(LimitsTest, NobodyBuysCandiesForNothing) {
+// So many candies that the price overflows.
+TEST_F(ForgedCallsTest, CannotOverflowThePriceOfCandies) {
     const int before = Points();
     const Json::Object candies{{"m_exchange_item_id", 4'900'000}, {"exchange_count", 143'165'577}};
     EXPECT_FALSE(Ask(API_GET_EXCHANGE_ITEM, candies).result);
     EXPECT_EQ(Points(), before);
 }
 
-// It isn't sold whole.
-TEST_F(LimitsTest, ATicketOfMembersIsForStoriesThatAreSold) {
+// The story isn't sold as a whole.
+TEST_F(ForgedCallsTest, CannotUseATicketForAStoryThatIsNotSold) {
     server_->Change(reader_, [](Sample::User& member) {
         Sample::AddOrder(member,
                          {.id = "1", .product = "pirou.plan.normal", .price = 1100, .time = Dates::Now()});
@@ -87,8 +87,8 @@ TEST_F(LimitsTest, ATicketOfMembersIsForStoriesThatAreSold) {
     EXPECT_FALSE(Sample::Owns(server_->GetUser(reader_), Sample::Goods::Story, 301));
 }
 
-// It isn't sold whole: it would have cost nothing.
-TEST_F(LimitsTest, OnlyWhatIsSoldCanBeGiven) {
+// The story isn't sold as a whole, so it would cost nothing.
+TEST_F(ForgedCallsTest, CannotGiveAStoryThatIsNotSold) {
     const Sample::User other = server_->AddUser();
     const int item = 1'000'000 + 301;
     const auto look =

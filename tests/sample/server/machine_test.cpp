@@ -14,7 +14,7 @@ namespace {
 namespace fs = std::filesystem;
 using testing::HasSubstr;
 
-class MachineTest : public ServerCalls {
+class ServerRobustnessTest : public ServerCalls {
 protected:
     // Something else is there instead: it can be neither read nor written.
     class Blocked {
@@ -42,7 +42,7 @@ protected:
     const std::string reader_ = BecomeUser().id;
 };
 
-TEST_F(MachineTest, WhatCannotBeKeptIsNotGiven) {
+TEST_F(ServerRobustnessTest, RefusesChangesThatCannotBeSaved) {
     ASSERT_EQ(Like(), 0);
     const Sample::User before = server_->GetUser(reader_);
     {
@@ -54,7 +54,7 @@ TEST_F(MachineTest, WhatCannotBeKeptIsNotGiven) {
     EXPECT_EQ(Like(), 0);
 }
 
-TEST_F(MachineTest, AReaderWhoseFileCannotBeReadIsThereLater) {
+TEST_F(ServerRobustnessTest, AnUnreadableAccountIsNotTreatedAsDeleted) {
     {
         const Blocked user(options_.data / "users" / (reader_ + ".json"));
         StartServerAgain();
@@ -64,8 +64,8 @@ TEST_F(MachineTest, AReaderWhoseFileCannotBeReadIsThereLater) {
     EXPECT_EQ(Like(), 0);
 }
 
-// What readers choose for another phone, they may use elsewhere, too.
-TEST_F(MachineTest, NoPasswordStandsInAReadersFile) {
+// Readers may use the same password elsewhere.
+TEST_F(ServerRobustnessTest, StoresNoPasswordsInClearText) {
     constexpr char kId[] = "mio2026", kPassword[] = "tsubaki8";
     const auto hasPassword = [&] {
         const auto text = Files::Read(options_.data / "users" / (reader_ + ".json"));
@@ -82,7 +82,7 @@ TEST_F(MachineTest, NoPasswordStandsInAReadersFile) {
     EXPECT_FALSE(hasPassword()) << "sent by the app";
 }
 
-TEST_F(MachineTest, AClockThatWasWrongOnceDeletesNobody) {
+TEST_F(ServerRobustnessTest, AWrongClockDeletesNoAccounts) {
     const DateTime wrong = *Dates::Read("2001-01-01 00:00:00"), right = Dates::Now();
     for (const auto& days : {std::vector{right, wrong, right}, std::vector{wrong, right}}) {
         BecomeUser();
@@ -93,8 +93,8 @@ TEST_F(MachineTest, AClockThatWasWrongOnceDeletesNobody) {
     }
 }
 
-// What was bought for some hours ends after them, and so does a wait.
-TEST_F(MachineTest, NeitherSummerTimeNorAJourneyMovesItsClock) {
+// Tickets and waiting times must end after their real duration.
+TEST_F(ServerRobustnessTest, TimeZoneChangesDoNotMoveItsClock) {
     const auto now = [] {
         const auto shelf = Ask(CairnConfig::API_GET_BOOKSHELF, {{"offset", 0}});
         return *Dates::Read(Json::TextOf(shelf.data->at("last_get_date")));
@@ -108,8 +108,8 @@ TEST_F(MachineTest, NeitherSummerTimeNorAJourneyMovesItsClock) {
     }
 }
 
-// Two would write over each other's purchases.
-TEST_F(MachineTest, OneServerWorksOnAFolder) {
+// Two servers would overwrite each other's purchases.
+TEST_F(ServerRobustnessTest, OnlyOneServerUsesAFolder) {
     std::string obstacle;
     EXPECT_EQ(Sample::Server::Start(options_, &obstacle), nullptr);
     EXPECT_THAT(obstacle, HasSubstr(options_.data.string()));
@@ -117,8 +117,8 @@ TEST_F(MachineTest, OneServerWorksOnAFolder) {
     EXPECT_NE(Sample::Server::Start(options_), nullptr);
 }
 
-// The app keeps addresses of pictures.
-TEST_F(MachineTest, AServerComesBackOnItsPort) {
+// The app stores addresses of pictures.
+TEST_F(ServerRobustnessTest, RestartsOnTheSamePort) {
     const std::string address = server_->Address();
     StartServerAgain();
     EXPECT_EQ(server_->Address(), address);
@@ -131,7 +131,7 @@ TEST_F(MachineTest, AServerComesBackOnItsPort) {
     EXPECT_NE(server_->Address(), address);
 }
 
-TEST_F(MachineTest, CallsHaveAnEnd) {
+TEST_F(ServerRobustnessTest, RejectsCallsThatAreTooLarge) {
     httplib::Client client(server_->Address());
     for (const char* path : {CairnConfig::API_STORY_START, "/webview/privacy_info.php"}) {
         const auto answer = client.Post(path, std::string(9 << 20, 'x'), "application/x-www-form-urlencoded");

@@ -12,7 +12,7 @@ protected:
     }
 };
 
-TEST_F(PresentsTest, ACardGoesOnWhereverItWasLeft) {
+TEST_F(PresentsTest, ALoginCardContinuesAfterAPause) {
     server_->Set("visits", 7);
     const auto day = [&] { return Number(Records(Home(), "continue_login_bonus").at(0), "login_count"); };
     Sleep();
@@ -23,8 +23,8 @@ TEST_F(PresentsTest, ACardGoesOnWhereverItWasLeft) {
     EXPECT_EQ(day(), 3);
 }
 
-// A link leads past the home, and a new reader isn't greeted before her first story.
-TEST_F(PresentsTest, ALoginSetPaysOnEachDayOnWhichTheAppIsOpened) {
+// A link bypasses the home, and a new reader gets no greeting before the first story.
+TEST_F(PresentsTest, ALoginSetPaysOnEachDayTheAppIsOpened) {
     Sleep();
     Order("pirou.point.login");
     const int points = Points(), hearts = Hearts();
@@ -42,7 +42,7 @@ TEST_F(PresentsTest, ALoginSetPaysOnEachDayOnWhichTheAppIsOpened) {
     EXPECT_EQ(Records(Home(), "login_bonus_sales").size(), 0u);
 }
 
-TEST_F(PresentsTest, ALoginSetThatIsOverPromisesNoMore) {
+TEST_F(PresentsTest, AnExpiredLoginSetPromisesNothing) {
     Sleep();
     Order("pirou.point.login");
     Sleep();
@@ -53,7 +53,7 @@ TEST_F(PresentsTest, ALoginSetThatIsOverPromisesNoMore) {
     EXPECT_EQ(Number(told.front(), "count_down_complete_bonus"), 0);
 }
 
-TEST_F(PresentsTest, APlanSaysWhatItHasBrought) {
+TEST_F(PresentsTest, APlanListsItsBonusesSoFar) {
     constexpr int kPoints = 1, kHearts = 3;  // of the low plan
     const auto choose = [&](int kind) {
         Get(API_POST_SUBSCRIPTION_SELECT, {{"m_subscription_select_id", kind}});
@@ -86,7 +86,7 @@ TEST_F(PresentsTest, TheHistoryNamesTheChallengeOfAReward) {
     EXPECT_EQ(Text(history.at(0), "name"), "チャレンジ「はじめての一話」");
 }
 
-TEST_F(PresentsTest, WhatSheHasReadIsntRecommended) {
+TEST_F(PresentsTest, ReadStoriesAreNotRecommended) {
     const auto recommended = [&] {
         return Json::To<std::vector<int>>(Get(API_SEARCH_TAGS).at("recommend_gstory_list"));
     };

@@ -13,9 +13,9 @@ constexpr int kForPoints = 2;  // of the ways into a chapter
 const DateTime kChristmasEve = *Dates::Read("2026-12-24 20:00:00"),
                kAfterSale = kChristmasEve + std::chrono::days(14);  // for a reader who comes that evening
 
-class PriceTest : public ServerCalls {
+class ServerPricesTest : public ServerCalls {
 protected:
-    PriceTest() : ServerCalls(Stories::Sample) { BecomeUser(); }
+    ServerPricesTest() : ServerCalls(Stories::Sample) { BecomeUser(); }
 
     static Json::Tree DetailOf(int story) {
         const auto reply =
@@ -33,7 +33,7 @@ protected:
     }
 };
 
-TEST_F(PriceTest, ABundleNamesWhatItsStoriesCostAlone) {
+TEST_F(ServerPricesTest, ABundleStatesTheTotalPriceOfItsStories) {
     for (const int bundle : {1, 2}) {
         const auto reply = Ask(CairnConfig::API_GET_BUNDLE_DETAIL, {{"m_bundle_id", bundle}});
         ASSERT_TRUE(reply.data);
@@ -47,7 +47,7 @@ TEST_F(PriceTest, ABundleNamesWhatItsStoriesCostAlone) {
 }
 
 // In a sale or not.
-TEST_F(PriceTest, NoBundleCostsLessThanOneOfItsParts) {
+TEST_F(ServerPricesTest, NoBundleCostsLessThanOneOfItsParts) {
     const auto priceOf = [](const Json::Value& thing) { return Json::NumberIn(thing.as_object(), "point"); };
     for (const DateTime now : {kChristmasEve, kAfterSale}) {
         server_->SetNow(now);
@@ -65,7 +65,7 @@ TEST_F(PriceTest, NoBundleCostsLessThanOneOfItsParts) {
     }
 }
 
-TEST_F(PriceTest, WhatAQuestionHasNamedIsPaidThoughASaleHasEnded) {
+TEST_F(ServerPricesTest, TheConfirmedPriceIsPaidAfterASaleEnds) {
     constexpr int kStory = 1'000'201, kBundle = 3'000'001;
     for (const int item : {kStory, kBundle}) {
         server_->SetNow(kChristmasEve);
@@ -82,8 +82,8 @@ TEST_F(PriceTest, WhatAQuestionHasNamedIsPaidThoughASaleHasEnded) {
     }
 }
 
-// A reader with a part of it pays for the rest what that costs alone: a sale that saves nothing isn't shown.
-TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
+// A reader who owns a part pays the usual price for the rest, so there is no discount to show.
+TEST_F(ServerPricesTest, ABundleShowsNoDiscountToAReaderWhoOwnsAPart) {
     constexpr int kBundle = 1;
     const auto taken = Ask(CairnConfig::API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", kSoldWhole}});
     const int item = Json::To<int>(taken.data->at("m_gstory_id"));
@@ -110,8 +110,8 @@ TEST_F(PriceTest, ABundleIsNoSaleForWhoHasAPartOfIt) {
     EXPECT_EQ(info.at("default_after_point"), info.at("default_before_point"));
 }
 
-// Where the sale counted down, nothing had ended.
-TEST_F(PriceTest, ASaleEndsAtTheOldPrice) {
+// The price must change when the countdown ends.
+TEST_F(ServerPricesTest, ThePriceReturnsToNormalAfterASale) {
     server_->SetNow(kChristmasEve);
     const auto number = [](const char* key) {
         return Json::To<int>(DetailOf(kSoldWhole)->at("gstory_info").at(key));

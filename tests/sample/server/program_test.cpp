@@ -13,7 +13,7 @@
 
 namespace {
 
-class ProgramTest : public DataRun {
+class SampleServerProgramTest : public DataRun {
 protected:
     // Its first words, or a later line; then it is told to end.
     static std::string Run(const std::string& options, std::string_view first = "", int number = 1,
@@ -34,7 +34,7 @@ protected:
     }
 };
 
-TEST_F(ProgramTest, BeginsOnlyWithWhatItUnderstands) {
+TEST_F(SampleServerProgramTest, RejectsInvalidOptionsAndSettings) {
     const std::string folder = (Folder() / "readers").string();
     EXPECT_THAT(Run("--data " + folder), testing::StartsWith("http://127.0.0.1:"));
     EXPECT_THAT(Run("--help"), testing::StartsWith("The sample server"));
@@ -52,8 +52,8 @@ TEST_F(ProgramTest, BeginsOnlyWithWhatItUnderstands) {
     EXPECT_THAT(runWith(R"({"DefaltAesKey": 1})"), testing::StartsWith("sample-server: "));
 }
 
-// Hers may be in another folder.
-TEST_F(ProgramTest, GivesUpNobodyWhomItDoesntKnow) {
+// The account may be in another data folder.
+TEST_F(SampleServerProgramTest, AnUnknownAccountIsNotReportedAsDeleted) {
     Tacet::Core::TcPermanentDataCore::SetIdentity(
         {{"UID", "1Stranger"}, {"INSTALL_TOKEN", "token"}, {"AES_KEY", "0123456789abcdef"}});
     Run("--data " + (Folder() / "readers").string(), "", 1, [](std::string address) {
@@ -64,7 +64,7 @@ TEST_F(ProgramTest, GivesUpNobodyWhomItDoesntKnow) {
     });
 }
 
-TEST_F(ProgramTest, KeepsItsReadersInOnePlaceWhereverItIsStarted) {
+TEST_F(SampleServerProgramTest, StoresReadersInOneFolderWhereverItIsStarted) {
     const auto place = [&](const char* start) {
         std::filesystem::create_directories(Folder() / start);
         return Run(

@@ -12,9 +12,9 @@ using namespace CairnConfig;
 using Sample::Currency, Sample::Goods, Sample::Part;
 using std::chrono::days;
 
-class RightsTest : public ReaderLife {
+class EntitlementsTest : public ReaderLife {
 protected:
-    RightsTest() { Sleep(); }
+    EntitlementsTest() { Sleep(); }
     void Join(const char* product, DateTime time) {
         Change([&](Sample::User& user) {
             Sample::AddOrder(user, {.id = "1", .product = product, .price = 1100, .time = time});
@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(RightsTest, PrizesAreForWhoHasWonThem) {
+TEST_F(EntitlementsTest, PrizesCanBeReadOnlyOnceWon) {
     constexpr int kOfEvent = 106, kOfRoom = 122, kMessage = 124, kOfOtherRoom = 321;
     const std::pair<int, int> prizes[] = {
         {kOfEvent, 201061}, {kOfRoom, 201221}, {kMessage, 201241}, {kOfOtherRoom, 203211}};
@@ -74,7 +74,7 @@ TEST_F(RightsTest, PrizesAreForWhoHasWonThem) {
     for (const auto& [story, scenario] : prizes) EXPECT_TRUE(Begins(scenario)) << story;
 }
 
-TEST_F(RightsTest, AChatsEndBringsThePictureThatItTellsOf) {
+TEST_F(EntitlementsTest, TheEndOfAChatUnlocksItsPicture) {
     constexpr int kLastChapter = 201112, kPicture = 2;
     const auto pictures = [&] {
         auto album = Records(Get(API_ALBUM_LIST, {{"title_id", 1}}), "sub_album_list");
@@ -87,7 +87,7 @@ TEST_F(RightsTest, AChatsEndBringsThePictureThatItTellsOf) {
     EXPECT_EQ(pictures(), 1);
 }
 
-TEST_F(RightsTest, MembersKeepTheirPlaceInAStory) {
+TEST_F(EntitlementsTest, MembersKeepTheirReadingPosition) {
     Join("pirou.plan.normal", now_);
     Read(401, 204011);
     const Json::Object detail = Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
@@ -95,7 +95,7 @@ TEST_F(RightsTest, MembersKeepTheirPlaceInAStory) {
     EXPECT_TRUE(Read(401, 204012));
 }
 
-TEST_F(RightsTest, WhoLeavesAndJoinsAgainGetsStoryTicketsAgain) {
+TEST_F(EntitlementsTest, RejoiningAPlanGivesStoryTicketsAgain) {
     Join("pirou.plan.normal", now_);
     Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}});
     const Json::Object use{{"m_gstory_id", 201}, {"push_notification_setting_flag", "0"}};
@@ -107,8 +107,8 @@ TEST_F(RightsTest, WhoLeavesAndJoinsAgainGetsStoryTicketsAgain) {
     EXPECT_EQ(Number(told_, "member_story_ticket"), 3);
 }
 
-// Between two chapters, say, or while she looks at what else there is.
-TEST_F(RightsTest, APlansEndIsToldWhereverItCounts) {
+// Between two chapters, or while the reader looks at the shop.
+TEST_F(EntitlementsTest, TheEndOfAPlanIsReportedInTheShopAndAfterAChapter) {
     Join("pirou.plan.normal", now_);
     const auto isMember = [&](std::string_view where) {
         told_.clear();
@@ -121,7 +121,7 @@ TEST_F(RightsTest, APlansEndIsToldWhereverItCounts) {
     for (const char* where : {API_GET_SHOP, API_STORY_END}) EXPECT_EQ(isMember(where), "0") << where;
 }
 
-TEST_F(RightsTest, APlanPaysEachMonthAlsoWhileNobodyComes) {
+TEST_F(EntitlementsTest, APlanPaysItsBonusForMonthsWithoutVisits) {
     Change([](Sample::User& user) { user.state["plan_bonus"] = {{"301", 1}}; });
     Join("pirou.plan.low", now_);
     Get(API_GET_MYPAGE);
@@ -134,7 +134,7 @@ TEST_F(RightsTest, APlanPaysEachMonthAlsoWhileNobodyComes) {
     EXPECT_EQ(Text(plans.front(), "date"), "2027-02-02 07:30");
 }
 
-TEST_F(RightsTest, APlanKeepsTheAccountOfAReaderWhoStaysAway) {
+TEST_F(EntitlementsTest, APlanKeepsAnInactiveAccount) {
     Join("pirou.plan.normal", now_);
     const auto isThereAfter = [this](int days) {
         Sleep(days);
@@ -146,7 +146,7 @@ TEST_F(RightsTest, APlanKeepsTheAccountOfAReaderWhoStaysAway) {
     EXPECT_FALSE(isThereAfter(400));
 }
 
-TEST_F(RightsTest, HistoriesStandInTheOrderOfTheirDaysWithSeveralPlansToo) {
+TEST_F(EntitlementsTest, HistoriesAreSortedByDate) {
     Change([](Sample::User& user) { user.state["plan_bonus"] = {{"301", 1}, {"302", 1}}; });
     for (const char* plan : {"pirou.plan.low", "pirou.plan.high"}) Order(plan);
     Sleep(70);
@@ -160,7 +160,7 @@ TEST_F(RightsTest, HistoriesStandInTheOrderOfTheirDaysWithSeveralPlansToo) {
     }
 }
 
-TEST_F(RightsTest, AnEventOpensAgainAsItsPageSays) {
+TEST_F(EntitlementsTest, APastEventCanBeReopened) {
     constexpr int kBridge = 1;
     const auto top = [&] { return Get(API_GACHA_TOP, {{"m_gacha_series_id", kBridge}}); };
     top();
@@ -176,8 +176,8 @@ TEST_F(RightsTest, AnEventOpensAgainAsItsPageSays) {
     EXPECT_EQ(Number(top(), "exchange_flag"), 0);
 }
 
-// But for what she has of it.
-TEST_F(RightsTest, AnAlbumPromisesNothingOfAnEventThatIsOverForGood) {
+// Pictures that the reader has are still counted.
+TEST_F(EntitlementsTest, AnAlbumLeavesOutPicturesOfClosedEvents) {
     const auto pictures = [this] { return Number(Get(API_MYROOM_MEMORY), "album_all_count"); };
     Change([](Sample::User& user) {
         Sample::Room::Keep(user, 31, {.isOpen = true});
@@ -188,7 +188,7 @@ TEST_F(RightsTest, AnAlbumPromisesNothingOfAnEventThatIsOverForGood) {
     EXPECT_EQ(pictures(), 3);
 }
 
-TEST_F(RightsTest, WhatWasDoneInTimeCountsWheneverSomebodyLooks) {
+TEST_F(EntitlementsTest, GoalsReachedInTimeCountWhenCheckedLater) {
     Sleep(14);  // the campaign for a postcard has begun
     Read(501, 205011);
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", 2'004'012}});
@@ -203,7 +203,7 @@ TEST_F(RightsTest, WhatWasDoneInTimeCountsWheneverSomebodyLooks) {
     EXPECT_TRUE(isCleared) << "a chapter was bought within the first week";
 }
 
-TEST_F(RightsTest, AGiftIsWorthItsPriceToWhoHasTheStory) {
+TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
     constexpr int kStory = 201, kPrice = 500, kItem = 1'000'201;
     const Sample::User other = server_->AddUser();
     server_->Change(other.id, [&](Sample::User& user) {
@@ -227,8 +227,8 @@ TEST_F(RightsTest, AGiftIsWorthItsPriceToWhoHasTheStory) {
     EXPECT_EQ(Points(), 1250 + kPrice);
 }
 
-// Her account is deleted after a year: nobody pays for one more gift.
-TEST_F(RightsTest, AGiftWaitsForAFriendWhoComesBackAfterAYear) {
+// After a year the account is deleted, and further gifts are refused.
+TEST_F(EntitlementsTest, AGiftIsKeptForADormantFriend) {
     const Sample::User other = server_->AddUser();
     Sleep(30);
     server_->Change(other.id, [&](Sample::User& user) { Sample::NoteVisit(user, now_); });
@@ -251,7 +251,7 @@ TEST_F(RightsTest, AGiftWaitsForAFriendWhoComesBackAfterAYear) {
     EXPECT_TRUE(Owns(201));
 }
 
-TEST_F(RightsTest, WhatThePassportServiceCreditsIsWorthItsPriceToWhoHasTheStory) {
+TEST_F(EntitlementsTest, APassportCreditForAnOwnedStoryIsPaidOutInPoints) {
     Change([](Sample::User& user) { Own(user, Goods::Story, 201); });
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
@@ -260,7 +260,7 @@ TEST_F(RightsTest, WhatThePassportServiceCreditsIsWorthItsPriceToWhoHasTheStory)
     EXPECT_EQ(BalanceOf(server_->GetUser(id_), Sample::Currency::Point).Total(), 1250 + 300 + 500);
 }
 
-TEST_F(RightsTest, AGiverIsNamedAsOtherReadersKnowHer) {
+TEST_F(EntitlementsTest, AGiftNamesItsGiverByPublicNickname) {
     const Sample::User receiver = server_->AddUser();
     struct Case {
         const char* nickname;
@@ -283,7 +283,7 @@ TEST_F(RightsTest, AGiverIsNamedAsOtherReadersKnowHer) {
     }
 }
 
-TEST_F(RightsTest, AFilmIsOfAStoryThatSheHasntBegun) {
+TEST_F(EntitlementsTest, TheFilmTeaserIsOfAnUnreadStory) {
     const auto hasFilm = [&] {
         return In(Get(API_GET_MASTER_CHECK), "common_master_data").contains("appeal_movie");
     };
@@ -294,7 +294,7 @@ TEST_F(RightsTest, AFilmIsOfAStoryThatSheHasntBegun) {
     EXPECT_FALSE(hasFilm());
 }
 
-TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
+TEST_F(EntitlementsTest, AFreeHourTicketNamesTheNextChapter) {
     constexpr int kFreeHour = 504;
     const auto next = [&] {
         const Json::Object info =
@@ -316,7 +316,7 @@ TEST_F(RightsTest, AFreeHourIsForWhatFollows) {
     EXPECT_EQ(next(), std::pair(103, 201031)) << "as the offer after it says";
 }
 
-TEST_F(RightsTest, AnEndingThatIsBoughtAloneFollows) {
+TEST_F(EntitlementsTest, AnEndingBoughtAloneIsOfferedNext) {
     constexpr int kStory = 602, kFirst = 206021, kSecondEnding = 206023;
     const auto next = [&] { return Number(EndOf(kStory, kFirst), "next_scenario_id"); };
     EXPECT_EQ(next(), 0);
@@ -327,7 +327,7 @@ TEST_F(RightsTest, AnEndingThatIsBoughtAloneFollows) {
     EXPECT_EQ(next(), kSecondEnding);
 }
 
-TEST_F(RightsTest, AStoryThatFollowsGoesOnWhereItWasLeft) {
+TEST_F(EntitlementsTest, ANextStoryResumesAtItsReadingPosition) {
     constexpr int kShort = 201051;  // a chapter, as the others
     for (const int next : {201011, 201012}) {
         EXPECT_EQ(Number(EndOf(105, kShort), "next_scenario_id"), next);
@@ -340,8 +340,8 @@ TEST_F(RightsTest, AStoryThatFollowsGoesOnWhereItWasLeft) {
     }
 }
 
-// The hat is for sale, else. An offer at home would stay when the hour is over.
-TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
+// Otherwise the hat would be offered for sale. An offer on the home would outlast the hour.
+TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingOnly) {
     constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // the last: a chapter
     for (const int story : {kHat, kSpring, kSoldWhole})
         EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
@@ -360,7 +360,7 @@ TEST_F(RightsTest, WhatFollowsWithinAFreeHourIsOnlyForReading) {
     EXPECT_EQ(offer(), (std::array{1, 0, 0}));
 }
 
-TEST_F(RightsTest, AFreeHourIsOfferedOnceADayToWhoCouldReadOnWithIt) {
+TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
     constexpr int kFreeHour = 504;
     server_->Set("ticket", 1);  // also to a reader who knows the app
     const auto isOffered = [&](int story, int scenario) {
@@ -383,8 +383,8 @@ TEST_F(RightsTest, AFreeHourIsOfferedOnceADayToWhoCouldReadOnWithIt) {
     EXPECT_FALSE(isOffered(401, 204011)) << "it is used";
 }
 
-// The home tells it each time it hears of it.
-TEST_F(RightsTest, ATicketsEndIsToldOnce) {
+// The home announces it each time the server sends it.
+TEST_F(EntitlementsTest, TheEndOfATicketIsReportedOnce) {
     const auto heard = [&](std::string_view path) {
         const Json::Object home{{"user_install_type", 1}, {"player_type", 1}};
         told_.clear();
@@ -411,7 +411,7 @@ TEST_F(RightsTest, ATicketsEndIsToldOnce) {
 }
 
 // The answer may have been lost, and the reader has come no further than the title.
-TEST_F(RightsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
+TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
     const auto areRunning = [this](const char* path, std::chrono::minutes later = {}) {
         Pass(later);
         Get(path);
@@ -432,8 +432,8 @@ TEST_F(RightsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
     EXPECT_EQ(areRunning(API_GET_MYPAGE, std::chrono::hours(2)), none);
 }
 
-// The popup asks for its story before it has heard what its notes brought.
-TEST_F(RightsTest, ATicketsEndIsStillToldAfterAStorysPopup) {
+// The popup requests its story before it has read the reply to its event log.
+TEST_F(EntitlementsTest, TheEndOfATicketIsReportedAfterAStorysPopup) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     EXPECT_TRUE(Begins(201011));
     Pass(std::chrono::hours(2));
@@ -444,7 +444,7 @@ TEST_F(RightsTest, ATicketsEndIsStillToldAfterAStorysPopup) {
     EXPECT_EQ(Number(In(told_, "used_beginner_ticket_data"), "ticket_use_status"), 2);
 }
 
-TEST_F(RightsTest, ABoughtStorysCouponIsGone) {
+TEST_F(EntitlementsTest, BuyingAStoryRemovesItsCoupon) {
     const auto has = [&](int id) {
         for (const Json::Object& coupon : Records(Get(API_GET_CAMPAIGN_TITLE), "coupon_list"))
             if (Number(coupon, "m_get_item_id") == id) return true;
@@ -467,7 +467,7 @@ TEST_F(RightsTest, ABoughtStorysCouponIsGone) {
     EXPECT_EQ(Number(coupons.front(), "m_get_item_id"), 508);
 }
 
-TEST_F(RightsTest, StarsAndLikesCountWhereverTheyShow) {
+TEST_F(EntitlementsTest, StarsAndLikesCountInEveryList) {
     const auto find = [&](const char* list) { return Records(Get(API_REVIEW_SEARCH), list).front(); };
     const Json::Object review = find("latest_review_list");
     const int id = Number(review, "u_story_review_id");
@@ -483,7 +483,7 @@ TEST_F(RightsTest, StarsAndLikesCountWhereverTheyShow) {
     EXPECT_EQ(ratings(), before + 1);
 }
 
-TEST_F(RightsTest, BornOn29FebruaryOneHasABirthdayEachYear) {
+TEST_F(EntitlementsTest, AReaderBornOnLeapDayHasABirthdayEachYear) {
     Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 20000229}}; });
     EXPECT_FALSE(HasBirthdayCoupon("2027-02-27 09:00:00"));
     EXPECT_TRUE(HasBirthdayCoupon("2027-02-28 09:00:00"));
@@ -492,7 +492,7 @@ TEST_F(RightsTest, BornOn29FebruaryOneHasABirthdayEachYear) {
     EXPECT_TRUE(HasBirthdayCoupon("2028-02-29 09:00:00"));
 }
 
-TEST_F(RightsTest, ABirthdaysCouponWaitsForAWeek) {
+TEST_F(EntitlementsTest, ABirthdayCouponIsAvailableForAWeek) {
     Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 19961230}}; });
     EXPECT_FALSE(HasBirthdayCoupon("2026-12-29 09:00:00"));
     EXPECT_TRUE(HasBirthdayCoupon("2027-01-05 09:00:00"));
@@ -501,8 +501,8 @@ TEST_F(RightsTest, ABirthdaysCouponWaitsForAWeek) {
     EXPECT_FALSE(HasBirthdayCoupon("2029-01-07 09:00:00"));
 }
 
-// Nor do pages that are opened again and again write a file each time.
-TEST_F(RightsTest, WhoOnlyLooksChangesNothing) {
+// Pages that are opened repeatedly don't write a file each time, either.
+TEST_F(EntitlementsTest, OpeningPagesChangesNothing) {
     const auto look = [this] {
         Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
         Get(API_GET_HOME_USER_CHECK);
@@ -519,8 +519,8 @@ TEST_F(RightsTest, WhoOnlyLooksChangesNothing) {
     EXPECT_EQ(server_->GetUser(id_).state, state);
 }
 
-// As the server kept readers before it noted their first call.
-TEST_F(RightsTest, AReaderOfLongAgoIsntNewAgain) {
+// The server once stored accounts without the time of their first call.
+TEST_F(EntitlementsTest, AnOldAccountIsNotTreatedAsNew) {
     const auto isForBeginners = [this] {
         const auto packs = Records(Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}}), "point_item");
         return std::ranges::any_of(packs,
@@ -545,8 +545,8 @@ TEST_F(RightsTest, AReaderOfLongAgoIsntNewAgain) {
     EXPECT_EQ(server_->GetUser(id_).Noted("first_day"), 20780) << "for a server of before, should it return";
 }
 
-// Nor is anything told of her that has changed since.
-TEST_F(RightsTest, APaymentThatComesAgainCountsOnceWhateverCameBetween) {
+// The repeated reply leaves out data that has changed since.
+TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteOtherCalls) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     const Json::Object bought = Get(API_USE_VOTE_TICKET_EXCHANGE, order);
@@ -573,7 +573,7 @@ TEST_F(RightsTest, APaymentThatComesAgainCountsOnceWhateverCameBetween) {
     EXPECT_EQ(Hearts(), hearts - 1) << "another one";
 }
 
-TEST_F(RightsTest, ALaterPaymentIsMadeThoughTheServerHasFailedAtIt) {
+TEST_F(EntitlementsTest, ARetriedPaymentIsMadeIfTheFirstAttemptFailed) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);
@@ -586,7 +586,7 @@ TEST_F(RightsTest, ALaterPaymentIsMadeThoughTheServerHasFailedAtIt) {
     EXPECT_EQ(Hearts(), hearts - 1);
 }
 
-TEST_F(RightsTest, ANewStartOfTheAppRepeatsNothingOfBefore) {
+TEST_F(EntitlementsTest, AfterARestartARetryIsNotMatchedToAnEarlierCall) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);

@@ -40,8 +40,8 @@ protected:
     const Json::Object& Data(const ApiResponseInfo& reply) const { return reply.data->get_object(); }
 };
 
-// The road from the start to the end of a story, read as the app reads it.
-TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
+// Reads the replies as the app does.
+TEST_F(SampleServerTest, ServesAStoryFromStartToEnd) {
     BecomeUser();
     EXPECT_FALSE(MasterDao::CheckCommonMasterData(*Ask(CairnConfig::API_GET_MASTER_CHECK).data));
     EXPECT_EQ(MasterDao::MTitleDao()->GetDtoList().size(), 2u);
@@ -79,11 +79,11 @@ TEST_F(SampleServerTest, TellsAStoryToItsEnd) {
     EXPECT_EQ(Data(again).at("continue_info").at("continue_chapter_id"), 0);
 }
 
-TEST_F(SampleServerTest, KnowsTheSampleStories) {
+TEST_F(SampleServerTest, LoadsTheSampleStories) {
     EXPECT_FALSE(Sample::Catalogue(SAMPLE_CONTENT).Titles().empty());
 }
 
-TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
+TEST_F(SampleServerTest, TranslatesEachStoryIntoEnglish) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     const auto& english = catalogue.Read<Json::Object>("english");
     const auto knows = [&](const char* list, int id) {
@@ -104,7 +104,7 @@ TEST_F(SampleServerTest, TellsOfEachStoryInEnglishToo) {
     check(room.things);
 }
 
-TEST_F(SampleServerTest, EachLevelOfARoomBringsSomething) {
+TEST_F(SampleServerTest, EachRoomLevelHasAReward) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     const auto& room = catalogue.Read<Sample::Room::Content>("room");
     for (const Sample::Room::Person& person : room.people) {
@@ -117,8 +117,8 @@ TEST_F(SampleServerTest, EachLevelOfARoomBringsSomething) {
     }
 }
 
-// Nor does a level pay what stands on its things: only those that somebody gives bring people closer.
-TEST_F(SampleServerTest, WhatEventsSellNoLevelGives) {
+// Level rewards add no score; only gifts do.
+TEST_F(SampleServerTest, ItemsSoldInEventsAreNotLevelRewards) {
     const Sample::Catalogue catalogue(SAMPLE_CONTENT);
     std::set<int> sold;
     for (const auto& event : catalogue.Read<Sample::Gacha::Content>("events").events)
@@ -140,7 +140,7 @@ TEST_F(SampleServerTest, EachTagFindsATitle) {
         EXPECT_TRUE(found.contains(tag.at("tag").as_int64())) << tag;
 }
 
-TEST_F(SampleServerTest, HandsOutOnlyItsContent) {
+TEST_F(SampleServerTest, ServesOnlyItsContentFolder) {
     std::filesystem::create_directories(options_.content / "contents");
     std::ofstream(options_.content / "contents/cover.png") << "picture";
     std::ofstream(Folder() / "secret") << "secret";
@@ -152,7 +152,7 @@ TEST_F(SampleServerTest, HandsOutOnlyItsContent) {
         EXPECT_EQ(client.Get(path)->status, 404) << path;
 }
 
-TEST_F(SampleServerTest, RefusesWhatIsNotInTheFormat) {
+TEST_F(SampleServerTest, RejectsMalformedCalls) {
     const Sample::User user = server_->AddUser();
     const Json::Object good{{"kmop_uid", user.id},    {"install_token", user.installToken},
                             {"appli_version", "1"},   {"platform_id", "9"},
@@ -207,12 +207,12 @@ TEST_F(SampleServerTest, RefusesACallWithoutItsFields) {
     EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("\"gstory_id\" must be int")));
 }
 
-TEST_F(SampleServerTest, NamesASettingThatItHasnt) {
+TEST_F(SampleServerTest, ReportsUnknownSettings) {
     server_->Set("home_renewl", 0);
     EXPECT_THAT(TakeComplaints(), testing::ElementsAre(HasSubstr("home_renewl")));
 }
 
-TEST_F(SampleServerTest, HasItsPortForItself) {
+TEST_F(SampleServerTest, RefusesAPortInUse) {
     const int port = std::stoi(server_->Address().substr(server_->Address().rfind(':') + 1));
     EXPECT_EQ(Sample::Server::Start({.data = Folder() / "other", .port = port, .content = options_.content}),
               nullptr);

@@ -19,7 +19,7 @@ std::string Check(const std::string& path, Json::Object fields, Sample::User* re
     return CheckTerms(path, all, reader);
 }
 
-TEST(TermsTest, EveryCallHasThem) {
+TEST(CallContractTest, CoversEveryCall) {
     std::set<std::string> withTerms, answered = Sample::Call::Paths();
     for (const Sample::Terms& terms : Sample::AllTerms()) withTerms.insert(terms.path);
     std::erase_if(answered, [](const std::string& path) {  // pages have forms of their own
@@ -30,7 +30,7 @@ TEST(TermsTest, EveryCallHasThem) {
     EXPECT_THAT(odd, testing::IsEmpty());
 }
 
-TEST(TermsTest, ACallComesInOneOfItsForms) {
+TEST(CallContractTest, RejectsInvalidFields) {
     struct Case {
         const char* path;
         Json::Object fields;
@@ -57,7 +57,7 @@ TEST(TermsTest, ACallComesInOneOfItsForms) {
     }
 }
 
-TEST(TermsTest, APresentComesAfterALookAtItsReceiver) {
+TEST(CallContractTest, AGiftRequiresACheckOfItsReceiver) {
     Sample::User reader;
     const auto look = [&](const char* receiver) {
         return Check(API_GET_GIFT_USER_INFO, {{"receive_user_id", receiver}, {"exchange_item_id", 7}},
@@ -72,7 +72,7 @@ TEST(TermsTest, APresentComesAfterALookAtItsReceiver) {
     EXPECT_THAT(give("5other"), HasSubstr(API_GET_GIFT_USER_INFO));
 }
 
-TEST(TermsTest, BeforeTheRegistrationThereIsLittleToAsk) {
+TEST(CallContractTest, FewCallsAreAllowedBeforeRegistration) {
     EXPECT_EQ(Check(API_GET_INITIAL_POLICY, {}, nullptr), "");
     EXPECT_THAT(Check(API_GET_POLICY, {}, nullptr), HasSubstr("registered"));
 }

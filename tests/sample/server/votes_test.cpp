@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(VotesTest, TicketsAreSoldWhileTheyAreGoodForSomething) {
+TEST_F(VotesTest, TicketsAreSoldOnlyWhileVotingIsOpen) {
     enum { kEnded, kOpen, kOpenWithoutRanking, kOnlyRanking, kClosed, kNews };
     for (const int status : {kEnded, kOpen, kOpenWithoutRanking, kOnlyRanking, kClosed, kNews}) {
         server_->Set("vote_status", status);
@@ -40,7 +40,7 @@ TEST_F(VotesTest, TicketsAreSoldWhileTheyAreGoodForSomething) {
     }
 }
 
-TEST_F(VotesTest, AVoteEndsWithAResultAndBeginsAnew) {
+TEST_F(VotesTest, AVoteEndsWithARankingAndStartsAgain) {
     enum { kOpen = 1, kOnlyRanking = 3 };
     const auto status = [this] { return Number(In(Home(), "vote_event"), "active_status"); };
     Vote(kSecond, 0, 15);
@@ -55,7 +55,7 @@ TEST_F(VotesTest, AVoteEndsWithAResultAndBeginsAnew) {
     EXPECT_EQ(Number(Home(), "total_ticket"), 5);
 }
 
-TEST_F(VotesTest, HalfOfAGroupsVotesCountAmongAllThoughGivenOneByOne) {
+TEST_F(VotesTest, HalfOfTheVotesInAGroupCountOverall) {
     constexpr int kGroup = 1;
     const int before = Number(First(), "summary_total_count");
     for (int ticket = 0; ticket < 5; ++ticket) Vote(kFirst, kGroup, 1);
@@ -63,7 +63,7 @@ TEST_F(VotesTest, HalfOfAGroupsVotesCountAmongAllThoughGivenOneByOne) {
     EXPECT_EQ(Number(First(), "summary_total_count"), before + 2);
 }
 
-TEST_F(VotesTest, TheRankingIsThatOfTheLastFullHour) {
+TEST_F(VotesTest, TheRankingIsUpdatedHourly) {
     const int votes = Number(First(), "summary_total_count");
     Vote(kSecond, 0, 20);
     EXPECT_EQ(Number(First(), "m_vote_chara_id"), kFirst);

@@ -39,7 +39,7 @@ protected:
     bool isKnown_ = false;
 };
 
-TEST_F(HomeUserCheckTest, RemindsOfChallengesBeforeTheyEnd) {
+TEST_F(HomeUserCheckTest, SchedulesChallengeReminders) {
     homeNotices->ChallengeStartDate = homeNotices->ChallengeEndDate = "2024-03-01";
     const Json::Object pushes{{"5", {{"push_time_week", 3600}, {"push_time_day", nullptr}}}};
     EXPECT_THAT(
@@ -51,7 +51,7 @@ TEST_F(HomeUserCheckTest, RemindsOfChallengesBeforeTheyEnd) {
     EXPECT_EQ(homeNotices->ChallengeEndDate, "") << "there is none any more";
 }
 
-TEST_F(HomeUserCheckTest, MarksMayComeAsText) {
+TEST_F(HomeUserCheckTest, AcceptsFlagsAsText) {
     Check({{"home",
             {{"compel_message_info", {{"normal_play_flag", "1"}, {"normal_message_id", "7"}}},
              {"profile_image_badge_flag", "1"},
@@ -62,7 +62,7 @@ TEST_F(HomeUserCheckTest, MarksMayComeAsText) {
     EXPECT_FALSE(HomeData().profileImageBallonFlag);
 }
 
-TEST_F(HomeUserCheckTest, OneNoticeOfNewStoriesAWeek) {
+TEST_F(HomeUserCheckTest, NotifiesOfNewStoriesOnceAWeek) {
     const Json::Object reply{
         {"favorite_new_push_info", {{"push_time", 60}, {"chara_name", "蓮"}, {"m_gstory_id", 101}}}};
     EXPECT_THAT(Check(reply), ElementsAre(Pair(20, 60)));
@@ -81,7 +81,7 @@ TEST_F(HomeUserCheckTest, OneNoticeOfNewStoriesAWeek) {
     EXPECT_THAT(Check(reply), ElementsAre(Pair(20, 60)));
 }
 
-TEST_F(HomeUserCheckTest, ASaleThatCameTooLate) {
+TEST_F(HomeUserCheckTest, NotifiesOfASaleOnlyUntilTheStoryIsBought) {
     const Json::Object reply{
         {"bookshelf_new_list", "none"},
         {"bookmark_push_info",
@@ -92,7 +92,7 @@ TEST_F(HomeUserCheckTest, ASaleThatCameTooLate) {
     EXPECT_THAT(Check(reply, {{30, 60}}), IsEmpty()) << "the reader has the story";
 }
 
-TEST_F(HomeUserCheckTest, ABrokenPartEndsTheReading) {
+TEST_F(HomeUserCheckTest, AnInvalidPartStopsReading) {
     EXPECT_THAT(Check({{"home", {{"campaign_latest_date", "2024-04-02"}}},
                        {"bookshelf_new_list", {{{"m_gstory_id", 5}}}},
                        {"bookmark_push_info", {{"push_time", 60}}}}),
@@ -102,7 +102,7 @@ TEST_F(HomeUserCheckTest, ABrokenPartEndsTheReading) {
     EXPECT_EQ(TakeComplaints().size(), 2);
 }
 
-TEST_F(HomeUserCheckTest, NoticesAreGoneOnceTheServerKnows) {
+TEST_F(HomeUserCheckTest, OpenedNotificationsAreRemovedOnceReported) {
     EditHomeData().homeDataDao(*Json::Parse(
         R"({"notification_popup_list":[{"npid":7,"type":1,"now_time":""},{"npid":8,"type":3,"now_time":""},
             {"npid":9,"type":1,"now_time":""}]})"));

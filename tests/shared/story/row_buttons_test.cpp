@@ -4,7 +4,7 @@
 
 namespace {
 
-TEST(RowButtons, SayWhatTheStoryCosts) {
+TEST(RowButtons, ShowTheStorysPrice) {
     UserDao reader, owner;
     owner.purchaseGstoryList.Add(1);
     UTimeSaleDto sale;

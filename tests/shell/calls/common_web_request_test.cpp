@@ -45,7 +45,7 @@ protected:
     std::size_t Sent() const { return CountCalls(kPath); }
 };
 
-TEST_F(CallTest, EachFailureHasItsWords) {
+TEST_F(CallTest, EachErrorHasItsMessageAndButtons) {
     const struct {
         Fault fault;
         const char *words, *left, *right;
@@ -74,13 +74,13 @@ TEST_F(CallTest, EachFailureHasItsWords) {
     }
 }
 
-TEST_F(CallTest, WhereNobodyIsThereTheConnectionIsLost) {
+TEST_F(CallTest, AnUnreachableServerIsAConnectionError) {
     Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";
     Call();
     EXPECT_TRUE(Sees(kSorry));
 }
 
-TEST_F(CallTest, WhatIsntTheServersOwnReplyIsNone) {
+TEST_F(CallTest, AForeignReplyIsAConnectionError) {
     for (const char* body : {"", "<html>Welcome to our hotel</html>", "<style>p {}</style> Please log in"}) {
         server_->Misbehave(kPath, 200, body);
         int errors = 0;
@@ -95,8 +95,8 @@ TEST_F(CallTest, WhatIsntTheServersOwnReplyIsNone) {
     }
 }
 
-// The server may close a connection that was kept just as the next call goes out.
-TEST_F(CallTest, IsSentAgainByItselfWhenAKeptConnectionBreaks) {
+// The server may close an idle connection just as the next call is sent.
+TEST_F(CallTest, IsRetriedByItselfWhenAKeepAliveConnectionBreaks) {
     ASSERT_TRUE(IsOver(Call()));
     server_->LoseCall(kPath);
     const auto call = Call();
@@ -106,7 +106,7 @@ TEST_F(CallTest, IsSentAgainByItselfWhenAKeptConnectionBreaks) {
     EXPECT_EQ(LastCall(kPath).at("retry_count"), 1);
 }
 
-TEST_F(CallTest, MayBeSentAgainFiveTimes) {
+TEST_F(CallTest, CanBeRetriedFiveTimes) {
     Misbehave(Fault::Silence);
     const auto call = Call();
     for (int retry = 0; retry < 5; ++retry) TapText("リトライ");
@@ -123,7 +123,7 @@ TEST_F(CallTest, MayBeSentAgainFiveTimes) {
     EXPECT_EQ(Browser::pages->back(), "https://support.example/ggl/view_inquire.php?d=" + uid);
 }
 
-TEST_F(CallTest, WaitsForTheEndOfMaintenance) {
+TEST_F(CallTest, CanBeRetriedUntilMaintenanceEnds) {
     Misbehave(Fault::Maintenance);
     const auto call = Call();
     for (int retry = 0; retry < 7; ++retry) {
@@ -135,7 +135,7 @@ TEST_F(CallTest, WaitsForTheEndOfMaintenance) {
     EXPECT_NE(**call, nullptr);
 }
 
-TEST_F(CallTest, GivingUpLeadsToTheTitle) {
+TEST_F(CallTest, GivingUpLeadsToTheTitleScreen) {
     Misbehave(Fault::Silence);
     const auto call = Call();
     TapText("諦める");
@@ -143,14 +143,14 @@ TEST_F(CallTest, GivingUpLeadsToTheTitle) {
     EXPECT_FALSE(call->has_value());
 }
 
-TEST_F(CallTest, ADeletedAccountLeadsToItsOwnScene) {
+TEST_F(CallTest, ADeletedAccountLeadsToTheRestoreScreen) {
     Misbehave(Fault::AccountDeleted);
     Call();
     EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
     EXPECT_EQ(SessionData::Get<SceneName>(SessionDataKey::SCENE_NAME), SceneName::UserRestoreScene);
 }
 
-TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
+TEST_F(CallTest, StartingOverDeletesAllReaderData) {
     Preferences::Set("volume", 3);
     std::filesystem::create_directories(Folder() / "Data");
     bool isShelfEmpty = false;
@@ -165,7 +165,7 @@ TEST_F(CallTest, StartingAnewLeavesNothingOfTheReader) {
     EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
-TEST_F(CallTest, StartingAnewWithoutADataFolderDeletesNothing) {
+TEST_F(CallTest, StartingOverWithoutADataFolderDeletesNothing) {
     std::filesystem::create_directories(Folder() / "Data");
     Misbehave(Fault::Transferred);
     Call();
@@ -176,7 +176,7 @@ TEST_F(CallTest, StartingAnewWithoutADataFolderDeletesNothing) {
     EXPECT_TRUE(std::filesystem::exists(Folder() / "Data"));
 }
 
-TEST_F(CallTest, SendsWhenTheDataWereLastRenewed) {
+TEST_F(CallTest, SendsTheTimeOfTheLastDataRenewal) {
     ASSERT_TRUE(IsOver(Answer(R"({"last_base_time_u": 1700000000})")));
     ASSERT_TRUE(IsOver(Answer(R"({"last_base_time_u": "never", "renew_data_flag": 1})")));
     ASSERT_TRUE(IsOver(Answer("[]")));
@@ -186,14 +186,14 @@ TEST_F(CallTest, SendsWhenTheDataWereLastRenewed) {
         EXPECT_EQ(calls[i].fields.at("last_renew_data_time"), (i == 0 ? 0 : 1700000000)) << i;
 }
 
-TEST_F(CallTest, AWrongTypeInTheCommonDataCostsNobodyTheReply) {
+TEST_F(CallTest, InvalidCommonDataDoesNotFailTheCall) {
     const auto call = Answer(R"({"common_user_data": {"free_point": "many"}, "tags": [1]})");
     ASSERT_TRUE(IsOver(call));
     EXPECT_EQ((*call)->get()->at("tags").as_array().size(), 1u);
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(CallTest, RenewedDataLeadToTheTitle) {
+TEST_F(CallTest, RenewedDataLeadToTheTitleScreen) {
     const auto call = Answer(R"({"renew_data_flag": true})");
     ASSERT_TRUE(Sees("データが更新されたため"));
     TapText("はい");
@@ -201,7 +201,7 @@ TEST_F(CallTest, RenewedDataLeadToTheTitle) {
     EXPECT_FALSE(call->has_value());
 }
 
-TEST_F(CallTest, ACatalogueThatCantBeReadLeadsToTheTitle) {
+TEST_F(CallTest, AnInvalidCatalogueLeadsToTheTitleScreen) {
     const auto call = Answer(R"({"common_master_data": {"m_title": 5}})");
     ASSERT_TRUE(Sees("ファイルの取得に失敗したため"));
     TapText("はい");
@@ -210,7 +210,7 @@ TEST_F(CallTest, ACatalogueThatCantBeReadLeadsToTheTitle) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(CallTest, ItsPopupMayOutliveIt) {
+TEST_F(CallTest, TheErrorPopupMayOutliveItsCaller) {
     Misbehave(Fault::InternalError);
     Call();
     ASSERT_TRUE(Sees("リトライ"));
@@ -221,7 +221,7 @@ TEST_F(CallTest, ItsPopupMayOutliveIt) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(CallTest, InTheBackgroundNothingIsSeenOfIt) {
+TEST_F(CallTest, ABackgroundCallShowsNoPopup) {
     Misbehave(Fault::Maintenance);
     EXPECT_EQ(Result(CommonWebRequest::AsynchronousAPI(kPath)), nullptr);
     EXPECT_EQ(*PopupPanel::popupCount, 0);

@@ -25,9 +25,9 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-class DownloadTest : public ServerScreen {
+class DownloadsTest : public ServerScreen {
 protected:
-    DownloadTest() {
+    DownloadsTest() {
         MasterDao::CheckConfigData(
             *Json::Parse(R"({"config_data": {"other": {"cache_type_param_name": "kind"}}})"));
         Files::Replace(options_.content / "art/rain.png", picture_);
@@ -65,7 +65,7 @@ private:
     }
 };
 
-TEST_F(DownloadTest, AddressesNameTheirPlaceInTheCache) {
+TEST_F(DownloadsTest, UrlsMapToCachePaths) {
     Dates::SetNow(*Dates::Read("2024-05-01"));
     const struct {
         const char *url, *place;
@@ -86,7 +86,7 @@ TEST_F(DownloadTest, AddressesNameTheirPlaceInTheCache) {
     }
 }
 
-TEST_F(DownloadTest, PicturesComeFromTheCacheOnceTheyAreThere) {
+TEST_F(DownloadsTest, CachedPicturesAreNotDownloadedAgain) {
     const std::string url = Url("/art/rain.png?kind=2"), other = Url("/art/rain.png");
     ASSERT_TRUE(Load(url));
     ASSERT_TRUE(Load(other));
@@ -96,14 +96,14 @@ TEST_F(DownloadTest, PicturesComeFromTheCacheOnceTheyAreThere) {
     EXPECT_THAT(Reports(), ElementsAre("IMAGE_NOT_AVAILABLE url=" + other));
 }
 
-TEST_F(DownloadTest, APictureWithoutAnAddressIsNoLostConnection) {
+TEST_F(DownloadsTest, AnEmptyUrlIsNotAConnectionError) {
     const auto none = Result(CommonWebRequest::Texture(""));
     EXPECT_FALSE(none.picture);
     EXPECT_FALSE(none.isLost);
     EXPECT_THAT(Reports(), IsEmpty());
 }
 
-TEST_F(DownloadTest, APictureThatTwoPlacesWantIsLoadedOnce) {
+TEST_F(DownloadsTest, APictureRequestedTwiceLoadsOnce) {
     std::atomic<int> loads = 0;
     TestServer server;
     server->Get("/rain.png", [&](const httplib::Request&, httplib::Response& response) {
@@ -117,7 +117,7 @@ TEST_F(DownloadTest, APictureThatTwoPlacesWantIsLoadedOnce) {
     EXPECT_EQ(loads, 1);
 }
 
-TEST_F(DownloadTest, APictureComesAlsoWhereWhoWantedItFirstHasGone) {
+TEST_F(DownloadsTest, APictureLoadsWhenItsFirstRequesterIsGone) {
     const std::string url = Url("/art/rain.png?kind=2");
     const auto load = [&url]() -> Task<> { co_await CommonWebRequest::Texture(url); };
     const TaskHandle first = Caller().Start(load());
@@ -127,7 +127,7 @@ TEST_F(DownloadTest, APictureComesAlsoWhereWhoWantedItFirstHasGone) {
     EXPECT_TRUE(second->value().picture);
 }
 
-TEST_F(DownloadTest, SixPicturesComeAtATimeAndTheLatestWishFirst) {
+TEST_F(DownloadsTest, SixPicturesLoadAtATimeNewestRequestFirst) {
     std::mutex mutex;
     std::string asked;
     std::map<char, std::promise<void>> answers;
@@ -170,15 +170,15 @@ TEST_F(DownloadTest, SixPicturesComeAtATimeAndTheLatestWishFirst) {
     EXPECT_EQ(asked.substr(6), "adcb");
 }
 
-TEST_F(DownloadTest, ADamagedPictureInTheCacheIsLoadedAgain) {
+TEST_F(DownloadsTest, ADamagedPictureInTheCacheIsLoadedAgain) {
     const std::string url = Url("/art/rain.png?kind=2");
     Files::Replace(Folder() / "Weekly/art/rain.png", "not a picture");
     EXPECT_TRUE(Load(url));
     EXPECT_EQ(Files::Read(Folder() / "Weekly/art/rain.png"), picture_);
 }
 
-// Nobody asks about a picture, and the page may need nothing more from the server.
-TEST_F(DownloadTest, PicturesComeBackWithTheConnection) {
+// No popup offers a retry for a picture, and the page may make no further calls.
+TEST_F(DownloadsTest, MissingPicturesLoadOnceTheConnectionReturns) {
     std::vector<const Texture*> lost;
     for (int loss = 0; loss < 2; ++loss) {  // the second so soon that no report tells of it
         lost.push_back(AskEndedServer());
@@ -191,8 +191,8 @@ TEST_F(DownloadTest, PicturesComeBackWithTheConnection) {
         EXPECT_TRUE(WaitUntil([&] { return texture->GetPicture() != nullptr; }));
 }
 
-// Calls are answered all the while, but pictures come from elsewhere.
-TEST_F(DownloadTest, ALostPictureIsntAskedForWithEveryCall) {
+// The calls succeed, but the pictures are on another server.
+TEST_F(DownloadsTest, AMissingPictureIsNotRetriedWithEveryCall) {
     BecomeUser();
     std::vector<double> attempts;
     Show("http://127.0.0.1:1/rain.png").missed.Set([&](bool) { attempts.push_back(Clock::Now()); });
@@ -204,7 +204,7 @@ TEST_F(DownloadTest, ALostPictureIsntAskedForWithEveryCall) {
     for (std::size_t i = 1; i < attempts.size(); ++i) EXPECT_GT(attempts[i] - attempts[i - 1], 4);
 }
 
-TEST_F(DownloadTest, ABusyServerIsAskedMoreAndMoreSeldom) {
+TEST_F(DownloadsTest, RetriesABusyServerWithBackoff) {
     TestServer busy;
     std::atomic<int> requests = 0;
     busy->Get("/rain.png", [&requests](auto&, httplib::Response& response) {
@@ -216,7 +216,7 @@ TEST_F(DownloadTest, ABusyServerIsAskedMoreAndMoreSeldom) {
     EXPECT_EQ(requests, 6);
 }
 
-TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
+TEST_F(DownloadsTest, ADamagedFileCountsAsMissingOnce) {
     const std::string tone = *Files::Read(SourceFolder() / "tests/platform/assets/sounds/tone.mp3");
     const std::string music = *Files::Read(SourceFolder() / "assets/sounds/BGM/tension.ogg");
     std::string damaged = picture_, damagedMusic = music;
@@ -247,8 +247,8 @@ TEST_F(DownloadTest, WhatCantBeReadIsMissingOnce) {
     EXPECT_THAT(Result(CommonWebRequest::MissingFiles(files)), ElementsAre(expected.front()));
 }
 
-// To open it doesn't show that its second half is damaged.
-TEST_F(DownloadTest, ASoundIsFetchedAgainOnceSomebodyHasHeardItsFault) {
+// Opening a file doesn't show that its second half is damaged.
+TEST_F(DownloadsTest, ASoundThatFailsInPlaybackIsFetchedAgain) {
     for (const char* name : {"tone.mp3", "tone.m4a"}) {
         SCOPED_TRACE(name);
         const std::string whole = *Files::Read(SourceFolder() / "tests/platform/assets/sounds" / name);
@@ -275,7 +275,7 @@ TEST_F(DownloadTest, ASoundIsFetchedAgainOnceSomebodyHasHeardItsFault) {
     }
 }
 
-TEST_F(DownloadTest, ADamagedFileStaysWhereNoOtherCanBeHad) {
+TEST_F(DownloadsTest, ADamagedFileIsKeptIfNoReplacementLoads) {
     const std::filesystem::path file = Folder() / "dlc/rain.png";
     ASSERT_FALSE(Files::Replace(file, "damaged"));
     EXPECT_EQ(Result(CommonWebRequest::FetchFile(Url("/art/none.png"), file, true)), true);
@@ -284,7 +284,7 @@ TEST_F(DownloadTest, ADamagedFileStaysWhereNoOtherCanBeHad) {
     EXPECT_EQ(Files::Read(file), picture_);
 }
 
-TEST_F(DownloadTest, TheReaderMayTryAFileAgainOrGiveUp) {
+TEST_F(DownloadsTest, AFailedDownloadCanBeRetriedOrCancelled) {
     const std::string url = Url("/art/later.bin");
     const std::filesystem::path file = Folder() / "Story/later.bin";
     auto over = Begin(CommonWebRequest::Download(url, file, true));
@@ -306,7 +306,7 @@ TEST_F(DownloadTest, TheReaderMayTryAFileAgainOrGiveUp) {
     EXPECT_EQ(Files::Read(file), "here");
 }
 
-TEST_F(DownloadTest, OnlyAFullDeviceIsToBlameItself) {
+TEST_F(DownloadsTest, OnlyAFullDiskAsksForFreeSpace) {
     Files::Replace(options_.content / "art/there.bin", "here");
     Files::Replace(Folder() / "Story", "in the way");
     const struct {
@@ -322,12 +322,12 @@ TEST_F(DownloadTest, OnlyAFullDeviceIsToBlameItself) {
     }
 }
 
-TEST_F(DownloadTest, WithoutAPopupAFailureStaysQuiet) {
+TEST_F(DownloadsTest, WithoutAPopupAFailureIsNotReported) {
     EXPECT_EQ(Result(CommonWebRequest::Download(Url("/art/none.bin"), Folder() / "Story/none", false)), true);
     EXPECT_THAT(Reports(), IsEmpty());
 }
 
-TEST_F(DownloadTest, AHelpPictureShowsInItsOwnSize) {
+TEST_F(DownloadsTest, AHelpPictureShowsInItsOwnSize) {
     const Object* popup = CommonPopupManager::ShowPopup(CairnConfig::POPUP_END_HELP);
     popup->Get<EndHelpPopup>()->SetTexture(Url("/art/rain.png"));
     const auto& texture = *popup->Child("ScrollPanel/InfoTexture")->Get<Texture>();
@@ -337,7 +337,7 @@ TEST_F(DownloadTest, AHelpPictureShowsInItsOwnSize) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(DownloadTest, ReportsKeepTheirDistance) {
+TEST_F(DownloadsTest, ErrorReportsAreRateLimited) {
     using ErrorCallDao::DoErrorCallPostAPI;
     Finish(DoErrorCallPostAPI("first"));
     Finish(DoErrorCallPostAPI("dropped"));

@@ -21,7 +21,7 @@ protected:
     }
 };
 
-TEST_F(EventLogTest, RoutesTellHowTheReaderCameThere) {
+TEST_F(EventLogTest, RoutesRecordHowTheReaderGotThere) {
     const auto start = [](const char* route) {
         EventLogDao::SetStoryStartRoute(route);
         return SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_START_ROUTE);
@@ -39,15 +39,15 @@ TEST_F(EventLogTest, RoutesTellHowTheReaderCameThere) {
     EXPECT_EQ(start("STORY_DETAIL_POPUP"), "STORY_DETAIL_POPUP&BANNER&HOME_SCROLL_BANNER&rain.png");
 }
 
-// What was tapped may lead to another scene before the server has been reached.
-TEST_F(EventLogTest, AReportArrivesAlsoWhenItsScreenHasGone) {
+// A tap may open another scene before the report is sent.
+TEST_F(EventLogTest, AReportIsSentEvenIfItsScreenIsClosed) {
     Object& screen = *Object::Create("Screen");
     screen.Add<Component>()->Start(EventLogDao::DoEventLogAPI("banner_tap", "HomeScene", "", "banner"));
     screen.DestroyNow();
     EXPECT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_EVENT_LOG).empty(); }));
 }
 
-TEST_F(EventLogTest, PurchasesAndChaptersTellTheirRoute) {
+TEST_F(EventLogTest, PurchasesAndChaptersReportTheirRoute) {
     SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::HomeScene);
     SessionData::Set(SessionDataKey::REAL_NOW_SCENE_NAME, SceneName::PlayScene);
     EventLogDao::SetExchageRoute("SEE_MORE_POPUP");

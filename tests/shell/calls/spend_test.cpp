@@ -72,7 +72,7 @@ protected:
     const int usualTimeout_ = Tacet::TcAppConfig::API_TIMEOUT;
 };
 
-TEST_F(SpendTest, TheReplyBringsTheNewBalance) {
+TEST_F(SpendTest, TheReplyUpdatesTheBalance) {
     const auto payment = Buy();
     ASSERT_TRUE(IsOver(payment));
     ASSERT_TRUE(**payment);
@@ -80,8 +80,8 @@ TEST_F(SpendTest, TheReplyBringsTheNewBalance) {
     ExpectPaid(1);
 }
 
-// A link has taken the reader elsewhere, say.
-TEST_F(SpendTest, WhatWasPaidIsKnownAlsoWhereWhoeverPaidIsGone) {
+// For example, a link has opened another screen.
+TEST_F(SpendTest, TheBalanceUpdatesWhenTheCallerIsGone) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kPath, {}, Proof::Points(kPrice)); };
     popup->Add<Widget>()->Start(spend());
@@ -90,15 +90,15 @@ TEST_F(SpendTest, WhatWasPaidIsKnownAlsoWhereWhoeverPaidIsGone) {
     ExpectPaid(1);
 }
 
-// Likewise, but no answer comes while they are there.
-TEST_F(SpendTest, WhatALostAnswerTookIsKnownOnceTheServerCanBeAsked) {
+// The caller is gone before a reply arrives.
+TEST_F(SpendTest, TheBalanceRecoversFromALostReply) {
     LeaveWithoutAnAnswer();
     EXPECT_TRUE(WaitUntil([this] { return User().TotalPoint() < before_; }));
     ExpectPaid(1);
 }
 
-// The balance of the one before it would speak for it.
-TEST_F(SpendTest, NothingIsPaidWhileTheBalanceIsUnknown) {
+// An outdated balance could confirm the wrong payment.
+TEST_F(SpendTest, APaymentFailsWhileTheBalanceIsUnknown) {
     LeaveWithoutAnAnswer();
     server_->LoseCall(kPath);
     const auto second = Buy();
@@ -107,8 +107,8 @@ TEST_F(SpendTest, NothingIsPaidWhileTheBalanceIsUnknown) {
     ExpectPaid(1);
 }
 
-// What costs a video, say, would be lost with it.
-TEST_F(SpendTest, NoPaymentEndsUnheardWhereNobodySaysWhatWasPaidBefore) {
+// Otherwise a reward for a watched video, for example, would be lost.
+TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
     CommonWebRequest::CatchUp({});
     server_->LoseReply(CairnConfig::API_GET_MYPAGE);
     const auto payment = Buy(Always(Proof::Finding::NotPaid));
@@ -117,8 +117,8 @@ TEST_F(SpendTest, NoPaymentEndsUnheardWhereNobodySaysWhatWasPaidBefore) {
     ExpectPaid(1);
 }
 
-// The server says it until the app has asked with the new time.
-TEST_F(SpendTest, NewDataAreToldOfAgainWhereNobodyWasLeftToHearIt) {
+// The server repeats it until the app sends the new time.
+TEST_F(SpendTest, ADataRenewalIsAnnouncedAgainWhenTheCallerWasGone) {
     Object* popup = Object::Create("Popup", Root());
     const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kRenewing, {}); };
     popup->Add<Widget>()->Start(spend());
@@ -131,7 +131,7 @@ TEST_F(SpendTest, NewDataAreToldOfAgainWhereNobodyWasLeftToHearIt) {
     EXPECT_EQ(calls[1].fields.at("last_renew_data_time"), 0);
 }
 
-TEST_F(SpendTest, AnAnswerToTheReaderBeforeSaysNothingOfTheNext) {
+TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
     server_->Delay(kPath, std::chrono::milliseconds(500));
     const auto late = Buy();
     BecomeUser();
@@ -142,8 +142,8 @@ TEST_F(SpendTest, AnAnswerToTheReaderBeforeSaysNothingOfTheNext) {
     EXPECT_EQ(User().TotalPoint(), before_);
 }
 
-// The connection is kept from the call before: the library for HTTP would send this one again by itself.
-TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
+// On a reused connection the HTTP library would repeat the call by itself.
+TEST_F(SpendTest, ACallIsPaidOnceWheneverTheConnectionBreaks) {
     const auto isBought = [](const Json::Value&) { return Proof::PaidIf(User().isGstoryPurchase(kStory)); };
     const Proof proofs[] = {Proof::Points(kPrice),
                             Proof::Balance(),
@@ -169,7 +169,7 @@ TEST_F(SpendTest, WhereverItsConnectionBreaksACallIsPaidOnce) {
     }
 }
 
-TEST_F(SpendTest, ItsSignComesBackWhereAnotherCallHasHiddenIt) {
+TEST_F(SpendTest, TheLoadingPanelComesBackWhenAnotherCallHidesIt) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(kPath, std::chrono::seconds(2));
     const auto payment = Buy();
@@ -189,7 +189,7 @@ TEST_F(SpendTest, ItsSignComesBackWhereAnotherCallHasHiddenIt) {
     EXPECT_FALSE(isBusy());
 }
 
-TEST_F(SpendTest, TheServerHearsHowOftenACallWasSent) {
+TEST_F(SpendTest, SendsTheRetryCount) {
     server_->Refuse(kPath, 7000, "メンテナンス中です。");
     const auto payment = Buy();
     ASSERT_TRUE(Sees("メンテナンス中です。"));
@@ -204,7 +204,7 @@ TEST_F(SpendTest, TheServerHearsHowOftenACallWasSent) {
     ExpectPaid(1);
 }
 
-TEST_F(SpendTest, ANoWithoutANumberIsANo) {
+TEST_F(SpendTest, ARefusalNeedsNoErrorCode) {
     server_->Misbehave(kPath, 200, R"({"result":false,"error":{"error_message":"売り切れです。"}})");
     const auto payment = Buy();
     ASSERT_TRUE(Sees("売り切れです。"));
@@ -214,7 +214,7 @@ TEST_F(SpendTest, ANoWithoutANumberIsANo) {
     EXPECT_EQ(Sent(), 1);
 }
 
-TEST_F(SpendTest, ALostCallCanBeSentAgain) {
+TEST_F(SpendTest, ALostCallCanBeRetried) {
     server_->LoseCall(kPath);
     const auto payment = Buy();
     ASSERT_TRUE(Sees("リトライ"));
@@ -225,8 +225,8 @@ TEST_F(SpendTest, ALostCallCanBeSentAgain) {
     ExpectPaid(1);
 }
 
-// The reader has said yes to another one. A sale may well end during a maintenance.
-TEST_F(SpendTest, NothingIsSentAgainForANewPrice) {
+// The reader has agreed to another price. A sale may end during a maintenance.
+TEST_F(SpendTest, DoesNotRetryWhenThePriceHasChanged) {
     const auto expectNothing = [this](const char* button) {
         const std::size_t sent = Sent();
         const auto payment = Buy(Always(Proof::Finding::OtherPrice));
@@ -241,7 +241,7 @@ TEST_F(SpendTest, NothingIsSentAgainForANewPrice) {
     expectNothing("リトライ");
 }
 
-TEST_F(SpendTest, AMaintenanceIsCalledOneAsLongAsItLasts) {
+TEST_F(SpendTest, ShowsTheMaintenanceMessageUntilItEnds) {
     for (const char* path : {kPath, CairnConfig::API_GET_COMMON_USER})
         server_->Misbehave(path, Sample::Fault::Maintenance);
     const auto payment = Buy();
@@ -255,8 +255,8 @@ TEST_F(SpendTest, AMaintenanceIsCalledOneAsLongAsItLasts) {
     ExpectPaid(1);
 }
 
-// The call was lost as a maintenance began: the price that was read may not hold after it.
-TEST_F(SpendTest, RenewedDataLeadToTheTitleBeforeACallIsSentAgain) {
+// Prices may have changed during the maintenance.
+TEST_F(SpendTest, RenewedDataLeadToTheTitleScreenInsteadOfARetry) {
     server_->LoseCall(kPath);
     Buy();
     ASSERT_TRUE(Sees("リトライ"));
@@ -270,8 +270,8 @@ TEST_F(SpendTest, RenewedDataLeadToTheTitleBeforeACallIsSentAgain) {
 class ExpiredPointsTest : public SpendTest, public testing::WithParamInterface<bool> {};
 INSTANTIATE_TEST_SUITE_P(CallCounts, ExpiredPointsTest, testing::Bool());
 
-// Since the app last heard of them. The balance tells nothing then: the title asks for everything anew.
-TEST_P(ExpiredPointsTest, ArentTakenForThePrice) {
+// They expired after the last known balance, which then proves nothing: the title screen reloads everything.
+TEST_P(ExpiredPointsTest, AreNotMistakenForAPayment) {
     const bool counts = GetParam();
     server_->Change(
         id_, [this](Sample::User& user) { SetBalance(user, Currency::Point, {.free = before_ - 10}); });
@@ -285,7 +285,7 @@ TEST_P(ExpiredPointsTest, ArentTakenForThePrice) {
     EXPECT_EQ(Paid(), counts ? 1 : 0);
 }
 
-TEST_F(SpendTest, ASlowCallThatCountsAfterAllIsntSentAgain) {
+TEST_F(SpendTest, ATimedOutCallThatSucceededIsNotRepeated) {
     Tacet::TcAppConfig::API_TIMEOUT = 300;
     server_->Delay(kPath, std::chrono::milliseconds(900));
     const auto payment = Buy();
@@ -299,7 +299,7 @@ TEST_F(SpendTest, ASlowCallThatCountsAfterAllIsntSentAgain) {
     ExpectPaid(1);
 }
 
-TEST_F(SpendTest, ARefusedCallIsntRepeatedAndTheReaderIsTold) {
+TEST_F(SpendTest, ARefusedCallIsNotRetried) {
     server_->Change(id_, [](Sample::User& user) { SetBalance(user, Currency::Point, {kPrice - 1, 0}); });
     const auto payment = Buy();
     ASSERT_TRUE(Sees("足りません。"));
@@ -311,7 +311,7 @@ TEST_F(SpendTest, ARefusedCallIsntRepeatedAndTheReaderIsTold) {
     EXPECT_EQ(Paid(), 0);
 }
 
-TEST_F(SpendTest, NothingIsCalledPaidBeforeTheBalanceIsKnown) {
+TEST_F(SpendTest, SucceedsOnlyOnceTheBalanceIsKnown) {
     server_->LoseReply(kPath);
     server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
     const auto payment = Buy(Always(Proof::Finding::Paid));
@@ -322,8 +322,8 @@ TEST_F(SpendTest, NothingIsCalledPaidBeforeTheBalanceIsKnown) {
     ExpectPaid(1);
 }
 
-// Nobody knows whether the call counted: the title asks for everything anew.
-TEST_F(SpendTest, WhereTheServerStaysSilentTheReaderComesBackToTheTitle) {
+// It is unknown whether the call counted, so the title screen reloads everything.
+TEST_F(SpendTest, ASilentServerLeadsBackToTheTitleScreen) {
     server_->LoseReply(kPath);
     server_->Misbehave(CairnConfig::API_GET_COMMON_USER, Sample::Fault::InternalError);
     const auto payment = Buy();

@@ -48,7 +48,7 @@ protected:
     Ref<HeaderFooterPanel> panel_;
 };
 
-TEST_F(HeaderTest, BalancesFollowTheReader) {
+TEST_F(HeaderTest, BalancesFollowTheAccount) {
     EditUser().freePoint = 1250;
     EditUser().freeHeart = 38;
     Open().SetSceneName("home");
@@ -67,7 +67,7 @@ TEST_F(HeaderTest, LargeBalancesCanBeRead) {
         EXPECT_FALSE(panel_->Host().Child(label)->Get<Label>()->IsCut()) << label;
 }
 
-TEST_F(HeaderTest, ATicketCountsDownOverSceneChanges) {
+TEST_F(HeaderTest, ATicketsCountdownContinuesAcrossScenes) {
     EXPECT_FALSE((Open(), IsShown("Header/UnlimitedTicketLabel")));
     GiveTicket("2024-05-01 10:00:00", "2024-05-02 12:03:04");
     panel_->SetUnlimitedTicket();
@@ -90,7 +90,7 @@ TEST_F(HeaderTest, ATicketCountsDownOverSceneChanges) {
     EXPECT_FALSE(IsShown("Header/UnlimitedTicketLabel")) << "also before the server says that it is over";
 }
 
-TEST_F(HeaderTest, OnlyATicketForSomeStoriesLeadsToThem) {
+TEST_F(HeaderTest, OnlyATicketForSomeStoriesOpensTheirList) {
     int visits = 0;
     upperFloors->ShowTicket = [&visits] { ++visits; };
     GiveTicket("2024-05-01 10:00:00", "2024-05-01 12:00:00");
@@ -106,7 +106,7 @@ TEST_F(HeaderTest, OnlyATicketForSomeStoriesLeadsToThem) {
     EXPECT_EQ(visits, 2) << "both are over, and the list says so";
 }
 
-TEST_F(HeaderTest, TheBarsGrowByThePhonesOwn) {
+TEST_F(HeaderTest, TheBarsGrowWithTheSafeArea) {
     const float header = Open().GetHeader()->Get<Widget>()->Size().y;
     const float button = panel_->Host().Child("Footer/HomeButton")->Position().y;
     Display::SetSafeArea(Rect{0, 35, 480, 819});
@@ -115,7 +115,7 @@ TEST_F(HeaderTest, TheBarsGrowByThePhonesOwn) {
     EXPECT_TRUE(*HeaderFooterPanel::setPosFlag);
 }
 
-TEST_F(HeaderTest, TheFooterHasTwoSetsOfSections) {
+TEST_F(HeaderTest, TheRenewedHomeHasItsOwnFooterButtons) {
     for (const bool isRenewed : {false, true}) {
         SessionData::Set(SessionDataKey::HOME_RENEWAL, isRenewed);
         Open();
@@ -150,7 +150,7 @@ TEST_F(HeaderTest, TheRenewedHomeChangesTabsInPlace) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), static_cast<int>(FEATURE));
 }
 
-TEST_F(HeaderTest, BadgesSayWhatWaits) {
+TEST_F(HeaderTest, BadgesMarkPendingNews) {
     Open();
     ShowAllButtons();
     EXPECT_FALSE(IsShown("Footer/MypageButton/Badge"));

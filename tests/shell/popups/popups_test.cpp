@@ -35,7 +35,7 @@ protected:
     static Object& Home() { return *Object::Find("HomeButton"); }
 };
 
-TEST_F(PopupTest, OneAfterTheOtherFadesIn) {
+TEST_F(PopupTest, PopupsFadeInOneAfterAnother) {
     EXPECT_TRUE(IsFree());
     const Object* first = ShowSmallPopupMessage("first");
     EXPECT_FALSE(IsFree());
@@ -62,12 +62,12 @@ TEST_F(PopupTest, OneAfterTheOtherFadesIn) {
     EXPECT_EQ(Stack().ChildCount(), 2u);
 }
 
-TEST_F(PopupTest, LinesOfAMessageStayWhole) {
+TEST_F(PopupTest, LinesOfAMessageAreNotWrapped) {
     const std::string text = "ご注意\n\nストーリー追加時にその親密度のストーリーまで\nすべて解放されます";
     EXPECT_EQ(ShowSmallPopupMessage(text, {}, 16)->Child("Label")->Get<Label>()->LineCount(), 4);
 }
 
-TEST_F(PopupTest, ACloseActionMayOpenTheNext) {
+TEST_F(PopupTest, ACloseActionCanOpenTheNextPopup) {
     ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("next"); });
     Wait(0.5f);
     ClosePopup();
@@ -77,8 +77,8 @@ TEST_F(PopupTest, ACloseActionMayOpenTheNext) {
     EXPECT_FLOAT_EQ(Dimming(), PopupPanel::SCREEN_ALPHA);
 }
 
-// It isn't one that comes back from below.
-TEST_F(PopupTest, WhoTapsOnGetsThroughTheNext) {
+// The next popup is new; it doesn't reappear from below.
+TEST_F(PopupTest, RepeatedTapsCloseTheNextPopupToo) {
     const Object* first = ShowSmallPopupMessage("first", [] { ShowSmallPopupMessage("second"); });
     Wait(1);
     const Vec2 finger = PlaceOf(*first->Child("Buttons/CenterButton"));
@@ -89,7 +89,7 @@ TEST_F(PopupTest, WhoTapsOnGetsThroughTheNext) {
     EXPECT_TRUE(IsFree());
 }
 
-TEST_F(PopupTest, TheSceneDoesntFlashUpBetweenTwo) {
+TEST_F(PopupTest, TheSceneStaysBlurredBetweenTwoPopups) {
     const auto blur = [] { return Object::Find("MainCamera")->Get<Camera>()->Blur(); };
     const std::pair<float, bool> pauses[] = {{0.05f, false},
                                              {0.5f, true}};  // seconds; whether it is known of
@@ -112,14 +112,14 @@ TEST_F(PopupTest, TheSceneDoesntFlashUpBetweenTwo) {
     }
 }
 
-TEST_F(PopupTest, ClosingNothingLeavesTheScreenFree) {
+TEST_F(PopupTest, ClosingWithoutAPopupDoesNothing) {
     ClosePopup();
     Wait(1);
     EXPECT_TRUE(IsFree());
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(PopupTest, TheTwentiethComesWithAWarning) {
+TEST_F(PopupTest, TheTwentiethPopupShowsAWarning) {
     for (int i = 1; i <= 20; ++i) ShowSmallPopupMessage(std::to_string(i));
     EXPECT_EQ(*PopupPanel::popupCount, 20);
     ASSERT_TRUE(Sees("ポップアップが規定の枚数"));
@@ -139,14 +139,14 @@ TEST_F(PopupTest, TheTwentiethComesWithAWarning) {
     EXPECT_EQ(Stack().ChildCount(), 2u);
 }
 
-TEST_F(PopupTest, ALayoutWithoutAWidgetIsNoPopup) {
+TEST_F(PopupTest, ALayoutWithoutAWidgetIsRejected) {
     ShowPopup("Parts/LoadingPanel");
     EXPECT_THAT(TakeComplaints(), ElementsAre("ポップアップにはUIWidgetを付けて下さい"));
     EXPECT_EQ(*PopupPanel::popupCount, 0);
     EXPECT_TRUE(IsFree());
 }
 
-TEST_F(PopupTest, OneThatCantBeReadLeavesTheScreenFree) {
+TEST_F(PopupTest, AnUnreadablePopupLeavesTheScreenUsable) {
     ShowSmallPopupMessage("first", [] { ShowPopup("Popup/Unknown"); });
     Wait(0.5f);
     ClosePopup();
@@ -156,7 +156,7 @@ TEST_F(PopupTest, OneThatCantBeReadLeavesTheScreenFree) {
     EXPECT_TRUE(IsFree());
 }
 
-TEST_F(PopupTest, EachSceneHasAStackOfItsOwn) {
+TEST_F(PopupTest, EachSceneHasItsOwnStack) {
     ShowSmallPopupMessage("old");
     Scenes::Load("SceneConnectScene");
     Tick(2);
@@ -165,7 +165,7 @@ TEST_F(PopupTest, EachSceneHasAStackOfItsOwn) {
     EXPECT_EQ(Stack().ChildCount(), 3u);
 }
 
-TEST_F(PopupTest, FramesHaveTheirSizes) {
+TEST_F(PopupTest, EachLayoutHasItsFrameSize) {
     using PopupLayoutManager::LAYOUT_TYPE;
     using PopupLayoutManager::SIZE_TYPE;
     const struct {
@@ -191,7 +191,7 @@ TEST_F(PopupTest, FramesHaveTheirSizes) {
     }
 }
 
-class MessageTest : public PopupTest {
+class MessagePopupTest : public PopupTest {
 protected:
     MessagePopup::Format Buttons() {
         return {"はい", [this] { taps_.emplace_back("left"); }, "いいえ",
@@ -200,13 +200,13 @@ protected:
     std::vector<std::string> taps_;
 };
 
-TEST_F(MessageTest, HasAButtonThatClosesIt) {
+TEST_F(MessagePopupTest, HasAButtonThatClosesIt) {
     ShowPopupMessage("お知らせ", [this] { taps_.emplace_back("closed"); });
     TapText("はい");
     EXPECT_THAT(taps_, ElementsAre("closed"));
 }
 
-TEST_F(MessageTest, ActsOnceAndStaysOpen) {
+TEST_F(MessagePopupTest, ItsButtonsActOnceAndLeaveItOpen) {
     ShowSmallPopupMessage("これまで読んだ続きへ戻れませんがこの話から読みますか？", {}, 20, Buttons(), true,
                           true, "[0e1438]", true);
     ASSERT_TRUE(Sees("今だけおトク!"));
@@ -219,7 +219,7 @@ TEST_F(MessageTest, ActsOnceAndStaysOpen) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(MessageTest, GrowsWithItsText) {
+TEST_F(MessagePopupTest, GrowsWithItsText) {
     std::string text = "一行";
     for (int i = 0; i < 60; ++i) text += "\n次の行";
     const Object* popup = ShowSmallPopupMessage(text, {}, 20, Buttons(), true, false, "[0e1438]", true);
@@ -232,7 +232,7 @@ TEST_F(MessageTest, GrowsWithItsText) {
     EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22) << "all of it is on the screen";
 }
 
-TEST_F(MessageTest, FitsAScreenOnItsSide) {
+TEST_F(MessagePopupTest, FitsALandscapeScreen) {
     Window::OpenInMemory({960, 540});
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
     ShowSmallPopupMessage(
@@ -244,7 +244,7 @@ TEST_F(MessageTest, FitsAScreenOnItsSide) {
     EXPECT_THAT(taps_, ElementsAre("left"));
 }
 
-TEST_F(MessageTest, SaysAllAboveItsCloseButtonOnAScreenOnItsSide) {
+TEST_F(MessagePopupTest, ShowsItsWholeTextAboveTheCloseButtonInLandscape) {
     Window::OpenInMemory({960, 540});
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
     const std::string text =
@@ -254,7 +254,7 @@ TEST_F(MessageTest, SaysAllAboveItsCloseButtonOnAScreenOnItsSide) {
     EXPECT_GT(PlaceOf(*popup->Child("CloseButton")).y, 22);
 }
 
-TEST_F(PopupTest, EachFitsAScreenOnItsSideWithItsButtonToClose) {
+TEST_F(PopupTest, FitsALandscapeScreenWithItsCloseButton) {
     Window::OpenInMemory({960, 540});
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
     for (const char* layout : {"Popup/TallPopup", "Popup/SquarePopup"}) {
@@ -264,7 +264,7 @@ TEST_F(PopupTest, EachFitsAScreenOnItsSideWithItsButtonToClose) {
     }
 }
 
-TEST_F(PopupTest, WhoeverNeedsAnUpdateSeesItAgain) {
+TEST_F(PopupTest, TheUpdateMessageReopensWhenClosed) {
     ShowPopup(CairnConfig::POPUP_UPDATE_MESSAGE);
     for (int i = 0; i < 3; ++i) {
         ASSERT_TRUE(Sees("新しいバージョン"));
@@ -273,7 +273,7 @@ TEST_F(PopupTest, WhoeverNeedsAnUpdateSeesItAgain) {
     EXPECT_EQ(*PopupPanel::popupCount, 4);
 }
 
-TEST_F(PopupTest, TheLoadingPanelLiesAbovePopups) {
+TEST_F(PopupTest, TheLoadingPanelIsAbovePopups) {
     LoadingPanel& loading = *CommonWebRequest::GetLoadingPanel();
     loading.Visible(LoadingPanel::DEFAULT_PANEL_DEPTH, "読み込み中");
     EXPECT_EQ(loading.Host().Layer(), "UI");

@@ -51,7 +51,7 @@ protected:
     std::vector<std::string> shown_, heard_;
 };
 
-TEST_F(IronSourceTest, TheServerHearsWhatAVideoIsFor) {
+TEST_F(IronSourceTest, ReportsThePurposeOfAVideo) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     EXPECT_THAT(Play(Reward::ROULETTE), ElementsAre(12, 0, 0));
     EXPECT_THAT(heard_, ElementsAre("rewarded", "closed"));
@@ -60,7 +60,7 @@ TEST_F(IronSourceTest, TheServerHearsWhatAVideoIsFor) {
     EXPECT_THAT(Play(Reward::CANDY), ElementsAre(0, 0, 12));
 }
 
-TEST_F(IronSourceTest, TheVideoWaitsForTheEndOfTheCallWhateverCameOfIt) {
+TEST_F(IronSourceTest, TheVideoPlaysEvenIfTheCallFails) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, Sample::Fault::InternalError);
     manager_->TapShowReward(Reward::CHAPTER, 12);
@@ -70,7 +70,7 @@ TEST_F(IronSourceTest, TheVideoWaitsForTheEndOfTheCallWhateverCameOfIt) {
     EXPECT_TRUE(WaitUntil([this] { return !shown_.empty(); }));
 }
 
-TEST_F(IronSourceTest, NoVideoOpensOverTheTitle) {
+TEST_F(IronSourceTest, NoVideoOpensOverTheTitleScreen) {
     SetService<RewardedVideos>(std::make_unique<Videos>(shown_));
     manager_->Host().SurviveScenes();
     server_->Misbehave(CairnConfig::API_REWARD_PLAY_HISOTRY, 200,
@@ -84,7 +84,7 @@ TEST_F(IronSourceTest, NoVideoOpensOverTheTitle) {
     EXPECT_FALSE(TakeComplaints().empty());
 }
 
-TEST_F(IronSourceTest, SaysThatThereIsNoVideo) {
+TEST_F(IronSourceTest, SaysIfNoVideoIsAvailable) {
     CommonWebRequest::GetLoadingPanel()->Visible();
     manager_->TapShowReward(Reward::CHAPTER, 12);
     EXPECT_TRUE(Sees("現在視聴できる動画がありません"));

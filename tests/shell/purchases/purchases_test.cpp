@@ -34,7 +34,7 @@ protected:
     static std::vector<std::string> Unfinished() { return Result(Purchases::FindUnfinished({})); }
 };
 
-TEST_F(PurchasesTest, WhatIsPaidIsThere) {
+TEST_F(PurchasesTest, APurchaseAddsItsPoints) {
     Finish(StorePrices::Load({kPack, "unknown"}));
     EXPECT_EQ(StorePrices::Of(kPack), "¥120");
     EXPECT_EQ(StorePrices::Of("unknown"), "exc");
@@ -52,7 +52,7 @@ TEST_F(PurchasesTest, WhatIsPaidIsThere) {
     EXPECT_THAT(Unfinished(), IsEmpty());
 }
 
-TEST_F(PurchasesTest, AReaderMayThinkForAsLongAsTheyLike) {
+TEST_F(PurchasesTest, TheStoreDialogHasNoTimeout) {
     const auto purchase = Order(kPack);
     for (int i = 0; i < 3; ++i) {
         Clock::Advance(290);
@@ -64,7 +64,7 @@ TEST_F(PurchasesTest, AReaderMayThinkForAsLongAsTheyLike) {
     EXPECT_EQ(User().chargePoint, 60);
 }
 
-TEST_F(PurchasesTest, NobodyWaitsForeverForASilentStore) {
+TEST_F(PurchasesTest, ASilentStoreTimesOut) {
     const auto purchase = Order(kPack);
     store_->Misbehave(Store::Fault::SwallowsAll);
     TapText("購入する");
@@ -79,7 +79,7 @@ TEST_F(PurchasesTest, NobodyWaitsForeverForASilentStore) {
     EXPECT_EQ(store_->Orders().size(), 1u);
 }
 
-TEST_F(PurchasesTest, WhatIsPaidIsThereAlsoWhereTheShopHasGone) {
+TEST_F(PurchasesTest, APurchaseFinishesWhenTheShopIsGone) {
     Object* shop = Object::Create("Shop", Root());
     const auto buy = []() -> Task<> { co_await Purchases::Buy(kPack); };
     shop->Add<Widget>()->Start(buy());
@@ -90,8 +90,8 @@ TEST_F(PurchasesTest, WhatIsPaidIsThereAlsoWhereTheShopHasGone) {
     EXPECT_THAT(Unfinished(), IsEmpty());
 }
 
-// The server was asked before, in the background, and answers late.
-TEST_F(PurchasesTest, AnOlderAnswerTakesNothingBack) {
+// An earlier background request is answered late.
+TEST_F(PurchasesTest, AStaleReplyDoesNotUndoAPurchase) {
     constexpr const char* kReader = CairnConfig::API_GET_COMMON_USER;
     const Json::Object months{{"m_item_id", 303}, {"count", 0}, {"subscribe_type", 1}};
     const Json::Object ticket{{"m_unlimited_ticket_id", 1},
@@ -122,7 +122,7 @@ TEST_F(PurchasesTest, AnOlderAnswerTakesNothingBack) {
     EXPECT_TRUE(TicketTime::IsInUse(User().unlimitedTicketInfo));
 }
 
-TEST_F(PurchasesTest, WhatTheReaderBeforeHasPaidIsntShownToTheNext) {
+TEST_F(PurchasesTest, APurchaseIsNotCreditedToTheNextAccount) {
     server_->Delay(Tacet::TcAppConfig::PURCHASE_API, std::chrono::milliseconds(500));
     const auto purchase = Order(kPack);
     TapText("購入する");
@@ -133,7 +133,7 @@ TEST_F(PurchasesTest, WhatTheReaderBeforeHasPaidIsntShownToTheNext) {
     EXPECT_EQ(User().chargePoint, 0);
 }
 
-TEST_F(PurchasesTest, WhatAnotherReaderHasntFinishedWaitsForThem) {
+TEST_F(PurchasesTest, AnUnfinishedPurchaseWaitsForItsAccount) {
     Order(kPack);
     TapText("購入する");
     StartAgain();
@@ -151,7 +151,7 @@ TEST_F(PurchasesTest, WhatAnotherReaderHasntFinishedWaitsForThem) {
     EXPECT_EQ(BoughtPoints(), 60);
 }
 
-TEST_F(PurchasesTest, NothingIsPaidOrDeliveredTwiceWhereverTheAppEnds) {
+TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
     const struct {
         const char* when;
         std::function<void()> end;
@@ -219,8 +219,8 @@ TEST_F(PurchasesTest, TheSameReceiptIsSentAgain) {
     EXPECT_EQ(LastCall(Tacet::TcAppConfig::PURCHASE_API).at("retry_count"), 1);
 }
 
-// A hotel's network asks for a login first, and answers for everybody.
-TEST_F(PurchasesTest, WhoHasPaidIsToldWhenSomethingElseAnswers) {
+// A hotel's login page answers instead of the server.
+TEST_F(PurchasesTest, AForeignReplyCanBeRetried) {
     server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::HtmlPage);
     const auto purchase = Order(kPack);
     TapText("購入する");
@@ -232,7 +232,7 @@ TEST_F(PurchasesTest, WhoHasPaidIsToldWhenSomethingElseAnswers) {
     EXPECT_EQ(User().chargePoint, 60);
 }
 
-TEST_F(PurchasesTest, AStoreThatSellsNothingChangesNothing) {
+TEST_F(PurchasesTest, AFailedOrderChangesNothing) {
     const auto cancelled = Order(kPack);
     TapText("やめる");
     ASSERT_TRUE(WaitUntil([&] { return cancelled->has_value(); }));
@@ -250,7 +250,7 @@ TEST_F(PurchasesTest, AStoreThatSellsNothingChangesNothing) {
     EXPECT_EQ(*PopupPanel::popupCount, 0);
 }
 
-TEST_F(PurchasesTest, NothingIsPaidWhileTheStoreCannotKeepIt) {
+TEST_F(PurchasesTest, NothingIsChargedIfTheStoreCannotSaveTheOrder) {
     const auto purchase = Order(kPack);
     std::filesystem::create_directory(Folder() / "store.json");
     TapText("購入する");
@@ -263,7 +263,7 @@ TEST_F(PurchasesTest, NothingIsPaidWhileTheStoreCannotKeepIt) {
     EXPECT_THAT(store_->Orders(), IsEmpty());
 }
 
-TEST_F(PurchasesTest, RewardsOfTheStoreComeByThemselves) {
+TEST_F(PurchasesTest, StoreRewardsAreRedeemedAutomatically) {
     GooglePlayPointsDao::ItemList->push_back({});
     GooglePlayPointsDao::ItemList->back().productId = kPack;
     Order(kPack);
@@ -278,7 +278,7 @@ TEST_F(PurchasesTest, RewardsOfTheStoreComeByThemselves) {
     EXPECT_FALSE(SessionData::Get<bool>(SessionDataKey::GOOGLE_PLAY_POINTS_POPUP));
 }
 
-TEST_F(PurchasesTest, ARewardThatCantBeHadYetIsAskedAboutOnce) {
+TEST_F(PurchasesTest, AFailedRewardIsReportedOnlyOnce) {
     server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, Sample::Fault::MaintenanceParts);
     Order(kPack);
     TapText("購入する");
@@ -295,7 +295,7 @@ TEST_F(PurchasesTest, ARewardThatCantBeHadYetIsAskedAboutOnce) {
     EXPECT_EQ(User().chargePoint, 60);
 }
 
-TEST_F(PurchasesTest, ARefusedReceiptIsToldOnceInARun) {
+TEST_F(PurchasesTest, ARefusedReceiptIsReportedOncePerRun) {
     server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, 200,
                        R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
     Order(kPack);
@@ -310,7 +310,7 @@ TEST_F(PurchasesTest, ARefusedReceiptIsToldOnceInARun) {
     EXPECT_EQ(Result(Purchases::Finish(kPack)), Given::NORMAL);
 }
 
-TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitle) {
+TEST_F(PurchasesTest, ARefusedRewardLeadsBackToTheTitleScreen) {
     server_->Misbehave(Tacet::TcAppConfig::PURCHASE_API, 200,
                        R"({"result": true, "data": {"give_status": 0, "product_id": "pirou.point.60"}})");
     Order(kPack);

@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(MarginsTest, CoverWhatIsBesideTheApp) {
+TEST_F(MarginsTest, CoverTheScreenOutsideTheApp) {
     Window::OpenInMemory({1080, 2340});
     EXPECT_FALSE(Enter("HomeScene").maskTop->IsEnabledAndShown()) << "the bars reach to the edge";
     const WindowMargin& story = Enter("PlayScene");

@@ -53,7 +53,7 @@ struct Switch {
     Window::Shape shape = Window::Shape::Portrait;
 };
 
-TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
+TEST_F(SceneSwitch, UsesTheConnectSceneIfNeeded) {
     const auto nothing = [] {};
     const Switch cases[] = {
         {"straight on", HomeScene, SkinScene, nothing, {"SkinScene"}, SkinScene},
@@ -101,7 +101,7 @@ TEST_F(SceneSwitch, TakesTheRoadThatTheTargetNeeds) {
     }
 }
 
-TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
+TEST_F(SceneSwitch, ReturnsToPortraitAfterAStory) {
     for (const SceneName next : {HomeScene, SkinScene}) {  // where the story was begun, and elsewhere
         Enter(HomeScene);
         CommonSceneManager::Go(PlayScene);
@@ -117,7 +117,7 @@ TEST_F(SceneSwitch, ComesBackFromAStoryUpright) {
     }
 }
 
-TEST_F(SceneSwitch, AfterAStoryOrTheTitleTheScreenStaysDarkUntilThePageIsThere) {
+TEST_F(SceneSwitch, StaysDarkAfterAStoryUntilThePageIsReady) {
     const auto isDark = [] {
         constexpr float kDark = 0.3f;
         const Image picture = Picture();
@@ -146,7 +146,7 @@ TEST_F(SceneSwitch, AfterAStoryOrTheTitleTheScreenStaysDarkUntilThePageIsThere) 
     }
 }
 
-TEST_F(SceneSwitch, TheDarkReachesTheEdgesOfAnyScreen) {
+TEST_F(SceneSwitch, TheDarkCoverFillsAnyScreen) {
     for (const PixelSize size : {PixelSize{1024, 768}, PixelSize{412, 915}}) {
         Window::OpenInMemory(size);
         Enter(TopScene);
@@ -166,7 +166,7 @@ TEST_F(SceneSwitch, TheDarkReachesTheEdgesOfAnyScreen) {
     }
 }
 
-TEST_F(SceneSwitch, BesideTheTextsOfAStoryAWideScreenStaysDark) {
+TEST_F(SceneSwitch, AWideScreenStaysDarkNextToANovel) {
     Window::OpenInMemory({1024, 768});
     Enter(StorySceneNovel);
     Tick();
@@ -177,7 +177,7 @@ TEST_F(SceneSwitch, BesideTheTextsOfAStoryAWideScreenStaysDark) {
     }
 }
 
-TEST_F(SceneSwitch, BetweenTheNightScenesOfAnEventItStaysNight) {
+TEST_F(SceneSwitch, StaysDarkBetweenTheScenesOfAnEvent) {
     const auto cover = [] { return Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->GetColor(); };
     Enter(GachaEventPlayScene);
     Start(CommonSceneManager::StartScene());
@@ -191,7 +191,7 @@ TEST_F(SceneSwitch, BetweenTheNightScenesOfAnEventItStaysNight) {
     EXPECT_EQ(cover().green, 1) << "a bright page follows";
 }
 
-TEST_F(SceneSwitch, FromRoomToRoomItStaysNight) {
+TEST_F(SceneSwitch, StaysDarkBetweenRooms) {
     for (int visit = 0; visit < 2; ++visit) {
         Enter(MyRoomScene);
         CommonSceneManager::Go(MyRoomScene);
@@ -201,7 +201,7 @@ TEST_F(SceneSwitch, FromRoomToRoomItStaysNight) {
     }
 }
 
-TEST_F(SceneSwitch, TheLastWishCounts) {
+TEST_F(SceneSwitch, TheLastRequestWins) {
     for (const int between : {0, 2}) {  // frames: two fingers, or a quick one
         SessionData::DeleteAll();
         Enter(HomeScene);
@@ -219,7 +219,7 @@ TEST_F(SceneSwitch, TheLastWishCounts) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), SkinScene);
 }
 
-TEST_F(SceneSwitch, ALinkInTheFrameThatLeavesAStoryKeepsTheScreenToReturnTo) {
+TEST_F(SceneSwitch, ALinkWhileLeavingAStoryKeepsTheReturnScene) {
     Enter(HomeScene);
     CommonSceneManager::Go(PlayScene);
     Follow();
@@ -234,8 +234,8 @@ TEST_F(SceneSwitch, ALinkInTheFrameThatLeavesAStoryKeepsTheScreenToReturnTo) {
     EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), HomeScene);
 }
 
-// A panel that the reader has just wiped away, say.
-TEST_F(SceneSwitch, ArrivesAlsoWhereWhoeverAskedIsGone) {
+// For example, a panel that the reader has just swiped away.
+TEST_F(SceneSwitch, CompletesEvenIfItsCallerIsGone) {
     Enter(HomeScene);
     Object* panel = Object::Create("Panel", Object::Find("UIRoot"));
     panel->Add<Widget>()->Start(CommonSceneManager::LoadScene(SkinScene));
@@ -245,7 +245,7 @@ TEST_F(SceneSwitch, ArrivesAlsoWhereWhoeverAskedIsGone) {
     EXPECT_EQ(SessionData::Get(Keys::NEXT_SCENE_NAME, TitleScene), TitleScene);
 }
 
-TEST_F(SceneSwitch, WhoWaitsSetsWhatOnlyTheNextSceneSees) {
+TEST_F(SceneSwitch, AwaitingLoadSceneResumesInTheOldScene) {
     Object* waiting = Object::Create("Waiting");
     waiting->SurviveScenes();
     for (const SceneName later : {SkinScene, StoryScene}) {  // asked for meanwhile
@@ -265,7 +265,7 @@ TEST_F(SceneSwitch, WhoWaitsSetsWhatOnlyTheNextSceneSees) {
     }
 }
 
-TEST_F(SceneSwitch, TheWayOutAfterAnErrorEndsEveryOther) {
+TEST_F(SceneSwitch, LoadSceneSyncCancelsAPendingSwitch) {
     Enter(HomeScene);
     CommonSceneManager::Go(SkinScene);
     Tick();
@@ -288,7 +288,7 @@ TEST_F(SceneSwitch, KeepsTheMusicForSomeScenes) {
     }
 }
 
-TEST_F(SceneSwitch, ACoverTakesAllTouchesUntilTheSceneIsReady) {
+TEST_F(SceneSwitch, ACoverBlocksTouchesUntilTheSceneIsReady) {
     Enter(HomeScene);
     Object* button = Object::Create("Button", Object::Find("MainCamera"));
     button->Add<Widget>()->SetSize({100, 100});
@@ -306,7 +306,7 @@ TEST_F(SceneSwitch, ACoverTakesAllTouchesUntilTheSceneIsReady) {
     EXPECT_FALSE(IsTouchable(*button)) << "it is left while it still fades in";
 }
 
-TEST_F(SceneSwitch, ACoverLeavesTheBarsFree) {
+TEST_F(SceneSwitch, ACoverLeavesTheBarsVisible) {
     Enter(HomeScene);
     Tick();
     const Rect cover = Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Bounds();
@@ -321,7 +321,7 @@ TEST_F(SceneSwitch, ACoverLeavesTheBarsFree) {
     EXPECT_EQ(Object::Find("ScreenPanel")->Child("Screen")->Get<Widget>()->Size(), Vec2(1000));
 }
 
-TEST_F(SceneSwitch, ACoverLeavesNothingOfATallScreenBare) {
+TEST_F(SceneSwitch, ACoverFillsATallScreen) {
     Window::OpenInMemory({480, 1040});
     Enter(HomeScene);
     Tick(2);
@@ -329,7 +329,7 @@ TEST_F(SceneSwitch, ACoverLeavesNothingOfATallScreenBare) {
     EXPECT_EQ(Picture().Row(kBelowHeader)[236] & 0xff, kWhite);
 }
 
-TEST_F(SceneSwitch, MissingDataLeadsToTheTitleOnceTheReaderKnows) {
+TEST_F(SceneSwitch, MissingDataLeadsToTheTitleScreenAfterAMessage) {
     Enter(HomeScene);
     Start(CommonSceneManager::StartScene());
     Start(CommonSceneManager::ErrorScene());

@@ -31,7 +31,7 @@ protected:
     std::map<int, int> delays_;  // seconds
 };
 
-TEST_F(BirthdayPushTest, CountsToTheNextBirthday) {
+TEST_F(BirthdayPushTest, IsScheduledForTheNextBirthday) {
     const struct {
         const char* now;
         int birthDay, days;
@@ -50,7 +50,7 @@ TEST_F(BirthdayPushTest, CountsToTheNextBirthday) {
         << "the week before has begun";
 }
 
-TEST_F(BirthdayPushTest, SchedulesOnce) {
+TEST_F(BirthdayPushTest, IsScheduledOncePerYear) {
     On("2023-02-01 00:00:00", 20000211);
     delays_.clear();
     EXPECT_THAT(On("2023-02-11 00:00:00", 20000211), IsEmpty()) << "it is still to come";
@@ -60,7 +60,7 @@ TEST_F(BirthdayPushTest, SchedulesOnce) {
     EXPECT_THAT(On("soon", 20000301), IsEmpty());
 }
 
-TEST_F(BirthdayPushTest, IsForMembers) {
+TEST_F(BirthdayPushTest, IsOnlyForMembers) {
     On("2023-02-01 00:00:00", 20000211);
     EditUser().subscriptionContinuedMonths = 0;
     EXPECT_THAT(On("2023-02-01 00:00:00", 20000211), IsEmpty());

@@ -42,7 +42,7 @@ TEST_F(RegistrationTest, HappensOnceForAnInstallation) {
     EXPECT_EQ(CountCalls(kDevice), 2u);
 }
 
-TEST_F(RegistrationTest, HappensAgainWhenTheIdentityIsIncomplete) {
+TEST_F(RegistrationTest, IsRepeatedIfTheIdentityIsIncomplete) {
     for (const KEY missing : {KEY::UID, KEY::INSTALL_TOKEN, KEY::AES_KEY}) {
         const Sample::User old = BecomeUser();
         Core::TcPermanentDataCore::SetData(missing, "");
@@ -52,7 +52,7 @@ TEST_F(RegistrationTest, HappensAgainWhenTheIdentityIsIncomplete) {
     }
 }
 
-TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
+TEST_F(RegistrationTest, StoresOnlyACompleteIdentity) {
     for (const char* key : {R"("")", "0", R"("too short")", "null"}) {
         const std::string data =
             fmt::format(R"({{"kmop_uid":"u","install_token":"t","secret_key":{}}})", key);
@@ -63,7 +63,7 @@ TEST_F(RegistrationTest, StoresNothingUnlessAllOfItCame) {
     EXPECT_EQ(CountCalls(kDevice), 0u);  // nobody whose device it could be
 }
 
-TEST_F(RegistrationTest, TakesNoNonsenseForAUser) {
+TEST_F(RegistrationTest, RejectsInvalidUserIds) {
     const auto register_ = [&](const std::string& id) {
         const std::string user = fmt::format(R"({{"kmop_uid":{},"install_token":"t","secret_key":"{}"}})", id,
                                              std::string(Sample::kKeySize, 'k'));
@@ -76,7 +76,7 @@ TEST_F(RegistrationTest, TakesNoNonsenseForAUser) {
     EXPECT_EQ(register_("7"), "7");
 }
 
-TEST_F(RegistrationTest, IsSentAgainWhenTheReaderWantsIt) {
+TEST_F(RegistrationTest, CanBeRetried) {
     server_->Misbehave(kRegistration, 200, "<html>Welcome to our hotel</html>");
     const TaskHandle start = WakeUp();
     ASSERT_TRUE(Sees("リトライ"));
@@ -87,7 +87,7 @@ TEST_F(RegistrationTest, IsSentAgainWhenTheReaderWantsIt) {
     EXPECT_EQ(LastCall(kRegistration).at("retry_count"), 1);
 }
 
-TEST_F(RegistrationTest, IsFreeAgainWhenItsTaskWasStopped) {
+TEST_F(RegistrationTest, CanRestartAfterItsTaskWasStopped) {
     server_->Misbehave(kRegistration, Fault::Silence);
     const TaskHandle first = WakeUp();
     Finish(TcWakeUp::StartTask());  // the second finds it taken, and has no user whose device it could send
@@ -111,7 +111,7 @@ TEST_F(RegistrationTest, SendsOneDeviceRecordAtATime) {
     EXPECT_EQ(CountCalls(kDevice), 1u);
 }
 
-TEST_F(RegistrationTest, IsNotHeldUpByTheAdvertisingId) {
+TEST_F(RegistrationTest, ContinuesIfSendingTheAdvertisingIdFails) {
     struct Link : LinkService {
         std::string UniqueId() const override { return "device"; }
         std::string AdvertisingId() const override { return "advertising"; }

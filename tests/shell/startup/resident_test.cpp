@@ -65,7 +65,7 @@ protected:
     }
 };
 
-TEST_F(ResidentTest, ALinkThatNothingOpensSaysSo) {
+TEST_F(ResidentTest, ReportsALinkThatNoAppCanOpen) {
     const auto follow = [] {
         (*Exits::tellReader)();
         CommonPopupManager::ClosePopup();
@@ -95,7 +95,7 @@ TEST_F(ResidentTest, AsksOnceBeforeItQuits) {
     EXPECT_TRUE(Sees(Message::AppricationQuit, 0));
 }
 
-TEST_F(ResidentTest, AClockThatIsSetRightIsNoAbsence) {
+TEST_F(ResidentTest, ACorrectedClockIsNotAnAbsence) {
     Frames::Pause(true);
     Dates::SetNow(Dates::Now() + 9h);
     Frames::Pause(false);
@@ -103,7 +103,7 @@ TEST_F(ResidentTest, AClockThatIsSetRightIsNoAbsence) {
     EXPECT_EQ(Scenes::Active(), "SkinScene");
 }
 
-TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
+TEST_F(ResidentTest, RestartsAfterALongAbsence) {
     const auto checks = [this] { return CountCalls(CairnConfig::API_RESUME_CHECK); };
     GoAway(3600s);
     EXPECT_TRUE(WaitUntil([&] { return checks() == 1; }));
@@ -121,7 +121,7 @@ TEST_F(ResidentTest, StartsAgainAfterALongAbsence) {
     EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
-TEST_F(ResidentTest, StartsAgainAlsoWhereTheDeviceWasAsleep) {
+TEST_F(ResidentTest, RestartsAfterTheDeviceWasAsleep) {
     SetResolution::Set(SetResolution::Resolution::LandScape_Left);
     Clock::Skip(7200);
     Wait(1);
@@ -133,7 +133,7 @@ TEST_F(ResidentTest, StartsAgainAlsoWhereTheDeviceWasAsleep) {
     EXPECT_TRUE(Arrives(SceneName::TopScene));
 }
 
-TEST_F(ResidentTest, WhatWasCreditedMeanwhileIsLeftToTheTitle) {
+TEST_F(ResidentTest, CreditsFoundOnResumeAreShownOnTheTitleScreen) {
     server_->Misbehave(CairnConfig::API_RESUME_CHECK, 200,
                        Sample::Wire::Success(
                            {{"common_user_data",
@@ -153,7 +153,7 @@ struct AskedStore : Billing {
     std::vector<std::string>& asked;
 };
 
-TEST_F(ResidentTest, LooksForWhatTheStoreHasGivenMeanwhile) {
+TEST_F(ResidentTest, ChecksForStoreRewardsOnResume) {
     std::vector<std::string> asked;
     SetService<Billing>(std::make_unique<AskedStore>(asked));
     GooglePlayPointsDao::ItemList->emplace_back().productId = "reward";
@@ -166,7 +166,7 @@ TEST_F(ResidentTest, LooksForWhatTheStoreHasGivenMeanwhile) {
     }
 }
 
-TEST_F(ResidentTest, RemindsReadersInTheEvening) {
+TEST_F(ResidentTest, SchedulesRemindersForTheEvening) {
     std::map<int, int> delays;
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     Frames::Pause(true);
@@ -207,7 +207,7 @@ TEST_F(ResidentTest, ReportsExceptionsAndLeavesABrokenScreen) {
     EXPECT_EQ(TakeComplaints().size(), 3);
 }
 
-TEST_F(ResidentTest, APopupThatCantBeReadLeadsToTheTitle) {
+TEST_F(ResidentTest, AnUnreadablePopupLeadsToTheTitleScreen) {
     const auto open = [] { CommonPopupManager::ShowPopup("Popup/Unknown"); };
     {
         const TemporaryFolder assets;

@@ -25,7 +25,7 @@ protected:
 
 }  // namespace
 
-TEST_F(ExplanationTest, ComesWhenWhatItMeansIsThereAndAtRest) {
+TEST_F(ExplanationTest, WaitsUntilItsTargetIsVisibleAndStill) {
     Object* sheet = Object::Create("Sheet", Root()->Child("MainCamera"));
     sheet->Add<Widget>()->SetSize({100, 40});
     TweenAlpha::Begin(*sheet, 0, 1, {.duration = 0.5f});
@@ -41,7 +41,7 @@ TEST_F(ExplanationTest, ComesWhenWhatItMeansIsThereAndAtRest) {
     EXPECT_FALSE(IsExplaining());
 }
 
-TEST_F(ExplanationTest, BringsWhatItMeansIntoView) {
+TEST_F(ExplanationTest, ScrollsToItsTarget) {
     Object* list = Object::Create("List", Root()->Child("MainCamera"));
     list->Add<Panel>()->SetClip({400, 400});
     list->Add<ScrollView>();
@@ -61,7 +61,7 @@ TEST_F(ExplanationTest, BringsWhatItMeansIntoView) {
     }
 }
 
-TEST_F(TutorialTest, TheServerHearsWhatWasShown) {
+TEST_F(TutorialTest, ReportsShownTutorials) {
     BecomeUser();
     Report(true);
     const auto calls = server_->Calls("/api/tutorial_regist_api.php");
@@ -76,7 +76,7 @@ TEST_F(TutorialTest, TheServerHearsWhatWasShown) {
     EXPECT_EQ(TutorialUpdateDao::DisplayFlag(), 1) << "no answer, no change";
 }
 
-TEST_F(TutorialTest, ASecondReportMakesUpForALostAnswer) {
+TEST_F(TutorialTest, ReportingAgainRecoversFromALostReply) {
     BecomeUser();
     server_->LoseReply("/api/tutorial_regist_api.php");
     Report(true);
@@ -85,7 +85,7 @@ TEST_F(TutorialTest, ASecondReportMakesUpForALostAnswer) {
     EXPECT_FALSE(User().GetDtoTutorialDisplay(TutorialType::GiftButton, 7));
 }
 
-TEST_F(TutorialTest, APointerBouncesWhereItWasMoved) {
+TEST_F(TutorialTest, APointerBouncesAtItsNewPosition) {
     Object* pointer = Object::Create("Pointer");
     auto* tween = pointer->Add<TutorialTween>();
     pointer->SetPosition(0, 100);

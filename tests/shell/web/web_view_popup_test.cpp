@@ -20,7 +20,7 @@ using testing::Not;
 
 using OpenPageTest = OpenPage;
 
-TEST_F(OpenPageTest, OnItsSideAScreenHasTheButtonBesideThePage) {
+TEST_F(OpenPageTest, InLandscapeTheCloseButtonIsNextToThePage) {
     CommonPopupManager::ClosePopup();
     Wait(2);
     SetResolution::Set(SetResolution::Resolution::LandScape_Left);
@@ -35,7 +35,7 @@ TEST_F(OpenPageTest, OnItsSideAScreenHasTheButtonBesideThePage) {
     EXPECT_GT(button.x - middle.x, page->Size().x / 2 + 22);
 }
 
-TEST_F(OpenPageTest, ASheetComesWithItsPage) {
+TEST_F(OpenPageTest, TheSheetAppearsWithItsPage) {
     Wait(1);
     const Object& popup = *Popup("WebViewPopup");
     EXPECT_FLOAT_EQ(popup.Child("Background")->Get<Widget>()->Alpha(), 1);
@@ -51,7 +51,7 @@ TEST_F(OpenPageTest, ASheetComesWithItsPage) {
     EXPECT_FLOAT_EQ(late.Child("ClosePageButton")->Get<Widget>()->Alpha(), 1) << "who waits can close it";
 }
 
-TEST_F(OpenPageTest, AQuestionOverAPageThatIsStillComingCanBeAnswered) {
+TEST_F(OpenPageTest, ADialogOverALoadingPageCanBeAnswered) {
     CommonPopupManager::ClosePopup();
     Wait(2);
     server_->Delay("/webview/privacy_info.php", std::chrono::seconds(2));
@@ -62,7 +62,7 @@ TEST_F(OpenPageTest, AQuestionOverAPageThatIsStillComingCanBeAnswered) {
     EXPECT_EQ(Popups(), 1);
 }
 
-TEST_F(OpenPageTest, SaysSoWhereThereIsNoPage) {
+TEST_F(OpenPageTest, AMissingPageSaysSo) {
     for (const char* address : {"", "no address", "pirou://title/1", "/nowhere.html"}) {
         CommonPopupManager::ClosePopup();
         Wait(2);
@@ -77,7 +77,7 @@ TEST_F(OpenPageTest, SaysSoWhereThereIsNoPage) {
     }
 }
 
-TEST_F(OpenPageTest, LettersOfSeveralCodesStayWhole) {
+TEST_F(OpenPageTest, GraphemesAreNotSplitAcrossLines) {
     Script("document.body.textContent = '𠮷野家の👩‍💻さん'");
     const auto words = std::make_shared<std::string>();
     EXPECT_TRUE(WaitUntil([&] {
@@ -86,8 +86,8 @@ TEST_F(OpenPageTest, LettersOfSeveralCodesStayWhole) {
     })) << *words;
 }
 
-// Its popup is gone a frame before the page itself.
-TEST_F(OpenPageTest, APageMayGoOnTalkingWhenItIsClosed) {
+// The popup is destroyed one frame before the page.
+TEST_F(OpenPageTest, APageCanSendMessagesWhileItCloses) {
     for (int i = 0; i < 20; ++i) {
         if (!page_) Open();
         int heard = 0;
@@ -112,7 +112,7 @@ protected:
     PageAddressTest() { BecomeUser(); }
 };
 
-TEST_F(PageAddressTest, OurOwnServerLearnsWhoReads) {
+TEST_F(PageAddressTest, ContainsTheReadersIdForTheAppsServer) {
     const std::string own = server_->Address(), code = EncryptUtility::ConstantEncode("雨");
     const std::string url =
         WebViewPopup::GetWebViewUrl("/webview/news_topics.php?topics_type=3&to=a b&tf=" + code + "#end");
@@ -135,7 +135,7 @@ TEST_F(PageAddressTest, OurOwnServerLearnsWhoReads) {
         << "a page that opens again says nothing twice";
 }
 
-TEST_F(PageAddressTest, OtherServersDontLearnWhoReads) {
+TEST_F(PageAddressTest, ContainsNoReaderIdForOtherServers) {
     Tacet::TcAppConfig::API_DOMAIN = std::string("https://reader.example");
     for (const char* url :
          {"http://reader.example/a", "https://reader.example:444/a", "https://reader.example.org/a",

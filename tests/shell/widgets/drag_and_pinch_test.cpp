@@ -38,7 +38,7 @@ protected:
     DragAndPinchContent* content_;
 };
 
-TEST_F(PinchTest, ZoomsBetweenItsLimitsAndMovesWithinTheView) {
+TEST_F(PinchTest, ZoomsAndMovesWithinItsLimits) {
     Spread(20, true);
     Spread(40);
     EXPECT_FLOAT_EQ(Scale(), 2);
@@ -62,7 +62,7 @@ TEST_F(PinchTest, ZoomsBetweenItsLimitsAndMovesWithinTheView) {
     EXPECT_EQ(Place(), Vec2(0));
 }
 
-TEST_F(PinchTest, WhatLiesBetweenTheFingersStaysThere) {
+TEST_F(PinchTest, ThePointBetweenTheFingersStaysInPlace) {
     Touches::Press(0, kMiddle + Vec2(40, 0));
     Touches::Press(1, kMiddle + Vec2(60, 0));
     Tick(2);

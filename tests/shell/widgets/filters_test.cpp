@@ -59,7 +59,7 @@ protected:
     std::vector<Choice> choices_;
 };
 
-TEST_F(FiltersTest, TitlesFillRowsAndScrollWhenThereAreMany) {
+TEST_F(FiltersTest, TitlesWrapAndScroll) {
     EXPECT_EQ(Show(2), 0);
     const Object& second = *list_->Host().Child(1);
     EXPECT_EQ(second.Position().x, 178);
@@ -70,7 +70,7 @@ TEST_F(FiltersTest, TitlesFillRowsAndScrollWhenThereAreMany) {
     EXPECT_TRUE(list_->IsScroll());
 }
 
-TEST_F(FiltersTest, ATapChoosesATitleAndAnotherLetsGo) {
+TEST_F(FiltersTest, ATapSelectsATitleAndASecondTapDeselectsIt) {
     std::vector<Choice> titles;
     for (int id = 1; id <= 21; ++id) titles.emplace_back(id, id == 2);
     list_->SetLabelButton(titles);

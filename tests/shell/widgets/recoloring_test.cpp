@@ -37,7 +37,7 @@ TEST_F(RecoloringTest, TurnsAPictureGreyAndBack) {
     EXPECT_EQ(Shown(), "ffffffff ffffffff");
 }
 
-TEST_F(RecoloringTest, EffectsWorkTogether) {
+TEST_F(RecoloringTest, EffectsCanBeCombined) {
     Image half(2, 1, Image::ToPixel(kWhite));
     half.Set(1, 0, kBlack);
     const PictureRef left = Picture::Make(half);

@@ -8,7 +8,7 @@ namespace {
 
 using SNSShareTest = Run;
 
-TEST_F(SNSShareTest, NamesTheStoryAsItStands) {
+TEST_F(SNSShareTest, SharesTheStorysNameUnchanged) {
     static std::string shared;
     struct Sheet : Exits {
         bool Share(const std::string& text, const std::string& url) override {

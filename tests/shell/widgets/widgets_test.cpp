@@ -63,7 +63,7 @@ private:
 
 }  // namespace
 
-TEST_F(Widgets, CountsToItsNewValueAndEndsOnIt) {
+TEST_F(Widgets, ACounterStopsAtItsNewValue) {
     CountUpLabel& counter = AddCounter();
     counter.SetParam(100, true);
     EXPECT_EQ(Count(counter, 11), (std::vector{11, 22, 33, 44, 55, 66, 77, 88, 99, 100, 100}));
@@ -115,7 +115,7 @@ TEST_F(Widgets, APictureLoadsWhenItIsSeenAndAgainAfterAFailure) {
     EXPECT_FALSE(object->Get<LazyLoadTexture>());
 }
 
-TEST_F(Widgets, TheLastPictureThatIsAskedForShows) {
+TEST_F(Widgets, TheLastRequestedPictureIsShown) {
     PictureServer server;
     server.requests = 1;
     Object* object = Object::Create("Jacket", Root());
@@ -150,8 +150,8 @@ TEST_F(Widgets, ABannerShowsAllOfItsPicture) {
     }
 }
 
-// The second one's picture is square, and may come first.
-TEST_F(Widgets, AStripOfBannersIsAsHighAsItsFirstPicture) {
+// The second picture is square and may load first.
+TEST_F(Widgets, ACarouselIsAsHighAsItsFirstPicture) {
     PictureServer server;
     server.requests = 1;
     Object& list = *Object::Create("List", Root());

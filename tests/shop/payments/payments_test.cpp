@@ -108,7 +108,7 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachPaymentTest,
 
 class EachLostCallTest : public PaymentActs, public testing::WithParamInterface<Call> {};
 
-TEST_P(EachLostCallTest, IsPaidForWhenItIsSentAgain) {
+TEST_P(EachLostCallTest, IsPaidOnceWhenRetried) {
     lose_ = [this] { server_->LoseCall(GetParam().path); };
     answered_ = [] { TapText("リトライ"); };
     Break();
@@ -123,7 +123,7 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachLostCallTest, testing::ValuesIn(kAsked),
 // What takes something asks first. The second of two taps comes too early for its yes.
 class EachQuestionTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, float>> {};
 
-TEST_P(EachQuestionTest, IsAnsweredByNoFingerThatWasFasterThanTheEye) {
+TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
     const auto& [call, pace] = GetParam();
     bool isAsked = false;
     lose_ = [] {};
@@ -160,7 +160,7 @@ INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest,
                                           testing::Values(0.5f, 0.65f, 0.9f, 1.1f, 1.2f)),
                          NameOfQuestion);
 
-TEST(Payments, AreAllTried) {
+TEST(Payments, CoverEverySpendCall) {
     const std::regex spend(R"(Spend\(\s*CairnConfig::(\w+))");
     for (const auto& file : std::filesystem::recursive_directory_iterator(SourceFolder() / "src")) {
         if (!file.is_regular_file()) continue;

@@ -34,7 +34,7 @@ protected:
     Site* site_;
 };
 
-TEST_F(GesturesTest, ALongDragChoosesOnceItHasSprungBack) {
+TEST_F(GesturesTest, ALongDragSelectsAnAnswerOnceItSpringsBack) {
     Drag({600, 225}, {0, 60});
     EXPECT_GT(Letter("Second").y, 30);
     Wait(0.6f);
@@ -43,13 +43,13 @@ TEST_F(GesturesTest, ALongDragChoosesOnceItHasSprungBack) {
     EXPECT_EQ(site_->answers, std::vector{1});
 }
 
-TEST_F(GesturesTest, TheFirstAnswerCountsLikeAnyOther) {
+TEST_F(GesturesTest, TheFirstAnswerCanBeSelected) {
     Drag({200, 225}, {0, 60});
     Wait(1.1f);
     EXPECT_EQ(site_->answers, std::vector{0});
 }
 
-TEST_F(GesturesTest, TheNextQuestionStays) {
+TEST_F(GesturesTest, TheNextQuestionStaysOpen) {
     auto* dialog = Object::Create("Scenes", Root())->Add<NSelectorPrefabDialog>();
     const auto next = std::make_shared<ArticleSelector>();
     next->Style = SelectorStyleType::ANIMATION;
@@ -70,7 +70,7 @@ TEST_F(GesturesTest, ACancelledDragStaysCancelled) {
     EXPECT_TRUE(site_->answers.empty());
 }
 
-TEST_F(GesturesTest, WhatIsRestrictedStaysInsideItsPanel) {
+TEST_F(GesturesTest, ARestrictedObjectStaysInsideItsPanel) {
     auto* drag = Object::Find("Second")->Get<Selector::DragObject>();
     drag->restrictWithinPanel = true;
     auto* panel = Popup("letters")->Add<Panel>();
@@ -91,7 +91,7 @@ TEST_F(GesturesTest, WhatIsRestrictedStaysInsideItsPanel) {
     EXPECT_NEAR(dragUp(), 40, 0.1f);
 }
 
-TEST_F(GesturesTest, WithoutAChoiceTimeDecidesForTheFirst) {
+TEST_F(GesturesTest, ATimeoutSelectsTheFirstChoice) {
     Wait(7);
     EXPECT_EQ(site_->answers, std::vector{0});
 }

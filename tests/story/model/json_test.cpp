@@ -20,7 +20,7 @@ struct UnitCase {
 
 class JsonUnit : public testing::TestWithParam<UnitCase> {};
 
-TEST_P(JsonUnit, IsReadTolerantly) { EXPECT_EQ(Read(GetParam().json), GetParam().expected); }
+TEST_P(JsonUnit, IsReadLeniently) { EXPECT_EQ(Read(GetParam().json), GetParam().expected); }
 
 INSTANTIATE_TEST_SUITE_P(
     Kinds, JsonUnit,
@@ -61,7 +61,7 @@ INSTANTIATE_TEST_SUITE_P(
             R"({"article":"piece","units":[{"act":"sleep"},{"article":"image","units":[{"act":"fix","origin":"TOP","far":"BACK","width_scale":null,"height_scale":1}]}]})",
             R"(The placement has no "width_scale" @ units[1].units[0])"}));
 
-TEST(JsonStory, IsReadAsFarAsItGoes) {
+TEST(JsonStory, SkipsOrReportsInvalidParts) {
     const struct {
         const char* json;
         const char* expected;
@@ -84,13 +84,13 @@ TEST(JsonStory, IsReadAsFarAsItGoes) {
     }
 }
 
-TEST(JsonStory, SaysWhereItsTextIsBroken) {
+TEST(JsonStory, ReportsWhereItsTextIsBroken) {
     const auto story = Loader().RetrieveJson(R"({"sheets":[1,,]})");
     ASSERT_FALSE(story);
     EXPECT_EQ(story.error().where, "byte 13 of the script");
 }
 
-TEST(JsonStory, IsNeverNestedWithoutEnd) {
+TEST(JsonStory, RejectsDeepNesting) {
     const std::string open = R"({"article":"piece","units":[)";
     for (const int depth : {40, 100000}) {
         std::string json = R"({"sheets":[{"number":1,"units":[)";

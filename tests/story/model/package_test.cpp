@@ -28,7 +28,7 @@ std::string ResourcesOf(const StoryBody& story) {
     return all;
 }
 
-TEST(Package, HasTheAgreedLayout) {
+TEST(Package, MatchesItsFileFormat) {
     EXPECT_EQ(Packed("QS4Jx", {{"á", "data"}}), "QS4J\x02\0\0\0\xC3\xA1\x04\0\0\0data"s);
     EXPECT_EQ(Packed("AB", {}), "AB\0\0"s);
 }
@@ -48,7 +48,7 @@ struct BrokenPackage {
     std::string outcome;  // the failure, or the resources with what is said about them
 };
 
-TEST(Package, TellsWhatIsBrokenAndWhere) {
+TEST(Package, ReportsWhatIsBrokenAndWhere) {
     const std::string good = Packed("QS4J", {{"index.json", std::string(SCRIPT)}});
     const BrokenPackage cases[] = {
         {"", "This is no story package @ byte 0"},
@@ -73,13 +73,13 @@ TEST(Package, TellsWhatIsBrokenAndWhere) {
     }
 }
 
-TEST(Package, RepairsTextThatIsNoUtf8) {
+TEST(Package, RepairsInvalidUtf8) {
     const std::string package = Packed("QS4J", {{"\xff.json", "{\"title\":\"\xE6\x9C\x88\xE6\x9C\"}"}});
     EXPECT_EQ(PackageReader(std::string_view(package).substr(4)).Take()->Name, "\uFFFD.json");
     EXPECT_EQ(Checked(Loader().TryLoad(package))->Title, "月\uFFFD\uFFFD");
 }
 
-TEST(CipheredPackage, HidesTheSamePackageBehindDifferentBytes) {
+TEST(CipheredPackage, UsesANewNonceEachTime) {
     const std::string plain = Packed("QS4J", {{"index.json", std::string(SCRIPT)}});
     const CipherLoader cipher("seed");
     const std::string first = *cipher.Encode(plain);
@@ -90,12 +90,12 @@ TEST(CipheredPackage, HidesTheSamePackageBehindDifferentBytes) {
     EXPECT_EQ(*cipher.Decode(second), plain);
 }
 
-TEST(CipheredPackage, HasTheAgreedLayout) {
+TEST(CipheredPackage, MatchesItsFileFormat) {
     // SHA-1 of "seed" and the nonce "12345678" begins with the bytes 78 d5 b4.
     EXPECT_EQ(*CipherLoader("seed").Decode("QS4C12345678\x03\0\0\0\x78\xd5\xb4"s), "\0\0\0"s);
 }
 
-TEST(CipheredPackage, FailsWithItsReason) {
+TEST(CipheredPackage, ReportsWhyItFailed) {
     const StorySettings settings{.cipherSeed = "seed"};
     const std::string package = *Loader(settings).PackQs4c(*Checked(Loader().RetrieveJson(SCRIPT)));
     const std::string twice = *CipherLoader("seed").Encode(package);

@@ -46,7 +46,7 @@ TEST(Units, AreFoundDepthFirst) {
     EXPECT_EQ(color->SearchParent<Sheet>(), nullptr);
 }
 
-TEST(Units, KeepTheirPlaceInTheTree) {
+TEST(Units, KnowTheirParentAndNeighbours) {
     auto block = std::make_shared<ArticleBlock>();
     const auto second = Add(*block);
     const auto first = std::make_shared<ArticlePiece>();
@@ -66,7 +66,7 @@ TEST(Units, KeepTheirPlaceInTheTree) {
     EXPECT_EQ(second->GetParent(), nullptr);
 }
 
-TEST(Units, AreEqualForAnEffectThatRuns) {
+TEST(Units, AreEqualIfTheyContinueTheSameEffect) {
     ActColorSequence left;
     ActColorSequence right;
     EXPECT_FALSE(left.EqualsShallowly(&right));
@@ -100,7 +100,7 @@ TEST(Units, ReadColors) {
     }
 }
 
-TEST(Units, KnowTheMeanSizeOfASequence) {
+TEST(Units, ComputeTheAverageScaleOfASequence) {
     ActScaleSequence sequence;
     EXPECT_EQ(sequence.Average(), 0);
     sequence.Add({1, 5, 2, 9});
@@ -145,7 +145,7 @@ TEST(Labels, FindPiecesInTheBlocksOfAStory) {
     EXPECT_EQ(story.GetPiece(label), unnamed);
 }
 
-TEST(Resources, StayWhenAPictureNamesThem) {
+TEST(StoryResources, AreKeptIfAPictureUsesThem) {
     StoryBody story;
     const auto sheet = std::make_shared<Sheet>();
     story.AddSheet(sheet);
@@ -166,7 +166,7 @@ TEST(Resources, StayWhenAPictureNamesThem) {
     EXPECT_EQ(names, (std::vector<std::string>{"b.png", "a.PNG"}));
 }
 
-TEST(ScrollingViews, GetAStepAsALine) {
+TEST(ScrollingViews, ConvertAPieceIntoALine) {
     CurrentUnits current;
     EXPECT_EQ(Line(current).articleBgm, nullptr);
     EXPECT_TRUE(Image(current).imageName.empty());

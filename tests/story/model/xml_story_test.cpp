@@ -17,7 +17,7 @@ std::string Scenario(int number, std::string_view elements) {
         number, elements);
 }
 
-TEST(XmlStory, NumbersItsSheetsAnew) {
+TEST(XmlStory, RenumbersItsSheets) {
     const auto story =
         Read("<A>" + Scenario(10, "<NEXT_NO>20</NEXT_NO>") + "<B>" + Scenario(20, "") + "</B></A>");
     ASSERT_EQ(story->Sheets.size(), 2);
@@ -28,12 +28,12 @@ TEST(XmlStory, NumbersItsSheetsAnew) {
     EXPECT_EQ((*story->Sheets.Find(2))->Search<ArticleBlock>()->Label, "s20.t4");
 }
 
-TEST(XmlStory, IsEmptyWithoutTheWordsOfTheDialect) {
+TEST(XmlStory, TagNamesAreCaseSensitive) {
     EXPECT_EQ(Everything(*Read("<game><app_name>1</app_name><scenario/></game>")),
               R"({"id":null,"title":null,"sheets":[]})");
 }
 
-TEST(XmlStory, ChoicesFindTheirTexts) {
+TEST(XmlStory, ChoicesLeadToTheirTexts) {
     // The question stands in the first of three scenarios, which the script numbers 10, 20 and 30.
     const struct {
         const char* elements = "";
@@ -59,7 +59,7 @@ TEST(XmlStory, ChoicesFindTheirTexts) {
     }
 }
 
-TEST(XmlStory, AsksWhereTheQuestionBegins) {
+TEST(XmlStory, AsksAtTheFirstTextOfTheQuestion) {
     const struct {
         const char* elements;
         const char* question;  // style and texts
@@ -86,7 +86,7 @@ TEST(XmlStory, AsksWhereTheQuestionBegins) {
     }
 }
 
-TEST(XmlStory, SaysWhereItIsBroken) {
+TEST(XmlStory, ReportsWhereItIsBroken) {
     const auto story = Loader().RetrieveXml(
         "<GAME>\n<SCENARIO><TEXTS>\n<TEXT><TEXT_NO>1</TEXT_NO></TEXT></TEXTS></SCENARIO></GAME>");
     ASSERT_FALSE(story);

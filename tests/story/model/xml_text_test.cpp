@@ -40,7 +40,7 @@ struct TextCase {
 
 class XmlText : public testing::TestWithParam<TextCase> {};
 
-TEST_P(XmlText, MakesSteps) { EXPECT_EQ(StepsOf(*BlockOf(GetParam().elements)), GetParam().steps); }
+TEST_P(XmlText, IsConvertedIntoSteps) { EXPECT_EQ(StepsOf(*BlockOf(GetParam().elements)), GetParam().steps); }
 
 TextCase Text(std::string text, const char* steps) { return {"<TEXT_TEXT>" + text + "</TEXT_TEXT>", steps}; }
 

@@ -76,14 +76,14 @@ TEST_F(AudioPlayerTest, PlaysOneSoundAfterTheOther) {
     Expect(0, 0);
 }
 
-// The app has a rain, too.
-TEST_F(AudioPlayerTest, PlaysTheRainThatCameWithTheStory) {
+// The app has its own rain sound.
+TEST_F(AudioPlayerTest, PrefersTheStorysOwnRain) {
     WriteTone("rain.mp3", LOW, 20);
     Play("rain.mp3");
     Expect(FULL, 0);
 }
 
-TEST_F(AudioPlayerTest, FadesAsTheStorySays) {
+TEST_F(AudioPlayerTest, FadesBetweenSounds) {
     Play("low.wav", SoundEffectType::FADE_IN);  // a new sound begins in full all the same
     Expect(FULL, 0);
     Play("high.wav", SoundEffectType::FADE_CROSS);
@@ -106,7 +106,7 @@ TEST_F(AudioPlayerTest, FadesAsTheStorySays) {
     Expect(0, 0);
 }
 
-TEST_F(AudioPlayerTest, ASoundOfTheNextPieceGoesOn) {
+TEST_F(AudioPlayerTest, ASoundUsedByTheNextPieceContinues) {
     const auto sound = MakeSound("low.wav", SoundEffectType::FADE_OUT);
     Play(sound);
     Wait(3);
@@ -118,8 +118,8 @@ TEST_F(AudioPlayerTest, ASoundOfTheNextPieceGoesOn) {
     Expect(FULL * 0.7f, 0, 0.1f);
 }
 
-// Its file says that it repeats; a channel for voices plays all others once.
-TEST_F(AudioPlayerTest, RainGoesOn) {
+// The file itself says that it repeats; a channel for voices plays other files once.
+TEST_F(AudioPlayerTest, RainLoops) {
     Play("rain_loop.ogg");
     Tick(30 * 25);
     Take();

@@ -11,7 +11,7 @@ protected:
     DebugDialogTest() : Screen({800, 450}) { Root(); }
 };
 
-TEST_F(DebugDialogTest, IsForTestServersAlone) {
+TEST_F(DebugDialogTest, IsAvailableOnlyOnTestServers) {
     Config config;
     config.ApiUrl = "https://test.example/api";
     EXPECT_FALSE(DebugDialog::IsDebug(config));

@@ -21,7 +21,7 @@ std::optional<Package> Await(PackageManager& manager) {
     return std::nullopt;
 }
 
-TEST(PackageManager, ReadsAndWritesTheAgreedBytes) {
+TEST(PackageManager, ReadsAndWritesTheWireFormat) {
     const struct {
         std::string message;
         std::optional<Package> package;
@@ -58,7 +58,7 @@ TEST(PackageManager, ReceivesWhileAnotherConnectionIsSilent) {
     EXPECT_FALSE(manager.Get());
 }
 
-TEST(PackageManager, ListensOnceForEachPort) {
+TEST(PackageManager, OnlyOneInstanceListensOnAPort) {
     PackageManager first(0);
     ASSERT_TRUE(first.Listen());
     const std::uint16_t port = first.Port();
@@ -80,7 +80,7 @@ int ListeningSocket() {
     return -1;
 }
 
-TEST(PackageManager, NoLongerListensAfterAFailure) {
+TEST(PackageManager, StopsListeningAfterAFailure) {
     PackageManager manager(0);
     ASSERT_TRUE(manager.Listen());
     ::shutdown(ListeningSocket(), SHUT_RDWR);  // as the system may, when it takes a network away

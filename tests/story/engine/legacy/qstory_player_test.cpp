@@ -43,7 +43,7 @@ TEST(QStoryPlayer, ReadsAStoryToItsEnd) {
     EXPECT_EQ(player.History().back(), "水面に火が映る。");
 }
 
-TEST(QStoryPlayer, EndsWhereATextIsMissing) {
+TEST(QStoryPlayer, FailsIfATextIsMissing) {
     QStory story = Festival();
     story.Sheets[2].Texts.at(1).IsEnd = false;
     story.Sheets[3].Texts.clear();

@@ -77,7 +77,7 @@ protected:
     }
 };
 
-TEST_F(SampleChapter, IsReadToItsEndWithoutLosingAWord) {
+TEST_F(SampleChapter, PlaysToItsEndWithAllItsTexts) {
     const auto package = Files::Read(SCRIPTS / "301011.bytes");
     for (const std::vector<int>& answers : {std::vector{0, 0, 0, 0}, std::vector{1, 1, 1, 1}}) {
         const std::string expected = Read(Checked(Loader().TryLoad(*package)), answers);

@@ -97,7 +97,7 @@ private:
     std::string told_;
 };
 
-TEST_F(StoryHandlerTest, WaitsForSomebodyWhoSaysWhatToPlay) {
+TEST_F(StoryHandlerTest, UsesADefaultConfigWithoutAStartRequest) {
     Ask("");
     EXPECT_FALSE(handler_->GetConfig());
     Wait(3.1f);
@@ -109,7 +109,7 @@ TEST_F(StoryHandlerTest, WaitsForSomebodyWhoSaysWhatToPlay) {
     EXPECT_EQ(Take(), "loading on");
 }
 
-TEST_F(StoryHandlerTest, FetchesAScriptAndPlaysItAndTheNext) {
+TEST_F(StoryHandlerTest, FetchesAndPlaysScriptsOneAfterAnother) {
     Ask(R"({"scenario_id":"1","first_name":"Hana","sheet_number":1,"sheet_label":"B"})");
     Tick();
     EXPECT_EQ(Take(), "loading on loading on fetch 1 loading on fetch 1");
@@ -131,7 +131,7 @@ TEST_F(StoryHandlerTest, FetchesAScriptAndPlaysItAndTheNext) {
     EXPECT_EQ(Take(), "skip off auto off back off - leave 2");
 }
 
-TEST_F(StoryHandlerTest, LeavesABrokenScriptToTheApp) {
+TEST_F(StoryHandlerTest, ReportsABrokenScriptOnce) {
     Ask(R"({"scenario_id":"1"})");
     for (const std::string& package : {std::string("QS4J"), *Loader().PackQs4j(StoryBody())}) {
         EXPECT_TRUE(StoryResource::ImportStory("1", package));
@@ -157,7 +157,7 @@ TEST_F(StoryHandlerTest, HoldsTheFirstTextBackWhileTheAppWaits) {
     EXPECT_EQ(Take(), "A");
 }
 
-TEST_F(StoryHandlerTest, ATapCompletesTheTextAndTheNextGoesOn) {
+TEST_F(StoryHandlerTest, ATapCompletesTheTextAndTheNextTapContinues) {
     Begin("A B C");
     isTextComplete_ = false;
     Tap();
@@ -174,7 +174,7 @@ TEST_F(StoryHandlerTest, ATapCompletesTheTextAndTheNextGoesOn) {
     EXPECT_EQ(Take(), "C");
 }
 
-TEST_F(StoryHandlerTest, ReadsByItselfUntilATap) {
+TEST_F(StoryHandlerTest, ReadsAutomaticallyUntilATap) {
     Begin("A B C D E F G");
     isTextComplete_ = false;
     Read(TextSpeed::AUTO_LOW, 5);
@@ -195,7 +195,7 @@ TEST_F(StoryHandlerTest, ReadsByItselfUntilATap) {
     EXPECT_TRUE(handler_->Progress()->IsManual());
 }
 
-TEST_F(StoryHandlerTest, StandsStillAtAQuestion) {
+TEST_F(StoryHandlerTest, StopsAtAQuestion) {
     Begin("A B?B,C B C | D");
     Read(TextSpeed::SKIP, 4);
     EXPECT_EQ(Take(), "skip on B ? skip off");
@@ -204,7 +204,7 @@ TEST_F(StoryHandlerTest, StandsStillAtAQuestion) {
     EXPECT_EQ(handler_->PlayerChoiced(), (Config::Dictionary{{"1", "2"}}));
 }
 
-TEST_F(StoryHandlerTest, NoWayLeadsBackFromAQuestion) {
+TEST_F(StoryHandlerTest, CannotGoBackFromAQuestion) {
     Begin("A B?B,C B C");
     Tap();
     Take();

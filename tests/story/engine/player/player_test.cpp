@@ -32,7 +32,7 @@ std::string Walk(Player& player, std::string_view steps) {
     return all;
 }
 
-TEST(Player, GoesBackAndComesAgainTheSameWay) {
+TEST(Player, GoesBackAndForwardAlongTheSamePath) {
     const struct {
         const char* story;
         const char* steps;
@@ -55,8 +55,8 @@ TEST(Player, GoesBackAndComesAgainTheSameWay) {
     }
 }
 
-// A second is plenty; looking at the whole chapter for each of its texts takes twenty.
-TEST(Player, PassesALongChapterInNoTime) {
+// One second is plenty; searching the whole chapter for each text would take twenty.
+TEST(Player, SkipsALongChapterQuickly) {
     std::string xml = "<GAME><SCENARIO><SCENARIO_ID>1</SCENARIO_ID><TEXTS>";
     for (int number = 1; number <= 60'000; ++number)
         xml += fmt::format("<TEXT><TEXT_NO>{0}</TEXT_NO><TEXT_TEXT>{0}</TEXT_TEXT></TEXT>", number);
@@ -105,7 +105,7 @@ constexpr std::string_view STAGE = R"({"sheets":[{"number":1,"units":[{"article"
     {"article":"camera","units":[]},{"article":"movie","name":"film","units":[]},{"article":"alarm","service":"review","units":[]},{"article":"player","units":[]}]}
 ]}]}]})";
 
-TEST(Player, GathersWhatTheStageShows) {
+TEST(Player, CollectsTheUnitsOnStage) {
     std::string script(STAGE);
     boost::replace_all(script, "AT ", R"("origin":"LEFT","width_scale":1,"height_scale":1,"far":)");
     Player player;
@@ -132,7 +132,7 @@ TEST(Player, KeepsTheFirstChoiceOfEachSheet) {
     EXPECT_TRUE(player.AreAllChoicesFilled());
 }
 
-TEST(Player, RemembersWhatWasRead) {
+TEST(Player, RecordsItsHistory) {
     Player player;
     player.Load(Sketch("A B?A,C C | D"), {});
     Walk(player, "next 0 next 1");
@@ -145,7 +145,7 @@ TEST(Player, RemembersWhatWasRead) {
     EXPECT_EQ(player.CurrentPointerString(), "C[2/3]");
 }
 
-TEST(Player, ResumesWhereTheConfigurationSays) {
+TEST(Player, ResumesAtTheConfiguredPosition) {
     Config config;
     config.SheetNumber = 2;
     config.SheetLabel = "D";
@@ -168,7 +168,7 @@ TEST(Player, ResumesWhereTheConfigurationSays) {
     EXPECT_EQ(Walk(player, "next"), "B");
 }
 
-TEST(Player, ResumesOnTheWayThatAChoiceOpened) {
+TEST(Player, ResumesOnThePathOfAChoice) {
     const auto story = Sketch("A?2.,3. | B C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 9;
     Config config;
@@ -181,7 +181,7 @@ TEST(Player, ResumesOnTheWayThatAChoiceOpened) {
     EXPECT_EQ(player.Status(), PlayStatus::Finished);
 }
 
-TEST(Player, FailsWithItsReason) {
+TEST(Player, ReportsWhyItFailed) {
     const struct {
         const char* story;
         const char* steps;
@@ -199,8 +199,8 @@ TEST(Player, FailsWithItsReason) {
     }
 }
 
-// A choice can send the reader through a sheet first that comes once more in its turn.
-TEST(Player, ReadsASheetTwiceOnTheWayToTheEnd) {
+// A choice can lead to a sheet that follows again in its usual order.
+TEST(Player, CanReadASheetTwiceBeforeTheEnd) {
     const auto story = Sketch("A?3. | B | C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 2;
     Player player;
@@ -212,8 +212,8 @@ TEST(Player, ReadsASheetTwiceOnTheWayToTheEnd) {
     EXPECT_EQ(player.Status(), PlayStatus::Finished);
 }
 
-// Whatever a script says, each step comes to an end, and so does the story or the reader's patience.
-TEST(Player, SurvivesAnyWayThroughAnyStory) {
+// Each step must end, whatever the script says.
+TEST(Player, SurvivesRandomStoriesAndSteps) {
     const char* const words[] = {"A",   "B",         "C",    "D",     "|",       ">A",
                                  ">2.", ">1.",       ">3.B", ">end",  "A?B,2.C", "B?start,9.",
                                  "C?D", "D?2.start", ">B",   "E?A,B", "F?1.,3.", ">2.start"};
@@ -236,7 +236,7 @@ TEST(Player, SurvivesAnyWayThroughAnyStory) {
     }
 }
 
-TEST(Player, NamesMoveTheColoursBehindThem) {
+TEST(Player, InsertedNamesShiftTheColourRanges) {
     const auto story = Checked(
         Loader().RetrieveXml("<GAME><VIEW_NAME>𝄞</VIEW_NAME><SCENARIO><TEXTS><TEXT><TEXT_TEXT>"
                              "[COLOR #ff0000][USER_FIRST_NAME][/COLOR]、[COLOR "
@@ -252,8 +252,8 @@ TEST(Player, NamesMoveTheColoursBehindThem) {
     EXPECT_EQ(places, "0-2 3-4 ");
 }
 
-// Each speaker is called by the name of the next one, twice.
-TEST(Player, NamesStayShortWhateverTheyHold) {
+// Each speaker's name contains the next speaker's name twice.
+TEST(Player, RecursiveNamesStayShort) {
     const auto story = Sketch("A");
     for (int number = 0; number < 60; ++number)
         story->Speakers.Set(number, {fmt::format("月[{0}][{0}]", number + 1), {}});

@@ -51,7 +51,7 @@ TEST_F(Resources, FindStoriesInTheirFolder) {
     EXPECT_TRUE(DownloadClient::Exists("door.mp3"));
 }
 
-TEST_F(Resources, OpenEncipheredStoriesWithTheKeyOfTheSettings) {
+TEST_F(Resources, DecryptStoriesWithTheKeyFromTheSettings) {
     StoryBody story;
     story.Title = "Tea";
     EXPECT_TRUE(DownloadClient::Save("12.bytes", *Loader({.cipherSeed = "seed"}).PackQs4c(story)));
@@ -61,7 +61,7 @@ TEST_F(Resources, OpenEncipheredStoriesWithTheKeyOfTheSettings) {
     EXPECT_EQ(Load("12"), "Tea");
 }
 
-TEST_F(Resources, NeverLeaveTheirFolder) {
+TEST_F(Resources, RejectPathsOutsideTheirFolder) {
     EXPECT_FALSE(Files::Replace(Folder() / "Story/secret", "x"));
     for (const std::string name : {"../secret", "", "/etc/passwd"}) {
         EXPECT_FALSE(DownloadClient::LoadBytes(name)) << name;
@@ -73,7 +73,7 @@ TEST_F(Resources, NeverLeaveTheirFolder) {
     EXPECT_FALSE(ResourceManager::StandardDirectory("").LoadBytes("CMakeLists.txt"));
 }
 
-TEST_F(Resources, AnswerFromTheFirstPlaceThatHasThem) {
+TEST_F(Resources, UseTheFirstSourceThatHasTheFile) {
     StoryBody story;
     story.Resources.Set("a.txt", {"a.txt", "story"});
     ResourceManager manager;

@@ -49,8 +49,8 @@ TEST_F(Textures, AreFoundByNameAndJoined) {
     EXPECT_EQ(half.Row(1)[7], BLUE);
 }
 
-// Each of these would take 100 megabytes.
-TEST_F(Textures, LargeOnesAreTakenInAsTheyAreShown) {
+// At full size each would take 100 megabytes.
+TEST_F(Textures, LargeTexturesAreDecodedAtDisplaySize) {
     const auto story = std::make_shared<StoryBody>();
     const auto file = Folder() / "large.png";
     ASSERT_TRUE(::Image(6400, 3920, RED).SavePng(file));
@@ -73,7 +73,7 @@ TEST_F(Textures, LargeOnesAreTakenInAsTheyAreShown) {
     EXPECT_LE(pixels, 6U * 960 * 588);
 }
 
-TEST_F(Textures, LastForSomeStepsAfterTheirLastUse) {
+TEST_F(Textures, AreFreedSomeStepsAfterTheirLastUse) {
     const PictureRef own = TextureManager::LoadFromResources("loading");
     std::weak_ptr first = TextureManager::Get("face_a");
     const auto sweep = [](int steps) {
@@ -91,7 +91,7 @@ TEST_F(Textures, LastForSomeStepsAfterTheirLastUse) {
     EXPECT_EQ(TextureManager::Get("loading"), own);
 }
 
-TEST_F(Textures, AreThereBeforeTheirFirstUse) {
+TEST_F(Textures, CanBePrefetched) {
     TextureManager::Prepare("face_a.png");
     TextureManager::Prepare("face_c.png");
     const auto isSwept = [] {

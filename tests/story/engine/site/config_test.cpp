@@ -6,9 +6,9 @@
 namespace ScriptEngine {
 namespace {
 
-class ConfigTest : public Run {};
+class StoryConfigTest : public Run {};
 
-TEST_F(ConfigTest, ReadsTheStartRequest) {
+TEST_F(StoryConfigTest, ReadsTheStartRequest) {
     Config config;
     config.SheetNumber = 5;
     config.Parse(
@@ -30,7 +30,7 @@ TEST_F(ConfigTest, ReadsTheStartRequest) {
         R"("player_history":{"7":["A"]}})");
 }
 
-TEST_F(ConfigTest, KeepsWhatARequestDoesNotSay) {
+TEST_F(StoryConfigTest, KeepsFieldsMissingInARequest) {
     const struct {
         const char* request;
         const char* scenario;
@@ -58,7 +58,7 @@ TEST_F(ConfigTest, KeepsWhatARequestDoesNotSay) {
     }
 }
 
-TEST_F(ConfigTest, MergesWhatIsSetAndNeverStartsAStory) {
+TEST_F(StoryConfigTest, MergesFieldsButNeverStartsAStory) {
     Config config, other;
     config.ScenarioId = "1";
     config.UserFirstName = "花";
@@ -71,7 +71,7 @@ TEST_F(ConfigTest, MergesWhatIsSetAndNeverStartsAStory) {
     EXPECT_EQ(config.EnableBgm, Config::Tribool::FALSE);
 }
 
-TEST_F(ConfigTest, LogsNewestLinesAndAllErrors) {
+TEST_F(StoryConfigTest, LogsNewestLinesAndAllErrors) {
     Log::Error("first");
     for (int line = 1; line <= 40; ++line) Log::Info("{}", line);
     Log::WriteInfo("");

@@ -11,7 +11,7 @@ namespace {
 
 class ReadingOptions : public DataRun {};
 
-TEST_F(ReadingOptions, ChangeThePace) {
+TEST_F(ReadingOptions, ChangeTheReadingSpeed) {
     Site::TextBoxConfig::Instance() = {.WaitAutoLow = 300};
     using enum TextSpeed;
     const struct {
@@ -39,7 +39,7 @@ TEST_F(ReadingOptions, ChangeThePace) {
     }
 }
 
-TEST_F(ReadingOptions, StayOnTheDevice) {
+TEST_F(ReadingOptions, AreSavedOnTheDevice) {
     auto setting = PlaySetting::Load();
     EXPECT_TRUE(setting->EnableVibrate);
     EXPECT_TRUE(setting->BgmOnOFf);

@@ -18,9 +18,9 @@ constexpr char SQUARE[] = R"({"v":"5.5.7","fr":30,"ip":0,"op":100,"w":200,"h":10
  "p":{"a":0,"k":[100,50,0]},"a":{"a":0,"k":[100,50,0]},"s":{"a":0,"k":[100,100,100]}},"ao":0,"ip":0,"op":100,
  "st":0,"bm":0}]})";
 
-class AnimationTest : public StageRun {
+class StageAnimationTest : public StageRun {
 protected:
-    AnimationTest() {
+    StageAnimationTest() {
         Add("square.bytes", Data("blue.png"));
         Add("plain.bytes", Data("hostname"));
         Add("broken.bytes", "{\"v\":");
@@ -53,7 +53,7 @@ protected:
     std::shared_ptr<StoryBody> body_ = std::make_shared<StoryBody>();
 };
 
-TEST_F(AnimationTest, PlaysWithThePicturesOfTheStoryAndHoldsItForAQuarter) {
+TEST_F(StageAnimationTest, UsesTheStorysPicturesAndHoldsTheStory) {
     Play("square.swf", AnchorType::LEFT);
     const ::Image screen = Picture();
     EXPECT_GT(screen.At(300, 225).blue, 0.9f);  // a quarter of 200 to the left of the middle
@@ -68,7 +68,7 @@ TEST_F(AnimationTest, PlaysWithThePicturesOfTheStoryAndHoldsItForAQuarter) {
     EXPECT_FALSE(Object::Find("square.swf"));
 }
 
-TEST_F(AnimationTest, OpensNoFilesAndSaysWhatItCantPlay) {
+TEST_F(StageAnimationTest, RejectsPathsAndReportsMissingAnimations) {
     Play("plain.swf");
     EXPECT_GT(Picture().At(330, 225).red, 0.9f);
     Wait(1.5f);

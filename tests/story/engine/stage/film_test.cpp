@@ -45,7 +45,7 @@ TEST_F(StageFilmTest, HoldsTheStoryUntilATouch) {
 
 class StageFilmSounds : public StageFilmTest, public SoundRun {};
 
-TEST_F(StageFilmSounds, AreAsLoudAsTheReaderHasTheMusic) {
+TEST_F(StageFilmSounds, FollowTheMusicVolume) {
     std::map<float, float> loudest;
     for (const float volume : {1.0f, 0.1f}) {
         PlaySetting setting;
@@ -64,9 +64,9 @@ TEST_F(StageFilmSounds, AreAsLoudAsTheReaderHasTheMusic) {
     EXPECT_NEAR(loudest[0.1f] / loudest[1], 0.1f, 0.02f);
 }
 
-class KeptFilm : public StageFilmTest, public DataRun {};
+class CachedFilm : public StageFilmTest, public DataRun {};
 
-TEST_F(KeptFilm, GoesWhereItCantBePlayedSoThatAnotherIsFetched) {
+TEST_F(CachedFilm, IsDeletedWhenItCannotBePlayed) {
     const std::filesystem::path file = Folder() / "damaged.mp4";
     ASSERT_FALSE(Files::Replace(file, "damaged"));
     config_->TempAudioDir = Folder();
@@ -76,7 +76,7 @@ TEST_F(KeptFilm, GoesWhereItCantBePlayedSoThatAnotherIsFetched) {
     EXPECT_FALSE(std::filesystem::exists(file));
 }
 
-TEST_F(StageFilmTest, EndsByItselfAndDoesWithoutOneThatIsMissing) {
+TEST_F(StageFilmTest, EndsByItselfAndSkipsMissingFiles) {
     Play("river-night.mp4");
     ASSERT_TRUE(WaitUntil([this] { return ended_ == 1; }, 60));
     for (const char* name : {"missing.mp4", "river-night.MP4", "../1/river-night.mp4"}) {

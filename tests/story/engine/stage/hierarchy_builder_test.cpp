@@ -23,7 +23,7 @@ TEST_F(BuiltStage, HasItsCamerasAndPanelsInOrder) {
     }
 }
 
-TEST_F(BuiltStage, TakesTouchesEverywhereAndOnlyOnTop) {
+TEST_F(BuiltStage, TakesTouchesOnlyOnItsTopLayer) {
     Show({{FarType::BACKGROUND, MakeImage("bookshop")}});
     Object::Find("background")->Add<TouchArea>();
     Tick();
@@ -33,7 +33,7 @@ TEST_F(BuiltStage, TakesTouchesEverywhereAndOnlyOnTop) {
     }
 }
 
-TEST_F(BuiltStage, ASecondBuilderLeavesItAlone) {
+TEST_F(BuiltStage, ASecondBuilderChangesNothing) {
     Object::Create("again")->Add<HierarchyBuilder>();
     Tick(2);
     EXPECT_EQ(TakeComplaints(), std::vector<std::string>{"StoryHandler is loaded ALREADY."});
@@ -49,7 +49,7 @@ public:
 
 class HierarchyBuilderTest : public Screen {};
 
-TEST_F(HierarchyBuilderTest, TellsTheAppWhatHappens) {
+TEST_F(HierarchyBuilderTest, NotifiesTheApp) {
     auto* app = Object::Create("app")->Add<App>();
     HierarchyBuilder::SetMainController(app);
     auto* builder = Object::Create("builder")->Add<HierarchyBuilder>();
@@ -63,7 +63,7 @@ TEST_F(HierarchyBuilderTest, TellsTheAppWhatHappens) {
     EXPECT_EQ(TakeComplaints(), std::vector<std::string>{"Main controller is ALREADY assigned !"});
 }
 
-TEST_F(HierarchyBuilderTest, KnowsNoAppThatIsGone) {
+TEST_F(HierarchyBuilderTest, ForgetsADestroyedApp) {
     auto* app = Object::Create("app")->Add<App>();
     HierarchyBuilder::SetMainController(app);
     app->Host().DestroyNow();

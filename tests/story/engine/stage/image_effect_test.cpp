@@ -33,7 +33,7 @@ std::shared_ptr<Sequence> MakeSequence(float span, std::vector<Point> passes) {
     return sequence;
 }
 
-TEST_F(ImageEffectTest, PlacesThePictureAsTheScriptSays) {
+TEST_F(ImageEffectTest, PositionsThePictureByTheScript) {
     struct Case {
         AnchorType origin;
         Vec2 scale;
@@ -56,7 +56,7 @@ TEST_F(ImageEffectTest, PlacesThePictureAsTheScriptSays) {
     }
 }
 
-TEST_F(ImageEffectTest, MovesInThreeSecondsAndHoldsTheStory) {
+TEST_F(ImageEffectTest, MovesForThreeSecondsAndHoldsTheStory) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::MORE_LEFT;
     Show(MakeImage("ren", {move}));
@@ -97,7 +97,7 @@ TEST_F(ImageEffectTest, ShakesAroundItsPlaceWithoutHoldingTheStory) {
     EXPECT_EQ(Place(), Vec2(0));
 }
 
-TEST_F(ImageEffectTest, GoesThroughTheKeysOfASequence) {
+TEST_F(ImageEffectTest, PlaysTheKeysOfASequence) {
     ShowWith(MakeSequence<ActMoveSequence>(2, {{0, 0}, {0.5f, 0}, {0.5f, 0.2f}}));
     Wait(1);
     ExpectNear(Place(), {400, 0}, 4);
@@ -129,7 +129,7 @@ TEST_F(ImageEffectTest, FollowsACurve) {
     ExpectNear(Place(), {5, 6});
 }
 
-TEST_F(ImageEffectTest, SwapsTwoPicturesUntilTheNextOne) {
+TEST_F(ImageEffectTest, AlternatesTwoPicturesUntilTheNextPicture) {
     const auto blink = [] {
         const auto swap = Make<ActSwap>();
         swap->SubName = "ren-laugh";
@@ -192,9 +192,8 @@ TEST_F(ImageEffectTest, AMotionEndsWithItsPiece) {
     EXPECT_EQ(Layer().Rotation(), Vec3(0));
 }
 
-// The next figure may come in the very frame in which the story may go on, or while a motion that doesn't
-// hold the story is still under way.
-TEST_F(ImageEffectTest, TheNextFigureTakesOverNoMotion) {
+// It may appear in the frame in which a motion ends, or during a motion that doesn't hold the story.
+TEST_F(ImageEffectTest, TheNextPictureInheritsNoMotion) {
     const auto leave = MakeSequence<ActMoveSequence>(1, {{0, 0}, {-1, 0}});
     const auto vanish = MakeSequence<ActColorSequence>(1, {{1, 1, 1, 1}, {1, 1, 1, 0}});
     const auto grow = MakeSequence<ActScaleSequence>(0, {{2, 2, 2}});
@@ -212,7 +211,7 @@ TEST_F(ImageEffectTest, TheNextFigureTakesOverNoMotion) {
     }
 }
 
-TEST_F(ImageEffectTest, NothingLeavesNothing) {
+TEST_F(ImageEffectTest, ClearingResetsTheLayer) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::LEFT;
     Show(MakeImage("ren", {move, MakeSequence<ActColorSequence>(1, {{1, 0, 0, 0}, {1, 0, 0, 1}}),

@@ -28,7 +28,7 @@ protected:
     }
 };
 
-TEST_F(ParticlesTest, EachPieceSaysWhatFalls) {
+TEST_F(ParticlesTest, EachPieceSelectsItsParticles) {
     const auto rain = [](TinyFarType layer) {
         // Of two acts of a kind the later one counts.
         return MakeImage(
@@ -57,7 +57,7 @@ TEST_F(ParticlesTest, EachPieceSaysWhatFalls) {
     EXPECT_EQ(Running(), "");
 }
 
-TEST_F(ParticlesTest, TheyLeaveTheStageAndStayFew) {
+TEST_F(ParticlesTest, LeaveTheStageAndStayFew) {
     const struct {
         ParticleType type;
         float speed;
@@ -80,7 +80,7 @@ TEST_F(ParticlesTest, TheyLeaveTheStageAndStayFew) {
     EXPECT_LE(Effect("rain").FrontObject->Count(), 1000);
 }
 
-TEST_F(ParticlesTest, TheMenuEndsThemAll) {
+TEST_F(ParticlesTest, TheMenuStopsAllParticles) {
     GetStage().AssignStoryActParticles(MakeImage("ren", {MakeAct(ParticleType::RAIN, TinyFarType::BACK)}));
     EXPECT_EQ(Running(), "rain");
     BaseParticleEffect::AllOff();

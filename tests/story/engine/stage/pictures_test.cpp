@@ -25,7 +25,7 @@ float Difference(const ::Image& a, const ::Image& b, const Rect& part) {
     return static_cast<float>(different) / (part.width * part.height);
 }
 
-TEST_F(StagePictures, AnExpressionChangesAndNothingElse) {
+TEST_F(StagePictures, AnExpressionChangesOnlyTheFace) {
     // What the reader sees in the very next frame, whatever is still being prepared.
     const auto next = [] {
         Tick();

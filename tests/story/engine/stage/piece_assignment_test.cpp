@@ -51,7 +51,7 @@ protected:
     StoryHandler* handler_;
 };
 
-TEST_F(PieceAssignment, AQuestionKeepsWhatIsSeenAndHeard) {
+TEST_F(PieceAssignment, AQuestionKeepsPicturesAndSounds) {
     Read("A B?A,B");
     handler_->AssignStoryUnits();
     EXPECT_EQ(stage_->Take(), "images camera movie sounds");
@@ -59,7 +59,7 @@ TEST_F(PieceAssignment, AQuestionKeepsWhatIsSeenAndHeard) {
     EXPECT_EQ(stage_->Take(), "images");
 }
 
-TEST_F(PieceAssignment, ScrollingViewsGetAllUpToTheNextQuestion) {
+TEST_F(PieceAssignment, ScrollingViewsGetAllTextsUpToTheNextQuestion) {
     const auto novel = std::make_shared<PlaySetting>();
     novel->PlayMode = PlaySetting::E_PlayMode::novel;
     handler_->OnReceivePlaySetting(novel);
@@ -100,7 +100,7 @@ private:
     int& count_;
 };
 
-TEST_F(PieceAssignment, TheDeviceVibratesWhenItMay) {
+TEST_F(PieceAssignment, TheDeviceVibratesOnlyIfAllowed) {
     int count = 0;
     SetService<Vibration>(std::make_unique<Shaker>(count));
     const auto act = Make<ActEffect>();
@@ -113,7 +113,7 @@ TEST_F(PieceAssignment, TheDeviceVibratesWhenItMay) {
     EXPECT_EQ(count, 1);
 }
 
-TEST_F(PieceAssignment, AMovieLeadsOn) {
+TEST_F(PieceAssignment, AMovieCallsBackWhenItEnds) {
     auto* stage = Object::Create("stage")->Add<StoryStage>();
     int ended = 0;
     stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });
@@ -126,7 +126,7 @@ TEST_F(PieceAssignment, AMovieLeadsOn) {
     EXPECT_EQ(ended, 1);
 }
 
-TEST_F(PieceAssignment, APieceGoesOnByItselfInTime) {
+TEST_F(PieceAssignment, APieceCanContinueAutomatically) {
     auto* effect = Object::Create("orders")->Add<PlayerEffect>();
     const auto sleep = Make<ActSleep>();
     const auto next = Make<ActPlayerOrder>();

@@ -40,7 +40,7 @@ TEST_F(PrefabEffectTest, StaysForAsLongAsPiecesNameIt) {
     EXPECT_FALSE(Show(nullptr));
 }
 
-TEST_F(PrefabEffectTest, NothingFallsOverTheLoadingPicture) {
+TEST_F(PrefabEffectTest, IsRemovedByTheLoadingPicture) {
     ASSERT_TRUE(Show("petals"));
     GetStage().AssignLoadingImage();
     Tick();

@@ -26,7 +26,7 @@ protected:
     ::Image scene_;
 };
 
-TEST_F(TransitionTest, HoldTheStoryAndLeaveTheirLastLook) {
+TEST_F(TransitionTest, HoldTheStoryAndKeepTheirLastFrame) {
     struct Case {
         CameraEffectType effect{};
         float seconds = 0;
@@ -62,7 +62,7 @@ TEST_F(TransitionTest, FadeEvenly) {
     EXPECT_TRUE(LooksLike(Picture(), half, 5));
 }
 
-TEST_F(TransitionTest, ShuttersPartAndEyesOpen) {
+TEST_F(TransitionTest, ShuttersAndEyesOpenTheStage) {
     Play(CameraEffectType::SHUTTER_IN);
     Wait(BlindEffect::STEP_WAIT + 0.3f);
     EXPECT_NEAR(Object::Find("blind_l")->Position().x, -400, 40);
@@ -75,7 +75,7 @@ TEST_F(TransitionTest, ShuttersPartAndEyesOpen) {
     }
 }
 
-TEST_F(TransitionTest, OneAtATime) {
+TEST_F(TransitionTest, OnlyOneRunsAtATime) {
     Play(CameraEffectType::FADE_OUT);
     Tick(3);
     Play(CameraEffectType::WHITE_OUT);  // comes too early
@@ -90,7 +90,7 @@ TEST_F(TransitionTest, OneAtATime) {
     }
 }
 
-TEST_F(TransitionTest, FlashesThriceThenWaitsForAPieceWithout) {
+TEST_F(TransitionTest, AFlashRepeatsOnlyAfterAPieceWithoutIt) {
     const ::Image white = Plain(kWhite);
     const auto flashes = [&] {
         std::vector<int> shown;

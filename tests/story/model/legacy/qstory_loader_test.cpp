@@ -28,9 +28,9 @@ struct Form {
     Charset charset;
 };
 
-class OlderForm : public testing::TestWithParam<Form> {};
+class LegacyFormat : public testing::TestWithParam<Form> {};
 
-TEST_P(OlderForm, KeepsTheWholeStory) {
+TEST_P(LegacyFormat, KeepsTheWholeStory) {
     const auto [name, version, charset] = GetParam();
     const QStoryLoader loader(version, charset);
     const QStory story = Festival(version == ZephVer::VER_30);
@@ -43,13 +43,13 @@ TEST_P(OlderForm, KeepsTheWholeStory) {
     EXPECT_EQ(ResourcesOf(*again), "ren.png(png)=\0picture\xFF ren1.mp3(mp3)= "s);
 }
 
-INSTANTIATE_TEST_SUITE_P(Forms, OlderForm,
+INSTANTIATE_TEST_SUITE_P(Forms, LegacyFormat,
                          testing::Values(Form{"Version23", ZephVer::VER_23, Charset::Utf8},
                                          Form{"Version30", ZephVer::VER_30, Charset::Utf8},
                                          Form{"ShiftJis", ZephVer::VER_30, Charset::ShiftJis}),
                          [](const auto& form) { return form.param.name; });
 
-TEST(QStoryLoader, ReadsTheAgreedBytes) {
+TEST(QStoryLoader, ReadsItsFileFormat) {
     // <game><game_id>42</game_id><scenarios><scenario><scenario_no>1, then one text of two lines
     const std::string story = "\x45\x46\x03\x34\x32\0\x01\x50\x51\x52\x03\x31\0\x01\x75\x76"s;
     const std::string text =
@@ -74,14 +74,14 @@ TEST(QStoryLoader, ReadsVersion23WithAndWithoutItsRoot) {
     }
 }
 
-TEST(QStoryLoader, ReadsShiftJisAsWindowsWritesIt) {
+TEST(QStoryLoader, ReadsWindowsShiftJis) {
     const std::string name = "\x45\x47\x03\x87\x40~\x81\x60\xFF\x82\0\x01"s;  // ends within a letter
     const auto story = QStoryLoader(ZephVer::VER_30, Charset::ShiftJis).Load(File(name));
     ASSERT_TRUE(story) << story.error().Line();
     EXPECT_EQ(story->GameName, "①~～\uFFFD\uFFFD");
 }
 
-TEST(QStoryLoader, TellsWhatIsBrokenAndWhere) {
+TEST(QStoryLoader, ReportsWhatIsBrokenAndWhere) {
     const std::string text = "\x76\x87\x03x\0\x01\x01"s;  // without a number
     const std::string scenario = "\x45\x51\x75"s;
     const struct {
@@ -112,7 +112,7 @@ TEST(QStoryLoader, TellsWhatIsBrokenAndWhere) {
     }
 }
 
-TEST(QStoryLoader, WritesNothingThatItCouldNotReadAgain) {
+TEST(QStoryLoader, RejectsTextsItCouldNotReadAgain) {
     const QStoryLoader loader(ZephVer::VER_30, Charset::ShiftJis);
     QStory story;
     story.GameName = "♥";

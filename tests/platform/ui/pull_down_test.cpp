@@ -23,7 +23,7 @@ protected:
     std::string chosen_;
 };
 
-TEST_F(PullDownTest, TellsWhatTheReaderChooses) {
+TEST_F(PullDownTest, ReportsTheChosenItem) {
     const PullDown& pullDown = MakePullDown(200);
     Tick();
     TapText("投稿が古い順");
@@ -58,7 +58,7 @@ TEST_F(PullDownTest, ATouchElsewhereOnlyClosesIt) {
     EXPECT_EQ(taps, 1);
 }
 
-TEST_F(PullDownTest, OpensWhereThereIsRoomAndScrollsWhenItIsLong) {
+TEST_F(PullDownTest, OpensTowardsFreeSpaceAndScrollsLongLists) {
     PullDown& pullDown = MakePullDown(-380);
     std::vector<std::string> names;
     for (int i = 0; i < 20; ++i) names.push_back(fmt::format("候補{}", i));
