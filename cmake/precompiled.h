@@ -4,5 +4,5 @@
 #include "cmake/precompiled_libraries.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"

@@ -4,7 +4,7 @@
 #include "core/settings.h"
 #include "platform/files/data_folder.h"
 #include "platform/files/files.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "platform/terminal.h"
 #include "sample/server/http/server.h"
 
@@ -19,7 +19,7 @@ constexpr std::string_view kHelp =
     "  --help           shows this";
 
 int Fail(std::string_view why) {
-    Terminal::Complain(fmt::format("sample-server: {}", why));
+    Terminal::PrintError(fmt::format("sample-server: {}", why));
     return 1;
 }
 
@@ -32,7 +32,7 @@ std::optional<std::string> Read(std::span<char* const> arguments, Sample::Option
         if (i + 1 == arguments.size()) return fmt::format("{} needs a value", name);
         const std::string value = arguments[i + 1];
         if (name == "--port") {
-            const auto port = NumberFrom<std::uint16_t>(value);
+            const auto port = ParseNumber<std::uint16_t>(value);
             if (!port) return fmt::format("--port can't be {}", value);
             options.port = *port;
         } else if (name == "--data") {
@@ -50,7 +50,7 @@ int main(int count, char** arguments) {
     Terminal::Begin();
     const std::span<char* const> given(arguments + 1, arguments + count);
     if (std::ranges::find(given, std::string_view("--help")) != given.end()) {
-        Terminal::Tell(kHelp);
+        Terminal::Print(kHelp);
         return 0;
     }
     Sample::Options options{
@@ -69,9 +69,9 @@ int main(int count, char** arguments) {
     std::string obstacle;
     const auto server = Sample::Server::Start(options, &obstacle);
     if (!server) return Fail(obstacle);
-    Terminal::Tell(server->Address());
-    Terminal::Tell(fmt::format("Its readers are in {}: {} so far",
-                               std::filesystem::absolute(options.data).string(), server->CountUsers()));
+    Terminal::Print(server->Address());
+    Terminal::Print(fmt::format("Its readers are in {}: {} so far",
+                                std::filesystem::absolute(options.data).string(), server->CountUsers()));
     int signal = 0;
     sigwait(&ends, &signal);
     return 0;

@@ -10,7 +10,7 @@
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     static const std::filesystem::path folder = fmt::format("/dev/shm/pirou-fuzz-{}", getpid());
     std::filesystem::create_directories(folder);
-    Files::Replace(folder / "archive", {data, size});
+    Files::Write(folder / "archive", {data, size});
     Object* reader = Object::Find("Reader");
     if (!reader) reader = Object::Create("Reader");
     const TaskHandle unpacking = reader->GetOrAdd<Component>()->Start(

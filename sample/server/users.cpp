@@ -97,7 +97,7 @@ bool Users::Save(const User& user) {
                                {"install_token", user.installToken},
                                {"key", user.key},
                                {"state", json::value_from(user.state)}};
-    if (const auto error = Files::Replace(folder_ / (user.id + ".json"), json::serialize(content))) {
+    if (const auto error = Files::Write(folder_ / (user.id + ".json"), json::serialize(content))) {
         Log::Error("sample server: a user can't be stored: {}", error.message());
         return false;
     }

@@ -193,7 +193,7 @@ bool Store::Keep(const std::vector<Order>& orders) const {
                         {"user", order.user},
                         {"plan", order.isPlan},
                         {"finished", order.isFinished}});
-    const auto error = Files::Replace(file_, boost::json::serialize(Json::Object{{"orders", list}}));
+    const auto error = Files::Write(file_, boost::json::serialize(Json::Object{{"orders", list}}));
     if (error) Log::Error("the sample store's orders can't be kept: {}", error.message());
     return !error;
 }

@@ -50,7 +50,7 @@ std::unique_ptr<Sample::Server> StartServer(const std::filesystem::path& data, s
 }
 
 int Refuse(std::string_view complaint) {
-    Terminal::Complain(complaint);
+    Terminal::PrintError(complaint);
     return 2;
 }
 
@@ -59,7 +59,7 @@ void TellWhatDoesntCount(const Options& options, std::initializer_list<std::stri
                          std::string_view reason) {
     for (const std::string_view name : names) {
         if (options.given.contains(name))
-            Terminal::Complain(fmt::format("{} doesn't count: {}", name, reason));
+            Terminal::PrintError(fmt::format("{} doesn't count: {}", name, reason));
     }
 }
 
@@ -85,8 +85,8 @@ void FindServer(const Sample::Server* server) {
 
 int TakeTour(const Tour::Plan& plan) {
     const auto obstacle = Tour::Take(plan);
-    Terminal::Tell(fmt::format("The tour's pictures and transcript.txt are in {}", plan.folder.string()));
-    if (obstacle) Terminal::Complain(fmt::format("The tour got stuck: {}", *obstacle));
+    Terminal::Print(fmt::format("The tour's pictures and transcript.txt are in {}", plan.folder.string()));
+    if (obstacle) Terminal::PrintError(fmt::format("The tour got stuck: {}", *obstacle));
     return obstacle ? 1 : 0;
 }
 
@@ -116,12 +116,12 @@ int Follow(const Options& options, Sample::Server* server) {
         };
     }
     const auto problem = Journey::Follow(*options.follow, world);
-    if (problem) Terminal::Complain(*problem);
+    if (problem) Terminal::PrintError(*problem);
     return problem ? 1 : 0;
 }
 
 void ReadInWindow(const std::string& link, SingleApp& single) {
-    Terminal::Outlive();
+    Terminal::IgnoreHangUp();
     SoundOutput::UseDevice();
     App::Start();
     single.Listen([](const std::string& other) {
@@ -144,14 +144,14 @@ int Run(Options options) {
         if (!single) {
             const char* result = options.link.empty() ? "stays as it is. Close it first to start another one"
                                                       : "opens the link";
-            Terminal::Tell(fmt::format("The app is open already, and {}", result));
+            Terminal::Print(fmt::format("The app is open already, and {}", result));
             TellWhatDoesntCount(options, {"--settings", "--devtools", "--size", "--choose"},
                                 "the app is open already");
             return 0;
         }
     }
     if (!options.tour && !Window::Open("Pirou")) {
-        Terminal::Tell("No display: the app reads a chapter by itself and saves pictures");
+        Terminal::Print("No display: the app reads a chapter by itself and saves pictures");
         options.tour = DataFolder::Path() / "tour";
     }
     if (options.tour && !Files::Prepare(*options.tour))
@@ -196,12 +196,12 @@ int main(int count, char** arguments) {
     if (const auto complaint = options.Read({arguments + 1, arguments + count}))
         return Refuse(*complaint + "; --help lists the options");
     if (options.help) {
-        Terminal::Tell(Options::Help());
+        Terminal::Print(Options::Help());
         return 0;
     }
     if (options.settings) {
         if (const auto complaint = LoadSettings(*options.settings)) return Refuse(*complaint);
     }
-    Devtools::isWanted = Log::tellsAll = options.devtools;
+    Devtools::isWanted = Log::isVerbose = options.devtools;
     return Run(std::move(options));
 }

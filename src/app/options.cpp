@@ -3,7 +3,7 @@
 #include <ranges>
 
 #include "app/single_app.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace {
 
@@ -13,7 +13,7 @@ constexpr int kLongestSide = 8192;  // pixels
 std::optional<std::vector<int>> ReadNumbers(std::string_view text) {
     std::vector<int> numbers;
     for (const auto part : std::views::split(text, ',')) {
-        const auto number = NumberFrom<int>({part.begin(), part.end()});
+        const auto number = ParseNumber<int>({part.begin(), part.end()});
         if (!number || *number < 1) return std::nullopt;
         numbers.push_back(*number);
     }

@@ -6,7 +6,7 @@
 #include "platform/log.h"
 
 void* LateLibrary::FindFunction(const char* file, const char* name) {
-    const KeptToTheEnd tables;  // of the libraries that come with it
+    const AllowedLeaks tables;  // of the libraries that come with it
     void* library = dlopen(file, RTLD_NOW | RTLD_LOCAL);
     void* function = library ? dlsym(library, name) : nullptr;
     if (!function) Log::Error("A part of the app is missing: {}", dlerror());

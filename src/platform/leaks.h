@@ -1,10 +1,10 @@
 // While one lives, what is made stays until the program's end, and is no leak.
 #pragma once
 
-class KeptToTheEnd {
+class AllowedLeaks {
 public:
-    KeptToTheEnd();
-    ~KeptToTheEnd();
-    KeptToTheEnd(const KeptToTheEnd&) = delete;
-    KeptToTheEnd& operator=(const KeptToTheEnd&) = delete;
+    AllowedLeaks();
+    ~AllowedLeaks();
+    AllowedLeaks(const AllowedLeaks&) = delete;
+    AllowedLeaks& operator=(const AllowedLeaks&) = delete;
 };

@@ -31,7 +31,7 @@ const char* Name(Log::Level level) {
 namespace Log {
 
 void Write(Level level, std::string_view text) {
-    if (level != Level::Info || tellsAll) Terminal::Complain(fmt::format("{}: {}", Name(level), text));
+    if (level != Level::Info || isVerbose) Terminal::PrintError(fmt::format("{}: {}", Name(level), text));
     std::map<int, Listener> copy;  // a listener may log, or remove itself
     {
         std::lock_guard lock(mutex);

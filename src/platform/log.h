@@ -6,7 +6,7 @@ namespace Log {
 enum class Level { Info, Warning, Error, Exception };
 
 // Whether Info reaches the terminal, as all else does. Set before other threads begin.
-inline bool tellsAll = false;
+inline bool isVerbose = false;
 
 void Write(Level level, std::string_view text);
 

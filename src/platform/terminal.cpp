@@ -24,7 +24,7 @@ void Terminal::Begin() {
     close(file);
 }
 
-void Terminal::Outlive() { std::signal(SIGHUP, SIG_IGN); }
+void Terminal::IgnoreHangUp() { std::signal(SIGHUP, SIG_IGN); }
 
-void Terminal::Tell(std::string_view line) { Say(stdout, line); }
-void Terminal::Complain(std::string_view line) { Say(stderr, line); }
+void Terminal::Print(std::string_view line) { Say(stdout, line); }
+void Terminal::PrintError(std::string_view line) { Say(stderr, line); }

@@ -6,9 +6,9 @@ namespace Terminal {
 
 // First of all in `main`: a file opened later could take the place of a closed output, and get what is said.
 void Begin();
-void Outlive();  // from now on the program stays when its terminal is closed
+void IgnoreHangUp();  // from now on the program stays when its terminal is closed
 
-void Tell(std::string_view line);
-void Complain(std::string_view line);  // among the errors
+void Print(std::string_view line);
+void PrintError(std::string_view line);  // among the errors
 
 }  // namespace Terminal

@@ -13,10 +13,10 @@
 #include "platform/scene/tasks.h"
 #include "platform/sound/sound_output.h"
 #include "platform/ui/keyboard.h"
-#include "platform/ui/shown_scene.h"
+#include "platform/ui/scene_snapshot.h"
 #include "platform/window_front.h"
 #include "platform/window_input.h"
-#include "platform/window_shape.h"
+#include "platform/window_orientation.h"
 #include "platform/window_size.h"
 #include "platform/window_x11.h"
 
@@ -49,7 +49,7 @@ void Draw() {
     Frame frame;
     std::vector<Ref<Widget>> seen;
     {
-        ShownScene scene;
+        SceneSnapshot scene;
         scene.Draw(frame);
         seen = std::move(scene.seen);
     }
@@ -87,11 +87,11 @@ void Pause(bool pause) {
 void TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
-            return WindowShape::Measure();
+            return WindowOrientation::Measure();
         case SDL_WINDOWEVENT_EXPOSED:
             return Frames::RequestDraw();
         case SDL_WINDOWEVENT_FOCUS_LOST:  // the input method would throw it away, or type it, too
-            Log::Guard("key", Keyboard::Finish);
+            Log::Guard("key", Keyboard::CommitComposition);
             return WindowInput::FollowKeyboard(window);
         case SDL_WINDOWEVENT_MINIMIZED:
             return Pause(true);
@@ -161,7 +161,7 @@ namespace Window {
 void OpenInMemory(PixelSize size) {
     Connect();
     isRunning = true;
-    WindowShape::Begin(nullptr);
+    WindowOrientation::Begin(nullptr);
     Display::SetSize(size);
 }
 
@@ -190,14 +190,14 @@ bool Open(const std::string& title) {
     WindowSize::Center(window);
     Connect();
     isRunning = true;
-    WindowShape::Begin(window);
-    WindowShape::Measure();
+    WindowOrientation::Begin(window);
+    WindowOrientation::Measure();
     return true;
 }
 
 void Close() {
     Display::ShowIn(nullptr);
-    WindowShape::Begin(nullptr);
+    WindowOrientation::Begin(nullptr);
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -221,7 +221,7 @@ void Run() {
         Frames::Tick(static_cast<float>(tick));
         last = now;
         WindowInput::FollowKeyboard(window);
-        WindowShape::Follow();
+        WindowOrientation::Follow();
         next = std::max(next + Frames::kTickSeconds, now);
         SleepUntil(next, Rest(now));
     }

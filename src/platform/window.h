@@ -6,7 +6,7 @@
 
 namespace Window {
 
-enum class Shape { Portrait, Landscape };
+enum class Orientation { Portrait, Landscape };
 
 // The widgets take part in frames, and draw into memory, at this size.
 void OpenInMemory(PixelSize size);
@@ -14,8 +14,8 @@ void OpenInMemory(PixelSize size);
 bool Open(const std::string& title);
 void Close();
 
-Shape GetShape();
-void SetShape(Shape shape);  // turns the screen
+Orientation GetOrientation();
+void SetOrientation(Orientation shape);  // turns the screen
 
 void Run();  // until the user or Quit ends it
 void Quit();

@@ -39,7 +39,7 @@ void MoveTo(SDL_Window* window, Vec2 place, PixelSize size, int display) {
 }  // namespace
 
 void WindowSize::Set(SDL_Window* window, PixelSize points) {
-    const Vec2 wanted = WindowX11::PointSize(window) * Vec2(points.width, points.height);
+    const Vec2 wanted = WindowX11::PixelsPerPoint(window) * Vec2(points.width, points.height);
     const PixelSize size = Fitting(wanted, SDL_GetWindowDisplayIndex(window));
     SDL_SetWindowSize(window, size.width, size.height);
 }

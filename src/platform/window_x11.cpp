@@ -19,7 +19,7 @@ std::optional<Found> Find(SDL_Window* window) {
 
 }  // namespace
 
-float WindowX11::PointSize(SDL_Window* window) {
+float WindowX11::PixelsPerPoint(SDL_Window* window) {
     constexpr float kUsual = 96, kFinest = 4 * kUsual;  // pixels to the inch
     const auto found = Find(window);
     const char* pixels = found ? XGetDefault(found->display, "Xft", "dpi") : nullptr;

@@ -8,7 +8,7 @@ struct SDL_Window;
 namespace WindowX11 {
 
 // Pixels in a point: X11 counts pixels, and the desktop tells all programs how fine the screen is.
-float PointSize(SDL_Window* window);
+float PixelsPerPoint(SDL_Window* window);
 // As its manager has granted it. One that tiles windows may refuse a wish, and SDL believes that it didn't.
 std::optional<PixelSize> Size(SDL_Window* window);
 // As a wish of the user: desktops refuse that of a program whose window lies behind others.

@@ -1,7 +1,7 @@
 #include "webpages/page_command.h"
 
 #include "core/storage/string_utility.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace {
 
@@ -20,7 +20,7 @@ std::optional<PageCommand> PageCommand::Read(std::string_view text) {
         const std::vector<std::string> parts = StringUtility::StringToList(piece, "=");
         if (parts.size() < 2) continue;
         const bool isNumber = std::ranges::find(kNumbers, parts[0]) != std::end(kNumbers);
-        if (isNumber && !NumberFrom<int>(parts[1])) return std::nullopt;
+        if (isNumber && !ParseNumber<int>(parts[1])) return std::nullopt;
         if (!command.parameters_.emplace(parts[0], parts[1]).second) return std::nullopt;
     }
     return command;
@@ -33,5 +33,5 @@ const std::string& PageCommand::Text(std::string_view name) const {
 }
 
 int PageCommand::Number(std::string_view name, int otherwise) const {
-    return NumberFrom<int>(Text(name)).value_or(otherwise);
+    return ParseNumber<int>(Text(name)).value_or(otherwise);
 }

@@ -94,8 +94,8 @@ TEST_F(AddressTest, ShowsBracketsInAnAddressAsText) {
     Send({Item(1, kNow)}, {address}, 1);
     OpenSummary();
     const Object& known = *List("TesseraAdressPopup").Child("Adresses/1");
-    EXPECT_EQ(known.Child("DeliveryAdressDetail")->Get<Label>()->Words(), "東京都[b]1[u]");
-    EXPECT_EQ(known.Child("UserName")->Get<Label>()->Words(), "[b]1[u] 小夜");
+    EXPECT_EQ(known.Child("DeliveryAdressDetail")->Get<Label>()->TextWithoutTags(), "東京都[b]1[u]");
+    EXPECT_EQ(known.Child("UserName")->Get<Label>()->TextWithoutTags(), "[b]1[u] 小夜");
 }
 
 TEST_F(AddressTest, AnInvalidDateHidesOnlyItsEditButton) {
@@ -178,7 +178,7 @@ TEST_F(AddressTest, AFormThatHangsCanBeClosed) {
     const auto form = Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7));
     ASSERT_TRUE(WaitUntil([] { return !CanBeClosed(Form()); }, 60));
     Wait(1);
-    Object::FindFirst<WebView>()->Ask("while (true);", [](const std::string&) {});
+    Object::FindFirst<WebView>()->RunScript("while (true);", [](const std::string&) {});
     ASSERT_TRUE(WaitUntil([] { return CanBeClosed(Form()); }, 60));
     Tap("ClosePageButton");
     ASSERT_TRUE(WaitUntil([&] { return form->has_value(); }));

@@ -1,6 +1,6 @@
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
-#include "platform/device/exits.h"
+#include "platform/device/external_apps.h"
 #include "platform/files/files.h"
 #include "platform/web/web_view.h"
 #include "sample/server/http/wire.h"
@@ -87,7 +87,7 @@ TEST_F(MyPageTest, AfterAFilmItsStoryOpensOnce) {
 
 TEST_F(MyPageTest, ClearsDownloadsAndNothingElse) {
     const std::filesystem::path file = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Weekly) / "a";
-    ASSERT_FALSE(Files::Replace(file, "picture"));
+    ASSERT_FALSE(Files::Write(file, "picture"));
     SetData(NEW_DISPLAY_NEWS, "2026-12-01");
     Open();
     Drag({240, 400}, {0, 380});
@@ -126,13 +126,13 @@ TEST_F(MyPageTest, AMissingAdvertisementTakesNoSpace) {
 }
 
 TEST_F(MyPageTest, CopiesTheUserId) {
-    struct Clipboard : Exits {
+    struct Clipboard : ExternalApps {
         std::string& copied;
         explicit Clipboard(std::string& text) : copied(text) {}
         void Copy(const std::string& text) override { copied = text; }
     };
     std::string copied;
-    SetService<Exits>(std::make_unique<Clipboard>(copied));
+    SetService<ExternalApps>(std::make_unique<Clipboard>(copied));
     Open();
     Drag({240, 300}, {0, 480}, 3);
     TapText("コピー");

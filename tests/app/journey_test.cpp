@@ -15,7 +15,7 @@ using testing::HasSubstr;
 class JourneyTest : public ServerScreen {
 protected:
     std::string Follow(const std::string& lines) {
-        EXPECT_FALSE(Files::Replace(Folder() / "way.txt", lines));
+        EXPECT_FALSE(Files::Write(Folder() / "way.txt", lines));
         const Journey::World world{
             .pictures = Folder() / "tour",
             .startApp =

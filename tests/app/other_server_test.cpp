@@ -14,7 +14,7 @@ protected:
         for (const char* greeting : {"presents", "newcomers"}) server_->Set(greeting, 0);
     }
     std::string Write(const char* name, std::string_view text) const {
-        EXPECT_FALSE(Files::Replace(Folder() / name, text));
+        EXPECT_FALSE(Files::Write(Folder() / name, text));
         return (Folder() / name).string();
     }
     // The log of the way.

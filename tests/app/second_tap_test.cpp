@@ -126,7 +126,7 @@ protected:
             way = "see 同意する\n";
         else
             way.insert(way.starts_with("greet") ? way.find("tap ") : 0, kToHome);
-        ASSERT_FALSE(Files::Replace(Folder() / "way.txt", way));
+        ASSERT_FALSE(Files::Write(Folder() / "way.txt", way));
         const Journey::World world{
             .pictures = Folder() / "tour",
             .startApp =

@@ -236,7 +236,7 @@ TEST_F(StartTest, ResumesTheLastStoryFromAShortcut) {
         if (isOpen) ASSERT_TRUE(Sees(kStart));
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, true);
         EXPECT_TRUE(Arrives(SceneName::SceneConnectScene));
-        EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape) << "for the story";
+        EXPECT_EQ(Window::GetOrientation(), Window::Orientation::Landscape) << "for the story";
         StartAgain();
     }
 }

@@ -30,7 +30,7 @@ protected:
 TEST_F(TourTest, ReadsAChapterAndReturnsHome) {
     const std::filesystem::path own = Folder() / "tour/001-note.png",
                                 earlier = Folder() / "tour/999-HomeScene.png";
-    for (const auto& file : {own, earlier}) ASSERT_FALSE(Files::Replace(file, "picture"));
+    for (const auto& file : {own, earlier}) ASSERT_FALSE(Files::Write(file, "picture"));
     EXPECT_THAT(Take({}),
                 HasSubstr("月曜の夜、八時。川向こうの時計台が鳴りはじめると、街は急いで、一日を閉じる。"))
         << "a new reader is led to a first story";

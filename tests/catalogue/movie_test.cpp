@@ -20,8 +20,8 @@ protected:
 };
 
 TEST_F(MovieTest, KeepsOnlyTheFolderOfTheLastFilm) {
-    Files::Replace(Folder("2") / "old.mp4", "old");
-    Files::Replace(Folder("1") / "other.mp4", "other");
+    Files::Write(Folder("2") / "old.mp4", "old");
+    Files::Write(Folder("1") / "other.mp4", "other");
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
     ASSERT_TRUE(Arrives(SceneName::MovieScene));
     EXPECT_TRUE(FileUtility::IsFile(Folder("1") / "film.mp4"));
@@ -41,7 +41,7 @@ TEST_F(MovieSounds, FollowTheStoryMusicVolume) {
 }
 
 TEST_F(MovieTest, AnUnreadableFilmIsDownloadedAgain) {
-    Files::Replace(Folder("1") / "film.mp4", "no film");
+    Files::Write(Folder("1") / "film.mp4", "no film");
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
     EXPECT_TRUE(WaitUntil([] { return FilmScreen::IsOpen(); }));
     EXPECT_GT(std::filesystem::file_size(Folder("1") / "film.mp4"), 1000u);
@@ -51,7 +51,7 @@ TEST_F(MovieTest, APartlyDamagedFilmIsDeletedAfterItPlayed) {
     const std::filesystem::path file = Folder("1") / "film.mp4";
     std::string film = *Result(CommonWebRequest::Load(Url(kFilm)));
     for (std::size_t i = film.size() / 8; i < film.size() / 2; i += 61) film[i] = static_cast<char>(i);
-    Files::Replace(file, film);
+    Files::Write(file, film);
     Titles::PlayMovie(Url(kFilm), "1", SceneName::HomeScene);
     ASSERT_TRUE(WaitUntil([] { return FilmScreen::IsOpen(); }));
     EXPECT_TRUE(FileUtility::IsFile(file));

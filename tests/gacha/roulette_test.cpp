@@ -1,6 +1,6 @@
 #include "doors/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -13,7 +13,7 @@ class RouletteTest : public GachaRun {
 protected:
     static void Tap(std::string_view button) {
         const Object& shown = *Popup("RoulettePopup")->Child(button);
-        ASSERT_TRUE(WaitUntil([&] { return Sight::AreaOf(shown) != nullptr; })) << "a call is under way";
+        ASSERT_TRUE(WaitUntil([&] { return OnScreen::AreaOf(shown) != nullptr; })) << "a call is under way";
         GachaRun::Tap(shown);
     }
 };

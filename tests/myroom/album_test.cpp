@@ -263,8 +263,8 @@ TEST_F(AlbumSounds, DamagedFilesAreDownloadedAgain) {
     const auto file = [](const char* name) {
         return FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::Audio, name);
     };
-    ASSERT_FALSE(Files::Replace(file("TouchVoice/dlc/common/1.0.0/1/voice_wet.ogg"), "damaged"));
-    ASSERT_FALSE(Files::Replace(file("BGM/MyRoom/dlc/common/1.0.0/1/warm.ogg"), "damaged"));
+    ASSERT_FALSE(Files::Write(file("TouchVoice/dlc/common/1.0.0/1/voice_wet.ogg"), "damaged"));
+    ASSERT_FALSE(Files::Write(file("BGM/MyRoom/dlc/common/1.0.0/1/warm.ogg"), "damaged"));
     using ServerSounds::Place;
     EXPECT_TRUE(Result(ServerSounds::Load("dlc/common/1.0.0/1/voice_wet.ogg", Place::TouchVoice)));
     Album::PlayMusic("dlc/common/1.0.0/1/warm.ogg", Album::Music::OfRoom);

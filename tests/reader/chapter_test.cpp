@@ -11,7 +11,7 @@
 #include "platform/device/service.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/menu/menu_dialog.h"
 #include "reader/page/story_page.h"
 #include "sample/server/http/wire.h"
@@ -176,7 +176,7 @@ TEST_F(ChapterTest, SkippingThePaymentQuestionAppliesOnlyToThisStory) {
 
 TEST_F(ChapterTest, AnUnreadableStoryLeadsBackAndIsDeleted) {
     const auto file = StoryScripts::File(kTitle, kStory, Script());
-    ASSERT_FALSE(Files::Replace(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));
+    ASSERT_FALSE(Files::Write(file, std::string_view("QS4X\x09\0\0\0index.xml\x07\0\0\0<GAME/>", 28)));
     Open();
     ASSERT_TRUE(Sees("Unable to load file."));
     TapText(Message::Yes);

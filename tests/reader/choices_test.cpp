@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/draw/display.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/views/selector/selector_controller.h"
 #include "story/engine/views/selector/selector_dialog.h"

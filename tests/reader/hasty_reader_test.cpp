@@ -6,8 +6,8 @@
 
 #include "platform/at_start.h"
 #include "platform/draw/display.h"
-#include "platform/ui/sight.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/on_screen.h"
+#include "platform/ui/tap_guard.h"
 #include "reader/page/story_list.h"
 #include "tests/support/story_reader.h"
 
@@ -49,7 +49,7 @@ protected:
     // The finger leaves its place only for an answer.
     std::optional<Vec2> PlaceOfAnswer() const {
         const Object* answer = Answer();
-        const auto place = answer ? Sight::PlaceOf(*answer) : std::nullopt;
+        const auto place = answer ? OnScreen::PlaceOf(*answer) : std::nullopt;
         const bool isSeen =
             place && place->y > 0 && place->y < 0.9f * static_cast<float>(Display::Size().height);
         return isSeen ? place : std::nullopt;
@@ -84,7 +84,7 @@ protected:
             if (isDragging_ && beat > 0 && beat < 4) Touches::Move(0, place_ += Vec2(0, 50));
             if (beat == (isDragging_ ? 4 : 1)) Touches::Release(0, place_);
             Tick();
-            Errand::Await();
+            PendingWork::Await();
             NoteWhatIsNew();
         }
     }

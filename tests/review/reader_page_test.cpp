@@ -2,7 +2,7 @@
 
 #include "doors/review.h"
 #include "platform/ui/controls/pull_down.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "review/page/reader_card.h"
 #include "review/page/reader_lists.h"
 #include "review/page/story_review_user_page_popup.h"
@@ -192,7 +192,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     TapText("タイトル順");
     Wait(1);
     EXPECT_FALSE(icons.IsActive());
-    EXPECT_TRUE(Sight::IsCovered(*Object::Find("AcquiredTab")));
+    EXPECT_TRUE(OnScreen::IsCovered(*Object::Find("AcquiredTab")));
     TapText("決定");
     Wait(1);
     EXPECT_TRUE(icons.IsActive());
@@ -249,7 +249,7 @@ TEST_F(ReaderPageTest, TheMenuShowsTheSameProfile) {
     Review::ShowOwnPage();
     EXPECT_TRUE(Sees("みお"));
     const Label& name = *Object::Find("PlayerName")->Child("Label")->Get<Label>();
-    EXPECT_NE(name.Words().find("[b]澪"), std::string::npos) << "her brackets are no tags";
+    EXPECT_NE(name.TextWithoutTags().find("[b]澪"), std::string::npos) << "her brackets are no tags";
     EXPECT_TRUE(Sees("01月05日"));
 }
 

@@ -2,7 +2,7 @@
 
 #include "doors/review.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "shell/widgets/pager.h"
 #include "tests/review/review_run.h"
 
@@ -95,12 +95,12 @@ TEST_F(ReviewListTest, ShowsTagsInCommentsAsText) {
     Answer({{"review_list", {Reply({{"comment", written}})}}, {"max_page", 1}});
     Open();
     const Label& comment = *Entry(0).Child("Blocks/ReviewComment")->Get<Label>();
-    EXPECT_EQ(comment.Words(), written);
+    EXPECT_EQ(comment.TextWithoutTags(), written);
     TapText("コメントを通報");
     ASSERT_TRUE(Sees("おすすめコメントの通報"));
-    const Label* reported = Sight::FindText([&](std::string_view text) { return text == written; });
+    const Label* reported = OnScreen::FindText([&](std::string_view text) { return text == written; });
     ASSERT_TRUE(reported);
-    EXPECT_EQ(reported->Words(), written);
+    EXPECT_EQ(reported->TextWithoutTags(), written);
 }
 
 TEST_F(ReviewListTest, SpoilersOpenOnATap) {

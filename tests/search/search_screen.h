@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/storage/session_data.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "tests/support/many_stories.h"
 #include "tests/support/server_screen.h"
 
@@ -24,7 +24,7 @@ protected:
     }
     // Once nothing lies over it: while a call is under way the screen takes no touches.
     static bool IsInReach(const Object& object) {
-        return WaitUntil([&object] { return Sight::AreaOf(object) != nullptr; });
+        return WaitUntil([&object] { return OnScreen::AreaOf(object) != nullptr; });
     }
     static void TapInReach(const Object& object) {
         ASSERT_TRUE(IsInReach(object));

@@ -7,7 +7,7 @@
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "search/area/ui_controller.h"
 #include "search/data/search_result_dao.h"
 #include "shared/home/search_tag_dao.h"
@@ -229,7 +229,8 @@ TEST_P(SearchTest, TheLastResultIsNotCoveredByTheStoryPanel) {
     auto& list = *Results().Get<ScrollView>();
     list.MoveTo(list.LastOffset());
     Wait(1);
-    EXPECT_FALSE(Sight::IsCovered(*Results().Child("Found/Rows")->Children().back()->Child("Texts/Caption")));
+    EXPECT_FALSE(
+        OnScreen::IsCovered(*Results().Child("Found/Rows")->Children().back()->Child("Texts/Caption")));
 }
 
 TEST_P(SearchTest, TheTopButtonReturnsToTheFirstResult) {

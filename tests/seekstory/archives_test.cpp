@@ -50,7 +50,7 @@ TEST_F(ArchivesTest, AnArchiveIsFetchedOnce) {
 TEST_F(ArchivesTest, APartlyUnpackedArchiveIsUnpackedAgain) {
     ASSERT_TRUE(Result(
         LoaderOf("hat")->DownloadZipFile(server_->Address() + "/contents/monday/gstory/103/seek/hat.zip")));
-    Files::Replace(story_ / "hat/hat.evidence", "half");
+    Files::Write(story_ / "hat/hat.evidence", "half");
     server_.reset();  // all that is needed is here
     EXPECT_TRUE(NeedsDownloadAndUnzip());
     EXPECT_TRUE(Fetch());
@@ -59,8 +59,8 @@ TEST_F(ArchivesTest, APartlyUnpackedArchiveIsUnpackedAgain) {
 }
 
 TEST_F(ArchivesTest, ADamagedArchiveIsDownloadedAgain) {
-    Files::Replace(zip_, "PK broken");
-    Files::Replace(story_ / "hat/hat.evidence", "old");
+    Files::Write(zip_, "PK broken");
+    Files::Write(story_ / "hat/hat.evidence", "old");
     EXPECT_TRUE(Fetch());
     EXPECT_EQ(TakeComplaints().size(), 1U);
     EXPECT_FALSE(NeedsDownloadAndUnzip());
@@ -75,7 +75,7 @@ TEST_F(ArchivesTest, AnArchiveWithADamagedUnpackedFileIsDownloadedAgain) {
     for (const auto& entry : std::filesystem::directory_iterator(story_ / "hat"))
         if (entry.path().extension() == ".png") picture = entry.path();
     const std::string whole = *Files::Read(picture);
-    ASSERT_FALSE(Files::Replace(picture, whole.substr(0, whole.size() / 2)));
+    ASSERT_FALSE(Files::Write(picture, whole.substr(0, whole.size() / 2)));
     Finish(ExamineArchives());
     EXPECT_TRUE(NeedsDownloadAndUnzip());
     EXPECT_TRUE(Fetch());
@@ -85,7 +85,7 @@ TEST_F(ArchivesTest, AnArchiveWithADamagedUnpackedFileIsDownloadedAgain) {
 TEST_F(ArchivesTest, AFileBlockingAFolderIsReplaced) {
     for (const auto& place : {root_, story_, story_ / "hat"}) {
         std::filesystem::remove_all(root_);
-        ASSERT_FALSE(Files::Replace(place, "no folder"));
+        ASSERT_FALSE(Files::Write(place, "no folder"));
         EXPECT_TRUE(Fetch()) << place;
         EXPECT_FALSE(NeedsDownloadAndUnzip()) << place;
     }
@@ -106,10 +106,10 @@ TEST_F(ArchivesTest, OldArchivesAreDeletedExceptTheChaptersOwn) {
         std::filesystem::last_write_time(folder, std::filesystem::file_time_type::clock::now() - days);
     };
     for (const char* folder : {"7/old", "8/old", "8/new", "103/own"}) {
-        Files::Replace(root_ / folder / "a.evidence", "x");
+        Files::Write(root_ / folder / "a.evidence", "x");
         if (!std::string_view(folder).ends_with("new")) age(root_ / folder);
     }
-    Files::Replace(root_ / "stray", "x");
+    Files::Write(root_ / "stray", "x");
     Name({"own", "hat"});
     EXPECT_TRUE(Fetch());
     EXPECT_FALSE(std::filesystem::exists(root_ / "7"));

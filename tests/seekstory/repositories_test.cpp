@@ -39,7 +39,7 @@ TEST_F(GameRepositoriesTest, AcceptValuesOfAnyType) {
 }
 
 TEST_F(GameRepositoriesTest, RejectAFileThatIsNoDatabase) {
-    Files::Replace(File(".sns"), "no database, but long enough for a header of one");
+    Files::Write(File(".sns"), "no database, but long enough for a header of one");
     Write(".evidence", Evidence(1));
     EXPECT_FALSE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
     EXPECT_FALSE(EvidenceRepository::LoadAll(File(".sns")));
@@ -54,7 +54,7 @@ TEST_F(GameRepositoriesTest, RejectADamagedTable) {
     ASSERT_TRUE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
     std::string bytes = *Files::Read(File(".sns"));
     std::fill(bytes.end() - 4096, bytes.end(), '\0');  // the posts
-    Files::Replace(File(".sns"), bytes);
+    Files::Write(File(".sns"), bytes);
     EXPECT_FALSE(FindFriendRepository::LoadAll(File(".sns"), File(".evidence")));
     EXPECT_FALSE(TakeComplaints().empty());
 }

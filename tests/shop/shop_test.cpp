@@ -7,7 +7,7 @@
 #include "core/storage/session_data.h"
 #include "platform/scene/clock.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "sample/server/http/wire.h"
 #include "sample/server/readers/plans.h"
 #include "shell/popups/common_popup_manager.h"
@@ -62,7 +62,7 @@ protected:
     // As soon as the shop takes touches again: it may load what a purchase has changed.
     static void Close() {
         const Object& button = *Object::Find("CloseButton");
-        ASSERT_TRUE(WaitUntil([&] { return Sight::AreaOf(button) != nullptr; }));
+        ASSERT_TRUE(WaitUntil([&] { return OnScreen::AreaOf(button) != nullptr; }));
         Tap(button);
         Wait(2);
     }
@@ -577,8 +577,8 @@ TEST_F(ShopTest, APaidPurchaseIsResumedBeforeAnyOther) {
     // A finger that can't wait.
     ASSERT_TRUE(WaitUntil([&] {
         const Object* button = rows.Child("002/AppBuyButton");
-        if (button && Sight::AreaOf(*button)) Tap(*button);
-        return Sight::FindText(isResumed) != nullptr;
+        if (button && OnScreen::AreaOf(*button)) Tap(*button);
+        return OnScreen::FindText(isResumed) != nullptr;
     }));
     EXPECT_FALSE(Sees("見本ストア", 0));
     TapText("はい");

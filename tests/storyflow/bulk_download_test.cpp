@@ -6,7 +6,7 @@
 #include "doors/storyflow.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/language/language_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
@@ -31,7 +31,7 @@ protected:
 TEST_F(BulkDownloadTest, ADownloadedStoryPlaysWithoutFetchingItsScript) {
     const std::filesystem::path old =
         StoryScripts::File(kTitle, kStory, "1");  // before the chapter was edited
-    ASSERT_FALSE(Files::Replace(old, "old"));
+    ASSERT_FALSE(Files::Write(old, "old"));
     Download();
     ASSERT_TRUE(WaitUntil([] { return IsKnown(); }));
     EXPECT_FALSE(std::filesystem::exists(old));
@@ -56,7 +56,7 @@ TEST_F(BulkDownloadTest, AStoryWithMissingScriptsIsNotMarkedAsDownloaded) {
     EXPECT_FALSE(IsKnown()) << "another language brings other scripts";
 
     PrefsCustomData::Set(PrefsDataKey::BULK_DOWNLOAD_DATA, kStory);
-    ASSERT_FALSE(Files::Replace(StoryScripts::File(kTitle, kStory, Script()), "damaged"));
+    ASSERT_FALSE(Files::Write(StoryScripts::File(kTitle, kStory, Script()), "damaged"));
     MasterDao::CheckConfigData(
         *Json::Parse(R"({"config_data": {"other": {"src_domain": "http://127.0.0.1:1/"}}})"));
     Enter({.gstoryId = kStory, .scenarioId = kScenario});

@@ -65,7 +65,7 @@ TEST_F(LoadingTest, ADamagedStoryIsFetchedAgain) {
     const std::string whole = *Files::Read(ScriptFile());
     std::string damaged = whole;
     damaged[whole.find("ren.png") + 5000] ^= 1;  // in the picture of the hero
-    ASSERT_FALSE(Files::Replace(ScriptFile(), damaged));
+    ASSERT_FALSE(Files::Write(ScriptFile(), damaged));
     Open();
     ASSERT_TRUE(Arrives(SceneName::PlayScene));
     EXPECT_TRUE(Files::Read(ScriptFile()) == whole);
@@ -74,7 +74,7 @@ TEST_F(LoadingTest, ADamagedStoryIsFetchedAgain) {
 TEST_F(LoadingTest, AScriptThatStaysDamagedIsReportedAndDeleted) {
     const std::string contents = MasterDao::SRC_DOMAIN();
     for (const char* broken : {"QS", "QS4X\x09\0\0\0index.xml\x05\0\0\0<GAME"}) {
-        ASSERT_FALSE(Files::Replace(ScriptFile(), broken));
+        ASSERT_FALSE(Files::Write(ScriptFile(), broken));
         SetContents(contents + "none/");
         Open();
         ExpectErrorAndReturn();

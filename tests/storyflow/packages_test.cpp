@@ -12,7 +12,7 @@ protected:
     // A package of a title that nobody has opened for so many days.
     void Keep(const std::string& folder, int group, int days) {
         const std::string path = folder + "/rain.ogg";
-        ASSERT_FALSE(Files::Replace(Packages() / path, "rain"));
+        ASSERT_FALSE(Files::Write(Packages() / path, "rain"));
         std::filesystem::last_write_time(
             Packages() / folder, std::filesystem::file_time_type::clock::now() - std::chrono::days(days));
         list_[path].filePath = path;

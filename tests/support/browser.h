@@ -1,13 +1,13 @@
 // A browser for tests: it notes the pages that the app opens there.
 #pragma once
 
-#include "platform/device/exits.h"
+#include "platform/device/external_apps.h"
 
-struct Browser : Exits {
+struct Browser : ExternalApps {
     static inline RunState<std::vector<std::string>> pages;
     static inline RunState<bool> isThere{true};
 
-    static void Install() { SetService<Exits>(std::make_unique<Browser>()); }
+    static void Install() { SetService<ExternalApps>(std::make_unique<Browser>()); }
     bool OpenUrl(const std::string& url) override {
         pages->push_back(url);
         return isThere;

@@ -31,7 +31,7 @@ protected:
 
     // Runs in the page.
     void Script(const std::string& script) {
-        view_->Ask(script, [](const std::string&) {});
+        view_->RunScript(script, [](const std::string&) {});
     }
     static int Popups() { return *PopupPanel::popupCount; }
 

@@ -9,9 +9,9 @@
 
 #include "platform/log.h"
 #include "platform/run_state.h"
-#include "platform/scene/errand.h"
 #include "platform/scene/frames.h"
 #include "platform/scene/object.h"
+#include "platform/scene/pending_work.h"
 
 class Run : public testing::Test {
 protected:
@@ -37,7 +37,7 @@ protected:
     static void Wait(float seconds) {
         for (float passed = 0; passed < seconds; passed += Frames::kTickSeconds) {
             Tick();
-            Errand::Await();
+            PendingWork::Await();
         }
     }
 

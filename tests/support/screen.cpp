@@ -5,8 +5,8 @@
 #include "platform/draw/display.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/keyboard.h"
-#include "platform/ui/sight.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/on_screen.h"
+#include "platform/ui/tap_guard.h"
 
 namespace {
 
@@ -39,7 +39,7 @@ Object* Screen::Root() {
 }
 
 Vec2 Screen::PlaceOf(const Object& object) {
-    const auto place = Sight::PlaceOf(object);
+    const auto place = OnScreen::PlaceOf(object);
     EXPECT_TRUE(place) << "no camera shows " << object.Name();
     return place.value_or(Vec2(0));
 }
@@ -57,8 +57,8 @@ void Screen::Tap(const Object& object) {
     Vec2 place(NAN);
     const auto isDue = [&] {
         const Vec2 before = place;
-        if (wanted) place = PlaceOf(*wanted);                        // or it has just been made anew there
-        const bool isCovered = wanted && Sight::IsCovered(*wanted);  // while popups come and go, say
+        if (wanted) place = PlaceOf(*wanted);                           // or it has just been made anew there
+        const bool isCovered = wanted && OnScreen::IsCovered(*wanted);  // while popups come and go, say
         return place == before && !isCovered && ToBeRead::Takes(Touches::FindArea(place), place);
     };
     for (float waited = 0; waited < kLongest && !isDue(); waited += Frames::kTickSeconds)
@@ -77,15 +77,15 @@ void Screen::TapIn(std::string_view popup, std::string_view path) { Tap(*Popup(p
 
 bool Screen::Sees(std::string_view words, float seconds) {
     const auto hasWords = [words](std::string_view text) { return text.find(words) != text.npos; };
-    return WaitUntil([&] { return Sight::FindText(hasWords) != nullptr; }, seconds);
+    return WaitUntil([&] { return OnScreen::FindText(hasWords) != nullptr; }, seconds);
 }
 
 void Screen::TapText(std::string_view caption) {
     const Label* label = nullptr;
     // What has just faded in, or waits for an answer, takes touches a moment later.
     ASSERT_TRUE(WaitUntil([&] {
-        label = Sight::FindText([caption](std::string_view text) { return text == caption; });
-        return label && Sight::AreaOf(label->Host());
+        label = OnScreen::FindText([caption](std::string_view text) { return text == caption; });
+        return label && OnScreen::AreaOf(label->Host());
     })) << "nothing that says "
         << caption << " can be touched";
     Tap(label->Host());

@@ -61,7 +61,7 @@ protected:
     // A server that starts after it has these stories, without their screenplays.
     void PackCatalogue(std::string_view catalogue) {
         options_.content = Folder() / "content";
-        ASSERT_FALSE(Files::Replace(options_.content / "catalogue.json", catalogue));
+        ASSERT_FALSE(Files::Write(options_.content / "catalogue.json", catalogue));
     }
 
     std::size_t CountCalls(const std::string& path) const { return server_->Calls(path).size(); }

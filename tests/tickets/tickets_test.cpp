@@ -4,7 +4,7 @@
 
 #include "platform/at_start.h"
 #include "platform/scene/clock.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "sample/server/readers/shop_orders.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/popup_panel.h"

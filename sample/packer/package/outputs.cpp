@@ -45,7 +45,7 @@ public:
     std::error_code Keep() const {
         std::string text;
         for (const auto& [name, sum] : sums_) text += fmt::format("{} {}\n", sum, name.string());
-        return Files::Replace(file_, text);
+        return Files::Write(file_, text);
     }
 
 private:

@@ -6,7 +6,7 @@
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "sample/server/http/core.h"
 #include "sample/server/http/handout.h"
 #include "sample/server/readers/newcomers.h"
@@ -47,7 +47,7 @@ int Bind(httplib::Server& http, const Sample::Options& options) {
     const std::filesystem::path note = options.data / "port";
     if (const int last = Json::Number(Files::Read(note).value_or("")); isBound(last)) return last;
     const int port = http.bind_to_any_port(kHost);
-    std::ignore = Files::Replace(note, std::to_string(port));
+    std::ignore = Files::Write(note, std::to_string(port));
     return port;
 }
 
@@ -55,11 +55,11 @@ int Bind(httplib::Server& http, const Sample::Options& options) {
 // machine on a journey, readers would lose hours that they have paid for, or wait for them.
 std::chrono::seconds OffsetFromUtc(const std::filesystem::path& data) {
     const std::filesystem::path note = data / "offset";
-    if (const auto first = NumberFrom<int>(Files::Read(note).value_or("")))
+    if (const auto first = ParseNumber<int>(Files::Read(note).value_or("")))
         return std::chrono::seconds(*first);
     const std::time_t clock = std::time(nullptr);
     const auto offset = Dates::FromClock(clock).time_since_epoch() - std::chrono::seconds(clock);
-    std::ignore = Files::Replace(note, std::to_string(offset.count()));
+    std::ignore = Files::Write(note, std::to_string(offset.count()));
     return offset;
 }
 

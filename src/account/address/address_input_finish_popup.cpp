@@ -1,5 +1,5 @@
 #include "account/address/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

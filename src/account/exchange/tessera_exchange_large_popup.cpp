@@ -1,7 +1,7 @@
 #include "account/exchange/outcome.h"
 #include "account/exchange/texts.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,6 +1,6 @@
 #include "account/exchange/outcome.h"
 #include "account/exchange/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"

@@ -1,7 +1,7 @@
 #include "account/language/language_popup.h"
 
 #include "account/language/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
 #include "shell/popups/closing.h"

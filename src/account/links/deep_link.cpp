@@ -1,6 +1,6 @@
 #include "account/links/deep_link.h"
 
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ std::string_view TakeValue(std::string_view& text, std::string_view word, std::s
     return value;
 }
 
-int Number(std::string_view digits) { return NumberFrom<int>(digits).value_or(0); }
+int Number(std::string_view digits) { return ParseNumber<int>(digits).value_or(0); }
 
 // Tries what stands behind each ":/".
 bool Find(std::string_view text, const std::function<bool(std::string_view rest)>& fits) {

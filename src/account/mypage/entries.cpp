@@ -13,8 +13,8 @@
 #include "doors/bonuses.h"
 #include "doors/review.h"
 #include "doors/shop.h"
-#include "platform/device/exits.h"
-#include "platform/scene/types.h"
+#include "platform/device/external_apps.h"
+#include "platform/scene/component_types.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/language/language_manager.h"
 #include "shell/popups/common_popup_manager.h"
@@ -107,7 +107,7 @@ void MyPageSceneController::OnPrivacyPolicyButton() {
 void MyPageSceneController::OnSpecialThanksButton() { WebPages::Open(CairnConfig::WEBVIEW_SPECIAL_THANKS); }
 
 void MyPageSceneController::OnSupportIdCopyButton() {
-    Service<Exits>().Copy(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
+    Service<ExternalApps>().Copy(Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID));
     Start(CommonPopupManager::Tell(Message::SupportIdCopyMessage,
                                    {Message::OK, CommonPopupManager::ClosePopup}));
 }

@@ -2,7 +2,7 @@
 
 #include "core/json/json.h"
 #include "platform/run_state.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 
 namespace {

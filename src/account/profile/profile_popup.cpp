@@ -1,7 +1,7 @@
 #include "account/profile/profile_popup.h"
 
 #include "core/net/cairn_config.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

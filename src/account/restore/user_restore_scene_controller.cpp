@@ -6,7 +6,7 @@
 #include "core/json/field.h"
 #include "core/json/json.h"
 #include "core/storage/session_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"

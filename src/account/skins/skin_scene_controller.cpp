@@ -2,8 +2,8 @@
 
 #include "account/skins/skin_dao.h"
 #include "account/skins/texts.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"

@@ -4,7 +4,7 @@
 #include "core/net/api_paths.h"
 #include "core/storage/tc_permanent_data.h"
 #include "doors/account.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/texts/message.h"

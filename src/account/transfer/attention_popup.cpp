@@ -5,7 +5,7 @@
 #include "account/transfer/texts.h"
 #include "core/device/device_info.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

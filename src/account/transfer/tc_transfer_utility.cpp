@@ -3,7 +3,7 @@
 #include "core/net/tc_app_config.h"
 #include "core/net/tc_config.h"
 #include "core/storage/identity.h"
-#include "platform/scene/one_at_a_time.h"
+#include "platform/scene/task_lock.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/resident/local_data.h"
 #include "shell/startup/tc_device_check.h"
@@ -26,7 +26,7 @@ bool EndTransfer(const ApiResponseInfo& reply) {
 }
 
 Task<Outcome> Transfer(const char* path, Json::Object fields, Json::Object query) {
-    const OneAtATime place(isTransferring);
+    const TaskLock place(isTransferring);
     if (!place.IsMine()) co_return Outcome{.error = TcHttpWebRequest::ErrorStatus::Exception};
     CallOverlay overlay;
     overlay.Show();

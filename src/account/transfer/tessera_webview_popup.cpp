@@ -6,7 +6,7 @@
 #include "core/json/record.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/as_written.h"

@@ -7,7 +7,7 @@
 #include "account/transfer/texts.h"
 #include "core/json/number.h"
 #include "core/storage/session_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/common_web_request.h"

@@ -2,7 +2,7 @@
 
 #include "account/transfer/texts.h"
 #include "doors/account.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"

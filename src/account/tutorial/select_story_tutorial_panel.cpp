@@ -5,7 +5,7 @@
 #include "account/tutorial/offered_title.h"
 #include "account/tutorial/texts.h"
 #include "doors/catalogue.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"

@@ -5,7 +5,7 @@
 #include "account/tutorial/first_titles.h"
 #include "account/tutorial/texts.h"
 #include "core/storage/session_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/call_overlay.h"

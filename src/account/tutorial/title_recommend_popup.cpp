@@ -6,7 +6,7 @@
 #include "account/tutorial/recommend/title_recommend_question.h"
 #include "account/tutorial/texts.h"
 #include "core/storage/session_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"

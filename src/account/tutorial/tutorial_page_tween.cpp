@@ -1,6 +1,6 @@
 // Lets what a page points at pulse, until it is stopped.
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"
 
 namespace {

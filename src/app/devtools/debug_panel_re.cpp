@@ -4,7 +4,7 @@
 #include "app/devtools/server/debug_server.h"
 #include "app/devtools/tools/facts.h"
 #include "core/device/tc_plugin.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"

@@ -1,7 +1,7 @@
 #include "app/devtools/sheet.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/slider.h"
 #include "platform/ui/lists/arrangement.h"

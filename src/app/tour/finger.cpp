@@ -2,9 +2,9 @@
 
 #include <thread>
 
-#include "platform/scene/errand.h"
 #include "platform/scene/frames.h"
-#include "platform/ui/sight.h"
+#include "platform/scene/pending_work.h"
+#include "platform/ui/on_screen.h"
 #include "platform/web/web_view.h"
 
 namespace {
@@ -15,7 +15,7 @@ constexpr std::chrono::milliseconds kBreak{1}, kBreakWithPage{10};
 
 void Tick() {
     Frames::Tick();
-    Errand::Await();
+    PendingWork::Await();
     std::this_thread::sleep_for(Object::FindFirst<WebView>() ? kBreakWithPage : kBreak);
 }
 
@@ -55,8 +55,8 @@ void TapTwice(Vec2 place) {
 }
 
 bool Tap(const Object& object) {
-    if (!Sight::AreaOf(object)) return false;
-    Tap(*Sight::PlaceOf(object));
+    if (!OnScreen::AreaOf(object)) return false;
+    Tap(*OnScreen::PlaceOf(object));
     return true;
 }
 

@@ -17,7 +17,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/date_time.h"
 #include "platform/draw/display.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/frames.h"
 #include "platform/scene/scenes.h"
@@ -244,7 +244,7 @@ private:
         return {};
     }
     std::string Wait(const Line& line) {
-        const auto seconds = NumberFrom<float>(line.words);
+        const auto seconds = ParseNumber<float>(line.words);
         if (!seconds) return "how many seconds?";
         Finger::Rest(*seconds);
         return {};
@@ -255,7 +255,7 @@ private:
         Finger::Rest(kGlance);
     }
     std::string StayAway(const Line& line) {
-        const auto seconds = NumberFrom<float>(line.words);
+        const auto seconds = ParseNumber<float>(line.words);
         if (!seconds) return "for how many seconds?";
         for (int i = 0; i < line.which; ++i) {
             Pause(true);

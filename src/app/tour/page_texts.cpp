@@ -4,7 +4,7 @@
 #include "app/tour/patience.h"
 #include "core/json/record.h"
 #include "platform/ui/camera.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "platform/web/web_view.h"
 
 namespace {
@@ -43,7 +43,7 @@ struct Entry : Json::Record {
 // Nothing from a page that is silent.
 std::optional<std::vector<Entry>> Ask(const Ref<WebView>& view) {
     const auto answer = std::make_shared<std::optional<std::string>>();  // it may come too late
-    view->Ask(kScript, [answer](const std::string& text) { *answer = text; });
+    view->RunScript(kScript, [answer](const std::string& text) { *answer = text; });
     const auto end = std::chrono::steady_clock::now() + kPatience;
     while (view && !*answer && std::chrono::steady_clock::now() < end) Finger::Rest(Frames::kTickSeconds);
     if (!*answer) return std::nullopt;
@@ -57,7 +57,7 @@ std::vector<Ref<WebView>> OpenPages() {
     std::vector<Ref<WebView>> views;
     for (const Object* root : ObjectLife::Roots()) {
         for (WebView* view : root->All<WebView>())
-            if (view->ShownAlpha() > 0 && !Sight::IsCovered(view->Host())) views.emplace_back(view);
+            if (view->ShownAlpha() > 0 && !OnScreen::IsCovered(view->Host())) views.emplace_back(view);
     }
     return views;
 }

@@ -5,7 +5,7 @@
 #include "app/tour/view.h"
 #include "app/tour/words.h"
 #include "platform/scene/scenes.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/texts/message.h"
 
@@ -32,7 +32,7 @@ std::optional<std::string> ReadHeader() {
 
 std::string Promises::Look() const {
     if (hasBegun_ && IsAtTitle() && !Devtools::isWanted) return "it leads back to the title";
-    if (Sight::FindText([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
+    if (OnScreen::FindText([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
         return "a call fails";
     if (!Words::HasTargets()) return "there is nothing to touch";
     if (const auto spoilt = View::SpoiltPictures(); !spoilt.empty())

@@ -2,14 +2,14 @@
 
 #include "app/tour/finger.h"
 #include "app/tour/words.h"
-#include "platform/ui/seen_before.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/persistent_areas.h"
+#include "platform/ui/tap_guard.h"
 
 SecondTap::SecondTap(Vec2 place) : place_(place), first_(Touches::FindArea(place)) {}
 
 std::string SecondTap::Tap() const {
     const Ref<TouchArea> area = Touches::FindArea(place_);
-    const bool isNew = area && area != first_ && !area->Get<GoesOn>() && !SeenBefore::Since(*area) &&
+    const bool isNew = area && area != first_ && !area->Get<GoesOn>() && !PersistentAreas::Since(*area) &&
                        Words::Responds(area->Host());
     const std::string begun =
         isNew ? fmt::format("the second tap meant {}, which wasn't there before", area->Host().Name()) : "";

@@ -3,7 +3,7 @@
 #include "app/tour/finger.h"
 #include "platform/draw/display.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "reader/page/story_page.h"
 #include "shell/texts/message.h"
 #include "story/engine/views/game_dialog.h"
@@ -31,7 +31,7 @@ const StoryList* Page() {
 std::vector<Object*> ChoicesOf(const StoryList& page) {
     std::vector<Object*> choices;
     for (const Button* button : page.view->Host().All<Button>()) {
-        if (!Sight::AreaOf(button->Host())) return {};
+        if (!OnScreen::AreaOf(button->Host())) return {};
         choices.push_back(&button->Host());
     }
     return choices;
@@ -43,7 +43,7 @@ std::vector<Object*> Choices() {
     if (!selector) return {};
     std::vector<Object*> choices;
     for (const Button* button : selector->Host().All<Button>()) {
-        if (button->IsEnabled() && Sight::AreaOf(button->Host())) choices.push_back(&button->Host());
+        if (button->IsEnabled() && OnScreen::AreaOf(button->Host())) choices.push_back(&button->Host());
     }
     return choices;
 }
@@ -70,7 +70,7 @@ const Object* FindTextInBox() {
 
 bool CanReadOn() {
     const auto* stage = NGameDialog::Singleton();
-    return stage && Sight::AreaOf(stage->Host());
+    return stage && OnScreen::AreaOf(stage->Host());
 }
 
 bool IsInGame() {
@@ -131,7 +131,7 @@ bool StoryReader::Pull() {
     notes_.Picture();
     isSceneNew_ = true;
     const float way = kWay * static_cast<float>(Display::Size().height);
-    if (const auto place = Sight::PlaceOf(*Pick(handles))) Finger::Drag(*place, {0, -way});
+    if (const auto place = OnScreen::PlaceOf(*Pick(handles))) Finger::Drag(*place, {0, -way});
     Finger::Rest(kDeparture);
     return true;
 }
@@ -148,7 +148,7 @@ bool StoryReader::TurnPage() {
     const StoryList* page = Page();
     if (!page) return false;
     const auto isYes = [](std::string_view text) { return text == Message::Yes; };
-    if (const Label* yes = Sight::FindText(isYes)) return Finger::Tap(yes->Host());
+    if (const Label* yes = OnScreen::FindText(isYes)) return Finger::Tap(yes->Host());
     const auto [width, height] = Display::Size();
     const Vec2 middle = Vec2(width, height) / 2.0f;
     if (!page->IsAsking()) Finger::Tap(middle);

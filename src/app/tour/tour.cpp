@@ -10,7 +10,7 @@
 #include "home/screen/layout/home_block.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/button.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "shell/names/scene_name.h"
 #include "shell/texts/message.h"
 
@@ -95,13 +95,13 @@ private:
         return std::ranges::any_of(kWelcome, [this](const char* name) { return TapCalled(name); });
     }
     bool TapCalled(std::string_view name) {
-        for (const Button* button : Sight::InReach<Button>()) {
+        for (const Button* button : OnScreen::InReach<Button>()) {
             if (IsCalled(*button, name) && IsNew(button->Host())) return Tap(button->Host());
         }
         return false;
     }
     bool OpenStory() {
-        for (const HomeLayoutBannerItem* item : Sight::InReach<HomeLayoutBannerItem>()) {
+        for (const HomeLayoutBannerItem* item : OnScreen::InReach<HomeLayoutBannerItem>()) {
             const auto& entry = item->Record<MHomeLayoutBannerDto>();
             if (entry && entry->gstoryId > 0 && IsNew(item->Host()))
                 return hasOpenedStory_ = Tap(item->Host());
@@ -109,14 +109,14 @@ private:
         return false;
     }
     bool OpenChapter() {
-        for (const Label* label : Sight::InReach<Label>()) {
+        for (const Label* label : OnScreen::InReach<Label>()) {
             if (IsChapterToRead(label->Text()) && IsNew(label->Host())) return Tap(label->Host());
         }
         return false;
     }
     // What lies open over the home: its welcome or, in the end, the story that was read.
     bool Close() {
-        for (const Button* button : Sight::InReach<Button>()) {
+        for (const Button* button : OnScreen::InReach<Button>()) {
             const std::string& name = button->Host().Name();
             if ((name == "CloseButton" || name == "CloseZone") && IsNew(button->Host()))
                 return Tap(button->Host());
@@ -125,7 +125,7 @@ private:
     }
     bool Arrive() {
         if (Close()) return true;
-        if (Sight::InReach<HomeLayoutBannerItem>().empty()) return false;
+        if (OnScreen::InReach<HomeLayoutBannerItem>().empty()) return false;
         Finger::Rest(kLook);
         notes_.Picture();
         return isHomeAgain_ = true;

@@ -2,7 +2,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/ui/lists/draggable.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "platform/ui/ui.h"
 #include "shell/scenes/window_margin.h"
 
@@ -113,9 +113,9 @@ bool IsSmall(const Button& button) {
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
     const auto part = View::Of(host, area->Bounds());
-    if (!part || part->seen != part->whole || Sight::AreaOf(host) != area) return false;
+    if (!part || part->seen != part->whole || OnScreen::AreaOf(host) != area) return false;
     if (IsHalfUnder(host, part->whole)) return false;
-    const float finger = Sight::FingerWidth(host);
+    const float finger = OnScreen::FingerWidth(host);
     const Vec2 middle = part->whole.Center();
     const auto span = [&](Vec2 way) {
         return Reach(*area, middle, way, finger) + Reach(*area, middle, -way, finger);

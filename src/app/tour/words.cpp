@@ -8,8 +8,8 @@
 #include "app/tour/view.h"
 #include "platform/ui/button.h"
 #include "platform/ui/controls/input_field.h"
-#include "platform/ui/sight.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/on_screen.h"
+#include "platform/ui/tap_guard.h"
 #include "platform/ui/touch_area.h"
 #include "platform/web/web_view.h"
 
@@ -23,7 +23,7 @@ bool Lasts(const std::string& words) {
 
 // As a line of a file can say it.
 std::string Plain(const Label& label) {
-    std::string text = label.Words();
+    std::string text = label.TextWithoutTags();
     std::ranges::replace(text, '\n', ' ');
     return text;
 }
@@ -48,10 +48,10 @@ struct Text {
 };
 
 Text TextOn(const Label& label, std::string words) {
-    return {std::move(words), *Sight::PlaceOf(label.Host()), &label.Host()};
+    return {std::move(words), *OnScreen::PlaceOf(label.Host()), &label.Host()};
 }
 bool CanBeTouched(const Text& text) {
-    return text.label ? Sight::AreaOf(*text.label) != nullptr
+    return text.label ? OnScreen::AreaOf(*text.label) != nullptr
                       : ToBeRead::Takes(Touches::FindArea(text.place), text.place);
 }
 
@@ -61,7 +61,7 @@ std::vector<Text> ReadableTexts() {
         texts.push_back({std::move(text.words), text.place, nullptr, text.canBeTapped});
     const Object* box = FindTextInBox();
     bool isBoxInView = false;
-    for (const Label* label : Sight::Texts()) {
+    for (const Label* label : OnScreen::Texts()) {
         if (label->Text().empty() || !IsInView(*label)) continue;
         if (!box || !label->Host().IsBelow(*box)) {
             texts.push_back(TextOn(*label, Plain(*label)));
@@ -81,8 +81,8 @@ std::vector<Text> TouchableTexts() {
 
 std::vector<Object*> TouchableObjects() {
     std::vector<Object*> objects;
-    for (const TouchArea* area : Sight::InReach<TouchArea>()) {
-        if (Sight::AreaOf(area->Host()) == area) objects.push_back(&area->Host());
+    for (const TouchArea* area : OnScreen::InReach<TouchArea>()) {
+        if (OnScreen::AreaOf(area->Host()) == area) objects.push_back(&area->Host());
     }
     return objects;
 }
@@ -90,7 +90,7 @@ std::vector<Object*> TouchableObjects() {
 std::vector<Vec2> FindName(const std::vector<Object*>& objects, std::string_view name) {
     std::vector<Vec2> places;
     for (const Object* object : objects) {
-        if (object->Name() == name) places.push_back(*Sight::PlaceOf(*object));
+        if (object->Name() == name) places.push_back(*OnScreen::PlaceOf(*object));
     }
     std::ranges::stable_sort(places, IsReadFirst);
     return places;
@@ -177,7 +177,7 @@ std::vector<Words::Target> Words::Targets() { return Names().All(); }
 
 bool Words::HasTargets() {
     const auto isTarget = [](const TouchArea* area) {
-        return Words::Responds(area->Host()) && Sight::AreaOf(area->Host()) == area;
+        return Words::Responds(area->Host()) && OnScreen::AreaOf(area->Host()) == area;
     };
     const auto hasTarget = [&](const Object* root) {
         return std::ranges::any_of(root->All<TouchArea>(), isTarget);

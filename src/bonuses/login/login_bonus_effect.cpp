@@ -2,7 +2,7 @@
 
 #include "bonuses/login/present_card.h"
 #include "platform/scene/component.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 
 namespace {

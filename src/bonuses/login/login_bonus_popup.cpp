@@ -3,7 +3,7 @@
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/stamp_card.h"
 #include "doors/gacha.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
 #include "shared/rewards/login_bonus_records.h"

@@ -3,7 +3,7 @@
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shared/rewards/login_bonus_records.h"
 #include "shell/popups/common_popup_manager.h"

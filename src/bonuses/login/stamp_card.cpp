@@ -2,8 +2,8 @@
 
 #include "bonuses/login/texts.h"
 #include "platform/scene/clock.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/fit_text.h"
 #include "platform/ui/lists/content_bounds.h"

@@ -3,8 +3,8 @@
 #include "bookshelf/list/empty_list.h"
 #include "bookshelf/list/story_cells.h"
 #include "bookshelf/store/user_repository.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 
 using namespace Bookshelf;

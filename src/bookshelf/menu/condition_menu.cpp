@@ -2,8 +2,8 @@
 
 #include "bookshelf/texts.h"
 #include "core/net/cairn_config.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/filters/checkbox_condition_base.h"

@@ -3,7 +3,7 @@
 #include "bookshelf/texts.h"
 #include "doors/storydetail.h"
 #include "platform/device/date_time.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/story/story_row.h"
 #include "shell/widgets/fill.h"
 #include "state/user/reader_events.h"

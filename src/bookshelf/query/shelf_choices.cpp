@@ -4,7 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/enum_names.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace Bookshelf {
 namespace {
@@ -63,7 +63,7 @@ Choices Choices::Load(TAB tab) {
     const auto layout = EnumValue<LAYOUT_TYPE>(GetData(KeyOf(BOOKSHELF_SELECT_LAYOUT, tab)));
     if (layout) choices.layout = *layout;
     for (const std::string& title : GetDataArray(KeyOf(BOOKSHELF_SELECT_TITLE, tab)))
-        if (const auto id = NumberFrom<int>(title)) choices.titles.push_back(*id);
+        if (const auto id = ParseNumber<int>(title)) choices.titles.push_back(*id);
     if (tab == TAB::Purchased) {
         const auto readType = EnumValue<READ_TYPE>(GetData(KeyOf(BOOKSHELF_SELECT_READ_TYPE, tab)));
         choices.readType = readType.value_or(READ_TYPE::None);

@@ -7,8 +7,8 @@
 #include "core/storage/tc_permanent_data.h"
 #include "doors/bookshelf.h"
 #include "doors/storydetail.h"
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "shared/home/sale_end.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
@@ -37,7 +37,7 @@ constexpr Color kResting{0.427f, 0.416f, 0.502f, 1};  // the texts on the other 
 TAB StoredTab() {
     const std::string stored = GetData(PrefsDataKey::BOOKSHELF_SELECT_TAB);
     if (const auto tab = EnumValue<TAB>(stored)) return *tab;
-    const auto number = NumberFrom<int>(stored);
+    const auto number = ParseNumber<int>(stored);
     const bool isTab = number && *number >= 0 && *number <= static_cast<int>(TAB::Favorite);
     return isTab ? static_cast<TAB>(*number) : TAB::Reading;
 }

@@ -6,7 +6,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/enum_names.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/header/home_notices.h"
 
 using namespace Bookshelf;

@@ -8,7 +8,7 @@
 #include "core/storage/sqlite/sqlite_repository.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/run_state.h"
-#include "platform/scene/background.h"
+#include "platform/scene/run_in_background.h"
 
 namespace {
 
@@ -64,7 +64,7 @@ Task<bool> ReadInBackground() {
         std::lock_guard lock(from->mutex);
         return (time.empty() || HasSeal(*from, seal)) && from->stories.Refresh();
     };
-    co_return co_await Background(read);
+    co_return co_await RunInBackground(read);
 }
 
 }  // namespace
@@ -80,7 +80,7 @@ Task<bool> UserRepository::InsertOrReplace(std::vector<UBookshelfPurchased> stor
         std::lock_guard lock(into->mutex);
         return !into->isDeleted && into->stories.InsertOrReplace(stories);
     };
-    co_return co_await Background(write);
+    co_return co_await RunInBackground(write);
 }
 
 Task<> UserRepository::Complete(std::string time) {
@@ -90,7 +90,7 @@ Task<> UserRepository::Complete(std::string time) {
         return !into->isDeleted &&
                into->database.ExecuteNonQuery(fmt::format("PRAGMA user_version={};", seal));
     };
-    co_await Background(write);
+    co_await RunInBackground(write);
 }
 
 bool UserRepository::Has(int gstoryId) {

@@ -6,7 +6,7 @@
 #include "core/storage/session_data.h"
 #include "doors/catalogue.h"
 #include "platform/files/files.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/loading_panel.h"

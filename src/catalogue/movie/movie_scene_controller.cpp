@@ -3,7 +3,7 @@
 #include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"
 #include "platform/movie/film_screen.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"

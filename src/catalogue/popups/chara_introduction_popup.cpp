@@ -2,7 +2,7 @@
 
 #include "catalogue/popups/card_picture.h"
 #include "doors/catalogue.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/common_popup_manager.h"

@@ -2,8 +2,8 @@
 
 #include "catalogue/popups/card_picture.h"
 #include "platform/log.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 
 namespace {
 

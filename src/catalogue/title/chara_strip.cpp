@@ -1,8 +1,8 @@
 #include "catalogue/title/chara_strip.h"
 
 #include "platform/scene/clock.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/ui.h"
 
 namespace {

@@ -8,8 +8,8 @@
 #include "doors/search.h"
 #include "doors/storyflow.h"
 #include "platform/device/date_time.h"
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"
@@ -72,7 +72,7 @@ void TitleAnnounceContainer::OnTapBanner(const MTitleAnnounceBannerDto& banner) 
     EventLogDao::SetBannerRoute(EventLogConfig::ROUTE_TITLE_ANNOUNCE_CONTAINER, banner.ImgUrl());
     using enum MTitleAnnounceBannerDto::ACTION_TYPE;
     const bool needsNumber = banner.actionType >= STORY_PLAY && banner.actionType <= GSTORY_POPUP;
-    if (needsNumber && !NumberFrom<int>(banner.actionData)) return;
+    if (needsNumber && !ParseNumber<int>(banner.actionData)) return;
     Follow(banner);
     const std::string line = fmt::format(Message::TapTitleBanner, banner.titleId, 0, 0, "", 0,
                                          banner.ImgUrl(), Tacet::TcPlugin::GetPlatformID(), 0);
@@ -90,7 +90,7 @@ void TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
                 CommonSceneManager::Go(*scene);
             return;
         case STORY_PLAY:
-            if (const int scenario = NumberFrom<int>(data).value_or(0); scenario > 0)
+            if (const int scenario = ParseNumber<int>(data).value_or(0); scenario > 0)
                 StoryFlow::Begin({.scenarioId = scenario, .route = EventLogConfig::ROUTE_BANNER});
             return;
         case TITLE_PAGE:

@@ -5,7 +5,7 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "doors/catalogue.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/story/favorite_update_dao.h"
 #include "shell/calls/event_log.h"

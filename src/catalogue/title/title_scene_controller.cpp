@@ -9,7 +9,7 @@
 #include "doors/catalogue.h"
 #include "doors/shop.h"
 #include "doors/storydetail.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/button.h"
 #include "shared/home/sale_end.h"
 #include "shell/calls/event_log.h"

@@ -7,7 +7,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/attribution.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace AdjustSettings {
 
@@ -45,7 +45,7 @@ void AdjustSend(const std::string& token, bool isVidSend) { Send(MakeEvent(token
 void AdjustPurchaseSend(const std::string& token, const std::string& price) {
     Attribution::Event event = MakeEvent(token, true);
     event.parameters.emplace_back("price", price);
-    if (const auto revenue = NumberFrom<double>(price)) {
+    if (const auto revenue = ParseNumber<double>(price)) {
         event.revenue = *revenue;
         event.currency = AppliEventCurrency;
     }

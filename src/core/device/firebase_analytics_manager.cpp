@@ -1,7 +1,7 @@
 #include "core/device/firebase_analytics_manager.h"
 
 #include "platform/device/analytics.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 RunState<std::vector<std::string>> waiting;

@@ -1,9 +1,9 @@
 // The way to pages outside the app.
 #pragma once
 
-#include "platform/device/exits.h"
+#include "platform/device/external_apps.h"
 
 namespace OpenURLBridge {
 // Whether something has opened.
-inline bool OpenURL(const std::string& url) { return Service<Exits>().OpenUrl(url); }
+inline bool OpenURL(const std::string& url) { return Service<ExternalApps>().OpenUrl(url); }
 }  // namespace OpenURLBridge

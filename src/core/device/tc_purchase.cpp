@@ -6,7 +6,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/one_at_a_time.h"
+#include "platform/scene/task_lock.h"
 
 namespace Tacet::TcPurchase {
 
@@ -23,7 +23,7 @@ RunState<Billing::Products> cacheProducts;
 
 void Note(std::string_view text) { Log::Info("{}{}", Core::TcConfig::TACET_DEBUG_LOG_HEADER, text); }
 
-bool IsRefused(const OneAtATime& place) {
+bool IsRefused(const TaskLock& place) {
     if (!place.IsMine()) Note("double request");
     return !place.IsMine();
 }
@@ -71,7 +71,7 @@ bool IsBusy() { return isBusy; }
 
 Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::string> productIds,
                                                            bool useCache) {
-    const OneAtATime place(isBusy);
+    const TaskLock place(isBusy);
     if (IsRefused(place)) co_return std::nullopt;
     const auto isKnown = [](const std::string& id) { return cacheProducts->contains(id); };
     if (!useCache || !std::ranges::all_of(productIds, isKnown)) {
@@ -87,7 +87,7 @@ Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::stri
 }
 
 Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::string> productIds) {
-    const OneAtATime place(isBusy);
+    const TaskLock place(isBusy);
     if (IsRefused(place)) co_return std::nullopt;
     const Pending<Billing::Owned> pending;
     Service<Billing>().CheckPurchased(productIds, pending.Take());
@@ -95,7 +95,7 @@ Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::stri
 }
 
 Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object addApiParam) {
-    const OneAtATime place(isBusy);
+    const TaskLock place(isBusy);
     if (IsRefused(place)) co_return std::nullopt;
     const std::string uid = TcPermanentData::GetData(TcPermanentData::KEY::UID);
     if (uid.empty()) {

@@ -7,7 +7,7 @@
 #include "core/storage/file_utility.h"
 #include "platform/files/files.h"
 #include "platform/log.h"
-#include "platform/scene/background.h"
+#include "platform/scene/run_in_background.h"
 
 namespace Tacet::TcDownloadUtility {
 
@@ -61,7 +61,7 @@ Task<std::vector<std::string>> CalcHashes(const std::vector<DlcFile>& files) {
         }
         return hashes;
     };
-    co_return co_await Background(calc);
+    co_return co_await RunInBackground(calc);
 }
 
 void Delete(const DlcFile& file) {

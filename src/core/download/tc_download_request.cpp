@@ -2,7 +2,7 @@
 
 #include "core/net/qhttp.h"
 #include "platform/log.h"
-#include "platform/scene/one_at_a_time.h"
+#include "platform/scene/task_lock.h"
 
 namespace Tacet::Core {
 
@@ -48,7 +48,7 @@ bool TcDownloadRequest::Add(TcDownloadData download) {
 
 Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgress,
                                             std::function<void(const TcDownloadData&)> onOneRequestEnd) {
-    const OneAtATime connection(isConnect_);
+    const TaskLock connection(isConnect_);
     if (!connection.IsMine()) {
         Log::Error("ダウンロード中です");
         co_return;
@@ -61,7 +61,7 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
     for (std::size_t i = downloadedCount_; i < requests_.size(); ++i) {
         if (!requests_[i].SavePath.empty()) files.insert(requests_[i].SavePath);
     }
-    OneForEachFile place(beingSaved);
+    TaskFileLock place(beingSaved);
     while (!place.Take(files)) co_await NextFrame{};
 
     while (!IsAllCompleted()) {

@@ -1,7 +1,7 @@
 #include "core/json/record.h"
 
 #include "core/json/web_color.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace Json {
 
@@ -73,7 +73,7 @@ std::optional<std::int64_t> FieldBase::Whole(const Value& from, std::int64_t lea
     else if (const double* fraction = from.if_double())
         number = Round(*fraction);
     else if (const String* text = from.if_string())
-        number = NumberFrom<std::int64_t>(*text);
+        number = ParseNumber<std::int64_t>(*text);
     else if (const bool* flag = from.if_bool())
         number = *flag;
     else if (from.is_null() && !Has(Rule::NotNull))
@@ -89,7 +89,7 @@ void FieldBase::Take(const Value& from, double& to) const {
     if (from.is_number())
         number = from.to_number<double>(error);
     else if (const String* text = from.if_string())
-        number = NumberFrom<double>(*text);
+        number = ParseNumber<double>(*text);
     else if (const bool* flag = from.if_bool())
         number = *flag;
     else if (from.is_null() && !Has(Rule::NotNull))
@@ -110,7 +110,7 @@ void FieldBase::Take(const Value& from, bool& to) const {
         to = !from.is_null() && from.to_number<double>() != 0;
     else if (IsWord(*text, "true") || IsWord(*text, "false"))
         to = IsWord(*text, "true");
-    else if (const auto number = NumberFrom<double>(*text))
+    else if (const auto number = ParseNumber<double>(*text))
         to = *number != 0;
     else
         Fail("isn't a flag");

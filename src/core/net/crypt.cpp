@@ -3,7 +3,7 @@
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace {
 
@@ -121,7 +121,7 @@ std::string CalcSHA1(std::string_view bytes) { return Digest(EVP_sha1(), bytes);
 std::string FromHexString(std::string_view hex) {
     std::string bytes;
     for (; hex.size() >= 2; hex.remove_prefix(2)) {
-        bytes += static_cast<char>(NumberFrom<unsigned char>(hex.substr(0, 2), 16).value_or(0));
+        bytes += static_cast<char>(ParseNumber<unsigned char>(hex.substr(0, 2), 16).value_or(0));
     }
     return bytes;
 }

@@ -6,13 +6,13 @@
 #include <thread>
 
 #include "core/net/http_exchange.h"
-#include "platform/scene/errand.h"
+#include "platform/scene/pending_work.h"
 
 struct HttpExchange::State {
     Request request;
     std::atomic<bool> isGivenUp = false;
     std::atomic<float> progress = 0;
-    std::optional<Errand> errand{std::in_place};  // ends with the reply
+    std::optional<PendingWork> errand{std::in_place};  // ends with the reply
     // Written by the network thread. Constant once isDone is set, which happens on the main thread.
     int status = 0;
     std::string body;

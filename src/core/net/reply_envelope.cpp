@@ -1,7 +1,7 @@
 #include "core/net/reply_envelope.h"
 
 #include "core/net/tc_config.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 using namespace Tacet::Core;
 using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
@@ -20,7 +20,7 @@ bool HasJsonShape(std::string_view text) {
     return false;
 }
 
-std::optional<int> WholeNumber(const Json::Value& value) { return NumberFrom<int>(Json::TextOf(value)); }
+std::optional<int> WholeNumber(const Json::Value& value) { return ParseNumber<int>(Json::TextOf(value)); }
 
 bool IsTrue(const Json::Value& value) {
     std::string text = Json::TextOf(value);

@@ -9,7 +9,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/log.h"
-#include "platform/scene/background.h"
+#include "platform/scene/run_in_background.h"
 
 using namespace Tacet::Core;
 using Tacet::TcHttpWebRequest::ErrorStatus;
@@ -108,7 +108,7 @@ Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount) {
     if (const auto error = co_await Exchange(http)) co_return ApiResponseInfo{.errorInfo = *error};
     const auto read = [body = http.Data()] { return ReadEnvelope(*body); };
     if (http.Data()->size() < kLargeReply) co_return read();
-    co_return co_await Background(read);
+    co_return co_await RunInBackground(read);
 }
 
 Task<ApiResponseInfo> AskOnce(std::string path, Json::Object post, Json::Object get) {

@@ -64,6 +64,6 @@ std::optional<Json::Object> Identity::Read(const Json::Tree& data) {
 bool Identity::CanBeKept() {
     constexpr char kTrial[] = "TRIAL";
     constexpr std::size_t kEnough = 64 * 1024;  // bytes, for the backup too
-    return Preferences::Exchange({}, {{kTrial, std::string(kEnough, ' ')}}) &&
-           Preferences::Exchange({kTrial}, {});
+    return Preferences::WriteBatch({}, {{kTrial, std::string(kEnough, ' ')}}) &&
+           Preferences::WriteBatch({kTrial}, {});
 }

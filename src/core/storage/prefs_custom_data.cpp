@@ -1,7 +1,7 @@
 #include "core/storage/prefs_custom_data.h"
 
 #include "core/storage/tc_permanent_data.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace PrefsCustomData {
 
@@ -12,7 +12,7 @@ using Tacet::TcPermanentData::SetDataArray;
 std::vector<int> Get(std::string_view key) {
     std::vector<int> ids;
     for (const std::string& piece : GetDataArray(key)) {
-        const auto id = NumberFrom<int>(piece);
+        const auto id = ParseNumber<int>(piece);
         if (!id) {
             Delete(key);
             break;

@@ -7,7 +7,7 @@
 #include "core/storage/tc_permanent_data_core.h"
 #include "platform/files/data_folder.h"
 #include "platform/files/files.h"
-#include "platform/files/unsaved.h"
+#include "platform/files/save_errors.h"
 
 namespace PrefsSaveJsonData {
 
@@ -53,9 +53,10 @@ void Write(const object& backup) {
     if (DataFolder::Path().empty()) return;
     const std::string code = EncryptUtility::Encode(boost::json::serialize(backup));
     const std::error_code error =  // without waiting for the disk: Check writes a spoilt one anew
-        Files::Replace(FilePath(), code, Files::Readers::Owner, Files::Outlasts::Crash);
+        Files::Write(FilePath(), code, Files::Readers::Owner, Files::Outlasts::Crash);
     if (error)
-        Unsaved::Report(fmt::format("The backup of the preferences can't be written: {}", error.message()));
+        SaveErrors::Report(
+            fmt::format("The backup of the preferences can't be written: {}", error.message()));
 }
 
 std::optional<object> Load(std::error_code& error) {
@@ -72,7 +73,7 @@ std::optional<object> LoadToChange() {
     std::error_code error;
     std::optional<object> backup = Load(error);
     if (!error) return backup ? std::move(backup) : object();
-    Unsaved::Report(fmt::format("The backup of the preferences can't be read: {}", error.message()));
+    SaveErrors::Report(fmt::format("The backup of the preferences can't be read: {}", error.message()));
     return std::nullopt;
 }
 

@@ -1,6 +1,6 @@
 #include "core/storage/string_utility.h"
 
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ std::string PercentDecode(std::string_view text) {
     for (std::size_t i = 0; i < text.size(); ++i) {
         const std::string_view digits = text.substr(i + 1, 2);
         const auto byte =
-            text[i] == '%' && digits.size() == 2 ? NumberFrom<unsigned char>(digits, 16) : std::nullopt;
+            text[i] == '%' && digits.size() == 2 ? ParseNumber<unsigned char>(digits, 16) : std::nullopt;
         decoded += byte ? static_cast<char>(*byte) : text[i];
         if (byte) i += 2;
     }
@@ -58,7 +58,7 @@ int ToIntSeparateVersion(std::string_view version) {
     parts.resize(3);
     int number = 0;
     for (const std::string& part : parts)
-        number = number * 1000 + std::clamp(NumberFrom<int>(part).value_or(0), 0, 999);
+        number = number * 1000 + std::clamp(ParseNumber<int>(part).value_or(0), 0, 999);
     return number;
 }
 
@@ -69,7 +69,7 @@ bool IsNumeric(std::string_view text) {
         if (digits.starts_with(decoration)) digits.erase(0, decoration.size());
     }
     return digits.find_first_not_of("0123456789.eE+-") == digits.npos &&
-           NumberFrom<double>(digits).has_value();
+           ParseNumber<double>(digits).has_value();
 }
 
 std::vector<std::string> StringToList(std::string_view text, std::string_view delimiters) {

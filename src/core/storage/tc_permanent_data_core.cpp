@@ -136,7 +136,7 @@ bool Exchange(const Json::Object& identity, Preferences::Texts beside) {
         if (!secret) return false;
         beside[name] = *secret;
     }
-    if (!Preferences::Exchange(StoredKeys(), beside)) return false;
+    if (!Preferences::WriteBatch(StoredKeys(), beside)) return false;
     cacheDic->clear();
     return true;
 }

@@ -6,7 +6,7 @@
 
 #include "platform/files/files.h"
 #include "platform/log.h"
-#include "platform/scene/other_threads.h"
+#include "platform/scene/thread_pool.h"
 
 namespace {
 
@@ -46,7 +46,7 @@ std::string Unpack(zip_t* archive, int number, const std::filesystem::path& fold
     if (read < 0) return zip_file_strerror(entry.get());
     if (bytes.size() > room) return "there is too much in it";
     room -= bytes.size();
-    const std::error_code error = Files::Replace(*file, bytes);
+    const std::error_code error = Files::Write(*file, bytes);
     return error ? error.message() : "";
 }
 
@@ -74,7 +74,7 @@ namespace ZipFileUtility {
 Task<bool> UnZip(std::filesystem::path archive, std::filesystem::path folder,
                  std::function<void(int done, int total)> onProgress, bool overwrite) {
     const auto progress = std::make_shared<Progress>();
-    OtherThreads::Run([archive, folder, overwrite, progress] {
+    ThreadPool::Run([archive, folder, overwrite, progress] {
         const std::string fault = UnZipTask(archive, folder, overwrite, *progress);
         if (!fault.empty()) Log::Warning("Unzip failed: {}", fault);
         progress->succeeded = fault.empty();

@@ -6,7 +6,7 @@
 #include "coupons/ticket/beginner_ticket_use_popup.h"
 #include "doors/coupons.h"
 #include "doors/storydetail.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shared/story/row_buttons.h"
 #include "shell/popups/closing.h"

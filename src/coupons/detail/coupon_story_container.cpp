@@ -2,8 +2,8 @@
 
 #include "coupons/texts.h"
 #include "doors/storydetail.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log_config.h"

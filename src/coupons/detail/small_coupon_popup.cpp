@@ -3,7 +3,7 @@
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
 #include "doors/coupons.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"

@@ -3,8 +3,8 @@
 
 #include "coupons/texts.h"
 #include "doors/coupons.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"

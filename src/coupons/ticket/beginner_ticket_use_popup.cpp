@@ -8,7 +8,7 @@
 #include "doors/coupons.h"
 #include "doors/story_end.h"
 #include "doors/storyflow.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/spend.h"
 #include "shell/header/header_footer_panel.h"

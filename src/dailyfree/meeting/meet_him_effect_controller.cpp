@@ -1,6 +1,6 @@
 #include "dailyfree/meeting/meet_him_effect_controller.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/recoloring/uber_unlit_ui.h"
 
 void MeetHimEffectController::SetData(const PictureRef& picture, const std::string& charaName,

@@ -7,9 +7,9 @@
 #include "doors/dailyfree.h"
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "shared/home/home_dao.h"
@@ -105,7 +105,7 @@ void DailyFreePopup::SetChapters() {
     for (const DailyFreeChapterInfoDto& chapter : detail_.chapterInfoList) {
         if (chapter.displayFlag == 0) continue;
         Object& button = *tab.Child("ButtonBase")->Get<Template>()->Make(&grid.Host());
-        button.SetName(fmt::format("{:02}", NumberFrom<int>(chapter.sortNo).value_or(0)));
+        button.SetName(fmt::format("{:02}", ParseNumber<int>(chapter.sortNo).value_or(0)));
         SetText(button, "Label", chapter.chapterName);
         for (const char* part : {"Label", "IconTexture/Color"})
             button.Child(part)->Get<Widget>()->SetColor(CairnConfig::COLOR_NAVY);

@@ -3,7 +3,7 @@
 #include "core/json/field.h"
 #include "dailyfree/texts.h"
 #include "doors/dailyfree.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/next_end.h"

@@ -3,7 +3,7 @@
 #include "doors/myroom.h"
 #include "doors/shop.h"
 #include "gacha/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"

@@ -8,7 +8,7 @@
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"

@@ -12,7 +12,7 @@
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "gacha/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/next_end.h"
 #include "shell/scenes/common_scene_manager.h"

@@ -2,7 +2,7 @@
 
 #include "core/net/cairn_config.h"
 #include "gacha/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 

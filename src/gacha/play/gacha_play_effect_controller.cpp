@@ -1,6 +1,6 @@
 #include "gacha/play/gacha_play_effect_controller.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/event_log.h"

@@ -4,7 +4,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "gacha/play/hearts.h"
 #include "gacha/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"

@@ -3,7 +3,7 @@
 #include "core/json/field.h"
 #include "doors/shop.h"
 #include "gacha/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"

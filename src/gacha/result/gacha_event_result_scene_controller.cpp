@@ -10,7 +10,7 @@
 #include "gacha/result/result_popups.h"
 #include "gacha/result/reveal.h"
 #include "gacha/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"

@@ -2,7 +2,7 @@
 
 #include "gacha/look.h"
 #include "gacha/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,7 +1,7 @@
 #include "gacha/result/reveal.h"
 
 #include "gacha/look.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/downloads.h"
 #include "shell/widgets/fill.h"
 

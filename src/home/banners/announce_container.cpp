@@ -7,7 +7,7 @@
 #include "home/banners/banner_container.h"
 #include "home/screen/home_screen.h"
 #include "home/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"

@@ -6,7 +6,7 @@
 #include "doors/storyflow.h"
 #include "doors/webpages.h"
 #include "home/seemore/see_more.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
@@ -55,7 +55,7 @@ void BannerActions::Follow(Component& block, int action, const std::string& data
         case PROMOTION_SUMMARY:
             return OpenPromotions();
         default:
-            if (const auto id = NumberFrom<int>(data))
+            if (const auto id = ParseNumber<int>(data))
                 FollowNumber(block, action, *id, storyRoute, headerLayout);
     }
 }

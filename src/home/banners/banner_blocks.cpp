@@ -3,8 +3,8 @@
 
 #include "doors/home.h"
 #include "home/banners/banner_container.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
 
 namespace {

@@ -4,7 +4,7 @@
 
 #include "home/blocks/block_parts.h"
 #include "home/screen/layout/home_block.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fade_in.h"

@@ -4,8 +4,8 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "home/opening/pages.h"
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -25,7 +25,7 @@ bool IsDue() {
     if (isFirstVisit || User().playerType != kSecondPlayerType ||
         User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0))
         return false;
-    const auto last = NumberFrom<std::int64_t>(GetData(PrefsDataKey::LEAD_POPUP_DATE));
+    const auto last = ParseNumber<std::int64_t>(GetData(PrefsDataKey::LEAD_POPUP_DATE));
     return !last ||
            WelcomePages::HavePassed(HomeAdvDao::DISPLAY_INTERVAL, *last, HomeAdvertisements().nowTimeStamp);
 }

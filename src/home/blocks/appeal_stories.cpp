@@ -3,7 +3,7 @@
 
 #include "home/blocks/story_block.h"
 #include "home/data/home_free_layout_dao.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
 

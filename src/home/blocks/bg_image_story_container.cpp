@@ -1,7 +1,7 @@
 // Up to three stories before a picture.
 
 #include "home/blocks/story_container.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/fade_in.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "home/blocks/title_block.h"
 #include "home/blocks/title_parts.h"
 #include "home/screen/home_screen.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fade_in.h"

@@ -2,8 +2,8 @@
 
 #include "home/blocks/story_block.h"
 #include "home/data/home_free_layout_dao.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "shell/tutorial/end_help_popup.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"

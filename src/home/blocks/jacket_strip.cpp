@@ -1,7 +1,7 @@
 #include "home/blocks/jacket_strip.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "home/blocks/story_container.h"
 #include "home/data/new_tab_dao.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace Main {
 namespace {

@@ -3,8 +3,8 @@
 #include "home/blocks/story_block.h"
 #include "home/data/new_tab_dao.h"
 #include "home/texts.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "home/blocks/block_parts.h"
 #include "home/blocks/jacket_strip.h"
 #include "home/ranking/ranked_story.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/header/home_tabs.h"
 #include "shell/widgets/fill.h"
 

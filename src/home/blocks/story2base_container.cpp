@@ -2,8 +2,8 @@
 
 #include "home/blocks/captions.h"
 #include "home/blocks/story_block.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "shell/widgets/fill.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "doors/storydetail.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/choice_row.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 

@@ -2,7 +2,7 @@
 
 #include "home/blocks/jacket_strip.h"
 #include "home/seemore/see_more.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/fill.h"
 
 namespace {

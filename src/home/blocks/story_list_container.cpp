@@ -7,7 +7,7 @@
 #include "home/blocks/captions.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"

@@ -2,8 +2,8 @@
 
 #include "home/blocks/title_block.h"
 #include "home/blocks/title_parts.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "state/master/master_dao.h"
 
 namespace {

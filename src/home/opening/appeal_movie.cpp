@@ -8,7 +8,7 @@
 #include "doors/storyflow.h"
 #include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/story/favorite_update_dao.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/event_log.h"

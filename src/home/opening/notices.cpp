@@ -5,7 +5,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "doors/shop.h"
 #include "home/opening/texts.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/user/membership.h"
@@ -17,7 +17,7 @@ using Tacet::TcPermanentData::SetData;
 
 namespace {
 
-int NumberAt(const std::string& key) { return NumberFrom<int>(GetData(key)).value_or(0); }
+int NumberAt(const std::string& key) { return ParseNumber<int>(GetData(key)).value_or(0); }
 
 // The first count that the app sees of a plan is only kept, also where it was ended and joined again.
 void CheckMonths(const std::string& key, int months) {

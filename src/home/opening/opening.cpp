@@ -16,7 +16,7 @@
 #include "home/opening/stories.h"
 #include "home/screen/home_screen.h"
 #include "home/seemore/coming_back.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/header/header_footer_panel.h"

@@ -4,7 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "shared/home/home_dao.h"
 #include "shell/web/web_pages.h"
 #include "state/master/function_dao.h"
@@ -27,7 +27,7 @@ std::string KeyOf(const MStartupPopupDto& page) {
 }
 
 bool IsDue(const MStartupPopupDto& page) {
-    const auto shown = NumberFrom<std::int64_t>(GetData(KeyOf(page)));
+    const auto shown = ParseNumber<std::int64_t>(GetData(KeyOf(page)));
     return !shown || WelcomePages::HavePassed(page.displayInterval, *shown, HomeData().nowTimeStamp);
 }
 

@@ -1,7 +1,7 @@
 #include "home/opening/release_toast.h"
 
 #include "doors/catalogue.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"
 #include "shell/widgets/title_picture.h"
 #include "state/master/master_dao.h"

@@ -1,7 +1,7 @@
 #include "home/opening/score_clear_panel.h"
 
 #include "home/opening/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/animation/animator.h"
 #include "shared/home/home_records.h"
 #include "shell/widgets/fade_in.h"

@@ -10,7 +10,7 @@
 #include "home/opening/score_clear_panel.h"
 #include "home/opening/side_panel.h"
 #include "home/opening/story_panel.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "shared/home/home_dao.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
@@ -89,7 +89,7 @@ std::optional<OfferedStory> ReadNextFreeStory() {
     const auto parts = GetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA);
     if (parts.size() < 4) return std::nullopt;
     const std::vector name(parts.begin() + 2, parts.end() - 1);
-    return OfferedStory{NumberFrom<int>(parts[0]).value_or(0), NumberFrom<int>(parts[1]).value_or(0),
+    return OfferedStory{ParseNumber<int>(parts[0]).value_or(0), ParseNumber<int>(parts[1]).value_or(0),
                         boost::algorithm::join(name, ","), parts.back()};
 }
 

@@ -4,7 +4,7 @@
 #include "home/opening/texts.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/reports.h"

@@ -1,7 +1,7 @@
 // The page of the rankings in the home: it loads them before it shows them.
 #include "home/ranking/ranking_dao.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 
 class RankingTabController : public Component {
 protected:

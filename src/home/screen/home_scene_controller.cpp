@@ -2,7 +2,7 @@
 
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"

@@ -8,7 +8,7 @@
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
 #include "home/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/reports.h"

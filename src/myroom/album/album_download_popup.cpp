@@ -4,7 +4,7 @@
 #include "myroom/album/still.h"
 #include "myroom/album/still_save_controller.h"
 #include "myroom/album/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 

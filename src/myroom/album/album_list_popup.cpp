@@ -4,7 +4,7 @@
 #include "doors/myroom.h"
 #include "myroom/album/album_preview_popup.h"
 #include "myroom/album/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/growing_list.h"
 #include "shell/popups/closing.h"

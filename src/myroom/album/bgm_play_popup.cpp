@@ -2,7 +2,7 @@
 
 #include "core/sound/tc_sound_utility.h"
 #include "doors/myroom.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/server_sounds.h"
 #include "shell/popups/common_popup_manager.h"

@@ -6,7 +6,7 @@
 #include "myroom/album/texts.h"
 #include "platform/device/date_time.h"
 #include "platform/device/picture_folder.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/downloads.h"
 #include "shell/popups/common_popup_manager.h"
 

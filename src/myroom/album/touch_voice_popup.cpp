@@ -3,7 +3,7 @@
 #include "doors/myroom.h"
 #include "myroom/album/still.h"
 #include "myroom/album/touch_voices.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "myroom/album/touch_voices.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/sound/audio_source.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/server_sounds.h"

@@ -3,7 +3,7 @@
 #include "core/device/tc_plugin.h"
 #include "doors/home.h"
 #include "myroom/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"

@@ -5,7 +5,7 @@
 #include "doors/myroom.h"
 #include "doors/shop.h"
 #include "myroom/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

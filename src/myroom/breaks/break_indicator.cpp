@@ -2,7 +2,7 @@
 
 #include "myroom/breaks/break_notice.h"
 #include "myroom/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"

@@ -2,8 +2,8 @@
 
 #include "doors/storydetail.h"
 #include "myroom/texts.h"
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/controls/input_field.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
@@ -20,7 +20,7 @@ void MyRoomCoffeeExchangePopup::Open(const CoffeeCheckDto& check, Ref<Object> ca
 }
 
 int MyRoomCoffeeExchangePopup::Typed() const {
-    return std::max(0, NumberFrom<int>(Host().First<InputField>()->Text()).value_or(0));
+    return std::max(0, ParseNumber<int>(Host().First<InputField>()->Text()).value_or(0));
 }
 
 void MyRoomCoffeeExchangePopup::ShowPoints() {

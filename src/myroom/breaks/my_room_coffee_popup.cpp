@@ -5,7 +5,7 @@
 #include "myroom/breaks/break_notice.h"
 #include "myroom/breaks/my_room_coffee_exchange_popup.h"
 #include "myroom/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/reward_play_dao.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"

@@ -6,7 +6,7 @@
 #include "myroom/keys/my_room_chara_release_popup.h"
 #include "myroom/last_row.h"
 #include "myroom/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/lists/growing_list.h"
 #include "platform/ui/lists/scroll_view.h"

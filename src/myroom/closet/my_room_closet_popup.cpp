@@ -5,8 +5,8 @@
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/last_row.h"
 #include "myroom/texts.h"
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/closing.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -145,7 +145,7 @@ void MyRoomClosetPopup::OnSelectItem(const ClosetItemDto& item) {
 void MyRoomClosetPopup::ShowPicks() {
     const auto& items = closet_.Of(nowSelectTab_).items;
     for (const Object* cell : Page(nowSelectTab_).Children()) {
-        const auto index = NumberFrom<int>(cell->Name());
+        const auto index = ParseNumber<int>(cell->Name());
         if (!index) continue;
         const ClosetItemDto& item = items[static_cast<std::size_t>(*index)];
         const bool isPicked = choice_.IsPicked(nowSelectTab_, item);

@@ -5,7 +5,7 @@
 #include "doors/shop.h"
 #include "doors/storydetail.h"
 #include "myroom/scene/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"

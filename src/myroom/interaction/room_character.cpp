@@ -4,8 +4,8 @@
 #include <random>
 
 #include "core/sound/tc_sound_utility.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/scoped_flag.h"
-#include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 #include "shell/calls/server_sounds.h"
 #include "shell/language/language_manager.h"

@@ -2,7 +2,7 @@
 
 #include "doors/storydetail.h"
 #include "myroom/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"

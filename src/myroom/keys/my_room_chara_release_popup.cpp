@@ -2,7 +2,7 @@
 
 #include "core/json/good_records.h"
 #include "myroom/keys/my_room_chara_exchange_popup.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"

@@ -4,8 +4,8 @@
 #include "myroom/interaction/room_character.h"
 #include "myroom/levels/level_up_popup.h"
 #include "myroom/scene/texts.h"
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/widgets/fill.h"
 #include "state/user/my_room_dao.h"
@@ -67,7 +67,7 @@ Task<> Affection::SetAppealTask() {
 // Also where the reader left before they were told, or the answer that brought the level was lost.
 bool Affection::HasNewLevel() {
     if (MyRoom().noticeFlag == 1) return true;
-    const auto told = NumberFrom<int>(Tacet::TcPermanentData::GetData(ToldLevelKey()));
+    const auto told = ParseNumber<int>(Tacet::TcPermanentData::GetData(ToldLevelKey()));
     if (!told) RememberLevel();
     return told && *told < MyRoom().level;
 }

@@ -3,7 +3,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "myroom/scene/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/content_bounds.h"

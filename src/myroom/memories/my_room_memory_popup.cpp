@@ -2,7 +2,7 @@
 
 #include "myroom/memories/memory_rows.h"
 #include "myroom/scene/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"

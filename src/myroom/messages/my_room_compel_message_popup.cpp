@@ -4,7 +4,7 @@
 
 #include "core/storage/session_data.h"
 #include "myroom/stories.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

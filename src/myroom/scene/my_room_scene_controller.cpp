@@ -16,8 +16,8 @@
 #include "myroom/stories.h"
 #include "myroom/tutorials/room_tutorials.h"
 #include "platform/device/date_time.h"
-#include "platform/scene/types.h"
-#include "platform/ui/turned.h"
+#include "platform/scene/component_types.h"
+#include "platform/ui/early_taps.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/server_sounds.h"
@@ -167,7 +167,7 @@ Task<> MyRoomSceneController::ChangeFavorite() {
     if (!reply) co_return;
     const Object& star = *Host().Child("Info/Name/FavoriteButton");
     star.Get<Widget>()->SetColor(StarColor());
-    HasTurned(star);
+    IgnoreEarlyTaps(star);
 }
 
 Task<> MyRoomSceneController::ShowMemories() {

@@ -4,7 +4,7 @@
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/interaction/room_character.h"
 #include "myroom/scene/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fill.h"

@@ -2,7 +2,8 @@
 
 #include "platform/scene/clock.h"
 
-Countdown::Countdown(std::chrono::seconds left) : end_(Clock::Passed() + static_cast<double>(left.count())) {}
+Countdown::Countdown(std::chrono::seconds left)
+    : end_(Clock::RealTime() + static_cast<double>(left.count())) {}
 
 Countdown::Countdown(std::string_view now, std::string_view end) {
     const auto from = Dates::Read(now), to = Dates::Read(end);
@@ -10,5 +11,5 @@ Countdown::Countdown(std::string_view now, std::string_view end) {
 }
 
 std::int64_t Countdown::SecondsLeft() const {
-    return end_ ? static_cast<std::int64_t>(std::floor(*end_ - Clock::Passed())) : -1;
+    return end_ ? static_cast<std::int64_t>(std::floor(*end_ - Clock::RealTime())) : -1;
 }

@@ -10,14 +10,16 @@ public:
     Countdown(std::string_view now, std::string_view end);
 
     explicit operator bool() const { return end_.has_value(); }
-    bool HasRunDown() const { return end_ && SecondsLeft() <= 0; }  // a server may still say that it goes on
+    // A server may still say that it goes on.
+    bool HasReachedZero() const { return end_ && SecondsLeft() <= 0; }
     bool IsOver() const { return end_ && SecondsLeft() < 0; }
-    bool IsPast() const { return end_ && SecondsLeft() < -1; }  // a second later the server says so, too
-    std::int64_t SecondsLeft() const;                           // below 0 once it is over
-    bool HasEndedSince(double then) const { return IsOver() && then < *end_; }  // as Clock::Passed counts
+    // A second later the server says so, too.
+    bool IsOverForServer() const { return end_ && SecondsLeft() < -1; }
+    std::int64_t SecondsLeft() const;                                           // below 0 once it is over
+    bool HasEndedSince(double then) const { return IsOver() && then < *end_; }  // as Clock::RealTime counts
 
 private:
-    std::optional<double> end_;  // as Clock::Passed counts
+    std::optional<double> end_;  // as Clock::RealTime counts
 };
 
 // "あと01:30:00" by a text with places for hours, minutes and seconds. Whole days count as hours.

@@ -2,7 +2,7 @@
 // ids.
 #pragma once
 
-#include "platform/device/exits.h"
+#include "platform/device/external_apps.h"
 
 class LinkService {
 public:
@@ -11,7 +11,7 @@ public:
     // The page of an app that was advertised. The service counts who came from where.
     virtual void OpenStoreLink(const std::string& url, std::string_view /*platform*/,
                                std::string_view /*app*/, std::string_view /*user*/) {
-        Service<Exits>().OpenUrl(url);
+        Service<ExternalApps>().OpenUrl(url);
     }
     virtual std::string UniqueId() const { return {}; }
     virtual std::string DeviceId() const { return {}; }

@@ -31,7 +31,7 @@ bool PictureFolder::Save(std::string_view album, std::string_view name, std::str
             if (Files::Read(*file) == bytes) return true;  // saved before
             continue;
         }
-        error = Files::Replace(*file, bytes, Files::Readers::Everybody);
+        error = Files::Write(*file, bytes, Files::Readers::Everybody);
         if (error) Log::Info("A picture can't be saved: {}", error.message());
         return !error;
     }

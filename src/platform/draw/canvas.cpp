@@ -1,6 +1,6 @@
 #include "platform/draw/canvas.h"
 
-#include "platform/draw/rows.h"
+#include "platform/draw/scanlines.h"
 
 namespace {
 
@@ -36,8 +36,8 @@ struct Range {
     }
 };
 
-Rows::Tint MixTint(Image::Pixel left, Image::Pixel right, float share) {
-    Rows::Tint mixed{};
+Scanlines::Tint MixTint(Image::Pixel left, Image::Pixel right, float share) {
+    Scanlines::Tint mixed{};
     for (int i = 0; i < 4; ++i) {
         const auto a = static_cast<float>(left >> i * 8 & 0xff),
                    b = static_cast<float>(right >> i * 8 & 0xff);
@@ -49,7 +49,7 @@ Rows::Tint MixTint(Image::Pixel left, Image::Pixel right, float share) {
 // The pixels whose middles lie within.
 PixelRect PixelsOf(const Quad& quad) {
     Vec2 low = quad[0].at, high = low;
-    for (const Corner& corner : quad) {
+    for (const Vertex& corner : quad) {
         low = glm::min(low, corner.at);
         high = glm::max(high, corner.at);
     }
@@ -83,7 +83,7 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
         if (begin >= end) continue;
 
         const Vec2 place = start + step * static_cast<float>(first);
-        Rows::Row row{image.Row(y) + left, count};
+        Scanlines::Row row{image.Row(y) + left, count};
         row.begin = begin;
         row.end = end;
         row.bitmap = bitmap;
@@ -93,15 +93,15 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
             row.color = quad[0].color;
         } else {
             const auto tintAt = [&](Vec2 at) {
-                const Rows::Tint upper = MixTint(quad[0].color, quad[1].color, at.x);
-                const Rows::Tint lower = MixTint(quad[3].color, quad[2].color, at.x);
+                const Scanlines::Tint upper = MixTint(quad[0].color, quad[1].color, at.x);
+                const Scanlines::Tint lower = MixTint(quad[3].color, quad[2].color, at.x);
                 return upper + (lower - upper) * at.y;
             };
             row.tint = tintAt(place);
             row.tintStep =
                 (tintAt(place + step * static_cast<float>(count)) - *row.tint) / static_cast<float>(count);
         }
-        Rows::Draw(row);
+        Scanlines::Draw(row);
     }
 }
 
@@ -208,8 +208,8 @@ void Blur(Image& image, float pixels) {
         const int radius = static_cast<int>(std::lround((std::sqrt(wanted + 1) - 1) / 2));
         if (radius == 0) continue;
         variance -= static_cast<float>(radius * (radius + 1)) / 3;
-        Rows::BlurAcross(image, radius);
-        Rows::BlurDown(image, radius);
+        Scanlines::BlurAcross(image, radius);
+        Scanlines::BlurDown(image, radius);
     }
 }
 

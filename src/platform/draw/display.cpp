@@ -1,7 +1,7 @@
 #include "platform/draw/display.h"
 
 #include "platform/draw/canvas.h"
-#include "platform/draw/device.h"
+#include "platform/draw/renderer.h"
 #include "platform/scene/frames.h"
 
 namespace {
@@ -9,7 +9,7 @@ namespace {
 struct Screen {
     PixelSize size{480, 854};
     std::optional<Rect> safeArea;
-    std::unique_ptr<Device> device;
+    std::unique_ptr<Renderer> device;
     Frame frame;
     Canvas canvas;  // for pictures of the screen
 };
@@ -40,7 +40,7 @@ void SetSafeArea(std::optional<Rect> area) { GetScreen().safeArea = area; }
 
 void ShowIn(SDL_Window* window) {
     GetScreen().device = nullptr;  // a window has one at a time
-    if (window) GetScreen().device = Device::Make(window);
+    if (window) GetScreen().device = Renderer::Make(window);
     Frames::RequestDraw();
 }
 

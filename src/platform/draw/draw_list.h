@@ -5,20 +5,20 @@
 
 using BitmapRef = std::shared_ptr<const Bitmap>;
 
-struct Corner {
+struct Vertex {
     Vec2 at;             // pixels, from the upper left corner of the screen
     Image::Pixel color;  // what the bitmap's colours are multiplied with, itself multiplied by its alpha
     Vec2 texel;          // 0 to 1, from the upper left corner of the bitmap
-    bool operator==(const Corner&) const = default;
+    bool operator==(const Vertex&) const = default;
 };
 
-using Quad = std::array<Corner, 4>;  // upper left, upper right, lower right, lower left of the bitmap's part
+using Quad = std::array<Vertex, 4>;  // upper left, upper right, lower right, lower left of the bitmap's part
 
 // `texels` is the part of the bitmap, counted from its upper left corner.
 inline Quad MakeQuad(const std::array<Vec2, 4>& corners, const Rect& texels, Image::Pixel color) {
     const float right = texels.x + texels.width, lower = texels.y + texels.height;
-    return {Corner{corners[0], color, {texels.x, texels.y}}, Corner{corners[1], color, {right, texels.y}},
-            Corner{corners[2], color, {right, lower}}, Corner{corners[3], color, {texels.x, lower}}};
+    return {Vertex{corners[0], color, {texels.x, texels.y}}, Vertex{corners[1], color, {right, texels.y}},
+            Vertex{corners[2], color, {right, lower}}, Vertex{corners[3], color, {texels.x, lower}}};
 }
 inline Quad MakeQuad(Vec2 size) {  // a whole bitmap
     return MakeQuad({Vec2(0), Vec2(size.x, 0), size, Vec2(0, size.y)}, {0, 0, 1, 1}, 0xffffffff);

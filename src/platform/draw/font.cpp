@@ -30,7 +30,7 @@ struct Page {
 };
 
 struct Store {
-    std::map<Font::Look, Font::Drawing> drawings;
+    std::map<Font::Look, Font::GlyphBitmap> drawings;
     std::vector<Page> pages;
 };
 
@@ -53,7 +53,7 @@ Image Read(const FT_Bitmap& from) {
 }
 
 // `left` and `top` as of a drawing.
-Font::Drawing Keep(const Image& image, int left, int top) {
+Font::GlyphBitmap Keep(const Image& image, int left, int top) {
     if (image.IsEmpty()) return {};
     auto& pages = GetStore().pages;
     std::optional<PixelRect> part;
@@ -67,7 +67,7 @@ Font::Drawing Keep(const Image& image, int left, int top) {
 }
 
 // They come in one size: the picture is made as wide as a Japanese letter, and stands beside it.
-Font::Drawing RenderPicture(FT_Face face, const Font::Look& look) {
+Font::GlyphBitmap RenderPicture(FT_Face face, const Font::Look& look) {
     if (look.outline > 0 || FT_Select_Size(face, 0) != 0 ||
         FT_Load_Glyph(face, FontFaces::GlyphOf(look.index), FT_LOAD_COLOR) != 0) {
         return {};
@@ -80,14 +80,14 @@ Font::Drawing RenderPicture(FT_Face face, const Font::Look& look) {
     };
     const int width = scaled(glyph->bitmap.width), height = scaled(glyph->bitmap.rows);
     if (width <= 0 || height <= 0) return {};
-    Font::Drawing drawing =
+    Font::GlyphBitmap drawing =
         Keep(Read(glyph->bitmap).Resized(width, height), static_cast<int>(std::lround((size - width) / 2)),
              static_cast<int>(std::lround(size * kMiddleOfLetters + static_cast<float>(height) / 2)));
     drawing.hasColors = true;
     return drawing;
 }
 
-Font::Drawing Render(const Font::Look& look) {
+Font::GlyphBitmap Render(const Font::Look& look) {
     const FontFace& font = FontFaces::Get(look.isBold, FontFaces::FaceOf(look.index));
     if (!font.face) return {};
     if (font.IsOfPictures()) return RenderPicture(font.face, look);
@@ -104,7 +104,7 @@ Font::Drawing Render(const Font::Look& look) {
         FT_Glyph_StrokeBorder(&glyph, font.stroker, 0, 1);
     }
     FT_Vector shift{look.shift * 16, 0};
-    Font::Drawing drawing;
+    Font::GlyphBitmap drawing;
     if (FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, &shift, 1) == 0) {
         const auto* drawn = reinterpret_cast<FT_BitmapGlyph>(glyph);
         drawing = Keep(Read(drawn->bitmap), drawn->left, drawn->top);
@@ -117,7 +117,7 @@ Font::Drawing Render(const Font::Look& look) {
 
 namespace Font {
 
-const Drawing& Draw(const Look& look) {
+const GlyphBitmap& Draw(const Look& look) {
     auto& drawings = GetStore().drawings;
     const auto found = drawings.find(look);
     if (found != drawings.end()) return found->second;

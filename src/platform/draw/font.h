@@ -11,7 +11,7 @@ struct Glyph {
     std::uint32_t text;      // the byte of the text that it begins with
     Vec2 offset;             // from where it stands, up being positive y
     float advance;           // from it to the next one
-    std::uint8_t level = 0;  // odd: the text runs to the left here (Letters::Levels)
+    std::uint8_t level = 0;  // odd: the text runs to the left here (Graphemes::BidiLevels)
 };
 // In the order of the text.
 std::vector<Glyph> Shape(std::string_view text, bool isBold);
@@ -20,7 +20,7 @@ std::vector<Glyph> Shape(std::string_view text, bool isBold);
 inline constexpr float kMiddleToBaseline = 0.436f;
 
 // A glyph's pixels, somewhere in a larger bitmap.
-struct Drawing {
+struct GlyphBitmap {
     BitmapRef bitmap;  // none where there is nothing to see
     PixelRect part;
     int left = 0,
@@ -36,7 +36,7 @@ struct Look {
     std::uint16_t outline;  // how much wider all round, in quarters of a pixel
     auto operator<=>(const Look&) const = default;
 };
-const Drawing& Draw(const Look& look);
+const GlyphBitmap& Draw(const Look& look);
 
 // Between two frames: makes room when too many different glyphs have been drawn.
 void Tidy();

@@ -22,7 +22,7 @@ struct Place {
 
 // The system's best for what the pattern asks.
 std::optional<Place> Match(const Pattern& wanted) {
-    const KeptToTheEnd tables;
+    const AllowedLeaks tables;
     FcConfigSubstitute(nullptr, wanted.get(), FcMatchPattern);
     FcDefaultSubstitute(wanted.get());
     FcResult result = FcResultMatch;

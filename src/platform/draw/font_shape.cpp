@@ -3,7 +3,7 @@
 
 #include "platform/draw/font.h"
 #include "platform/draw/font_faces.h"
-#include "platform/draw/letters.h"
+#include "platform/draw/graphemes.h"
 #include "platform/draw/line_break.h"
 
 namespace {
@@ -31,7 +31,7 @@ bool IsOfWord(const Letter& letter) {
 bool IsPlain(std::string_view text, const FontFace& face) {
     for (std::size_t at = 0; at < text.size();) {
         const auto [code, length] = LineBreak::Read(text, at);
-        if (!face.Has(code) || Letters::IsEmoji(text.substr(at, length))) return false;
+        if (!face.Has(code) || Graphemes::IsEmoji(text.substr(at, length))) return false;
         at += length;
     }
     return true;
@@ -58,13 +58,13 @@ std::size_t FindFace(std::string_view letter, bool isBold) {
 }
 
 std::vector<Letter> FindFaces(std::string_view text, bool isBold) {
-    const std::vector<std::size_t> edges = Letters::Edges(text);
+    const std::vector<std::size_t> edges = Graphemes::Edges(text);
     std::vector<Letter> letters;
     for (std::size_t i = 0; i + 1 < edges.size(); ++i) {
         const std::size_t begin = edges[i];
         Letter letter{begin, LineBreak::Read(text, begin).code, 0};
         const std::string_view written = text.substr(begin, edges[i + 1] - begin);
-        letter.isEmoji = Letters::IsEmoji(written);
+        letter.isEmoji = Graphemes::IsEmoji(written);
         if (letter.isEmoji) letter.face = FontFaces::FindEmoji(isBold);
         if (letter.face == 0) letter.face = FindFace(written, isBold);
         letters.push_back(letter);
@@ -91,7 +91,7 @@ void KeepWordsTogether(std::vector<Letter>& letters, bool isBold) {
 
 std::vector<Run> Cut(std::string_view text, bool isBold) {
     if (IsPlain(text, FontFaces::Get(isBold, 0))) return {{0, text.size(), 0, 0}};
-    const std::vector<std::uint8_t> levels = Letters::Levels(text);
+    const std::vector<std::uint8_t> levels = Graphemes::BidiLevels(text);
     std::vector<Letter> letters = FindFaces(text, isBold);
     KeepWordsTogether(letters, isBold);
     std::vector<Run> runs;

@@ -81,7 +81,7 @@ Clip Clip::Within(const Clip& outer) const {
             Inner(bottom, outer.bottom, -1)};
 }
 
-Painter::Painter(DrawList& list, const Plane& plane, float alpha, const Clip& clip)
+Painter::Painter(DrawList& list, const PixelTransform& plane, float alpha, const Clip& clip)
     : list_(list),
       plane_(plane),
       alpha_(alpha),
@@ -192,7 +192,7 @@ void Painter::AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& te
 
 void Painter::Add(const BitmapRef& bitmap, const Quad& quad) {
     Vec2 low = quad[0].at, high = low;
-    for (const Corner& corner : quad) {
+    for (const Vertex& corner : quad) {
         low = glm::min(low, corner.at);
         high = glm::max(high, corner.at);
     }
@@ -246,14 +246,14 @@ void Painter::AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const 
     const auto corner = [&](float x, float y) {
         const Vec2 at = quad[0].at + across * x + down * y;
         const Vec2 texel = quad[0].texel + (quad[2].texel - quad[0].texel) * Vec2(x, y);
-        return Corner{at, Scale(quad[0].color, Fade(at)), texel};
+        return Vertex{at, Scale(quad[0].color, Fade(at)), texel};
     };
     for (std::size_t row = 0; row + 1 < rows.size(); ++row) {
         for (std::size_t column = 0; column + 1 < columns.size(); ++column) {
             const float x0 = columns[column], x1 = columns[column + 1], y0 = rows[row], y1 = rows[row + 1];
             const Quad piece{corner(x0, y0), corner(x1, y0), corner(x1, y1), corner(x0, y1)};
             const bool isSeen =
-                std::ranges::any_of(piece, [](const Corner& each) { return each.color != 0; });
+                std::ranges::any_of(piece, [](const Vertex& each) { return each.color != 0; });
             if (isSeen) list_.Add(bitmap, bounds, piece);
         }
     }

@@ -6,7 +6,7 @@
 #include "platform/draw/text_layout.h"
 
 // From an object's units to pixels, counted from the upper left corner of the screen.
-using Plane = glm::mat3x2;
+using PixelTransform = glm::mat3x2;
 
 // Where something may be seen, in pixels. It fades over the soft part inside each edge.
 struct Clip {
@@ -43,7 +43,7 @@ struct RoundedPicture {
 class Painter {
 public:
     // For callers that ask a widget to draw itself.
-    Painter(DrawList& list, const Plane& plane, float alpha, const Clip& clip);
+    Painter(DrawList& list, const PixelTransform& plane, float alpha, const Clip& clip);
 
     // A part is counted from the lower left corner of the picture; beyond 0 to 1 the picture repeats.
     void Draw(Picture& picture, const Rect& place, const Color& color = kWhite,
@@ -76,7 +76,7 @@ private:
     float Fade(Vec2 at) const;
 
     DrawList& list_;
-    Plane plane_;
+    PixelTransform plane_;
     float alpha_;
     Clip clip_;
     Vec2 scale_;      // pixels per unit, across and up

@@ -43,9 +43,9 @@ void Painter::WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, cons
                           const Color& color) {
     const Vec2 place = upperLeft + letter.at, pixel = ToPixels(place);
     const float shift = lettering.isExact ? std::floor((pixel.x - std::floor(pixel.x)) * 4) : 0;
-    const Font::Drawing& drawing = Font::Draw({letter.glyph, static_cast<std::uint16_t>(lettering.quarters),
-                                               static_cast<std::uint8_t>(shift), letter.isBold,
-                                               static_cast<std::uint16_t>(lettering.outline)});
+    const Font::GlyphBitmap& drawing = Font::Draw(
+        {letter.glyph, static_cast<std::uint16_t>(lettering.quarters), static_cast<std::uint8_t>(shift),
+         letter.isBold, static_cast<std::uint16_t>(lettering.outline)});
     if (!drawing.bitmap) return;
     const Image::Pixel tint = Tint(drawing.hasColors ? kWhite.WithAlpha(color.alpha) : color);
     const PixelRect& part = drawing.part;

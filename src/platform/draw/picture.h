@@ -25,11 +25,11 @@ public:
     static PictureRef Make(Image image);
     // A white rectangle with round corners and blurred edges, for shadows. Its frame reaches `blur` beyond
     // the size.
-    static PictureRef SoftShape(Vec2 size, float radius, float blur);
+    static PictureRef MakeShadow(Vec2 size, float radius, float blur);
 
     // In pixels; for an SVG in the units of its drawing.
     Vec2 Size() const { return size_; }
-    const Borders& Frame() const { return borders_; }  // those of pictures/frames.json
+    const Borders& GetBorders() const { return borders_; }  // those of pictures/frames.json
 
     // Shows other pixels from now on: the next picture of a movie, say.
     void Replace(Image image);

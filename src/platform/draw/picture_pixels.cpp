@@ -31,7 +31,7 @@ bool IsDone(const Making& bitmap) {
 
 Making MakeElsewhere(std::function<Image()> make) {
     const auto result = std::make_shared<std::promise<std::shared_ptr<Bitmap>>>();
-    OtherThreads::Run([result, make = std::move(make)] {
+    ThreadPool::Run([result, make = std::move(make)] {
         result->set_value(std::make_shared<Bitmap>(make()));
         MainThread::Post(Frames::RequestDraw);
     });

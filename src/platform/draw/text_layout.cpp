@@ -1,7 +1,7 @@
 #include "platform/draw/text_layout.h"
 
 #include "platform/draw/font.h"
-#include "platform/draw/letters.h"
+#include "platform/draw/graphemes.h"
 #include "platform/draw/line_break.h"
 
 namespace {
@@ -76,7 +76,7 @@ std::vector<float> Lefts(std::span<const Piece> line) {
     std::vector<std::uint8_t> levels;
     for (const Piece& piece : line) levels.push_back(piece.glyph.level);
     float left = 0;
-    for (const int next : Letters::OrderOnLine(levels)) {
+    for (const int next : Graphemes::OrderOnLine(levels)) {
         const auto piece = static_cast<std::size_t>(next);
         lefts[piece] = left;
         left += line[piece].glyph.advance;

@@ -86,8 +86,8 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
     return bytes;
 }
 
-std::error_code Replace(const std::filesystem::path& file, std::string_view bytes, Readers readers,
-                        Outlasts outlasts) {
+std::error_code Write(const std::filesystem::path& file, std::string_view bytes, Readers readers,
+                      Outlasts outlasts) {
     const Part part(file);
     std::error_code error;
     const std::filesystem::path folder = std::filesystem::absolute(file, error).parent_path();

@@ -22,7 +22,7 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
 // afterwards may leave an empty file.
 enum class Readers { Owner, Everybody };
 enum class Outlasts { PowerCut, Crash };
-std::error_code Replace(const std::filesystem::path& file, std::string_view bytes,
-                        Readers readers = Readers::Owner, Outlasts outlasts = Outlasts::PowerCut);
+std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
+                      Readers readers = Readers::Owner, Outlasts outlasts = Outlasts::PowerCut);
 
 }  // namespace Files

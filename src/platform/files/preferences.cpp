@@ -2,7 +2,7 @@
 
 #include "platform/files/data_folder.h"
 #include "platform/files/files.h"
-#include "platform/files/unsaved.h"
+#include "platform/files/save_errors.h"
 #include "platform/log.h"
 #include "platform/run_state.h"
 
@@ -113,14 +113,15 @@ private:
         if (FilePath().empty()) return {};
         std::string text;
         for (const auto& [key, value] : values) text += Record(key, value);
-        return Files::Replace(FilePath(), text);
+        return Files::Write(FilePath(), text);
     }
 
     static void Append(std::string_view record) {
         if (FilePath().empty()) return;
         std::ofstream stream(FilePath(), std::ios::binary | std::ios::app);
         stream << record << std::flush;
-        if (!stream) Unsaved::Report(fmt::format("A preference can't be written to {}", FilePath().string()));
+        if (!stream)
+            SaveErrors::Report(fmt::format("A preference can't be written to {}", FilePath().string()));
     }
 
     Values values_;
@@ -164,10 +165,10 @@ void Set(std::string_view key, float value) { GetStore().Set(key, Value(value));
 void Delete(std::string_view key) { GetStore().Delete(key); }
 void DeleteAll() { GetStore().DeleteAll(); }
 
-bool Exchange(const std::vector<std::string>& gone, const Texts& come) {
+bool WriteBatch(const std::vector<std::string>& gone, const Texts& come) {
     return GetStore().Exchange(gone, come);
 }
 
-void WaitForDisk() { std::ignore = Exchange({}, {}); }  // it writes all of them anew, and waits
+void WaitForDisk() { std::ignore = WriteBatch({}, {}); }  // it writes all of them anew, and waits
 
 }  // namespace Preferences

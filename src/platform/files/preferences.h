@@ -26,7 +26,7 @@ void DeleteAll();
 // Deletes the keys `gone` and sets `come` in one write: after a crash, all of it is done or nothing. False if
 // the file can't be written; then nothing has changed.
 using Texts = std::map<std::string, std::string, std::less<>>;
-[[nodiscard]] bool Exchange(const std::vector<std::string>& gone, const Texts& come);
+[[nodiscard]] bool WriteBatch(const std::vector<std::string>& gone, const Texts& come);
 
 // Waits until all that was set outlasts a power cut, too. An old disk takes a second for it.
 void WaitForDisk();

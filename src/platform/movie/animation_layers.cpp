@@ -41,24 +41,24 @@ bool HasEnd(const value& layer, const Index& all) {
     return false;
 }
 
-bool AreSound(const value& holder, const Index& assets, double& partsLeft, int depth = 0) {
+bool AreValid(const value& holder, const Index& assets, double& partsLeft, int depth = 0) {
     const auto layers = ListIn(holder, "layers");
     if (depth > kMostDepth || static_cast<double>(layers.size()) > partsLeft) return false;
     const Index all(layers, "ind");
     return std::ranges::all_of(layers, [&](const value& layer) {
-        partsLeft -= 1 + AnimationShapes::PartsOf(ListIn(layer, "shapes"));
+        partsLeft -= 1 + AnimationShapes::CountParts(ListIn(layer, "shapes"));
         const bool isTooMuch = partsLeft < 0 || std::isnan(partsLeft);
         if (isTooMuch || !HasEnd(layer, all)) return false;
         const value* kind = MemberOf(layer, "ty");
         const value* shown = assets.Find(IdIn(layer, "refId"));
         if (kind && *kind == kPicture) return shown && MemberOf(*shown, "p");
-        return !kind || *kind != kComposition || !shown || AreSound(*shown, assets, partsLeft, depth + 1);
+        return !kind || *kind != kComposition || !shown || AreValid(*shown, assets, partsLeft, depth + 1);
     });
 }
 
 }  // namespace
 
-bool AnimationLayers::AreSound(const value& animation) {
+bool AnimationLayers::AreValid(const value& animation) {
     double partsLeft = kMostParts;
-    return ::AreSound(animation, Index(ListIn(animation, "assets"), "id"), partsLeft);
+    return ::AreValid(animation, Index(ListIn(animation, "assets"), "id"), partsLeft);
 }

@@ -41,16 +41,17 @@ double StepsOf(const LOTLayerNode& layer, int rows) {
 
 // Times may be large. They stand in no list, and aren't called "k".
 bool IsNumberNear(const value& data) {
-    return data.is_number() ? std::abs(data.to_number<double>()) <= kFarthest : AnimationLimits::IsNear(data);
+    return data.is_number() ? std::abs(data.to_number<double>()) <= kFarthest
+                            : AnimationLimits::HasSaneSizes(data);
 }
 
 bool IsMemberNear(const boost::json::key_value_pair& member) {
-    return member.key() == "k" ? IsNumberNear(member.value()) : AnimationLimits::IsNear(member.value());
+    return member.key() == "k" ? IsNumberNear(member.value()) : AnimationLimits::HasSaneSizes(member.value());
 }
 
 }  // namespace
 
-bool AnimationLimits::IsNear(const value& animation) {
+bool AnimationLimits::HasSaneSizes(const value& animation) {
     if (const auto* list = animation.if_array()) return std::ranges::all_of(*list, IsNumberNear);
     const auto* members = animation.if_object();
     return !members || std::ranges::all_of(*members, IsMemberNear);

@@ -6,7 +6,7 @@ struct LOTLayerNode;
 
 namespace AnimationLimits {
 
-bool IsNear(const boost::json::value& animation);  // all places and sizes in it are sensible
+bool HasSaneSizes(const boost::json::value& animation);  // all places and sizes in it are sensible
 // In a tenth of a second, as a picture of so many rows: sizes multiply.
 bool CanBeDrawn(const LOTLayerNode& frame, int rows);
 

@@ -87,4 +87,4 @@ Unfolded Unfold(std::span<const value> shapes) {
 
 }  // namespace
 
-double AnimationShapes::PartsOf(std::span<const value> shapes) { return Unfold(shapes).parts; }
+double AnimationShapes::CountParts(std::span<const value> shapes) { return Unfold(shapes).parts; }

@@ -4,6 +4,6 @@
 namespace AnimationShapes {
 
 // All of them with each of their copies, and how much room their corners and dashes take beside them.
-double PartsOf(std::span<const boost::json::value> shapes);
+double CountParts(std::span<const boost::json::value> shapes);
 
 }  // namespace AnimationShapes

@@ -2,9 +2,9 @@
 
 #include "platform/draw/display.h"
 #include "platform/files/files.h"
-#include "platform/scene/background.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
+#include "platform/scene/run_in_background.h"
 #include "platform/sound/audio_source.h"
 
 namespace {
@@ -50,7 +50,7 @@ void Film::Finish(End end) {
 Task<> Film::Playing(std::filesystem::path file, float volume) {
     const PixelSize screen = Display::Size();
     const auto open = [file, side = std::max(screen.width, screen.height)] { return Open(file, side); };
-    const Opened film = co_await Background(open);
+    const Opened film = co_await RunInBackground(open);
     position_ = 0;
     if (film.pictures) decoding_ = Start(Decoding(film.pictures));
     while (decoding_.IsRunning() && coming_.empty()) co_await NextFrame{};
@@ -84,7 +84,7 @@ Task<> Film::Decoding(std::shared_ptr<FilmDecoder> decoder) {
             continue;
         }
         const auto read = [decoder, from = position_, until] { return decoder->Read(from, until); };
-        std::vector<FilmPicture> pictures = co_await Background(read);
+        std::vector<FilmPicture> pictures = co_await RunInBackground(read);
         isDamaged_ = decoder->IsDamaged();
         std::ranges::move(pictures, std::back_inserter(coming_));
     }
@@ -119,7 +119,7 @@ void Film::Paint(Painter& painter) {
     if (!picture_) return;
     const Vec2 own = picture_->Size();
     const float wide = area.width / own.x;
-    const Vec2 size = own * (own.y * wide * (1 - mayHide) <= area.height ? wide : area.height / own.y);
+    const Vec2 size = own * (own.y * wide * (1 - maxCrop) <= area.height ? wide : area.height / own.y);
     const Vec2 corner = area.Center() - size / 2.0f;
     painter.Draw(*picture_, {corner.x, corner.y, size.x, size.y});
 }

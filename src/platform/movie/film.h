@@ -27,7 +27,7 @@ public:
     Event<End> ended;
 
     // The share of its height that may be hidden, so that it is as wide as its widget.
-    float mayHide = 0;
+    float maxCrop = 0;
 
     double Position() const { return position_; }  // seconds that have been shown
 

@@ -25,8 +25,8 @@ protected:
         camera->SetDepth(kInFront);
         Object* screen = Object::Create("Film", &Host());
         film_ = screen->Add<Film>();
-        film_->mayHide = kMayHide;
-        film_->began.Add([] { SoundOutput::LetOthersRest(true); });
+        film_->maxCrop = kMayHide;
+        film_->began.Add([] { SoundOutput::PauseOthers(true); });
         film_->ended.Add([this](Film::End how) { end = how; });
         auto* anchors = screen->Add<EdgeAnchors>();
         anchors->left = anchors->bottom = EdgeAnchor{.share = 0};
@@ -38,7 +38,7 @@ protected:
         });
         Host().SetLayer(kLayer, true);
     }
-    void OnDestroy() override { SoundOutput::LetOthersRest(false); }
+    void OnDestroy() override { SoundOutput::PauseOthers(false); }
 
 private:
     Ref<Film> film_;

@@ -48,7 +48,7 @@ std::unique_ptr<VectorAnimation> VectorAnimation::Read(std::string_view data, co
     boost::system::error_code error;
     boost::json::value content = boost::json::parse(data, error);
     if (error || !content.is_object()) return nullptr;
-    if (!AnimationLimits::IsNear(content) || !AnimationLayers::AreSound(content)) return nullptr;
+    if (!AnimationLimits::HasSaneSizes(content) || !AnimationLayers::AreValid(content)) return nullptr;
     boost::json::value outlines = content;
     PutPicturesIn(outlines.get_object(), [](auto) { return std::nullopt; });
     if (!PutPicturesIn(content.get_object(), find)) return nullptr;

@@ -18,7 +18,7 @@ namespace Clock {
 
 std::int64_t Frame() { return current->frame; }
 double Now() { return current->now; }
-double Passed() { return current->now + current->skipped; }
+double RealTime() { return current->now + current->skipped; }
 double Skipped() { return current->skipped; }
 float Delta() { return current->delta; }
 

@@ -5,7 +5,7 @@ namespace Clock {
 
 std::int64_t Frame();  // the number of the current frame
 double Now();          // app time: the sum of all frames, in seconds
-double Passed();       // the same, plus the time in the background or asleep
+double RealTime();     // the same, plus the time in the background or asleep
 double Skipped();      // only that time, in which no frame ran
 float Delta();         // seconds that the current frame stands for
 

@@ -1,5 +1,5 @@
-// What an object can do. Derive, override the hooks that you need, and announce the type (types.h) if layouts
-// use it.
+// What an object can do. Derive, override the hooks that you need, and announce the type (component_types.h)
+// if layouts use it.
 #pragma once
 
 #include "platform/scene/entity.h"

@@ -4,12 +4,12 @@
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtx/euler_angles.hpp>
 
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 std::optional<Color> Color::Parse(std::string_view text) {
     if (text.starts_with('#')) text.remove_prefix(1);
     if (text.size() != 6 && text.size() != 8) return std::nullopt;
-    const auto number = NumberFrom<std::uint32_t>(text, 16);
+    const auto number = ParseNumber<std::uint32_t>(text, 16);
     if (!number) return std::nullopt;
     const std::uint32_t value = text.size() == 6 ? *number << 8 | 0xff : *number;
     const auto part = [value](int shift) { return static_cast<float>(value >> shift & 0xff) / 255; };

@@ -2,8 +2,8 @@
 
 #include "platform/files/assets.h"
 #include "platform/log.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 
 namespace {
 
@@ -137,7 +137,7 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
     };
     const std::string own = element.name();
     if (own != "Object") get(own);
-    for (std::string_view type : ValueText::Split(element.attribute("with").value(), ','))
+    for (std::string_view type : LayoutValues::Split(element.attribute("with").value(), ','))
         get(std::string(type));
     std::vector<pugi::xml_attribute> attributes(element.attributes_begin(), element.attributes_end());
     std::ranges::stable_partition(attributes, [](const pugi::xml_attribute& attribute) {
@@ -168,11 +168,11 @@ bool LayoutBuilder::SetPlace(Object& object, std::string_view attribute, std::st
     }
     if (attribute == "shown") {
         bool shown = true;
-        const bool good = ValueText::Read(text, object, shown);
+        const bool good = LayoutValues::Read(text, object, shown);
         object.SetShown(shown);
         return good;
     }
-    if (!ValueText::Read(text, object, value)) return false;
+    if (!LayoutValues::Read(text, object, value)) return false;
     if (attribute == "at") {
         object.SetPosition(value);
     } else if (attribute == "scale") {

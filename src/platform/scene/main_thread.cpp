@@ -37,7 +37,7 @@ void RunPosted() {
 }
 
 void DropPosted() {
-    OtherThreads::WaitUntilIdle();
+    ThreadPool::WaitUntilIdle();
     TakePosted();
 }
 

@@ -1,7 +1,7 @@
 // The one way from other threads into the app.
 #pragma once
 
-#include "platform/scene/other_threads.h"
+#include "platform/scene/thread_pool.h"
 
 namespace MainThread {
 
@@ -10,7 +10,7 @@ void Post(std::function<void()> work);
 
 // Does `work` on another thread, then `done` with its result on the main thread.
 template <class Work, class Done>
-void Await(Work work, Done done);
+void PostResult(Work work, Done done);
 
 // Called at each Post, on any thread: ends the app's sleep.
 void SetWake(std::function<void()> wake);
@@ -19,8 +19,8 @@ void RunPosted();
 void DropPosted();  // what was posted in a run that has ended; waits until the other threads are done
 
 template <class Work, class Done>
-void Await(Work work, Done done) {
-    OtherThreads::Run([work = std::move(work), done = std::move(done)]() mutable {
+void PostResult(Work work, Done done) {
+    ThreadPool::Run([work = std::move(work), done = std::move(done)]() mutable {
         Post([result = work(), done = std::move(done)]() mutable { done(std::move(result)); });
     });
 }

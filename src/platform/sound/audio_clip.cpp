@@ -1,14 +1,14 @@
 #include "platform/sound/audio_clip.h"
 
 #include "platform/files/files.h"
-#include "platform/media/readable.h"
+#include "platform/media/integrity.h"
 #include "platform/scene/main_thread.h"
 #include "platform/sound/audio_decoder.h"
 
 std::shared_ptr<AudioClip> AudioClip::Load(const std::filesystem::path& file) {
     std::shared_ptr<AudioClip> clip(new AudioClip(file.stem(), file));
-    MainThread::Await([file] { return ReadContent(file); },
-                      [clip](std::optional<Content> content) { clip->Take(std::move(content)); });
+    MainThread::PostResult([file] { return ReadContent(file); },
+                           [clip](std::optional<Content> content) { clip->Take(std::move(content)); });
     return clip;
 }
 
@@ -20,7 +20,7 @@ std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::shared_ptr<con
 
 void AudioClip::NoteDamage() const {
     if (std::exchange(isDamaged_, true) || file_.empty()) return;
-    OtherThreads::Run([file = file_] { Media::NoteDamage(file); });
+    ThreadPool::Run([file = file_] { Media::NoteDamage(file); });
 }
 
 std::shared_ptr<AudioDecoder> AudioClip::Open() const {

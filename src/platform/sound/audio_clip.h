@@ -18,7 +18,7 @@ public:
     const std::string& Name() const { return name_; }  // first the file's, without folder and extension
     void SetName(std::string name) { name_ = std::move(name); }
 
-    // For players that come to a fault in it: a downloaded file is then fetched again (media/readable.h).
+    // For players that come to a fault in it: a downloaded file is then fetched again (media/integrity.h).
     void NoteDamage() const;
     bool IsDamaged() const { return isDamaged_; }
 

@@ -8,8 +8,8 @@ class Mixer {
 public:
     // For the main thread.
     std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
-    void LetOthersRest(bool rest) { othersRest_ = rest; }  // than the voices in front
-    void CompleteFrame();  // what was wished in this frame is heard from now on
+    void PauseOthers(bool rest) { othersRest_ = rest; }  // than the voices in front
+    void CompleteFrame();                                // what was wished in this frame is heard from now on
     bool IsIdle() const { return voices_.empty(); }
     // From now on silence, into which everything slides and out of which it comes again, where it was.
     void Hush(bool hush) { hushes_ = hush; }

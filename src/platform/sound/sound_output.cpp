@@ -127,6 +127,6 @@ std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip) {
     return GetOutput().mixer.Play(std::move(clip));
 }
 
-void LetOthersRest(bool rest) { GetOutput().mixer.LetOthersRest(rest); }
+void PauseOthers(bool rest) { GetOutput().mixer.PauseOthers(rest); }
 
 }  // namespace SoundOutput

@@ -20,6 +20,6 @@ void SetListener(Listener listener);
 std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
 
 // Pauses all that isn't in front, until told otherwise.
-void LetOthersRest(bool rest);
+void PauseOthers(bool rest);
 
 }  // namespace SoundOutput

@@ -1,6 +1,6 @@
 #include "platform/ui/anchors.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/panel.h"
 #include "platform/ui/ui_root.h"
 
@@ -83,15 +83,15 @@ void Anchor::Apply() {
 }
 
 template <>
-struct ValueText::Reader<EdgeAnchor> {
+struct LayoutValues::Reader<EdgeAnchor> {
     static bool Read(std::string_view text, Object& host, EdgeAnchor& value) {
         std::vector<std::string_view> parts = Split(text, ' ');
         if (parts.size() == 3) {
-            if (!ValueText::Read(parts[0], host, value.target)) return false;
+            if (!LayoutValues::Read(parts[0], host, value.target)) return false;
             parts.erase(parts.begin());
         }
-        return parts.size() == 2 && ValueText::Read(parts[0], host, value.share) &&
-               ValueText::Read(parts[1], host, value.offset);
+        return parts.size() == 2 && LayoutValues::Read(parts[0], host, value.share) &&
+               LayoutValues::Read(parts[1], host, value.offset);
     }
 };
 

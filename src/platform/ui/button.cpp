@@ -1,7 +1,7 @@
 #include "platform/ui/button.h"
 
 #include "platform/run_state.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "platform/draw/display.h"
 #include "platform/run_state.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 
@@ -69,7 +69,7 @@ Vec3 Camera::ToWorld(Vec2 screen) const {
     return Vec3(glm::inverse(View()) * glm::vec4(seen, 0, 1));
 }
 
-Plane Camera::PlaneOf(const Object& object) const {
+PixelTransform Camera::PixelTransformOf(const Object& object) const {
     const Matrix seen = View() * object.World();
     const Vec2 scale = Vec2(1, -1) * PixelsPerUnit();
     const Vec2 center = ScreenArea().Center();

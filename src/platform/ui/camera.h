@@ -38,7 +38,7 @@ public:
     float PixelsPerUnit() const;  // of the world
 
     // From an object's units to pixels, counted from the upper left corner.
-    Plane PlaneOf(const Object& object) const;
+    PixelTransform PixelTransformOf(const Object& object) const;
 
     static Camera* Of(const Object& object);  // the one that draws it
     static std::vector<Camera*> InOrder();    // all that are active, from the back to the front

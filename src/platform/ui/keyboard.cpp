@@ -44,7 +44,7 @@ Event<const std::string&>& Texts() { return state->texts; }
 Event<const std::string&>& Compositions() { return state->compositions; }
 
 const std::string& Composition() { return state->composition; }
-void Finish() {
+void CommitComposition() {
     if (state->composition.empty()) return;
     state->hasFinished = true;
     state->texts.Fire(std::exchange(state->composition, {}));
@@ -54,7 +54,7 @@ bool TakeFinished() { return std::exchange(state->hasFinished, false); }
 
 void Open(const Rect& field) { state->field = field; }
 void Close() {
-    Finish();
+    CommitComposition();
     state->field.reset();
 }
 const std::optional<Rect>& Field() { return state->field; }

@@ -31,8 +31,8 @@ Event<Key>& Keys();
 Event<const std::string&>& Texts();
 Event<const std::string&>& Compositions();  // replaces the one before; "" ends it
 const std::string& Composition();
-void Finish();  // what is being composed becomes a text as it stands, and the input method is to forget it
-bool TakeFinished();  // returns whether Finish ended a composition since the last call
+void CommitComposition();  // ends it with the text as it is, also for the input method
+bool TakeFinished();       // returns whether Finish ended a composition since the last call
 
 // An input field wants text: the phone shows its keyboard. Places are in pixels from the lower left corner.
 void Open(const Rect& field);

@@ -1,6 +1,6 @@
 #include "platform/ui/label.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 

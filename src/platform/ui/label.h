@@ -9,7 +9,7 @@ public:
     const std::string& Text() const { return text_; }
     void SetText(std::string text) { Change(text_, std::move(text)); }
 
-    std::string Words() const { return ReadMarkup(text_, false, style_.isPlain).text; }  // without the tags
+    std::string TextWithoutTags() const { return ReadMarkup(text_, false, style_.isPlain).text; }
     // For what readers have written: their brackets are letters, whatever stands between them.
     void SetPlain(bool plain) { Change(style_.isPlain, plain); }
 

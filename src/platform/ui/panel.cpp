@@ -1,6 +1,6 @@
 #include "platform/ui/panel.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 std::optional<Rect> Panel::ClipRegion() const {
     if (clipSize_.x <= 0 || clipSize_.y <= 0) return std::nullopt;

@@ -1,7 +1,7 @@
 #include "platform/ui/sprite.h"
 
 #include "platform/log.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 
@@ -44,12 +44,12 @@ Vec2 Sprite::Size() const {
 void Sprite::PaintShadow(Painter& painter) const {
     const ShadowLook look = LookOf(shadow_, GetColor());
     const Rect bounds = Bounds();
-    const float corner = picture_ ? std::max(picture_->Frame().left, picture_->Frame().top) : 0;
+    const float corner = picture_ ? std::max(picture_->GetBorders().left, picture_->GetBorders().top) : 0;
     const float radius = std::min({corner, bounds.width / 2, bounds.height / 2});
     const Rect place{bounds.x - look.blur, bounds.y - look.blur - look.lower, bounds.width + 2 * look.blur,
                      bounds.height + 2 * look.blur};
-    const PictureRef shape = Picture::SoftShape({bounds.width, bounds.height}, radius, look.blur);
-    painter.DrawSliced(*shape, place, shape->Frame(), look.color);
+    const PictureRef shape = Picture::MakeShadow({bounds.width, bounds.height}, radius, look.blur);
+    painter.DrawSliced(*shape, place, shape->GetBorders(), look.color);
 }
 
 void Sprite::Paint(Painter& painter) {
@@ -57,8 +57,8 @@ void Sprite::Paint(Painter& painter) {
     if (!picture_) return;
     const Color color = GetColor().WithAlpha(1);
     Rect place = Bounds(), part = kWholePicture;
-    if (mode_ == SpriteMode::Stretched && !picture_->Frame().IsNone()) {
-        painter.DrawSliced(*picture_, place, picture_->Frame(), color);
+    if (mode_ == SpriteMode::Stretched && !picture_->GetBorders().IsNone()) {
+        painter.DrawSliced(*picture_, place, picture_->GetBorders(), color);
         return;
     }
     if (mode_ == SpriteMode::Tiled) {

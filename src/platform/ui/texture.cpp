@@ -3,7 +3,7 @@
 #include "platform/log.h"
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/camera.h"
 
 namespace {
@@ -48,7 +48,7 @@ void Texture::SetPictureName(const std::string& name) {
 PixelSize Texture::SizeOnScreen() const {
     const Camera* camera = Camera::Of(Host());
     if (!camera) return {};
-    const Plane plane = camera->PlaneOf(Host());
+    const PixelTransform plane = camera->PixelTransformOf(Host());
     const Vec2 pixels = glm::round(Size() * Vec2(glm::length(plane[0]), glm::length(plane[1])));
     return {static_cast<int>(pixels.x), static_cast<int>(pixels.y)};
 }

@@ -6,9 +6,9 @@
 #include "platform/scene/clock.h"
 #include "platform/ui/keyboard.h"
 #include "platform/ui/lists/draggable.h"
-#include "platform/ui/shown_scene.h"
-#include "platform/ui/sight.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/on_screen.h"
+#include "platform/ui/scene_snapshot.h"
+#include "platform/ui/tap_guard.h"
 
 namespace {
 
@@ -42,15 +42,15 @@ Touch* Find(int finger) {
 bool IsSlip(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     return area && !Draggable::Find(touch) &&
-           glm::distance(touch.position, touch.start) <= Sight::FingerWidth(area->Host()) / 2;
+           glm::distance(touch.position, touch.start) <= OnScreen::FingerWidth(area->Host()) / 2;
 }
 
 Touch Begin(const Input& press) {
     Touch touch{.finger = press.finger, .start = press.position, .position = press.position};
     Camera* camera = nullptr;
-    touch.area = ShownScene().FindArea(touch.start, camera);
+    touch.area = SceneSnapshot().FindArea(touch.start, camera);
     touch.camera = camera;
-    if (touch.area) touch.from = Sight::PlaceOf(touch.area->Host());
+    if (touch.area) touch.areaStart = OnScreen::PlaceOf(touch.area->Host());
     touch.mayTap = ToBeRead::Takes(touch.area.Get(), touch.start, press.came);
     return touch;
 }
@@ -88,7 +88,7 @@ void TakeInput() {
     for (Touch& touch : state->touches) {
         touch.phase = Touch::Phase::Resting;
         touch.delta = {};
-        if (Sight::HasMoved(touch.area.Get(), touch.from)) touch.mayTap = false;
+        if (OnScreen::HasMoved(touch.area.Get(), touch.areaStart)) touch.mayTap = false;
     }
     std::vector<Input> later;
     for (const Input& input : std::exchange(state->waiting, {})) {
@@ -102,12 +102,12 @@ void TakeInput() {
 // tap.
 bool IsFirstFelt(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
-    if (!area || touch.isFelt) return false;
+    if (!area || touch.isPressSent) return false;
     return touch.phase == Touch::Phase::Began ? touch.mayTap : touch.drag && !area->drag.IsEmpty();
 }
 
 void Deliver(const Touch& touch, bool isPress) {
-    if (touch.phase == Touch::Phase::Began) Keyboard::Finish();
+    if (touch.phase == Touch::Phase::Began) Keyboard::CommitComposition();
     state->handlers.Fire(touch);
     const auto area = [&] {  // it may go away at any step
         TouchArea* found = touch.area.Get();
@@ -121,7 +121,7 @@ void Deliver(const Touch& touch, bool isPress) {
     if (touch.delta != Vec2(0) && area()) area()->drag.Fire(touch);
     if (touch.IsDown()) return;
     const bool isTap =
-        touch.phase == Touch::Phase::Ended && touch.mayTap && area() && ShownScene().IsWithinReach(touch);
+        touch.phase == Touch::Phase::Ended && touch.mayTap && area() && SceneSnapshot().IsWithinReach(touch);
     if (area()) area()->release.Fire(touch);
     if (isTap && area()) area()->tap.Fire();
 }
@@ -171,7 +171,7 @@ void Dispatch() {
     for (std::size_t i = 0; i < state->touches.size(); ++i) {
         ToBeRead::Pass(state->touches[i]);
         const bool isPress = IsFirstFelt(state->touches[i]);
-        if (isPress) state->touches[i].isFelt = true;
+        if (isPress) state->touches[i].isPressSent = true;
         const Touch touch = state->touches[i];
         if (touch.phase == Touch::Phase::Resting) continue;
         state->current = &touch;
@@ -190,7 +190,7 @@ Event<const Touch&>& Handlers() { return state->handlers; }
 
 TouchArea* FindArea(Vec2 position) {
     Camera* camera = nullptr;
-    return ShownScene().FindArea(position, camera);
+    return SceneSnapshot().FindArea(position, camera);
 }
 
 }  // namespace Touches

@@ -18,13 +18,13 @@ struct Touch {
     int finger = 0;
     Phase phase = Phase::Began;
     Vec2 start{0}, position{0};
-    Vec2 delta{0};             // since the frame before
-    bool mayTap = true;        // it has hardly moved
-    std::optional<Axis> drag;  // the axis along which it began to drag; fixed from then on
-    Ref<TouchArea> area;       // that it began on
-    std::optional<Vec2> from;  // where that stood then
-    bool isFelt = false;       // there
-    Ref<Camera> camera;        // that shows the area
+    Vec2 delta{0};                  // since the frame before
+    bool mayTap = true;             // it has hardly moved
+    std::optional<Axis> drag;       // the axis along which it began to drag; fixed from then on
+    Ref<TouchArea> area;            // that it began on
+    std::optional<Vec2> areaStart;  // where that stood then
+    bool isPressSent = false;       // there
+    Ref<Camera> camera;             // that shows the area
 
     bool IsDown() const { return phase < Phase::Ended; }
 };

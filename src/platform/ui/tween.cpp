@@ -1,7 +1,7 @@
 #include "platform/ui/tween.h"
 
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/panel.h"
 #include "platform/ui/widget.h"
 

@@ -1,7 +1,7 @@
 #include "platform/ui/ui_root.h"
 
 #include "platform/draw/display.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/camera.h"
 
 void UIRoot::SetDesignSize(Vec2 size) {

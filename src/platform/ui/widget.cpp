@@ -1,6 +1,6 @@
 #include "platform/ui/widget.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/panel.h"
 #include "platform/ui/ui_root.h"
 

@@ -30,11 +30,11 @@ public:
     virtual void Load(const std::string& address) = 0;
     virtual void Leave() = 0;  // the next page may break off what this one still loads
     virtual bool IsLoading() const = 0;
-    virtual bool HasCome() const = 0;         // its server has sent it, and not an error
+    virtual bool HasLoaded() const = 0;       // its server has sent it, and not an error
     virtual std::string Address() const = 0;  // of what it shows, not of what it loads
     virtual void SetShape(const Shape& shape) = 0;
     virtual void SetVisible(bool visible) = 0;  // a hidden page rests
-    // Places are in pixels from the upper left corner, times as Clock::Passed counts: the faster a finger,
+    // Places are in pixels from the upper left corner, times as Clock::RealTime counts: the faster a finger,
     // the farther the page slides, and a page may ignore a touch that is older than its button.
     virtual void Touch(Finger finger, glm::ivec2 place, double time) = 0;
     virtual void Scroll(glm::ivec2 place, Vec2 way, double time) = 0;  // up and to the right
@@ -43,7 +43,7 @@ public:
     virtual void Press(Key key, double time) = 0;       // again and again while it is held
     virtual void LetGo(double time) = 0;                // of the key
     // What the script says, while the engine turns. Never, if it fails or the page goes before.
-    virtual void Ask(const std::string& script, std::function<void(const std::string&)> answer) = 0;
+    virtual void RunScript(const std::string& script, std::function<void(const std::string&)> answer) = 0;
 };
 
 class WebEngine {
@@ -52,12 +52,12 @@ public:
     static WebEngine* Find();
 
     virtual ~WebEngine() = default;
-    virtual bool IsShutIn() const = 0;  // the programs that draw pages reach nothing else on this device
+    virtual bool IsSandboxed() const = 0;  // the programs that draw pages reach nothing else on this device
     // How much memory each page that opens from now on may fill. Then it ends, and says so.
     virtual void LimitPages(std::uint64_t bytes) = 0;
-    virtual void Forget() = 0;  // cookies, and all else that pages keep
+    virtual void ClearStoredData() = 0;  // cookies, and all else that pages keep
     // Null where nothing can be drawn.
     virtual std::unique_ptr<WebPage> Open(const WebPage::Shape& shape, WebPage::Events events) = 0;
     // Once per frame, while a page is open. It waits so long for more to do.
-    virtual void Turn(std::chrono::milliseconds patience = {}) = 0;
+    virtual void ProcessEvents(std::chrono::milliseconds patience = {}) = 0;
 };

@@ -4,7 +4,7 @@
 #include "platform/log.h"
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 
@@ -40,8 +40,8 @@ WebView* WebView::Create(const std::string& name) {
     return object->Add<WebView>();
 }
 
-void WebView::Forget() {
-    if (hasOpened) WebEngine::Find()->Forget();
+void WebView::ClearStoredData() {
+    if (hasOpened) WebEngine::Find()->ClearStoredData();
 }
 
 void WebView::OnCreate() {
@@ -64,7 +64,7 @@ void WebView::OnCreate() {
     });
     Keyboard::Keys().Add(this, [this](::Key key) {
         if (!isTyping_) return;
-        page_->Press(key, Clock::Passed());
+        page_->Press(key, Clock::RealTime());
         hasKey_ = true;
     });
 }
@@ -92,7 +92,7 @@ WebPage::Shape WebView::Place() {
 void WebView::Load(const std::string& address) {
     WebEngine* engine = page_ ? nullptr : WebEngine::Find();
     if (engine) {
-        if (!engine->IsShutIn()) Log::Info("This system has no sandbox for web pages");
+        if (!engine->IsSandboxed()) Log::Info("This system has no sandbox for web pages");
         page_ = engine->Open(shape_, {[this](auto... picture) { Take(picture...); },
                                       [this](const std::string& text) { message.Fire(text); },
                                       [this](std::optional<Rect> caret) { FollowTyping(caret); }});
@@ -103,8 +103,8 @@ void WebView::Load(const std::string& address) {
 
 bool WebView::IsLoading() const { return page_ && (page_->IsLoading() || !isDrawn_); }
 
-void WebView::Ask(const std::string& script, std::function<void(const std::string&)> answer) {
-    if (page_) page_->Ask(script, std::move(answer));
+void WebView::RunScript(const std::string& script, std::function<void(const std::string&)> answer) {
+    if (page_) page_->RunScript(script, std::move(answer));
 }
 
 void WebView::SetVisible(bool visible) {
@@ -120,16 +120,16 @@ void WebView::OnUpdate() {
     if (!page_) return;
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
     const bool hasKey = std::exchange(hasKey_, false);
-    if (!hasKey) page_->LetGo(Clock::Passed());
+    if (!hasKey) page_->LetGo(Clock::RealTime());
     const bool isAtRest = isDrawn_ && !hasKey;
-    WebEngine::Find()->Turn(isAtRest ? std::chrono::milliseconds(0) : kPatience);
+    WebEngine::Find()->ProcessEvents(isAtRest ? std::chrono::milliseconds(0) : kPatience);
 }
 
 void WebView::OnDestroy() {
     FollowTyping({});
     if (!page_) return;
     page_.reset();
-    WebEngine::Find()->Turn();  // ends its processes
+    WebEngine::Find()->ProcessEvents();  // ends its processes
 }
 
 void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength) {
@@ -154,11 +154,12 @@ glm::ivec2 WebView::InPage(Vec2 place) const {
 void WebView::Follow(const Touch& touch, WebPage::Finger phase) {
     // The engine scrolls from the eighth pixel on, which is nothing on a fine screen: a trembling hand taps.
     if (page_ && finger_ == touch.finger)
-        page_->Touch(phase, InPage(touch.drag ? touch.position : touch.start), Clock::Passed());
+        page_->Touch(phase, InPage(touch.drag ? touch.position : touch.start), Clock::RealTime());
 }
 
 void WebView::TurnWheel(Vec2 notches) {
-    if (page_) page_->Scroll(InPage(Touches::Pointer()), notches * kNotch * PixelsPerUnit(), Clock::Passed());
+    if (page_)
+        page_->Scroll(InPage(Touches::Pointer()), notches * kNotch * PixelsPerUnit(), Clock::RealTime());
 }
 
 void WebView::FollowTyping(std::optional<Rect> caret) {

@@ -17,7 +17,7 @@ public:
 
     // On an object of its own in the scene, hidden.
     static WebView* Create(const std::string& name);
-    static void Forget();  // what pages have kept of the reader
+    static void ClearStoredData();  // what pages have kept of the reader
 
     Event<const std::string&> message;
 
@@ -27,10 +27,10 @@ public:
     void Leave();                  // before it goes: the next page needn't wait until this one has come
     void TurnWheel(Vec2 notches);  // as ScrollView does, at the pointer
     bool IsLoading() const;        // or there is nothing to see yet
-    bool HasCome() const { return !IsLoading() && page_ && page_->HasCome(); }
+    bool HasLoaded() const { return !IsLoading() && page_ && page_->HasLoaded(); }
     std::string Address() const { return page_ ? page_->Address() : ""; }  // of what it shows
     // What a script says within the page, in a later frame. Never, if it fails or the page goes before.
-    void Ask(const std::string& script, std::function<void(const std::string&)> answer);
+    void RunScript(const std::string& script, std::function<void(const std::string&)> answer);
 
     void Paint(Painter& painter) override;
 

@@ -4,7 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/texture.h"
 #include "reader/chat/chat_items.h"
 #include "reader/common/title_pictures.h"

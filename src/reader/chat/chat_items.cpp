@@ -1,6 +1,6 @@
 #include "reader/chat/chat_items.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/common/title_pictures.h"
 #include "state/user/user_dao.h"
 

@@ -1,8 +1,8 @@
 // The reader of chats and of comics: the scene has the one page or the other.
 
 #include "core/storage/session_data.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/scene_singleton.h"
-#include "platform/scene/types.h"
 #include "reader/common/after_story.h"
 #include "reader/page/page_reader_controller.h"
 

@@ -1,8 +1,8 @@
 #include "reader/choices/select_pay_effect.h"
 
 #include "core/storage/session_data.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 #include "reader/texts.h"
 #include "shell/widgets/fill.h"

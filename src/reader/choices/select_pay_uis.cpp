@@ -1,6 +1,6 @@
 #include "reader/choices/select_pay_uis.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/menu/menu_dialog.h"
 #include "reader/options/personal_config.h"
 #include "reader/script_engine_controller.h"

@@ -4,10 +4,10 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/files.h"
-#include "platform/scene/background.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
+#include "platform/scene/run_in_background.h"
+#include "platform/ui/tap_guard.h"
 #include "platform/ui/texture.h"
-#include "platform/ui/to_be_read.h"
 #include "reader/common/title_pictures.h"
 #include "reader/page/page_reader_controller.h"
 #include "reader/page/story_page.h"
@@ -51,7 +51,7 @@ private:
             const std::optional<std::string> bytes = Files::Read(file);
             return bytes ? Picture::Decode(*bytes) : nullptr;
         };
-        const PictureRef picture = co_await Background(decode);
+        const PictureRef picture = co_await RunInBackground(decode);
         _Page->SetPicture(picture);
         _PageBase->SetShown(!picture);
     }

@@ -1,7 +1,7 @@
 #include "reader/dialog/finish_dialog.h"
 
 #include "core/storage/session_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "story/engine/loop/story_handler.h"
 

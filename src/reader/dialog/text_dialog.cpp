@@ -1,6 +1,6 @@
 #include "reader/dialog/text_dialog.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/model/units/acts.h"
 
 TextDialog::TextLayout TextDialog::LayoutOf(FontSize size) const {

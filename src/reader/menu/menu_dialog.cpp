@@ -2,7 +2,7 @@
 
 #include "doors/seekstory.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/options/option_dialog.h"
 #include "reader/script_engine_controller.h"

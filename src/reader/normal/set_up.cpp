@@ -2,7 +2,7 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/net/cairn_config.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/menu/menu_dialog.h"
 #include "reader/script_engine_controller.h"
 #include "state/user/user_dao.h"

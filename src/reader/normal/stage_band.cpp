@@ -1,6 +1,6 @@
 // What covers the stage, a fade or closing eyes, covers the bands beside it too.
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/stage/blind_effect.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "reader/notices/love_dialog.h"
 
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/common/title_pictures.h"
 #include "reader/options/personal_config.h"
 

@@ -1,6 +1,6 @@
 #include "reader/notices/notice_dialog.h"
 
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "reader/notices/secret_dialog.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/texts.h"
 
 namespace {

@@ -2,10 +2,10 @@
 // plays; at its end the next chapter follows.
 
 #include "core/storage/string_utility.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/button.h"
+#include "platform/ui/tap_guard.h"
 #include "platform/ui/texture.h"
-#include "platform/ui/to_be_read.h"
 #include "reader/common/title_pictures.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/novel/script_engine_novel_controller.h"

@@ -1,6 +1,6 @@
 #include "reader/novel/script_engine_novel_controller.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/common/after_story.h"
 
 std::vector<StoryOffer> ScriptEngineNovelController::Offers(const PersonalConfig& config) const {

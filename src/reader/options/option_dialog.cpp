@@ -1,6 +1,6 @@
 #include "reader/options/option_dialog.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/audio/audio_effect_player.h"
 
 void NOptionDialog::OnCreate() {

@@ -1,6 +1,6 @@
 #include "reader/page/page_menu.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "reader/dialog/finish_dialog.h"
 #include "reader/page/story_page.h"
 #include "reader/texts.h"

@@ -1,9 +1,9 @@
 #include "reader/page/story_list.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/button.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "review/check/story_review_check_popup.h"
 
 #include "core/json/record.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "review/texts.h"

@@ -2,7 +2,7 @@
 
 #include "doors/account.h"
 #include "doors/review.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "review/texts.h"
 #include "shared/story/star_row.h"
 #include "shared/story/story_review_list_dao.h"

@@ -1,9 +1,9 @@
 #include "review/list/review_entry.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
+#include "platform/ui/early_taps.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
-#include "platform/ui/turned.h"
 #include "review/texts.h"
 #include "shell/calls/spend.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -114,7 +114,7 @@ void ReviewEntry::TakeLike(bool isDone) {
     review_.likeFlag = review_.likeFlag == 1 ? 0 : 1;
     review_.likeCount = std::max(0, review_.likeCount + (review_.likeFlag == 1 ? 1 : -1));
     ShowLikes();
-    HasTurned(*Host().Child("Blocks/Buttons/Like"));
+    IgnoreEarlyTaps(*Host().Child("Blocks/Buttons/Like"));
 }
 
 static const auto type = ComponentType<ReviewEntry>("ReviewEntry")

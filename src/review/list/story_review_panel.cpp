@@ -1,8 +1,8 @@
 #include "review/list/story_review_panel.h"
 
 #include "doors/review.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "review/edit/story_review_edit_popup.h"

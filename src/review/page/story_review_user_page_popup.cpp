@@ -2,7 +2,7 @@
 
 #include "doors/review.h"
 #include "doors/storydetail.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "review/page/reader_card.h"
 #include "review/page/reader_lists.h"

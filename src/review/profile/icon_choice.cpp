@@ -1,7 +1,7 @@
 #include "review/profile/icon_choice.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/tween.h"

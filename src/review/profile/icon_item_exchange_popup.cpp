@@ -1,7 +1,7 @@
 #include "review/profile/icon_item_exchange_popup.h"
 
 #include "doors/storydetail.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "review/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"

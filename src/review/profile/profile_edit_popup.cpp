@@ -2,7 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "review/profile/icon_choice.h"
 #include "review/texts.h"
 #include "shell/header/home_notices.h"

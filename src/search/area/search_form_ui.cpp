@@ -2,7 +2,7 @@
 
 #include <boost/algorithm/string/join.hpp>
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/tab_look.h"
 
 namespace SearchTop {

@@ -2,8 +2,8 @@
 // there are none it recommends stories.
 
 #include "doors/storydetail.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"

@@ -2,7 +2,7 @@
 #include "core/storage/session_data.h"
 #include "doors/search.h"
 #include "doors/storydetail.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"

@@ -1,6 +1,6 @@
 #include "search/area/search_top_scene_controller.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/home/search_tag_dao.h"
 #include "shell/calls/event_log.h"
 

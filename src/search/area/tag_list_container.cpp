@@ -1,7 +1,7 @@
 #include "search/area/tag_list_container.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/controls/label_button.h"
 
 namespace SearchTop {

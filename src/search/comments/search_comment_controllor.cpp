@@ -1,8 +1,8 @@
 #include "search/comments/search_comment_controllor.h"
 
 #include "doors/storydetail.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/tween.h"
 #include "search/area/ui_controller.h"

@@ -2,7 +2,7 @@
 
 #include "core/net/cairn_config.h"
 #include "doors/catalogue.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "search/area/tag_list_container.h"
 #include "search/area/ui_controller.h"
 #include "search/texts.h"

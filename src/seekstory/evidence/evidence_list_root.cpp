@@ -1,8 +1,8 @@
 #include "seekstory/evidence/evidence_list_root.h"
 
 #include "core/storage/file_utility.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "seekstory/screens/find_friend_cells.h"
 #include "shell/widgets/drag_and_pinch_content.h"

@@ -1,7 +1,7 @@
 #include "seekstory/evidence/find_friend_evidence_list_view.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "seekstory/screens/find_friend_cells.h"
 #include "seekstory/screens/find_friend_root.h"

@@ -1,6 +1,6 @@
 #include "seekstory/screens/find_friend_cells.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "seekstory/data/seek_story_utility.h"
 #include "seekstory/screens/find_friend_main_controller.h"

@@ -1,7 +1,7 @@
 #include "seekstory/screens/find_friend_effects.h"
 
 #include "platform/draw/markup.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/animation/animator.h"
 #include "seekstory/screens/find_friend_cells.h"
 #include "seekstory/screens/find_friend_root.h"

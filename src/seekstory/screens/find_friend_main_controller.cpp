@@ -1,6 +1,6 @@
 #include "seekstory/screens/find_friend_main_controller.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "seekstory/evidence/find_friend_evidence_list_view.h"
 #include "seekstory/screens/find_friend_effects.h"
 #include "seekstory/screens/find_friend_root.h"

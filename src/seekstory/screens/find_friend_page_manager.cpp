@@ -1,6 +1,6 @@
 #include "seekstory/screens/find_friend_page_manager.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "seekstory/screens/find_friend_root.h"
 #include "shell/widgets/fill.h"
 

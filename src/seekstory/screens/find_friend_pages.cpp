@@ -1,4 +1,4 @@
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "seekstory/data/seek_story_utility.h"
 #include "seekstory/screens/find_friend_cells.h"
 #include "seekstory/screens/find_friend_page_manager.h"

@@ -2,7 +2,7 @@
 
 #include "core/storage/file_utility.h"
 #include "platform/log.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "seekstory/screens/find_friend_main_controller.h"
 #include "seekstory/screens/find_friend_page_manager.h"
 #include "seekstory/screens/seek_story_sound_player.h"

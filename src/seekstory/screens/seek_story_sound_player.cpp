@@ -1,7 +1,7 @@
 #include "seekstory/screens/seek_story_sound_player.h"
 
 #include "core/sound/built_in_sounds.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/sound/audio_source.h"
 #include "story/engine/loop/story_handler.h"
 

@@ -1,6 +1,6 @@
 #include "shared/story/favorite_star.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/story/favorite_update_dao.h"
 #include "shell/scenes/common_scene_manager.h"
 

@@ -2,7 +2,7 @@
 
 #include "core/json/record.h"
 #include "platform/ui/button.h"
-#include "platform/ui/turned.h"
+#include "platform/ui/early_taps.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/header/home_notices.h"
@@ -39,6 +39,6 @@ Task<int> Turn(std::string path, int id, int mark) {
 Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
     const Ref<Button> tapped = Button::Current();
     const int now = co_await Lasting(Turn(std::move(path), id, mark));
-    if (tapped && now != mark) HasTurned(tapped->Host());
+    if (tapped && now != mark) IgnoreEarlyTaps(tapped->Host());
     co_return now;
 }

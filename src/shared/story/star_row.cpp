@@ -1,6 +1,6 @@
 #include "shared/story/star_row.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 
 namespace {

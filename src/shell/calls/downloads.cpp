@@ -8,8 +8,8 @@
 #include "platform/device/date_time.h"
 #include "platform/files/files.h"
 #include "platform/run_state.h"
-#include "platform/scene/background.h"
-#include "platform/scene/one_at_a_time.h"
+#include "platform/scene/run_in_background.h"
+#include "platform/scene/task_lock.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -50,7 +50,7 @@ Task<LoadedPicture> Texture(std::string url) {
     if (url.empty()) co_return LoadedPicture{};  // the server has none: nothing got lost on its way
     const std::filesystem::path file = GetSaveFilePath(url);
     // Several places may want the same one at a time. The others read what the first has loaded.
-    OneForEachFile place(picturesOnTheWay);
+    TaskFileLock place(picturesOnTheWay);
     const bool isFirst = file.empty() || place.Take({file});
     if (!isFirst) HttpExchange::Hurry(url);
     while (!isFirst && picturesOnTheWay->contains(file)) co_await NextFrame{};
@@ -58,13 +58,13 @@ Task<LoadedPicture> Texture(std::string url) {
     if (!file.empty()) {
         const auto read = [file] { return ReadPicture(file); };
         // One that can't be read is loaded again: it would never get better by itself.
-        if (PictureRef picture = co_await Background(read)) co_return LoadedPicture{picture};
+        if (PictureRef picture = co_await RunInBackground(read)) co_return LoadedPicture{picture};
     }
     const auto download =
         co_await Tacet::TcDownloadUtility::StartDownload(url, file, {}, HttpExchange::kPicture);
     if (download.Result == TcDownloadResult::Success) {
         const auto decode = [bytes = download.bytes] { return Picture::Decode(*bytes); };
-        const PictureRef picture = co_await Background(decode);
+        const PictureRef picture = co_await RunInBackground(decode);
         co_return LoadedPicture{picture};
     }
     place.Leave();
@@ -102,7 +102,7 @@ Task<FileList> MissingFiles(FileList files, CanRead canRead) {
         std::ranges::remove_copy_if(files, std::back_inserter(missing), canRead);
         return missing;
     };
-    const FileList missing = files.empty() ? files : co_await Background(find);
+    const FileList missing = files.empty() ? files : co_await RunInBackground(find);
     std::ranges::copy_if(missing, std::inserter(*fetchedAgain, fetchedAgain->end()), FileUtility::IsFile);
     co_return missing;
 }

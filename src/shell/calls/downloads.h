@@ -6,7 +6,7 @@
 #pragma once
 
 #include "platform/draw/picture.h"
-#include "platform/media/readable.h"
+#include "platform/media/integrity.h"
 #include "platform/scene/task.h"
 
 namespace CommonWebRequest {

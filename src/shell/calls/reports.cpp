@@ -11,8 +11,8 @@ using Time = std::optional<double>;  // seconds since the start; nothing when no
 RunState<Time> lastErrorCallTime, lastLogCallTime;
 
 Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interval) {
-    if (*last && Clock::Passed() - **last < interval) co_return;
-    last = Clock::Passed();
+    if (*last && Clock::RealTime() - **last < interval) co_return;
+    last = Clock::RealTime();
     co_await Lasting(CommonWebRequest::AsynchronousAPI(path, std::move(fields)));
 }
 

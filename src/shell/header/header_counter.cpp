@@ -1,6 +1,6 @@
 #include "shell/header/header_counter.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/count_up_label.h"
 
 void HeaderCounter::ShowThatGrow(const Object& panel, Currency gain) {

@@ -1,8 +1,8 @@
 #include "shell/header/header_footer_panel.h"
 
 #include "platform/scene/clock.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
 #include "shell/header/uncounted.h"
 #include "shell/resident/upper_floors.h"
 #include "shell/scenes/bar_inset.h"

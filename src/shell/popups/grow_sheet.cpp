@@ -1,7 +1,7 @@
 #include "shell/popups/grow_sheet.h"
 
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 
 void GrowSheet(Object& sheet, float place, float units, const Object* kept) {
     auto& area = *sheet.Get<Widget>();

@@ -3,8 +3,8 @@
 #include <random>
 
 #include "platform/scene/clock.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "shell/names/story_scenes.h"
 #include "shell/popups/overlay_parent.h"
 #include "state/master/master_dao.h"

@@ -3,7 +3,7 @@
 #include <regex>
 
 #include "platform/log.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/grow_sheet.h"

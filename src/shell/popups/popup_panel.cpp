@@ -1,10 +1,10 @@
 #include "shell/popups/popup_panel.h"
 
 #include "platform/log.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/content_bounds.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "shell/popups/alert_panel.h"
 #include "shell/popups/overlay_parent.h"
 

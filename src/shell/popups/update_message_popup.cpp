@@ -3,7 +3,7 @@
 
 #include "core/device/open_url_bridge.h"
 #include "core/net/tc_app_config.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 

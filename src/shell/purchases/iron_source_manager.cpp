@@ -2,8 +2,8 @@
 
 #include "core/device/tc_plugin.h"
 #include "platform/device/rewarded_videos.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"

@@ -3,7 +3,7 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/files/preferences.h"
-#include "platform/scene/one_at_a_time.h"
+#include "platform/scene/task_lock.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/fetch_reader.h"
@@ -146,7 +146,7 @@ std::vector<std::string> PaidOnes(const std::vector<std::string>& productIds,
 }  // namespace
 
 Task<Result> Purchases::Buy(std::string productId) {
-    const OneAtATime place(isBuying);
+    const TaskLock place(isBuying);
     if (!place.IsMine()) co_return Result::NONE;
     CallOverlay overlay;
     overlay.Keep();

@@ -61,5 +61,5 @@ void ForgetFormerReader() {
     if (!left.empty()) Forget(left == kWithSettings);
     if (!std::exchange(isInMemory.Get(), false)) return;
     ReaderStateBase::ForgetAll();
-    WebView::Forget();
+    WebView::ClearStoredData();
 }

@@ -2,7 +2,7 @@
 // carries.
 #pragma once
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 // Does nothing where there is one already, or where the type isn't part of this program.
 inline Object* MakeResident(const std::string& name, std::string_view component) {

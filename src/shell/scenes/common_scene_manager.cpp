@@ -4,7 +4,7 @@
 #include "core/sound/tc_sound_utility.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
-#include "platform/ui/seen_before.h"
+#include "platform/ui/persistent_areas.h"
 #include "shell/names/story_scenes.h"
 #include "shell/popups/closing.h"
 #include "shell/resident/resident_object.h"
@@ -36,12 +36,12 @@ constexpr std::pair<SceneName, float> kScenesWithMusic[] = {
     {GachaEventResultScene, 0.3f}, {GachaEventPlayScene, 0.1f}};
 
 void Load(SceneName scene) {
-    SeenBefore::Leave();
+    PersistentAreas::Leave();
     Scenes::Load(std::string(EnumName(scene)));
 }
 
 void SetTarget(SceneName scene) {
-    SeenBefore::Keep();
+    PersistentAreas::Keep();
     mNextScene = scene;
     SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, scene);
 }

@@ -1,7 +1,7 @@
 // The scene between two others. It turns the screen to the side that the next one needs.
 
 #include "core/storage/session_data.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/names/scene_name.h"
 #include "shell/names/story_scenes.h"

@@ -9,7 +9,8 @@ RunState<SetResolution::Resolution> DeviceOrientation;
 
 void SetResolution::Set(Resolution fixRes) {
     DeviceOrientation = fixRes;
-    Window::SetShape(IsScreenPortrait() ? Window::Shape::Portrait : Window::Shape::Landscape);
+    Window::SetOrientation(IsScreenPortrait() ? Window::Orientation::Portrait
+                                              : Window::Orientation::Landscape);
 }
 
 bool SetResolution::IsScreenPortrait() { return *DeviceOrientation == Resolution::Portrait; }

@@ -1,7 +1,7 @@
 #include "shell/scenes/window_margin.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "shell/names/story_scenes.h"
 #include "shell/scenes/skin.h"
 

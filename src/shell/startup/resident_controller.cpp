@@ -3,13 +3,13 @@
 
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
-#include "platform/device/exits.h"
-#include "platform/files/unsaved.h"
+#include "platform/device/external_apps.h"
+#include "platform/files/save_errors.h"
 #include "platform/movie/film_screen.h"
 #include "platform/scene/clock.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/main_thread.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
 #include "platform/ui/keyboard.h"
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"
@@ -100,10 +100,10 @@ void ResidentController::OnCreate() {
     Keyboard::Keys().Add(this, [this](::Key key) {
         if (key == ::Key::Back) OnQuit();
     });
-    Unsaved::tellReader = [self = Ref<ResidentController>(this)] {
+    SaveErrors::tellReader = [self = Ref<ResidentController>(this)] {
         if (self && !std::exchange(self->hasToldOfUnsaved_, true)) self->Start(self->TellOfUnsaved());
     };
-    Exits::tellReader = [] {  // the question that has led there may still be open
+    ExternalApps::onNoBrowser = [] {  // the question that has led there may still be open
         MainThread::Post([] { CommonPopupManager::ShowSmallPopupMessage(Message::NoExternalBrowser); });
     };
 }

@@ -7,7 +7,7 @@
 #include "core/net/tc_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/scene/one_at_a_time.h"
+#include "platform/scene/task_lock.h"
 
 using namespace Tacet::Core;
 
@@ -39,7 +39,7 @@ Json::Object AddDeviceInfo(Json::Object baseParam) {
 
 Task<> StartUpdate(Callback callback) {
     if (TcPermanentData::GetData(TcPermanentData::KEY::UID).empty()) co_return;
-    const OneAtATime place(isUpdating);
+    const TaskLock place(isUpdating);
     if (!place.IsMine()) {
         if (callback) callback(false, nullptr, TcHttpWebRequest::ErrorStatus::Exception);
         co_return;

@@ -4,7 +4,7 @@
 #include "core/storage/identity.h"
 #include "core/storage/prefs_save_json_data.h"
 #include "core/storage/tc_permanent_data_core.h"
-#include "platform/scene/one_at_a_time.h"
+#include "platform/scene/task_lock.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/startup/tc_device_check.h"
@@ -43,7 +43,7 @@ bool IsRegistered() { return Identity::IsWhole(TcPermanentDataCore::GetIdentity(
 
 Task<bool> StartRegister() {
     if (IsRegistered()) co_return false;
-    OneAtATime place(isProcessing);
+    TaskLock place(isProcessing);
     if (!place.IsMine()) co_return false;
     co_await AwaitRoom();
     // What is left of a damaged identity: the server reads registrations under the default key only.

@@ -1,6 +1,6 @@
 #include "shell/tutorial/end_help_popup.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/downloads.h"

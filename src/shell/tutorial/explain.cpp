@@ -4,7 +4,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "platform/ui/ui.h"
 #include "shell/tutorial/spotlight.h"
 #include "shell/tutorial/tutorial_tween.h"
@@ -36,7 +36,7 @@ float SetNote(const Object& balloon, const std::string& text) {
 bool IsRound(const Object& target, float height) {
     const auto* face = target.First<Sprite>();
     const PictureRef picture = face ? Picture::Find(face->Name()) : nullptr;
-    return picture && picture->Frame().left + picture->Frame().right >= height;
+    return picture && picture->GetBorders().left + picture->GetBorders().right >= height;
 }
 
 // Returns the balloon's size.

@@ -1,6 +1,6 @@
 #include "shell/tutorial/spotlight.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 void Spotlight::Paint(Painter& painter) {
     const Rect all = Bounds(), lit = all.Intersect(place_);
@@ -11,7 +11,7 @@ void Spotlight::Paint(Painter& painter) {
     painter.Fill({all.x, lit.y, lit.x - all.x, lit.height}, color);
     painter.Fill({lit.Right(), lit.y, all.Right() - lit.Right(), lit.height}, color);
     const PictureRef corners = Picture::Find(isRound_ ? "spotlight-round" : "spotlight");
-    painter.DrawSliced(*corners, lit, corners->Frame(), color);
+    painter.DrawSliced(*corners, lit, corners->GetBorders(), color);
 }
 
 static const auto type = ComponentType<Spotlight>("Spotlight").BasedOn<Widget>();

@@ -1,6 +1,6 @@
 #include "shell/tutorial/tutorial_tween.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 constexpr Vec3 kBounce{0, -10, 0};  // units

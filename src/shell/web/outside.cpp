@@ -11,7 +11,7 @@ Task<> Lead(std::string address) { co_await WebPages::OpenOutside(std::move(addr
 }  // namespace
 
 Task<bool> WebPages::OpenOutside(std::string address) {
-    if (!Exits::IsOfTheWeb(address)) {
+    if (!ExternalApps::IsOfTheWeb(address)) {
         Log::Info("This is no web address: {}", address);
         co_await CommonPopupManager::Tell(WebPage::kMissing);
         co_return false;

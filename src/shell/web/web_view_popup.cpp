@@ -1,9 +1,9 @@
 #include "shell/web/web_view_popup.h"
 
 #include "platform/scene/clock.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -64,7 +64,7 @@ void WebViewPopup::OnUpdate() {
     if (IsCovered()) HideLoading();  // whatever has come to lie over it is to be touched
     Fit();
     Host().Child("Loading")->SetShown(mWebView->IsLoading());
-    if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasCome() || !PingPage());
+    if (isLeftToPage_) Host().Child("ClosePageButton")->SetShown(!mWebView->HasLoaded() || !PingPage());
     const bool isFadedIn = widget_->Alpha() >= kShownFrom;
     if (isFadedIn) FadeInSheet();
     ShowPage(isFadedIn && sheet_ > 0);
@@ -93,7 +93,7 @@ bool WebViewPopup::PingPage() {
     if (hasAnswered_ && !*hasAnswered_) return false;
     asked_ = now;
     hasAnswered_ = std::make_shared<bool>(false);
-    mWebView->Ask("'here'", [answered = hasAnswered_](const std::string&) { *answered = true; });
+    mWebView->RunScript("'here'", [answered = hasAnswered_](const std::string&) { *answered = true; });
     return true;
 }
 

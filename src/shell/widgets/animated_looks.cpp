@@ -1,6 +1,6 @@
 // What an animation of an object can drive: how much of its sprite shows, and the colour of its widget.
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 
 namespace {

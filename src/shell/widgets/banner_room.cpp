@@ -1,8 +1,8 @@
 #include "shell/widgets/banner_room.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "platform/ui/widget.h"
 
 namespace {

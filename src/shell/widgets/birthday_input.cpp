@@ -1,12 +1,12 @@
 #include "shell/widgets/birthday_input.h"
 
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "state/user/birthday.h"
 
 namespace {
 
-int NumberIn(const Ref<InputField>& input) { return NumberFrom<int>(input->Text()).value_or(0); }
+int NumberIn(const Ref<InputField>& input) { return ParseNumber<int>(input->Text()).value_or(0); }
 
 }  // namespace
 

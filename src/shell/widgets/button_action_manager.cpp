@@ -1,6 +1,6 @@
 #include "shell/widgets/button_action_manager.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 

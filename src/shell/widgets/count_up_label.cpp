@@ -1,6 +1,6 @@
 #include "shell/widgets/count_up_label.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 void CountUpLabel::SetParam(int param, bool countAnimation) {
     afterParam_ = param;

@@ -1,6 +1,6 @@
 #include "shell/widgets/drag_and_pinch_content.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 

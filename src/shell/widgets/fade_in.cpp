@@ -1,7 +1,7 @@
 #include "shell/widgets/fade_in.h"
 
 #include "platform/ui/lists/arrangement.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "shell/popups/grow_sheet.h"
 
 namespace {

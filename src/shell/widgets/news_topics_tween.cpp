@@ -1,6 +1,6 @@
 #include "shell/widgets/news_topics_tween.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 void NewsTopicsTween::OnCreate() {
     time = {.duration = 0.7f, .curve = Curve::EaseInOut, .style = TweenStyle::PingPong};

@@ -1,7 +1,7 @@
 #include "shell/widgets/pager.h"
 
 #include "core/net/colors.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"

@@ -4,8 +4,8 @@
 
 #include "core/device/open_url_bridge.h"
 #include "core/net/cairn_config.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

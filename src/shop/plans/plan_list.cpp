@@ -1,8 +1,8 @@
 #include "shop/plans/plan_list.h"
 
 #include "core/net/colors.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/grow_sheet.h"

@@ -1,6 +1,6 @@
 #include "shop/plans/subscription_popups.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"

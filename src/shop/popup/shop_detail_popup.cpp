@@ -1,7 +1,7 @@
 // What the reader's points and hearts are made of, and when the next ones expire.
 
 #include "platform/device/date_time.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/fill.h"
 #include "shop/texts.h"
 #include "state/user/user_dao.h"

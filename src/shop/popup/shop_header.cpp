@@ -1,7 +1,7 @@
 #include "shop/popup/shop_header.h"
 
 #include "core/net/cairn_config.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/fill.h"
 #include "shop/data/shop_dao.h"
 #include "shop/texts.h"

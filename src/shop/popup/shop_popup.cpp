@@ -2,7 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "doors/shop.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/header/header_footer_panel.h"

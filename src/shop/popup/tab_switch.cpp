@@ -1,6 +1,6 @@
 #include "shop/popup/tab_switch.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 
 namespace {

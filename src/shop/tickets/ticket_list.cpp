@@ -1,8 +1,8 @@
 #include "shop/tickets/ticket_list.h"
 
 #include "core/storage/string_utility.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
 #include "shell/texts/message.h"

@@ -3,7 +3,7 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"

@@ -111,10 +111,10 @@ bool CheckCommonMasterData(const Json::Value& data) {
 
 Task<bool> Using(Task<Json::Tree> call) {
     if (isDone) co_return true;
-    const double start = Clock::Passed();
+    const double start = Clock::RealTime();
     const Json::Tree reply = co_await std::move(call);
     if (reply) TakeTopData(*reply);
-    Log::Info("{:.3f} s : responsTime : MasterAll", Clock::Passed() - start);
+    Log::Info("{:.3f} s : responsTime : MasterAll", Clock::RealTime() - start);
     isDone = reply && !isBroken;
     if (isDone) askedAt = start;
     co_return isDone;

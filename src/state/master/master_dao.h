@@ -56,7 +56,7 @@ bool CheckCommonMasterData(const Json::Value& data);
 Task<bool> Using(Task<Json::Tree> call);
 // The next Using loads it anew. The tables stay.
 void Reset();
-double AskedAt();  // when Using last asked for the tables that are there, as Clock::Passed counts
+double AskedAt();  // when Using last asked for the tables that are there, as Clock::RealTime counts
 bool isTimeout();  // older than 15 minutes
 
 bool IsHomeRenewed();  // which home is loaded next. Which one is open: HomeScreen::IsRenewed

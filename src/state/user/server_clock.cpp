@@ -7,7 +7,7 @@ namespace {
 
 struct Told {
     DateTime time;
-    double at;  // as Clock::Passed counts
+    double at;  // as Clock::RealTime counts
 };
 RunState<std::optional<Told>> told;  // none before the server's first word
 
@@ -15,7 +15,7 @@ RunState<std::optional<Told>> told;  // none before the server's first word
 
 DateTime ServerClock::Now() {
     if (!*told) return Dates::Now();
-    return (*told)->time + std::chrono::seconds(static_cast<std::int64_t>(Clock::Passed() - (*told)->at));
+    return (*told)->time + std::chrono::seconds(static_cast<std::int64_t>(Clock::RealTime() - (*told)->at));
 }
-void ServerClock::Set(DateTime now) { told = Told{now, Clock::Passed()}; }
+void ServerClock::Set(DateTime now) { told = Told{now, Clock::RealTime()}; }
 Countdown ServerClock::Until(std::string_view end) { return Countdown(Dates::Text(Now()), end); }

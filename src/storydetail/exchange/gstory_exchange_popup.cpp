@@ -4,7 +4,7 @@
 #include "doors/coupons.h"
 #include "doors/shop.h"
 #include "doors/storydetail.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"

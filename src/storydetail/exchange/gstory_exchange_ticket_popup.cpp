@@ -4,7 +4,7 @@
 #include "core/storage/session_data.h"
 #include "doors/account.h"
 #include "doors/shop.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/calls/spend.h"

@@ -1,6 +1,6 @@
 #include "core/net/cairn_config.h"
 #include "doors/tickets.h"
-#include "platform/draw/letters.h"
+#include "platform/draw/graphemes.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
@@ -44,7 +44,7 @@ void SetName(Label& label, const std::string& text) {
         label.SetText(text.substr(0, letters) + "…" + text.substr(end));
         return !label.IsCut();
     };
-    const std::vector<std::size_t> edges = Letters::Edges(text.substr(0, end));
+    const std::vector<std::size_t> edges = Graphemes::Edges(text.substr(0, end));
     fits(*(std::partition_point(edges.begin() + 1, edges.end(), fits) - 1));
 }
 

@@ -6,8 +6,8 @@
 #include "doors/catalogue.h"
 #include "doors/story_scripts.h"
 #include "doors/storydetail.h"
-#include "platform/draw/letters.h"
-#include "platform/scene/types.h"
+#include "platform/draw/graphemes.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -37,7 +37,7 @@ void StoryDetail::Show(int gstoryId, std::optional<std::string> route, Closed cl
 const char* StoryDetailPopup::Route() const { return EventLogConfig::ROUTE_STORY_DETAIL_POPUP; }
 
 std::string StoryDetailPopup::TitleText(const std::string& name) const {
-    const std::vector<std::size_t> letters = Letters::Edges(name);
+    const std::vector<std::size_t> letters = Graphemes::Edges(name);
     if (letters.size() <= TITLE_TEXT_MAX_COUNT + 1) return name;
     return name.substr(0, letters[TITLE_TEXT_MAX_COUNT]) + "...";
 }

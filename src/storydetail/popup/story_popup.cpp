@@ -5,7 +5,7 @@
 #include "core/storage/session_data.h"
 #include "doors/shop.h"
 #include "doors/tickets.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"

@@ -1,6 +1,6 @@
 #include "storydetail/popup/sw_score_popup.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
 #include "storydetail/popup/start.h"

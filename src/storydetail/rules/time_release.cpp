@@ -33,7 +33,7 @@ std::string TimeRelease::Clock(Seconds time) {
 Task<> TimeRelease::CountDown(Ref<Label> label, Countdown left,
                               std::function<std::string(std::string)> text) {
     return Until([label, left, text = std::move(text)] {
-        if (!label || left.IsPast()) return true;
+        if (!label || left.IsOverForServer()) return true;
         label->SetText(text(Clock(Seconds(std::max<std::int64_t>(0, left.SecondsLeft())))));
         return false;
     });

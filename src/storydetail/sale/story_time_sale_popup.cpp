@@ -3,7 +3,7 @@
 #include "doors/coupons.h"
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"

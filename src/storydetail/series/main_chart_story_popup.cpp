@@ -1,6 +1,6 @@
 #include "storydetail/series/main_chart_story_popup.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
 #include "shell/web/web_pages.h"

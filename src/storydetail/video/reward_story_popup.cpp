@@ -2,7 +2,7 @@
 
 #include "core/device/adjust_settings.h"
 #include "core/json/record.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/reward_play_dao.h"
 #include "shell/popups/common_popup_manager.h"

@@ -8,8 +8,8 @@
 #include "doors/storyflow.h"
 #include "platform/at_start.h"
 #include "platform/log.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/resident/upper_floors.h"
 

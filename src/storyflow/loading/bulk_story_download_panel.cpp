@@ -6,7 +6,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "doors/story_end.h"
 #include "doors/story_scripts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/downloads.h"
 #include "shell/language/translations.h"

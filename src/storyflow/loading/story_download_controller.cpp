@@ -9,7 +9,7 @@
 #include "doors/seekstory.h"
 #include "doors/story_end.h"
 #include "doors/story_scripts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/story/story_packages.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"

@@ -3,7 +3,7 @@
 #include "core/download/tc_download_utility.h"
 #include "core/storage/file_utility.h"
 #include "platform/files/files.h"
-#include "platform/scene/one_at_a_time.h"
+#include "platform/scene/task_lock.h"
 #include "shell/calls/downloads.h"
 #include "shell/language/translations.h"
 #include "shell/names/story_scenes.h"
@@ -28,7 +28,7 @@ RunState<TaskHandle> inAdvance;  // brings what may be read next
 Task<bool> Bring(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file, bool isWanted) {
     const std::string url = StoryScripts::Url(titleId, gstoryId, scriptId);
     if (url.empty() || file.empty()) co_return true;
-    OneForEachFile place(onTheWay);
+    TaskFileLock place(onTheWay);
     while (!place.Take({file})) co_await NextFrame{};
     if (isWanted) inAdvance->Stop();  // another one would take its share of the line
     if (co_await CommonWebRequest::HasFile(file, StoryMaterials::IsWhole)) co_return true;

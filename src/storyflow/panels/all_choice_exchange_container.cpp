@@ -3,7 +3,7 @@
 #include "core/storage/session_data.h"
 #include "doors/shop.h"
 #include "doors/storyflow.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/fetch_reader.h"
 #include "shell/calls/spend.h"

@@ -9,7 +9,7 @@
 #include "doors/story_end.h"
 #include "doors/storydetail.h"
 #include "doors/storyflow.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/home/sale_end.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"

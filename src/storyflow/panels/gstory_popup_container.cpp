@@ -5,7 +5,7 @@
 #include "core/storage/session_data.h"
 #include "doors/shop.h"
 #include "doors/story_end.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
@@ -54,7 +54,7 @@ Task<> GstoryPopupContainer::ShowFromFreeEndStory() {
 void GstoryPopupContainer::SetPanel(StoryEndNextDetailDto offer) {
     offer_ = std::move(offer);
     const Countdown sale(offer_.timeSaleLimitNow, offer_.timeSaleLimit);
-    if (sale.HasRunDown()) offer_.timeSaleFlag = false;  // whatever the server still says
+    if (sale.HasReachedZero()) offer_.timeSaleFlag = false;  // whatever the server still says
     const auto story = ListedStory::Any(offer_.gstoryId);
     FillStoryCard(Host(), story, CaptionOf(offer_), offer_.gstoryName);
     const bool isSold = offer_.storyExchangeFlag != 0, isChapterSold = offer_.chapterExchangeFlag != 0;

@@ -1,6 +1,6 @@
 #include "storyflow/panels/recommend_detail_popup.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"

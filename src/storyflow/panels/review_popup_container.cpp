@@ -2,7 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "doors/review.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/story/star_row.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"

@@ -1,6 +1,6 @@
 #include "storyflow/panels/story_clear_popup.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"

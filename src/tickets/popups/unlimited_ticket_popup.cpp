@@ -1,8 +1,8 @@
 #include "tickets/popups/unlimited_ticket_popup.h"
 
 #include "doors/storydetail.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/call_overlay.h"

@@ -1,7 +1,7 @@
 // The titles that the running ticket covers. The header opens it.
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/cell_glide.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"

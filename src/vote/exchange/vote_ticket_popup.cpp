@@ -2,8 +2,8 @@
 
 #include "core/json/field.h"
 #include "doors/shop.h"
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/controls/input_field.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
@@ -82,7 +82,7 @@ void VoteTicketPopup::Fill() {
 }
 
 int VoteTicketPopup::Typed() const {
-    return std::max(0, NumberFrom<int>(Host().First<InputField>()->Text()).value_or(0));
+    return std::max(0, ParseNumber<int>(Host().First<InputField>()->Text()).value_or(0));
 }
 
 void VoteTicketPopup::SetExchangeAfter() {

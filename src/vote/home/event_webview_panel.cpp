@@ -1,6 +1,6 @@
 #include "vote/home/event_webview_panel.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/widgets/tc_web_view_utility.h"

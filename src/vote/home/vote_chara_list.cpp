@@ -2,8 +2,8 @@
 
 #include <boost/algorithm/string/replace.hpp>
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/scenes/leave_for.h"
 #include "shell/texts/as_written.h"

@@ -3,7 +3,7 @@
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "doors/shop.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/common_web_request.h"

@@ -3,9 +3,9 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/flow.h"
 #include "platform/ui/tween.h"
@@ -54,7 +54,7 @@ void VoteList::Restore(std::string tabKey, std::string groupKey) {
     tabKey_ = std::move(tabKey);
     groupKey_ = std::move(groupKey);
     if (!tabKey_.empty() && GetData(tabKey_) == std::to_string(GROUP)) tab_ = GROUP;
-    group_ = NumberFrom<int>(GetData(groupKey_)).value_or(0);
+    group_ = ParseNumber<int>(GetData(groupKey_)).value_or(0);
 }
 
 // A group that is gone gives way to the first one.

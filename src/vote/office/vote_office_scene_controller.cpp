@@ -3,8 +3,8 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "platform/number_text.h"
-#include "platform/scene/types.h"
+#include "platform/parse_number.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/common_web_request.h"
@@ -81,7 +81,7 @@ const char* VoteOfficeSceneController::SortKey() const {
 }
 
 int VoteOfficeSceneController::Sort() const {
-    return NumberFrom<int>(GetData(SortKey())).value_or(NEWARRIVAL);
+    return ParseNumber<int>(GetData(SortKey())).value_or(NEWARRIVAL);
 }
 
 // A reader who chooses the titles a second time wants others.

@@ -2,8 +2,8 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/tc_permanent_data.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/flow.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,6 +1,6 @@
 #include "vote/popup/vote_confirm_popup.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/closing.h"

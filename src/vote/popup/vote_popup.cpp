@@ -1,6 +1,6 @@
 #include "vote/popup/vote_popup.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/centered_list.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,6 +1,6 @@
 #include "vote/popup/vote_thanks_popup.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "vote/popup/vote_look.h"
 #include "vote/popup/vote_popup.h"

@@ -3,7 +3,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "platform/device/date_time.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/leave_for.h"

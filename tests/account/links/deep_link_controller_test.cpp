@@ -146,7 +146,7 @@ TEST_P(RewardPageTest, LeadsHomeOnlyWhenItIsClosed) {
     links_.Receive("pirou://reward/AMENOYORU");
     const auto isOpen = [] {
         const auto* view = Object::FindFirst<WebView>();
-        return view && view->HasCome() && !view->IsLoading();
+        return view && view->HasLoaded() && !view->IsLoading();
     };
     ASSERT_TRUE(WaitUntil(isOpen, 60));
     Wait(1);

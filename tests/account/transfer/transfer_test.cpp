@@ -65,9 +65,10 @@ protected:
 
     static Ref<WebView> SendPassword() {
         const Ref<WebView> page = OpenPassport();
-        page->Ask(fmt::format("id.value = '{}'; password.value = '{}'; document.forms[0].requestSubmit()",
-                              kId, kPassword),
-                  [](const std::string&) {});
+        page->RunScript(
+            fmt::format("id.value = '{}'; password.value = '{}'; document.forms[0].requestSubmit()", kId,
+                        kPassword),
+            [](const std::string&) {});
         return page;
     }
     static void SignIn() {
@@ -88,7 +89,7 @@ TEST_F(TransferTest, ClearsThePreviousReadersData) {
     Preferences::Set("BGM", 0.5f);
     EditUser().purchaseGstoryList.Add(5);
     homeNotices->CampaignLatestDate = "2026-12-24";
-    OpenPassport()->Ask("document.cookie = 'greets=Sayo'", [](const std::string&) {});
+    OpenPassport()->RunScript("document.cookie = 'greets=Sayo'", [](const std::string&) {});
     ASSERT_TRUE(std::filesystem::exists(Folder() / "Data"));
 
     ASSERT_TRUE(Transfer(kId, kPassword));
@@ -102,7 +103,7 @@ TEST_F(TransferTest, ClearsThePreviousReadersData) {
     Tick(2);
     EXPECT_EQ(homeNotices->CampaignLatestDate, "");
     std::string cookies = "not asked";
-    OpenPassport()->Ask("document.cookie", [&cookies](const std::string& kept) { cookies = kept; });
+    OpenPassport()->RunScript("document.cookie", [&cookies](const std::string& kept) { cookies = kept; });
     EXPECT_TRUE(WaitUntil([&cookies] { return cookies.empty(); })) << cookies;
 }
 
@@ -262,8 +263,8 @@ TEST_F(TransferTest, ADormantAccountIsRestoredWithItsStories) {
     const Ref<WebView> page = SendPassword();
     std::string words;
     EXPECT_TRUE(WaitUntil([&] {
-        page->Ask("document.querySelector('[role=status]').textContent.replaceAll('\u2060', '')",
-                  [&](const std::string& answer) { words = answer; });
+        page->RunScript("document.querySelector('[role=status]').textContent.replaceAll('\u2060', '')",
+                        [&](const std::string& answer) { words = answer; });
         return words.find("1年以上") != words.npos;
     }));
     Object::FindFirst<TesseraWebviewPopup>()->OnCloseButton();

@@ -160,7 +160,7 @@ TEST_F(DeviceTest, FormatsTheSizeOfStoredFiles) {
     const std::map<std::size_t, std::string> sizes{{0, "0Byte"},  {999, "999Byte"}, {1000, "1KB"},
                                                    {1500, "2KB"}, {2500, "2KB"},    {2501, "3KB"}};
     for (const auto& [size, text] : sizes) {
-        ASSERT_FALSE(Files::Replace(Folder() / "below" / "file", std::string(size, 'x')));
+        ASSERT_FALSE(Files::Write(Folder() / "below" / "file", std::string(size, 'x')));
         EXPECT_EQ(DeviceInfo::GetDeviceSaveMaterialSize(Folder()), text);
     }
 }

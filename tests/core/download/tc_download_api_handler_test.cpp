@@ -89,7 +89,7 @@ protected:
         return Files::Read(Folder() / "dlc" / path).value_or("none");
     }
     void Write(const std::string& path, const std::string& content) const {
-        ASSERT_FALSE(Files::Replace(Folder() / "dlc" / path, content));
+        ASSERT_FALSE(Files::Write(Folder() / "dlc" / path, content));
     }
     std::string List() const { return Read("tc_dlc_version_list.dat"); }
 
@@ -187,7 +187,7 @@ TEST_F(PackagesTest, RejectPathsOutsideTheirFolder) {
     EXPECT_EQ(TakeComplaints().size(), 3U);
     EXPECT_EQ(TakeAsked().size(), 1U);
     // Nor does a list that somebody has tampered with lead out of it.
-    ASSERT_FALSE(Files::Replace(Folder() / "Data/rsp", "x"));
+    ASSERT_FALSE(Files::Write(Folder() / "Data/rsp", "x"));
     Write("tc_dlc_version_list.dat",
           R"([{"file_path":"../Data/rsp","file_dir":"","hash":"","download_group":"7"}])");
     Offer({{"1/a", "1"}});

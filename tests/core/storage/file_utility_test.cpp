@@ -14,7 +14,7 @@ class FileUtilityTest : public DataRun {
 protected:
     // A file that was written so many days ago.
     void Write(const std::string& name, int daysAgo = 0, std::size_t size = 1) const {
-        ASSERT_FALSE(Files::Replace(Folder() / name, std::string(size, 'x')));
+        ASSERT_FALSE(Files::Write(Folder() / name, std::string(size, 'x')));
         SetAge(name, daysAgo);
     }
     void SetAge(const std::string& name, int daysAgo) const {
@@ -101,7 +101,7 @@ TEST_F(FileUtilityTest, IgnoresOverlongFileNames) {
 
 TEST_F(FileUtilityTest, DeletesOnlyInsideTheDataFolder) {
     const TemporaryFolder other;
-    ASSERT_FALSE(Files::Replace(other.Path() / "Data/rsp", "x"));
+    ASSERT_FALSE(Files::Write(other.Path() / "Data/rsp", "x"));
     DeleteDirectory(other.Path() / "Data");
     DeleteFile(other.Path() / "Data/rsp");
     DeleteDirectory(Folder());

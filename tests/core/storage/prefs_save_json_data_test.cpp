@@ -86,7 +86,7 @@ TEST_F(BackupFileTest, DropsPreferencesThatNeedNoBackup) {
 
 TEST_F(BackupFileTest, IsReplacedWhenDamaged) {
     for (const char* content : {"", "x", "夏", "00!!!!!!!!!!!!!", "11AAAA"}) {
-        EXPECT_FALSE(Files::Replace(File(), content));
+        EXPECT_FALSE(Files::Write(File(), content));
         EXPECT_EQ(Backup(), "none") << content;
     }
     SetData("POLICY_VERSION", "3");

@@ -111,10 +111,10 @@ TEST_F(SQLiteTest, QueriesThatReturnTooMuchFail) {
 TEST_F(SQLiteTest, AFailedReadIsRetriedNextTime) {
     ASSERT_TRUE(memos_.InsertOrReplace(Memo(1, "one")));
     const std::string whole = Files::Read(file_).value();
-    Files::Replace(file_, "no database at all, but long enough to be taken for one");
+    Files::Write(file_, "no database at all, but long enough to be taken for one");
     EXPECT_THAT(memos_.SelectAllAsEnumerable(), IsEmpty());
     EXPECT_EQ(TakeComplaints().size(), 1U);
-    Files::Replace(file_, whole);
+    Files::Write(file_, whole);
     EXPECT_EQ(memos_.SelectAllAsEnumerable().size(), 1U);
 }
 

@@ -3,7 +3,7 @@
 #include <future>
 
 #include "platform/files/files.h"
-#include "platform/scene/other_threads.h"
+#include "platform/scene/thread_pool.h"
 #include "tests/support/data_run.h"
 
 namespace {
@@ -15,7 +15,7 @@ class Worker : public Component {};
 class Gate {
 public:
     Gate() {
-        for (int i = 0; i < 8; ++i) OtherThreads::Run([opened = opened_] { opened.wait(); });
+        for (int i = 0; i < 8; ++i) ThreadPool::Run([opened = opened_] { opened.wait(); });
     }
     ~Gate() { open_.set_value(); }
 

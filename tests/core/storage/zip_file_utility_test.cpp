@@ -27,7 +27,7 @@ protected:
 
 TEST_F(ZipTest, UnpacksAllFiles) {
     Pack({{"a.txt", "new"}, {"pictures/", ""}, {"pictures/b.txt", std::string(200000, 'b')}});
-    Files::Replace(folder_ / "a.txt", "old");
+    Files::Write(folder_ / "a.txt", "old");
     EXPECT_TRUE(UnZip(false));
     EXPECT_EQ(Files::Read(folder_ / "a.txt"), "old");
     EXPECT_EQ(Files::Read(folder_ / "pictures/b.txt"), std::string(200000, 'b'));
@@ -48,7 +48,7 @@ TEST_F(ZipTest, ADamagedFileIsNotUnpacked) {
 
     const std::size_t second = bytes.find("b.txt") + 8;  // within the packed text
     bytes[second] = static_cast<char>(bytes[second] ^ 0x55);
-    Files::Replace(archive_, bytes);
+    Files::Write(archive_, bytes);
     EXPECT_FALSE(UnZip());
     EXPECT_THAT(TakeComplaints(), testing::ElementsAre(testing::StartsWith("Unzip failed: ")));
     EXPECT_EQ(Files::Read(folder_ / "a.txt"), "whole");

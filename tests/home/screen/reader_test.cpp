@@ -4,7 +4,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "platform/ui/touches.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/popup_panel.h"

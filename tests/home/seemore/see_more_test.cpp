@@ -8,7 +8,7 @@
 #include "home/blocks/captions.h"
 #include "home/seemore/coming_back.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/popup_panel.h"
@@ -126,7 +126,7 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
     Tick();
     const std::vector<Object*> rows = List().Child("StoryGrid")->Children();
     const auto row = std::ranges::find_if(
-        rows, [](const Object* each) { return Sight::AreaOf(*each->Child("ReadAloneButton")); });
+        rows, [](const Object* each) { return OnScreen::AreaOf(*each->Child("ReadAloneButton")); });
     ASSERT_NE(row, rows.end());
     Tap(*(*row)->Child("ReadAloneButton"));
     for (int chapters = 1; chapters <= 2; ++chapters) {

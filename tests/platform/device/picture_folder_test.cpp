@@ -36,7 +36,7 @@ TEST_F(PictureFolderTest, AcceptsOnlyFileNames) {
 }
 
 TEST_F(PictureFolderTest, ReportsAFailedWrite) {
-    ASSERT_FALSE(Files::Replace(folder_.Path() / "Album", "a file where the folder should be"));
+    ASSERT_FALSE(Files::Write(folder_.Path() / "Album", "a file where the folder should be"));
     EXPECT_FALSE(Save("still.png", "one"));
 }
 

@@ -5,7 +5,7 @@
 
 #include <random>
 
-#include "platform/draw/device.h"
+#include "platform/draw/renderer.h"
 #include "platform/leaks.h"
 #include "tests/support/screen.h"
 
@@ -77,15 +77,15 @@ TEST(Canvas, RedrawsEachFrameLikeANewCanvas) {
 
 // SDL's offscreen driver needs no display.
 TEST(Canvas, MatchesTheGpuRenderer) {
-    const KeptToTheEnd driversTables;
+    const AllowedLeaks driversTables;
     if (SDL_VideoInit("offscreen") != 0) GTEST_SKIP() << SDL_GetError();
     SDL_Window* window = SDL_CreateWindow("", 0, 0, kSize.width, kSize.height, 0);
-    std::unique_ptr<Device> device;
+    std::unique_ptr<Renderer> device;
     Scribble scribble;
     for (int i = 0; i < 400; ++i) {
         if (i % 20 == 0) {  // as after it has lost what it had
             device = nullptr;
-            device = Device::Make(window);
+            device = Renderer::Make(window);
         }
         SDL_Renderer* renderer = SDL_GetRenderer(window);
         if (!renderer) GTEST_SKIP() << "no driver";

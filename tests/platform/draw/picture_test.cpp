@@ -1,6 +1,6 @@
 #include "platform/draw/picture.h"
 
-#include "platform/scene/other_threads.h"
+#include "platform/scene/thread_pool.h"
 #include "tests/support/files.h"
 #include "tests/support/screen.h"
 
@@ -67,7 +67,7 @@ TEST_F(PictureTest, IsFoundByNameAndCrispAtAnySize) {
     for (const int size : {20, 60, 100}) EXPECT_EQ(heart->For(size, size)->Width(), size);
     heart->Prepare(1000000, 10);
     EXPECT_LT(heart->For(1000000, 10)->Width(), 10000);
-    EXPECT_EQ(Picture::Find("popup")->Frame().left, 26);
+    EXPECT_EQ(Picture::Find("popup")->GetBorders().left, 26);
     EXPECT_EQ(Picture::Find("nowhere"), nullptr);
     EXPECT_EQ(Picture::Find("../scenes/TopScene"), nullptr);
 }
@@ -81,7 +81,7 @@ TEST_F(PictureTest, HasBordersThatFitInsideIt) {
         for (const char* folder : {"Common", "Shop"})  // a frame holds for all pictures of its name
             if (!picture) picture = Picture::Find(fmt::format("{}/{}", folder, std::string_view(name)));
         ASSERT_TRUE(picture) << name;
-        const Borders& frame = picture->Frame();
+        const Borders& frame = picture->GetBorders();
         EXPECT_FALSE(frame.IsNone()) << name;
         EXPECT_LE(frame.left + frame.middle + frame.right, picture->Size().x) << name;
         EXPECT_LE(frame.top + frame.bottom, picture->Size().y) << name;
@@ -135,7 +135,7 @@ TEST_F(PictureTest, CanBeDecodedOnManyThreads) {
     const std::string file = MakePng(Image(8, 8, 0xff00ff00));
     std::atomic<int> left = 400;
     for (int i = left; i > 0; --i) {
-        OtherThreads::Run([&] {
+        ThreadPool::Run([&] {
             EXPECT_NE(Picture::Decode(file), nullptr);
             --left;
         });

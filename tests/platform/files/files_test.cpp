@@ -44,15 +44,15 @@ TEST(FilesReplace, WritesTheWholeFileOrKeepsTheOldOne) {
     const TemporaryFolder folder;
     const auto file = folder.Path() / "new" / "file";
     const std::string bytes(100'000, '\0');
-    EXPECT_FALSE(Files::Replace(file, "old"));
-    EXPECT_FALSE(Files::Replace(file, bytes));
+    EXPECT_FALSE(Files::Write(file, "old"));
+    EXPECT_FALSE(Files::Write(file, bytes));
     EXPECT_EQ(Files::Read(file), bytes);
 
-    EXPECT_TRUE(Files::Replace(folder.Path() / "new", "a folder is there"));
-    EXPECT_TRUE(Files::Replace(file / "below a file", ""));
+    EXPECT_TRUE(Files::Write(folder.Path() / "new", "a folder is there"));
+    EXPECT_TRUE(Files::Write(file / "below a file", ""));
     const std::string_view tooMuch(bytes.data(),
                                    std::size_t{1} << 60);  // refused before a byte of it is read
-    EXPECT_EQ(Files::Replace(file, tooMuch), std::errc::no_space_on_device);
+    EXPECT_EQ(Files::Write(file, tooMuch), std::errc::no_space_on_device);
     EXPECT_EQ(Files::Read(file), bytes);
     EXPECT_FALSE(Files::Read(folder.Path() / "new"));
     const auto entries = std::filesystem::recursive_directory_iterator(folder.Path());
@@ -63,7 +63,7 @@ TEST(FilesReplace, AcceptsARelativePath) {
     const TemporaryFolder folder;
     const auto before = std::filesystem::current_path();
     std::filesystem::current_path(folder.Path());
-    EXPECT_FALSE(Files::Replace("file", "text"));
+    EXPECT_FALSE(Files::Write("file", "text"));
     std::filesystem::current_path(before);
     EXPECT_EQ(Files::Read(folder.Path() / "file"), "text");
 }
@@ -72,7 +72,7 @@ TEST(FilesReplace, MakesOnlyPrivateFilesUnreadableToOthers) {
     using std::filesystem::perms;
     const TemporaryFolder folder;
     const auto others = [&](Files::Readers readers) {
-        EXPECT_FALSE(Files::Replace(folder.Path() / "file", "text", readers));
+        EXPECT_FALSE(Files::Write(folder.Path() / "file", "text", readers));
         return std::filesystem::status(folder.Path() / "file").permissions() & perms::others_all;
     };
     EXPECT_EQ(others(Files::Readers::Owner), perms::none);
@@ -85,12 +85,12 @@ TEST(FilesReplace, DeletesTemporaryFilesLeftByACrash) {
     for (int crash = 0; crash < 5; ++crash) {
         const pid_t child = fork();
         if (child == 0) {
-            for (const std::string bytes(1'000'000, 'x');;) Files::Replace(file, bytes).clear();
+            for (const std::string bytes(1'000'000, 'x');;) Files::Write(file, bytes).clear();
         }
         usleep(30'000);
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
-        EXPECT_FALSE(Files::Replace(file, "new"));
+        EXPECT_FALSE(Files::Write(file, "new"));
         const auto entries = std::filesystem::directory_iterator(folder.Path());
         EXPECT_EQ(std::distance(begin(entries), end(entries)), 1);
     }
@@ -99,7 +99,7 @@ TEST(FilesReplace, DeletesTemporaryFilesLeftByACrash) {
 TEST(FilesPrepare, LeavesTheFolderUnchanged) {
     const TemporaryFolder folder;
     const auto own = folder.Path() / "trial";
-    EXPECT_FALSE(Files::Replace(own, "mine"));
+    EXPECT_FALSE(Files::Write(own, "mine"));
     EXPECT_TRUE(Files::Prepare(folder.Path()));
     EXPECT_EQ(Files::Read(own), "mine");
     const auto entries = std::filesystem::directory_iterator(folder.Path());

@@ -3,8 +3,8 @@
 #include "platform/draw/picture.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
 #include "tests/support/files.h"
 #include "tests/support/run.h"
 
@@ -96,8 +96,8 @@ TEST_F(LayoutTest, RetriesFilesThatCouldNotBeRead) {
     const TemporaryFolder assets;
     Assets::AddFolder(assets.Path());
     const auto write = [&assets](std::string_view layout, std::string_view picture) {
-        ASSERT_FALSE(Files::Replace(assets.Path() / "prefabs/Moment.xml", layout));
-        ASSERT_FALSE(Files::Replace(assets.Path() / "pictures/moment.svg", picture));
+        ASSERT_FALSE(Files::Write(assets.Path() / "prefabs/Moment.xml", layout));
+        ASSERT_FALSE(Files::Write(assets.Path() / "pictures/moment.svg", picture));
     };
     for (const char* layout : {"", R"(<Include layout="Nowhere"/>)"}) {
         write(layout, "");

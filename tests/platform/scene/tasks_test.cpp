@@ -1,6 +1,6 @@
-#include "platform/scene/background.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/main_thread.h"
+#include "platform/scene/run_in_background.h"
 #include "platform/scene/scoped_flag.h"
 #include "tests/support/run.h"
 
@@ -141,14 +141,14 @@ TEST_F(TasksTest, LogTheirExceptions) {
 
 TEST_F(TasksTest, GetResultsFromOtherThreads) {
     std::optional<int> result;
-    MainThread::Await([] { return 42; }, [&](int value) { result = value; });
+    MainThread::PostResult([] { return 42; }, [&](int value) { result = value; });
     EXPECT_TRUE(WaitUntil([&] { return result.has_value(); }));
     EXPECT_EQ(result, 42);
 }
 
 TEST_F(TasksTest, LogExceptionsFromOtherThreads) {
     const auto read = []() -> int { throw std::runtime_error("no memory"); };
-    const auto task = [&]() -> Task<> { co_await Background(read); };
+    const auto task = [&]() -> Task<> { co_await RunInBackground(read); };
     const TaskHandle handle = worker_->Start(task(), "load");
     EXPECT_TRUE(WaitUntil([&] { return !handle.IsRunning(); }));
     EXPECT_EQ(TakeComplaints(), std::vector<std::string>({"load: std::runtime_error: no memory"}));

@@ -1,6 +1,6 @@
 #include "platform/files/assets.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
-#include "platform/scene/types.h"
 #include "tests/support/files.h"
 #include "tests/support/screen.h"
 

@@ -52,7 +52,7 @@ TEST_F(WidgetsTest, AnchorToASideOfTheScreen) {
     anchor->offset = {-20, -30};
     Tick();
     EXPECT_EQ(object->Position(), Vec3(220, 397, 0));
-    Window::SetShape(Window::Shape::Landscape);
+    Window::SetOrientation(Window::Orientation::Landscape);
     Tick(2);
     EXPECT_NEAR(object->Position().y, 397, 0.01f);
     EXPECT_NEAR(object->Position().x, 854.0f * 854 / 480 / 2 - 20, 0.01f);

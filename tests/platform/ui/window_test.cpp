@@ -81,7 +81,7 @@ TEST_F(WindowTest, ComesToTheFrontWhenMinimised) {
     Window::Run();
     other.join();
     EXPECT_TRUE(isThere);
-    EXPECT_GT(Clock::Passed(), 0.6) << "what ends at a time has gone on";
+    EXPECT_GT(Clock::RealTime(), 0.6) << "what ends at a time has gone on";
     EXPECT_LT(Clock::Now(), 0.6) << "and what moves hasn't";
 }
 

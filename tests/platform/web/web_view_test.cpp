@@ -244,7 +244,7 @@ TEST_F(WebViewTest, APageIsClosedBeforeItFillsTheMemory) {
         messages_.clear();
         const WebView& view = Open(site.Address());
         ASSERT_TRUE(Hears("here"));
-        EXPECT_TRUE(WaitUntil([&] { return !view.IsLoading() && !view.HasCome(); }, kPatience)) << way;
+        EXPECT_TRUE(WaitUntil([&] { return !view.IsLoading() && !view.HasLoaded(); }, kPatience)) << way;
         view.Host().Destroy();
         Tick();
     }
@@ -286,7 +286,7 @@ TEST_F(WebViewTest, SandboxesTheWebProcess) {
     const Site site("<script>" + Send("'here'") + "</script>");
     Open(site.Address());
     ASSERT_TRUE(Hears("here"));
-    if (!WebEngine::Find()->IsShutIn()) GTEST_SKIP() << "this system has no sandbox";
+    if (!WebEngine::Find()->IsSandboxed()) GTEST_SKIP() << "this system has no sandbox";
     EXPECT_TRUE(HasShutIn("self"));
 }
 

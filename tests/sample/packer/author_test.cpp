@@ -57,7 +57,7 @@ protected:
     }
 
     void Write(const fs::path& file, std::string_view text) {
-        ASSERT_FALSE(Files::Replace(source_ / file, text));
+        ASSERT_FALSE(Files::Write(source_ / file, text));
     }
     void Change(const fs::path& file, std::string_view from, std::string_view to) {
         std::string text = kTitle.at(file);
@@ -321,7 +321,7 @@ TEST_F(OutputsTest, OneFailureLeavesAllFilesUnchanged) {
 }
 
 TEST_F(OutputsTest, AnUnwritableTargetIsReported) {
-    ASSERT_FALSE(Files::Replace(folder_.Path() / "file", ""));
+    ASSERT_FALSE(Files::Write(folder_.Path() / "file", ""));
     target_ = folder_.Path() / "file/content";
     EXPECT_THAT(Write("1", Text("a"), Text("b")),
                 ElementsAre(Mistake{target_, 1, "can't be written: Not a directory"}));

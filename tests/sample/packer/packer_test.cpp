@@ -38,7 +38,7 @@ protected:
     }
 
     void Write(const fs::path& file, std::string_view text) {
-        ASSERT_FALSE(Files::Replace(source_ / file, text));
+        ASSERT_FALSE(Files::Write(source_ / file, text));
     }
 
     // "line: what" for each mistake.

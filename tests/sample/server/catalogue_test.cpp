@@ -20,7 +20,7 @@ protected:
     ~CatalogueTest() override { Log::RemoveListener(listener_); }
 
     Catalogue Read(std::string_view text) const {
-        EXPECT_FALSE(Files::Replace(folder_.Path() / "catalogue.json", text));
+        EXPECT_FALSE(Files::Write(folder_.Path() / "catalogue.json", text));
         return Catalogue(folder_.Path());
     }
 

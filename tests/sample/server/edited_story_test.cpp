@@ -54,7 +54,7 @@ protected:
     }
 
     void Write(const std::filesystem::path& file, std::string_view text) const {
-        ASSERT_FALSE(Files::Replace(source_ / "stories" / file, text));
+        ASSERT_FALSE(Files::Write(source_ / "stories" / file, text));
     }
     void Edit(std::string_view from, std::string_view to) {
         const std::size_t at = first_.find(from);

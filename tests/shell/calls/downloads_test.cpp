@@ -30,7 +30,7 @@ protected:
     DownloadsTest() {
         MasterDao::CheckConfigData(
             *Json::Parse(R"({"config_data": {"other": {"cache_type_param_name": "kind"}}})"));
-        Files::Replace(options_.content / "art/rain.png", picture_);
+        Files::Write(options_.content / "art/rain.png", picture_);
     }
 
     std::string Url(std::string_view path) const { return server_->Address() + std::string(path); }
@@ -172,7 +172,7 @@ TEST_F(DownloadsTest, SixPicturesLoadAtATimeNewestRequestFirst) {
 
 TEST_F(DownloadsTest, ADamagedPictureInTheCacheIsLoadedAgain) {
     const std::string url = Url("/art/rain.png?kind=2");
-    Files::Replace(Folder() / "Weekly/art/rain.png", "not a picture");
+    Files::Write(Folder() / "Weekly/art/rain.png", "not a picture");
     EXPECT_TRUE(Load(url));
     EXPECT_EQ(Files::Read(Folder() / "Weekly/art/rain.png"), picture_);
 }
@@ -239,7 +239,7 @@ TEST_F(DownloadsTest, ADamagedFileCountsAsMissingOnce) {
     CommonWebRequest::FileList files, expected{Folder() / "dlc/none.png"};
     for (const auto& [name, content, isReadable] : cases) {
         files.push_back(Folder() / "dlc" / name);
-        ASSERT_FALSE(Files::Replace(files.back(), content));
+        ASSERT_FALSE(Files::Write(files.back(), content));
         if (!isReadable) expected.push_back(files.back());
     }
     files.push_back(expected.front());
@@ -263,12 +263,12 @@ TEST_F(DownloadsTest, ASoundThatFailsInPlaybackIsFetchedAgain) {
             EXPECT_TRUE(WaitUntil([source] { return !source->IsPlaying(); }));
             Wait(0.1f);
         };
-        ASSERT_FALSE(Files::Replace(file, damaged));
+        ASSERT_FALSE(Files::Write(file, damaged));
         EXPECT_TRUE(Result(CommonWebRequest::HasFile(file)));
         listen();
         EXPECT_FALSE(Result(CommonWebRequest::HasFile(file)));
         EXPECT_TRUE(Result(CommonWebRequest::HasFile(file))) << "once";
-        Files::Replace(options_.content / "art" / name, whole);
+        Files::Write(options_.content / "art" / name, whole);
         EXPECT_TRUE(Result(CommonWebRequest::FetchFile(Url("/art/") + name, file, false)));
         listen();
         EXPECT_TRUE(Media::CanReadFile(file));
@@ -277,7 +277,7 @@ TEST_F(DownloadsTest, ASoundThatFailsInPlaybackIsFetchedAgain) {
 
 TEST_F(DownloadsTest, ADamagedFileIsKeptIfNoReplacementLoads) {
     const std::filesystem::path file = Folder() / "dlc/rain.png";
-    ASSERT_FALSE(Files::Replace(file, "damaged"));
+    ASSERT_FALSE(Files::Write(file, "damaged"));
     EXPECT_EQ(Result(CommonWebRequest::FetchFile(Url("/art/none.png"), file, true)), true);
     EXPECT_EQ(Files::Read(file), "damaged");
     EXPECT_EQ(Result(CommonWebRequest::FetchFile(Url("/art/rain.png"), file, true)), true);
@@ -292,7 +292,7 @@ TEST_F(DownloadsTest, AFailedDownloadCanBeRetriedOrCancelled) {
     ASSERT_TRUE(WaitUntil([&] { return Reports().size() == 1; }));
     EXPECT_THAT(Reports(), ElementsAre("Material Download Error : url=" + url));
 
-    Files::Replace(options_.content / "art/later.bin", "here");
+    Files::Write(options_.content / "art/later.bin", "here");
     TapText("リトライ");
     ASSERT_TRUE(WaitUntil([&] { return over->has_value(); }));
     EXPECT_TRUE(**over);
@@ -307,8 +307,8 @@ TEST_F(DownloadsTest, AFailedDownloadCanBeRetriedOrCancelled) {
 }
 
 TEST_F(DownloadsTest, OnlyAFullDiskAsksForFreeSpace) {
-    Files::Replace(options_.content / "art/there.bin", "here");
-    Files::Replace(Folder() / "Story", "in the way");
+    Files::Write(options_.content / "art/there.bin", "here");
+    Files::Write(Folder() / "Story", "in the way");
     const struct {
         std::filesystem::path file;
         const char* told;

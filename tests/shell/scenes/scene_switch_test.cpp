@@ -50,7 +50,7 @@ struct Switch {
     std::function<void()> prepare;
     Names scenes;
     SceneName last;  // as the session names it
-    Window::Shape shape = Window::Shape::Portrait;
+    Window::Orientation shape = Window::Orientation::Portrait;
 };
 
 TEST_F(SceneSwitch, UsesTheConnectSceneIfNeeded) {
@@ -75,7 +75,7 @@ TEST_F(SceneSwitch, UsesTheConnectSceneIfNeeded) {
          nothing,
          {"SceneConnectScene", "StoryScene"},
          HomeScene,
-         Window::Shape::Landscape},
+         Window::Orientation::Landscape},
         {"a novel or a chat",
          HomeScene,
          StorySceneNovel,
@@ -96,8 +96,8 @@ TEST_F(SceneSwitch, UsesTheConnectSceneIfNeeded) {
         EXPECT_EQ(SessionData::Get(Keys::SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG) == 1,
                   StoryScenes::Contain(each.to))
             << "the next story asks again before it takes points";
-        EXPECT_EQ(Window::GetShape(), each.shape);
-        Window::SetShape(Window::Shape::Portrait);
+        EXPECT_EQ(Window::GetOrientation(), each.shape);
+        Window::SetOrientation(Window::Orientation::Portrait);
     }
 }
 
@@ -107,13 +107,13 @@ TEST_F(SceneSwitch, ReturnsToPortraitAfterAStory) {
         CommonSceneManager::Go(PlayScene);
         Follow(0.4f);
         Follow();
-        EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
+        EXPECT_EQ(Window::GetOrientation(), Window::Orientation::Landscape);
         CommonSceneManager::AwakeScene();
         CommonSceneManager::Go(next);
         EXPECT_EQ(Follow(0.4f), Names{"SceneConnectScene"});
         EXPECT_EQ(Follow(), Names{std::string(EnumName(next))});
         EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), next);
-        EXPECT_EQ(Window::GetShape(), Window::Shape::Portrait);
+        EXPECT_EQ(Window::GetOrientation(), Window::Orientation::Portrait);
     }
 }
 
@@ -210,7 +210,7 @@ TEST_F(SceneSwitch, TheLastRequestWins) {
         CommonSceneManager::Go(StoryScene);
         EXPECT_EQ(Follow(), (Names{"SceneConnectScene", "StoryScene"}));
         EXPECT_EQ(SessionData::Get(Keys::SCENE_NAME, TitleScene), HomeScene);
-        EXPECT_EQ(Window::GetShape(), Window::Shape::Landscape);
+        EXPECT_EQ(Window::GetOrientation(), Window::Orientation::Landscape);
         SetResolution::Set(SetResolution::Resolution::Portrait);
     }
     Enter(HomeScene);

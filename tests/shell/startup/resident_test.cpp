@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "platform/device/billing.h"
-#include "platform/device/exits.h"
+#include "platform/device/external_apps.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
 #include "platform/scene/clock.h"
@@ -67,7 +67,7 @@ protected:
 
 TEST_F(ResidentTest, ReportsALinkThatNoAppCanOpen) {
     const auto follow = [] {
-        (*Exits::tellReader)();
+        (*ExternalApps::onNoBrowser)();
         CommonPopupManager::ClosePopup();
     };
     CommonPopupManager::ShowSmallPopupMessage("rate?", {}, MessagePopup::DEFAULT_FONT_SIZE, {"yes", follow});
@@ -212,7 +212,7 @@ TEST_F(ResidentTest, AnUnreadablePopupLeadsToTheTitleScreen) {
     {
         const TemporaryFolder assets;
         Assets::AddFolder(assets.Path());
-        ASSERT_FALSE(Files::Replace(assets.Path() / "prefabs/Popup/MessageSmallPopup.xml", ""));
+        ASSERT_FALSE(Files::Write(assets.Path() / "prefabs/Popup/MessageSmallPopup.xml", ""));
         Throw(open);
         Wait(1);
         EXPECT_EQ(TakeComplaints().size(), 3) << "a message that can't be read either is tried once";

@@ -70,7 +70,7 @@ TEST_F(OpenPageTest, AMissingPageSaysSo) {
         const auto words = std::make_shared<std::string>();
         const Object& loading = *Popup("WebViewPopup")->Child("Loading");
         const auto saysSo = [&] {
-            view_->Ask("document.body.innerText", [words](const std::string& text) { *words = text; });
+            view_->RunScript("document.body.innerText", [words](const std::string& text) { *words = text; });
             return *words == WebPage::kMissing && !loading.IsShown();
         };
         EXPECT_TRUE(WaitUntil(saysSo, kPatience)) << address << ": " << *words;
@@ -81,7 +81,7 @@ TEST_F(OpenPageTest, GraphemesAreNotSplitAcrossLines) {
     Script("document.body.textContent = '𠮷野家の👩‍💻さん'");
     const auto words = std::make_shared<std::string>();
     EXPECT_TRUE(WaitUntil([&] {
-        view_->Ask("document.body.textContent", [words](const std::string& text) { *words = text; });
+        view_->RunScript("document.body.textContent", [words](const std::string& text) { *words = text; });
         return words->find("𠮷\u2060野") != words->npos && words->find("👩‍💻\u2060さ") != words->npos;
     })) << *words;
 }
@@ -100,7 +100,7 @@ TEST_F(OpenPageTest, APageCanSendMessagesWhileItCloses) {
         heard = 0;
         const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(kPatience);
         while (heard == 0 && std::chrono::steady_clock::now() < end)  // a frame would end the page
-            WebEngine::Find()->Turn(std::chrono::milliseconds(10));
+            WebEngine::Find()->ProcessEvents(std::chrono::milliseconds(10));
         ASSERT_GT(heard, 0);
         Tick();
         EXPECT_FALSE(view_);

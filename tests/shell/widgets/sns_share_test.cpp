@@ -1,7 +1,7 @@
 #include "shell/widgets/sns_share.h"
 
 #include "core/net/cairn_config.h"
-#include "platform/device/exits.h"
+#include "platform/device/external_apps.h"
 #include "tests/support/run.h"
 
 namespace {
@@ -10,13 +10,13 @@ using SNSShareTest = Run;
 
 TEST_F(SNSShareTest, SharesTheStorysNameUnchanged) {
     static std::string shared;
-    struct Sheet : Exits {
+    struct Sheet : ExternalApps {
         bool Share(const std::string& text, const std::string& url) override {
             shared = text + "\n" + url;
             return true;
         }
     };
-    SetService<Exits>(std::make_unique<Sheet>());
+    SetService<ExternalApps>(std::make_unique<Sheet>());
     CairnConfig::SHARE_URL = "https://link.example/1";
     Object::Create("ShareButton")->Add<SNSShare>()->ShareSNS("雨の{0}");
     EXPECT_EQ(shared, "");

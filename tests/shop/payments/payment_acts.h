@@ -18,7 +18,7 @@
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "platform/ui/controls/input_field.h"
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "review/check/story_review_check_popup.h"
 #include "review/list/review_entry.h"
 #include "sample/server/calls/gift_box.h"
@@ -266,7 +266,7 @@ protected:
     using Finder = std::function<const Object*()>;
     void Answer(const Finder& find) {
         if (hurry_) hurry_(find);
-        ASSERT_TRUE(WaitUntil([&] { return find() && Sight::AreaOf(*find()); }));
+        ASSERT_TRUE(WaitUntil([&] { return find() && OnScreen::AreaOf(*find()); }));
         Tap(*find());
         if (answered_) answered_();
     }

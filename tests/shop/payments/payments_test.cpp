@@ -5,7 +5,7 @@
 
 #include "platform/files/files.h"
 #include "platform/scene/clock.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "tests/shop/payments/payment_acts.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "account/tutorial/recommend/title_recommend_question.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 void TitleRecommendQuestion::OnTitleRecommendQuestionButton() {
     auto* popup = Host().Nearest<TitleRecommendAsker>();

@@ -7,7 +7,7 @@
 #include "core/net/web_pages.h"
 #include "core/sound/tc_sound_utility.h"
 #include "platform/log.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
@@ -54,12 +54,12 @@ struct PushTest {
 RunState<PushTest> push;
 
 void SetLocalNotification() {
-    const auto tag = NumberFrom<int>(push->tag), time = NumberFrom<int>(push->time);
+    const auto tag = ParseNumber<int>(push->tag), time = ParseNumber<int>(push->time);
     if (tag && time) TcPlugin::ReserveLocalPush(push->message, *time, *tag, "通知上部文言", "通知タイトル");
 }
 
 void CancelLocalNotification() {
-    if (const auto tag = NumberFrom<int>(push->tag)) TcPlugin::CancelLocalPush(*tag);
+    if (const auto tag = ParseNumber<int>(push->tag)) TcPlugin::CancelLocalPush(*tag);
 }
 
 RunState<Ref<WebView>> page;

@@ -1,7 +1,7 @@
 #include "app/devtools/menu/date_input.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/button.h"
 #include "shell/widgets/fill.h"
 

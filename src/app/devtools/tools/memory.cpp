@@ -1,7 +1,7 @@
 #include "app/devtools/tools/memory.h"
 
 #include "platform/device/memory.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/fill.h"
 
 namespace {

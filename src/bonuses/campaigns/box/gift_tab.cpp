@@ -2,8 +2,8 @@
 
 #include "bonuses/campaigns/texts.h"
 #include "bonuses/gifts/box/gift_get_popup.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/popups/common_popup_manager.h"

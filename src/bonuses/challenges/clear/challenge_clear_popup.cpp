@@ -3,7 +3,7 @@
 
 #include "bonuses/challenges/texts.h"
 #include "doors/bonuses.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/closing.h"
 #include "shell/popups/common_popup_manager.h"

@@ -5,7 +5,7 @@
 #include "doors/bonuses.h"
 #include "doors/gacha.h"
 #include "doors/home.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"

@@ -1,7 +1,7 @@
 #include "bonuses/gifts/box/gift_get_popup.h"
 
 #include "bonuses/gifts/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fill.h"

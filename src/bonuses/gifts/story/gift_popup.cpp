@@ -9,7 +9,7 @@
 #include "doors/bonuses.h"
 #include "doors/shop.h"
 #include "platform/log.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/spend.h"

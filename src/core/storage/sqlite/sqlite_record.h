@@ -14,7 +14,7 @@
 #include "core/storage/sqlite/sqlite.h"
 #include "platform/device/date_time.h"
 #include "platform/enum_names.h"
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace SqlKit {
 
@@ -27,7 +27,7 @@ Int FieldToInt(const SQLiteValue& field, Int otherwise = 0) {
     if (const auto* number = std::get_if<std::int64_t>(&field))
         return std::in_range<Int>(*number) ? static_cast<Int>(*number) : otherwise;
     const auto* text = std::get_if<std::string>(&field);
-    return text ? NumberFrom<Int>(*text).value_or(otherwise) : otherwise;
+    return text ? ParseNumber<Int>(*text).value_or(otherwise) : otherwise;
 }
 
 std::string FieldToText(const SQLiteValue& field);  // empty when it isn't one

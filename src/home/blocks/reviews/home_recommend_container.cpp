@@ -5,7 +5,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "home/blocks/reviews/review_cards.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fade_in.h"

@@ -4,7 +4,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/review_cards.h"
 #include "home/texts.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"

@@ -3,7 +3,7 @@
 #include "core/storage/session_data.h"
 #include "home/screen/tabs/home_page.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/anchors.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/touch_area.h"

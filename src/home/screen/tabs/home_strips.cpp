@@ -2,8 +2,8 @@
 
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/reports.h"
 #include "shell/widgets/banner_room.h"

@@ -7,8 +7,8 @@
 #include "home/screen/home_screen.h"
 #include "home/screen/layout/layout_factory.h"
 #include "home/screen/tabs/home_strips.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/growing_list.h"
 #include "shared/home/home_dao.h"
 

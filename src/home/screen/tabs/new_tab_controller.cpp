@@ -2,8 +2,8 @@
 
 #include "home/blocks/story_list_container.h"
 #include "home/data/new_tab_dao.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "shell/popups/prefab_paths.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"

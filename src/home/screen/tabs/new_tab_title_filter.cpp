@@ -4,7 +4,7 @@
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/new_tab_controller.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 

@@ -5,7 +5,7 @@ extern "C" {
 #include <libavformat/avformat.h>
 }
 
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 
 namespace {
 
@@ -114,7 +114,7 @@ double MediaStream::SecondsOf(std::int64_t timestamp) const {
 
 std::optional<double> MediaStream::LoopStart() const {
     const AVDictionaryEntry* tag = av_dict_get(format_->streams[stream_]->metadata, "LOOPSTART", nullptr, 0);
-    const auto samples = tag ? NumberFrom<std::uint32_t>(tag->value) : std::nullopt;
+    const auto samples = tag ? ParseNumber<std::uint32_t>(tag->value) : std::nullopt;
     if (!samples || codec_->sample_rate <= 0) return std::nullopt;
     return static_cast<double>(*samples) / codec_->sample_rate;
 }

@@ -2,7 +2,7 @@
 
 #include "platform/log.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 constexpr float kBeforeStart = -1;  // so that a mark at 0 counts

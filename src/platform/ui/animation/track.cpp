@@ -1,8 +1,8 @@
 #include "platform/ui/animation/track.h"
 
 #include "platform/log.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout_builder.h"
-#include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 
 namespace {
@@ -20,9 +20,9 @@ AnimationKeys::Key ReadKey(float time, std::string_view text, Object& host) {
         key.numbers = {color->red, color->green, color->blue, color->alpha};
         return key;
     }
-    for (const std::string_view part : ValueText::Split(text, ' ')) {
+    for (const std::string_view part : LayoutValues::Split(text, ' ')) {
         float number = 0;
-        if (!ValueText::Read(part, host, number)) {
+        if (!LayoutValues::Read(part, host, number)) {
             key.numbers.clear();
             break;
         }
@@ -33,7 +33,7 @@ AnimationKeys::Key ReadKey(float time, std::string_view text, Object& host) {
 
 }  // namespace
 
-bool ValueText::Reader<DrivenField>::Read(std::string_view text, Object& host, DrivenField& value) {
+bool LayoutValues::Reader<DrivenField>::Read(std::string_view text, Object& host, DrivenField& value) {
     const std::size_t space = text.rfind(' ');
     const auto* animator = host.Nearest<Animator>();
     Object* target = space != text.npos ? FindObject(host, Trim(text.substr(0, space)))
@@ -62,11 +62,11 @@ bool ValueText::Reader<DrivenField>::Read(std::string_view text, Object& host, D
     return false;
 }
 
-bool ValueText::Reader<AnimationKeys>::Read(std::string_view text, Object& host, AnimationKeys& value) {
+bool LayoutValues::Reader<AnimationKeys>::Read(std::string_view text, Object& host, AnimationKeys& value) {
     for (const std::string_view part : Split(text, ',')) {
         const std::size_t colon = part.find(':');
         float time = 0;
-        if (colon == part.npos || !ValueText::Read(part.substr(0, colon), host, time)) return false;
+        if (colon == part.npos || !LayoutValues::Read(part.substr(0, colon), host, time)) return false;
         if (!value.keys.empty() && time < value.keys.back().time) return false;
         value.keys.push_back(ReadKey(time, Trim(part.substr(colon + 1)), host));
     }

@@ -1,7 +1,7 @@
 // What a clip changes while it plays, and where it calls its screen: the lines of a clip in a layout.
 #pragma once
 
-#include "platform/scene/value_text.h"
+#include "platform/scene/layout_values.h"
 #include "platform/ui/tween.h"
 
 // "Heart alpha", "Heart Sprite.color", "Heart at"; "alpha" alone is of the animated object itself.
@@ -23,11 +23,11 @@ struct AnimationKeys {
 };
 
 template <>
-struct ValueText::Reader<DrivenField> {
+struct LayoutValues::Reader<DrivenField> {
     static bool Read(std::string_view text, Object& host, DrivenField& value);
 };
 template <>
-struct ValueText::Reader<AnimationKeys> {
+struct LayoutValues::Reader<AnimationKeys> {
     static bool Read(std::string_view text, Object& host, AnimationKeys& value);
 };
 

@@ -1,10 +1,10 @@
 #include "platform/ui/controls/input_field.h"
 
-#include "platform/draw/letters.h"
+#include "platform/draw/graphemes.h"
 #include "platform/draw/line_break.h"
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 
 namespace {
@@ -18,13 +18,13 @@ RunState<Ref<InputField>> focused;
 
 // The letter's edge before or after a place, or the text's.
 std::size_t Before(std::string_view text, std::size_t at) {
-    const std::vector<std::size_t> edges = Letters::Edges(text);
+    const std::vector<std::size_t> edges = Graphemes::Edges(text);
     const auto found = std::ranges::lower_bound(edges, at);
     return found == edges.begin() ? 0 : *(found - 1);
 }
 
 std::size_t After(std::string_view text, std::size_t at) {
-    const std::vector<std::size_t> edges = Letters::Edges(text);
+    const std::vector<std::size_t> edges = Graphemes::Edges(text);
     const auto found = std::ranges::upper_bound(edges, at);
     return found == edges.end() ? text.size() : *found;
 }
@@ -95,14 +95,14 @@ void InputField::OnCreate() {
 std::string InputField::Shown(std::string_view text) const {
     if (!isSecret_) return Plain(text);
     std::string dots;
-    for (std::size_t letters = Letters::Edges(text).size(); letters > 1; --letters) dots += "●";
+    for (std::size_t letters = Graphemes::Edges(text).size(); letters > 1; --letters) dots += "●";
     return dots;
 }
 
 // The byte of the text that stands at a byte of what is shown.
 std::size_t InputField::FromShown(std::size_t shownAt) const {
     std::size_t before = seenFrom_;
-    for (const std::size_t edge : Letters::Edges(text_)) {
+    for (const std::size_t edge : Graphemes::Edges(text_)) {
         if (edge <= before) continue;
         if (Shown(Between(seenFrom_, edge)).size() > shownAt) break;
         before = edge;
@@ -158,7 +158,7 @@ void InputField::SetText(const std::string& text) {
 void InputField::Insert(const std::string& typed) {
     std::string text = AllowedOf(keyboard_, typed);
     std::erase(text, '\r');
-    const std::vector<std::size_t> edges = Letters::Edges(text);
+    const std::vector<std::size_t> edges = Graphemes::Edges(text);
     for (std::size_t i = 1; i < edges.size(); ++i) {
         const std::string letter = text.substr(edges[i - 1], edges[i] - edges[i - 1]);
         if (limit_ > 0 && Length() + UnitsOf(letter) > limit_) break;
@@ -274,7 +274,7 @@ std::string InputField::SeenOfLine() {
         label_->SetText(seen(from, to));
         return label_->TextSize().x <= room;
     };
-    const std::vector<std::size_t> edges = Letters::Edges(Typed());
+    const std::vector<std::size_t> edges = Graphemes::Edges(Typed());
     const auto caret = std::ranges::lower_bound(edges, HasFocus() ? CaretInTyped() : 0);
     const auto firstThatFits = [&](std::size_t to) {
         return *std::partition_point(edges.begin(), caret, [&](std::size_t from) { return !fits(from, to); });

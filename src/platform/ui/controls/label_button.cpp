@@ -1,6 +1,6 @@
 #include "platform/ui/controls/label_button.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/fit_text.h"
 #include "platform/ui/lists/flow.h"
 

@@ -1,7 +1,7 @@
 #include "platform/ui/controls/pull_down.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "platform/ui/controls/slider.h"
 
-#include "platform/scene/types.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/scene/component_types.h"
+#include "platform/ui/tap_guard.h"
 
 void Slider::OnCreate() {
     auto* area = GetOrAdd<TouchArea>();

@@ -1,6 +1,6 @@
 #include "platform/ui/lists/arrangement.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/scroll_view.h"
 

@@ -1,8 +1,8 @@
 #include "platform/ui/lists/carousel.h"
 
 #include "platform/scene/clock.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/panel.h"
 #include "platform/ui/touch_area.h"

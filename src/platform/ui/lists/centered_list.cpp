@@ -1,6 +1,6 @@
 #include "platform/ui/lists/centered_list.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/label.h"
 #include "platform/ui/lists/content_bounds.h"
 

@@ -1,7 +1,7 @@
 #include "platform/ui/lists/content_bounds.h"
 
+#include "platform/ui/component_kind.h"
 #include "platform/ui/panel.h"
-#include "platform/ui/parts.h"
 #include "platform/ui/widget.h"
 
 namespace {
@@ -16,9 +16,10 @@ public:
         if (!object.IsShown()) return;
         for (const auto& component : object.ComponentList()) {
             if (!component->IsEnabled()) continue;
-            const Part part = PartOf(*component);
-            if (part == Part::Widget) Add(static_cast<const Widget&>(*component).Bounds(), transform);
-            if (part != Part::Panel) continue;
+            const ComponentKind part = ComponentKindOf(*component);
+            if (part == ComponentKind::Widget)
+                Add(static_cast<const Widget&>(*component).Bounds(), transform);
+            if (part != ComponentKind::Panel) continue;
             if (const auto region = static_cast<const Panel&>(*component).ClipRegion())
                 return Add(*region, transform);
         }

@@ -1,6 +1,6 @@
 #include "platform/ui/lists/draggable.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/over_list.h"
 #include "platform/ui/touch_area.h"
 #include "platform/ui/ui_root.h"

@@ -1,6 +1,6 @@
 #include "platform/ui/lists/flow.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/content_bounds.h"
 
 void Flow::Place(const std::vector<Object*>& cells) {

@@ -1,6 +1,6 @@
 #include "platform/ui/lists/over_list.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 const Object* OverList::Around(const Object& object) {
     const auto* over = object.Get<OverList>();

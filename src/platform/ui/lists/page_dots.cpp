@@ -1,7 +1,7 @@
 #include "platform/ui/lists/page_dots.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 
 void PageDots::SetCount(int count) {
     for (const auto& dot : std::exchange(dots_, {})) {

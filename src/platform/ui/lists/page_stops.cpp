@@ -1,6 +1,6 @@
 #include "platform/ui/lists/page_stops.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 
 namespace {

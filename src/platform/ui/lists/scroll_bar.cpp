@@ -1,6 +1,6 @@
 #include "platform/ui/lists/scroll_bar.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace {
 constexpr float kShortestThumb = 24;  // units

@@ -1,7 +1,7 @@
 #include "platform/ui/lists/scroll_view.h"
 
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/growing_list.h"
 #include "platform/ui/lists/over_list.h"

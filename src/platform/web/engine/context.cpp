@@ -2,7 +2,7 @@
 
 #include <unistd.h>
 
-#include "platform/web/engine/edition.h"
+#include "platform/web/engine/webkit_api.h"
 
 namespace {
 
@@ -27,7 +27,7 @@ bool CanBeShutIn() {
 
 // Where nothing can ever be written. One that is cancelled may have written its file by then.
 void Refuse(gpointer, WebKitDownload* download, gpointer) {
-    Edition::SetPlace(download, "/dev/null/refused");
+    WebKitApi::SetPlace(download, "/dev/null/refused");
 }
 
 struct FreePressure {
@@ -47,9 +47,11 @@ Pressure Within(std::uint32_t megabytes) {
 
 }  // namespace
 
-void WebContext::LimitPages(std::uint64_t bytes) { Edition::TellWithin(Get(), g_variant_new_uint64(bytes)); }
+void WebContext::LimitPages(std::uint64_t bytes) {
+    WebKitApi::SetExtensionData(Get(), g_variant_new_uint64(bytes));
+}
 
-bool WebContext::IsShutIn() {
+bool WebContext::IsSandboxed() {
     static const bool isPossible = CanBeShutIn();
     return isPossible;
 }
@@ -65,13 +67,13 @@ WebKitWebContext* WebContext::Get() {
         const Pressure ofLoading = Within(kMostMemory);  // a program of its own, which a page can fill, too
         webkit_memory_pressure_settings_set_kill_threshold(ofLoading.get(), 1);
         WebKitWebContext* made =
-            Edition::MakeContext({.drawing = pressure.get(), .loading = ofLoading.get()}, IsShutIn());
-        Edition::LoadWithin(made, PIROU_WITHIN_PAGES);
-        Edition::TellWithin(made, g_variant_new_uint64(kMostMemory * kMegabyte));
+            WebKitApi::MakeContext({.drawing = pressure.get(), .loading = ofLoading.get()}, IsSandboxed());
+        WebKitApi::SetExtensionFolder(made, PIROU_WEB_EXTENSIONS);
+        WebKitApi::SetExtensionData(made, g_variant_new_uint64(kMostMemory * kMegabyte));
         // Keeps no process of a page that has ended.
         webkit_web_context_set_cache_model(made, WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
-        if (IsShutIn()) webkit_web_context_add_path_to_sandbox(made, PIROU_WITHIN_PAGES, TRUE);
-        Edition::HearOfDownloads(made, Refuse);
+        if (IsSandboxed()) webkit_web_context_add_path_to_sandbox(made, PIROU_WEB_EXTENSIONS, TRUE);
+        WebKitApi::HearOfDownloads(made, Refuse);
         return made;
     }();
     return context;

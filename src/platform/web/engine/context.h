@@ -9,7 +9,7 @@ namespace WebContext {
 // One for all pages, as long as the app runs: the engine reports downloads to the first, also when that has
 // gone.
 WebKitWebContext* Get();
-bool IsShutIn();
+bool IsSandboxed();
 void LimitPages(std::uint64_t bytes);  // the memory of each that opens from now on
 
 }  // namespace WebContext

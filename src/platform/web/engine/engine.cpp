@@ -8,10 +8,10 @@
 #include <thread>
 
 #include "platform/web/engine/context.h"
-#include "platform/web/engine/edition.h"
 #include "platform/web/engine/messages.h"
 #include "platform/web/engine/script_text.h"
 #include "platform/web/engine/text_input.h"
+#include "platform/web/engine/webkit_api.h"
 #include "platform/web/web_page.h"
 
 namespace {
@@ -103,8 +103,8 @@ public:
         const GRef<WebKitSettings> settings(
             webkit_settings_new_with_settings("default-font-family", kFont, "sans-serif-font-family", kFont,
                                               "default-charset", "utf-8", nullptr));
-        view_.reset(Edition::MakeView(WebContext::Get(), webkit_web_view_backend_new(Backend(), end, output_),
-                                      settings.get()));
+        view_.reset(WebKitApi::MakeView(
+            WebContext::Get(), webkit_web_view_backend_new(Backend(), end, output_), settings.get()));
         PageMessages::Hear(view_.get(), [this](const std::string& origin, const std::string& text) {
             // What the page before has said comes too late.
             if (address_.starts_with(origin + '/')) events_.message(text);
@@ -133,7 +133,7 @@ public:
 
     void Load(const std::string& address) override {
         // Where the line has changed, they are dead, and this page would wait for them.
-        if (std::ranges::none_of(open_, &Page::IsLoading)) Edition::EndConnections(WebContext::Get());
+        if (std::ranges::none_of(open_, &Page::IsLoading)) WebKitApi::EndConnections(WebContext::Get());
         if (g_uri_is_valid(address.c_str(), kAsItCan, nullptr))
             webkit_web_view_load_uri(view_.get(), address.c_str());
         else
@@ -141,7 +141,7 @@ public:
     }
     void Leave() override { std::erase(open_, this); }
     bool IsLoading() const override { return webkit_web_view_is_loading(view_.get()) != FALSE; }
-    bool HasCome() const override {
+    bool HasLoaded() const override {
         WebKitURIResponse* response = ResponseOf(view_.get());
         return response && webkit_uri_response_get_status_code(response) == kGood;
     }
@@ -189,14 +189,14 @@ public:
         if (held_) Send(*std::exchange(held_, {}), false, time);
     }
 
-    void Ask(const std::string& script, Answer answer) override {
+    void RunScript(const std::string& script, Answer answer) override {
         const auto take = [](GObject* view, GAsyncResult* result, gpointer asked) {
             const std::unique_ptr<Answer> owner(static_cast<Answer*>(asked));
-            const GRef<JSCValue> given(Edition::TakeResult(WEBKIT_WEB_VIEW(view), result));
+            const GRef<JSCValue> given(WebKitApi::TakeResult(WEBKIT_WEB_VIEW(view), result));
             if (const auto text = given ? TextOf(given.get()) : std::nullopt) (*owner)(*text);
         };
-        Edition::Run(view_.get(), script.c_str(), nullptr, take,
-                     std::make_unique<Answer>(std::move(answer)).release());
+        WebKitApi::Run(view_.get(), script.c_str(), nullptr, take,
+                       std::make_unique<Answer>(std::move(answer)).release());
     }
 
 private:
@@ -215,7 +215,7 @@ private:
     void FillRefusal() {
         WebKitURIResponse* response = ResponseOf(view_.get());
         if (!response || webkit_uri_response_get_status_code(response) < kRefused) return;
-        Ask("'' + document.body.hasChildNodes()", [this](const std::string& hasWords) {
+        RunScript("'' + document.body.hasChildNodes()", [this](const std::string& hasWords) {
             if (hasWords == "false") Show(view_.get(), kMissing, address_.c_str());
         });
     }
@@ -269,7 +269,7 @@ private:
 
     // The engine counts from the page's beginning.
     void FollowCaret(Rect caret) {
-        Ask("'' + scrollY", [this, caret](const std::string& scrolled) mutable {
+        RunScript("'' + scrollY", [this, caret](const std::string& scrolled) mutable {
             caret.y -= std::strtof(scrolled.c_str(), nullptr) *
                        static_cast<float>(webkit_web_view_get_zoom_level(view_.get()));
             if (isTyping_) events_.typing(caret);
@@ -294,14 +294,14 @@ public:
         return isReady ? std::make_unique<Page>(shape, std::move(events)) : nullptr;
     }
 
-    bool IsShutIn() const override { return WebContext::IsShutIn(); }
+    bool IsSandboxed() const override { return WebContext::IsSandboxed(); }
     void LimitPages(std::uint64_t bytes) override { WebContext::LimitPages(bytes); }
-    void Forget() override {
-        webkit_website_data_manager_clear(Edition::KeptByPages(WebContext::Get()), WEBKIT_WEBSITE_DATA_ALL, 0,
-                                          nullptr, nullptr, nullptr);
+    void ClearStoredData() override {
+        webkit_website_data_manager_clear(WebKitApi::KeptByPages(WebContext::Get()), WEBKIT_WEBSITE_DATA_ALL,
+                                          0, nullptr, nullptr, nullptr);
     }
 
-    void Turn(std::chrono::milliseconds patience) override {
+    void ProcessEvents(std::chrono::milliseconds patience) override {
         const auto start = std::chrono::steady_clock::now();
         const auto isWithin = [start](auto time) { return std::chrono::steady_clock::now() < start + time; };
         while (isWithin(kLongestTurn)) {

@@ -1,7 +1,7 @@
 #include "platform/web/engine/messages.h"
 
-#include "platform/web/engine/edition.h"
 #include "platform/web/engine/script_text.h"
+#include "platform/web/engine/webkit_api.h"
 
 namespace {
 
@@ -32,8 +32,8 @@ struct Listener {
 
 void Receive(WebKitUserContentManager*, gpointer message, gpointer listener) {
     const auto& [view, take] = *static_cast<Listener*>(listener);
-    Edition::Run(view, kHasRead, kWorld, nullptr, nullptr);
-    const std::optional<std::string> text = TextOf(Edition::ValueOf(message));
+    WebKitApi::Run(view, kHasRead, kWorld, nullptr, nullptr);
+    const std::optional<std::string> text = TextOf(WebKitApi::ValueOf(message));
     const std::size_t line = text ? text->find('\n') : std::string::npos;
     if (line != std::string::npos) take(text->substr(0, line), text->substr(line + 1));
 }
@@ -60,7 +60,7 @@ void PageMessages::Hear(WebKitWebView* view, Take take) {
     WebKitUserContentManager* content = webkit_web_view_get_user_content_manager(view);
     g_signal_connect_data(content, "script-message-received::app", G_CALLBACK(Receive),
                           std::make_unique<Listener>(Listener{view, std::move(take)}).release(), End, {});
-    Edition::Hear(content, "app", kWorld);
+    WebKitApi::Hear(content, "app", kWorld);
     Add(content, webkit_user_script_new(kOfThePage, kFrames, kTime, nullptr, nullptr));
     Add(content, webkit_user_script_new_for_world(kOfTheWorld, kFrames, kTime, kWorld, nullptr, nullptr));
 }

@@ -1,7 +1,7 @@
 #include "shell/widgets/filters/checkbox_condition_base.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 
 namespace {
 

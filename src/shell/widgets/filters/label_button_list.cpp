@@ -1,8 +1,8 @@
 #include "shell/widgets/filters/label_button_list.h"
 
 #include "core/storage/string_utility.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "state/master/master_dao.h"
 #include "state/master/titles.h"

@@ -3,7 +3,7 @@
 
 #include <glm/gtx/color_space.hpp>
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "shell/widgets/recoloring/recolored_picture.h"
 
 namespace UberUnlit {

@@ -1,8 +1,8 @@
 #include "story/engine/debug/debug_dialog.h"
 
 #include "platform/device/memory.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/controls/input_field.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/resources/download_client.h"

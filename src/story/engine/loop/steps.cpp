@@ -1,6 +1,6 @@
 // How a running story goes on: by taps, by itself, backwards, and through its questions.
 
-#include "platform/ui/sight.h"
+#include "platform/ui/on_screen.h"
 #include "story/engine/debug/debug_dialog.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/permanent_memory.h"
@@ -68,7 +68,7 @@ bool StoryHandler::IsRunningEffect() const {
     return starting_.IsRunning() || GetStage().IsRunningEffect() || (selector && selector->IsShown());
 }
 
-bool StoryHandler::IsLeftAlone(const Object& part) const { return isMenuShown_ || Sight::IsCovered(part); }
+bool StoryHandler::IsLeftAlone(const Object& part) const { return isMenuShown_ || OnScreen::IsCovered(part); }
 
 void StoryHandler::OnSelectChoice(int index) {
     player_.SelectChoice(index);

@@ -31,7 +31,7 @@ std::optional<std::string> LoadBytes(std::string_view name) {
 bool Save(std::string_view name, std::string_view bytes) {
     const auto path = GetPath(name);
     const std::error_code error =
-        path ? Files::Replace(*path, bytes) : std::make_error_code(std::errc::invalid_argument);
+        path ? Files::Write(*path, bytes) : std::make_error_code(std::errc::invalid_argument);
     if (error) Log::Error("DownloadClient.Save()[error]: {}", error.message());
     return !error;
 }

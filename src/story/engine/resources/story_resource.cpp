@@ -2,7 +2,7 @@
 
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
-#include "platform/scene/background.h"
+#include "platform/scene/run_in_background.h"
 #include "story/engine/resources/download_client.h"
 #include "story/engine/site/log.h"
 
@@ -39,7 +39,7 @@ Task<std::optional<StoryResult>> LoadCurrentStory(std::string id, Config::Langua
     const auto read = [file = *file, settings] {
         return std::make_shared<Reading>(ReadStory(file, settings));
     };
-    const auto reading = co_await Background(read);
+    const auto reading = co_await RunInBackground(read);
     for (const Failure& problem : reading->problems) Log::Error("Loader.TryLoad(): {}", problem.Line());
     if (!reading->story) Log::Error("Loader.TryLoad(): {}", reading->story.error().Line());
     co_return reading->story;

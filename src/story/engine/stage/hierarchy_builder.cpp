@@ -2,8 +2,8 @@
 
 #include "platform/draw/display.h"
 #include "platform/log.h"
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/audio/audio_player.h"
 #include "story/engine/loop/story_handler.h"

@@ -1,6 +1,6 @@
 #include "story/engine/stage/particle_system.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/stage/frame_time.h"
 
 namespace ScriptEngine {

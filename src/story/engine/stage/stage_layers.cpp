@@ -1,7 +1,7 @@
 #include "story/engine/stage/stage_layers.h"
 
 #include "platform/log.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "platform/ui/ui.h"
 #include "story/engine/site/site_config.h"
 #include "story/engine/stage/animation_effect.h"

@@ -1,6 +1,6 @@
 #include "story/engine/views/english_dialog.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/stage/places.h"
 
 namespace ScriptEngine {

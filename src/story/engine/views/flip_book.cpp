@@ -1,7 +1,7 @@
 #include "story/engine/views/flip_book.h"
 
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace ScriptEngine {
 

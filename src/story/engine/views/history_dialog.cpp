@@ -1,6 +1,6 @@
 #include "story/engine/views/history_dialog.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/site/site_config.h"
 
 namespace ScriptEngine {

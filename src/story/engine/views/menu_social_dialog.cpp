@@ -1,6 +1,6 @@
 #include "story/engine/views/menu_social_dialog.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/views/history_dialog.h"
 #include "story/engine/views/jump_dialog.h"

@@ -1,6 +1,6 @@
 #include "story/engine/views/option_social_dialog.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 
 namespace ScriptEngine {
 

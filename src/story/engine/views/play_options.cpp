@@ -1,7 +1,7 @@
 #include "story/engine/views/play_options.h"
 
 #include "platform/device/vibration.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/loop/story_handler.h"
 
 namespace ScriptEngine {

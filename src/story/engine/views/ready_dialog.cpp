@@ -1,6 +1,6 @@
 #include "story/engine/views/ready_dialog.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"
 
 void ReadyDialog::Show() {

@@ -1,7 +1,7 @@
 #include "story/engine/views/text_dialog.h"
 
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/stage/places.h"
 #include "story/engine/stage/stage_layers.h"

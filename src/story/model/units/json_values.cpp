@@ -1,6 +1,6 @@
 #include "story/model/units/json_values.h"
 
-#include "platform/number_text.h"
+#include "platform/parse_number.h"
 #include "story/model/utf.h"
 
 namespace ScriptEngine {
@@ -10,7 +10,7 @@ template <class Number>
 std::optional<Number> ToNumber(std::string_view text) {
     text = Trim(text);
     if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
-    return NumberFrom<Number>(text);
+    return ParseNumber<Number>(text);
 }
 
 }  // namespace

@@ -56,13 +56,13 @@ TEST_F(Resources, DecryptStoriesWithTheKeyFromTheSettings) {
     story.Title = "Tea";
     EXPECT_TRUE(DownloadClient::Save("12.bytes", *Loader({.cipherSeed = "seed"}).PackQs4c(story)));
     EXPECT_EQ(Load("12"), "No seed is set for enciphered packages");
-    EXPECT_FALSE(Files::Replace(Folder() / "settings.json", R"({"PackageSeed":"seed"})"));
+    EXPECT_FALSE(Files::Write(Folder() / "settings.json", R"({"PackageSeed":"seed"})"));
     EXPECT_EQ(Settings::Load(Folder() / "settings.json"), std::nullopt);
     EXPECT_EQ(Load("12"), "Tea");
 }
 
 TEST_F(Resources, RejectPathsOutsideTheirFolder) {
-    EXPECT_FALSE(Files::Replace(Folder() / "Story/secret", "x"));
+    EXPECT_FALSE(Files::Write(Folder() / "Story/secret", "x"));
     for (const std::string name : {"../secret", "", "/etc/passwd"}) {
         EXPECT_FALSE(DownloadClient::LoadBytes(name)) << name;
         EXPECT_FALSE(DownloadClient::Save(name, "y")) << name;

@@ -68,7 +68,7 @@ class CachedFilm : public StageFilmTest, public DataRun {};
 
 TEST_F(CachedFilm, IsDeletedWhenItCannotBePlayed) {
     const std::filesystem::path file = Folder() / "damaged.mp4";
-    ASSERT_FALSE(Files::Replace(file, "damaged"));
+    ASSERT_FALSE(Files::Write(file, "damaged"));
     config_->TempAudioDir = Folder();
     GetStage().SetConfig(config_);
     Play("damaged.mp4");

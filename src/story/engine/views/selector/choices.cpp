@@ -1,15 +1,15 @@
 #include "story/engine/views/selector/choices.h"
 
-#include "platform/scene/value_text.h"
+#include "platform/scene/layout_values.h"
 
 namespace ScriptEngine {
 
 std::optional<std::size_t> NumberOfPressed() {
     const Button* button = Button::Current();
     if (!button) return std::nullopt;
-    const std::vector<std::string_view> parts = ValueText::Split(button->Host().Name(), '_');
+    const std::vector<std::string_view> parts = LayoutValues::Split(button->Host().Name(), '_');
     std::size_t number = 0;
-    if (parts.size() < 2 || !ValueText::Read(parts[1], button->Host(), number)) return std::nullopt;
+    if (parts.size() < 2 || !LayoutValues::Read(parts[1], button->Host(), number)) return std::nullopt;
     return number;
 }
 

@@ -1,6 +1,6 @@
 #include "story/engine/views/selector/selector_controller.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "story/engine/site/log.h"
 #include "story/engine/views/selector/selector_dialog.h"
 #include "story/engine/views/selector/selector_image_dialog.h"

@@ -1,8 +1,8 @@
 #include "story/engine/views/selector/selector_dialog.h"
 
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/scene/component_types.h"
+#include "platform/ui/tap_guard.h"
 #include "story/engine/audio/audio_effect_player.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/site/site_config.h"

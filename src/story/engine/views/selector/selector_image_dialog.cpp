@@ -1,9 +1,9 @@
 #include "story/engine/views/selector/selector_image_dialog.h"
 
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/lists/content_bounds.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/views/selector/selector_controller.h"
 

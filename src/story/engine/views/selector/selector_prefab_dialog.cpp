@@ -1,10 +1,10 @@
 #include "story/engine/views/selector/selector_prefab_dialog.h"
 
+#include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
-#include "platform/scene/types.h"
 #include "platform/ui/animation/animator.h"
 #include "platform/ui/button.h"
-#include "platform/ui/to_be_read.h"
+#include "platform/ui/tap_guard.h"
 #include "story/engine/loop/story_handler.h"
 #include "story/engine/site/log.h"
 #include "story/engine/views/selector/gestures/gesture_selectors.h"

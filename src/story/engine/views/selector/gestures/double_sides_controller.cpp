@@ -1,7 +1,7 @@
 // A card that turns by itself, with a choice on each side: a tap takes the one that is up.
 
 #include "platform/scene/clock.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/sprite.h"
 #include "story/engine/views/selector/gestures/gesture_selectors.h"
 

@@ -1,6 +1,6 @@
 #include "story/engine/views/selector/gestures/drag_object.h"
 
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/ui/camera.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/touch_area.h"

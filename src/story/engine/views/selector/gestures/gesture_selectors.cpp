@@ -2,7 +2,7 @@
 
 #include "core/sound/built_in_sounds.h"
 #include "platform/run_state.h"
-#include "platform/scene/types.h"
+#include "platform/scene/component_types.h"
 #include "platform/sound/audio_source.h"
 #include "story/engine/views/selector/selector_controller.h"
 

@@ -1,0 +1,38 @@
+#include "platform/device/external_apps.h"
+
+#include <SDL.h>
+#include <gio/gio.h>
+
+#include "platform/log.h"
+
+namespace {
+bool HasWindow() {
+    const char* driver = SDL_GetCurrentVideoDriver();
+    return driver && std::string_view(driver) != "dummy" && std::string_view(driver) != "offscreen";
+}
+}  // namespace
+
+bool ExternalApps::IsOfTheWeb(std::string_view url) {
+    return url.starts_with("https://") || url.starts_with("http://");
+}
+
+bool ExternalApps::OpenUrl(const std::string& url) {
+    if (!IsOfTheWeb(url)) {
+        Log::Warning("Not an address of the web: {}", url);
+        return false;
+    }
+    if (!HasWindow()) {
+        Log::Info("A page outside the app isn't opened without a window");
+        return true;
+    }
+    if (g_app_info_launch_default_for_uri(url.c_str(), nullptr, nullptr) != FALSE) return true;
+    Log::Info("No app on this device opens pages of the web");
+    if (*onNoBrowser) (*onNoBrowser)();
+    return false;
+}
+
+bool ExternalApps::Share(const std::string& text, const std::string& url) {
+    Copy(fmt::format("{}\n{}", text, url));
+    return false;
+}
+void ExternalApps::Copy(const std::string& text) { SDL_SetClipboardText(text.c_str()); }

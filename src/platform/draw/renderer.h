@@ -1,0 +1,14 @@
+// Where the frames of a window go.
+#pragma once
+
+#include "platform/draw/draw_list.h"
+
+struct SDL_Window;
+
+class Renderer {
+public:
+    // Draws with the graphics processor where there is one, otherwise in memory.
+    static std::unique_ptr<Renderer> Make(SDL_Window* window);
+    virtual ~Renderer() = default;
+    virtual void Show(const Frame& frame) = 0;
+};

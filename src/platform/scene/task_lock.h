@@ -1,0 +1,46 @@
+// A call that only one task may make at a time. The place is free again when the task ends, however it does.
+#pragma once
+
+#include "platform/run_state.h"
+
+class TaskLock {
+public:
+    explicit TaskLock(bool& isTaken) : isTaken_(isTaken), isMine_(!std::exchange(isTaken, true)) {}
+    ~TaskLock() { Leave(); }
+    TaskLock(const TaskLock&) = delete;
+
+    bool IsMine() const { return isMine_; }
+    void Leave() {
+        if (std::exchange(isMine_, false)) isTaken_ = false;
+    }
+
+private:
+    bool& isTaken_;
+    bool isMine_;
+};
+
+using TakenFiles = RunState<std::set<std::filesystem::path>>;
+
+// The same for files: each belongs to one task at a time.
+class TaskFileLock {
+public:
+    explicit TaskFileLock(TakenFiles& taken) : taken_(taken) {}
+    ~TaskFileLock() { Leave(); }
+    TaskFileLock(const TaskFileLock&) = delete;
+
+    // All of them, or none while another task has one.
+    bool Take(const std::set<std::filesystem::path>& files) {
+        if (std::ranges::any_of(files, [this](const auto& file) { return taken_->contains(file); }))
+            return false;
+        taken_->insert(files.begin(), files.end());
+        mine_ = files;
+        return true;
+    }
+    void Leave() {
+        for (const auto& file : std::exchange(mine_, {})) taken_->erase(file);
+    }
+
+private:
+    TakenFiles& taken_;
+    std::set<std::filesystem::path> mine_;
+};

@@ -1,9 +1,0 @@
-// What a component means to the screen. Drawing and measuring ask it of all components in each frame: the
-// answer is remembered by type, which takes less time than casts do.
-#pragma once
-
-#include "platform/scene/component.h"
-
-enum class Part { None, Widget, Panel, TouchArea, Arrangement };
-
-Part PartOf(const Component& component);

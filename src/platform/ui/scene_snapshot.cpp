@@ -1,0 +1,287 @@
+#include "platform/ui/scene_snapshot.h"
+
+#include <limits>
+#include <ranges>
+
+#include "platform/draw/display.h"
+#include "platform/log.h"
+#include "platform/ui/button.h"
+#include "platform/ui/component_kind.h"
+#include "platform/ui/lists/arrangement.h"
+#include "platform/ui/on_screen.h"
+#include "platform/ui/ui_root.h"
+
+namespace {
+
+constexpr float kInvisible = 0.001f;
+constexpr int kLowest = std::numeric_limits<int>::min();
+constexpr float kOverhang = 50;  // units that shadows and outlines may reach beyond their widget
+
+struct Box {
+    Vec2 low, high;
+};
+
+Box BoxOf(const PixelTransform& plane, const Rect& rect, float margin) {
+    Box box{Vec2(std::numeric_limits<float>::max()), Vec2(std::numeric_limits<float>::lowest())};
+    for (const float x : {rect.x - margin, rect.Right() + margin}) {
+        for (const float y : {rect.y - margin, rect.Top() + margin}) {
+            const Vec2 corner = plane * Vec3(x, y, 1);
+            box.low = glm::min(box.low, corner);
+            box.high = glm::max(box.high, corner);
+        }
+    }
+    return box;
+}
+
+bool Meets(const Box& box, const Clip& clip) {
+    return box.high.x > clip.left.at && box.low.x < clip.right.at && box.high.y > clip.top.at &&
+           box.low.y < clip.bottom.at;
+}
+
+Rect Apply(const Matrix& transform, const Rect& area, float margin) {
+    const PixelTransform plane{Vec2(transform[0]), Vec2(transform[1]), Vec2(transform[3])};
+    const auto [low, high] = BoxOf(plane, area, margin);
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+// What a region of the world shows of an object's area, with room around it: a cell may have grown since it
+// was laid out, and have a shadow.
+std::optional<Rect> AreaInView(const Object& object, const Rect& region) {
+    const Matrix& world = object.World();
+    if (glm::determinant(world) == 0) return std::nullopt;
+    return Apply(glm::inverse(world), region, std::max(region.width, region.height) / 2);
+}
+
+Vec2 ToPixel(Vec2 screen) { return {screen.x, static_cast<float>(Display::Size().height) - screen.y}; }
+
+}  // namespace
+
+SceneSnapshot::SceneSnapshot() {
+    for (const Object* root : ObjectLife::Roots()) Visit(*root, {});
+}
+
+void SceneSnapshot::Visit(const Object& object, Surroundings around) {
+    if (!object.IsActive()) return;
+    const std::size_t order = order_++, firstWidget = widgets_.size(), ownArea = areas_.size();
+    const auto [area, list] = AddParts(object, order, around);
+    const bool hasWidget = widgets_.size() > firstWidget;
+    if (hasWidget) around.alpha = widgets_[firstWidget].alpha;
+    if (around.alpha < kInvisible) {
+        widgets_.resize(firstWidget);
+        return;
+    }
+    if (area)
+        areas_.push_back(
+            {area, {around.group, hasWidget ? widgets_[firstWidget].place.depth : kLowest, order}});
+    const std::optional<Rect> inView =
+        list && around.region ? AreaInView(object, *around.region) : std::nullopt;
+    for (const auto& child : object.ChildList())
+        if (!inView || list->MayReach(*child, *inView)) Visit(*child, around);
+    // An area without a widget takes the lowest depth of the widgets below it.
+    if (area && !hasWidget) areas_[ownArea].place.depth = LowestDepth(firstWidget, around.group);
+}
+
+SceneSnapshot::ObjectParts SceneSnapshot::AddParts(const Object& object, std::size_t order,
+                                                   Surroundings& around) {
+    const std::size_t firstWidget = widgets_.size();
+    ObjectParts parts;
+    for (const auto& component : object.ComponentList()) {
+        if (!component->IsEnabledAndShown()) continue;
+        const ComponentKind part = ComponentKindOf(*component);
+        if (part == ComponentKind::Widget) {
+            auto& widget = static_cast<Widget&>(*component);
+            widgets_.push_back({&widget, widget.Alpha(), {0, widget.Depth(), order}});
+        } else if (part == ComponentKind::Panel) {
+            const auto& panel = static_cast<const Panel&>(*component);
+            groups_.push_back({&panel, around.group, panel.Depth()});
+            around.group = groups_.size() - 1;
+            around.alpha *= panel.Alpha();
+            if (const auto region = panel.ClipRegion()) around.region = Apply(object.World(), *region, 0);
+        } else if (part == ComponentKind::TouchArea && !parts.area) {
+            parts.area = static_cast<TouchArea*>(component.get());
+        } else if (part == ComponentKind::Arrangement) {
+            parts.list = static_cast<const Arrangement*>(component.get());
+        }
+    }
+    // An object's widgets belong to its own panel, whatever the order of its components.
+    for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
+        widgets_[i].alpha *= around.alpha;
+        widgets_[i].place.group = around.group;
+    }
+    return parts;
+}
+
+int SceneSnapshot::LowestDepth(std::size_t firstWidget, std::size_t group) const {
+    int lowest = kLowest;
+    for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
+        const Place& place = widgets_[i].place;
+        if (place.group == group && (lowest == kLowest || place.depth < lowest)) lowest = place.depth;
+    }
+    return lowest;
+}
+
+bool SceneSnapshot::IsBelow(const Place& a, const Place& b) const {
+    return std::tuple(groups_[a.group].depth, a.group, a.depth, a.order) <
+           std::tuple(groups_[b.group].depth, b.group, b.depth, b.order);
+}
+
+std::vector<Clip> SceneSnapshot::Clips(const Camera& camera) const {
+    const PixelSize size = Display::Size();
+    const Rect area = camera.ScreenArea();
+    const auto height = static_cast<float>(size.height);
+    std::vector<Clip> clips;
+    clips.push_back({{std::max(0.0f, area.x)},
+                     {std::max(0.0f, height - area.Top())},
+                     {std::min(static_cast<float>(size.width), area.Right())},
+                     {std::min(height, height - area.y)}});
+    for (std::size_t i = 1; i < groups_.size(); ++i) {
+        const Clip& outer = clips[groups_[i].above];
+        const Panel& panel = *groups_[i].panel;
+        const std::optional<Rect> region = panel.ClipRegion();
+        if (!region) {
+            clips.push_back(outer);
+            continue;
+        }
+        const PixelTransform plane = camera.PixelTransformOf(panel.Host());
+        const Box box = BoxOf(plane, *region, 0);
+        const Vec2 soft = panel.Softness() * Vec2(glm::length(plane[0]), glm::length(plane[1]));
+        const Clip own{{box.low.x, soft.x}, {box.low.y, soft.y}, {box.high.x, soft.x}, {box.high.y, soft.y}};
+        clips.push_back(own.Within(outer));
+    }
+    return clips;
+}
+
+void SceneSnapshot::DrawWith(const Camera& camera, DrawList& list) {
+    std::vector<const SeenWidget*> widgets;
+    for (const SeenWidget& widget : widgets_) {
+        if (camera.Sees(widget.widget->Host().Layer())) widgets.push_back(&widget);
+    }
+    std::ranges::stable_sort(
+        widgets, [this](const SeenWidget* a, const SeenWidget* b) { return IsBelow(a->place, b->place); });
+    const std::vector<Clip> clips = Clips(camera);
+    for (const SeenWidget* each : widgets) {
+        Widget& widget = *each->widget;
+        const Clip& clip = clips[each->place.group];
+        const PixelTransform plane = camera.PixelTransformOf(widget.Host());
+        const Rect bounds = widget.Bounds();
+        if (!Meets(BoxOf(plane, bounds, kOverhang), clip)) continue;
+        if (!widget.seen.IsEmpty() && Meets(BoxOf(plane, bounds, 0), clip)) seen.emplace_back(&widget);
+        Painter painter(list, plane, each->alpha, clip);
+        Log::Guard("drawing", [&] { widget.Paint(painter); });
+    }
+}
+
+void SceneSnapshot::Draw(Frame& frame) {
+    frame.size = Display::Size();
+    for (const Camera* camera : Camera::InOrder()) {
+        FrameLayer& layer = frame.layers.emplace_back();
+        if (camera->Background()) {
+            const Rect area = camera->ScreenArea();
+            const PixelTransform plane{{1, 0}, {0, -1}, {0, static_cast<float>(frame.size.height)}};
+            Painter(layer.list, plane, 1, Clips(*camera).front()).Fill(area, *camera->Background());
+        }
+        DrawWith(*camera, layer.list);
+        if (camera->Blur() > 0) {
+            const UIRoot* root = UIRoot::Of(camera->Host());
+            layer.blur = camera->Blur() * (root ? root->PixelsPerUnit() : 1);
+        }
+    }
+}
+
+std::vector<SceneSnapshot::Spot> SceneSnapshot::Spots() const {
+    std::vector<Spot> spots;
+    for (Camera* camera : Camera::InOrder() | std::views::reverse) {
+        const std::vector<Clip> clips = Clips(*camera);
+        const auto first = std::ssize(spots);
+        for (const SeenArea& seen : areas_) {
+            const Object& object = seen.area->Host();
+            if (!camera->TakesTouches(object.Layer())) continue;
+            const PixelTransform plane = camera->PixelTransformOf(object);
+            const glm::mat2 turn(plane[0], plane[1]);
+            if (std::abs(glm::determinant(turn)) < 1e-6f) continue;
+            spots.push_back({&seen, camera, clips[seen.place.group], seen.area->Bounds(), turn, plane[2]});
+        }
+        std::ranges::stable_sort(spots.begin() + first, spots.end(), [this](const Spot& a, const Spot& b) {
+            return IsBelow(b.seen->place, a.seen->place);
+        });
+    }
+    return spots;
+}
+
+bool SceneSnapshot::Spot::Contains(Vec2 pixel) const {
+    return Meets({pixel, pixel}, clip) && bounds.Contains(glm::inverse(turn) * (pixel - origin));
+}
+
+Vec2 SceneSnapshot::Spot::Nearest(Vec2 pixel) const {
+    const Vec2 low(bounds.x, bounds.y), high(bounds.Right(), bounds.Top());
+    // Just within it.
+    const Vec2 rim = glm::min((high - low) / 2.0f, 0.5f / Vec2(glm::length(turn[0]), glm::length(turn[1])));
+    return turn * glm::clamp(glm::inverse(turn) * (pixel - origin), low + rim, high - rim) + origin;
+}
+
+bool SceneSnapshot::Spot::Reaches(Vec2 pixel) const {
+    const Object& host = seen->area->Host();
+    if (!host.Get<Button>() || !Meets({pixel, pixel}, clip)) return false;
+    const Vec2 finger = OnScreen::FingerWidth(host) / Vec2(glm::length(turn[0]), glm::length(turn[1]));
+    const Vec2 reach = glm::max(Vec2(bounds.width, bounds.height), finger) / 2.0f;
+    const Vec2 way = glm::abs(glm::inverse(turn) * (pixel - origin) - bounds.Center());
+    return way.x <= reach.x && way.y <= reach.y;
+}
+
+std::vector<SceneSnapshot::Spot>::const_iterator SceneSnapshot::Find(const std::vector<Spot>& spots,
+                                                                     Vec2 pixel) {
+    const auto at = [&spots](Vec2 place) {
+        return std::ranges::find_if(spots, [place](const Spot& spot) { return spot.Contains(place); });
+    };
+    const auto drawn = at(pixel);
+    auto found = drawn;
+    float nearest = std::numeric_limits<float>::max();
+    const auto isGroundOf = [&](const Spot& button) {
+        return drawn == spots.end() || drawn->Contains(button.Middle()) || !drawn->seen->area->Answers();
+    };
+    for (auto spot = spots.begin(); spot != drawn; ++spot) {
+        if (!spot->Reaches(pixel)) continue;
+        const Vec2 rim = spot->Nearest(pixel);
+        const float way = glm::distance(rim, pixel);
+        if (way >= nearest || !isGroundOf(*spot) || at(rim) != spot) continue;
+        found = spot;
+        nearest = way;
+    }
+    return found;
+}
+
+TouchArea* SceneSnapshot::FindArea(Vec2 screen, Camera*& camera) const {
+    const std::vector<Spot> spots = Spots();
+    const auto found = Find(spots, ToPixel(screen));
+    if (found == spots.end()) return nullptr;
+    camera = found->camera;
+    return found->seen->area;
+}
+
+std::vector<TouchArea*> SceneSnapshot::FindAreas(Vec2 screen, float reach) const {
+    const Vec2 pixel = ToPixel(screen);
+    const std::vector<Spot> spots = Spots();
+    std::vector<TouchArea*> areas;
+    for (auto spot = spots.begin(); spot != spots.end(); ++spot) {
+        const Vec2 rim = spot->Nearest(pixel);
+        if (glm::distance(rim, pixel) <= reach && Find(spots, rim) == spot) areas.push_back(spot->seen->area);
+    }
+    return areas;
+}
+
+std::optional<int> SceneSnapshot::PanelDepth(const TouchArea* area) const {
+    const auto found = std::ranges::find(areas_, area, &SeenArea::area);
+    return found == areas_.end() ? std::nullopt : std::optional(groups_[found->place.group].depth);
+}
+
+bool SceneSnapshot::IsWithinReach(const Touch& touch) const {
+    const std::optional<int> depth = PanelDepth(touch.area.Get());
+    return depth && touch.camera && !IsCovered(touch.start, *touch.camera, *depth);
+}
+
+bool SceneSnapshot::IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const {
+    Camera* nearest = nullptr;
+    const TouchArea* top = FindArea(screen, nearest);
+    if (!top) return false;
+    return nearest == &camera ? *PanelDepth(top) > panelDepth : nearest->Depth() >= camera.Depth();
+}

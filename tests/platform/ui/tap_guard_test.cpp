@@ -1,0 +1,392 @@
+#include "platform/ui/tap_guard.h"
+
+#include "platform/ui/early_taps.h"
+#include "platform/ui/lists/scroll_view.h"
+#include "tests/support/screen.h"
+
+namespace {
+
+constexpr Vec2 kMiddle(240, 427);
+
+class TapGuardTest : public Screen {
+protected:
+    Object& MakeButton(const std::string& name, float x = 0, int depth = 0, Object* parent = Root()) {
+        Object* object = Object::Create(name, parent);
+        object->SetPosition(x, 0);
+        auto* widget = object->Add<Widget>();
+        widget->SetSize({40, 40});
+        widget->SetDepth(depth);
+        object->Add<Button>()->tap.Add([this, name] { tapped_ += name; });
+        return *object;
+    }
+    void Tap(Vec2 place, float rest) {
+        Screen::Tap(place);
+        Wait(rest);
+    }
+
+    std::string tapped_;
+};
+
+TEST_F(TapGuardTest, ButtonsPresentFromTheStartTakeEveryTap) {
+    for (int i = 0; i < 5; ++i) MakeButton(std::to_string(i), 42.0f * static_cast<float>(i));
+    Wait(1);
+    for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.1f);
+    for (int i = 1; i < 5; ++i) Tap(kMiddle + Vec2(42.0f * static_cast<float>(i), 0), 0.2f);
+    EXPECT_EQ(tapped_, "0001234");
+}
+
+// A tap opens a button above the touched place, or uncovers one below it.
+TEST_F(TapGuardTest, NewButtonIgnoresRepeatedTapsUntilAPauseOrFourSeconds) {
+    for (const auto& [opens, rest] : {std::pair(true, 0.2f), {false, 0.2f}, {true, 0.0f}, {false, 0.0f}}) {
+        tapped_.clear();
+        Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
+        upper.SetShown(!opens);
+        (opens ? lower : upper).Get<Button>()->tap.Add([&] { upper.SetShown(opens); });
+        Wait(1);
+        for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.9f);
+        EXPECT_EQ(tapped_, opens ? "l" : "u") << "it never rested";
+        Wait(rest);
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, opens ? "lu" : "ul") << "by now it has been seen";
+        for (Object* each : {&upper, &lower}) each->DestroyNow();
+        Wait(1);
+    }
+}
+
+// The popup costs nothing, or has only one button.
+TEST_F(TapGuardTest, HarmlessPopupTakesATapAfterOneSecond) {
+    for (const bool isMarked : {true, false}) {
+        tapped_.clear();
+        Object& notice = *Object::Create("notice", Root());
+        notice.Add<ToBeRead>();
+        Object &first = MakeButton("1"), &second = MakeButton("2", 0, 1, &notice);
+        if (isMarked) {
+            second.Add<Harmless>();
+            MakeButton("3", 100, 1, &notice);
+        }
+        notice.SetShown(false);
+        first.Get<Button>()->tap.Add([&] {
+            notice.SetShown(true);
+            notice.Get<ToBeRead>()->Comes();
+        });
+        Wait(1);
+        for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.3f);
+        EXPECT_EQ(tapped_, "1");
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, "12");
+        for (Object* each : {&first, &notice}) each->DestroyNow();
+        Wait(1);
+    }
+}
+
+// After nearly a second a reader has seen what the last tap did.
+TEST_F(TapGuardTest, UncoveredHarmlessButtonIgnoresRepeatedTaps) {
+    Object &upper = MakeButton("u", 0, 1), &lower = MakeButton("l");
+    lower.Add<Harmless>();
+    upper.Get<Button>()->tap.Add([&] { upper.SetShown(false); });
+    Wait(1);
+    for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.7f);
+    EXPECT_EQ(tapped_, "u");
+    Wait(0.1f);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "ul");
+}
+
+// For example, a list folds.
+TEST_F(TapGuardTest, ButtonThatMovesUnderTheFingerIgnoresRepeatedTaps) {
+    Object &first = MakeButton("first"), &next = MakeButton("next", 42);
+    first.Get<Button>()->tap.Add([&] {
+        first.SetShown(false);
+        next.SetPosition(0, 0);
+    });
+    Wait(1);
+    for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.7f);
+    EXPECT_EQ(tapped_, "first");
+}
+
+TEST_F(TapGuardTest, RepeatedTapsToggleOnlyOnce) {
+    MakeButton("a").Add<Toggle>();
+    MakeButton("b", 42).Add<Toggle>();
+    MakeButton("+", -42);
+    Wait(1);
+    for (int i = 0; i < 4; ++i) Tap(kMiddle, 0.7f);
+    Tap(kMiddle + Vec2(42, 0), 0.7f);
+    Tap(kMiddle - Vec2(42, 0), 0.7f);
+    EXPECT_EQ(tapped_, "ab+");
+    Wait(0.4f);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "ab+a");
+}
+
+// In a popup, too, unless a question opens over it.
+TEST_F(TapGuardTest, ToggleTakesTheNextTapAfterOneSecond) {
+    for (const bool isAsked : {false, true}) {
+        Object& popup = *Object::Create("popup", Root());
+        popup.Add<ToBeRead>();
+        Object& star = MakeButton("star", 0, 0, &popup);
+        star.Add<Toggle>();
+        MakeButton("read", 100, 0, &popup);
+        Wait(2);
+        tapped_.clear();
+        Tap(kMiddle, 0.3f);
+        IgnoreEarlyTaps(star);
+        Wait(0.1f);
+        if (isAsked) MakeButton("yes", 0, 1, &popup).Add<ToBeRead>();
+        Wait(0.6f);
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, isAsked ? "star" : "starstar");
+        popup.DestroyNow();
+        Wait(1);
+    }
+}
+
+// A list in a popup unfolds, folds when an entry is chosen, and unfolds again.
+TEST_F(TapGuardTest, TapsAtDifferentPlacesAllCount) {
+    Object& popup = *Object::Create("popup", Root());
+    popup.Add<ToBeRead>();
+    Object &list = MakeButton("list", 0, 0, &popup), &entry = MakeButton("entry", 100, 0, &popup);
+    MakeButton("buy", 200, 0, &popup);
+    list.Add<Toggle>();
+    entry.SetShown(false);
+    list.Get<Button>()->tap.Add([&] { entry.SetShown(true); });
+    entry.Get<Button>()->tap.Add([&] { entry.SetShown(false); });
+    Wait(2);
+    Tap(kMiddle, 0.5f);
+    Tap(kMiddle + Vec2(100, 0), 0.2f);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "listentrylist");
+}
+
+// The reader meant the list below it, which no longer moves.
+TEST_F(TapGuardTest, SwipeOverAQuestionDoesNotUnlockIt) {
+    MakeButton("first");
+    Object& question = MakeButton("yes", 0, 1);
+    question.Add<ToBeRead>();
+    const auto swipe = [](float from) { Drag(kMiddle + Vec2(from, -100), {-100, 0}); };
+    for (const float comesAfter : {0.0f, 1.5f}) {
+        for (const float from : {0.0f, 150.0f}) {
+            question.SetShown(false);
+            Wait(1);
+            tapped_.clear();
+            Tap(kMiddle, comesAfter);
+            question.SetShown(true);
+            question.Get<ToBeRead>()->Comes();
+            Wait(0.4f);
+            swipe(from);
+            Wait(0.4f);
+            Tap(kMiddle, 0);
+            EXPECT_EQ(tapped_, "first") << comesAfter << ", from " << from;
+        }
+    }
+    MakeButton("next", 0, 2);
+    Wait(3);
+    swipe(150);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "firstnext") << "that row is long over";
+}
+
+// On a slow phone touches wait for the next frame, and the question opens before it.
+TEST_F(TapGuardTest, QuestionIgnoresTapsQueuedBeforeIt) {
+    MakeButton("menu", 100);
+    Wait(1);
+    for (const float x : {100.0f, 100.0f, 0.0f}) {
+        Touches::Press(0, kMiddle + Vec2(x, 0));
+        Touches::Release(0, kMiddle + Vec2(x, 0));
+    }
+    MakeButton("yes").Add<ToBeRead>();
+    for (int i = 0; i < 6; ++i) Frames::Tick(0.25f);
+    EXPECT_EQ(tapped_, "menumenu");
+}
+
+// A question that is too new for the first tap stays locked for the following taps.
+TEST_F(TapGuardTest, NewButtonTakesTheSecondTapButAQuestionDoesNot) {
+    for (const auto& [isRead, isHarmless] : {std::pair(true, true), {true, false}, {false, false}}) {
+        tapped_.clear();
+        Object& late = MakeButton("late");
+        if (isRead) late.Add<ToBeRead>();
+        late.Add<Harmless>()->SetEnabled(isHarmless);
+        Wait(0.2f);
+        for (int i = 0; i < 3; ++i) Tap(kMiddle, 0.7f);
+        EXPECT_EQ(tapped_, isRead && !isHarmless ? "" : "latelate");
+        late.DestroyNow();
+        Wait(1);
+    }
+}
+
+// It was fully visible, and there was nothing else to tap.
+TEST_F(TapGuardTest, QuestionTakesATapOneSecondAfterATooEarlyOne) {
+    MakeButton("menu");
+    MakeButton("menu", 100);
+    for (const auto& [from, rest] : {std::pair(100.0f, 0.4f), {0.0f, 0.4f}, {0.0f, 1.1f}}) {
+        Wait(5);
+        Tap(kMiddle + Vec2(from, 0), 1);
+        Object& question = MakeButton("yes", 0, 1);
+        question.Add<ToBeRead>();
+        Wait(rest);
+        tapped_.clear();
+        for (int i = 0; i < 2; ++i) Tap(kMiddle, 0.45f);
+        EXPECT_EQ(tapped_, "") << "from " << from << ", after " << rest << " s";
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, "yes") << "from " << from << ", after " << rest << " s";
+        question.DestroyNow();
+    }
+}
+
+TEST_F(TapGuardTest, QuestionTakesRepeatedTapsAfterFourSecondsButNeverOverAStory) {
+    for (const bool isStory : {false, true}) {
+        Object &first = MakeButton("first"), &question = MakeButton("yes", 0, 1);
+        question.Add<ToBeRead>();
+        question.SetShown(false);
+        if (isStory) first.Add<GoesOn>();
+        first.Get<Button>()->tap.Add([&] {
+            question.SetShown(true);
+            question.Get<ToBeRead>()->Comes();
+        });
+        Wait(1);
+        tapped_.clear();
+        for (int i = 0; i < 5; ++i) Tap(kMiddle, 0.9f);
+        EXPECT_EQ(tapped_, "first");
+        Tap(kMiddle, 0);
+        EXPECT_EQ(tapped_, isStory ? "first" : "firstyes");
+        for (Object* each : {&first, &question}) each->DestroyNow();
+        Wait(1);
+    }
+}
+
+// The reader pauses before each tap while an answer and then a confirmation appear. Free actions need one
+// second.
+TEST_F(TapGuardTest, QuestionOverAStoryTakesTapsTwoSecondsAfterFadeIn) {
+    MakeButton("page", 0, 0).Add<GoesOn>();
+    MakeButton("page", -100).Add<GoesOn>();
+    MakeButton("menu", 100);
+    for (const auto& [isHarmless, rest] : {std::pair(false, 2.2f), {true, 1.2f}}) {
+        for (const bool readsOn : {true, false}) {
+            Wait(1.1f);
+            for (const float way : {100.0f, 0.0f}) Tap(kMiddle - Vec2(way, 0), 0.4f);
+            if (!readsOn) Tap(kMiddle + Vec2(100, 0), 0);
+            for (const char* name : {"answer", "yes"}) {
+                Object& question = MakeButton(name, 0, 1);
+                question.Add<Harmless>()->SetEnabled(isHarmless);
+                Wait(rest);
+                tapped_.clear();
+                Tap(kMiddle, 1.1f);
+                EXPECT_EQ(tapped_, readsOn ? "" : name);
+                tapped_.clear();
+                Tap(kMiddle, 0);
+                EXPECT_EQ(tapped_, name);
+                question.DestroyNow();
+            }
+        }
+    }
+}
+
+// The last tap may have opened the question; a tap from elsewhere counts at once. A thumb that rests on the
+// screen makes no difference.
+TEST_F(TapGuardTest, QuestionAtTheLastTapTakesTapsOneSecondAfterFadeIn) {
+    MakeButton("page", 100).Add<GoesOn>();
+    Object& list = *Object::Create("list", Root());
+    list.Add<ScrollView>();
+    list.Get<Panel>()->SetClip({60, 60});
+    list.Get<Panel>()->SetDepth(-1);
+    MakeButton("menu", 0, 0, &list);
+    MakeButton("menu", -100);
+    Wait(1);
+    const struct {
+        const char* name;
+        float from, way;
+        bool isTaken;
+    } cases[] = {{"stays", 0, 0, false},
+                 {"slips", 0, 20, false},
+                 {"comes from a page", 100, 0, false},
+                 {"comes from a menu", -100, 0, true},
+                 {"drags", 0, 100, true}};
+    for (const float thumb : {0.0f, 200.0f, 100.0f}) {
+        if (thumb != 0) Touches::Press(1, kMiddle + Vec2(thumb, 0));
+        Tick();
+        Touches::Move(1, kMiddle + Vec2(thumb, 20));
+        for (const auto& [name, from, way, isTaken] : cases) {
+            way != 0 ? Drag(kMiddle, {0, way}) : Tap(kMiddle + Vec2(from, 0), 0.5f);
+            Object& question = MakeButton("yes", 0, 1);
+            question.Add<ToBeRead>();
+            Wait(0.7f);
+            tapped_.clear();
+            Tap(kMiddle, 0);
+            EXPECT_EQ(tapped_, isTaken ? "yes" : "") << name << ", thumb at " << thumb;
+            question.DestroyNow();
+            Wait(5);
+        }
+        Touches::Release(1, kMiddle + Vec2(thumb, 20));
+        Tick();
+    }
+}
+
+// The other finger rests, taps or drags and lifts, so the next tap gets its number.
+TEST_F(TapGuardTest, TouchElsewhereDoesNotUnlockAQuestion) {
+    constexpr Vec2 kElsewhere = kMiddle + Vec2(150, 0);
+    MakeButton("price");
+    Object& other = *Object::Create("other", Root());
+    other.SetPosition(150, 0);
+    other.Add<Widget>()->SetSize({40, 40});
+    for (const char* touched : {"nothing", "a ground", "a button", "a list"}) {
+        if (touched == std::string_view("a ground")) other.Add<TouchArea>();
+        if (touched == std::string_view("a button")) other.Add<Button>();
+        if (touched == std::string_view("a list")) other.Add<ScrollView>();
+        const Vec2 end = kElsewhere + Vec2(0, other.Get<ScrollView>() ? 100 : 0);
+        for (const float comesAfter : {0.2f, 1.0f, 3.0f}) {
+            for (const int finger : {0, 1}) {
+                Wait(2);
+                Tap(kMiddle, comesAfter);
+                Object& question = MakeButton("buy", 0, 1);
+                question.Add<ToBeRead>();
+                Wait(0.1f);
+                Touches::Press(0, kElsewhere);
+                Wait(0.1f);
+                Touches::Move(0, end);
+                if (finger == 0) Touches::Release(0, end);
+                Wait(0.5f);
+                tapped_.clear();
+                Touches::Press(finger, kMiddle);
+                Wait(0.1f);
+                Touches::Release(finger, kMiddle);
+                Wait(0.1f);
+                EXPECT_EQ(tapped_, "") << touched << ", " << comesAfter << " s, finger " << finger;
+                Touches::Release(0, end);
+                question.DestroyNow();
+            }
+        }
+    }
+}
+
+TEST_F(TapGuardTest, NewHarmlessButtonNearbyTakesATapSooner) {
+    for (const bool isHarmless : {true, false}) {
+        tapped_.clear();
+        Object &first = MakeButton("first"), &late = MakeButton("late", 44);
+        late.Add<Harmless>()->SetEnabled(isHarmless);
+        late.SetShown(false);
+        first.Get<Button>()->tap.Add([&] { late.SetShown(true); });
+        Wait(1);
+        Tap(kMiddle, 0.6f);
+        Tap(kMiddle + Vec2(44, 0), 1);
+        EXPECT_EQ(tapped_, isHarmless ? "firstlate" : "first");
+        for (Object* each : {&first, &late}) each->DestroyNow();
+    }
+}
+
+TEST_F(TapGuardTest, ANewButtonCanBeDraggedAtOnce) {
+    Object& next = MakeButton("next", 0, 1);
+    next.SetShown(false);
+    Vec2 pressed(0), way(0);
+    next.Get<TouchArea>()->press.Add([&](const Touch& touch) { pressed = touch.position; });
+    next.Get<TouchArea>()->drag.Add([&](const Touch& touch) { way = touch.position - pressed; });
+    MakeButton("first").Get<Button>()->tap.Add([&] { next.SetShown(true); });
+    Wait(1);
+    Tap(kMiddle, 0.2f);
+    Drag(kMiddle, {60, 0});
+    EXPECT_EQ(pressed, kMiddle);
+    EXPECT_EQ(way, Vec2(60, 0));
+    Wait(0.4f);
+    Tap(kMiddle, 0);
+    EXPECT_EQ(tapped_, "first") << "a drag ends the row only where it has moved something";
+}
+
+}  // namespace
