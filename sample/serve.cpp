@@ -37,7 +37,7 @@ std::optional<std::string> Read(std::span<char* const> arguments, Sample::Option
             options.port = *port;
         } else if (name == "--data") {
             options.data = value;
-        } else if (auto problem = Settings::Load(value, Settings::Unknown::ForAnother)) {
+        } else if (auto problem = Settings::Load(value, Settings::UnknownKeys::Ignore)) {
             return problem;
         }
     }

@@ -11,7 +11,7 @@ std::map<std::string, SettingBase*, std::less<>>& All() {
 
 SettingBase::SettingBase(std::string name) { All().emplace(std::move(name), this); }
 
-std::optional<std::string> Settings::Load(const std::filesystem::path& file, Unknown unknown) {
+std::optional<std::string> Settings::Load(const std::filesystem::path& file, UnknownKeys unknown) {
     const auto text = Files::Read(file);
     if (!text) return fmt::format("{} can't be read", file.string());
     boost::system::error_code error;
@@ -19,7 +19,7 @@ std::optional<std::string> Settings::Load(const std::filesystem::path& file, Unk
     if (error || !content.is_object()) return fmt::format("{} is no JSON object", file.string());
     for (const auto& [name, value] : content.get_object()) {
         const auto setting = All().find(name);
-        if (setting == All().end() && unknown == Unknown::ForAnother) continue;
+        if (setting == All().end() && unknown == UnknownKeys::Ignore) continue;
         if (setting == All().end()) return fmt::format("there is no setting \"{}\"", std::string_view(name));
         if (!setting->second->Read(value))
             return fmt::format("\"{}\" can't have this kind of value", std::string_view(name));

@@ -39,10 +39,10 @@ private:
 namespace Settings {
 
 // What this program doesn't know is a mistake, unless the file is another one's, too.
-enum class Unknown { Wrong, ForAnother };
+enum class UnknownKeys { Reject, Ignore };
 
 // Takes over what the file, a JSON object, says. Returns what is wrong with it, if anything.
 [[nodiscard]] std::optional<std::string> Load(const std::filesystem::path& file,
-                                              Unknown unknown = Unknown::Wrong);
+                                              UnknownKeys unknown = UnknownKeys::Reject);
 
 }  // namespace Settings

@@ -59,8 +59,8 @@ bool StoryDetailDao::Read(const Json::Value& data) {
     if (gstoryInfo) NameByCatalogue(*gstoryInfo);
     // Where none can be read, the story's page would still sell it.
     const Json::Value* chapters = reply->if_contains("chapter_info");
-    const bool hasChapters =
-        take("chapter_info", chapterInfoList, Members | Some) && !(chapters && Json::IsEmptyList(*chapters));
+    const bool hasChapters = take("chapter_info", chapterInfoList, Members | AtLeastOne) &&
+                             !(chapters && Json::IsEmptyList(*chapters));
     take("image_file_list", gstoryImageList, AsText | NotNull);
     take("story_chart_list", gstoryChartList, IfFits | OrBlank);
     take("appeal_text", appealText);

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "core/net/web_pages.h"
+#include "core/net/web_page_paths.h"
 #include "platform/at_start.h"
 #include "platform/files/assets.h"
 #include "shell/texts/message.h"

@@ -16,8 +16,8 @@ std::optional<DeliveryInfoDao> Read(const Json::Value& data) {
     DeliveryInfoDao info;
     Json::Reader reply(data, "post");
     using enum Json::Rule;
-    reply.Nullable("privacy_info_list", IfFits | OrBlank | Whole).Into(info.privacyInfoList);
-    reply.Nullable("delivery_item_list", IfFits | OrBlank | Whole).Into(info.deliveryInfoList);
+    reply.Nullable("privacy_info_list", IfFits | OrBlank | AllOrNothing).Into(info.privacyInfoList);
+    reply.Nullable("delivery_item_list", IfFits | OrBlank | AllOrNothing).Into(info.deliveryInfoList);
     reply.Nullable("history_count").Into(info.historyCount);
     return reply.Ok() ? std::optional(std::move(info)) : std::nullopt;
 }

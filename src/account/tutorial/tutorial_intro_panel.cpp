@@ -79,7 +79,7 @@ private:
     Task<PictureRef> LoadCover(std::string url) {
         while (true) {
             const auto cover = co_await CommonWebRequest::Texture(url);
-            const bool isAgain = cover.isLost && co_await CommonPopupManager::AskToRetry();
+            const bool isAgain = cover.mayRetry && co_await CommonPopupManager::AskToRetry();
             if (!isAgain) co_return cover;
         }
     }

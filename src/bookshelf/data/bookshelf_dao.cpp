@@ -30,20 +30,20 @@ Tags ReadTags(const Json::Object& from) {
 }
 
 // Whatever a page has of a list takes the place of what came before.
-void Take(const Json::Part& from, List& to) {
+void Take(const Json::LenientReader& from, List& to) {
     from.Take("title_list", to.titles);
     if (const Json::Value* tags = from.List("tag", Json::Rule::Members))
         to.tags = ReadTags(*Json::MembersOf(*tags));
 }
 
 void TakeStories(const Json::Value& from, List& to) {
-    const Json::Part part(from, "list of the bookshelf");
+    const Json::LenientReader part(from, "list of the bookshelf");
     part.Take("story", to.stories);
     Take(part, to);
 }
 
 void TakeFavorites(const Json::Value& from, Shelf& to) {
-    const Json::Part part(from, "favourites");
+    const Json::LenientReader part(from, "favourites");
     part.Take("title_list", to.favoriteTitles);
     part.Take("chara_list", to.favoriteCharas);
 }
@@ -51,7 +51,7 @@ void TakeFavorites(const Json::Value& from, Shelf& to) {
 // One that has left the catalogue stays as it was stored: nobody else remembers its name.
 std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
     std::vector<UBookshelfPurchased> stories;
-    const Json::Part part(from, "purchases");
+    const Json::LenientReader part(from, "purchases");
     if (const Json::Value* list = part.List("story"))
         for (const Json::Value& element : list->get_array())
             if (auto story = UBookshelfPurchased::Read(element);
@@ -81,7 +81,7 @@ Task<bool> Take(Json::Tree page, std::shared_ptr<Shelf> to) {
     reader.Nullable("bookshelf_help_url").Into(to->bookshelfHelpUrl);
     const auto* purchased = reply.if_contains("purchased");
     if (!purchased) co_return true;
-    Take(Json::Part(*purchased, "purchases"), list(Purchased));
+    Take(Json::LenientReader(*purchased, "purchases"), list(Purchased));
     std::vector<UBookshelfPurchased> stories = ReadPurchases(*purchased);
     co_return co_await UserRepository::InsertOrReplace(std::move(stories));
 }

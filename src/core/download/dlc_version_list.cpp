@@ -24,7 +24,7 @@ Task<DlcVersionList> LoadVersionList() {
     const Json::Tree tree = Json::Parse(text.value_or("[]"));
     const Json::Value content = Json::Object{{"files", tree ? *tree : Json::Value()}};
     Json::Reader reader(content, "version list");
-    const std::vector<DlcFile> files = reader.Needed("files", Json::Rule::Whole);
+    const std::vector<DlcFile> files = reader.Needed("files", Json::Rule::AllOrNothing);
     DlcVersionList list;
     if (!reader.Ok()) co_return list;
     for (const DlcFile& file : files) list[file.filePath] = file;

@@ -101,7 +101,7 @@ Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     const bool status = reader.Needed("status", Json::Rule::AsFlag);
     const bool isForceCalcHash = reader.Optional("is_force_calc_hash", Json::Rule::AsFlag);
     std::optional<std::vector<DlcFile>> files;
-    reader.Nullable("dlc_list", Json::Rule::Whole).Into(files);
+    reader.Nullable("dlc_list", Json::Rule::AllOrNothing).Into(files);
     if (!reader.Ok() || !status) co_return Result::ErrorApiUnknown;
     if (!files) co_return Result::Success;
 

@@ -73,7 +73,7 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
         download.Result = ResultOf(http.Code());
         download.isDeviceFull = http.Code() == QHttp::QHTTP_CODE_SAVE_STORAGE_ERROR;
         download.isRefused = std::ranges::count(kRefusedForNow, http.Code()) > 0;
-        download.isLost = download.isRefused || HttpExchange::IsLost(http.Code());
+        download.mayRetry = download.isRefused || HttpExchange::IsLost(http.Code());
         download.bytes = http.Data();
         if (onOneRequestEnd) onOneRequestEnd(download);
         download.bytes = nullptr;  // the next ones need the memory

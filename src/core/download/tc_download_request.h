@@ -28,7 +28,7 @@ struct TcDownloadData {
 
     TcDownloadResult Result = TcDownloadResult::None;
     bool isDeviceFull = false;  // it can't be saved for lack of room
-    bool isLost = false;        // nobody has answered, or can now: the file may well be there
+    bool mayRetry = false;      // nobody has answered, or can now: the file may well be there
     bool isRefused = false;     // likewise, as the server has too much to do
     std::shared_ptr<const std::string> bytes = nullptr;
 

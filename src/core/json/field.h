@@ -115,10 +115,10 @@ private:
                 Take(element, to.emplace_back());
             if (reader_->Ok()) return;
             to.pop_back();
-            if (!Has(Rule::Whole)) fault = reader_->Forgive();
+            if (!Has(Rule::AllOrNothing)) fault = reader_->Forgive();
         });
         if (!fault.empty()) Log::Error("left out: {}", fault);
-        if (!fault.empty() && to.empty() && Has(Rule::Some)) Fail("has nothing that fits");
+        if (!fault.empty() && to.empty() && Has(Rule::AtLeastOne)) Fail("has nothing that fits");
     }
     // The records stand in one block, which lives as long as any of them is held.
     template <IsRecord T>

@@ -20,9 +20,10 @@ bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, st
 }
 
 // A part of a reply whose lists are read whatever else of it doesn't fit.
-class Part : public Reader {
+class LenientReader : public Reader {
 public:
-    Part(const Value& from, std::string_view name) : Reader(from, name), members_(from.if_object()) {}
+    LenientReader(const Value& from, std::string_view name)
+        : Reader(from, name), members_(from.if_object()) {}
 
     // Replaces `to` by the list under the key. False where there is none.
     template <class T>

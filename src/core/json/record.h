@@ -34,15 +34,15 @@ namespace Json {
 // Changes which values a field accepts.
 enum class Rule {
     Usual = 0,
-    AsText = 1,     // a text may come as a number, too, and what is neither counts as null
-    AsFlag = 2,     // a flag may come as a number (not 0 is true), null or a text, too
-    NotNull = 4,    // null doesn't fit
-    IfFits = 8,     // anything but a list (for a record: an object) counts as missing
-    OrBlank = 16,   // anything but an object gives an empty record (or Object)
-    Members = 32,   // the list is sent as an object; OwnKey() is each record's key
-    Whole = 64,     // one element that doesn't fit rejects the whole list
-    Some = 128,     // rejects a list if none of its elements fits
-    Objects = 256,  // ignores elements that aren't objects
+    AsText = 1,         // a text may come as a number, too, and what is neither counts as null
+    AsFlag = 2,         // a flag may come as a number (not 0 is true), null or a text, too
+    NotNull = 4,        // null doesn't fit
+    IfFits = 8,         // anything but a list (for a record: an object) counts as missing
+    OrBlank = 16,       // anything but an object gives an empty record (or Object)
+    Members = 32,       // the list is sent as an object; OwnKey() is each record's key
+    AllOrNothing = 64,  // one element that doesn't fit rejects the whole list
+    AtLeastOne = 128,   // rejects a list if none of its elements fits
+    Objects = 256,      // ignores elements that aren't objects
 };
 constexpr Rule operator|(Rule a, Rule b) {
     return static_cast<Rule>(static_cast<int>(a) | static_cast<int>(b));

@@ -3,7 +3,7 @@
 
 #include "core/net/api_paths.h"
 #include "core/net/colors.h"
-#include "core/net/web_pages.h"
+#include "core/net/web_page_paths.h"
 #include "core/settings.h"
 
 namespace CairnConfig {

@@ -12,11 +12,11 @@ public:
     struct Limit {
         std::size_t bytes;  // unpacked
         std::chrono::seconds time;
-        // How long it may stay below kSlowest bytes a second.
+        // How long it may stay below kMinBytesPerSecond bytes a second.
         std::chrono::seconds grace;
         bool takesTurns;  // queued: only a few of these run at once
     };
-    static constexpr std::size_t kSlowest = 100;
+    static constexpr std::size_t kMinBytesPerSecond = 100;
     static constexpr std::chrono::seconds kGrace{30};
     static constexpr Limit kReply{32 << 20, std::chrono::minutes(10), kGrace};
     static constexpr Limit kPicture{16 << 20, std::chrono::minutes(10), kGrace, true};
@@ -27,7 +27,7 @@ public:
         Fields headers;
         Fields form;  // a request without a form is a GET
         // How long the server may be silent. Downloads wait longer while others still receive data.
-        std::chrono::milliseconds patience{8000};
+        std::chrono::milliseconds timeout{8000};
         Limit limit = kReply;
     };
 

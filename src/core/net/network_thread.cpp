@@ -4,7 +4,7 @@
 #include <arpa/inet.h>
 #include <curl/curl.h>
 
-#include "core/net/web_address.h"
+#include "core/net/parsed_url.h"
 #include "platform/log.h"
 #include "platform/scene/main_thread.h"
 
@@ -23,7 +23,7 @@ bool IsThisMachine(const std::string& host) {
     return host == "localhost" || host == "[::1]";
 }
 
-bool IsSafe(const WebAddress& address) {
+bool IsSafe(const ParsedUrl& address) {
     return address.scheme == "https" || (address.scheme == "http" && IsThisMachine(address.host));
 }
 
@@ -48,7 +48,7 @@ public:
     Transfer(NetworkThread& thread, std::shared_ptr<HttpExchange::State> exchange)
         : thread_(thread), exchange_(std::move(exchange)), address_(exchange_->request.url) {
         if (!IsSafe(address_)) {
-            Log::Error("{} isn't called: only HTTPS is safe", address_.Domain());
+            Log::Error("{} isn't called: only HTTPS is safe", address_.Origin());
             End(HttpExchange::kNoReply);
             return;
         }
@@ -73,7 +73,7 @@ public:
         // On a slow connection, parallel downloads pause in turn: data for any of them counts.
         const bool isCall = !form_.empty();
         const auto lastSign = isCall ? lastSign_ : std::max(lastSign_, thread_.lastSign_);
-        return std::min({lastSign + exchange_->request.patience, tooSlow_, end_});
+        return std::min({lastSign + exchange_->request.timeout, tooSlow_, end_});
     }
 
     void End(CURLcode result) {
@@ -150,7 +150,7 @@ private:
         }
         exchange.body.append(bytes, count);
         const auto now = Clock::now();
-        const std::chrono::milliseconds bought(count * 1000 / HttpExchange::kSlowest);
+        const std::chrono::milliseconds bought(count * 1000 / HttpExchange::kMinBytesPerSecond);
         transfer->tooSlow_ = std::min(transfer->tooSlow_ + bought, now + exchange.request.limit.grace);
         return count;
     }
@@ -163,7 +163,7 @@ private:
 
     NetworkThread& thread_;
     std::shared_ptr<HttpExchange::State> exchange_;
-    WebAddress address_;
+    ParsedUrl address_;
     CURL* easy_ = curl_easy_init();
     curl_slist* headers_ = nullptr;
     std::string form_;

@@ -39,7 +39,7 @@ bool CanEncrypt(const std::string& key) { return Crypt::EnCrypt("text", Crypt::I
 
 }  // namespace
 
-std::string Identity::SumOf(const Json::Object& members) {
+std::string Identity::ChecksumOf(const Json::Object& members) {
     std::string all;
     for (const KEY part : kParts) all += TextOf(members, part) + '\n';
     return Crypt::CalcSHA1(all);
@@ -49,7 +49,7 @@ bool Identity::IsWhole(const Json::Object& members) {
     if (TextOf(members, KEY::UID).empty() || TextOf(members, KEY::INSTALL_TOKEN).empty()) return false;
     if (!CanEncrypt(TextOf(members, KEY::AES_KEY))) return false;
     const std::string sum = TextOf(members, kSum);
-    return sum.empty() || sum == SumOf(members);
+    return sum.empty() || sum == ChecksumOf(members);
 }
 
 std::optional<Json::Object> Identity::Read(const Json::Tree& data) {

@@ -12,7 +12,7 @@ using Tacet::TcPermanentData::KEY;
 inline constexpr std::array kParts{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY};
 inline constexpr char kSum[] = "IDENTITY_SUM";
 
-std::string SumOf(const Json::Object& members);
+std::string ChecksumOf(const Json::Object& members);
 // Whether all that the server needs is there, the key is well-formed and the checksum right. Earlier versions
 // of the app have left none. Other members don't matter.
 bool IsWhole(const Json::Object& members);

@@ -104,7 +104,7 @@ void SetIdentity(const Json::Object& parts) {
         if (const Json::Value* value = parts.if_contains(EnumName(part)))
             set(EnumName(part), Json::TextOf(*value));
     }
-    set(Identity::kSum, Identity::SumOf(GetIdentity()));
+    set(Identity::kSum, Identity::ChecksumOf(GetIdentity()));
     if (isNew) Preferences::WaitForDisk();  // as the backup doesn't
 }
 
@@ -130,7 +130,7 @@ void DeleteAll() {
 
 bool Exchange(const Json::Object& identity, Preferences::Texts beside) {
     Json::Object parts = identity;
-    if (!parts.empty()) parts[Identity::kSum] = Identity::SumOf(identity);
+    if (!parts.empty()) parts[Identity::kSum] = Identity::ChecksumOf(identity);
     for (const auto& [name, value] : parts) {
         const auto secret = Encrypted(name, Json::TextOf(value));
         if (!secret) return false;

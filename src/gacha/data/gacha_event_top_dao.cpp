@@ -34,7 +34,7 @@ Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
         co_await CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", mGachaSeriesId}});
     if (!data || !data->is_object()) co_return Find(mGachaSeriesId) != nullptr;
     gachaEvent->odds.Take(*data);
-    const Json::Part reply(*data, "gacha event");
+    const Json::LenientReader reply(*data, "gacha event");
     if (const Json::Value* coupons = reply.List("gacha_coupon_list"))
         Json::TakeList(Completed(*coupons), gachaEvent->gachaCouponList);
     if (auto event = Json::To<std::optional<GachaEventTopDto>>(*data)) gachaEvent->event = std::move(event);

@@ -29,7 +29,7 @@ Json::Object FieldsOf(const GachaPlay& play) {
 
 GachaPlayDao Read(const Json::Value& data) {
     GachaPlayDao result = Json::MendedRecord<GachaPlayDao>(data).value_or(GachaPlayDao());
-    const Json::Part reply(data, "gacha play");
+    const Json::LenientReader reply(data, "gacha play");
     reply.Take("get_item_info", result.getItemInfoList);
     reply.Take("get_play_count_item_info", result.getPlayCountItemInfoList);
     return result;

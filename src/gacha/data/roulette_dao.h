@@ -14,7 +14,7 @@ struct RouletteDto : Json::Record {
 };
 
 struct RouletteDao : Json::Record {
-    std::vector<RouletteDto> itemList = Nullable("item_list", Whole);
+    std::vector<RouletteDto> itemList = Nullable("item_list", AllOrNothing);
     int rouletteId = Nullable("m_roulette_id").Or(0);
     int rewardEnableFlag = Nullable("reward_enable_flag").Or(0);  // 1: it can be played today
     int feverFlag = Nullable("fever_flag").Or(0);                 // 1: points count twice

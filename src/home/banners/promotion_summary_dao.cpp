@@ -35,7 +35,7 @@ Task<> PromotionSummaryDao::Using() {
     bool isReadable = true;
     for (const auto& [key, list] : lists) {
         Json::Reader reply(*data, "promotions");
-        reply.Nullable(key, Json::Rule::IfFits | Json::Rule::Some).Into(*list);
+        reply.Nullable(key, Json::Rule::IfFits | Json::Rule::AtLeastOne).Into(*list);
         isReadable &= reply.Ok();
     }
     if (!isReadable) co_await CommonPopupManager::Tell(Message::DataUnreadable);

@@ -1,6 +1,6 @@
 #include "home/opening/pages.h"
 
-#include "core/net/web_pages.h"
+#include "core/net/web_page_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"

@@ -8,7 +8,7 @@ Task<std::optional<AlbumDao>> AlbumDao::Using(int titleId) {
         co_await CommonWebRequest::Api(CairnConfig::API_ALBUM_LIST, {{"title_id", titleId}});
     if (!data) co_return std::nullopt;
     AlbumDao album;
-    const Json::Part reply(*data, "album");
+    const Json::LenientReader reply(*data, "album");
     // A group that can't be read keeps its place: they are counted.
     if (const Json::Value* groups = reply.List("main_album_list", Json::Rule::Members))
         for (const auto& [name, group] : *Json::MembersOf(*groups))

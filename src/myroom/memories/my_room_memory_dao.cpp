@@ -9,7 +9,7 @@ Task<> MyRoomMemoryDao::Using() {
     if (memories.charaId != MyRoom().charaId) memories = {.charaId = MyRoom().charaId};
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_MEMORY);
     if (!data) co_return;
-    Json::Part reply(*data, "memories");
+    Json::LenientReader reply(*data, "memories");
     reply.Nullable("chara_name").Into(memories.charaName);
     reply.Nullable("reward_story_release_count").Into(memories.rewardStories.released);
     reply.Nullable("reward_story_all_count").Into(memories.rewardStories.all);

@@ -39,7 +39,7 @@ Task<bool> StoryReviewUserPageDao::Using(Json::Object fields) {
             if (!value.is_null()) told[key] = value;
 
     const Json::Value page(std::move(told));
-    Json::Part reply(page, "review_user_page");
+    Json::LenientReader reply(page, "review_user_page");
     reply.Optional("page_type").Into(pageType);
     reply.Optional("m_profile_image_id").Into(mProfileImageId);
     reply.Optional("image_file_name").Into(imageFileName);

@@ -7,7 +7,7 @@
 #include "shared/home/home_layouts.h"
 #include "state/master/popups.h"
 
-using HomePart = Json::Part;
+using HomePart = Json::LenientReader;
 
 struct HomeLists {
     // Null until a reply has brought them.

@@ -32,7 +32,7 @@ Task<> CampaignTitleListDao::Using() {
     store.coupons.clear();
     const Json::Tree data = co_await CommonWebRequest::Api(CairnConfig::API_GET_CAMPAIGN_TITLE);
     if (!data) co_return;
-    Json::Part reply(*data, "campaigns");
+    Json::LenientReader reply(*data, "campaigns");
     if (const Json::Value* campaigns = reply.List("campaign_list", Json::Rule::Members))
         store.TakeCampaigns(*campaigns);
     reply.Take("coupon_list", store.coupons);

@@ -99,7 +99,7 @@ struct ContinueLoginBonusDto : Json::Record {
     int loginCount = Needed("login_count");  // today's cell
     std::string text = Needed("text");
     std::string webviewUrl = Needed("webview_url");
-    std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list", Whole | Objects);
+    std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list", AllOrNothing | Objects);
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
 };

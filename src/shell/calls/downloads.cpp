@@ -2,7 +2,7 @@
 
 #include "core/download/tc_download_utility.h"
 #include "core/json/number.h"
-#include "core/net/web_address.h"
+#include "core/net/parsed_url.h"
 #include "core/storage/file_utility.h"
 #include "core/storage/string_utility.h"
 #include "platform/device/date_time.h"
@@ -34,7 +34,7 @@ namespace CommonWebRequest {
 
 std::filesystem::path GetSaveFilePath(const std::string& url) {
     using FileUtility::CACHE_TYPE;
-    const WebAddress address(url);
+    const ParsedUrl address(url);
     const StringUtility::Query values = StringUtility::ParseQueryString(address.query);
     const auto type =
         std::ranges::find(values, MasterDao::MCacheTypeParamName(), &StringUtility::Query::value_type::first);
@@ -69,7 +69,7 @@ Task<LoadedPicture> Texture(std::string url) {
     }
     place.Leave();
     co_await ErrorCallDao::DoErrorCallPostAPI("IMAGE_NOT_AVAILABLE url=" + url, ERROR_TYPE::INFO);
-    co_return LoadedPicture{.isLost = download.isLost, .isRefused = download.isRefused};
+    co_return LoadedPicture{.mayRetry = download.mayRetry, .isRefused = download.isRefused};
 }
 
 Task<std::shared_ptr<const std::string>> Load(std::string url, std::filesystem::path savePath) {

@@ -13,7 +13,7 @@ namespace CommonWebRequest {
 
 struct LoadedPicture {
     PictureRef picture;      // null when there is none to be had
-    bool isLost = false;     // for now: later there may be one
+    bool mayRetry = false;   // for now: later there may be one
     bool isRefused = false;  // likewise, as the server has too much to do
 
     operator PictureRef() const { return picture; }  // NOLINT: most want nothing else

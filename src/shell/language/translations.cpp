@@ -41,9 +41,9 @@ Task<> MTranslateDao::Using(Type type, Fields which) {
     if (!data) co_return;
     Json::Reader reply(*data, "translations");
     using enum Json::Rule;
-    reply.Nullable("title_caption", IfFits | Some).Into(translations->titleCaptionList);
+    reply.Nullable("title_caption", IfFits | AtLeastOne).Into(translations->titleCaptionList);
     reply.Nullable("gstory_caption", IfFits).Into(translations->gstoryCaptionList);
-    reply.Nullable("myroom_chara_comment", IfFits | Some).Into(translations->charaCommentList);
+    reply.Nullable("myroom_chara_comment", IfFits | AtLeastOne).Into(translations->charaCommentList);
     if (!reply.Ok()) co_await CommonPopupManager::Tell(Message::DataUnreadable);
 }
 

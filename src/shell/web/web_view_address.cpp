@@ -2,9 +2,9 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/net/encrypt_utility.h"
+#include "core/net/parsed_url.h"
 #include "core/net/tc_app_config.h"
 #include "core/net/tc_config.h"
-#include "core/net/web_address.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/event_log.h"
 #include "shell/web/web_view_popup.h"
@@ -14,7 +14,7 @@ namespace {
 using namespace Tacet;
 
 // Relative ones are paths of our own server.
-WebAddress Resolve(const std::string& url) { return WebAddress(url, TcAppConfig::API_DOMAIN); }
+ParsedUrl Resolve(const std::string& url) { return ParsedUrl(url, TcAppConfig::API_DOMAIN); }
 
 void Put(StringUtility::Query& query, const std::string& name, const std::string& value) {
     const auto found = std::ranges::find(query, name, &StringUtility::Query::value_type::first);
@@ -27,16 +27,16 @@ void Put(StringUtility::Query& query, const std::string& name, const std::string
 }  // namespace
 
 std::string WebViewPopup::GetWebViewUrl(const std::string& url) {
-    const WebAddress address = Resolve(url);
-    if (!CheckOwnServer(address.Domain())) return url;
-    return address.Domain() + address.path + GetRequestParamsToString(address.query);
+    const ParsedUrl address = Resolve(url);
+    if (!CheckOwnServer(address.Origin())) return url;
+    return address.Origin() + address.path + GetRequestParamsToString(address.query);
 }
 
-bool WebViewPopup::CheckOwnServer(const std::string& domain) { return domain == Resolve("/").Domain(); }
+bool WebViewPopup::CheckOwnServer(const std::string& domain) { return domain == Resolve("/").Origin(); }
 
 // Of what is shown, not of what was opened: pages lead to others.
 bool WebViewPopup::IsOurs() const {
-    return mWebView && mWebView->Address().starts_with(Resolve("/").Domain() + "/");
+    return mWebView && mWebView->Address().starts_with(Resolve("/").Origin() + "/");
 }
 
 std::string WebViewPopup::GetRequestParamsToString(std::string_view queryString) {

@@ -69,7 +69,7 @@ void MyRoomDao::CheckCommonUserData(const Json::Value& data) {
     const Json::Object* parts = data.if_object();
     const Json::Value* found = parts ? parts->if_contains("myroom_data") : nullptr;
     if (!found) return;
-    Json::Part section(*found, "myroom_data");
+    Json::LenientReader section(*found, "myroom_data");
     Json::Reader info = section.In("chara_info", Rule::IfFits);
     TakeCharacter(info, room);
     std::optional<std::string> limitTime;

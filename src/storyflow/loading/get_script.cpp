@@ -40,7 +40,7 @@ struct ScriptReply : Json::Record {
     int scenarioId = Needed("scenario_id");
     std::optional<int> score = Nullable("score");
     int branchScore = Needed("branch_score");
-    std::vector<int> scoreBaseList = Nullable("score_base_list", Whole);
+    std::vector<int> scoreBaseList = Nullable("score_base_list", AllOrNothing);
     int scoreDisplayType = Needed("score_display_type");
 };
 

@@ -38,7 +38,7 @@ Task<bool> Bring(int titleId, int gstoryId, std::string scriptId, std::filesyste
     if (isWanted) co_return co_await CommonWebRequest::FetchFile(translated, file, true);
     // What isn't to be had, or finds no room, would be no better the next time.
     const auto download = co_await Tacet::TcDownloadUtility::StartDownload(translated, file);
-    co_return !download.isLost;
+    co_return !download.mayRetry;
 }
 
 Task<> BringInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds) {

@@ -67,7 +67,7 @@ Task<bool> VoteOfficeSceneController::Load() {
     Json::Reader reply(*data, "vote office");
     using enum Json::Rule;
     reply.Nullable("m_vote_title_list", Members | IfFits).Into(titles_);
-    reply.Nullable("vote_info_list", Some).Into(charas_);
+    reply.Nullable("vote_info_list", AtLeastOne).Into(charas_);
     reply.Nullable("m_vote_group_info", Members | IfFits).Into(groups_);
     reply.Nullable("vote_event").Into(event_);
     if (reply.Ok()) co_return true;

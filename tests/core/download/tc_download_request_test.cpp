@@ -140,9 +140,9 @@ TEST_F(DownloadRequestTest, AnOverloadedServerMayBeRetried) {
         response.status = std::stoi(request.matches[1]);
     });
     const std::pair<int, bool> cases[] = {{403, false}, {404, false}, {429, true}, {500, false}, {503, true}};
-    for (const auto& [status, isLost] : cases) {
+    for (const auto& [status, mayRetry] : cases) {
         const std::string url = server.Url(fmt::format("/{}", status));
-        EXPECT_EQ(Result(Tacet::TcDownloadUtility::StartDownload(url)).isLost, isLost) << status;
+        EXPECT_EQ(Result(Tacet::TcDownloadUtility::StartDownload(url)).mayRetry, mayRetry) << status;
     }
 }
 

@@ -155,12 +155,13 @@ TEST(Record, InvalidListElementsAreSkipped) {
     ASSERT_EQ(pets->size(), 2u);
     EXPECT_EQ(pets->back().id, 3);
     EXPECT_EQ(As<std::vector<int>>(R"([1, "one", 2])"), (std::vector{1, 2}));
-    EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::Whole));
-    EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::Whole | Rule::Objects));
-    EXPECT_EQ(As<std::vector<PetDto>>(R"([null, {"id": 1}, 2])", Rule::Whole | Rule::Objects)->size(), 1u);
-    EXPECT_TRUE(As<std::vector<PetDto>>(kPets, Rule::Some));
-    EXPECT_TRUE(As<std::vector<PetDto>>("[]", Rule::Some));
-    EXPECT_FALSE(As<std::vector<PetDto>>("[{}]", Rule::Some));
+    EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::AllOrNothing));
+    EXPECT_FALSE(As<std::vector<PetDto>>(kPets, Rule::AllOrNothing | Rule::Objects));
+    EXPECT_EQ(As<std::vector<PetDto>>(R"([null, {"id": 1}, 2])", Rule::AllOrNothing | Rule::Objects)->size(),
+              1u);
+    EXPECT_TRUE(As<std::vector<PetDto>>(kPets, Rule::AtLeastOne));
+    EXPECT_TRUE(As<std::vector<PetDto>>("[]", Rule::AtLeastOne));
+    EXPECT_FALSE(As<std::vector<PetDto>>("[{}]", Rule::AtLeastOne));
 }
 
 TEST(Record, SharedRecordsOutliveTheirList) {

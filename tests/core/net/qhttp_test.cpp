@@ -247,7 +247,7 @@ TEST_F(QHttpTest, ATricklingReplyTimesOut) {
         });
     };
     send("/crawls", 1);
-    send("/walks", HttpExchange::kSlowest / 10);
+    send("/walks", HttpExchange::kMinBytesPerSecond / 10);
     for (const auto& [path, code] : {std::pair("/crawls", 408), std::pair("/walks", 200)}) {
         QHttp http(server_.Url(path));
         http.SetLimit({.bytes = 100'000, .time = std::chrono::minutes(1), .grace = std::chrono::seconds(1)});

@@ -99,7 +99,7 @@ TEST_F(DownloadsTest, CachedPicturesAreNotDownloadedAgain) {
 TEST_F(DownloadsTest, AnEmptyUrlIsNotAConnectionError) {
     const auto none = Result(CommonWebRequest::Texture(""));
     EXPECT_FALSE(none.picture);
-    EXPECT_FALSE(none.isLost);
+    EXPECT_FALSE(none.mayRetry);
     EXPECT_THAT(Reports(), IsEmpty());
 }
 

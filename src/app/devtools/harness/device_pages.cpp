@@ -4,7 +4,7 @@
 #include "core/device/tc_fcm.h"
 #include "core/device/tc_plugin.h"
 #include "core/net/tc_app_config.h"
-#include "core/net/web_pages.h"
+#include "core/net/web_page_paths.h"
 #include "core/sound/tc_sound_utility.h"
 #include "platform/log.h"
 #include "platform/parse_number.h"

@@ -1,10 +1,10 @@
-#include "core/net/web_address.h"
+#include "core/net/parsed_url.h"
 
 #include <curl/curl.h>
 
 #include <boost/algorithm/string/replace.hpp>
 
-WebAddress::WebAddress(const std::string& written, const std::string& base)
+ParsedUrl::ParsedUrl(const std::string& written, const std::string& base)
     : text(boost::replace_all_copy(written, " ", "%20")) {
     const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
     curl_url_set(parts.get(), CURLUPART_URL, base.c_str(), 0);
@@ -24,4 +24,4 @@ WebAddress::WebAddress(const std::string& written, const std::string& base)
     if (const std::size_t mark = whole.find('?'); mark != whole.npos) query = whole.substr(mark);
 }
 
-std::string WebAddress::Domain() const { return scheme + "://" + host + (port.empty() ? "" : ":" + port); }
+std::string ParsedUrl::Origin() const { return scheme + "://" + host + (port.empty() ? "" : ":" + port); }

@@ -2,10 +2,10 @@
 // to that of `base`.
 #pragma once
 
-struct WebAddress {
-    explicit WebAddress(const std::string& written, const std::string& base = "");
+struct ParsedUrl {
+    explicit ParsedUrl(const std::string& written, const std::string& base = "");
 
-    std::string Domain() const;  // "https://example.com", with the port where it isn't the usual one
+    std::string Origin() const;  // "https://example.com", with the port where it isn't the usual one
 
     std::string text;  // as it was written, but for the spaces
     // All empty where the text can't be read.
