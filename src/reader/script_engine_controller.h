@@ -19,7 +19,7 @@ public:
     void OnChoiceSelected(int index) override;
     bool HasPrices() const override;
     bool OnChoiceMade(int index, int count, Object& button) override;
-    float RoomAbove() const override;
+    float TopMargin() const override;
     bool PlayPayAnimation(int index, Object& button) override;
     void Button_ShowShopDialog();  // for hearts
 

@@ -164,7 +164,7 @@ struct Shop : Component, SelectorSite {
         made += fmt::format("{}/{} ", index, count);
         return isFree;
     }
-    float RoomAbove() const override { return 54; }
+    float TopMargin() const override { return 54; }
     bool PlayPayAnimation(int, Object&) override { return true; }
     bool isFree = true;
     int asked = -1;

@@ -69,7 +69,7 @@ bool ScriptEngineController::OnChoiceMade(int index, int count, Object& button) 
 }
 
 // For the hearts and the score.
-float ScriptEngineController::RoomAbove() const {
+float ScriptEngineController::TopMargin() const {
     constexpr float kMarks = 54;  // units
     return isPaidSelector_ ? kMarks : 0;
 }

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
-#include "story/model/units/scrolling.h"
+#include "story/model/units/block_data.h"
 
 class StoryList : public Component {
 public:

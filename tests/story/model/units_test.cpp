@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "story/model/units/block_data.h"
 #include "story/model/units/placements.h"
-#include "story/model/units/scrolling.h"
 #include "story/model/units/story_body.h"
 #include "story/model/units/visit.h"
 

@@ -1,7 +1,7 @@
 #include "story/engine/legacy/qstory_player.h"
 
 #include "platform/enum_names.h"
-#include "story/engine/player/marks.h"
+#include "story/engine/player/name_placeholders.h"
 #include "story/engine/site/log.h"
 
 namespace ScriptEngine::Legacy {
@@ -23,12 +23,12 @@ std::string JoinedLines(const QStory::Text& text) {
 }
 
 // A speaker's name has a line of its own.
-Marks MarksOf(const QStory& story, const Config& config) {
-    Marks marks(config.UserFirstName, config.UserLastName);
+NamePlaceholders MarksOf(const QStory& story, const Config& config) {
+    NamePlaceholders marks(config.UserFirstName, config.UserLastName);
     for (int index = static_cast<int>(story.ViewNames.size()) - 1; index >= 0; --index) {
         std::string name = story.ViewNames[index];
         marks.Replace(name);
-        marks.Set(Marks::OfSpeaker(index), name + "\n");
+        marks.Set(NamePlaceholders::OfSpeaker(index), name + "\n");
     }
     marks.Set("[31]", "\n");  // the speaker without a name
     return marks;
@@ -69,7 +69,7 @@ bool QStoryPlayer::SelectSheet(int number) {
 }
 
 void QStoryPlayer::ReplaceViewNames() {
-    const Marks marks = MarksOf(*story_, *config_);
+    const NamePlaceholders marks = MarksOf(*story_, *config_);
     for (auto& [number, text] : sheet_.Texts)
         for (std::string& line : text.Lines) marks.Replace(line);
     if (!sheet_.Selector) return;

@@ -11,7 +11,7 @@ namespace ScriptEngine {
 
 void StoryHandler::StepByItself() {
     const auto* texts = NTextDialog::Singleton();
-    if (progress_->IsManual() || (texts && IsLeftAlone(texts->Host()))) return;
+    if (progress_->IsManual() || (texts && IsInterrupted(texts->Host()))) return;
     if (progress_->IsSkip() || progress_->IsAutoBackward()) {
         MoveLastUnit();
     } else if (progress_->IsAutoForward() && Engine2Site.IsFullTextShown()) {
@@ -68,7 +68,9 @@ bool StoryHandler::IsRunningEffect() const {
     return starting_.IsRunning() || GetStage().IsRunningEffect() || (selector && selector->IsShown());
 }
 
-bool StoryHandler::IsLeftAlone(const Object& part) const { return isMenuShown_ || OnScreen::IsCovered(part); }
+bool StoryHandler::IsInterrupted(const Object& part) const {
+    return isMenuShown_ || OnScreen::IsCovered(part);
+}
 
 void StoryHandler::OnSelectChoice(int index) {
     player_.SelectChoice(index);

@@ -41,7 +41,7 @@ public:
     bool IsRunningEffect() const;
     // Whether the menu is open, or a popup covers this part of the story: then the story doesn't advance by
     // itself.
-    bool IsLeftAlone(const Object& part) const;
+    bool IsInterrupted(const Object& part) const;
 
     // Defined in stage/piece_assignment.cpp, as are the functions that they use.
     void AssignStoryUnits();  // shows the player's current piece

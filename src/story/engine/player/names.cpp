@@ -1,6 +1,6 @@
 #include "story/engine/player/names.h"
 
-#include "story/engine/player/marks.h"
+#include "story/engine/player/name_placeholders.h"
 #include "story/model/units/acts.h"
 #include "story/model/utf.h"
 
@@ -49,7 +49,7 @@ public:
         for (auto speaker = story.Speakers.rbegin(); speaker != story.Speakers.rend(); ++speaker) {
             std::string name = speaker->second.Name.value_or("");
             marks_.Replace(name);
-            marks_.Set(Marks::OfSpeaker(speaker->first), std::move(name));
+            marks_.Set(NamePlaceholders::OfSpeaker(speaker->first), std::move(name));
         }
         marks_.Set("[31]", "");  // the speaker without a name
     }
@@ -78,7 +78,7 @@ private:
         }
     }
 
-    Marks marks_;
+    NamePlaceholders marks_;
 };
 
 }  // namespace

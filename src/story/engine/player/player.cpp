@@ -1,7 +1,7 @@
 #include "story/engine/player/player.h"
 
-#include "story/engine/player/gather.h"
 #include "story/engine/player/names.h"
+#include "story/engine/player/update_current_units.h"
 #include "story/engine/site/log.h"
 
 namespace ScriptEngine {
@@ -207,11 +207,11 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
     for (const auto& unit : OwnUnits(block)) {
         if (status_ != StatusType::Playing) return;  // a jump led to the end, or in a circle
         if (type == PlayType::Backward) {
-            GatherStill(*unit, *this);
+            UpdateCurrentStills(*unit, *this);
         } else if (const auto* jump = unit->As<ActJump>()) {
             Jump(*jump);
         } else {
-            Gather(unit, *this);
+            UpdateCurrentUnits(unit, *this);
         }
     }
 }

@@ -5,7 +5,7 @@
 #include "story/engine/player/history.h"
 #include "story/engine/site/config.h"
 #include "story/model/units/acts.h"
-#include "story/model/units/scrolling.h"
+#include "story/model/units/block_data.h"
 #include "story/model/units/story_body.h"
 
 namespace ScriptEngine {

@@ -5,7 +5,7 @@
 #include "story/engine/site/config.h"
 #include "story/engine/site/finish_setting.h"
 #include "story/engine/site/text_progress.h"
-#include "story/model/units/scrolling.h"
+#include "story/model/units/block_data.h"
 
 namespace ScriptEngine {
 

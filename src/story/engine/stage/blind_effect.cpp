@@ -2,7 +2,7 @@
 
 #include "story/engine/site/site_config.h"
 #include "story/engine/stage/frame_time.h"
-#include "story/engine/stage/places.h"
+#include "story/engine/stage/stage_geometry.h"
 
 namespace ScriptEngine {
 namespace {

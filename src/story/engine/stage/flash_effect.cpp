@@ -1,6 +1,6 @@
 #include "story/engine/stage/flash_effect.h"
 
-#include "story/engine/stage/places.h"
+#include "story/engine/stage/stage_geometry.h"
 
 namespace ScriptEngine {
 

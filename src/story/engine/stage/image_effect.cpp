@@ -3,7 +3,7 @@
 #include "story/engine/resources/texture_manager.h"
 #include "story/engine/site/log.h"
 #include "story/engine/stage/frame_time.h"
-#include "story/engine/stage/places.h"
+#include "story/engine/stage/stage_geometry.h"
 #include "story/model/units/acts.h"
 
 namespace ScriptEngine {

@@ -1,7 +1,7 @@
 #include "story/engine/views/english_dialog.h"
 
 #include "platform/scene/component_types.h"
-#include "story/engine/stage/places.h"
+#include "story/engine/stage/stage_geometry.h"
 
 namespace ScriptEngine {
 namespace {

@@ -3,7 +3,7 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
 #include "story/engine/loop/story_handler.h"
-#include "story/engine/stage/places.h"
+#include "story/engine/stage/stage_geometry.h"
 #include "story/engine/stage/stage_layers.h"
 #include "story/engine/views/ready_dialog.h"
 #include "story/engine/views/text_cells.h"

@@ -87,8 +87,8 @@ void GenerateAlarm(pugi::xml_node node, ArticlePiece& piece) {
 
 }  // namespace
 
-Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label, const Cast& cast,
-                                                    const StorySettings& settings,
+Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label,
+                                                    const SpeakerIndex& cast, const StorySettings& settings,
                                                     const std::shared_ptr<ArticleSelector>& selector) {
     auto block = std::make_shared<ArticleBlock>();
     block->Label = std::move(label);

@@ -4,12 +4,12 @@
 #include <pugixml.hpp>
 
 #include "story/model/settings.h"
-#include "story/model/xml/cast.h"
+#include "story/model/xml/speaker_index.h"
 
 namespace ScriptEngine {
 
-Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label, const Cast& cast,
-                                                    const StorySettings& settings,
+Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label,
+                                                    const SpeakerIndex& cast, const StorySettings& settings,
                                                     const std::shared_ptr<ArticleSelector>& selector);
 
 }  // namespace ScriptEngine

@@ -108,7 +108,7 @@ private:
     std::string_view script_;
     const std::vector<pugi::xml_node>& scenarios_;
     std::vector<int> numbers_;
-    Cast cast_;
+    SpeakerIndex cast_;
     const StorySettings& settings_;
 };
 

@@ -39,14 +39,14 @@ std::shared_ptr<ArticleText> MakeArticleText(std::string_view part, bool colorTa
 // Points the balloons of one TEXT to the pictures of those who speak.
 class Balloons {
 public:
-    Balloons(pugi::xml_node node, const Cast& cast)
+    Balloons(pugi::xml_node node, const SpeakerIndex& cast)
         : cast_(cast),
           left_(ParseString(node, "TEXT_CHARIMGL")),
           right_(ParseString(node, "TEXT_CHARIMGR")),
           accessory_(ParseString(node, "TEXT_ACCESSORY_2")) {}
 
     void GenerateTextBalloon(ArticleText& text) {
-        const Cast::Member* speaker = text.Speaker ? cast_.Find(*text.Speaker) : nullptr;
+        const SpeakerIndex::Member* speaker = text.Speaker ? cast_.Find(*text.Speaker) : nullptr;
         if (!speaker) return;
         const auto [known, isNew] = orientations_.try_emplace(speaker);
         if (isNew) known->second = OrientationTo(*speaker);
@@ -57,7 +57,7 @@ public:
     }
 
 private:
-    BalloonOrientationType OrientationTo(const Cast::Member& speaker) const {
+    BalloonOrientationType OrientationTo(const SpeakerIndex::Member& speaker) const {
         const auto shows = [&speaker](const OptionalText& picture) {
             return picture && speaker.pictures.contains(*picture);
         };
@@ -70,11 +70,11 @@ private:
         return isReader ? BalloonOrientationType::SELF : BalloonOrientationType::NONE;
     }
 
-    const Cast& cast_;
+    const SpeakerIndex& cast_;
     OptionalText left_;
     OptionalText right_;
     OptionalText accessory_;
-    std::unordered_map<const Cast::Member*, BalloonOrientationType> orientations_;
+    std::unordered_map<const SpeakerIndex::Member*, BalloonOrientationType> orientations_;
 };
 
 void AddMotion(TextEffectType effect, ArticleText& text) {
@@ -96,8 +96,8 @@ bool IsBlankStep(std::string_view part) {
     return part.empty();
 }
 
-Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const Cast& cast, bool colorTags,
-                                                    ArticleBlock& block) {
+Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const SpeakerIndex& cast,
+                                                    bool colorTags, ArticleBlock& block) {
     if (ParseString(node, "TEXT_MODE") == "FULL") return AddPiece(".full", block);
     const auto source = ParseString(node, "TEXT_TEXT");
     if (!source) return Failure("A TEXT has neither TEXT_TEXT nor the TEXT_MODE \"FULL\"", "");

@@ -3,13 +3,13 @@
 
 #include <pugixml.hpp>
 
-#include "story/model/xml/cast.h"
+#include "story/model/xml/speaker_index.h"
 
 namespace ScriptEngine {
 
 // Gives the last step with a text, null when there is none.
-Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const Cast& cast, bool colorTags,
-                                                    ArticleBlock& block);
+Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const SpeakerIndex& cast,
+                                                    bool colorTags, ArticleBlock& block);
 
 // The length of a speaker's mark like "[2]" at the start of the text, 0 when there is none.
 std::size_t SpeakerMarkLength(std::string_view text);

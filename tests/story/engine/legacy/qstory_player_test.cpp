@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "tests/story/model/legacy/festival.h"
+#include "tests/story/model/legacy/full_legacy_story.h"
 
 namespace ScriptEngine::Legacy {
 namespace {
@@ -22,7 +22,7 @@ void Load(QStoryPlayer& player, const QStory& story) {
 
 TEST(QStoryPlayer, ReadsAStoryToItsEnd) {
     QStoryPlayer player;
-    Load(player, Festival());
+    Load(player, FullLegacyStory());
     EXPECT_EQ(player.Status(), Status::Loaded);
     ASSERT_TRUE(player.SelectSheet(1));
     EXPECT_TRUE(player.IsFullScreenMode());
@@ -44,7 +44,7 @@ TEST(QStoryPlayer, ReadsAStoryToItsEnd) {
 }
 
 TEST(QStoryPlayer, FailsIfATextIsMissing) {
-    QStory story = Festival();
+    QStory story = FullLegacyStory();
     story.Sheets[2].Texts.at(1).IsEnd = false;
     story.Sheets[3].Texts.clear();
     QStoryPlayer player;

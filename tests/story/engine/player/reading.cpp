@@ -70,7 +70,7 @@ std::shared_ptr<StoryBody> Checked(const StoryResult& story) {
     return story ? *story : std::make_shared<StoryBody>();
 }
 
-std::shared_ptr<StoryBody> Picnic() {
+std::shared_ptr<StoryBody> BranchingStory() {
     const auto script = Files::Read(SourceFolder() / "tests/story/engine/player/picnic.xml");
     const auto package = Loader().PackQs4x(*Checked(Loader().RetrieveXml(script.value_or(""))));
     return Checked(Loader().TryLoad(*package));

@@ -11,7 +11,7 @@ std::shared_ptr<StoryBody> Checked(const StoryResult& story);
 
 // A story with speakers, questions within questions, and ends of sheets that lead to different places. It
 // comes out of its package.
-std::shared_ptr<StoryBody> Picnic();
+std::shared_ptr<StoryBody> BranchingStory();
 // A story in a few letters: "A S?B,C B >S C | D" has two sheets. Each word is a piece with that text and
 // label; "S?B,C" asks and leads to B or C, ">S" jumps there, ">2.D" to D in the second sheet, ">2." to its
 // start, and

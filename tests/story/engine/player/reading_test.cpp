@@ -27,7 +27,7 @@ TEST(Reading, EachPathHasItsText) {
          start + question + " / " + start + question + " / " + start + question +
              " / The way home. / The end."},
     };
-    for (const auto& [answers, story] : paths) EXPECT_EQ(Read(Picnic(), answers), story);
+    for (const auto& [answers, story] : paths) EXPECT_EQ(Read(BranchingStory(), answers), story);
 }
 
 TEST(Reading, FollowsJumpsAndEnds) {

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "tests/story/model/legacy/festival.h"
+#include "tests/story/model/legacy/full_legacy_story.h"
 
 namespace ScriptEngine::Legacy {
 namespace {
@@ -33,7 +33,7 @@ class LegacyFormat : public testing::TestWithParam<Form> {};
 TEST_P(LegacyFormat, KeepsTheWholeStory) {
     const auto [name, version, charset] = GetParam();
     const QStoryLoader loader(version, charset);
-    const QStory story = Festival(version == ZephVer::VER_30);
+    const QStory story = FullLegacyStory(version == ZephVer::VER_30);
     const auto file = loader.Save(story);
     ASSERT_TRUE(file) << file.error().Line();
     const auto again = loader.Load(*file);

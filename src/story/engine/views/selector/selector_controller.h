@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
-#include "story/model/units/scrolling.h"
+#include "story/model/units/block_data.h"
 
 namespace ScriptEngine {
 
@@ -20,7 +20,7 @@ public:
         return true;
     }
     // Units at the stage's upper edge that the app keeps for itself beside the choices.
-    virtual float RoomAbove() const { return 0; }
+    virtual float TopMargin() const { return 0; }
     // Starts the animation of a choice that is about to be paid, when it is one. The others fade out after
     // it.
     virtual bool PlayPayAnimation([[maybe_unused]] int index, [[maybe_unused]] Object& button) {

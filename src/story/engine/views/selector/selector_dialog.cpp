@@ -104,7 +104,7 @@ NSelectorDialog::Column NSelectorDialog::FitChoices() const {
     const auto* face = choiceObjects_.empty() ? nullptr : choiceObjects_.front()->Get<Widget>();
     if (!root || !face || choiceObjects_.size() < 2) return {0, usual};
     const auto* site = Object::FindFirst<SelectorSite>();
-    const float above = std::max(MARGIN, site ? site->RoomAbove() : 0);
+    const float above = std::max(MARGIN, site ? site->TopMargin() : 0);
     const float height = face->Size().y, stage = root->DesignSize().y, room = stage - above - MARGIN;
     const auto gaps = static_cast<float>(choiceObjects_.size() - 1);
     const float step = std::min(usual, std::max((room - height) / gaps, height + LEAST_GAP));

@@ -51,7 +51,7 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
 void NSelectorPrefabDialog::OnUpdate() {
     const auto* handler = StoryHandler::Singleton();
     if (!prefab_ || !handler) return;
-    const bool waits = handler->IsLeftAlone(*prefab_);
+    const bool waits = handler->IsInterrupted(*prefab_);
     for (Animator* animator : prefab_->All<Animator>(Scope::All)) animator->Hold(waits);
 }
 

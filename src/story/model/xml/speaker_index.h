@@ -7,14 +7,14 @@
 
 namespace ScriptEngine {
 
-class Cast {
+class SpeakerIndex {
 public:
     struct Member {
         OptionalText name;
         std::unordered_set<std::string> pictures;
     };
 
-    explicit Cast(const StoryBody& story) {
+    explicit SpeakerIndex(const StoryBody& story) {
         for (const auto& [index, speaker] : story.Speakers) {
             members_[fmt::format("[{}]", index)] = {speaker.Name,
                                                     {speaker.Images.begin(), speaker.Images.end()}};

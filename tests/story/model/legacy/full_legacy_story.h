@@ -29,7 +29,7 @@ inline QStory::Text FullTextOf(int number, bool isNew) {
 }
 
 // Uses every field. What only version 3.0 can say is in it when `isNew`.
-inline QStory Festival(bool isNew = true) {
+inline QStory FullLegacyStory(bool isNew = true) {
     QStory story;
     story.GameName = "夏祭りの夜";
     story.GameId = 42;

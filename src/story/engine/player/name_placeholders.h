@@ -3,12 +3,12 @@
 
 namespace ScriptEngine {
 
-class Marks {
+class NamePlaceholders {
 public:
     // A story's texts name those who speak by number.
     static std::string OfSpeaker(int number) { return fmt::format("[{}]", number); }
 
-    Marks(const std::string& firstName, const std::string& lastName);
+    NamePlaceholders(const std::string& firstName, const std::string& lastName);
 
     void Set(const std::string& mark, std::string name);
 

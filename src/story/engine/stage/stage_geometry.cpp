@@ -1,4 +1,4 @@
-#include "story/engine/stage/places.h"
+#include "story/engine/stage/stage_geometry.h"
 
 #include "story/engine/stage/display_manager.h"
 

@@ -1,4 +1,4 @@
-#include "story/model/units/scrolling.h"
+#include "story/model/units/block_data.h"
 
 namespace ScriptEngine {
 

@@ -1,4 +1,4 @@
-#include "story/engine/player/marks.h"
+#include "story/engine/player/name_placeholders.h"
 
 namespace ScriptEngine {
 namespace {
@@ -16,14 +16,16 @@ std::string Shortened(std::string name) {
 
 }  // namespace
 
-Marks::Marks(const std::string& firstName, const std::string& lastName) {
+NamePlaceholders::NamePlaceholders(const std::string& firstName, const std::string& lastName) {
     Set("[USER_FIRST_NAME]", firstName);
     Set("[USER_LAST_NAME]", lastName);
 }
 
-void Marks::Set(const std::string& mark, std::string name) { names_[mark] = Shortened(std::move(name)); }
+void NamePlaceholders::Set(const std::string& mark, std::string name) {
+    names_[mark] = Shortened(std::move(name));
+}
 
-void Marks::Replace(std::string& text, const Listener& tell) const {
+void NamePlaceholders::Replace(std::string& text, const Listener& tell) const {
     std::string replaced;
     std::size_t done = 0;
     for (std::size_t place = text.find('['); place != std::string::npos; place = text.find('[', place)) {
@@ -40,7 +42,8 @@ void Marks::Replace(std::string& text, const Listener& tell) const {
     if (done > 0) text = replaced.append(text, done);
 }
 
-const Marks::Table::value_type* Marks::NameAt(std::string_view text, std::size_t place) const {
+const NamePlaceholders::Table::value_type* NamePlaceholders::NameAt(std::string_view text,
+                                                                    std::size_t place) const {
     const std::string_view start = text.substr(place, LONGEST_MARK.size());
     const auto found = names_.find(start.substr(0, start.find(']') + 1));
     return found == names_.end() ? nullptr : &*found;

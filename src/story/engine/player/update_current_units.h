@@ -7,9 +7,9 @@ namespace ScriptEngine {
 
 // Puts a unit in its place among the current ones, where it takes over from the one before. Units that are
 // for the player itself, or for nobody, are passed over.
-void Gather(const std::shared_ptr<Unit>& unit, CurrentUnits& current);
+void UpdateCurrentUnits(const std::shared_ptr<Unit>& unit, CurrentUnits& current);
 
 // The same on the way back: only texts and pictures count, and the pictures stand still.
-void GatherStill(const Unit& unit, CurrentUnits& current);
+void UpdateCurrentStills(const Unit& unit, CurrentUnits& current);
 
 }  // namespace ScriptEngine

@@ -1,4 +1,4 @@
-#include "story/engine/player/gather.h"
+#include "story/engine/player/update_current_units.h"
 
 #include "story/model/units/placements.h"
 
@@ -28,7 +28,7 @@ void GatherSound(const std::shared_ptr<ArticleSound>& sound, CurrentUnits& curre
 
 }  // namespace
 
-void Gather(const std::shared_ptr<Unit>& unit, CurrentUnits& current) {
+void UpdateCurrentUnits(const std::shared_ptr<Unit>& unit, CurrentUnits& current) {
     const auto take = [&unit]<class T>(std::shared_ptr<T>& slot) {
         slot = std::static_pointer_cast<T>(unit);
     };
@@ -63,7 +63,7 @@ void Gather(const std::shared_ptr<Unit>& unit, CurrentUnits& current) {
     }
 }
 
-void GatherStill(const Unit& unit, CurrentUnits& current) {
+void UpdateCurrentStills(const Unit& unit, CurrentUnits& current) {
     if (const auto* text = unit.As<ArticleText>()) current.CurrentText = text->CloneShallow();
     const auto* image = unit.As<ArticleImage>();
     if (!image) return;
