@@ -4,7 +4,7 @@
 #include <malloc.h>
 
 #include "core/storage/session_data.h"
-#include "doors/story_scripts.h"
+#include "interfaces/story_scripts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "tests/support/story_reader.h"

@@ -101,7 +101,7 @@ public:
         PackCatalogue(serialize(Content(blocks)));
         StartServerAgain();
         BecomeUser();
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
     }
     void TestBody() override {}
 

@@ -70,7 +70,7 @@ class HomeRun : public ServerScreen {
 public:
     HomeRun() : ServerScreen(Stories::Sample) {
         BecomeUser();
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
         Scenes::Load("HomeScene");
         WaitUntil([] { return Object::Find("ContentsTable") != nullptr; });
         Wait(10);

@@ -1,4 +1,4 @@
-#include "doors/account.h"
+#include "interfaces/account.h"
 
 #include "core/device/open_url_bridge.h"
 #include "core/device/tc_plugin.h"

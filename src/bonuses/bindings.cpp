@@ -1,5 +1,5 @@
 #include "bonuses/campaigns/box/campaign_panel.h"
 #include "platform/at_start.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 
-static const AtStart bindings([] { upperFloors->AddPresentBox = CampaignPanel::AddTo; });
+static const AtStart bindings([] { featureHooks->AddPresentBox = CampaignPanel::AddTo; });

@@ -2,11 +2,11 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/at_start.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 
 // The next reader begins on the first tab.
 static const AtStart bindings([] {
-    upperFloors->DeleteBookshelf = [] {
+    featureHooks->DeleteBookshelf = [] {
         UserRepository::DeleteAll();
         for (const char* key : {PrefsDataKey::BOOKSHELF_SELECT_TAB, PrefsDataKey::BOOKSHELF_SELECT_FAVORITE})
             Tacet::TcPermanentData::Delete(key);

@@ -1,5 +1,5 @@
-#include "doors/catalogue.h"
-#include "doors/storyflow.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/storyflow.h"
 
 #include "core/json/number.h"
 #include "state/master/master_dao.h"

@@ -1,10 +1,10 @@
 #include "core/storage/session_data.h"
-#include "doors/gacha.h"
 #include "gacha/bonus/gacha_event_helper.h"
 #include "gacha/detail/gacha_item_detail_popup.h"
 #include "gacha/roulette/roulette_popup.h"
+#include "interfaces/gacha.h"
 #include "platform/at_start.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/scenes/common_scene_manager.h"
 
 void Gacha::OpenEvent(int seriesId) {
@@ -24,7 +24,7 @@ void Gacha::ShowItem(int itemId, bool isOwned, bool isPreview, std::string bgm) 
 void Gacha::ShowRoulette(std::function<void()> closed) { RoulettePopup::Open(std::move(closed)); }
 
 static const AtStart bindings([] {
-    upperFloors->OffersBonusChance = [] {
+    featureHooks->OffersBonusChance = [] {
         return GachaEventHelper::OffersInstead(
             SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID));
     };

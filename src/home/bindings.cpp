@@ -1,17 +1,17 @@
-#include "doors/home.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/data/home_common_dao.h"
+#include "interfaces/home.h"
 #include "platform/at_start.h"
 #include "shared/home/home_dao.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "state/user/reader_events.h"
 
 namespace {
 
 const AtStart bindings([] {
-    upperFloors->ReconnectHome = HomeCommonDao::ReConnect;
-    upperFloors->ShowHomeMarks = Home::ShowMarks;
-    upperFloors->OpenNewsNotification = []() -> Task<> {
+    featureHooks->ReconnectHome = HomeCommonDao::ReConnect;
+    featureHooks->UpdateHomeBadges = Home::UpdateTabBadges;
+    featureHooks->OpenNewsNotification = []() -> Task<> {
         co_await HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS);
     };
     readerEvents->bookmarks.Add(HomeRecommendDao::TakeFavorite);  // they outlive the home

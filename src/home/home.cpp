@@ -1,4 +1,4 @@
-#include "doors/home.h"
+#include "interfaces/home.h"
 
 #include "home/data/home_common_dao.h"
 #include "home/opening/stories.h"
@@ -16,8 +16,8 @@ Task<> Home::Reload() {
     WelcomeStories::ShowReleasedChapter(*home);  // the reply names it once
 }
 
-void Home::ShowMarks() {
-    if (HomeScreen* home = HomeScreen::Singleton()) home->ShowMarks();
+void Home::UpdateTabBadges() {
+    if (HomeScreen* home = HomeScreen::Singleton()) home->UpdateTabBadges();
 }
 
 void Home::SetIconButton() {

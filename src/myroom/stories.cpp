@@ -1,6 +1,6 @@
 #include "myroom/stories.h"
 
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/resident/resident_object.h"

@@ -1,7 +1,7 @@
 // Runs at each start of the app, before the first screen. Here a feature sets the callbacks with which lower
 // floors call it. It is in the feature's bindings.cpp; `grep -r AtStart src` lists them all:
 //
-//     const AtStart bindings([] { upperFloors->ReconnectHome = HomeCommonDao::ReConnect; });
+//     const AtStart bindings([] { featureHooks->ReconnectHome = HomeCommonDao::ReConnect; });
 #pragma once
 
 class AtStart {

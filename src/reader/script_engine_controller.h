@@ -1,8 +1,8 @@
 // The reader of visual novels. See normal/ for the steps of its way.
 #pragma once
 
-#include "doors/seekstory.h"
-#include "doors/shop.h"
+#include "interfaces/seekstory.h"
+#include "interfaces/shop.h"
 #include "platform/scene/scene_singleton.h"
 #include "reader/choices/select_pay_tutorial_controller.h"
 #include "reader/common/reader_controller.h"

@@ -1,8 +1,10 @@
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "platform/at_start.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 
 static const AtStart bindings([] {
-    upperFloors->OpenShop = [](bool onHearts) { Shop::Open(onHearts ? Shop::TAB::HEART : Shop::TAB::POINT); };
-    upperFloors->ReplaceTicket = Shop::ReplaceTicket;
+    featureHooks->OpenShop = [](bool onHearts) {
+        Shop::Open(onHearts ? Shop::TAB::HEART : Shop::TAB::POINT);
+    };
+    featureHooks->ReplaceTicket = Shop::ReplaceTicket;
 });

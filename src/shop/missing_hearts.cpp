@@ -1,6 +1,6 @@
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/texts.h"
@@ -15,7 +15,7 @@ Task<std::optional<Shop::TAB>> Shop::TellOfMissingHearts(int needed, bool hasBeg
         buttons.SetButton(Message::SubscribeButtonText, tab.Close(TAB::SUBSCRIBE),
                           Message::HeartPurchaseButtonText, tab.Close(TAB::HEART));
     CommonPopupManager::ShowSmallPopupMessage(
-        fmt::format(Message::SelectPay_Error_LackPt, needed, User().Heart()), tab.Note(),
+        fmt::format(Message::SelectPay_Error_LackPt, needed, User().Heart()), tab.AsCallback(),
         MessagePopup::DEFAULT_FONT_SIZE, buttons, true, offersPlan && hasBeginnerSet,
         CairnConfig::LABEL_COLOR_NAVY, offersPlan && !hasBeginnerSet);
     co_return co_await tab.Wait();

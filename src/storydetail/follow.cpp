@@ -1,11 +1,11 @@
 // What the buttons for a story do, in whatever list, popup or panel they stand. A new kind of action doesn't
 // compile until it is said here what it does.
 
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/closing.h"
-#include "shell/web/outside.h"
+#include "shell/popups/close_signal.h"
+#include "shell/web/open_in_browser.h"
 #include "storydetail/offers.h"
 #include "storydetail/popup/start.h"
 #include "storydetail/video/reward_story_popup.h"
@@ -18,17 +18,20 @@ using Visit = const StoryVisit&;
 using Sale = const Choice<bool>&;  // whether it is bought, once what opens is closed
 
 void Open(StoryTap::Exchange item, Visit, Sale sale) {
-    ShowExchange({.id = item.itemId, .planScenario = item.planScenario, .isBought = sale}, sale.Note());
+    ShowExchange({.id = item.itemId, .planScenario = item.planScenario, .isBought = sale}, sale.AsCallback());
 }
 void Open(StoryTap::ExchangeStory story, Visit, Sale sale) {
-    ShowStoryExchange(story.gstoryId, {.planScenario = story.planScenario, .isBought = sale}, sale.Note());
+    ShowStoryExchange(story.gstoryId, {.planScenario = story.planScenario, .isBought = sale},
+                      sale.AsCallback());
 }
-void Open(StoryTap::OpenBundle bundle, Visit, Sale sale) { Shop::ShowBundle(bundle.bundleId, sale.Note()); }
+void Open(StoryTap::OpenBundle bundle, Visit, Sale sale) {
+    Shop::ShowBundle(bundle.bundleId, sale.AsCallback());
+}
 void Open(StoryTap::ReleaseEarly release, Visit visit, Sale sale) {
-    ShowEarlyRelease(visit.gstoryId, release, sale.Note());
+    ShowEarlyRelease(visit.gstoryId, release, sale.AsCallback());
 }
 void Open(StoryTap::WatchVideo video, Visit visit, Sale sale) {
-    CommonPopupManager::ShowPopup<RewardStoryPopup>("Prefabs/Popup/RewardPopup", sale.Note())
+    CommonPopupManager::ShowPopup<RewardStoryPopup>("Prefabs/Popup/RewardPopup", sale.AsCallback())
         ->ShowPopupRewardReleaseItemTypeStory(video, visit);
 }
 
@@ -43,7 +46,7 @@ Task<Outcome> Do(Offer offer, StoryVisit visit) {
 Task<Outcome> Do(StoryTap::Nothing, StoryVisit) { co_return Outcome::Left; }
 
 Task<Outcome> Do(StoryTap::OpenWebStory story, StoryVisit) {
-    co_await WebPages::OpenOutside(story.url);
+    co_await WebPages::OpenInBrowser(story.url);
     co_return Outcome::Left;
 }
 

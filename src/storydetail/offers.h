@@ -1,7 +1,7 @@
 // Purchases that open over a story's popup, or from its row in a list.
 #pragma once
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 
 namespace StoryDetail {
 

@@ -1,7 +1,7 @@
 #include "storydetail/story_detail_dao.h"
 
 #include "core/json/good_records.h"
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/scenes/common_scene_manager.h"
 
@@ -104,9 +104,9 @@ Task<std::optional<std::vector<CouponInfoDto>>> StoryDetail::CouponsOf(int gstor
     co_return detail->couponInfoList;
 }
 
-Task<int> StoryDetail::KindOf(int gstoryId, int scenarioId) {
+Task<int> StoryDetail::StoryTypeOf(int gstoryId, int scenarioId) {
     const CommonWebRequest::DataOrRefusal answer =
-        co_await CommonWebRequest::AskLeave(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
+        co_await CommonWebRequest::ApiOrRefusal(CairnConfig::API_STORY_DETAIL, FieldsFor(gstoryId));
     StoryDetailDao detail;
     if (answer.data) detail.Read(*answer.data);
     co_return detail.KindOf(scenarioId);

@@ -1,7 +1,7 @@
 #include "storyflow/story_offers.h"
 
 #include "core/storage/session_data.h"
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 
 using namespace SessionDataKey;
 
@@ -29,7 +29,7 @@ void StoryFlow::End(StoryEnd end) {
     kept = std::move(end);
 }
 
-StoryEnd StoryFlow::Ended() { return SessionData::Get(STORY_END); }
+StoryEnd StoryFlow::LastEnd() { return SessionData::Get(STORY_END); }
 
 int StoryFlow::TakeNextStory() { return std::exchange(SessionData::Edit(STORY_END).nextGstoryId, 0); }
 

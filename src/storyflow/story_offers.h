@@ -2,7 +2,7 @@
 // StoryFlow::End.
 #pragma once
 
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 
 namespace StoryFlow {
 

@@ -1,9 +1,9 @@
 #include "platform/at_start.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 
 static const AtStart bindings([] {
-    upperFloors->ShowTicket = [] {
+    featureHooks->ShowTicket = [] {
         CommonPopupManager::ShowPopup("Prefabs/Popup/UnlimitedTicketTitlePopup");
     };
 });

@@ -1,7 +1,7 @@
 #include "tickets/tickets.h"
 
 #include "core/json/field.h"
-#include "doors/tickets.h"
+#include "interfaces/tickets.h"
 #include "shell/calls/common_web_request.h"
 #include "state/master/master_dao.h"
 #include "state/user/reader_state.h"

@@ -1,5 +1,5 @@
 #include "platform/at_start.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "webpages/page_commands.h"
 
-static const AtStart bindings([] { upperFloors->RunPageCommand = PageCommands::Run; });
+static const AtStart bindings([] { featureHooks->RunPageCommand = PageCommands::Run; });

@@ -1,18 +1,18 @@
 #include "webpages/page_commands.h"
 
 #include "core/storage/session_data.h"
-#include "doors/bonuses.h"
-#include "doors/catalogue.h"
-#include "doors/coupons.h"
-#include "doors/home.h"
-#include "doors/myroom.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/bonuses.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/coupons.h"
+#include "interfaces/home.h"
+#include "interfaces/myroom.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "platform/log.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
-#include "shell/web/outside.h"
+#include "shell/web/open_in_browser.h"
 #include "shell/web/web_view_popup.h"
 #include "state/master/master_dao.h"
 #include "state/user/membership.h"
@@ -28,7 +28,7 @@ constexpr std::string_view kLogText = "logText=";
 
 // Whatever follows is the address, with parameters of its own.
 Task<> OpenOutside(std::string address, bool isReported) {
-    const bool isOpen = co_await WebPages::OpenOutside(address);
+    const bool isOpen = co_await WebPages::OpenInBrowser(address);
     if (!isOpen || !isReported) co_return;
     const std::size_t log = address.find(kLogText);
     if (log == address.npos) co_return;
@@ -177,14 +177,15 @@ const Entry* EntryOf(const std::optional<PageCommand>& command) {
 
 void PageCommands::Run(WebViewPopup& page, const std::string& text) {
     if (text.starts_with(kExternalLink)) {
-        if (page.MayAsk()) page.Do(OpenOutside(text.substr(kExternalLink.size()), page.ReportsLinks()));
+        if (page.AcceptsCommands())
+            page.Do(OpenOutside(text.substr(kExternalLink.size()), page.ReportsLinks()));
         return;
     }
     const std::optional<PageCommand> command = PageCommand::Read(text);
     const Entry* entry = EntryOf(command);
     if (!entry) return Log::Info("A page asks for what the app doesn't know");
     const bool isAllowed =
-        entry->kind == Kind::End || ((entry->kind == Kind::Show || page.IsOurs()) && page.MayAsk());
+        entry->kind == Kind::End || ((entry->kind == Kind::Show || page.IsOurs()) && page.AcceptsCommands());
     if (!isAllowed) return Log::Info("A page may not ask for {} now", entry->word);
     page.UseTouch();
     entry->run(page, *command);

@@ -1,4 +1,4 @@
-// The commands of web pages (shell/web/web_view_popup.h), by the doors of the features that they open.
+// The commands of web pages (shell/web/web_view_popup.h), through the interfaces of the features.
 #pragma once
 
 class PageCommand;

@@ -1,10 +1,10 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/catalogue.h"
-#include "doors/home.h"
-#include "doors/search.h"
-#include "doors/webpages.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/home.h"
+#include "interfaces/search.h"
+#include "interfaces/webpages.h"
 #include "shared/home/home_dao.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/web/web_view_popup.h"
@@ -96,7 +96,7 @@ void PageCommands::MoveToScene(WebViewPopup& page, const PageCommand& command) {
     move->go(move->scene, false);
 }
 
-void PageMoves::Follow(std::string_view name) {
+void SceneLinks::Follow(std::string_view name) {
     const auto* move = std::ranges::find(kMoves, name, &Move::name);
     if (move == std::end(kMoves) || !move->isForBanners) return;
     if (move->prepare(PageCommand())) move->go(move->scene, true);

@@ -2,7 +2,7 @@
 
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "shell/calls/reports.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"

@@ -2,7 +2,7 @@
 
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/gifts/box/gift_dao.h"
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "sample/server/http/wire.h"
 #include "shell/header/home_notices.h"
 #include "state/master/function_dao.h"

@@ -4,7 +4,7 @@
 #include "platform/scene/scenes.h"
 #include "sample/server/readers/belongings.h"
 #include "shared/home/home_dao.h"
-#include "shell/header/uncounted.h"
+#include "shell/header/hidden_gain.h"
 #include "state/user/user_dao.h"
 #include "tests/support/server_screen.h"
 
@@ -66,7 +66,7 @@ TEST_F(LoginBonusSequenceTest, TheBalanceMatchesTheServerOnEveryDay) {
         if (day == kWatched) Wait(6);
         Close("LoginBonusPopup");
         ExpectTheServersBalance(day);
-        EXPECT_EQ(Uncounted::Balance().points, User().TotalPoint()) << "day " << day;
+        EXPECT_EQ(HiddenGain::Balance().points, User().TotalPoint()) << "day " << day;
     }
     Wake(8);
     ASSERT_TRUE(Comes("ContinueLoginBonusPopup")) << "the week is full: another card begins";

@@ -54,7 +54,7 @@ protected:
     // As the home does: the popup, then its record. Gives back what the balances grow by, which they have by
     // now.
     template <class Record>
-    Currency Open(const char* path, const std::string& json) {
+    CurrencyAmount Open(const char* path, const std::string& json) {
         card_ = CommonPopupManager::ShowPopup(path, [this] { isClosed_ = true; });
         const auto record = Json::To<std::optional<Record>>(*Json::Parse(json));
         EXPECT_TRUE(record);
@@ -90,7 +90,7 @@ private:
 };
 
 TEST_F(StampCardsTest, TodayIsStampedAndTheBalancesCountUp) {
-    const Currency gain = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
+    const CurrencyAmount gain = Open<LoginBonusDto>(CairnConfig::POPUP_LOGIN_BONUS, kDaily);
     EXPECT_EQ(gain.points, 10);
     EXPECT_EQ(gain.hearts, 2);
     EXPECT_EQ(Stamps(), "xx.....") << "day 0 isn't a day of the card";

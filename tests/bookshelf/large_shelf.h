@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/storage/tc_permanent_data.h"
-#include "doors/bookshelf.h"
+#include "interfaces/bookshelf.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/readers/belongings.h"

@@ -5,7 +5,7 @@
 #include "bookshelf/screen/bookshelf_scene_controller.h"
 #include "bookshelf/store/user_repository.h"
 #include "core/storage/prefs_data_key.h"
-#include "doors/bookshelf.h"
+#include "interfaces/bookshelf.h"
 #include "platform/at_start.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"

@@ -1,5 +1,5 @@
 #include "core/storage/file_utility.h"
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/files/files.h"
 #include "platform/files/preferences.h"
 #include "platform/movie/film_screen.h"

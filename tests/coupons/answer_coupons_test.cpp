@@ -1,6 +1,6 @@
 // Coupons for answers that cost hearts, as the reader of a story asks for them.
 
-#include "doors/coupons.h"
+#include "interfaces/coupons.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "tests/support/started_screen.h"

@@ -6,7 +6,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "coupons/detail/coupon_detail_popup.h"
 #include "coupons/owned/coupon_list_popup.h"
-#include "doors/coupons.h"
+#include "interfaces/coupons.h"
 #include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/popups/common_popup_manager.h"

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "coupons/owned/owned_coupons.h"
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/layout.h"
 #include "sample/server/http/wire.h"
 #include "state/user/user_dao.h"
@@ -19,7 +19,7 @@ class StoryCouponsTest : public StartedScreen {
 protected:
     std::size_t Paid() const { return CountCalls(CairnConfig::API_POST_EXCHANGE_ITEM); }
     void OpenList() {
-        StoryDetail::ShowStoryExchange(kHat, {.isBought = isBought_}, isBought_.Note());
+        StoryDetail::ShowStoryExchange(kHat, {.isBought = isBought_}, isBought_.AsCallback());
         ASSERT_TRUE(Sees("クーポンを使いますか？"));
         TapText("はい");
         ASSERT_TRUE(Sees("ストーリー 100pt OFF クーポン"));
@@ -60,7 +60,7 @@ TEST_F(StoryCouponsTest, WithoutACouponTheStoryCostsItsFullPrice) {
 }
 
 TEST_F(StoryCouponsTest, TheListIsEmptyIfTheCouponsAreGone) {
-    StoryDetail::ShowStoryExchange(kHat, {}, isBought_.Note());
+    StoryDetail::ShowStoryExchange(kHat, {}, isBought_.AsCallback());
     ASSERT_TRUE(Sees("クーポンを使いますか？"));
     server_->Change(ReaderId(), [](Sample::User& user) {
         Sample::Part(user, "coupons") = {{"501", 0}, {"504", 0}};

@@ -2,7 +2,7 @@
 
 #include "dailyfree/meeting/meet_him_effect_controller.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
-#include "doors/dailyfree.h"
+#include "interfaces/dailyfree.h"
 #include "platform/at_start.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/layout.h"

@@ -1,4 +1,4 @@
-#include "doors/gacha.h"
+#include "interfaces/gacha.h"
 #include "platform/scene/clock.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"

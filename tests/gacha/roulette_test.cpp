@@ -1,5 +1,5 @@
-#include "doors/gacha.h"
 #include "gacha/roulette/roulette_popup.h"
+#include "interfaces/gacha.h"
 #include "platform/ui/on_screen.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
@@ -27,7 +27,7 @@ TEST_F(RouletteTest, GivesThePrizeTheServerHasDrawn) {
     ASSERT_TRUE(Sees("ストップを押してね"));
     ASSERT_TRUE(WaitUntil([this] { return !server_->Calls(CairnConfig::API_GET_ROULETTE_RESULT).empty(); }));
     Wait(1);
-    EXPECT_EQ(Uncounted::Balance().points, 1250) << "the wheel tells first";
+    EXPECT_EQ(HiddenGain::Balance().points, 1250) << "the wheel tells first";
     Tap("ButtonStop");
     ASSERT_TRUE(Sees("自動的に追加されます", 90));
     Wait(2);
@@ -50,7 +50,7 @@ TEST_F(RouletteTest, LeavingWhileItTurnsKeepsThePrize) {
     Wait(1);
     EXPECT_EQ(User().TotalPoint(), 1260);
     Open(kPast);
-    EXPECT_EQ(Uncounted::Balance().points, 1260);
+    EXPECT_EQ(HiddenGain::Balance().points, 1260);
 }
 
 TEST_F(RouletteTest, ALostReplyDrawsOnlyOnce) {

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/file_utility.h"
-#include "doors/gacha.h"
-#include "doors/myroom.h"
-#include "doors/storydetail.h"
+#include "interfaces/gacha.h"
+#include "interfaces/myroom.h"
+#include "interfaces/storydetail.h"
 #include "platform/files/files.h"
 #include "sample/server/http/wire.h"
 #include "shared/story/album_item.h"

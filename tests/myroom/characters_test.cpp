@@ -1,4 +1,4 @@
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "platform/ui/controls/pull_down.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
@@ -28,7 +28,7 @@ TEST_F(CharactersTest, AKeyUnlocksACharacterOnce) {
     server_->LoseReply(CairnConfig::API_MYROOM_CHARA_RELEASE);  // it counts all the same, and only once
     TapText("鍵を使う");
     ASSERT_TRUE(Sees("会いにいけるように"));
-    Result(CommonWebRequest::FetchReader());
+    Result(CommonWebRequest::RefreshUser());
     EXPECT_EQ(MyRoom().charaId, kRen) << "until she is invited";
     TapText("閉じる");
     ASSERT_TRUE(Sees("カレに会いに行く"));

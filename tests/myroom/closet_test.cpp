@@ -1,4 +1,4 @@
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "tests/myroom/room_popup.h"
 
 namespace {

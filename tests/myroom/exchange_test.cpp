@@ -1,4 +1,4 @@
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "shell/popups/common_popup_manager.h"
 #include "tests/myroom/room_visit.h"
 

@@ -1,4 +1,4 @@
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "myroom/banners/my_room_announce_container.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/popups/common_popup_manager.h"
@@ -25,7 +25,7 @@ TEST_F(RoomOffers, EachEventHasItsOwnBonus) {
 
 TEST_F(RoomOffers, ASkippedMessageIsReported) {
     SetBond({.score = 60});  // the second level
-    Result(CommonWebRequest::FetchReader());
+    Result(CommonWebRequest::RefreshUser());
     ASSERT_TRUE(MyRoom().compelMessageFlag);
     EditMyRoom().compelMessagePopupTitle += "{{1}}";  // as the server writes braces
     CommonPopupManager::ShowPopup(CairnConfig::POPUP_MYROOM_COMPEL_MESSAGE);

@@ -14,7 +14,7 @@ protected:
     }
     void BeginBreak(std::chrono::minutes length) {
         SetBond({.breakEnd = (Dates::Now() + length).time_since_epoch().count()});
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
     }
     static bool HasPictures() {
         return WaitUntil([] {

@@ -5,8 +5,8 @@
 #include "account/profile/name_input_popup.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/story_end.h"
-#include "doors/story_scripts.h"
+#include "interfaces/story_end.h"
+#include "interfaces/story_scripts.h"
 #include "platform/device/screen_light.h"
 #include "platform/device/service.h"
 #include "platform/files/assets.h"
@@ -214,7 +214,7 @@ TEST_F(ChapterTest, StoresTheOffersForAfterTheStory) {
         AnswerTheEnd(reply);
         End();
         ASSERT_TRUE(Arrives(SceneName::ClearPopupScene));
-        const StoryEnd end = StoryFlow::Ended();
+        const StoryEnd end = StoryFlow::LastEnd();
         EXPECT_THAT(end.offers, UnorderedElementsAreArray(left.offers));
         EXPECT_EQ(std::tie(end.chapterId, end.nextChapterId, end.nextGstoryId, end.nextScenarioId),
                   std::tie(left.chapterId, left.nextChapterId, left.nextGstoryId, left.nextScenarioId));

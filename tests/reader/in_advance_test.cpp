@@ -1,7 +1,7 @@
 // The next chapter comes while one is read, so that nobody has to wait for it.
 
 #include "core/storage/file_utility.h"
-#include "doors/story_scripts.h"
+#include "interfaces/story_scripts.h"
 #include "sample/server/http/wire.h"
 #include "storyflow/texts.h"
 #include "tests/support/story_reader.h"

@@ -1,6 +1,6 @@
 // Readers' pages, from the comments to one's own.
 
-#include "doors/review.h"
+#include "interfaces/review.h"
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/on_screen.h"
 #include "review/page/reader_card.h"

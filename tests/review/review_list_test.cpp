@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "doors/review.h"
+#include "interfaces/review.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/on_screen.h"
 #include "shell/widgets/pager.h"

@@ -1,7 +1,7 @@
 // A reader before the comments on the first sample story.
 #pragma once
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "review/list/review_entry.h"
 #include "sample/server/http/wire.h"

@@ -1,5 +1,5 @@
 #include "core/storage/session_data.h"
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 #include "review/store/store_review_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "state/master/function_dao.h"

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
-#include "doors/search.h"
+#include "interfaces/search.h"
 #include "platform/ui/lists/arrangement.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/search_comment_dao.h"

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "doors/search.h"
 #include "home/opening/side_panel.h"
 #include "home/opening/story_panel.h"
+#include "interfaces/search.h"
 #include "platform/draw/display.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/label_button.h"

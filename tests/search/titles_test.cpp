@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/tc_permanent_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/arrangement.h"
 #include "sample/server/http/wire.h"

@@ -1,6 +1,6 @@
 // The way of a reader from the game into its chapter, and what the server hears of it.
 
-#include "doors/seekstory.h"
+#include "interfaces/seekstory.h"
 #include "sample/server/readers/belongings.h"
 #include "seekstory/data/seek_story_scene_handler_data.h"
 #include "seekstory/screens/find_friend_main_controller.h"

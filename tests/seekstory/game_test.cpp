@@ -1,4 +1,4 @@
-#include "doors/seekstory.h"
+#include "interfaces/seekstory.h"
 #include "platform/draw/image.h"
 #include "platform/draw/markup.h"
 #include "sample/packer/seekstory/tables.h"

@@ -2,9 +2,9 @@
 
 #include "bonuses/login/present_card.h"
 #include "core/net/api_paths.h"
-#include "doors/home.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/home.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/clock.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,5 +1,5 @@
-#include "doors/shop.h"
 #include "home/banners/advertisements.h"
+#include "interfaces/shop.h"
 #include "sample/server/http/wire.h"
 #include "shop/popup/shop_header.h"
 #include "state/master/function_dao.h"

@@ -1,4 +1,4 @@
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "shell/popups/prefab_paths.h"
 
 #include <gmock/gmock.h>

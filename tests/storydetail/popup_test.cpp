@@ -2,8 +2,8 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"

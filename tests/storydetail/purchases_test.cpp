@@ -4,12 +4,12 @@
 
 #include "bonuses/login/present_card.h"
 #include "core/storage/session_data.h"
-#include "doors/account.h"
-#include "doors/home.h"
-#include "doors/story_end.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
 #include "home/seemore/see_more.h"
+#include "interfaces/account.h"
+#include "interfaces/home.h"
+#include "interfaces/story_end.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/at_start.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
@@ -365,7 +365,7 @@ TEST_F(StoryPurchaseTest, AnInvalidReplyEndsTheUnlock) {
 TEST_F(StoryPurchaseTest, ReadingContinuesAfterAPurchaseInLandscape) {
     using namespace SessionDataKey;
     server_->Set("sale", 1);
-    EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
+    EXPECT_TRUE(Result(CommonWebRequest::RefreshUser()));
     SessionData::Set(STORY_END, StoryEnd{.chapterId = 2011, .nextChapterId = 2012});
     StoryDetail::ShowTimeSaleOnSide(kSoldWhole, [] {});
     ASSERT_TRUE(Sees("で購入する"));

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "coupons/owned/owned_coupons.h"
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 #include "platform/at_start.h"
 #include "platform/files/assets.h"
 #include "shell/popups/common_popup_manager.h"

@@ -2,8 +2,8 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
-#include "doors/story_scripts.h"
-#include "doors/storyflow.h"
+#include "interfaces/story_scripts.h"
+#include "interfaces/storyflow.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
 #include "platform/scene/component_types.h"

@@ -5,7 +5,7 @@
 #include "core/storage/file_utility.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/story_scripts.h"
+#include "interfaces/story_scripts.h"
 #include "platform/files/assets.h"
 #include "platform/files/files.h"
 #include "platform/ui/ui_root.h"

@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "doors/story_end.h"
-#include "doors/storydetail.h"
+#include "interfaces/story_end.h"
+#include "interfaces/storydetail.h"
 #include "platform/files/assets.h"
 #include "sample/server/http/wire.h"
 #include "shared/story/story_row.h"

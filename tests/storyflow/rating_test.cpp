@@ -1,6 +1,6 @@
 // Stars and a comment for the story that was read.
 
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 #include "platform/files/assets.h"
 #include "shared/story/star_row.h"
 #include "shell/popups/common_popup_manager.h"

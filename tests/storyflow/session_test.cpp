@@ -1,6 +1,6 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "storyflow/begin/story_helper.h"
 #include "tests/support/data_run.h"
 

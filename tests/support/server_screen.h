@@ -7,7 +7,7 @@
 #include "platform/scene/scenes.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
 #include "tests/support/screen.h"
@@ -23,7 +23,7 @@ protected:
     // What the app knows once it has started.
     static void FetchCatalogueAndReader() {
         Result(LoadMasterData());
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
     }
 
     static void Go(SceneName scene) { CommonSceneManager::Go(scene); }
@@ -34,7 +34,7 @@ protected:
     // The app hears of it, too.
     void ChangeReader(const std::function<void(Sample::User&)>& change) {
         server_->Change(ReaderId(), change);
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
     }
     // What the reader has from now on.
     void SetPurse(Sample::Currency currency, int count) {

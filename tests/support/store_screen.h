@@ -43,7 +43,7 @@ private:
         auto store = std::make_unique<Sample::Store>(DataFolder::Path() / "store.json");
         store_ = store.get();
         SetService<Billing>(std::move(store));
-        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
+        EXPECT_TRUE(Result(CommonWebRequest::RefreshUser()));
         EXPECT_TRUE(Result(MasterDao::Using(CommonWebRequest::Api(CairnConfig::API_GET_MASTER_CHECK))));
         EditUser().birthDay = 1990'01'01;
     }

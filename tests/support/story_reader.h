@@ -65,7 +65,7 @@ protected:
     // Up to the question whether they are to be bought.
     void AskForAllChoices() {
         server_->Set("all_choices", kStory);
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
         Open(kSecondChapter);
         TapText("♡選択肢を全て交換");
     }

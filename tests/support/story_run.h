@@ -9,7 +9,7 @@
 #pragma once
 
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "sample/server/readers/belongings.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/texts/message.h"

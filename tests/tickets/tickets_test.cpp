@@ -1,4 +1,4 @@
-#include "doors/tickets.h"
+#include "interfaces/tickets.h"
 
 #include <gmock/gmock.h>
 
@@ -113,7 +113,7 @@ TEST_F(TicketsTest, TheHeaderHidesTheCountdownOnceTheEndIsAnnounced) {
 
 TEST_F(TicketsTest, AnExpiredTicketClosesItsStoryLists) {
     server_->SetNow(*Dates::Read("2026-12-20 21:30:00"));
-    Result(CommonWebRequest::FetchReader());
+    Result(CommonWebRequest::RefreshUser());
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
@@ -135,7 +135,7 @@ TEST_F(TicketsTest, ResumingTheAppHidesAnExpiredTicket) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
     server_->SetNow(*Dates::Read("2026-12-20 21:30:00"));
-    Result(CommonWebRequest::FetchReader());
+    Result(CommonWebRequest::RefreshUser());
     Frames::Pause(true);
     server_->SetNow(*Dates::Read("2026-12-20 22:10:00"));
     Clock::Skip(40 * 60);

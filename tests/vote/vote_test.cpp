@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "doors/shop.h"
-#include "doors/webpages.h"
+#include "interfaces/shop.h"
+#include "interfaces/webpages.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/pull_down.h"
@@ -432,11 +432,11 @@ TEST_F(VoteTest, AnInvalidCandidateIsSkipped) {
 
 TEST_F(VoteTest, BannersOpenTheRankingOnlyDuringAVote) {
     EditHomeData().mVoteEventDto.reset();
-    PageMoves::Follow("VoteRankingScene");
+    SceneLinks::Follow("VoteRankingScene");
     Wait(1);
     EXPECT_NE(Scenes::Active(), "VoteRankingScene");
     EditHomeData() = {};  // where the reader hasn't been yet
-    PageMoves::Follow("VoteRankingScene");
+    SceneLinks::Follow("VoteRankingScene");
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }
 

@@ -57,20 +57,20 @@ const AtStart bindings([] {
 
 }  // namespace
 
-Task<EnteredAddress> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryItemId) {
-    const Choice<EnteredAddress> address;
+Task<PostalAddress> AddressInputManager::ShowForm(FORM_PAGE page, int num, int deliveryItemId) {
+    const Choice<PostalAddress> address;
     WebViewPopup& form = WebPages::Open(
         fmt::format(CairnConfig::WEBVIEW_PRIVACY_INFO, static_cast<int>(page), deliveryItemId, num),
-        address.Note());
+        address.AsCallback());
     form.address = address;
     SetText(form.Host(), "Loading", Message::PrivacyInfoLoading);
     form.LeaveClosingToPage();
     return address.Wait();
 }
 
-Task<EnteredAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId, Ref<Object> popup) {
+Task<PostalAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId, Ref<Object> popup) {
     if (deliveryItemId < 1) co_return Json::Object();
-    EnteredAddress address = co_await ShowForm(FORM_PAGE::FIRST, 0, deliveryItemId);
+    PostalAddress address = co_await ShowForm(FORM_PAGE::FIRST, 0, deliveryItemId);
     if (!address) co_return address;
     (*address)["id"] = deliveryItemId;
     (*typed)[deliveryItemId] = {*address, popup};
@@ -87,7 +87,7 @@ Task<bool> AddressInputManager::Using(Json::Object address) {
 }
 
 Task<bool> AddressInputManager::Edit(FORM_PAGE page, int num, int deliveryItemId) {
-    const EnteredAddress address = co_await ShowForm(page, num, deliveryItemId);
+    const PostalAddress address = co_await ShowForm(page, num, deliveryItemId);
     if (!address) co_return false;
     const bool isDeleted = page == FORM_PAGE::DELETE;
     Json::Object fields = isDeleted ? Json::Object() : *address;

@@ -4,7 +4,7 @@
 #include "platform/scene/component_types.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 
@@ -12,8 +12,8 @@ using LanguageManager::languageMap;
 
 Task<> LanguagePopup::Choose() {
     const auto before = LanguageManager::CurrentLanguage();
-    const Closing closing;
-    CommonPopupManager::ShowPopup("Prefabs/Popup/LanguagePopup", closing.Note());
+    const CloseSignal closing;
+    CommonPopupManager::ShowPopup("Prefabs/Popup/LanguagePopup", closing.AsCallback());
     co_await closing.Wait();
     if (LanguageManager::CurrentLanguage() != before)
         co_await MTranslateDao::Using(MTranslateDao::TYPE_TITLE_CAPTION);

@@ -3,12 +3,12 @@
 #include "account/links/campaign_url_reward_dao.h"
 #include "account/tutorial/beginner_offers.h"
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_tabs.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/lists_over_home.h"
 #include "shell/startup/tc_device_check.h"
@@ -73,12 +73,12 @@ Task<bool> DeepLinkController::ClaimRewards() {
 // Until the reader has closed it, or has gone on from it. Another link, and the app when it starts again,
 // take them elsewhere without having asked: there the page opens again.
 Task<bool> DeepLinkController::ShowPage(std::string page) {
-    const Closing closing;
+    const CloseSignal closing;
     while (true) {
         while (IsOnTheWay()) co_await NextFrame{};
         const int number = links_;
         const std::string scene = Scenes::Active();  // NOLINT: it changes meanwhile
-        WebPages::Open(page, closing.Note());
+        WebPages::Open(page, closing.AsCallback());
         while (!closing.IsOver() && Scenes::Active() == scene) co_await NextFrame{};
         if (Scenes::Active() == scene) co_return false;
         if (closing.IsOver() || (number == links_ && !IsStarting())) co_return true;

@@ -1,7 +1,7 @@
 #include "account/mypage/my_page_dao.h"
 
 #include "core/json/record.h"
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "state/master/config.h"
@@ -19,7 +19,7 @@ void ReadLink(Json::Reader& links, const char* image, const char* url, MyPageDao
 void TakeCampaigns(const Json::Value& reply) {
     const Json::Object* members = reply.if_object();
     const Json::Value* campaigns = members ? members->if_contains("campaign_list") : nullptr;
-    if (campaigns && campaigns->is_object()) Campaigns::TakeFirst(*campaigns);
+    if (campaigns && campaigns->is_object()) Campaigns::TakePreview(*campaigns);
 }
 
 }  // namespace

@@ -4,8 +4,8 @@
 #include "account/mypage/texts.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
@@ -13,7 +13,7 @@
 #include "shell/popups/grow_sheet.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
-#include "shell/web/outside.h"
+#include "shell/web/open_in_browser.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/master/function_dao.h"
@@ -64,8 +64,8 @@ Task<> MyPageSceneController::StartTask() {
 }
 
 Task<> MyPageSceneController::Welcome() {
-    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
-    if (wantsTicket) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    const bool wantsTicket = co_await TicketNotices::ShowExpired();
+    if (wantsTicket) co_await Shop::OpenAndWait(Shop::TAB::UNLIMITED_TICKET);
     if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1") OnNewsTopicsButton();
 }
 
@@ -117,7 +117,7 @@ void MyPageSceneController::SetButtomBanner() {
         Object& button = *Part("Link").Child(name);
         button.SetShown(!link->url.empty());
         button.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(link->image);
-        button.Get<Button>()->tap.Set([this, url = link->url] { WebPages::OpenOutside(*this, url); });
+        button.Get<Button>()->tap.Set([this, url = link->url] { WebPages::OpenInBrowser(*this, url); });
     }
     Part("Link").Get<Grid>()->Reposition();
 }

@@ -3,7 +3,7 @@
 #include "account/notifications/texts.h"
 #include "core/device/device_info.h"
 #include "core/device/tc_permission_utility.h"
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

@@ -1,6 +1,6 @@
 #include "account/profile/name_check.h"
 
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "platform/ui/controls/input_field.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -35,7 +35,7 @@ void NameInputs::Show() const {
     ShowName(givenName, User().firstName, kLongestNameTyped);
 }
 
-const char* NameInputs::Fault() const {
+const char* NameInputs::InputError() const {
     if (!IsName(nickName, User().nickName, longestNickname)) return Message::NickNameInputError;
     if (!IsName(givenName, User().firstName, MAX_CHAR_CAPITAL)) return Message::NameInputError;
     if (!IsName(familyName, User().lastName, MAX_CHAR_CAPITAL)) return Message::FirstNameInputError;

@@ -4,7 +4,7 @@
 
 #include "account/profile/name_check.h"
 #include "core/net/cairn_config.h"
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"

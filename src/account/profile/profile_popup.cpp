@@ -25,7 +25,7 @@ void ProfilePopup::OnCreate() {
 }
 
 void ProfilePopup::OnPressOkButton() {
-    if (const char* fault = Names().Fault()) return Refuse(fault);
+    if (const char* fault = Names().InputError()) return Refuse(fault);
     const std::optional<int> birthDay = birthday->Birthday();
     if (!birthDay) return Refuse(Message::BirthDayInputError);
     StartOnce(Register({nickNameInput->Text(), firstNameInput->Text(), lastNameInput->Text(), *birthDay}));

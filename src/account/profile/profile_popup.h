@@ -1,7 +1,7 @@
 // The reader's profile: nickname, names and birthday.
 #pragma once
 
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "shell/widgets/birthday_input.h"
 
 class ProfilePopup : public Component {

@@ -3,7 +3,7 @@
 #include "account/terms/policy_agreement.h"
 #include "core/net/api_paths.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"

@@ -2,7 +2,7 @@
 
 #include "account/terms/policy_agreement.h"
 #include "core/storage/file_utility.h"
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/scroll_view.h"

@@ -9,7 +9,7 @@
 #include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/as_written.h"
+#include "shell/texts/escape_tags.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/tc_web_view_utility.h"
 #include "state/user/server_clock.h"
@@ -24,7 +24,7 @@ struct Names : Json::Record {
     std::string nickname = Optional("nickname"), last = Optional("last_name"), first = Optional("first_name");
 
     static std::string Shown(const std::string& name) {
-        return name.empty() ? Message::FProfileNoName : AsWritten(name);
+        return name.empty() ? Message::FProfileNoName : EscapeTags(name);
     }
     std::string Question() const {
         const std::string full = last.empty() && first.empty() ? "" : last + " " + first;
@@ -70,7 +70,7 @@ void TesseraWebviewPopup::callbackAction(const std::string& catchEvent) {
     if (!catchEvent.starts_with(kCommand)) return;
     const std::string rest = catchEvent.substr(kCommand.size());
     const std::string parameter = rest.substr(0, rest.find('/'));
-    if (!parameter.empty() && MayAsk()) Do(ConfirmAccount(parameter));
+    if (!parameter.empty() && AcceptsCommands()) Do(ConfirmAccount(parameter));
 }
 
 Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {

@@ -1,7 +1,7 @@
 // The ways to another device: bring an account here, or link this one to the passport service first.
 
 #include "account/transfer/texts.h"
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"

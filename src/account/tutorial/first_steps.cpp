@@ -2,13 +2,13 @@
 
 #include "core/device/adjust_settings.h"
 #include "core/storage/session_data.h"
-#include "doors/account.h"
-#include "doors/catalogue.h"
-#include "doors/storyflow.h"
+#include "interfaces/account.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/storyflow.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -33,8 +33,8 @@ Task<> FirstSteps::Lead() {
     CommonSceneManager::StartOnScene(
         EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_TUTORIAL, EventLogDao::Screen(),
                                    "TutorialIntroPanel", "", "|status=チュートリアル導入パネル閉じた|"));
-    const Closing closing;
-    CommonPopupManager::ShowPopup(PanelOfChoice(), closing.Note());
+    const CloseSignal closing;
+    CommonPopupManager::ShowPopup(PanelOfChoice(), closing.AsCallback());
     co_await closing.Wait();
     // Readers who would rather look around are asked again at the next start, not at each return to the home.
     SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);

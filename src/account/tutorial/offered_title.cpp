@@ -3,7 +3,7 @@
 #include "account/tutorial/texts.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/ui/ui.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
@@ -28,7 +28,7 @@ void OfferedTitle::Show(const Object& card, int titleId, const std::string& capt
     card.Get<Widget>()->SetColor(title->bgColor1);
     FadeInPicture(*card.Child("TitleTexture1"), PictureOf(*title), card.Child("Loading"));
     SetText(card, "CaptionLabel", caption);
-    SetInk(card, {"CaptionLabel", "GuideButton"}, title->textColor1);
+    SetForegroundColor(card, {"CaptionLabel", "GuideButton"}, title->textColor1);
     SetText(card, "GuideButton/Label", Message::TutorialMessage27);
     SetText(card, "PrologueButton/Label", Message::TutorialMessage13);
     SetShown(card, "PrologueButton", Titles::PrologueOf(titleId) != 0);

@@ -4,7 +4,7 @@
 #include "account/tutorial/first_titles.h"
 #include "account/tutorial/offered_title.h"
 #include "account/tutorial/texts.h"
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"

@@ -2,14 +2,14 @@
 
 #include "core/json/record.h"
 #include "core/net/api_paths.h"
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/carousel.h"
 #include "platform/ui/tap_guard.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/downloads.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/master/config.h"
@@ -99,7 +99,7 @@ const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")
 Task<bool> Account::Introduce(Introduction part) {
     const Choice<bool> isQuiet;
     CommonPopupManager::ShowPopup<TutorialIntroPanel>("Prefabs/Panel/Tutorial/TutorialIntroPanel",
-                                                      isQuiet.Note())
+                                                      isQuiet.AsCallback())
         ->ShowPopup(part, isQuiet);
     return isQuiet.Wait();
 }

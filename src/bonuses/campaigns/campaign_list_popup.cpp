@@ -4,7 +4,7 @@
 #include "bonuses/campaigns/texts.h"
 #include "bonuses/campaigns/title_button.h"
 #include "core/storage/session_data.h"
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/pull_down.h"

@@ -3,7 +3,7 @@
 #include "bonuses/campaigns/texts.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
@@ -53,9 +53,9 @@ void CampaignPopup::OnTapCampaign(int campaignId) {
 }
 
 Task<> CampaignPopup::FollowPage(std::string page) {
-    const Choice<EnteredAddress> entered;
-    WebPages::Open(page, entered.Note()).address = entered;
-    const EnteredAddress address = co_await entered.Wait();
+    const Choice<PostalAddress> entered;
+    WebPages::Open(page, entered.AsCallback()).address = entered;
+    const PostalAddress address = co_await entered.Wait();
     if (!address) co_return;
     const bool isRegistered = co_await AddressInputManager::Using(*address);
     using namespace PopupLayoutManager;

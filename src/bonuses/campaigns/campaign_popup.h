@@ -1,7 +1,7 @@
 // The campaigns of a title. Each leads to the page of its item, where the reader may say where to send it.
 #pragma once
 
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "platform/ui/ui.h"
 
 class CampaignPopup : public Component {

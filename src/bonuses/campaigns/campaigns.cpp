@@ -1,7 +1,7 @@
 #include "bonuses/campaigns/box/news.h"
 #include "bonuses/campaigns/campaign_popup.h"
 #include "core/storage/prefs_data_key.h"
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "shared/rewards/campaign_title_list_dao.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
@@ -19,6 +19,6 @@ void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page
     if (!page.empty()) popup->OpenPage(page);
 }
 
-void Campaigns::TakeFirst(const Json::Value& byTitle) {
+void Campaigns::TakePreview(const Json::Value& byTitle) {
     if (campaignTitles->titles.empty()) campaignTitles->TakeCampaigns(byTitle);
 }

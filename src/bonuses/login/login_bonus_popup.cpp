@@ -2,7 +2,7 @@
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/stamp_card.h"
-#include "doors/gacha.h"
+#include "interfaces/gacha.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shared/home/home_dao.h"
@@ -26,7 +26,7 @@ void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) 
 
 class LoginBonusPopup : public Component, public PresentCard<LoginBonusDto> {
 public:
-    Currency SetData(const LoginBonusDto& bonus) override {
+    CurrencyAmount SetData(const LoginBonusDto& bonus) override {
         const GetLoginBonusInfoDto& today = bonus.getLoginBonusInfo;
         auto& card = *Get<StampCard>();
         for (const auto& [day, type] : bonus.Days())

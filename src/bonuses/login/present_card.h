@@ -2,7 +2,7 @@
 // (CairnConfig), on whose top object one of these types stands.
 #pragma once
 
-#include "state/user/currency.h"
+#include "state/user/currency_amount.h"
 
 struct LoginBonusSalesDto;
 
@@ -13,7 +13,7 @@ public:
     virtual ~PresentCard() = default;
     // Once, right after the card has opened. It changes no balance: it holds back what it returns, today's
     // gain, until it counts that up.
-    virtual Currency SetData(const Record& record) = 0;
+    virtual CurrencyAmount SetData(const Record& record) = 0;
 };
 
 // Plays before the first card of a series, and closes itself.

@@ -1,10 +1,10 @@
 // The order of the cards.
 #include "bonuses/login/present_card.h"
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
-#include "shell/header/uncounted.h"
-#include "shell/popups/closing.h"
+#include "shell/header/hidden_gain.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/prefab_paths.h"
 
 namespace {
@@ -13,16 +13,16 @@ constexpr float kPause = 0.5f;  // seconds
 
 // Until the card is closed. It counts up its own present, and `later` holds back those of the next ones.
 template <class Record>
-Task<> ShowCard(Uncounted& later, const char* path, Record record) {
-    const Closing closing;
-    const Object* card = CommonPopupManager::ShowPopup(path, closing.Note());
+Task<> ShowCard(HiddenGain& later, const char* path, Record record) {
+    const CloseSignal closing;
+    const Object* card = CommonPopupManager::ShowPopup(path, closing.AsCallback());
     later.Release(card->Get<PresentCard<Record>>()->SetData(record));
     co_await closing.Wait();
 }
 
 Task<> PlayEffect(const char* path) {
-    const Closing ended;
-    CommonPopupManager::ShowPopup<OpeningEffect>(path)->onAnimationEnd = ended.Note();
+    const CloseSignal ended;
+    CommonPopupManager::ShowPopup<OpeningEffect>(path)->onAnimationEnd = ended.AsCallback();
     co_await ended.Wait();
 }
 
@@ -32,13 +32,13 @@ void Report(Component& home, std::string popup, std::string params) {
 }
 
 template <class Record>
-Task<> ShowSeriesCard(Uncounted& later, const char* path, const char* effect, Record record) {
+Task<> ShowSeriesCard(HiddenGain& later, const char* path, const char* effect, Record record) {
     if (record.bonusInfo.getLoginCount == 1) co_await PlayEffect(effect);
     co_await ShowCard(later, path, record);
 }
 
 template <class Record>
-Task<> ShowDaily(Component& home, Uncounted& later, const char* path, std::vector<Record> records) {
+Task<> ShowDaily(Component& home, HiddenGain& later, const char* path, std::vector<Record> records) {
     for (const Record& record : records) {
         co_await ShowCard(later, path, record);
         Report(home, "LoginBonusPopup", "|status=通常ログボ閉じた|");
@@ -47,8 +47,8 @@ Task<> ShowDaily(Component& home, Uncounted& later, const char* path, std::vecto
 
 Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
     for (const LoginBonusSalesDto& sale : sales) {
-        const Closing closing;
-        LoginBonuses::ShowSale(sale, closing.Note());
+        const CloseSignal closing;
+        LoginBonuses::ShowSale(sale, closing.AsCallback());
         co_await closing.Wait();
     }
 }
@@ -57,7 +57,7 @@ Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
 
 // Each reply tells of them once: a return to the home doesn't show the same again.
 Task<> Presents::ShowSeries(Component& home) {
-    Uncounted later(HomeData().TodaysGain());
+    HiddenGain later(HomeData().TodaysGain());
     const auto beginner = std::exchange(EditHomeData().beginnerLoginBonusList, {});
     for (const BeginnerLoginBonusDto& bonus : beginner) {
         co_await ShowSeriesCard(later, CairnConfig::POPUP_BEGINNER_LOGIN_BONUS,
@@ -73,7 +73,7 @@ Task<> Presents::ShowSeries(Component& home) {
 Task<> Presents::ShowToday(Component& home, bool isRenewed) {
     if (!isRenewed) EditHomeData().continueLoginBonusList.clear();
     if (HomeData().loginBonusList.empty() && HomeData().continueLoginBonusList.empty()) co_return;
-    Uncounted later(HomeData().TodaysGain());
+    HiddenGain later(HomeData().TodaysGain());
     CommonPopupManager::ExpectPopup(kPause);
     co_await Seconds{kPause};  // a reader who leaves meanwhile is shown them next time
     auto daily = std::exchange(EditHomeData().loginBonusList, {});

@@ -30,7 +30,7 @@ StampCard::Gain GainOf(const BeginnerLoginBonusItemDto& item) {
 
 // `caption` names what a day brings.
 template <class Series, class Caption>
-Currency FillSeries(const Object& popup, const Series& series, int cells, Caption caption) {
+CurrencyAmount FillSeries(const Object& popup, const Series& series, int cells, Caption caption) {
     auto& card = *popup.Get<StampCard>();
     if (series.items.empty()) {
         CommonPopupManager::Close(popup);
@@ -64,7 +64,7 @@ std::string NameGain(const ContinueLoginBonusItemDto& item) {
 
 class BeginnerLoginBonusPopup : public Component, public PresentCard<BeginnerLoginBonusDto> {
 public:
-    Currency SetData(const BeginnerLoginBonusDto& series) override {
+    CurrencyAmount SetData(const BeginnerLoginBonusDto& series) override {
         const auto caption = [](const auto& item) {
             return fmt::format("{} ×{}", item.name, item.addItemCount);
         };
@@ -74,7 +74,7 @@ public:
 
 class ComeBackBonusPopup : public Component, public PresentCard<ComeBackBonusDto> {
 public:
-    Currency SetData(const ComeBackBonusDto& series) override {
+    CurrencyAmount SetData(const ComeBackBonusDto& series) override {
         const auto caption = [](const auto& item) { return fmt::format("×{}", item.addItemCount); };
         return FillSeries(Host(), series, 0, caption);
     }
@@ -82,7 +82,7 @@ public:
 
 class ContinueLoginBonusPopup : public Component, public PresentCard<ContinueLoginBonusDto> {
 public:
-    Currency SetData(const ContinueLoginBonusDto& bonus) override {
+    CurrencyAmount SetData(const ContinueLoginBonusDto& bonus) override {
         auto& card = *Get<StampCard>();
         page_ = bonus.webviewUrl;
         SetText(Host(), "TermLabel", fmt::format(Message::ContinueLoginBonusSetTerm, bonus.text));

@@ -68,11 +68,11 @@ void StampCard::FillUp(int cellCount) {
     }
 }
 
-Currency StampCard::Begin(std::optional<Gain> gain) {
+CurrencyAmount StampCard::Begin(std::optional<Gain> gain) {
     Host().First<Grid>()->Reposition();
     if (todaysCell_) ScrollToToday();
     if (!gain) return {};
-    const Currency amount = gain->amount;
+    const CurrencyAmount amount = gain->amount;
     uncounted_.emplace(amount);
     Start(GiveToday(*std::move(gain)));
     return amount;
@@ -93,7 +93,7 @@ Task<> StampCard::GiveToday(Gain gain) {
     effect_ = gain.effect;
     if (effect_) effect_->SetShown(true);
     if (isSkipped_) EndEffect();
-    HeaderCounter::ShowThatGrow(Host(), gain.amount);
+    HeaderCounter::ShowForGain(Host(), gain.amount);
     co_await Pause(kUntilCount + resultDelay);
     uncounted_.reset();
 }

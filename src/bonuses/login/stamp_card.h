@@ -4,7 +4,7 @@
 
 #include "bonuses/login/present_card.h"
 #include "platform/ui/ui.h"
-#include "shell/header/uncounted.h"
+#include "shell/header/hidden_gain.h"
 
 void ShowOnly(const Object& parent, int index);  // of its children
 
@@ -20,7 +20,7 @@ public:
     };
     // Today's present.
     struct Gain {
-        Currency amount;
+        CurrencyAmount amount;
         std::string text;
         std::string pictureUrl;
         bool isStory = false;
@@ -37,7 +37,7 @@ public:
     void FillUp(int cellCount);  // with blank cells
     Object* TodaysCell() const { return todaysCell_.Get(); }
     // Once all days are there. Gives back what the balances grow by.
-    Currency Begin(std::optional<Gain> gain);
+    CurrencyAmount Begin(std::optional<Gain> gain);
 
     void OnTapResultSkip();  // the rest at once
 
@@ -53,6 +53,6 @@ private:
 
     int cellCount_ = 0;
     Ref<Object> todaysCell_, effect_;
-    std::optional<Uncounted> uncounted_;
+    std::optional<HiddenGain> uncounted_;
     bool isSkipped_ = false;
 };

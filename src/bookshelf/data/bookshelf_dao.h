@@ -6,7 +6,7 @@
 #include <boost/unordered/unordered_flat_set.hpp>
 
 #include "core/json/record.h"
-#include "doors/bookshelf.h"
+#include "interfaces/bookshelf.h"
 #include "platform/scene/task.h"
 
 // A story that was read, is to be read later, or has come out. Dates are the server's texts.

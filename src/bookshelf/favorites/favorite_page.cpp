@@ -4,7 +4,7 @@
 #include "core/net/cairn_config.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

@@ -1,7 +1,7 @@
 // What a list of the bookshelf says when it shows no story.
 #pragma once
 
-#include "doors/bookshelf.h"
+#include "interfaces/bookshelf.h"
 #include "platform/scene/object.h"
 
 namespace Bookshelf {

@@ -1,8 +1,8 @@
 // At home: the reader's favourite titles, and the way to the bookshelf that has them.
 
 #include "core/json/number.h"
-#include "doors/bookshelf.h"
-#include "doors/catalogue.h"
+#include "interfaces/bookshelf.h"
+#include "interfaces/catalogue.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

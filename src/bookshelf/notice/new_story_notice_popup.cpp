@@ -3,7 +3,7 @@
 
 #include "bookshelf/notice/popup_story_base.h"
 #include "bookshelf/texts.h"
-#include "doors/bookshelf.h"
+#include "interfaces/bookshelf.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

@@ -1,7 +1,7 @@
 #include "bookshelf/notice/popup_story_base.h"
 
 #include "bookshelf/texts.h"
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/component_types.h"
 #include "shared/story/story_row.h"

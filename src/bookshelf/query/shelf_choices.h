@@ -1,7 +1,7 @@
 // What the reader has chosen for a list of the bookshelf. It is kept from start to start.
 #pragma once
 
-#include "doors/bookshelf.h"
+#include "interfaces/bookshelf.h"
 
 namespace Bookshelf {
 

@@ -5,11 +5,11 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/bookshelf.h"
-#include "doors/storydetail.h"
+#include "interfaces/bookshelf.h"
+#include "interfaces/storydetail.h"
 #include "platform/parse_number.h"
 #include "platform/scene/component_types.h"
-#include "shared/home/sale_end.h"
+#include "shared/home/until_sale_end.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
@@ -81,7 +81,7 @@ Task<> BookshelfSceneController::StartTask() {
     if (const int story = StoryDetail::TakeStoryToReopen(); story != 0) OnTapStory(story);
     const bool isKnown = HasKeyAndNullOrEmptyCheck(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG);
     if (!isKnown && !IsLeavingScreen()) BookshelfHelp();
-    co_await SaleEnd(*this);
+    co_await UntilSaleEnd(*this);
     ReDisplay();
 }
 

@@ -2,7 +2,7 @@
 // looked at all lists, the mark in the footer goes.
 #pragma once
 
-#include "doors/bookshelf.h"
+#include "interfaces/bookshelf.h"
 #include "platform/scene/object.h"
 
 // On the object with the tabs, which are named as their lists are.

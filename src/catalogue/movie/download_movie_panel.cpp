@@ -4,7 +4,7 @@
 
 #include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/files/files.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/downloads.h"
@@ -50,7 +50,7 @@ public:
     }
 
     SceneName returnScene = SceneName::HomeScene;
-    Titles::BehindFilm behind;
+    Titles::PopupsAfterMovie behind;
 
 private:
     // The question whether to try again hides the panel with what it shows.
@@ -82,7 +82,7 @@ const auto type = ComponentType<DownloadMoviePanel>("DownloadMoviePanel");
 }  // namespace
 
 void Titles::PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
-                       BehindFilm behind) {
+                       PopupsAfterMovie behind) {
     auto* panel = CommonPopupManager::ShowPopup<DownloadMoviePanel>("Prefabs/Panel/DownloadMoviePanel");
     panel->returnScene = returnScene;
     panel->behind = behind;

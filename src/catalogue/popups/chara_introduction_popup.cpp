@@ -1,7 +1,7 @@
 // The card of a character: a tap turns it over, where it has a back.
 
 #include "catalogue/popups/card_picture.h"
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/downloads.h"

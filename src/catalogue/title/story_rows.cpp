@@ -1,7 +1,7 @@
 // The rows of a title's stories: what they show, and what taps on them do.
 
 #include "catalogue/title/title_story_tab.h"
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/layout.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"

@@ -4,7 +4,7 @@
 #include "catalogue/title/title_scene_controller.h"
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/story/favorite_update_dao.h"

@@ -6,12 +6,12 @@
 #include "catalogue/title/title_story_tab.h"
 #include "catalogue/title/title_top_dao.h"
 #include "core/storage/session_data.h"
-#include "doors/catalogue.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/button.h"
-#include "shared/home/sale_end.h"
+#include "shared/home/until_sale_end.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/is_leaving_screen.h"
@@ -75,7 +75,7 @@ Task<> TitleSceneController::Begin() {
 }
 
 Task<> TitleSceneController::FollowSale() {
-    co_await SaleEnd(*this);
+    co_await UntilSaleEnd(*this);
     for (auto* stories : slideContainer->All<TitleStoryTab>(Scope::All)) stories->ShowPrices();
 }
 

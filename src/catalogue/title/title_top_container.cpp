@@ -5,8 +5,8 @@
 #include "catalogue/title/title_scene_controller.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/catalogue.h"
-#include "doors/storyflow.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
@@ -17,7 +17,7 @@
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/lead_on.h"
+#include "shell/widgets/set_tap_action.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
 
@@ -77,7 +77,7 @@ void TitleTopContainer::CreateDetail(const Entry& entry, std::string_view grid) 
     Object& button = Make("DetailBase", grid, entry->name);
     SetShown(button, "Play", entry->type == TYPE::TITLE_MOVIE);
     FadeInPicture(*button.Child("Texture"), entry->ImgUrl(), button.Child("Loading"));
-    LeadOn(button, !entry->file.empty(), [this, entry] { OnTapObject(*entry); });
+    SetTapAction(button, !entry->file.empty(), [this, entry] { OnTapObject(*entry); });
 }
 
 void TitleTopContainer::OnTapObject(const MTitleLayoutDto& entry) {

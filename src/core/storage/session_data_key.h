@@ -1,5 +1,5 @@
 // The keys of SessionData, for what outlasts a change of scene, or what a page or a link names. Otherwise
-// what opens gets its arguments, and what closes tells its result (shell/popups/closing.h).
+// what opens gets its arguments, and what closes tells its result (shell/popups/close_signal.h).
 //
 // Each key knows what it holds: anything else doesn't compile. One for something that only a higher floor
 // knows stands there, beside its type. All go at the title screen; each group says who sets it, who reads it,

@@ -1,8 +1,8 @@
 // Coupons for an answer within a story that costs hearts.
 #include "coupons/texts.h"
-#include "doors/coupons.h"
+#include "interfaces/coupons.h"
 #include "platform/scene/component.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -39,6 +39,6 @@ Task<std::optional<int>> Coupons::AskForChoice(std::vector<SwCouponInfoDto> coup
         CommonPopupManager::Close(list.Host());
     };
     Choose({coupons.begin(), coupons.end()}, {.use = use, .without = without, .canGoBack = true},
-           choice.Note());
+           choice.AsCallback());
     co_return co_await choice.Wait();
 }

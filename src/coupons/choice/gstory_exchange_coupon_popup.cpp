@@ -4,12 +4,12 @@
 #include "coupons/data/get_coupon_list_dao.h"
 #include "coupons/texts.h"
 #include "coupons/ticket/beginner_ticket_use_popup.h"
-#include "doors/coupons.h"
-#include "doors/storydetail.h"
+#include "interfaces/coupons.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shared/story/row_buttons.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -97,7 +97,7 @@ Task<bool> Coupons::OfferForStory(int gstoryId, StoryDetail::ExchangeItem item) 
     if (offer.getCouponList.empty() || offer.mExchangeGetItemId == 0) co_return false;
     const Choice<bool> isTaken(true);
     CommonPopupManager::ShowPopup<GstoryExchangeCouponPopup>("Prefabs/Popup/GstoryExchangeCouponPopup",
-                                                             isTaken.Note())
+                                                             isTaken.AsCallback())
         ->SetLayout(offer, gstoryId, std::move(item), [isTaken] { isTaken.Set(false); });
     co_return co_await isTaken.Wait();
 }

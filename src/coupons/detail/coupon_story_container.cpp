@@ -1,7 +1,7 @@
 #include "coupons/detail/coupon_story_container.h"
 
 #include "coupons/texts.h"
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

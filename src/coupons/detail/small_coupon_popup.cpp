@@ -2,7 +2,7 @@
 
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
-#include "doors/coupons.h"
+#include "interfaces/coupons.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/common_popup_manager.h"

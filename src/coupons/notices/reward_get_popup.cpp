@@ -2,7 +2,7 @@
 // birthday each by itself. Others open it with Coupons::ShowRewards and Coupons::ShowBirthdayCoupon.
 
 #include "coupons/texts.h"
-#include "doors/coupons.h"
+#include "interfaces/coupons.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

@@ -5,7 +5,7 @@
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"
 #include "coupons/texts.h"
-#include "doors/coupons.h"
+#include "interfaces/coupons.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

@@ -5,14 +5,14 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "coupons/texts.h"
-#include "doors/coupons.h"
-#include "doors/story_end.h"
-#include "doors/storyflow.h"
+#include "interfaces/coupons.h"
+#include "interfaces/story_end.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/calls/spend.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/texts/message.h"
@@ -39,9 +39,9 @@ bool IsTaken(const Payment& used) {
 Task<> Coupons::ShowTicketAfterStory() {
     const auto ticket = std::exchange(EditUser().beginnerTicketData, std::nullopt);
     if (!ticket) co_return;
-    const Closing closing;
+    const CloseSignal closing;
     BeginnerTicketUsePopup::Show({ticket->mGetItemId, ticket->limitHours, ticket->limitMinutes},
-                                 closing.Note());
+                                 closing.AsCallback());
     co_await closing.Wait();
 }
 
@@ -89,7 +89,7 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
     }
     const Payment used = co_await CommonWebRequest::Spend(
         CairnConfig::API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", mGetItemId}},
-        Proof::Reader([mGetItemId] { return IsInUse(mGetItemId); }));
+        PaymentCheck::Reader([mGetItemId] { return IsInUse(mGetItemId); }));
     if (!used) co_return false;
     if (!IsTaken(used)) {
         co_await CommonPopupManager::Tell(Message::ExchangeFailed);
@@ -101,7 +101,7 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
 
 void BeginnerTicketUsePopup::ReadOn() {
     using namespace SessionDataKey;
-    const StoryEnd end = StoryFlow::Ended();
+    const StoryEnd end = StoryFlow::LastEnd();
     StoryFlow::TakeOffer(StoryOffer::StoreRating);  // the ticket's hour is for reading
     // Where a panel has taken the next story, its chapter says which one it is.
     StoryFlow::Begin({.gstoryId = end.nextScenarioId != 0 ? end.nextGstoryId : SessionData::Get(GSTORY_ID),

@@ -4,7 +4,7 @@
 #include "dailyfree/meeting/meet_him_effect_controller.h"
 #include "dailyfree/popup/daily_free_popup.h"
 #include "dailyfree/texts.h"
-#include "doors/home.h"
+#include "interfaces/home.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/downloads.h"
 #include "shell/names/scene_name.h"
@@ -27,7 +27,7 @@ bool IsTutorialDue() { return User().GetDtoTutorialDisplay(DailyFreePopupFirstTi
 }  // namespace
 
 Task<> DailyFreePopup::Meet(bool isFirstTime) {
-    if (IsTutorialDue()) co_await WebPages::Read(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP);
+    if (IsTutorialDue()) co_await WebPages::OpenAndWait(CairnConfig::WEBVIEW_HOME_DAILY_FREE_HELP);
     if (!isFirstTime) {
         co_await ShowTutorial();
         co_return;

@@ -2,11 +2,11 @@
 
 #include "core/json/field.h"
 #include "dailyfree/texts.h"
-#include "doors/dailyfree.h"
+#include "interfaces/dailyfree.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/next_end.h"
+#include "shell/popups/until_next_expiry.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -37,10 +37,11 @@ DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHea
     // One that costs nothing leaves the balance as it is; the one after it costs hearts again.
     const auto costsAgain = [](const Json::Value& data) {
         const auto check = Json::To<ExchangeHeartDto>(data);
-        return Proof::PaidIf(check.checkResultStatus != SUCCES || check.needHeart > 0);
+        return PaymentCheck::PaidIf(check.checkResultStatus != SUCCES || check.needHeart > 0);
     };
-    const Proof proof = needHeart > 0 ? Proof::Hearts(needHeart)
-                                      : Proof{CairnConfig::API_DAILY_FREE_GET_EXCHANGE, fields, costsAgain};
+    const PaymentCheck proof =
+        needHeart > 0 ? PaymentCheck::Hearts(needHeart)
+                      : PaymentCheck{CairnConfig::API_DAILY_FREE_GET_EXCHANGE, fields, costsAgain};
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, fields, proof);
     if (!paid) co_return std::nullopt;
@@ -74,7 +75,7 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
 
 // Nobody is asked for hearts any more when the next one comes for nothing.
 Task<> DailyFreeExchangeComfirmPopup::FollowWait() {
-    co_await NextEnd(*this, {wait_});
+    co_await UntilNextExpiry(*this, {wait_});
     if (!IsBusy() && Host().Child("Sheet/Exchange")->IsActive()) StartOnce(ShowTask());
 }
 

@@ -1,7 +1,7 @@
 #include "gacha/bonus/gacha_event_helper.h"
 
 #include "core/storage/session_data.h"
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "platform/enum_names.h"
 #include "platform/scene/scenes.h"
 #include "shell/names/scene_name.h"

@@ -7,11 +7,11 @@
 namespace {
 
 // Every play brings something new: the server counts it, whatever it was paid with.
-Proof MoreItemsThan(int count, const GachaPlay& play) {
+PaymentCheck MoreItemsThan(int count, const GachaPlay& play) {
     const auto find = [=](const Json::Value& data) {
         const auto event = Json::To<std::optional<GachaEventTopDto>>(data);
-        if (!event) return Proof::Finding::Unclear;
-        return Proof::PaidIf(event->status.getCount > count, event->Price(play.number) == play.hearts);
+        if (!event) return PaymentCheck::Finding::Unclear;
+        return PaymentCheck::PaidIf(event->status.getCount > count, event->Price(play.number) == play.hearts);
     };
     return {CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", play.seriesId}}, find};
 }

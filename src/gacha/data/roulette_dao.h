@@ -30,7 +30,7 @@ struct RouletterResultDao : Json::Record {
         int rank = Optional("bonus_rank");
         int stopPosition = Needed("stop_position");  // in 120ths of a turn
         int point = Optional("add_point"), heart = Optional("add_heart");
-        Currency Gain() const { return {point, heart}; }
+        CurrencyAmount Gain() const { return {point, heart}; }
     };
     Prize prize = Needed("get_item_info");
     std::optional<BeforeStatusDto> before = Nullable("before_status");

@@ -1,8 +1,8 @@
 #include "gacha/detail/gacha_item_detail_notice_popup.h"
 
-#include "doors/myroom.h"
-#include "doors/shop.h"
 #include "gacha/texts.h"
+#include "interfaces/myroom.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -34,7 +34,7 @@ void GachaItemDetailNoticePopup::OnOpenButton() {
 }
 
 Task<> GachaItemDetailNoticePopup::VisitShop() {
-    co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
+    co_await Shop::OpenAndWait(Shop::TAB::SUBSCRIBE);
     if (User().IsMember()) co_await CommonSceneManager::LoadScene(SceneName::GachaEventItemListScene);
 }
 

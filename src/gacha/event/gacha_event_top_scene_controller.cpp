@@ -3,7 +3,6 @@
 #include "core/net/cairn_config.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
-#include "doors/shop.h"
 #include "gacha/event/play_buttons.h"
 #include "gacha/event/visits.h"
 #include "gacha/look.h"
@@ -12,9 +11,10 @@
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/release/gacha_event_release_popup.h"
 #include "gacha/texts.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/next_end.h"
+#include "shell/popups/until_next_expiry.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
@@ -85,7 +85,7 @@ private:
     }
 
     Task<> OfferMembership() {
-        co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
+        co_await Shop::OpenAndWait(Shop::TAB::SUBSCRIBE);
         co_await Reload();
     }
 
@@ -96,7 +96,7 @@ private:
 
     Task<> FollowEnd() {
         const Countdown end = ServerClock::Until(GachaEventTopDao::Find(gachaId_)->endDate);
-        co_await NextEnd(*this, {end});
+        co_await UntilNextExpiry(*this, {end});
         co_await Reload();
     }
 
@@ -138,7 +138,7 @@ private:
         while (User().Heart() < play.hearts) {
             const auto tab = co_await Shop::TellOfMissingHearts(play.hearts, hasBeginnerOffer);
             if (!tab) co_return;
-            co_await Shop::Visit(*tab);
+            co_await Shop::OpenAndWait(*tab);
         }
         GachaPlayExchangePopup::Open(play);
     }

@@ -2,7 +2,7 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

@@ -2,11 +2,11 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "doors/account.h"
-#include "doors/gacha.h"
 #include "gacha/event/visits.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
+#include "interfaces/account.h"
+#include "interfaces/gacha.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/scroll_view.h"

@@ -1,8 +1,8 @@
 #include "gacha/play/coupon_choice.h"
 
-#include "doors/coupons.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/play/hearts.h"
+#include "interfaces/coupons.h"
 #include "shell/popups/common_popup_manager.h"
 #include "state/user/user_dao.h"
 

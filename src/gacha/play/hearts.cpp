@@ -1,8 +1,8 @@
 #include "gacha/play/hearts.h"
 
-#include "doors/shop.h"
 #include "gacha/texts.h"
-#include "shell/popups/closing.h"
+#include "interfaces/shop.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -12,7 +12,7 @@ namespace {
 Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
     const Choice<bool> isYes;
     const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
-        fmt::format(Message::GachaEventLackHeart, needed, User().Heart()), isYes.Note(),
+        fmt::format(Message::GachaEventLackHeart, needed, User().Heart()), isYes.AsCallback(),
         MessagePopup::DEFAULT_FONT_SIZE,
         {Message::Yes, isYes.Close(true), Message::Close, CommonPopupManager::ClosePopup}, false,
         hasBeginnerOffer);
@@ -27,7 +27,7 @@ Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
 Task<bool> GachaHearts::VisitShop(int seriesId, int needed) {
     const auto* event = GachaEventTopDao::Find(seriesId);
     if (!co_await AskForHearts(needed, event && event->beginnerSetHeartStatusFlag)) co_return false;
-    co_await Shop::Visit(Shop::TAB::HEART);
+    co_await Shop::OpenAndWait(Shop::TAB::HEART);
     if (auto* seen = GachaEventTopDao::Find(seriesId)) seen->beginnerSetHeartStatusFlag = false;
     co_return true;
 }

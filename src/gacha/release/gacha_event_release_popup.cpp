@@ -1,13 +1,13 @@
 #include "gacha/release/gacha_event_release_popup.h"
 
 #include "core/json/field.h"
-#include "doors/shop.h"
 #include "gacha/texts.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/leave_for.h"
+#include "shell/scenes/tell_and_go.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/banner_picture.h"
 #include "shell/widgets/fill.h"
@@ -31,7 +31,7 @@ Task<> GachaEventReleasePopup::AskForPoints() {
             fmt::format(Message::GachaEventReleaseLackPoint, release_.points, User().TotalPoint());
         const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::Close);
         if (!isWanted) co_return;
-        co_await Shop::Visit(Shop::TAB::POINT);
+        co_await Shop::OpenAndWait(Shop::TAB::POINT);
         SetText(Host(), "PointLabel", fmt::format(Message::GachaEventReleaseUserPoint, User().TotalPoint()));
     }
     GachaReleaseExchangePopup::Open(release_);
@@ -52,16 +52,16 @@ void GachaReleaseExchangePopup::OnGachaPlayExecute() { StartOnce(Exchange()); }
 Task<> GachaReleaseExchangePopup::Exchange() {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_BACK_NUMBER,
                                                           {{"m_gacha_series_id", release_.seriesId}},
-                                                          Proof::Points(release_.points));
+                                                          PaymentCheck::Points(release_.points));
     if (!paid) co_return co_await CommonSceneManager::LoadScene(SceneName::GachaEventTopScene);
     int status = paid.data ? Impossible : Release;
     if (paid.data) Json::Reader(*paid.data, "release").Optional("use_status").Into(status);
     if (status != Release) {
-        LeaveFor(status == Failed ? Message::GachaReleaseFailed : Message::GachaReleaseImpossible,
-                 status == Impossible ? SceneName::GachaEventItemListScene : SceneName::GachaEventTopScene);
+        TellAndGo(status == Failed ? Message::GachaReleaseFailed : Message::GachaReleaseImpossible,
+                  status == Impossible ? SceneName::GachaEventItemListScene : SceneName::GachaEventTopScene);
     } else {
-        LeaveFor(fmt::format(Message::GachaReleaseSuccess, release_.title), SceneName::GachaEventTopScene,
-                 Message::GachaReleaseGoEventTop);
+        TellAndGo(fmt::format(Message::GachaReleaseSuccess, release_.title), SceneName::GachaEventTopScene,
+                  Message::GachaReleaseGoEventTop);
     }
 }
 

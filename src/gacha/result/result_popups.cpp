@@ -4,7 +4,7 @@
 #include "gacha/texts.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
@@ -13,12 +13,12 @@ namespace {
 
 struct Opened {
     const Object* popup = nullptr;
-    Closing closing;
+    CloseSignal closing;
 };
 
 Opened Open(const char* path) {
-    const Closing closing;
-    return {CommonPopupManager::ShowPopup(path, closing.Note()), closing};
+    const CloseSignal closing;
+    return {CommonPopupManager::ShowPopup(path, closing.AsCallback()), closing};
 }
 
 void Fill(const Object& cell, const GetItemInfoDto& item) {

@@ -146,9 +146,9 @@ void RoulettePopup::ShowResult() {
     SetShown(Host(), "ResultContainer", true);
 }
 
-Task<> RoulettePopup::CountUp(Currency prize) {
+Task<> RoulettePopup::CountUp(CurrencyAmount prize) {
     co_await Seconds{kUntilCount};
-    HeaderCounter::ShowThatGrow(*Host().Child("ResultContainer"), prize);
+    HeaderCounter::ShowForGain(*Host().Child("ResultContainer"), prize);
     prize_.reset();
 }
 

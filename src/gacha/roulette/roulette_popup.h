@@ -4,7 +4,7 @@
 #include "gacha/data/roulette_dao.h"
 #include "gacha/roulette/roulette_wheel.h"
 #include "platform/ui/ui.h"
-#include "shell/header/uncounted.h"
+#include "shell/header/hidden_gain.h"
 
 class RoulettePopup : public Component {
 public:
@@ -24,12 +24,12 @@ private:
     void SetItemBoard();
     Task<> LoginBonusLotteryTask();
     void ShowResult();
-    Task<> CountUp(Currency prize);
+    Task<> CountUp(CurrencyAmount prize);
     void ShowButton(std::string_view name) const;  // and no other
 
     RouletteDao roulette_;
     std::optional<RouletterResultDao> result_;
-    std::optional<Uncounted> prize_;  // the header would tell it while the wheel still turns
+    std::optional<HiddenGain> prize_;  // the header would tell it while the wheel still turns
     RouletteWheel wheel_;
     bool isStarted_ = false;
 };

@@ -2,11 +2,11 @@
 
 #include "core/net/encrypt_utility.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/home.h"
 #include "home/banners/advertisements.h"
 #include "home/banners/banner_container.h"
 #include "home/screen/home_screen.h"
 #include "home/texts.h"
+#include "interfaces/home.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"

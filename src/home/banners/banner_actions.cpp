@@ -1,17 +1,17 @@
-#include "doors/home.h"
+#include "interfaces/home.h"
 
 #include "core/storage/session_data.h"
-#include "doors/catalogue.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
-#include "doors/webpages.h"
 #include "home/seemore/see_more.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
+#include "interfaces/webpages.h"
 #include "platform/parse_number.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/web/outside.h"
+#include "shell/web/open_in_browser.h"
 #include "shell/web/web_pages.h"
 
 using namespace SessionDataKey;
@@ -46,9 +46,9 @@ void BannerActions::Follow(Component& block, int action, const std::string& data
                            int headerLayout) {
     switch (action) {
         case SCENE:
-            return PageMoves::Follow(data);
+            return SceneLinks::Follow(data);
         case WEB_BROWSER:
-            return WebPages::OpenOutside(block, data);
+            return WebPages::OpenInBrowser(block, data);
         case WEB_VIEW:
             WebPages::Open(data);
             return;

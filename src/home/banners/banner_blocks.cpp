@@ -1,8 +1,8 @@
 // The blocks with narrower banners, with the smallest ones, of which several are seen at once, and with a
 // column of wide ones.
 
-#include "doors/home.h"
 #include "home/banners/banner_container.h"
+#include "interfaces/home.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "shell/calls/event_log_config.h"

@@ -1,8 +1,8 @@
 #include "home/banners/banner_container.h"
 
-#include "doors/home.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
+#include "interfaces/home.h"
 #include "platform/ui/button.h"
 #include "platform/ui/lists/carousel.h"
 #include "shell/calls/event_log.h"

@@ -18,7 +18,7 @@ public:
     Task<> Fill(HomeBlockContent content) override {
         FillHeader(Host(), *content.layout);
         const std::string url = content.layout->BannerImagePath();
-        HoldPicture(*Host().Child("Picture"), appealImage->Host(), url, {}, GrowToPicture);
+        FadeInFramedPicture(*Host().Child("Picture"), appealImage->Host(), url, {}, GrowToPicture);
         const std::string text =
             boost::algorithm::replace_all_copy(content.layout->name, kFullWidthSpace, "\n");
         discriptionLabel->SetText(text);

@@ -9,7 +9,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/tutorial/tutorial_update_dao.h"
-#include "shell/web/outside.h"
+#include "shell/web/open_in_browser.h"
 #include "shell/widgets/fade_in.h"
 #include "state/user/user_dao.h"
 
@@ -31,7 +31,7 @@ bool IsDue() {
 }
 
 Task<> Lead(Advertisement advertisement) {
-    const bool isOpen = co_await WebPages::OpenOutside(advertisement.link);
+    const bool isOpen = co_await WebPages::OpenInBrowser(advertisement.link);
     if (isOpen) co_await ReportAdvertisementTap(advertisement);
 }
 

@@ -2,9 +2,9 @@
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/home.h"
 #include "home/banners/promotion_summary_dao.h"
 #include "home/texts.h"
+#include "interfaces/home.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
@@ -69,7 +69,7 @@ protected:
         Start(SetCampaignLayout());
         const std::string& latest = HomeData().promotionSummaryBannerLatestDate;
         if (!latest.empty()) SetData(PrefsDataKey::PROMOTION_SUMMARY_NEW_DATE, latest);
-        Home::ShowMarks();
+        Home::UpdateTabBadges();
     }
 
 private:
@@ -85,7 +85,7 @@ private:
         const std::string& header = PromotionSummary().headerImgFileName;
         Object& place = *table->Host().Child("Header");
         const std::string url = header.empty() ? "" : MasterDao::SRC_DOMAIN() + header;
-        HoldPicture(place, *place.Child("Picture"), url);
+        FadeInFramedPicture(place, *place.Child("Picture"), url);
         FadeInPicture(*place.Child("TextImage"), MasterDao::SRC_DOMAIN() + kCatch);
     }
 

@@ -1,10 +1,10 @@
 // Stories and things that are sold together: the first two bundles, or the only one with what it is about.
 
-#include "doors/shop.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/bundle_note.h"
 #include "home/blocks/taps.h"
 #include "home/seemore/see_more.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "shell/widgets/fade_in.h"

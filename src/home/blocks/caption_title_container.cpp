@@ -1,10 +1,10 @@
 // One title: a picture that the editors chose, what it tells, and the way into its prologue.
 
-#include "doors/catalogue.h"
 #include "home/blocks/taps.h"
 #include "home/blocks/title_block.h"
 #include "home/blocks/title_parts.h"
 #include "home/screen/home_screen.h"
+#include "interfaces/catalogue.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/grow_sheet.h"

@@ -1,9 +1,9 @@
 // The characters who give a free chapter each day, one below the other.
 
-#include "doors/dailyfree.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
 #include "home/data/home_free_layout_dao.h"
+#include "interfaces/dailyfree.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/page_dots.h"
@@ -42,7 +42,7 @@ private:
         Object& banner = *Host().First<Template>()->Make(&grid);
         banner.SetName(std::to_string(grid.ChildCount() - 1));
         Object& picture = *banner.Child("Texture");
-        HoldPicture(picture, picture, character.ImgUrl(), banner.Child("Loading"), GrowToPicture);
+        FadeInFramedPicture(picture, picture, character.ImgUrl(), banner.Child("Loading"), GrowToPicture);
         SetText(banner, "Name", character.name);
         FadeInPicture(*banner.Child("TextureConfirm"),
                       HomeFreeData().GetDailyFreeMeetImage(character.isCharaUpdateFlag),

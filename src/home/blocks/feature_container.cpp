@@ -1,11 +1,11 @@
 // Tiles in lines of one, two or three. Each leads to a group of stories, or to a page.
 
-#include "doors/home.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
 #include "home/screen/home_screen.h"
 #include "home/seemore/see_more.h"
 #include "home/texts.h"
+#include "interfaces/home.h"
 #include "platform/enum_names.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"

@@ -1,9 +1,9 @@
 #include "home/blocks/ranking_chara.h"
 
-#include "doors/storydetail.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/jacket_strip.h"
 #include "home/ranking/ranked_story.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "shell/header/home_tabs.h"
 #include "shell/widgets/fill.h"

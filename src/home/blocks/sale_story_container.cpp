@@ -1,9 +1,9 @@
 // The stories that are on sale, in a strip: below each, what the reader saves.
 
-#include "doors/storydetail.h"
 #include "home/blocks/story_container.h"
 #include "home/seemore/see_more.h"
 #include "home/texts.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "shared/home/home_dao.h"

@@ -1,11 +1,11 @@
 // Up to three stories that were picked for this reader, each with the way straight into it.
 
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
 #include "home/blocks/block_parts.h"
 #include "home/blocks/captions.h"
 #include "home/data/feature_tab_dao.h"
 #include "home/seemore/see_more.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "shell/calls/event_log_config.h"

@@ -1,8 +1,8 @@
 #include "home/blocks/story_cards.h"
 
-#include "doors/storydetail.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/choice_row.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"

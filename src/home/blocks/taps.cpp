@@ -2,8 +2,8 @@
 
 #include "core/device/tc_plugin.h"
 #include "core/storage/session_data.h"
-#include "doors/storydetail.h"
 #include "home/screen/home_screen.h"
+#include "interfaces/storydetail.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/texts/message.h"

@@ -1,7 +1,7 @@
 #include "home/blocks/title_block.h"
 
-#include "doors/catalogue.h"
 #include "home/blocks/taps.h"
+#include "interfaces/catalogue.h"
 
 void TitleBlock::OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry, E_HomeLayoutType type) {
     auto* item = card.Add<HomeLayoutBannerItem>();

@@ -1,6 +1,6 @@
 #include "home/blocks/title_parts.h"
 
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "shell/language/translations.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"

@@ -8,7 +8,7 @@
 #include "home/data/new_tab_dao.h"
 #include "platform/log.h"
 #include "shared/home/home_dao.h"
-#include "shared/home/sale_end.h"
+#include "shared/home/until_sale_end.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"

@@ -5,14 +5,14 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "platform/files/files.h"
 #include "platform/movie/film_screen.h"
 #include "platform/scene/component_types.h"
 #include "shared/story/favorite_update_dao.h"
 #include "shell/calls/downloads.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/tutorial/tutorial_update_dao.h"
 #include "shell/widgets/fade_in.h"
@@ -77,8 +77,8 @@ Task<> AppealMovie::Play(Component& home) {
     if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // the next visit loads it anew
     if (end == Film::End::Unplayable) co_return;
     home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_START, movie->movieFileName));
-    const Closing closing;
-    CommonPopupManager::ShowPopup<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE, closing.Note())
+    const CloseSignal closing;
+    CommonPopupManager::ShowPopup<AppealMoviePopup>(CairnConfig::POPUP_APPEAL_MOVIE, closing.AsCallback())
         ->StartTask(home, *movie);
     co_await closing.Wait();
 }

@@ -3,8 +3,8 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/shop.h"
 #include "home/opening/texts.h"
+#include "interfaces/shop.h"
 #include "platform/parse_number.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
@@ -51,7 +51,7 @@ void WelcomeNotices::TellOfPlanRenewals() {
 }
 
 Task<> WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling when) {
-    const bool wantsAnother = co_await TicketNotices::TellOfEnded(when);
+    const bool wantsAnother = co_await TicketNotices::ShowExpired(when);
     if (wantsAnother) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
 }
 

@@ -1,7 +1,7 @@
 // Short messages of the welcome: what the reader has got or lost since the last visit.
 #pragma once
 
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 
 namespace WelcomeNotices {
 

@@ -44,7 +44,7 @@ Task<> WelcomePages::ShowStartPages() {
         if (page == pages->GetDtoList().back()) SessionData::Set(STARTUPOPUP_FLAG, true);
         if (!IsDue(*page)) continue;
         SetData(KeyOf(*page), std::to_string(HomeData().nowTimeStamp));
-        co_await WebPages::Read(page->url);
+        co_await WebPages::OpenAndWait(page->url);
     }
 }
 
@@ -54,7 +54,7 @@ Task<> WelcomePages::ShowBeginnerSet() {
         !functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementBeginnerSetPop())
         co_return;
     const std::string page = HomeData().beginnerSetDto->GetBeginnerSetPopupUrl();
-    if (!page.empty()) co_await WebPages::Read(page);
+    if (!page.empty()) co_await WebPages::OpenAndWait(page);
 }
 
 // The shop shows this page, too: the reader sees it once.
@@ -65,7 +65,7 @@ Task<> WelcomePages::ShowPlans() {
     if (!wasInShop && !GetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG).empty()) co_return;
     SetData(PrefsDataKey::SUBSCRIPTION_POPUP_FLAG, "1");
     SessionData::Set(SUBSCRIPTION_POPUP_FLAG_HOME, true);
-    if (!wasInShop) co_await WebPages::Read(page);
+    if (!wasInShop) co_await WebPages::OpenAndWait(page);
 }
 
 Task<> WelcomePages::ShowPassportShop() {
@@ -74,5 +74,5 @@ Task<> WelcomePages::ShowPassportShop() {
         !functions.isEnableLeadBannerTesseraShop() || !GetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG).empty())
         co_return;
     SetData(PrefsDataKey::TESSERA_SHOP_POPUP_FLAG, "1");
-    co_await WebPages::Read(CairnConfig::WEBVIEW_TESSERA_SHOP);
+    co_await WebPages::OpenAndWait(CairnConfig::WEBVIEW_TESSERA_SHOP);
 }

@@ -1,6 +1,6 @@
 #include "home/opening/release_toast.h"
 
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"
 #include "shell/widgets/title_picture.h"

@@ -1,11 +1,11 @@
 #include "home/opening/rewards.h"
 
-#include "doors/coupons.h"
-#include "doors/dailyfree.h"
-#include "doors/myroom.h"
 #include "home/screen/home_screen.h"
+#include "interfaces/coupons.h"
+#include "interfaces/dailyfree.h"
+#include "interfaces/myroom.h"
 #include "shared/home/home_dao.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -18,8 +18,8 @@ void Rewards::ShowGranted() {
 Task<> Rewards::ShowBirthdayCoupons() {
     const auto coupons = HomeData().birthdayCouponList;
     for (const BirthdayCouponListDto& coupon : coupons) {
-        const Closing closing;
-        Coupons::ShowBirthdayCoupon(coupon, closing.Note());
+        const CloseSignal closing;
+        Coupons::ShowBirthdayCoupon(coupon, closing.AsCallback());
         co_await closing.Wait();
     }
     EditHomeData().ResetBirthdayCouponList();

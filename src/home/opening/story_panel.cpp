@@ -1,9 +1,9 @@
 #include "home/opening/story_panel.h"
 
-#include "doors/storyflow.h"
 #include "home/opening/texts.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"
 #include "shell/calls/event_log_config.h"

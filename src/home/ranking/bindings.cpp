@@ -1,7 +1,7 @@
 #include "home/ranking/ranking_dao.h"
 #include "platform/at_start.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 
 namespace {
-const AtStart bindings([] { upperFloors->ResetRankings = RankingTabDao::Reset; });
+const AtStart bindings([] { featureHooks->ResetRankings = RankingTabDao::Reset; });
 }

@@ -1,10 +1,10 @@
 // The rows of the rankings: what they show, and where they lead.
 
-#include "doors/catalogue.h"
-#include "doors/storydetail.h"
 #include "home/ranking/ranked_story.h"
 #include "home/ranking/ranking_container.h"
 #include "home/ranking/texts.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/layout.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/language/translations.h"

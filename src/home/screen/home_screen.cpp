@@ -3,8 +3,6 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/bonuses.h"
-#include "doors/shop.h"
 #include "home/banners/advertisements.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/data/home_common_dao.h"
@@ -15,16 +13,18 @@
 #include "home/screen/controls/notification_container.h"
 #include "home/screen/reminders.h"
 #include "home/screen/tabs/home_pages.h"
+#include "interfaces/bonuses.h"
+#include "interfaces/shop.h"
 #include "platform/device/date_time.h"
 #include "shared/home/home_dao.h"
-#include "shared/home/sale_end.h"
 #include "shared/home/search_tag_dao.h"
+#include "shared/home/until_sale_end.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
 #include "shell/header/home_tabs.h"
-#include "shell/popups/next_end.h"
+#include "shell/popups/until_next_expiry.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/startup/master_data.h"
 #include "state/master/function_dao.h"
@@ -119,7 +119,7 @@ Task<> HomeScreen::CheckUser() {
         SetFooterBadge();
         if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
     }
-    ShowMarks();  // else as the last visit knew them
+    UpdateTabBadges();  // else as the last visit knew them
 }
 
 void HomeScreen::SetFooterBadge() const {
@@ -136,7 +136,7 @@ void HomeScreen::SetFooterBadge() const {
 Task<> HomeScreen::FollowSale() {
     for (;;) {
         const std::vector<UTimeSaleDto> sales = User().timeSaleGstoryList;
-        co_await NextEnd(*this, {HomeData().timeSale});
+        co_await UntilNextExpiry(*this, {HomeData().timeSale});
         const auto isBought = [](const UTimeSaleDto& sale) { return User().isGstoryPurchase(sale.gstoryId); };
         if (!std::ranges::all_of(sales, isBought)) co_await Reload();
     }

@@ -18,7 +18,7 @@ public:
     float CallOuts() const { return IsRenewed() ? 0 : 22; }  // units, above the buttons in the footer
     virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
-    virtual void ShowMarks() {}  // at tabs that lead to other screens
+    virtual void UpdateTabBadges() {}  // at tabs that lead to other screens
 
     bool HasTutorialStarted() const { return tutorialStartFlag_; }
 

@@ -99,7 +99,7 @@ public:
     }
 
     // Those of the VIP room and the challenges are like the marks of the older home's footer.
-    void ShowMarks() override {
+    void UpdateTabBadges() override {
         ShowTabBadges();
         auto& bars = *Object::FindFirst<HeaderFooterPanel>();
         bars.SetVipBadge(*Tabs().Child("VipTab"));

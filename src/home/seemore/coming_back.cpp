@@ -6,7 +6,7 @@
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "home/seemore/see_more.h"
 #include "shared/home/home_dao.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "state/user/reader_state.h"
 
 using namespace SessionDataKey;
@@ -21,8 +21,8 @@ struct OpenList {
 ReaderState<OpenList> last;
 
 Task<> ShowUntilClosed(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries) {
-    const Closing closing;
-    SeeMore::ShowRemembered(std::move(layout), std::move(entries), closing.Note());
+    const CloseSignal closing;
+    SeeMore::ShowRemembered(std::move(layout), std::move(entries), closing.AsCallback());
     co_await closing.Wait();
 }
 

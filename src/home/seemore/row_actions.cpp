@@ -1,10 +1,10 @@
 // What the rows of a whole list do, and the way back to them after a chapter.
 
 #include "core/storage/session_data.h"
-#include "doors/storydetail.h"
 #include "home/seemore/see_more_popup.h"
+#include "interfaces/storydetail.h"
 #include "platform/ui/lists/growing_list.h"
-#include "shared/home/sale_end.h"
+#include "shared/home/until_sale_end.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -37,7 +37,7 @@ void SeeMorePopup::ShowStory(int gstoryId) {
 
 // The home below asks for its own when the list is closed.
 Task<> SeeMorePopup::FollowSale() {
-    co_await SaleEnd(*this);
+    co_await UntilSaleEnd(*this);
     Stories().ShowButtons();
 }
 

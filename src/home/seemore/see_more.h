@@ -2,7 +2,7 @@
 // story from one that the home knows by its layout comes back to the same place.
 #pragma once
 
-#include "doors/home.h"
+#include "interfaces/home.h"
 #include "shared/home/home_lists.h"
 
 namespace SeeMore {

@@ -3,11 +3,11 @@
 #include <boost/algorithm/string/replace.hpp>
 
 #include "core/json/number.h"
-#include "doors/catalogue.h"
-#include "doors/shop.h"
 #include "home/blocks/bundle_note.h"
 #include "home/blocks/captions.h"
 #include "home/blocks/title_parts.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/growing_list.h"
@@ -127,7 +127,7 @@ void SeeMorePopup::ShowHeaderPicture(const std::string& url) {
         GrowToPicture(place);
         if (offset > 0) list->MoveTo(offset + place.Size().y - before);
     };
-    HoldPicture(frame, *frame.Child("Texture"), url, frame.Child("Loading"), fit);
+    FadeInFramedPicture(frame, *frame.Child("Texture"), url, frame.Child("Loading"), fit);
 }
 
 Object* SeeMorePopup::AddStory(std::size_t index, int gstoryId) {

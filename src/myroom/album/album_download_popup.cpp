@@ -1,6 +1,6 @@
 // One picture, and the button that saves it. Others open it with Album::ShowPicture.
 
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "myroom/album/still.h"
 #include "myroom/album/still_save_controller.h"
 #include "myroom/album/texts.h"

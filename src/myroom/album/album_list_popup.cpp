@@ -1,13 +1,13 @@
 #include "myroom/album/album_list_popup.h"
 
 #include "core/storage/session_data.h"
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "myroom/album/album_preview_popup.h"
 #include "myroom/album/texts.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/growing_list.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/widgets/fill.h"
@@ -32,9 +32,9 @@ int PlaceOf(const PullDown& pullDown) {
 }  // namespace
 
 Task<int> AlbumListPopup::Show(int titleId) {
-    const Closing closing;
+    const CloseSignal closing;
     const Ref<AlbumListPopup> popup = CommonPopupManager::ShowPopup<AlbumListPopup>(
-        "Prefabs/Popup/AlbumListPopup", closing.Note(), PopupLayoutManager::LAYOUT_TYPE::headerA,
+        "Prefabs/Popup/AlbumListPopup", closing.AsCallback(), PopupLayoutManager::LAYOUT_TYPE::headerA,
         PopupLayoutManager::SIZE_TYPE::verticalLarge);
     popup->Start(popup->Load(titleId));
     co_await closing.Wait();

@@ -1,14 +1,14 @@
 // The titles whose stories have brought the reader pictures, or may do so.
 
 #include "core/storage/session_data.h"
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "myroom/album/album_list_popup.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/controls/pull_down.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -88,8 +88,8 @@ private:
     }
 
     static Task<> ShowStory(int gstoryId) {
-        const Closing closing;
-        StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_ALBUM_LIST_SCENE_CONTROLLER, closing.Note());
+        const CloseSignal closing;
+        StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_ALBUM_LIST_SCENE_CONTROLLER, closing.AsCallback());
         co_await closing.Wait();
     }
 

@@ -1,7 +1,7 @@
 // Plays one piece of music until the reader closes it. Others open it with Album::PlayMusic.
 
 #include "core/sound/tc_sound_utility.h"
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/server_sounds.h"

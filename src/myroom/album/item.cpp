@@ -1,8 +1,8 @@
 // What the lists of pictures share.
 
 #include "core/storage/session_data.h"
-#include "doors/catalogue.h"
-#include "doors/myroom.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/myroom.h"
 #include "shared/story/album_item.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"

@@ -1,6 +1,6 @@
 // A still that speaks where it is touched. Others open it with Album::ShowTouchVoices.
 
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "myroom/album/still.h"
 #include "myroom/album/touch_voices.h"
 #include "platform/scene/component_types.h"

@@ -1,7 +1,7 @@
 #include "myroom/banners/my_room_announce_container.h"
 
 #include "core/device/tc_plugin.h"
-#include "doors/home.h"
+#include "interfaces/home.h"
 #include "myroom/texts.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/carousel.h"

@@ -1,9 +1,9 @@
 // Offers more plays of an event to readers who take a monthly plan now. Others open it with
 // Room::ShowBonusChance.
 
-#include "doors/gacha.h"
-#include "doors/myroom.h"
-#include "doors/shop.h"
+#include "interfaces/gacha.h"
+#include "interfaces/myroom.h"
+#include "interfaces/shop.h"
 #include "myroom/texts.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
@@ -45,7 +45,7 @@ private:
     }
 
     Task<> Join() {
-        co_await Shop::Visit(Shop::TAB::SUBSCRIBE);
+        co_await Shop::OpenAndWait(Shop::TAB::SUBSCRIBE);
         if (User().IsMember()) CommonPopupManager::Close(Host());
     }
 

@@ -1,6 +1,6 @@
 #include "myroom/breaks/my_room_coffee_exchange_popup.h"
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "myroom/texts.h"
 #include "platform/parse_number.h"
 #include "platform/scene/component_types.h"

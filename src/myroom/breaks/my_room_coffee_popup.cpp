@@ -26,20 +26,20 @@ bool HasVideos() {
     return functions.isEnableReward() && functions.isEnableRewardCandy();
 }
 
-Proof HasFewer(int candies) {
+PaymentCheck HasFewer(int candies) {
     return {CairnConfig::API_MYROOM_COOFEE_CHECK,
             {{"chara_id", MyRoom().charaId}},
             [candies](const Json::Value& data) {
                 const auto check = Json::To<std::optional<CoffeeCheckDto>>(data);
-                return Proof::PaidIf(check && check->coffeeCount < candies);
+                return PaymentCheck::PaidIf(check && check->coffeeCount < candies);
             }};
 }
 
 // The room tells how many are left today, and of the break.
-Proof HasFewerVideos(int videos) {
+PaymentCheck HasFewerVideos(int videos) {
     return {CairnConfig::API_MYROOM_TOP, {}, [videos](const Json::Value& data) {
                 MyRoomDao::CheckCommonUserData(data);
-                return Proof::PaidIf(MyRoom().rewardRemainingCount < videos);
+                return PaymentCheck::PaidIf(MyRoom().rewardRemainingCount < videos);
             }};
 }
 

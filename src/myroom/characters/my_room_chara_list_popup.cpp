@@ -1,6 +1,6 @@
 #include "myroom/characters/my_room_chara_list_popup.h"
 
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "myroom/characters/chara_order.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/keys/my_room_chara_release_popup.h"

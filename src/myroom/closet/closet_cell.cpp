@@ -1,6 +1,6 @@
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 
-#include "doors/gacha.h"
+#include "interfaces/gacha.h"
 #include "myroom/texts.h"
 #include "platform/ui/button.h"
 #include "shell/widgets/fade_in.h"

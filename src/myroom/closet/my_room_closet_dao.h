@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/good_records.h"
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "shell/calls/common_web_request.h"
 
 struct MyRoomClosetDao {

@@ -1,14 +1,14 @@
 #include "myroom/closet/my_room_closet_popup.h"
 
 #include "core/storage/session_data.h"
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/last_row.h"
 #include "myroom/texts.h"
 #include "platform/parse_number.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
@@ -171,7 +171,7 @@ Task<> MyRoomClosetPopup::Decide() {
     }
     const Choice<bool> isSure;
     CommonPopupManager::ShowSmallPopupMessage(fmt::format(Message::MyRoomClosetPopupChangeItem, changes),
-                                              isSure.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+                                              isSure.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
                                               {Message::Yes, isSure.Close(true)}, true);
     if (!co_await isSure.Wait()) co_return;
     Json::Object fields = choice_.Settings();

@@ -1,9 +1,9 @@
 // Offers a thing for the room: for points, or with the bundle that it belongs to. Others open it with
 // Room::ShowExchangeOffer.
 
-#include "doors/myroom.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/myroom.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "myroom/scene/texts.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"

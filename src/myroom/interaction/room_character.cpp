@@ -10,7 +10,7 @@
 #include "shell/calls/server_sounds.h"
 #include "shell/language/language_manager.h"
 #include "shell/language/translations.h"
-#include "shell/texts/as_written.h"
+#include "shell/texts/escape_tags.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "state/user/my_room_dao.h"
@@ -87,8 +87,8 @@ std::optional<CommentListDto> RoomCharacter::PickComment() {
 }
 
 void RoomCharacter::Say(const std::string& words) {
-    std::string text = boost::replace_all_copy(words, userFirstName, AsWritten(User().firstName));
-    boost::replace_all(text, userLastName, AsWritten(User().lastName));
+    std::string text = boost::replace_all_copy(words, userFirstName, EscapeTags(User().firstName));
+    boost::replace_all(text, userLastName, EscapeTags(User().lastName));
     SetText(*balloon, "Label", text);
     const float height = balloon->Child("Label")->Get<Label>()->TextSize().y + kBalloonMargins;
     balloon->Get<Widget>()->SetHeight(std::max(kLeastBalloon, height));

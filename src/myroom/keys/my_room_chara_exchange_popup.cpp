@@ -1,6 +1,6 @@
 #include "myroom/keys/my_room_chara_exchange_popup.h"
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "myroom/texts.h"
 #include "platform/scene/component_types.h"
 #include "shell/popups/common_popup_manager.h"

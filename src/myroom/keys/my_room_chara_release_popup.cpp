@@ -4,7 +4,7 @@
 #include "myroom/keys/my_room_chara_exchange_popup.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/spend.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -15,13 +15,13 @@
 namespace {
 
 // The list says afterwards who can live in the room.
-Proof IsReleased(int getItemId) {
+PaymentCheck IsReleased(int getItemId) {
     const auto isThis = [getItemId](const MyRoomCharaDto& chara) {
         return chara.getItemId == getItemId && chara.releaseFlag == 1;
     };
     return {.path = CairnConfig::API_MYROOM_CHARA_LIST, .find = [isThis](const Json::Value& data) {
                 const auto list = Json::GoodRecords<MyRoomCharaDto>(data, "chara_list");
-                return Proof::PaidIf(std::ranges::any_of(list, isThis));
+                return PaymentCheck::PaidIf(std::ranges::any_of(list, isThis));
             }};
 }
 
@@ -70,9 +70,9 @@ Task<> MyRoomCharaReleasePopup::Release() {
     }
     roomCharas->Release(chara_.charaId);
     roomCharas->myroomKeyCount = keysLeft;
-    const Closing closing;
-    const Object* success =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomCharaReleaseSuccessPopup", closing.Note());
+    const CloseSignal closing;
+    const Object* success = CommonPopupManager::ShowPopup(
+        "Prefabs/Popup/MyRoom/MyRoomCharaReleaseSuccessPopup", closing.AsCallback());
     SetText(*success, "MyRoomKeyNumber/AfterLabel", std::to_string(keysLeft));
     success->Child("CloseButton")->Get<Button>()->tap.Set(CommonPopupManager::ClosePopup);
     co_await closing.Wait();

@@ -8,7 +8,7 @@
 #include "platform/ui/controls/label_button.h"
 #include "platform/ui/lists/content_bounds.h"
 #include "platform/ui/lists/flow.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/grow_sheet.h"
 #include "shell/widgets/fill.h"
@@ -20,8 +20,8 @@ constexpr float kItemsTop = 12, kRow = 32;  // units; the layout has room for on
 }
 
 Task<> MyRoomLevelUpPopup::Show() {
-    const Closing closing;
-    CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomLevelUpPopup", closing.Note());
+    const CloseSignal closing;
+    CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomLevelUpPopup", closing.AsCallback());
     co_await closing.Wait();
 }
 

@@ -1,9 +1,9 @@
 #include "myroom/memories/memory_rows.h"
 
 #include "core/storage/session_data.h"
-#include "doors/catalogue.h"
-#include "doors/gacha.h"
-#include "doors/myroom.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/gacha.h"
+#include "interfaces/myroom.h"
 #include "myroom/last_row.h"
 #include "myroom/scene/texts.h"
 #include "myroom/stories.h"

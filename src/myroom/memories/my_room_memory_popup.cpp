@@ -4,7 +4,7 @@
 #include "myroom/scene/texts.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/tab_look.h"
@@ -18,8 +18,8 @@ constexpr const char* kTabs[] = {"RewardStoryTab", "EventStoryTab", "AlbumTab", 
 }  // namespace
 
 Task<> MyRoomMemoryPopup::Show() {
-    const Closing closing;
-    CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomMemoryPopup", closing.Note());
+    const CloseSignal closing;
+    CommonPopupManager::ShowPopup("Prefabs/Popup/MyRoom/MyRoomMemoryPopup", closing.AsCallback());
     co_await closing.Wait();
 }
 

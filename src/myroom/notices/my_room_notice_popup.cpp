@@ -3,7 +3,7 @@
 #include "core/device/device_info.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/web/web_pages.h"

@@ -1,6 +1,6 @@
 #include "myroom/tutorials/room_tutorials.h"
 
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "myroom/data/my_room_setting_dao.h"
 #include "myroom/interaction/room_character.h"
 #include "myroom/scene/texts.h"

@@ -1,7 +1,7 @@
 // A question to the reader. Some answers are free: the story goes on with any of them. Others cost hearts.
 
-#include "doors/coupons.h"
-#include "doors/shop.h"
+#include "interfaces/coupons.h"
+#include "interfaces/shop.h"
 #include "reader/choices/select_pay_effect.h"
 #include "reader/choices/select_pay_uis.h"
 #include "reader/choices/story_select_pay_dao.h"

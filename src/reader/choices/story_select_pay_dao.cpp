@@ -16,8 +16,9 @@ Task<std::optional<StorySelectPayDto>> StorySelectPayDao::Using(std::shared_ptr<
                         {"choice_answer", index + 1},
                         {"coupon_m_get_item_id", coupon}};
     if (User().GetDtoTutorialDisplay(SelectPay, 0)) fields["tutorial_id"] = static_cast<int>(SelectPay);
-    const Payment paid = co_await CommonWebRequest::Spend(
-        CairnConfig::API_STORY_PAIDSELECT_SELECTED, std::move(fields), hasPrice ? Proof::Balance() : Proof());
+    const Payment paid =
+        co_await CommonWebRequest::Spend(CairnConfig::API_STORY_PAIDSELECT_SELECTED, std::move(fields),
+                                         hasPrice ? PaymentCheck::Balance() : PaymentCheck());
     if (!paid) co_return std::nullopt;
     StorySelectPayDto answer;
     if (paid.data) {

@@ -12,7 +12,7 @@
 #include "reader/page/page_reader_controller.h"
 #include "reader/page/story_page.h"
 #include "reader/texts.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/texts/message.h"
 
 using namespace ScriptEngine;
@@ -121,7 +121,7 @@ private:
     Task<> AskToContinue() {
         const Choice<bool> goesOn;
         Object* popup = CommonPopupManager::ShowSmallPopupMessage(
-            Message::ComicStoryPopup, goesOn.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+            Message::ComicStoryPopup, goesOn.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
             {Message::Yes, goesOn.Close(true), Message::No, CommonPopupManager::ClosePopup});
         // Other readers are simply shown what follows.
         popup->Add<Harmless>();

@@ -2,7 +2,7 @@
 // go back to.
 #pragma once
 
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 #include "platform/scene/task.h"
 
 class PersonalConfig;

@@ -1,6 +1,6 @@
 #include "reader/menu/menu_dialog.h"
 
-#include "doors/seekstory.h"
+#include "interfaces/seekstory.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
 #include "reader/dialog/finish_dialog.h"

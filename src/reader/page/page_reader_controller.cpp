@@ -2,7 +2,7 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "reader/common/after_story.h"
 #include "reader/notices/notices.h"
 #include "reader/page/page_menu.h"

@@ -1,7 +1,7 @@
 // The reader of stories that are held upright: novels, chats and comics.
 #pragma once
 
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 #include "reader/common/reader_controller.h"
 
 class StoryPage;

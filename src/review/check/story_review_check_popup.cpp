@@ -8,7 +8,7 @@
 #include "shell/calls/spend.h"
 #include "shell/names/story_scenes.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/as_written.h"
+#include "shell/texts/escape_tags.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -29,7 +29,7 @@ std::string WholeBirthday(int birthday) {
 
 StoryReviewCheckPopup* StoryReviewCheckPopup::Open() {
     const SceneName scene = EnumValue<SceneName>(Scenes::Active()).value_or(SceneName::HomeScene);
-    const bool isOnSide = StoryScenes::IsOnSide(scene);
+    const bool isOnSide = StoryScenes::IsLandscape(scene);
     const Object* popup =
         CommonPopupManager::ShowPopup(isOnSide ? "Prefabs/Popup/StoryReview/StoryReviewCheckWidePopup"
                                                : "Prefabs/Popup/StoryReview/StoryReviewCheckPopup");
@@ -110,21 +110,21 @@ void StoryReviewCheckPopup::Show(const ReviewDraft& draft) const {
     SetShown(section, "Marks/Spoil", draft.isSpoiler);
     SetShown(section, "Marks/Private", draft.isPrivate);
     section.Child("Marks")->Get<Grid>()->Reposition();
-    SetText(section, "Text/Table/First", fmt::format("[b]{}[/b]", AsWritten(draft.reviewTitle)));
-    SetText(section, "Text/Table/Second", AsWritten(draft.reviewComment));
+    SetText(section, "Text/Table/First", fmt::format("[b]{}[/b]", EscapeTags(draft.reviewTitle)));
+    SetText(section, "Text/Table/Second", EscapeTags(draft.reviewComment));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckReviewButtonLabel);
 }
 
 void StoryReviewCheckPopup::Show(const ReportDraft& draft) const {
     const Object& section = *Host().Child("Check");
     SetText(section, "Message", Message::StoryReviewCheckReportConfirmMessage);
-    SetText(section, "Subject", Message::StoryReviewCheckReportUserNameLabel + AsWritten(draft.userName));
+    SetText(section, "Subject", Message::StoryReviewCheckReportUserNameLabel + EscapeTags(draft.userName));
     SetText(section, "Detail", fmt::format("{}{}", Message::StoryReviewCheckReportTypeLabel, draft.Reason()));
     for (const char* part : {"StarLabel", "Stars", "Marks"}) SetShown(section, part, false);
     SetText(section, "Text/Table/First",
-            Message::StoryReviewCheckReportUserReviewLabel + AsWritten(draft.reviewComment));
+            Message::StoryReviewCheckReportUserReviewLabel + EscapeTags(draft.reviewComment));
     SetText(section, "Text/Table/Second",
-            Message::StoryReviewCheckReportComment + AsWritten(draft.reportComment));
+            Message::StoryReviewCheckReportComment + EscapeTags(draft.reportComment));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckReportButtonLabel);
 }
 
@@ -136,11 +136,11 @@ void StoryReviewCheckPopup::Show(const ProfileDraft& draft) const {
     const std::string icon = MasterDao::MProfileImageDao()->GetProfileImage(draft.imageId);
     SetShown(section, "Icon", true);
     section.Child("Icon/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
-    SetText(
-        section, "Text/Table/First",
-        fmt::format(Message::StoryReviewCheckProfile, AsWritten(draft.nickname), AsWritten(draft.familyName),
-                    AsWritten(draft.givenName), WholeBirthday(draft.birthday), Message::Introduction));
-    SetText(section, "Text/Table/Second", AsWritten(draft.introduction));
+    SetText(section, "Text/Table/First",
+            fmt::format(Message::StoryReviewCheckProfile, EscapeTags(draft.nickname),
+                        EscapeTags(draft.familyName), EscapeTags(draft.givenName),
+                        WholeBirthday(draft.birthday), Message::Introduction));
+    SetText(section, "Text/Table/Second", EscapeTags(draft.introduction));
     SetText(section, "RegistButton/Label", Message::StoryReviewCheckProfileSaveButtonLabel);
 }
 

@@ -1,7 +1,7 @@
 #include "review/edit/story_review_edit_popup.h"
 
-#include "doors/account.h"
-#include "doors/review.h"
+#include "interfaces/account.h"
+#include "interfaces/review.h"
 #include "platform/scene/component_types.h"
 #include "review/texts.h"
 #include "shared/story/star_row.h"

@@ -1,6 +1,6 @@
 #include "review/list/story_review_panel.h"
 
-#include "doors/review.h"
+#include "interfaces/review.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

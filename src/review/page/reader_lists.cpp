@@ -7,7 +7,7 @@
 #include "review/list/review_entry.h"
 #include "review/texts.h"
 #include "shared/story/story_row.h"
-#include "shell/texts/as_written.h"
+#include "shell/texts/escape_tags.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
 #include "shell/widgets/pager.h"
@@ -100,7 +100,8 @@ void ReaderLists::AddReview(Object& table, const StoryReviewUserPageReviewDto& r
     ReviewEntry& entry = *Add(panel, "ReviewBase", table, static_cast<int>(index)).Get<ReviewEntry>();
     entry.Show(review.Listed(), {.isOwn = isOwn, .hasButtons = !isOwn});
     FollowSize(entry, table);
-    const std::string sender = isLiked ? Message::StoryReviewUserPagePoster + AsWritten(review.nickname) : "";
+    const std::string sender =
+        isLiked ? Message::StoryReviewUserPagePoster + EscapeTags(review.nickname) : "";
     const std::string marks = MarksOf(review.privateFlag, review.spoilFlag, review.reportStatus);
     const Object& info = *entry.Host().Child("Blocks/Info");
     const bool isRejected = review.reportStatus == StoryReviewListDao::REPORT_STATUS_REJECT;

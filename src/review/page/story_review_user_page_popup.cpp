@@ -1,7 +1,7 @@
 #include "review/page/story_review_user_page_popup.h"
 
-#include "doors/review.h"
-#include "doors/storydetail.h"
+#include "interfaces/review.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/controls/pull_down.h"
 #include "review/page/reader_card.h"

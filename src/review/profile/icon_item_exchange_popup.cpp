@@ -1,6 +1,6 @@
 #include "review/profile/icon_item_exchange_popup.h"
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "review/texts.h"
 #include "shell/popups/common_popup_manager.h"

@@ -94,7 +94,7 @@ void ProfileEditPopup::OnTapPolicyButton() {
 }
 
 const char* ProfileEditPopup::Fault() const {
-    if (const char* fault = Names().Fault()) return fault;
+    if (const char* fault = Names().InputError()) return fault;
     return HasFixedBirthday() || birthday->Birthday() ? nullptr : Message::BirthDayInputError;
 }
 

@@ -1,7 +1,7 @@
 // Where the user edits how other readers see her, and how stories call her.
 #pragma once
 
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "review/check/story_review_check_popup.h"
 #include "shell/widgets/birthday_input.h"
 

@@ -4,7 +4,7 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "review/texts.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/function_dao.h"
@@ -26,10 +26,11 @@ void Rate() {
 
 Task<> StoreReviewManager::RequestReview() {
     if (!checkStoreReview()) co_return;
-    const Closing closing;
+    const CloseSignal closing;
     const MessagePopup::Format buttons(Message::StoreReviewPopupWriteReview, Rate, Message::Cancel,
                                        CommonPopupManager::ClosePopup);
-    CommonPopupManager::ShowSmallPopupMessage(Message::StoreReviewPopup, closing.Note(), FONT_SIZE, buttons);
+    CommonPopupManager::ShowSmallPopupMessage(Message::StoreReviewPopup, closing.AsCallback(), FONT_SIZE,
+                                              buttons);
     co_await closing.Wait();
 }
 

@@ -1,7 +1,7 @@
 // When readers who have finished a story are asked to rate the app in its store.
 #pragma once
 
-#include "doors/review.h"
+#include "interfaces/review.h"
 
 namespace StoreReviewManager {
 

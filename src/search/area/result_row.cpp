@@ -1,10 +1,10 @@
 #include "search/area/result_row.h"
 
-#include "doors/catalogue.h"
-#include "doors/storydetail.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/storydetail.h"
 #include "platform/ui/lists/arrangement.h"
 #include "search/area/ui_controller.h"
-#include "shared/story/rated.h"
+#include "shared/story/can_be_rated.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/language/translations.h"
@@ -55,7 +55,7 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
              {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
     // The older home shows stars also where nobody can give any.
-    const bool isRated = character || IsRated(story.storyType) || !UIController::IsInRenewedHome();
+    const bool isRated = character || CanBeRated(story.storyType) || !UIController::IsInRenewedHome();
     SetShown(row, "Rating", isRated);
     SetShown(row, "RatingCount", isRated);
     const char* route = character ? EventLogConfig::ROUTE_SEARCH_TOP_RESULT_CHARA

@@ -1,7 +1,7 @@
 // The results of a search: ten at first, and ten more whenever the reader pulls them to their end. Where
 // there are none it recommends stories.
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

@@ -1,7 +1,7 @@
 // The search as a scene of its own.
 #include "core/storage/session_data.h"
-#include "doors/search.h"
-#include "doors/storydetail.h"
+#include "interfaces/search.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/scenes/common_scene_manager.h"

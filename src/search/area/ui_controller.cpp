@@ -1,8 +1,8 @@
 #include "search/area/ui_controller.h"
 
 #include "core/storage/session_data.h"
-#include "doors/home.h"
-#include "doors/search.h"
+#include "interfaces/home.h"
+#include "interfaces/search.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/anchors.h"

@@ -1,6 +1,6 @@
 #include "search/comments/search_comment_controllor.h"
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/scroll_view.h"

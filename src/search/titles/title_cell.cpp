@@ -1,7 +1,7 @@
 #include "search/titles/title_cell.h"
 
 #include "core/net/cairn_config.h"
-#include "doors/catalogue.h"
+#include "interfaces/catalogue.h"
 #include "platform/scene/component_types.h"
 #include "search/area/tag_list_container.h"
 #include "search/area/ui_controller.h"

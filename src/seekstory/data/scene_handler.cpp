@@ -1,13 +1,13 @@
 // Opens the game and the list of evidence over the story.
 
-#include "doors/seekstory.h"
+#include "interfaces/seekstory.h"
 #include "platform/scene/layout.h"
 #include "seekstory/data/seek_story_scene_handler_data.h"
 #include "seekstory/evidence/evidence_list_root.h"
 #include "seekstory/screens/find_friend_root.h"
 #include "seekstory/texts.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/loading_panel.h"
 #include "shell/popups/overlay_parent.h"
@@ -60,8 +60,8 @@ Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing) {
         co_await Open<FindFriendRoot>(game.resource_archive_name, "Prefabs/SeekStory/FindFriend",
                                       Message::SeekStoryUnavailable, Message::SeekStoryGoOn, init);
     if (!root) co_return;
-    const Closing closing;
-    root->onWillExit = closing.Note();
+    const CloseSignal closing;
+    root->onWillExit = closing.AsCallback();
     root->Show();
     co_await closing.Wait();
     root->Host().Destroy();

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
-#include "doors/seekstory.h"
+#include "interfaces/seekstory.h"
 #include "seekstory/data/seek_story_file_loader.h"
 
 struct SeekStorySceneHandlerData {

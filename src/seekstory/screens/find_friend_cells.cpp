@@ -9,7 +9,7 @@
 #include "seekstory/texts.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_card.h"
-#include "shell/widgets/lead_on.h"
+#include "shell/widgets/set_tap_action.h"
 
 namespace Pirou::SeekStory {
 
@@ -56,8 +56,9 @@ void FindFriendEffectDispatchViewBase::OnUpdate() {
 FindFriendRoot& FindFriendEffectDispatchViewBase::Root() const { return FindFriendRoot::Of(*this); }
 
 void FindFriendEffectDispatchViewBase::LeadToTimeline(Object& entry, int person) const {
-    LeadOn(entry, person > 0,
-           [this, person] { Root().Get<FindFriendPageManager>()->GotoPage(PageType::Timeline, person); });
+    SetTapAction(entry, person > 0, [this, person] {
+        Root().Get<FindFriendPageManager>()->GotoPage(PageType::Timeline, person);
+    });
 }
 
 void FindFriendEffectDispatchViewBase::FitToContent() const { FitCard(Host(), kMargin); }

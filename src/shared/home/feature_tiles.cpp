@@ -1,7 +1,7 @@
 #include "shared/home/feature_tiles.h"
 
 #include "core/json/good_records.h"
-#include "shared/home/numbered.h"
+#include "shared/home/numeric_keys.h"
 #include "state/master/config.h"
 
 std::string MFeatureGroupDto::ImageFileName() const {
@@ -12,10 +12,10 @@ std::string MFeatureGroupDto::ImageFileName() const {
 }
 
 MFeatureGroupDao::MFeatureGroupDao(const Json::Object& from, Json::Reader& reader) {
-    ForEachNumbered(from, reader, [&](int layoutId, const Json::Value& lines) {
+    ForEachNumericKey(from, reader, [&](int layoutId, const Json::Value& lines) {
         const Json::Object* members = Json::MembersOf(lines);
         if (!members) return reader.Fail(std::to_string(layoutId), "isn't an object");
-        ForEachNumbered(*members, reader, [&](int line, const Json::Value& tiles) {
+        ForEachNumericKey(*members, reader, [&](int line, const Json::Value& tiles) {
             Tiles read;
             if (Json::TakeList(tiles, read) && !read.empty()) dtoList_[layoutId][line] = std::move(read);
         });
@@ -28,8 +28,9 @@ MFeatureGroupDao::Lines MFeatureGroupDao::GetHomeLayoutDtoList(int homeLayoutid)
 }
 
 MFeatureListDao::MFeatureListDao(const Json::Object& from, Json::Reader& reader) {
-    ForEachNumbered(from, reader,
-                    [&](int groupId, const Json::Value& items) { Json::TakeList(items, dtoList_[groupId]); });
+    ForEachNumericKey(from, reader, [&](int groupId, const Json::Value& items) {
+        Json::TakeList(items, dtoList_[groupId]);
+    });
 }
 
 MFeatureListDao::Items MFeatureListDao::GetGroupIdDtoList(int groupId) const {

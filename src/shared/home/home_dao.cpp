@@ -3,7 +3,7 @@
 #include "core/device/adjust_settings.h"
 #include "core/json/good_records.h"
 #include "platform/log.h"
-#include "shared/home/numbered.h"
+#include "shared/home/numeric_keys.h"
 #include "shared/home/vote_event_texts.h"
 #include "shared/rewards/before_status.h"
 #include "shell/header/home_notices.h"
@@ -38,7 +38,7 @@ struct TimeSale : Json::Record {
 void ReserveTimeSaleNotices(Json::Reader& reader) {
     Json::Object sales;
     reader.Nullable("install_type_time_sale_data", Rule::OrBlank).Into(sales);
-    ForEachNumbered(sales, reader, [&](int id, const Json::Value& value) {
+    ForEachNumericKey(sales, reader, [&](int id, const Json::Value& value) {
         TimeSale sale;
         Json::FieldBase(reader, "install_type_time_sale_data", &value, Rule::Usual).Into(sale);
         if (!reader.Ok()) return;
@@ -119,7 +119,7 @@ void HomeDao::ReadPresents(HomePart& reader) {
     ReadPresentList(reader, "beginner_bonus", beginnerLoginBonusList, false);
     std::optional<BeforeStatusDto> before;
     reader.Nullable("before_status").Into(before);
-    if (before) before->Book(TodaysGain());
+    if (before) before->AddGain(TodaysGain());
 }
 
 void HomeDao::ReadDailyFree(Json::Reader& reader) {
@@ -167,7 +167,7 @@ const std::string* HomeDao::GetStoryCaption(int gstoryId) const {
 void HomeDao::SetGstoryCaptionList(const Json::Value& captions) {
     if (!captions.is_object()) return;
     Json::Reader reader(captions, "captions");
-    ForEachNumbered(captions.get_object(), reader, [this](int gstoryId, const Json::Value& caption) {
+    ForEachNumericKey(captions.get_object(), reader, [this](int gstoryId, const Json::Value& caption) {
         captions_.emplace(gstoryId, Json::To<std::string>(caption));
     });
 }

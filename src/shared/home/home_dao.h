@@ -9,7 +9,7 @@
 #include "shared/home/home_records.h"
 #include "shared/rewards/coupon_records.h"
 #include "shared/rewards/login_bonus_records.h"
-#include "state/user/currency.h"
+#include "state/user/currency_amount.h"
 
 struct HomeDao : HomeLists {
     static constexpr int ATION_TYPE_NEWS = 1;  // of a notification
@@ -68,7 +68,7 @@ struct HomeDao : HomeLists {
     std::optional<BeginnerSetDto> beginnerSetDto;
     std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;
     std::vector<ComeBackBonusDto> comeBackBonusList;
-    Currency TodaysGain() const;  // all that their cards bring, whether the reader looks at them or not
+    CurrencyAmount TodaysGain() const;  // all that their cards bring, whether the reader looks at them or not
 
     std::optional<DailyFreeDto> dailyFree;
     std::set<int> isFirstFrag;  // daily-free ids whose character the reader meets for the first time

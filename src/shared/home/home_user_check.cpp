@@ -6,7 +6,7 @@
 #include "platform/device/date_time.h"
 #include "platform/log.h"
 #include "shared/home/home_dao.h"
-#include "shared/home/numbered.h"
+#include "shared/home/numeric_keys.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/header/home_notices.h"
 #include "shell/texts/message.h"
@@ -52,7 +52,7 @@ void ReadChallenge(Json::Reader& home) {
     home.Nullable("challenge_now_date", Rule::AsText).Into(notices.ChallengeNowDate);
     Json::Object challenges;
     home.Nullable("challenge_push_info", Rule::OrBlank).Into(challenges);
-    ForEachNumbered(challenges, home, [&home](int id, const Json::Value& value) {
+    ForEachNumericKey(challenges, home, [&home](int id, const Json::Value& value) {
         ChallengePush push;
         Json::FieldBase(home, "challenge_push_info", &value, Rule::Usual).Into(push);
         if (!home.Ok()) return;

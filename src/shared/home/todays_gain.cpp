@@ -3,7 +3,7 @@
 namespace {
 
 template <class Series>
-void AddSeries(Currency& to, const std::vector<Series>& list) {
+void AddSeries(CurrencyAmount& to, const std::vector<Series>& list) {
     for (const Series& series : list)
         for (const auto& item : series.items)
             if (item.getNumber == series.bonusInfo.getLoginCount) to += {item.addPoint, item.addHeart};
@@ -11,8 +11,8 @@ void AddSeries(Currency& to, const std::vector<Series>& list) {
 
 }  // namespace
 
-Currency HomeDao::TodaysGain() const {
-    Currency gain;
+CurrencyAmount HomeDao::TodaysGain() const {
+    CurrencyAmount gain;
     AddSeries(gain, beginnerLoginBonusList);
     AddSeries(gain, comeBackBonusList);
     for (const LoginBonusDto& bonus : loginBonusList)

@@ -2,7 +2,7 @@
 
 #include "state/user/user_dao.h"
 
-void BeforeStatusDto::Book(Currency gain) const {
+void BeforeStatusDto::AddGain(CurrencyAmount gain) const {
     if (User().freePoint == freePoint) EditUser().freePoint += gain.points;
     if (User().freeHeart == freeHeart) EditUser().freeHeart += gain.hearts;
 }

@@ -6,7 +6,7 @@
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/header/home_notices.h"
-#include "shell/resident/lasting.h"
+#include "shell/resident/non_cancellable.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 
@@ -19,10 +19,10 @@ const char* IdField(std::string_view path) {
 
 Task<int> Turn(std::string path, int id, int mark) {
     const Json::Object fields{{"favorite_flag", std::to_string(mark)}, {IdField(path), std::to_string(id)}};
-    const Asker asker;
+    const AccountSnapshot asker;
     Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     // The server knows by the mark as it was whether it has turned it already.
-    if (!data && !asker.HasGone()) data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
+    if (!data && !asker.HasChanged()) data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     if (!data) co_return mark;
     Json::Reader reply(*data, "favorite");
     int now = mark;
@@ -38,7 +38,7 @@ Task<int> Turn(std::string path, int id, int mark) {
 
 Task<int> FavoriteUpdateDao::Using(std::string path, int id, int mark) {
     const Ref<Button> tapped = Button::Current();
-    const int now = co_await Lasting(Turn(std::move(path), id, mark));
+    const int now = co_await NonCancellable(Turn(std::move(path), id, mark));
     if (tapped && now != mark) IgnoreEarlyTaps(tapped->Host());
     co_return now;
 }

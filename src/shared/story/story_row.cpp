@@ -1,7 +1,7 @@
 #include "shared/story/story_row.h"
 
 #include "platform/ui/fit_text.h"
-#include "shared/story/rated.h"
+#include "shared/story/can_be_rated.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/badge.h"
 #include "shell/widgets/fill.h"
@@ -61,8 +61,8 @@ void FillTexts(const Object& row, const MGstoryDto& story) {
 }
 
 void ShowRating(const Object& row, const MGstoryDto& story) {
-    SetShown(row, "Rating", IsRated(story.storyType));
-    SetShown(row, "RatingCount", IsRated(story.storyType));
+    SetShown(row, "Rating", CanBeRated(story.storyType));
+    SetShown(row, "RatingCount", CanBeRated(story.storyType));
     row.Child("Rating/Filled")->Get<Sprite>()->SetFill(static_cast<float>(story.ratingAverage) / 5);
     SetText(row, "RatingCount", fmt::format(Message::ReviewCount, story.ratingCount));
 }

@@ -19,7 +19,7 @@ using TakesOver = std::function<bool(const Tacet::ApiErrorInfo& error)>;
 
 Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver takesOver) {
     const Tacet::ApiRequestInfo call(path, ReplyIntake::WithCommonFields(std::move(fields)));
-    const Asker asker;
+    const AccountSnapshot asker;
     CallOverlay overlay(loading);
     bool wasDropped = false;
     int retryCount = 0;
@@ -28,7 +28,7 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
         Tacet::ApiResponseInfo reply = co_await Tacet::Send(call, timesSent);
         if (reply.result) {
             ReplyIntake intake;
-            if (!asker.HasGone()) intake.Take(path, reply.data);
+            if (!asker.HasChanged()) intake.Take(path, reply.data);
             overlay.Hide();
             co_return co_await intake.Finish();
         }
@@ -60,7 +60,7 @@ Task<Json::Tree> Api(std::string path, Fields fields, bool loading, std::functio
     });
 }
 
-Task<DataOrRefusal> AskLeave(std::string path, Fields fields) {
+Task<DataOrRefusal> ApiOrRefusal(std::string path, Fields fields) {
     DataOrRefusal answer;
     const auto hearRefusal = [&answer](const Tacet::ApiErrorInfo& error) {
         if (IsRefusal(error)) answer.refusal = error.message;
@@ -71,9 +71,9 @@ Task<DataOrRefusal> AskLeave(std::string path, Fields fields) {
 }
 
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) {
-    const Asker asker;
+    const AccountSnapshot asker;
     const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, fields.Take(), query.Take());
-    if (!reply.result || asker.HasGone()) co_return nullptr;
+    if (!reply.result || asker.HasChanged()) co_return nullptr;
     TakeReply({.path = path, .data = *reply.data, .quiet = true});
     co_return reply.data;
 }

@@ -24,7 +24,7 @@ struct DataOrRefusal {
     std::optional<std::string> refusal;  // the server's words, which may be empty
 };
 // For calls that the server may refuse: the caller shows the refusal. Other failures are handled as in Api.
-Task<DataOrRefusal> AskLeave(std::string path, Fields fields = {});
+Task<DataOrRefusal> ApiOrRefusal(std::string path, Fields fields = {});
 
 // For reports and work in the background: no loading panel, no popup, no second try.
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields = {}, Fields query = {});

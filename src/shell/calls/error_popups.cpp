@@ -6,7 +6,7 @@
 #include "core/storage/tc_permanent_data.h"
 #include "platform/window.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/resident/local_data.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -47,7 +47,7 @@ struct Question {
 Question Offer(const std::string& text, const std::string& label) {
     Question question;
     question.popup = CommonPopupManager::ShowSmallPopupMessage(
-        text, question.isChosen.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+        text, question.isChosen.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
         {label, question.isChosen.Close(true), Message::ApiErrorButtonGiveup, GoToTop});
     return question;
 }
@@ -90,7 +90,7 @@ bool CommonWebRequest::OpenInquiry() {
 Task<bool> CommonWebRequest::CheckErrorInfoAction(Tacet::ApiErrorInfo error, int retryCount) {
     const Choice<bool> isAgain;
     const auto tell = [&](const std::string& text, const Format& format) {
-        CommonPopupManager::ShowSmallPopupMessage(text, isAgain.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+        CommonPopupManager::ShowSmallPopupMessage(text, isAgain.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
                                                   format);
     };
     switch (error.errorStatus) {

@@ -4,7 +4,7 @@
 #include "platform/enum_names.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/names/scene_name.h"
-#include "shell/resident/lasting.h"
+#include "shell/resident/non_cancellable.h"
 #include "state/user/user_dao.h"
 
 namespace {
@@ -48,7 +48,7 @@ Task<> EventLogDao::DoEventLogAPI(std::string action, std::string screen, std::s
                   {"popup", popup},
                   {"button", button},
                   {"params", params}};
-    co_await Lasting(CommonWebRequest::AsynchronousAPI(CairnConfig::API_EVENT_LOG, std::move(fields)));
+    co_await NonCancellable(CommonWebRequest::AsynchronousAPI(CairnConfig::API_EVENT_LOG, std::move(fields)));
 }
 
 Task<> EventLogDao::SendExchangeEvent(int itemId, int point, std::string itemName, EXCHANGE_TYPE type) {

@@ -20,8 +20,8 @@ Task<> ReturnToTop(std::string message) {
 
 }  // namespace
 
-Asker::Asker() : id_(ReaderId()) {}
-bool Asker::HasGone() const { return !id_.empty() && id_ != ReaderId(); }
+AccountSnapshot::AccountSnapshot() : id_(ReaderId()) {}
+bool AccountSnapshot::HasChanged() const { return !id_.empty() && id_ != ReaderId(); }
 
 Json::Object ReplyIntake::WithCommonFields(Fields fields) {
     Json::Object post = fields.Take();

@@ -5,10 +5,10 @@
 
 // The reader who was there when a call was made. Once another has taken their place, the answer says nothing
 // about that one.
-class Asker {
+class AccountSnapshot {
 public:
-    Asker();
-    bool HasGone() const;
+    AccountSnapshot();
+    bool HasChanged() const;
 
 private:
     std::string id_;

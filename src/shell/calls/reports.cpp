@@ -3,7 +3,7 @@
 #include "platform/run_state.h"
 #include "platform/scene/clock.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/resident/lasting.h"
+#include "shell/resident/non_cancellable.h"
 
 namespace {
 
@@ -13,7 +13,7 @@ RunState<Time> lastErrorCallTime, lastLogCallTime;
 Task<> Send(const char* path, Fields fields, RunState<Time>& last, float interval) {
     if (*last && Clock::RealTime() - **last < interval) co_return;
     last = Clock::RealTime();
-    co_await Lasting(CommonWebRequest::AsynchronousAPI(path, std::move(fields)));
+    co_await NonCancellable(CommonWebRequest::AsynchronousAPI(path, std::move(fields)));
 }
 
 }  // namespace

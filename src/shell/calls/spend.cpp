@@ -1,10 +1,10 @@
 #include "shell/calls/spend.h"
 
 #include "shell/calls/call_overlay.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/resident/lasting.h"
+#include "shell/resident/non_cancellable.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
@@ -30,14 +30,14 @@ Task<bool> TellOfRefusal(Tacet::ApiErrorInfo error) {
 
 // `isAloud`: the reader hears of what goes wrong, such as a maintenance as long as it lasts, and comes back
 // to the title where that has renewed the data: no "yes" to an old price goes out after it.
-Task<Proof::Finding> Find(const Proof& proof, CallOverlay& overlay, bool isAloud) {
+Task<PaymentCheck::Finding> Find(const PaymentCheck& proof, CallOverlay& overlay, bool isAloud) {
     using namespace CommonWebRequest;
     overlay.Keep();
-    Json::Tree data = co_await (isAloud ? FetchReader() : FetchReaderQuietly());  // for the balance
+    Json::Tree data = co_await (isAloud ? RefreshUser() : RefreshUserInBackground());  // for the balance
     if (data && !proof.path.empty())
         data = co_await (isAloud ? Api(proof.path, proof.fields) : AsynchronousAPI(proof.path, proof.fields));
     overlay.Hide();
-    co_return data ? proof.find(*data) : Proof::Finding::Unclear;
+    co_return data ? proof.find(*data) : PaymentCheck::Finding::Unclear;
 }
 
 struct Answer {
@@ -46,20 +46,21 @@ struct Answer {
 };
 
 // What the reader has paid and got is known, also where they are on another screen by then.
-Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, Asker asker) {
+Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot asker) {
     Answer answer{.reply = co_await Tacet::Send(call, timesSent)};
-    if (answer.reply.result && !asker.HasGone()) answer.intake.Take(call.url, answer.reply.data);
-    if (!answer.reply.result && !HasDoneNothing(answer.reply)) CommonWebRequest::CatchUp(asker);
+    if (answer.reply.result && !asker.HasChanged()) answer.intake.Take(call.url, answer.reply.data);
+    if (!answer.reply.result && !HasDoneNothing(answer.reply)) CommonWebRequest::RefreshUntilAnswered(asker);
     co_return answer;
 }
 
 // What has become of a call whose answer was lost. Where it isn't paid, it is to be sent again.
-Task<Proof::Finding> ClearUp(const Proof& proof, CallOverlay& overlay, int& retryCount, bool wantsRetry) {
-    using enum Proof::Finding;
+Task<PaymentCheck::Finding> ClearUp(const PaymentCheck& proof, CallOverlay& overlay, int& retryCount,
+                                    bool wantsRetry) {
+    using enum PaymentCheck::Finding;
     const Tacet::ApiErrorInfo silence{.errorStatus = ErrorStatus::Timeout};
     // Asked again after the reader's answer, too: a slow call may have counted in the meantime.
     for (;;) {
-        const Proof::Finding found = proof.find ? co_await Find(proof, overlay, wantsRetry) : NotPaid;
+        const PaymentCheck::Finding found = proof.find ? co_await Find(proof, overlay, wantsRetry) : NotPaid;
         if (found == Paid || (wantsRetry && found != Unclear)) co_return found;
         wantsRetry = co_await CommonWebRequest::CheckErrorInfoAction(silence, retryCount);
         ++retryCount;
@@ -69,47 +70,47 @@ Task<Proof::Finding> ClearUp(const Proof& proof, CallOverlay& overlay, int& retr
 
 }  // namespace
 
-Proof::Finding Proof::PaidIf(bool hasCounted, bool costsTheSame) {
+PaymentCheck::Finding PaymentCheck::PaidIf(bool hasCounted, bool costsTheSame) {
     return hasCounted ? Finding::Paid : costsTheSame ? Finding::NotPaid : Finding::OtherPrice;
 }
-Proof::Finding Proof::PaidFrom(int before, int now, int price) {
+PaymentCheck::Finding PaymentCheck::PaidFrom(int before, int now, int price) {
     return now == before ? Finding::NotPaid : now == before - price ? Finding::Paid : Finding::Unclear;
 }
 
-Proof Proof::Reader(std::function<bool()> hasCounted) {
+PaymentCheck PaymentCheck::Reader(std::function<bool()> hasCounted) {
     return {.find = [hasCounted](const Json::Value&) { return PaidIf(hasCounted()); }};
 }
-Proof Proof::Points(int price) {
+PaymentCheck PaymentCheck::Points(int price) {
     return {.find = [=, before = User().TotalPoint()](const Json::Value&) {
         return PaidFrom(before, User().TotalPoint(), price);
     }};
 }
-Proof Proof::Hearts(int price) {
+PaymentCheck PaymentCheck::Hearts(int price) {
     return {.find = [=, before = User().Heart()](const Json::Value&) {
         return PaidFrom(before, User().Heart(), price);
     }};
 }
-Proof Proof::Balance() {
+PaymentCheck PaymentCheck::Balance() {
     return Reader([points = User().TotalPoint(), hearts = User().Heart()] {
         return User().TotalPoint() < points || User().Heart() < hearts;
     });
 }
-Proof Proof::Story(int gstoryId) {
+PaymentCheck PaymentCheck::Story(int gstoryId) {
     return Reader([gstoryId] { return User().isGstoryPurchase(gstoryId); });
 }
 
-Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof proof, bool loading) {
+Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCheck proof, bool loading) {
     const Tacet::ApiRequestInfo call(std::move(path), ReplyIntake::WithCommonFields(std::move(fields)));
-    const Asker asker;
+    const AccountSnapshot asker;
     CallOverlay overlay(loading);
-    if (proof.find && IsBehind()) {  // what an earlier payment took would speak for this one
-        const Proof::Finding found = co_await Find(proof, overlay, true);
-        if (found != Proof::Finding::NotPaid) co_return Payment{};
+    if (proof.find && IsRefreshPending()) {  // what an earlier payment took would speak for this one
+        const PaymentCheck::Finding found = co_await Find(proof, overlay, true);
+        if (found != PaymentCheck::Finding::NotPaid) co_return Payment{};
     }
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
         overlay.Keep();
-        const Answer answer = co_await Lasting(Pay(call, timesSent, asker));
+        const Answer answer = co_await NonCancellable(Pay(call, timesSent, asker));
         overlay.Hide();
         if (answer.reply.result) {
             const Json::Tree data = co_await answer.intake.Finish();
@@ -122,7 +123,8 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, Proof pro
             if (!wantsRetry) co_return Payment{};
         }
         if (!proof.find && timesSent == 0) continue;
-        const Proof::Finding found = co_await ClearUp(proof, overlay, retryCount, wantsRetry);
-        if (found != Proof::Finding::NotPaid) co_return Payment{found == Proof::Finding::Paid, nullptr};
+        const PaymentCheck::Finding found = co_await ClearUp(proof, overlay, retryCount, wantsRetry);
+        if (found != PaymentCheck::Finding::NotPaid)
+            co_return Payment{found == PaymentCheck::Finding::Paid, nullptr};
     }
 }

@@ -1,7 +1,7 @@
 // For calls that take something from the reader or give them something, and so must never count twice:
 //
-//     const auto paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_EXCHANGE_ITEM,
-//                                                        {{"exchange_item_id", id}}, Proof::Points(price));
+//     const auto paid = co_await CommonWebRequest::Spend(
+//         CairnConfig::API_POST_EXCHANGE_ITEM, {{"exchange_item_id", id}}, PaymentCheck::Points(price));
 //     if (!paid) co_return co_await Ask();  // nothing was taken: the question comes anew, with today's price
 //
 // The call is sent once. If the answer is lost, the server is asked whether it counted; only if it didn't, at
@@ -13,7 +13,7 @@
 #include "shell/calls/common_web_request.h"
 
 // How to find out afterwards whether a call counted. Create it before the call: it notes the state then.
-struct Proof {
+struct PaymentCheck {
     enum class Finding {
         NotPaid,
         Paid,
@@ -23,11 +23,12 @@ struct Proof {
     static Finding PaidIf(bool hasCounted, bool costsTheSame = true);
     static Finding PaidFrom(int before, int now, int price);
 
-    static Proof Points(int price);  // the balance is lower by this price
-    static Proof Hearts(int price);
-    static Proof Balance();            // it is lower at all: only within a story, which Unclear would end
-    static Proof Story(int gstoryId);  // it is among those bought
-    static Proof Reader(std::function<bool()> hasCounted);  // something else in the reader's state shows it
+    static PaymentCheck Points(int price);  // the balance is lower by this price
+    static PaymentCheck Hearts(int price);
+    static PaymentCheck Balance();  // it is lower at all: only within a story, which Unclear would end
+    static PaymentCheck Story(int gstoryId);  // it is among those bought
+    // Something else in the reader's state shows it.
+    static PaymentCheck Reader(std::function<bool()> hasCounted);
 
     // Or another call, such as one that counts tickets: `find` checks its reply, when the reader's state is
     // already up to date.
@@ -46,5 +47,5 @@ struct Payment {
 };
 
 namespace CommonWebRequest {
-Task<Payment> Spend(std::string path, Fields fields, Proof proof = {}, bool loading = true);
+Task<Payment> Spend(std::string path, Fields fields, PaymentCheck proof = {}, bool loading = true);
 }

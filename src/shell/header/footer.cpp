@@ -8,7 +8,7 @@
 #include "shell/header/home_notices.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
@@ -83,7 +83,7 @@ void HeaderFooterPanel::SetSelectedFooterButton(SelectedFooterButtonType buttonT
 }
 
 void HeaderFooterPanel::Leave(SceneName scene) {
-    if (!upperFloors->OffersBonusChance()) CommonSceneManager::Go(scene);
+    if (!featureHooks->OffersBonusChance()) CommonSceneManager::Go(scene);
 }
 
 void HeaderFooterPanel::GoToTab(TAB tab) {

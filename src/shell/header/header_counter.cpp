@@ -3,13 +3,13 @@
 #include "platform/scene/component_types.h"
 #include "shell/widgets/count_up_label.h"
 
-void HeaderCounter::ShowThatGrow(const Object& panel, Currency gain) {
+void HeaderCounter::ShowForGain(const Object& panel, CurrencyAmount gain) {
     if (gain.points != 0) panel.Child("PointCounter")->Get<HeaderCounter>()->Show();
     if (gain.hearts != 0) panel.Child("HeartCounter")->Get<HeaderCounter>()->Show();
 }
 
 int HeaderCounter::Balance() const {
-    const Currency balance = Uncounted::Balance();
+    const CurrencyAmount balance = HiddenGain::Balance();
     return over == "Header/Heart" ? balance.hearts : balance.points;
 }
 

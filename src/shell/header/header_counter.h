@@ -2,7 +2,7 @@
 #pragma once
 
 #include "platform/ui/ui.h"
-#include "shell/header/uncounted.h"
+#include "shell/header/hidden_gain.h"
 
 class HeaderCounter : public Component {
 public:
@@ -11,7 +11,7 @@ public:
     Ref<Object> number;
 
     // Of a panel's "PointCounter" and "HeartCounter" those that `gain` concerns.
-    static void ShowThatGrow(const Object& panel, Currency gain);
+    static void ShowForGain(const Object& panel, CurrencyAmount gain);
 
 protected:
     void OnUpdate() override;

@@ -3,8 +3,8 @@
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
-#include "shell/header/uncounted.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/header/hidden_gain.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/scenes/bar_inset.h"
 #include "shell/scenes/skin.h"
 #include "shell/texts/message.h"
@@ -32,7 +32,7 @@ void HeaderFooterPanel::OnStart() {
     if (!IsTopScene()) CheckNewstopicsDate();
     if (FunctionDao::Singleton().isEnableSkin() && !IsTopScene()) SetColor();
     SetUnlimitedTicket();
-    if (!IsTopScene()) upperFloors->AddPresentBox(Host());
+    if (!IsTopScene()) featureHooks->AddPresentBox(Host());
 }
 
 void HeaderFooterPanel::OnUpdate() {
@@ -67,7 +67,7 @@ void HeaderFooterPanel::ShowBalances() {
         shown = balance;
         SetText(*GetHeader(), label, std::to_string(balance));
     };
-    const Currency now = Uncounted::Balance();
+    const CurrencyAmount now = HiddenGain::Balance();
     show("PointLabel", point_, now.points);
     show("HeartLabel", heart_, now.hearts);
 }
@@ -91,14 +91,14 @@ void HeaderFooterPanel::CountDown() {
             HoursText(Message::UnlimitedTicketCountDown, std::max<std::int64_t>(0, counted->SecondsLeft())));
 }
 
-void HeaderFooterPanel::OnPointClick() { upperFloors->OpenShop(false); }
-void HeaderFooterPanel::OnHeartClick() { upperFloors->OpenShop(true); }
+void HeaderFooterPanel::OnPointClick() { featureHooks->OpenShop(false); }
+void HeaderFooterPanel::OnHeartClick() { featureHooks->OpenShop(true); }
 // A beginner's ticket is good for everything: while one is counted, there is no list to show. Where the other
 // one has just ended, its list says so.
 void HeaderFooterPanel::OnTicketClick() {
     if (TicketTime::IsInUse(User().unlimitedTicketInfo) &&
         !TicketTime::IsRunning(User().usedBeginnerTicketData))
-        upperFloors->ShowTicket();
+        featureHooks->ShowTicket();
 }
 
 void HeaderFooterPanel::SetColor() {

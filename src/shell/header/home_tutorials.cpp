@@ -8,7 +8,7 @@
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/explain.h"
 #include "shell/tutorial/texts.h"
@@ -82,7 +82,7 @@ Task<> ReportFreeStories() {
 Task<> HeaderFooterPanel::ShowTutorialInfo() {
     if (!IsOnHome()) co_return;
     if (IsUnseen(FirstLaunchApp) && !SessionData::Get<bool>(SessionDataKey::PROLOGUE_TUTORIAL_FLAG)) {
-        co_await upperFloors->LeadNewReader();
+        co_await featureHooks->LeadNewReader();
         co_return;
     }
     if (!GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;

@@ -6,7 +6,7 @@
 #include "shell/calls/reports.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/header/home_notices.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/news_topics_tween.h"
 
@@ -53,7 +53,7 @@ void HeaderFooterPanel::OnNewsTopicsButton(Object* badge) {
         page += "?topics_type=" + notices.NewsTopicsType;
     }
     WebPages::Open(page);
-    Start(upperFloors->OpenNewsNotification());
+    Start(featureHooks->OpenNewsNotification());
     const Object* button = GetHeader()->Child("NewsTopicsButton");
     badge->SetShown(false);
     button->Child("New")->SetShown(false);
@@ -62,5 +62,5 @@ void HeaderFooterPanel::OnNewsTopicsButton(Object* badge) {
     Keep(NEW_DISPLAY_NEWS_USER, notices.UserNewsTopicsDate);
     SetData(FOOTER_INFO_NEWS_POPUP_FLAG, "0");
     SetInfoBadge();
-    upperFloors->ShowHomeMarks();
+    featureHooks->UpdateHomeBadges();
 }

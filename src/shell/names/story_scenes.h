@@ -7,24 +7,24 @@
 
 namespace StoryScenes {
 
-constexpr bool IsOnSide(SceneName scene) {
+constexpr bool IsLandscape(SceneName scene) {
     using enum SceneName;
     return scene == PlayScene || scene == ClearPopupScene || scene == MovieScene || scene == StoryScene;
 }
-constexpr bool IsUpright(SceneName scene) {
+constexpr bool IsPortrait(SceneName scene) {
     using enum SceneName;
     return scene == PlaySceneNovelMode || scene == StorySceneNovel || scene == PlaySceneChatMode ||
            scene == PlaySceneComicMode;
 }
-constexpr bool Contain(SceneName scene) { return IsOnSide(scene) || IsUpright(scene); }
+constexpr bool Contain(SceneName scene) { return IsLandscape(scene) || IsPortrait(scene); }
 
 // On a tall screen they lie between two bands; all others fill it from above to below.
-constexpr bool IsFilm(SceneName scene) {
+constexpr bool IsLetterboxed(SceneName scene) {
     return scene == SceneName::StoryScene || scene == SceneName::PlayScene;
 }
 
 // Without the app's bars: stories, the title picture, and the page between this and a restored account.
-constexpr bool StandsAlone(SceneName scene) {
+constexpr bool HasNoBars(SceneName scene) {
     return scene == SceneName::TopScene || scene == SceneName::UserRestoreScene || Contain(scene);
 }
 

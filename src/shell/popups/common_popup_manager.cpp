@@ -1,6 +1,6 @@
 #include "shell/popups/common_popup_manager.h"
 
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/overlay_parent.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
@@ -43,15 +43,15 @@ Object* ShowSmallPopupMessage(const std::string& message, Action close, int font
 }
 
 Task<> Tell(const std::string& message, MessagePopup::Format format) {
-    const Closing closing;
-    ShowSmallPopupMessage(message, closing.Note(), MessagePopup::DEFAULT_FONT_SIZE, std::move(format));
+    const CloseSignal closing;
+    ShowSmallPopupMessage(message, closing.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE, std::move(format));
     return closing.Wait();
 }
 
 Task<bool> Ask(const std::string& message, const std::string& yes, const std::string& no,
                const std::string& smallPrint) {
     const Choice<bool> isYes;
-    const Object* popup = ShowSmallPopupMessage(message, isYes.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+    const Object* popup = ShowSmallPopupMessage(message, isYes.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
                                                 {yes, isYes.Close(true), no, ClosePopup});
     if (!smallPrint.empty()) popup->Get<MessagePopup>()->AddSmallPrint(smallPrint);
     return isYes.Wait();

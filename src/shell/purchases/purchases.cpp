@@ -6,11 +6,11 @@
 #include "platform/scene/task_lock.h"
 #include "shell/calls/call_overlay.h"
 #include "shell/calls/common_web_request.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/calls/reply_intake.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/purchases/store_prices.h"
-#include "shell/resident/lasting.h"
+#include "shell/resident/non_cancellable.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/store_items.h"
@@ -78,20 +78,20 @@ Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
 }
 
 // A buyer who has gone hears of it when they come back.
-void Take(const std::string& productId, const Purchase& purchase, const Asker& asker) {
-    if (asker.HasGone()) return;
+void Take(const std::string& productId, const Purchase& purchase, const AccountSnapshot& asker) {
+    if (asker.HasChanged()) return;
     if (IsDelivered(purchase)) {
         refused->erase(productId);
         UserDao::CheckCommonUserData(*purchase.reply->data);
     }
     if (purchase.result == Result::ERROR_RECEIPT) refused->insert(productId);
-    if (purchase.result == Result::ERROR_CORE) CommonWebRequest::CatchUp(asker);
+    if (purchase.result == Result::ERROR_CORE) CommonWebRequest::RefreshUntilAnswered(asker);
     if (IsForGood(purchase)) Forget(productId);
 }
 
 // While the reader pays, a link may take them to another screen.
 Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
-    const Asker asker;
+    const AccountSnapshot asker;
     std::optional<Purchase> purchase = co_await StartPurchase(productId, std::move(fields));
     if (purchase) Take(productId, *purchase, asker);
     co_return purchase;
@@ -99,7 +99,7 @@ Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
 
 // Until the server has answered, or the reader has given up: the receipt stays the same.
 Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchase, bool showsLoading) {
-    const Asker asker;
+    const AccountSnapshot asker;
     CallOverlay overlay(showsLoading);
     for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
         *hasAsked = true;
@@ -125,7 +125,7 @@ Task<Result> Deliver(std::string productId, Json::Object fields, bool showsLoadi
     const std::vector<std::string> one(1, productId);
     const std::vector<std::string> owned = co_await Purchases::FindOwned(one);
     if (owned.empty()) co_return Result::NONE;
-    const std::optional<Purchase> purchase = co_await Lasting(Pay(productId, fields));
+    const std::optional<Purchase> purchase = co_await NonCancellable(Pay(productId, fields));
     overlay.Hide();
     if (!purchase) co_return Result::NONE;
     if (!asks) co_return purchase->result;
@@ -153,7 +153,7 @@ Task<Result> Purchases::Buy(std::string productId) {
     co_await StoreIsFree();
     Note(productId);
     const Json::Object fields = ReceiptFields(productId);
-    const std::optional<Purchase> purchase = co_await Lasting(Pay(productId, fields));
+    const std::optional<Purchase> purchase = co_await NonCancellable(Pay(productId, fields));
     overlay.Hide();
     if (!purchase) co_return Result::NONE;
     const Result result = co_await Settle(productId, fields, *purchase, true);

@@ -6,7 +6,7 @@
 #include "platform/device/notifications.h"
 #include "platform/files/preferences.h"
 #include "platform/web/web_view.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
@@ -28,7 +28,7 @@ void DeleteFiles() {
     const std::filesystem::path data = Tacet::TcPlugin::GetPersistentDataPath();
     if (data.empty()) return;
     FileUtility::DeleteDirectory(data / "Data");
-    upperFloors->DeleteBookshelf();
+    featureHooks->DeleteBookshelf();
 }
 
 void Forget(bool withSettings) {

@@ -6,14 +6,14 @@
 #include "platform/scene/scenes.h"
 #include "platform/ui/persistent_areas.h"
 #include "shell/names/story_scenes.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/resident/resident_object.h"
-#include "shell/resident/upper_floors.h"
 #include "shell/scenes/lists_over_home.h"
 #include "shell/scenes/screen_bars.h"
 #include "shell/scenes/screen_panel.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/scenes/story_tone.h"
+#include "shell/scenes/transition_color.h"
 #include "shell/scenes/window_margin.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
@@ -119,13 +119,13 @@ void Go(SceneName scene) { StartOnScene(LoadScene(scene)); }
 void LoadSceneSync(SceneName sceneName) {
     mWay->Stop();
     SetTarget(sceneName);
-    StoryTone::Leave(sceneName);
+    TransitionColor::Leave(sceneName);
     Load(SceneConnectScene);
 }
 
 Task<> ErrorScene() {
-    const Closing closing;
-    const auto leave = [note = closing.Note()] {
+    const CloseSignal closing;
+    const auto leave = [note = closing.AsCallback()] {
         note();
         SetOut(TopScene, GoBackToTitle());
     };
@@ -173,7 +173,7 @@ void AwakeScene(const std::string& headerTitle, SelectedFooterButtonType selecte
 
 Task<> StartScene() {
     if (ScreenPanel* panel = mScreenPanel->Get()) co_await panel->FadeIn();
-    if (Object::FindFirst<ScreenBars>()) co_await upperFloors->ReplaceTicket();
+    if (Object::FindFirst<ScreenBars>()) co_await featureHooks->ReplaceTicket();
 }
 
 void ArriveAt(SceneName scene) {

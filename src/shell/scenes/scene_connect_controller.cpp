@@ -5,10 +5,10 @@
 #include "platform/ui/ui.h"
 #include "shell/names/scene_name.h"
 #include "shell/names/story_scenes.h"
-#include "shell/scenes/between_scenes.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/scenes/story_tone.h"
+#include "shell/scenes/transition_color.h"
+#include "shell/scenes/transition_picture.h"
 #include "shell/scenes/window_margin.h"
 
 namespace {
@@ -37,11 +37,11 @@ protected:
         const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
         if (StoryScenes::Contain(next)) {
             ShowBackground(*StoryScenes::CoverColor(next));
-            if (StoryScenes::IsUpright(next)) WindowMargin::Create()->Darken();
-            SetResolution::Set(StoryScenes::IsOnSide(next) ? Resolution::LandScape_Left
-                                                           : Resolution::Portrait);
+            if (StoryScenes::IsPortrait(next)) WindowMargin::Create()->Darken();
+            SetResolution::Set(StoryScenes::IsLandscape(next) ? Resolution::LandScape_Left
+                                                              : Resolution::Portrait);
             SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
-            if (next != StoryScene) BetweenScenes::Show(next, Host());
+            if (next != StoryScene) TransitionPicture::Show(next, Host());
         } else {
             ArriveAt(next);
         }
@@ -63,9 +63,9 @@ private:
     }
 
     void ArriveAt(SceneName next) {
-        const std::optional<Color> tone = *StoryTone::now;
+        const std::optional<Color> tone = *TransitionColor::now;
         if (tone) ShowBackground(*tone);
-        ShowBars(!tone && portraitFlag_ && !StoryScenes::StandsAlone(next));
+        ShowBars(!tone && portraitFlag_ && !StoryScenes::HasNoBars(next));
         SetResolution::Set(Resolution::Portrait);
         if (portraitFlag_) CommonSceneManager::AwakeScene();
         if (tone) WindowMargin::Create()->Host().SetShown(false);  // it would be brighter

@@ -5,9 +5,9 @@
 #include "shell/popups/overlay_parent.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/scenes/bar_inset.h"
-#include "shell/scenes/between_scenes.h"
 #include "shell/scenes/set_resolution.h"
-#include "shell/scenes/story_tone.h"
+#include "shell/scenes/transition_color.h"
+#include "shell/scenes/transition_picture.h"
 
 namespace {
 
@@ -82,7 +82,7 @@ void ScreenPanel::AddPictures() {
 
 void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
     if (picture_) picture_->Destroy();
-    picture_ = BetweenScenes::Show(scene, Host());
+    picture_ = TransitionPicture::Show(scene, Host());
     if (!picture_) return;
     picture_->SetLayer(Host().Layer(), true);
     picture_->Get<Panel>()->SetDepth(kPictureDepth);
@@ -92,7 +92,7 @@ void ScreenPanel::ShowPicture(SceneName scene, float fadeIn) {
 
 void ScreenPanel::ColorFor(SceneName scene) {
     const auto color = StoryScenes::CoverColor(scene);
-    Dye(color ? color : *StoryTone::now);
+    Dye(color ? color : *TransitionColor::now);
 }
 
 // Without a colour it is a page.
@@ -108,7 +108,7 @@ Vec2 ScreenPanel::Whole() const {
 }
 
 void ScreenPanel::FitPortrait() {
-    if (*StoryTone::now)
+    if (*TransitionColor::now)
         Get<Panel>()->SetDepth(kDepthAboveAll);
     else
         FitPage();
@@ -123,7 +123,7 @@ void ScreenPanel::FitPage() {
     }
     // A chat, a comic or a novel opens over the whole screen, also from a page.
     const auto here = EnumValue<SceneName>(Scenes::Active());
-    if (StoryScenes::StandsAlone(from) || StoryScenes::StandsAlone(here.value_or(from))) return;
+    if (StoryScenes::HasNoBars(from) || StoryScenes::HasNoBars(here.value_or(from))) return;
     const Object* bars = Object::Find("HeaderFooterPanel");
     Object* header = bars ? bars->Child("Header") : nullptr;
     Object* footer = bars ? bars->Child("Footer") : nullptr;
@@ -151,7 +151,7 @@ void ScreenPanel::CoverAll() {
         if (auto* anchors = picture->Get<EdgeAnchors>()) anchors->Remove();
     }
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
-    Get<Panel>()->SetDepth(StoryScenes::IsUpright(next) ? kDepthAboveBars : kDepthAboveAll);
+    Get<Panel>()->SetDepth(StoryScenes::IsPortrait(next) ? kDepthAboveBars : kDepthAboveAll);
     SetCoverSize(Whole());
 }
 
@@ -166,7 +166,7 @@ Task<> ScreenPanel::FadeIn() {
     co_await Seconds{kFadeIn - kTouchableAfter};
     if (!self || isLeaving_) co_return;
     if (picture_) picture_->SetShown(false);  // the scene has one itself
-    if (*StoryTone::now) ForgetStory();
+    if (*TransitionColor::now) ForgetStory();
 }
 
 // The page may be left for another one.
@@ -179,7 +179,7 @@ void ScreenPanel::ForgetStory() {
 Task<> ScreenPanel::FadeOut() {
     isLeaving_ = true;
     const auto next = SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME);
-    StoryTone::Leave(next);
+    TransitionColor::Leave(next);
     ColorFor(next);
     const bool isStoryOver = next == SceneName::ClearPopupScene;
     const bool isStoryLoaded = Scenes::Active() == EnumName(SceneName::StoryScene);

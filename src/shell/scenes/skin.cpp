@@ -12,7 +12,7 @@ Skin Skin::Chosen() {
     return {Preferences::GetInt(kNumber, 1), color.value_or(*ParseWebColor(kUsualColor))};
 }
 
-Color Skin::Shelf() const {
+Color Skin::ColorAboveFooter() const {
     constexpr Color kNight{0x1b / 255.0f, 0x1a / 255.0f, 0x48 / 255.0f, 1};
     return color.green > 0.5f ? kNight : kWhite;
 }

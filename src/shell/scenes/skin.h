@@ -8,8 +8,8 @@ struct Skin {
     Color color;  // of the texts and the buttons
 
     std::string Background() const { return fmt::format("Common/header_footer_bg_{}", number); }
-    Color Shelf()
-        const;  // of what goes on above the footer: white, or as the night where the texts are white
+    // Of what goes on above the footer: white, or as the night where the texts are white.
+    Color ColorAboveFooter() const;
 
     static Skin Chosen();
     static void Choose(int number, const std::string& color);  // "#0E143A"

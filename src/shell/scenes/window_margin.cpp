@@ -46,7 +46,7 @@ void WindowMargin::ResizeWindowMask() {
     if (!uiRoot_ || !maskTop || !maskLeft || !maskRight || !maskBottom) return;
     screen_ = uiRoot_->ActiveSize();
     const Vec2 design = uiRoot_->DesignSize();
-    const bool isTall = screen_.y > design.y && IsNow(StoryScenes::IsFilm);
+    const bool isTall = screen_.y > design.y && IsNow(StoryScenes::IsLetterboxed);
     const bool isWide = screen_.x >= design.x + 1;  // a phone of 9:16 has half a unit more
     for (const Ref<Widget>& mask : {maskTop, maskBottom}) mask->Host().SetShown(isTall);
     for (const Ref<Widget>& mask : {maskLeft, maskRight}) mask->Host().SetShown(isWide);
@@ -77,7 +77,7 @@ void WindowMargin::Darken() {
 }
 
 void WindowMargin::SetMaskTexture() {
-    const bool isDark = isDark_ || IsNow(StoryScenes::StandsAlone);
+    const bool isDark = isDark_ || IsNow(StoryScenes::HasNoBars);
     const std::string background = isDark ? kDarkBackground : Skin::Chosen().Background();
     for (const Ref<Widget>& mask : {maskTop, maskLeft, maskRight, maskBottom}) {
         if (mask) mask->Get<Sprite>()->SetName(background);

@@ -10,7 +10,7 @@
 #include "shell/calls/reports.h"
 #include "shell/names/story_scenes.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
 #include "state/master/master_dao.h"
@@ -61,7 +61,7 @@ private:
         const auto close = [this] {
             screen_ = nullptr;
             MasterDao::Reset();
-            upperFloors->ReconnectHome();
+            featureHooks->ReconnectHome();
             CommonSceneManager::Go(SceneName::TopScene);
         };
         CommonPopupManager::ShowSmallPopupMessage(Message::DataFileError, close);

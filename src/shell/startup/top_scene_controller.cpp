@@ -11,13 +11,13 @@
 #include "platform/scene/component_types.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/purchases/purchases.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/resident/resident_object.h"
-#include "shell/resident/upper_floors.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/startup/birthday_push.h"
@@ -103,10 +103,10 @@ Task<> TopSceneController::StartTask() {
 
 // Nobody gets past this without an account, the reader's state, the configuration and the catalogue.
 Task<> TopSceneController::LoadServerState() {
-    upperFloors->ResetRankings();
+    featureHooks->ResetRankings();
     while (true) {
         MasterDao::Reset();
-        const Json::Tree user = co_await CommonWebRequest::FetchReader();
+        const Json::Tree user = co_await CommonWebRequest::RefreshUser();
         const bool hasCatalogue = co_await LoadMasterData();
         if (user && hasCatalogue && HasServerState() && Tacet::TcUserRegisterUtility::IsRegistered())
             co_return;
@@ -125,7 +125,7 @@ Task<> TopSceneController::StartNext() {
     co_await CheckDeviceShortage();
     Child("ControlPanel/Button/Ballon").SetShown(!User().tesseraJoinFlag);
     // The app was started to go on with the last story.
-    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return upperFloors->GoOnWithLastStory();
+    if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) co_return featureHooks->GoOnWithLastStory();
     if (!HasLink()) ShowNotices();
     SetBirthdayPush();
     ShowPolicyPopup();
@@ -157,10 +157,10 @@ void TopSceneController::OnUpdate() {
     if (!isFinishTask_ || !isFinishPolicyCheck_) return;
     if (IsSet(SessionDataKey::THREED_TOUCH_START_FLAG)) {  // the app was open already
         SessionData::Set(SessionDataKey::THREED_TOUCH_START_FLAG, false);
-        upperFloors->GoOnWithLastStory();
+        featureHooks->GoOnWithLastStory();
     }
     if (const std::string link = SessionData::Take(SessionDataKey::DEEP_LINK_URI); !link.empty())
-        upperFloors->FollowLink(link);
+        featureHooks->FollowLink(link);
 }
 
 void TopSceneController::OnTapBackground() {

@@ -5,7 +5,7 @@
 #include "shell/popups/prefab_paths.h"
 #include "shell/scenes/set_resolution.h"
 #include "shell/web/web_view_popup.h"
-#include "shell/widgets/lead_on.h"
+#include "shell/widgets/set_tap_action.h"
 
 WebViewPopup& WebPages::Open(const std::string& page, std::function<void()> close) {
     const char* layout = SetResolution::IsScreenPortrait() ? CairnConfig::POPUP_WEBVIEW
@@ -15,14 +15,14 @@ WebViewPopup& WebPages::Open(const std::string& page, std::function<void()> clos
     return view;
 }
 
-Task<> WebPages::Read(const std::string& page) {
-    const Closing closing;
-    Open(page, closing.Note());
+Task<> WebPages::OpenAndWait(const std::string& page) {
+    const CloseSignal closing;
+    Open(page, closing.AsCallback());
     return closing.Wait();
 }
 
 void WebPages::OpenOnTap(Object& entry, const std::string& page) {
-    LeadOn(entry, !page.empty(), [page] { Open(page); });
+    SetTapAction(entry, !page.empty(), [page] { Open(page); });
 }
 
 void WebPages::Keep(const std::string& page) { SessionData::Set(SessionDataKey::WEBVIEW_URL, page); }

@@ -11,7 +11,7 @@ namespace WebPages {
 // In a popup over the screen, however that is held.
 WebViewPopup& Open(const std::string& page, std::function<void()> close = {});
 // Opens it at once. The task waits until the reader has closed it.
-Task<> Read(const std::string& page);
+Task<> OpenAndWait(const std::string& page);
 void OpenOnTap(Object& entry, const std::string& page);
 // Remembers the page that the reader leaves for a story or a film, for Reopen. Empty: none.
 void Keep(const std::string& page);

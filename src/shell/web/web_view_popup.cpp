@@ -9,7 +9,7 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/loading_panel.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
@@ -121,7 +121,7 @@ void WebViewPopup::OnCloseButton() {
 }
 
 void WebViewPopup::callbackAction(const std::string& catchEvent) {
-    if (!isClose_) upperFloors->RunPageCommand(*this, catchEvent);
+    if (!isClose_) featureHooks->RunPageCommand(*this, catchEvent);
 }
 
 void WebViewPopup::Close() {
@@ -136,7 +136,9 @@ void WebViewPopup::Do(Task<> task) {
 }
 
 // One thing at a time; and no foreign page by itself.
-bool WebViewPopup::MayAsk() const { return !IsCovered() && !work_.IsRunning() && (isTouched_ || IsOurs()); }
+bool WebViewPopup::AcceptsCommands() const {
+    return !IsCovered() && !work_.IsRunning() && (isTouched_ || IsOurs());
+}
 
 std::string WebViewPopup::Route() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_WEBVIEW, webViewUrl_);

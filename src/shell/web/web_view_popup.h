@@ -6,8 +6,8 @@
 
 #include "core/storage/string_utility.h"
 #include "platform/web/web_view.h"
-#include "shell/popups/closing.h"
-#include "shell/web/entered_address.h"
+#include "shell/popups/close_signal.h"
+#include "shell/web/postal_address.h"
 
 class LoadingPanel;
 
@@ -19,7 +19,7 @@ public:
     virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
     virtual void Close();  // what the page asks for afterwards comes too late
     bool IsOurs() const;   // a page of our own server is shown
-    bool MayAsk() const;   // the page, for more than its end
+    bool AcceptsCommands() const;            // the page, for more than its end
     void UseTouch() { isTouched_ = false; }  // a foreign page needs another one for its next request
     void Do(Task<> task);  // what the page asks for; until it is done, nothing else counts
     // A form that ends by its own buttons only. The popup's button is there where the page hasn't come, and
@@ -30,7 +30,7 @@ public:
     virtual std::string StoryRoute() const { return Route(); }  // ... who begin a story
     virtual bool ReportsLinks() const { return true; }          // out of the app, where the page wants it
 
-    Choice<EnteredAddress> address;  // for whoever has opened the page, and waits for it
+    Choice<PostalAddress> address;  // for whoever has opened the page, and waits for it
 
     // An address of our own server with who is reading and in which app; any other stays as it is.
     static std::string GetWebViewUrl(const std::string& url);

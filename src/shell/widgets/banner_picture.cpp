@@ -30,6 +30,6 @@ void LoadBannerPicture(Object& banner, const std::string& url, PictureRatio fill
         if (banner) Show(*banner, std::move(picture), fills);
     };
     auto* lazy = banner.GetOrAdd<LazyLoadTexture>();
-    EndSignWithout(*lazy, banner.Child("Loading"));
+    HideSpinnerOnFailure(*lazy, banner.Child("Loading"));
     lazy->SetUrl(url, show);
 }

@@ -20,7 +20,7 @@ void Drop(Object& frame) {
 
 }  // namespace
 
-void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign) {
+void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> sign) {
     picture.missed.Set([sign](bool) {
         const auto* sprite = sign ? sign->Get<Sprite>() : nullptr;
         if (sprite && sprite->Name() == kSign) sign->SetShown(false);
@@ -37,12 +37,12 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading,
         TweenAlpha::Begin(place->Host(), 0, 1, {.duration = kFadeIn});
     };
     auto* lazy = texture.GetOrAdd<LazyLoadTexture>();
-    EndSignWithout(*lazy, loading);
+    HideSpinnerOnFailure(*lazy, loading);
     lazy->SetUrl(std::move(url), show);
 }
 
-void HoldPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading,
-                 std::function<void(Texture& place)> fit) {
+void FadeInFramedPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading,
+                         std::function<void(Texture& place)> fit) {
     frame.SetShown(true);
     FadeInPicture(texture, url, loading, std::move(fit));
     if (url.empty()) return Drop(frame);

@@ -11,7 +11,7 @@ void FadeInPicture(Object& texture, std::string url, Ref<Object> loading = {},
                    std::function<void(Texture& place)> fit = {});
 
 // A sign that something loads goes, too, when the picture can't be had.
-void EndSignWithout(LazyLoadTexture& picture, Ref<Object> sign);
+void HideSpinnerOnFailure(LazyLoadTexture& picture, Ref<Object> sign);
 // Into a frame that is there only for the picture, and goes where there is none.
-void HoldPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading = {},
-                 std::function<void(Texture& place)> fit = {});
+void FadeInFramedPicture(Object& frame, Object& texture, const std::string& url, Ref<Object> loading = {},
+                         std::function<void(Texture& place)> fit = {});

@@ -12,7 +12,8 @@ inline void SetShown(const Object& parent, std::string_view path, bool shown) {
 }
 
 // Texts, and buttons of glass, in the colour that goes with what they stand on, such as a title's.
-inline void SetInk(const Object& parent, std::initializer_list<const char*> parts, const Color& ink) {
+inline void SetForegroundColor(const Object& parent, std::initializer_list<const char*> parts,
+                               const Color& ink) {
     for (const char* part : parts)
         for (Widget* widget : parent.Child(part)->All<Widget>(Scope::All)) widget->SetColor(ink);
 }

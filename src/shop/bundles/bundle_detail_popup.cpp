@@ -1,13 +1,13 @@
 #include "shop/bundles/bundle_detail_popup.h"
 
-#include "doors/myroom.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/myroom.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"
-#include "shared/home/sale_end.h"
+#include "shared/home/until_sale_end.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log.h"
 #include "shell/popups/common_popup_manager.h"
@@ -74,7 +74,7 @@ bool BundleDetailPopup::Take(BundleDetailDao detail) {
 
 // Its stories cost what they did before, and so does the bundle. The list stays where it is.
 Task<> BundleDetailPopup::FollowSale() {
-    co_await SaleEnd(*this);
+    co_await UntilSaleEnd(*this);
     auto detail = co_await BundleDetailDao::Using(bundle_);
     if (!detail || !Take(std::move(*detail))) co_return;
     SetButton();

@@ -2,7 +2,7 @@
 // it with Shop::ShowBundle.
 #pragma once
 
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "platform/ui/ui.h"
 #include "shop/bundles/bundle_detail_dao.h"
 

@@ -1,7 +1,7 @@
 // What the server has noted of a reader's points, hearts, tickets and plans.
 #pragma once
 
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "platform/scene/task.h"
 
 struct HistoryRow {

@@ -1,19 +1,19 @@
 #include "shop/plans/joining.h"
 
 #include "core/storage/session_data.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shop/texts.h"
 #include "state/user/user_dao.h"
 
-Task<bool> Joining::FetchReader() {
-    const Json::Tree reader = co_await CommonWebRequest::FetchReader();
+Task<bool> Joining::RefreshUser() {
+    const Json::Tree reader = co_await CommonWebRequest::RefreshUser();
     co_return reader != nullptr;
 }
 
 Task<> Joining::Welcome(Component& screen, Purchases::Result result) {
-    const bool isKnown = co_await FetchReader();
+    const bool isKnown = co_await RefreshUser();
     if (!isKnown) co_return;  // only the server's word counts: nobody is to pay again because of a tunnel
     if (!User().IsMember()) {
         co_await CommonPopupManager::Tell(Message::ShopSubscribeExpired);

@@ -8,7 +8,7 @@ class Component;
 namespace Joining {
 
 // The reader's state anew. False when the server didn't say: they have been told.
-Task<bool> FetchReader();
+Task<bool> RefreshUser();
 
 // Shows what has come of a purchase that went through. `screen` may end with it: some plans begin with a free
 // draw.

@@ -188,7 +188,7 @@ void PlanList::AddPicture(const std::string& url, const std::string& page) const
     Object& row = Add("PictureBase");
     WebPages::OpenOnTap(row, page);
     Object& picture = *row.Child("Texture");
-    page.empty() ? HoldPicture(row, picture, url, {}, GrowToPicture)
+    page.empty() ? FadeInFramedPicture(row, picture, url, {}, GrowToPicture)
                  : FadeInPicture(picture, url, {}, GrowToPicture);
 }
 

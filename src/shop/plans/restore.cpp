@@ -1,5 +1,5 @@
 // The buttons below the plans.
-#include "doors/account.h"
+#include "interfaces/account.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/data/shop_dao.h"
@@ -52,7 +52,7 @@ Task<> PlanList::RestoreTask() {
             if (result == Result::ERROR_CORE) owned.push_back(id);
         }
     }
-    const bool isKnown = !isRestored || co_await Joining::FetchReader();
+    const bool isKnown = !isRestored || co_await Joining::RefreshUser();
     if (!isKnown) co_return;
     if (!hasFailed && owned.empty())
         co_await CommonPopupManager::Tell(PlanMonths() == before ? Message::ShopSubscribeRestoreNone

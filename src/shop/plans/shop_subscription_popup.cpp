@@ -1,6 +1,6 @@
 // The plans with a bonus alone, for those who come from a page of the server. Others open it through shop.h.
 
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"
 #include "shell/popups/common_popup_manager.h"

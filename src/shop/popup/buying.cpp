@@ -99,7 +99,7 @@ Task<> ShopPopup::FinishPurchases() {
         const bool isThere = co_await FinishPurchase(id);
         areAllThere = areAllThere && isThere;
     }
-    co_await Joining::FetchReader();  // plans may be among them
+    co_await Joining::RefreshUser();  // plans may be among them
     if (areAllThere) co_await CommonPopupManager::Tell(Message::ShopPocessComp);
     co_await Refresh();
 }

@@ -1,6 +1,6 @@
 #include "shop/popup/passport_banner.h"
 
-#include "doors/home.h"
+#include "interfaces/home.h"
 #include "platform/ui/panel.h"
 #include "shop/popup/shop_header.h"
 #include "state/user/user_dao.h"

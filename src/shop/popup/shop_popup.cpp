@@ -1,12 +1,12 @@
 #include "shop/popup/shop_popup.h"
 
 #include "core/storage/session_data.h"
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/is_leaving_screen.h"
 #include "shell/popups/prefab_paths.h"
@@ -73,15 +73,16 @@ void Shop::Open(TAB tab, std::function<void()> closed) {
                                   std::move(closed));
 }
 
-Task<> Shop::Visit(TAB tab) {
-    const Closing closing;
-    Open(tab, closing.Note());
+Task<> Shop::OpenAndWait(TAB tab) {
+    const CloseSignal closing;
+    Open(tab, closing.AsCallback());
     co_await closing.Wait();
 }
 
 Task<> Shop::ReplaceTicket() {
     if (IsLeavingScreen()) co_return;  // the next one does it
-    if (SessionData::Take(SessionDataKey::FINISH_UNLIMITED_TICKET)) co_await Visit(TAB::UNLIMITED_TICKET);
+    if (SessionData::Take(SessionDataKey::FINISH_UNLIMITED_TICKET))
+        co_await OpenAndWait(TAB::UNLIMITED_TICKET);
 }
 
 void ShopPopup::OnCreate() {
@@ -218,7 +219,7 @@ Task<> ShopPopup::Refresh() {
 Task<> ShopPopup::KeepUpToDate() {
     for (;;) {
         co_await UntilOffersChange();
-        co_await CommonWebRequest::FetchReaderQuietly();
+        co_await CommonWebRequest::RefreshUserInBackground();
         co_await Refresh();
         const bool isReplaced = co_await TellOfEndedTickets();
         if (isReplaced) co_return;
@@ -227,7 +228,7 @@ Task<> ShopPopup::KeepUpToDate() {
 
 // The small shop has none. Each visit sells one: another shop takes this one's place.
 Task<bool> ShopPopup::TellOfEndedTickets() {
-    const bool wantsTicket = !isSmall && co_await TicketNotices::TellOfEnded();
+    const bool wantsTicket = !isSmall && co_await TicketNotices::ShowExpired();
     if (!wantsTicket) co_return false;
     auto closed = CommonPopupManager::TakeClose(Host());
     co_await Leave();

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/storage/session_data_key.h"
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "shop/popup/shop_screen.h"
 #include "shop/popup/tab_switch.h"
 #include "shop/till/till.h"

@@ -1,10 +1,10 @@
 #include "shop/tickets/ticket_notices.h"
 
 #include "core/storage/tc_permanent_data.h"
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "platform/run_state.h"
 #include "shell/header/header_footer_panel.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shop/texts.h"
@@ -38,7 +38,7 @@ Task<> Thank() { return CommonPopupManager::Tell(Message::UnlimitedTicketFinishM
 
 Task<bool> AskOverCaution() {
     const Choice<bool> isSure;
-    CommonPopupManager::ShowPopupMessage(Message::ShopUnlimitedTicketCaution, isSure.Note(),
+    CommonPopupManager::ShowPopupMessage(Message::ShopUnlimitedTicketCaution, isSure.AsCallback(),
                                          MessagePopup::DEFAULT_FONT_SIZE,
                                          {Message::TimeSaleLabelPurchase, isSure.Close(true), Message::Cancel,
                                           CommonPopupManager::ClosePopup});
@@ -63,7 +63,7 @@ bool TicketNotices::HasNews() {
 
 // Both open at once where both have ended, the beginner's above the other. Of screens that open together,
 // such as the home with a story's popup, one tells.
-Task<bool> TicketNotices::TellOfEnded(Telling when) {
+Task<bool> TicketNotices::ShowExpired(Telling when) {
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     if (!telling->expired()) co_return false;
     const auto turn = std::make_shared<bool>();
@@ -76,7 +76,7 @@ Task<bool> TicketNotices::TellOfEnded(Telling when) {
     const Choice<bool> wantsMore;
     if (tellsOfBought)
         CommonPopupManager::ShowSmallPopupMessage(
-            TextOf(*bought, kBought), wantsMore.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+            TextOf(*bought, kBought), wantsMore.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
             {Message::MoreRead, wantsMore.Close(true), Message::Finish, CommonPopupManager::ClosePopup});
     if (tellsOfBeginner) {
         co_await CommonPopupManager::Tell(TextOf(*beginner, kBeginner), Ok());

@@ -1,7 +1,7 @@
 // What readers are told of tickets that run or wait to be used.
 #pragma once
 
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 
 namespace TicketNotices {
 

@@ -1,7 +1,7 @@
 // Short movies that make readers curious about a story.
 #pragma once
 
-#include "state/master/table.h"
+#include "state/master/master_table.h"
 
 struct AppealMovieDto : Json::Record {
     int mTitleId = Optional("m_title_id");

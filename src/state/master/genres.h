@@ -1,7 +1,7 @@
 // Genres: the groups into which a title page puts its stories.
 #pragma once
 
-#include "state/master/table.h"
+#include "state/master/master_table.h"
 
 struct MGenreDto : Json::Record {
     int genreId = Needed("id");

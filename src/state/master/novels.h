@@ -1,7 +1,7 @@
 // Stories that are read as novels.
 #pragma once
 
-#include "state/master/table.h"
+#include "state/master/master_table.h"
 
 struct MNovelDto : Json::Record {
     int novelId = Optional("nid");

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "state/master/config.h"
-#include "state/master/table.h"
+#include "state/master/master_table.h"
 
 struct MGstoryDto : Json::Record {
     int gstoryId = Optional("gsid");

@@ -1,7 +1,7 @@
 // Tags, and the titles and stories that carry them.
 #pragma once
 
-#include "state/master/table.h"
+#include "state/master/master_table.h"
 
 struct MTagDto : Json::Record {
     int tagId = Needed("tag");

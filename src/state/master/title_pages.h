@@ -2,7 +2,7 @@
 #pragma once
 
 #include "state/master/config.h"
-#include "state/master/table.h"
+#include "state/master/master_table.h"
 
 // A button on the top page of a title.
 struct MTitleLayoutDto : Json::Record {

@@ -3,7 +3,7 @@
 
 #include "core/net/colors.h"
 #include "state/master/config.h"
-#include "state/master/table.h"
+#include "state/master/master_table.h"
 
 struct MTitleDto : Json::Record {
     int titleId = Needed("tid");

@@ -2,10 +2,10 @@
 
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
-#include "doors/account.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
+#include "interfaces/account.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/tap_guard.h"
 #include "shell/calls/common_web_request.h"
@@ -55,8 +55,8 @@ Json::Object FieldsOf(const ExchangeItem& item) {
 }
 
 // Things that are sold by number can be had again and again: the balance tells whether they were paid.
-Proof ProofOf(const ExchangeItem& item, int price) {
-    using enum Proof::Finding;
+PaymentCheck ProofOf(const ExchangeItem& item, int price) {
+    using enum PaymentCheck::Finding;
     const auto find = [=, before = User().TotalPoint()](const Json::Value& data) {
         bool isExchanged = false;
         int now = price;
@@ -64,8 +64,8 @@ Proof ProofOf(const ExchangeItem& item, int price) {
         reply.Needed("is_exchange", Json::Rule::AsFlag).Into(isExchanged);
         reply.Needed("exchange_point").Into(now);
         const bool isBalanceNeeded = item.count > 0 && !isExchanged;
-        const auto found = isBalanceNeeded ? Proof::PaidFrom(before, User().TotalPoint(), price)
-                                           : Proof::PaidIf(isExchanged);
+        const auto found = isBalanceNeeded ? PaymentCheck::PaidFrom(before, User().TotalPoint(), price)
+                                           : PaymentCheck::PaidIf(isExchanged);
         return found == NotPaid && now != price ? OtherPrice : found;
     };
     return {CairnConfig::API_GET_EXCHANGE_ITEM, FieldsOf(item), find};
@@ -118,7 +118,7 @@ void ExchangePopup::OnRightButton() {
 }
 
 Task<> ExchangePopup::Exchange() {
-    const EnteredAddress address =
+    const PostalAddress address =
         co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem, &Host());
     if (!address) co_return;
     const bool isAnswered = co_await Pay(*address);

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/json.h"
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/ui/ui.h"
 #include "storydetail/exchange/vote_tickets.h"
 

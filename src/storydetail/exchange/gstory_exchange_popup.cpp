@@ -1,9 +1,9 @@
 // Asks how to get a whole story: with a coupon, for points or, for members, with one of their tickets. Others
 // open it with StoryDetail::ShowStoryExchange.
 
-#include "doors/coupons.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/coupons.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/event_log.h"

@@ -2,8 +2,8 @@
 
 #include "core/device/device_info.h"
 #include "core/storage/session_data.h"
-#include "doors/account.h"
-#include "doors/shop.h"
+#include "interfaces/account.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
@@ -42,7 +42,7 @@ void GstoryExchangeTicketPopup::OnExchangeButton() {
 }
 
 Task<> GstoryExchangeTicketPopup::UseTicket() {
-    const EnteredAddress address =
+    const PostalAddress address =
         co_await AddressInputManager::AskBeforePurchase(item_.deliveryItem, &Host());
     if (address) co_await ExecTicketUseApi(*address);
 }
@@ -53,7 +53,7 @@ Task<> GstoryExchangeTicketPopup::ExecTicketUseApi(Json::Object address) {
         {"push_notification_setting_flag", DeviceInfo::PushNotificationSettings() ? "1" : "0"},
         {"route", SessionData::Get<std::string>(EVENT_LOG_EXCHANGE_ROUTE)}};
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_POST_TICKET_USE, std::move(fields),
-                                                          Proof::Story(gstoryId_));
+                                                          PaymentCheck::Story(gstoryId_));
     if (!paid) co_return;
     int status = paid.data ? kUnknown : kUsedBefore;
     if (paid.data) {

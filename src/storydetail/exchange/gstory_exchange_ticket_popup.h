@@ -1,7 +1,7 @@
 // Gets a story with one of a member's tickets.
 #pragma once
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/ui/ui.h"
 #include "state/master/stories.h"
 #include "storydetail/exchange/vote_tickets.h"

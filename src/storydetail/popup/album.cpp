@@ -1,4 +1,4 @@
-#include "doors/myroom.h"
+#include "interfaces/myroom.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/widgets/fill.h"

@@ -1,5 +1,5 @@
 #include "core/net/cairn_config.h"
-#include "doors/tickets.h"
+#include "interfaces/tickets.h"
 #include "platform/draw/graphemes.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

@@ -1,5 +1,5 @@
 // The button that gives the story to a friend.
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/tutorial/tutorial_update_dao.h"
@@ -22,7 +22,7 @@ void StoryDetailPopup::OnTapGiftButton() { Start(OfferGift()); }
 Task<> StoryDetailPopup::OfferGift() {
     if (User().GetDtoTutorialDisplay(GiftButton, 0)) {
         Start(TutorialUpdateDao::Using(GiftButton, true, 0));
-        co_await WebPages::Read(CairnConfig::WEBVIEW_GIFT_HELP_URL);
+        co_await WebPages::OpenAndWait(CairnConfig::WEBVIEW_GIFT_HELP_URL);
     }
     const GStoryInfoDto& info = *Detail().gstoryInfo;
     const std::string question = fmt::format(Message::GiftRemind, info.gstoryName);

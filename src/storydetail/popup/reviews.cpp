@@ -1,10 +1,10 @@
-#include "doors/review.h"
+#include "interfaces/review.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
-#include "shared/story/rated.h"
+#include "shared/story/can_be_rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
-#include "shell/texts/as_written.h"
+#include "shell/texts/escape_tags.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/lazy_load_texture.h"
@@ -20,7 +20,7 @@ constexpr int REVIEW_DEFAULT_LINE = 5;
 constexpr float kNextHeight = 28;  // units, of the way to the rest of a long comment
 
 // A reader who has bought a hidden story finds its comments, though no row shows its stars.
-bool HasList(int storyType) { return IsRated(storyType) || storyType == MGstoryDao::TYPE_CAPITALIZATION; }
+bool HasList(int storyType) { return CanBeRated(storyType) || storyType == MGstoryDao::TYPE_CAPITALIZATION; }
 
 // What stands in place of a comment that isn't to be read here; null for all others.
 const char* CoverOf(const StoryReviewListDto& review) {
@@ -41,7 +41,7 @@ void FillReview(const Object& entry, const StoryReviewListDto& review) {
     Label& text = *entry.Child("ReviewComment")->Get<Label>();
     text.SetText(
         cover ? cover
-              : fmt::format("[b]{}[/b]\n{}", AsWritten(review.reviewTitle), AsWritten(review.comment)));
+              : fmt::format("[b]{}[/b]\n{}", EscapeTags(review.reviewTitle), EscapeTags(review.comment)));
     const bool isLong = !cover && text.LineCount() > REVIEW_DEFAULT_LINE + 1;
     text.SetMaxLines(REVIEW_DEFAULT_LINE + 1);
     const float bottom = text.Size().y - text.Host().Position().y;

@@ -1,9 +1,9 @@
 #include "storydetail/popup/start.h"
 
 #include "core/storage/session_data.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"

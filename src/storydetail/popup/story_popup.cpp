@@ -3,15 +3,15 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "doors/shop.h"
-#include "doors/tickets.h"
+#include "interfaces/shop.h"
+#include "interfaces/tickets.h"
 #include "platform/scene/component_types.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/language/translations.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/next_end.h"
+#include "shell/popups/until_next_expiry.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "state/user/ticket_time.h"
@@ -71,9 +71,9 @@ Task<> StoryPopup::ShowStoryPopupTask(int story) {
 
 Task<StoryDetailRef> StoryPopup::Ask() {
     co_await Tickets::Using(gstoryId);
-    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
+    const bool wantsTicket = co_await TicketNotices::ShowExpired();
     if (wantsTicket) {
-        co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+        co_await Shop::OpenAndWait(Shop::TAB::UNLIMITED_TICKET);
         co_await Tickets::Using(gstoryId);
     }
     co_return co_await StoryDetailDao::Using(gstoryId);
@@ -99,7 +99,7 @@ Task<> StoryPopup::KeepTime() {
     const auto hasOpened = [this, wasBought, hadTicket = ticket.has_value()] {
         return (!hadTicket && TicketTime::Running()) || (!wasBought && User().isGstoryPurchase(gstoryId));
     };
-    co_await NextEnd(*this, std::move(ends), hasOpened);
+    co_await UntilNextExpiry(*this, std::move(ends), hasOpened);
     const StoryDetailRef detail = co_await Ask();
     if (!detail || !detail->gstoryInfo || !CommonPopupManager::IsOpen(Host())) co_return;
     detail_.Show(detail);

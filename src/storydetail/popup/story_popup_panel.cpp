@@ -1,7 +1,7 @@
-#include "doors/tickets.h"
+#include "interfaces/tickets.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/content_bounds.h"
-#include "shared/story/rated.h"
+#include "shared/story/can_be_rated.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/grow_sheet.h"
 #include "shell/texts/message.h"
@@ -65,7 +65,7 @@ void StoryPopup::ShowRemaining() const {
     Section("RemainingLabel").SetShown(!text.empty());
 }
 
-bool StoryPopup::HasStars() const { return IsRated(mGstoryDto->storyType); }
+bool StoryPopup::HasStars() const { return CanBeRated(mGstoryDto->storyType); }
 
 void StoryPopup::SetCaption(const std::string& caption) {
     SetText(Sections(), "CaptionPanel/Label", caption);

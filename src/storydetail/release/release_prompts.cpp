@@ -1,7 +1,7 @@
 #include "storydetail/release/release_prompts.h"
 
-#include "doors/shop.h"
-#include "shell/popups/closing.h"
+#include "interfaces/shop.h"
+#include "shell/popups/close_signal.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
@@ -45,7 +45,7 @@ Task<> WaitForTime(Ref<Object> popup, TimeReleaseStoryInfoDto info, Choice<Answe
 Task<Answer> ReleasePrompts::AskToPay(TimeReleaseStoryInfoDto info) {
     const Choice<Answer> answer;
     const Ref<Object> popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup_Large", answer.Note());
+        CommonPopupManager::ShowPopup("Prefabs/Popup/ExchangePopup_Large", answer.AsCallback());
     Fill(*popup, info);
     popup->Child("ExchangeButton")->Get<Button>()->tap.Set(answer.Close(Answer::Pay));
     popup->Child("CloseButton")->Get<Button>()->tap.Set(CommonPopupManager::ClosePopup);
@@ -58,7 +58,7 @@ Task<bool> ReleasePrompts::TellOfShortage(TimeReleaseStoryInfoDto info) {
     const std::string text =
         fmt::format(Message::TimeRelease_LackPt, info.exchange_point, User().TotalPoint());
     const bool isToShop = co_await CommonPopupManager::Ask(text, Message::Shop, Message::Close);
-    if (isToShop) co_await Shop::Visit(Shop::TAB::POINT);
+    if (isToShop) co_await Shop::OpenAndWait(Shop::TAB::POINT);
     co_return isToShop;
 }
 

@@ -1,7 +1,7 @@
 // Opens a chapter before its time, for points. Others start it with StoryDetail::ShowEarlyRelease.
 
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component.h"
 #include "platform/scene/object.h"
 #include "shell/calls/event_log_config.h"

@@ -34,10 +34,10 @@ Task<std::optional<TimeReleaseRequestDto>> TimeReleaseRequestDao::Using(int chap
     const auto find = [=](const Json::Value& data) {
         const auto info = Json::To<TimeReleaseStoryInfoDto>(data);
         *scenario = info.next_scenario_id;
-        return Proof::PaidIf(info.State() == Status::relased, info.exchange_point == price);
+        return PaymentCheck::PaidIf(info.State() == Status::relased, info.exchange_point == price);
     };
     const Json::Object fields{{"chapter_id", chapterId}};
-    Proof proof{CairnConfig::API_GET_TIME_RELEASE_INFO, fields, find};
+    PaymentCheck proof{CairnConfig::API_GET_TIME_RELEASE_INFO, fields, find};
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_TIME_RELASE_REQUEST, fields, std::move(proof));
     if (!paid) co_return std::nullopt;

@@ -1,11 +1,11 @@
 #include "storydetail/release/time_release_popup_controller.h"
 
 #include "core/storage/session_data.h"
-#include "doors/story_end.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
+#include "interfaces/story_end.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 #include "shell/texts/message.h"
@@ -55,7 +55,7 @@ Task<> TimeReleasePopupController::Run() {
 }
 
 Task<bool> TimeReleasePopupController::Offer() {
-    const auto info = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::Ended().nextChapterId);
+    const auto info = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::LastEnd().nextChapterId);
     if (!info) {
         GotoBackScene();
         co_return true;
@@ -84,7 +84,7 @@ Task<bool> TimeReleasePopupController::Offer() {
         co_return true;
     }
     // The time may have passed while the reader looked at it.
-    const auto now = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::Ended().nextChapterId);
+    const auto now = co_await TimeReleaseStoryInfoDao::Using(StoryFlow::LastEnd().nextChapterId);
     if (!now) co_return false;
     if (now->State() == Status::can_release) {
         const bool isReleased = co_await Release(*now);
@@ -101,7 +101,7 @@ Task<bool> TimeReleasePopupController::ShowTimeRelase(TimeReleaseStoryInfoDto in
                                                                  info.Hour(), info.chapter_name)
                                                    : WaitText(info.release_time, info.chapter_name);
     const Object* popup = CommonPopupManager::ShowSmallPopupMessage(
-        first, isYes.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+        first, isYes.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
         {Message::ReadNext, isYes.Close(true), Message::Back, CommonPopupManager::ClosePopup});
     TaskHandle counting;
     if (info.limit_type == ChapterPlayLimitInfoDto::LIMIT_TYPE_AFTER_TIME && info.TimeLeft().count() > 0)
@@ -133,9 +133,9 @@ Task<bool> TimeReleasePopupController::Release(TimeReleaseStoryInfoDto info) {
 
 // Whether the next ones shall be paid without a question.
 Task<> TimeReleasePopupController::ShowSkipExchanged(int price) {
-    const Closing closing;
+    const CloseSignal closing;
     const Ref<Object> popup =
-        CommonPopupManager::ShowPopup("Prefabs/Popup/SkipExchangePopup", closing.Note());
+        CommonPopupManager::ShowPopup("Prefabs/Popup/SkipExchangePopup", closing.AsCallback());
     SetText(*popup, "MessageLabel", fmt::format(Message::SelectPay_Skip_Message, price));
     const auto answer = [popup](Skip status) {
         SessionData::Set(SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG, static_cast<int>(status));
@@ -158,9 +158,9 @@ void TimeReleasePopupController::SetSwoonpickNotification(const TimeReleaseStory
 }
 
 void TimeReleasePopupController::GotoStoryPlay(int scenarioId) {
-    StoryFlow::Begin({.gstoryId = StoryFlow::Ended().nextGstoryId,
+    StoryFlow::Begin({.gstoryId = StoryFlow::LastEnd().nextGstoryId,
                       .scenarioId = scenarioId,
-                      .chapterId = StoryFlow::Ended().nextChapterId,
+                      .chapterId = StoryFlow::LastEnd().nextChapterId,
                       .tellsAll = true,
                       .route = EventLogConfig::ROUTE_TIME_LIMIT_RELEASE});
 }

@@ -1,11 +1,11 @@
 #include "storydetail/sale/story_time_sale_popup.h"
 
-#include "doors/coupons.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
+#include "interfaces/coupons.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
@@ -38,8 +38,9 @@ void StoryDetail::ShowTimeSaleOnSide(int gstoryId, Closed closed) {
 Task<bool> StoryDetail::OfferTimeSale() {
     const auto sale = co_await TimeSaleDao::Using(0);
     if (!sale || sale->gstoryId == 0 || sale->isAutoViewFlag) co_return false;
-    const Closing closing;
-    CommonPopupManager::ShowPopup<StoryTimeSalePopup>(CairnConfig::POPUP_STORY_TIME_SALE, closing.Note())
+    const CloseSignal closing;
+    CommonPopupManager::ShowPopup<StoryTimeSalePopup>(CairnConfig::POPUP_STORY_TIME_SALE,
+                                                      closing.AsCallback())
         ->OneShowTimeSale(*sale);
     co_await TimeSaleDao::SendParametersRequest(sale->gstoryId);
     co_await closing.Wait();
@@ -84,7 +85,7 @@ void StoryTimeSalePopup::SetSalePanel(const MGstoryDto& story, const TimeSaleDto
     SetShown(panel, "CouponBallon", hasCoupons_);
     if (const auto title = MasterDao::MTitleDao()->GetDto(sale.titleId)) {
         panel.Child("TitleBackground")->Get<Widget>()->SetColor(title->bgColor1);
-        SetInk(panel, {"TitleLabel", "MessageLabel", "EndLabel"}, title->textColor1);
+        SetForegroundColor(panel, {"TitleLabel", "MessageLabel", "EndLabel"}, title->textColor1);
     }
     panel.Child("StoryImage")->GetOrAdd<LazyLoadTexture>()->SetUrl(story.ImgUrl());
     panel.SetShown(true);
@@ -113,8 +114,8 @@ Task<> StoryTimeSalePopup::Purchase() {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_STORY_TIME_SALE_POPUP);
     if (hasCoupons_ && co_await Coupons::OfferForStory(gstoryId_, item))
         co_return User().isGstoryPurchase(gstoryId_) ? CloseCheck() : OnCloseButton();
-    const Closing closing;
-    StoryDetail::ShowExchange(item, closing.Note());
+    const CloseSignal closing;
+    StoryDetail::ShowExchange(item, closing.AsCallback());
     co_await closing.Wait();
     CloseCheck();
 }

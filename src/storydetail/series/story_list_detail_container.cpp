@@ -1,12 +1,12 @@
 #include "storydetail/series/story_list_detail_container.h"
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
-#include "shell/widgets/lead_on.h"
+#include "shell/widgets/set_tap_action.h"
 #include "state/user/reader_events.h"
 #include "state/user/user_dao.h"
 #include "storydetail/series/main_chart_story_popup.h"
@@ -27,7 +27,7 @@ bool StoryListDetailContainer::CreateMainStorySeries(int index, const GStoryChar
     readerEvents->stories.Add(this, [this] { SetButtons(); });
     const bool isViewed = storyId_ == rootStoryId_;
     ShowNote(Host(), "Selected", isViewed ? Message::StoryChartSelected : "");
-    LeadOn(Host(), !isViewed, [this] { ShowPopupStoryDetail(); });
+    SetTapAction(Host(), !isViewed, [this] { ShowPopupStoryDetail(); });
     return true;
 }
 

@@ -1,7 +1,7 @@
 // Opens a chapter for the rest of the day to readers who watch a video.
 #pragma once
 
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "platform/ui/ui.h"
 #include "shared/story/story_action.h"
 

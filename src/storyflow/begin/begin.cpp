@@ -1,9 +1,9 @@
 // The one place that writes what a story begins with: all of it each time, also what is empty.
 
 #include "core/storage/session_data.h"
-#include "doors/catalogue.h"
-#include "doors/story_end.h"
-#include "doors/storyflow.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/story_end.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/scenes.h"
 #include "shell/calls/event_log.h"
 #include "shell/names/story_scenes.h"

@@ -5,13 +5,13 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "platform/at_start.h"
 #include "platform/log.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 
 namespace {
 
@@ -47,7 +47,7 @@ public:
 };
 
 const auto type = ComponentType<LoadStory>("LoadStory").Method("Load", &LoadStory::Load);
-const AtStart bindings([] { upperFloors->GoOnWithLastStory = GoOn; });
+const AtStart bindings([] { featureHooks->GoOnWithLastStory = GoOn; });
 
 }  // namespace
 

@@ -1,6 +1,6 @@
 #include "storyflow/data/next_detail.h"
 
-#include "doors/story_end.h"
+#include "interfaces/story_end.h"
 #include "shell/calls/common_web_request.h"
 #include "storyflow/texts.h"
 
@@ -35,7 +35,7 @@ Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::Using(Fields f
 }
 
 Task<std::optional<StoryEndNextDetailDto>> StoryEndNextDetailDao::OfNextChapter(int gstoryId) {
-    const StoryEnd end = StoryFlow::Ended();
+    const StoryEnd end = StoryFlow::LastEnd();
     return Using(
         {{"gstory_id", gstoryId}, {"chapter_id", end.chapterId}, {"next_chapter_id", end.nextChapterId}});
 }

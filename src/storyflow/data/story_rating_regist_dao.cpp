@@ -2,7 +2,7 @@
 
 #include "core/json/record.h"
 #include "shell/calls/spend.h"
-#include "shell/resident/lasting.h"
+#include "shell/resident/non_cancellable.h"
 
 namespace {
 
@@ -13,8 +13,8 @@ Fields Rating(int gstoryId, int ratingNumber) {
 }  // namespace
 
 Task<> StoryRatingRegistDao::Send(int gstoryId, int ratingNumber) {
-    co_await Lasting(CommonWebRequest::AsynchronousAPI(CairnConfig::API_STORY_RATING_REGIST,
-                                                       Rating(gstoryId, ratingNumber)));
+    co_await NonCancellable(CommonWebRequest::AsynchronousAPI(CairnConfig::API_STORY_RATING_REGIST,
+                                                              Rating(gstoryId, ratingNumber)));
 }
 
 Task<std::optional<int>> StoryRatingRegistDao::Using(int gstoryId, int ratingNumber) {

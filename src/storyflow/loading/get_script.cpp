@@ -3,10 +3,10 @@
 #include "core/json/number.h"
 #include "core/json/record.h"
 #include "core/storage/session_data.h"
-#include "doors/seekstory.h"
-#include "doors/story_end.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
+#include "interfaces/seekstory.h"
+#include "interfaces/story_end.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/log.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/popups/common_popup_manager.h"
@@ -80,7 +80,7 @@ Task<int> ChapterTypeOf(StoryVisit visit, int gstoryId, int scenarioId) {
     if (User().GetGstoryContinueScenario(gstoryId) == scenarioId)
         co_return User().GetGstoryContinueChapterStoryType(gstoryId);
     if (visit.scenarioId < 1 && visit.chapterId == 0) co_return 0;
-    co_return co_await StoryDetail::KindOf(gstoryId, scenarioId);
+    co_return co_await StoryDetail::StoryTypeOf(gstoryId, scenarioId);
 }
 
 Task<> SetKind(int gstoryId, int scenarioId) {
@@ -101,7 +101,7 @@ Task<> LeaveLocked(std::string refusal) {
 }  // namespace
 
 Task<bool> StoryDownloadController::GetScriptTask() {
-    const CommonWebRequest::DataOrRefusal answer = co_await CommonWebRequest::AskLeave(
+    const CommonWebRequest::DataOrRefusal answer = co_await CommonWebRequest::ApiOrRefusal(
         CairnConfig::API_GET_SCRIPT, FieldsFor(SessionData::Get(STORY_VISIT)));
     const std::optional<ScriptReply> reply = Read(answer.data);
     if (!reply) {

@@ -1,4 +1,4 @@
-#include "doors/story_scripts.h"
+#include "interfaces/story_scripts.h"
 
 #include "core/download/tc_download_utility.h"
 #include "core/storage/file_utility.h"

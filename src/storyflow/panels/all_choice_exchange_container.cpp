@@ -1,11 +1,11 @@
 #include "storyflow/panels/all_choice_exchange_container.h"
 
 #include "core/storage/session_data.h"
-#include "doors/shop.h"
-#include "doors/storyflow.h"
+#include "interfaces/shop.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -23,7 +23,7 @@ void AllChoiceExchangeContainer::ShowPopup() {
     const auto story = ListedStory::Any(storyId_);
     if (!story) return OnReadStoryButton();
     const auto read = MasterDao::MGstoryDao()->GetAnyDto(SessionData::Get<int>(GSTORY_ID));
-    const bool isNext = StoryFlow::Ended().nextGstoryId == storyId_;
+    const bool isNext = StoryFlow::LastEnd().nextGstoryId == storyId_;
     FillStoryCard(Host(), story,
                   isNext && read ? fmt::format(Message::NextChapterPlayPopupMessage, read->name) : "");
     Host().SetShown(true);
@@ -51,16 +51,16 @@ Task<> AllChoiceExchangeContainer::Ask() {
 
 Task<> AllChoiceExchangeContainer::VisitShop(int hearts) {
     const auto tab = co_await Shop::TellOfMissingHearts(hearts, User().hasBeginnerSet);
-    if (tab) co_await Shop::Visit(*tab);
+    if (tab) co_await Shop::OpenAndWait(*tab);
 }
 
 Task<bool> AllChoiceExchangeContainer::Exchange(int hearts) {
     const Payment paid = co_await CommonWebRequest::Spend(
         CairnConfig::API_POST_EXCHANGE_ALL_CHOICE,
-        {{"all_choice_heart_number", hearts}, {"m_gstory_id", storyId_}}, Proof::Hearts(hearts));
+        {{"all_choice_heart_number", hearts}, {"m_gstory_id", storyId_}}, PaymentCheck::Hearts(hearts));
     if (paid) SessionData::Set(EXCHANGED_ALL_CHOICE_STORY_FLAG, true);
     if (paid) co_return true;
-    co_await CommonWebRequest::FetchReader();  // it may cost something else by now
+    co_await CommonWebRequest::RefreshUser();  // it may cost something else by now
     co_return !SessionData::Get(EXCHANGE_ALL_CHOICE_FLAG);
 }
 

@@ -2,15 +2,15 @@
 
 #include "core/json/record.h"
 #include "core/storage/session_data.h"
-#include "doors/bonuses.h"
-#include "doors/coupons.h"
-#include "doors/review.h"
-#include "doors/shop.h"
-#include "doors/story_end.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
+#include "interfaces/bonuses.h"
+#include "interfaces/coupons.h"
+#include "interfaces/review.h"
+#include "interfaces/shop.h"
+#include "interfaces/story_end.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/component_types.h"
-#include "shared/home/sale_end.h"
+#include "shared/home/until_sale_end.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/scenes/common_scene_manager.h"
@@ -108,13 +108,13 @@ Task<> ClearPopupSceneController::Check() {
     bool goesOn = !isWebStory && !TicketNotices::HasNews();
     if (!goesOn) co_await Return();
     // Where nothing follows, a ticket waits among the coupons.
-    if (goesOn && StoryFlow::Ended().nextScenarioId != 0) co_await Coupons::ShowTicketAfterStory();
+    if (goesOn && StoryFlow::LastEnd().nextScenarioId != 0) co_await Coupons::ShowTicketAfterStory();
     while (goesOn) goesOn = co_await ShowPopup();
 }
 
 // Tells of tickets that have run out, also while the reader was here.
 Task<> ClearPopupSceneController::Return() {
-    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
+    const bool wantsTicket = co_await TicketNotices::ShowExpired();
     if (wantsTicket) SessionData::Set(FINISH_UNLIMITED_TICKET, 1);  // the shop beside a story has none
     co_await ReturnToLastScene();
 }
@@ -174,7 +174,7 @@ Task<> ClearPopupSceneController::ShowStoryRecommendWebviewPopupPanel() {
         co_await CommonWebRequest::Api(CairnConfig::API_GET_STORY_RECOMMEND, {{"player_type", player}});
     const std::vector<std::string> pages = Addresses(data);
     if (pages.empty()) co_return;
-    Task<> reading = WebPages::Read(pages.front());
+    Task<> reading = WebPages::OpenAndWait(pages.front());
     for (const std::string& page : std::span(pages).subspan(1)) WebPages::Open(page);
     co_await std::move(reading);
 }

@@ -3,13 +3,13 @@
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "doors/shop.h"
-#include "doors/story_end.h"
+#include "interfaces/shop.h"
+#include "interfaces/story_end.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/popups/next_end.h"
+#include "shell/popups/until_next_expiry.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
@@ -29,7 +29,7 @@ constexpr float kGap = 8;                             // units, between the capt
 constexpr TweenTime kNewPrice{.duration = 0.7f};      // it comes slowly when a sale ends
 
 std::string CaptionOf(const StoryEndNextDetailDto& offer) {
-    const StoryEnd end = StoryFlow::Ended();
+    const StoryEnd end = StoryFlow::LastEnd();
     return end.chapterId == end.nextChapterId ? offer.caption : offer.Finished();
 }
 
@@ -104,9 +104,10 @@ void GstoryPopupContainer::SetColors(const MTitleDto& title) const {
     const bool isIncluded = offer_.noSubscriptionExchangeFlag != 1;
     ColorButton(*buttons.Child("MonthPurchaseButton"), isIncluded ? title.bgColor2 : kNotIncluded,
                 isIncluded ? title.textColor2 : kWhite);
-    SetInk(*whole.Child("SaleObject"), {"AllLabel", "BeforePointLabel", "AfterPointLabel"}, title.textColor2);
+    SetForegroundColor(*whole.Child("SaleObject"), {"AllLabel", "BeforePointLabel", "AfterPointLabel"},
+                       title.textColor2);
     whole.Child("SaleObject/LineSprite")->Get<Widget>()->SetColor(title.textColor1);
-    SetInk(Host(), {"RewardButton", "BeginnerSetButton"}, title.textColor1);
+    SetForegroundColor(Host(), {"RewardButton", "BeginnerSetButton"}, title.textColor1);
 }
 
 // A sale that ends by itself counts before any other.
@@ -139,7 +140,7 @@ void GstoryPopupContainer::SetSubscription() {
 }
 
 Task<> GstoryPopupContainer::EndSale(Countdown sale) {
-    co_await NextEnd(*this, {sale});
+    co_await UntilNextExpiry(*this, {sale});
     co_await Redraw();
 }
 
@@ -182,7 +183,7 @@ void GstoryPopupContainer::OnMonthPurchaseButton() {
 void GstoryPopupContainer::OnFollowBeginnerSetTexture() { Start(VisitShop(Shop::TAB::POINT)); }
 
 Task<> GstoryPopupContainer::VisitShop(Shop::TAB tab) {
-    co_await Shop::Visit(tab);
+    co_await Shop::OpenAndWait(tab);
     co_await Redraw();
 }
 

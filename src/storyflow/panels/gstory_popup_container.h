@@ -2,7 +2,7 @@
 // monthly plan.
 #pragma once
 
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "platform/device/countdown.h"
 #include "platform/scene/component.h"
 #include "shared/story/story_action.h"

@@ -1,7 +1,7 @@
 // Panels with what follows in the same story.
 
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "state/user/user_dao.h"
 #include "storyflow/data/next_detail.h"
 #include "storyflow/panels/all_choice_exchange_container.h"
@@ -60,7 +60,8 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
     const auto detail = co_await StoryEndNextDetailDao::OfNextChapter(story);
     if (!detail || detail->scenarioId == 0) co_return;
     co_await StoryClearPopup::Open(StoryClearPopup::NEXTCHAPTERPLAY, [&](Offer offer) {
-        FillStoryCard(offer.panel, ListedStory::Any(story), detail->Finished(), StoryFlow::Ended().storyName);
+        FillStoryCard(offer.panel, ListedStory::Any(story), detail->Finished(),
+                      StoryFlow::LastEnd().storyName);
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
                         [story, scenario = detail->scenarioId] { ReadOn(story, scenario); });
     });

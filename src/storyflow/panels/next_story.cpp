@@ -23,7 +23,7 @@ void KeepOffer(const MGstoryDto& story) {
     std::ranges::replace(name, ',', ' ');
     Tacet::TcPermanentData::SetDataArray(
         PrefsDataKey::NEXT_FREE_STORY_DATA,
-        {std::to_string(story.gstoryId), std::to_string(StoryFlow::Ended().nextScenarioId), name,
+        {std::to_string(story.gstoryId), std::to_string(StoryFlow::LastEnd().nextScenarioId), name,
          story.ImgUrl()});
 }
 
@@ -42,7 +42,7 @@ Task<> NextStoryFreePopupContainer::Show() {
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
             const std::string line = fmt::format(Message::TapReadNextStory, id);
             popup->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
-            ReadOn(id, StoryFlow::Ended().nextScenarioId);
+            ReadOn(id, StoryFlow::LastEnd().nextScenarioId);
             Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
         });
     });
@@ -64,6 +64,6 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
         ColorReadButton(offer.panel, next);
         if (!isAlone) FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::ReadButtonMessage,
-                        [id] { ReadOn(id, StoryFlow::Ended().nextScenarioId); });
+                        [id] { ReadOn(id, StoryFlow::LastEnd().nextScenarioId); });
     });
 }

@@ -1,8 +1,8 @@
 #include "storyflow/panels/next_story_popup.h"
 
 #include "core/storage/session_data.h"
-#include "doors/review.h"
-#include "doors/story_end.h"
+#include "interfaces/review.h"
+#include "interfaces/story_end.h"
 #include "platform/scene/component_types.h"
 #include "shared/story/favorite_update_dao.h"
 #include "shared/story/star_row.h"
@@ -96,7 +96,7 @@ Task<> NextStoryPopup::Leave(bool readsOn) {
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
     if (readsOn) {
         Start(StoryRatingRegistDao::Send(story, stars));
-        co_return ReadOn(nextGstorydto_->gstoryId, StoryFlow::Ended().nextScenarioId);
+        co_return ReadOn(nextGstorydto_->gstoryId, StoryFlow::LastEnd().nextScenarioId);
     }
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);

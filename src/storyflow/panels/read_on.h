@@ -1,7 +1,7 @@
 // From a panel into a story.
 #pragma once
 
-#include "doors/storyflow.h"
+#include "interfaces/storyflow.h"
 #include "shell/calls/event_log_config.h"
 
 // Into the scenario or, without one, where the server has the reader go on.

@@ -1,7 +1,7 @@
 #include "storyflow/panels/review_popup_container.h"
 
 #include "core/storage/session_data.h"
-#include "doors/review.h"
+#include "interfaces/review.h"
 #include "platform/scene/component_types.h"
 #include "shared/story/star_row.h"
 #include "shell/popups/common_popup_manager.h"

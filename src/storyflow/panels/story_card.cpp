@@ -24,7 +24,7 @@ void FillStoryCard(const Object& panel, const ListedStory& story, const std::str
     SetTexts(card, name.empty() && story ? story.story->name : name, message);
     if (!story) return SetShown(card, "Loading", false);
     card.Child("TitleBackground")->Get<Widget>()->SetColor(story.title->bgColor1);
-    SetInk(card, {"HeaderLabel", "TitleLabel", "MessageLabel"}, story.title->textColor1);
+    SetForegroundColor(card, {"HeaderLabel", "TitleLabel", "MessageLabel"}, story.title->textColor1);
     FadeInPicture(*card.Child("StoryImage"), story.story->ImgUrl(), card.Child("Loading"));
 }
 

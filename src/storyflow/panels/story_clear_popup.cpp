@@ -2,7 +2,7 @@
 
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/widgets/fill.h"
@@ -32,8 +32,9 @@ void StoryClearPopup::OnCreate() {
 }
 
 Task<> StoryClearPopup::Open(CLEAR_POPUP_TYPE type, std::function<void(Offer offer)> fill) {
-    const Closing closing;
-    const Object* popup = CommonPopupManager::ShowPopup("Prefabs/Popup/StoryClearPopup", closing.Note());
+    const CloseSignal closing;
+    const Object* popup =
+        CommonPopupManager::ShowPopup("Prefabs/Popup/StoryClearPopup", closing.AsCallback());
     Object& panel = *popup->Child(NameOf(type));
     panel.SetShown(true);
     fill({panel, *popup->Get<StoryClearPopup>()});

@@ -1,7 +1,7 @@
 #include "storyflow/panels/unlock.h"
 
 #include "core/storage/session_data.h"
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "storyflow/panels/read_on.h"
 
 using namespace SessionDataKey;

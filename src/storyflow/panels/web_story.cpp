@@ -2,7 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "shell/calls/event_log.h"
-#include "shell/web/outside.h"
+#include "shell/web/open_in_browser.h"
 #include "storyflow/panels/panels.h"
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_card.h"
@@ -24,7 +24,7 @@ Task<> WebStoryPopupContainer::ShowPopup() {
             popup->Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_BUTTON_TAP, EventLogDao::Screen(),
                                                     "WebStoryPopupContainer", "WebUrl",
                                                     fmt::format("|story={}|", story->gstoryId)));
-            WebPages::OpenOutside(*popup, story->link);
+            WebPages::OpenInBrowser(*popup, story->link);
         });
     });
 }

@@ -1,6 +1,6 @@
 #include "tickets/popups/ticket_popup.h"
 
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -12,7 +12,7 @@ namespace {
 
 // It goes on when the popup that has started it is gone.
 Task<> TellOfTheEnd() {
-    const bool wantsMore = co_await TicketNotices::TellOfEnded();
+    const bool wantsMore = co_await TicketNotices::ShowExpired();
     if (wantsMore) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
 }
 

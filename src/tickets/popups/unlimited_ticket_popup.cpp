@@ -1,6 +1,6 @@
 #include "tickets/popups/unlimited_ticket_popup.h"
 
-#include "doors/storydetail.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

@@ -26,6 +26,6 @@ struct VoteHomeDao {
     static Task<bool> Using();
     static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);
-    static Proof TicketsChange(int by, int voteId);
+    static PaymentCheck TicketsChange(int by, int voteId);
 };
 inline ReaderState<VoteHomeDao> voteHome;

@@ -1,13 +1,13 @@
 #include "vote/exchange/vote_ticket_popup.h"
 
 #include "core/json/field.h"
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "platform/parse_number.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/controls/input_field.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
@@ -46,8 +46,8 @@ Task<> VoteTicketPopup::Offer(int voteId) {
     const std::string question = fmt::format(Message::VoteStatusGoTicketExchange, voteEventTexts->ticket);
     const bool isWanted = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (!isWanted) co_return;
-    const Closing closing;
-    Open(voteId, {}, closing.Note());
+    const CloseSignal closing;
+    Open(voteId, {}, closing.AsCallback());
     co_await closing.Wait();
 }
 
@@ -107,7 +107,7 @@ void VoteTicketPopup::OnExchangeButton() {
 Task<> VoteTicketPopup::VisitShop() {
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::VoteTicketShortageLabel, Message::Shop, Message::Close);
-    if (isWanted) co_await Shop::Visit(Shop::TAB::HEART);
+    if (isWanted) co_await Shop::OpenAndWait(Shop::TAB::HEART);
     CommonPopupManager::Close(Host());
 }
 

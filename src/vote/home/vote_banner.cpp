@@ -1,8 +1,8 @@
 #include "vote/home/vote_banner.h"
 
 #include "core/device/tc_plugin.h"
-#include "doors/home.h"
-#include "doors/search.h"
+#include "interfaces/home.h"
+#include "interfaces/search.h"
 #include "shell/calls/event_log.h"
 #include "shell/calls/reports.h"
 #include "shell/scenes/common_scene_manager.h"

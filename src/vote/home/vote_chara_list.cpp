@@ -5,8 +5,8 @@
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
-#include "shell/scenes/leave_for.h"
-#include "shell/texts/as_written.h"
+#include "shell/scenes/tell_and_go.h"
+#include "shell/texts/escape_tags.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "shell/widgets/fit_card.h"
@@ -30,7 +30,7 @@ void SetWords(const Object& balloon, const std::string& words) {
 }
 
 std::string Address(const std::string& comment) {
-    const std::string name = AsWritten(User().firstName);
+    const std::string name = EscapeTags(User().firstName);
     return boost::algorithm::replace_all_copy(comment, "【ヒロイン】",
                                               name.empty() ? Message::VoteCharaCommentLabel : name);
 }
@@ -73,7 +73,7 @@ Task<> VoteCharaList::OpenVotePopup(int charaId, int groupId) {
     if (!isKnown) co_return;
     const VoteStatus status = voteSelection->event->activeStatus;
     if (status == VoteStatus::Over || status == VoteStatus::RankingOnly)
-        LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
+        TellAndGo(Message::VoteStatusNotVote, SceneName::HomeScene);
     else
         VotePopup::Open(charaId, voteId, getTicketCallBack_);
 }

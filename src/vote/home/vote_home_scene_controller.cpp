@@ -2,16 +2,16 @@
 
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
-#include "doors/shop.h"
+#include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/common_web_request.h"
 #include "shell/calls/event_log.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/leave_for.h"
+#include "shell/scenes/tell_and_go.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
@@ -49,13 +49,13 @@ Task<> VoteHomeSceneController::StartTask() {
     }
     SessionData::Set(SessionDataKey::VOTE_ID, VoteId());
     if (voteHome->vote->bgColor.alpha > 0) background->SetColor(voteHome->vote->bgColor);
-    const Closing page;
-    const bool isBackOnPage = WebPages::Reopen(page.Note());
+    const CloseSignal page;
+    const bool isBackOnPage = WebPages::Reopen(page.AsCallback());
     SetVoteHomeLayout();
     co_await CommonSceneManager::StartScene();
     if (isBackOnPage) co_await page.Wait();
     if (Status() == VoteStatus::Over)
-        LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
+        TellAndGo(Message::VoteStatusNotVote, SceneName::HomeScene);
     else
         co_await Welcome();
 }
@@ -91,8 +91,8 @@ void VoteHomeSceneController::ShowTicketNumber() {
 }
 
 Task<> VoteHomeSceneController::Welcome() {
-    const bool wantsTicket = co_await TicketNotices::TellOfEnded();
-    if (wantsTicket) co_await Shop::Visit(Shop::TAB::UNLIMITED_TICKET);
+    const bool wantsTicket = co_await TicketNotices::ShowExpired();
+    if (wantsTicket) co_await Shop::OpenAndWait(Shop::TAB::UNLIMITED_TICKET);
     co_await ShowTutorial(VoteHomeFirstTime, CairnConfig::VOTE_TUTORIAL_INFO_1);
     if (!voteHome->recentVotes.empty())
         co_await ShowTutorial(VoteFirstTime, CairnConfig::VOTE_TUTORIAL_INFO_2);
@@ -103,7 +103,7 @@ Task<> VoteHomeSceneController::Welcome() {
 Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     if (!User().GetDtoVoteTutoriaDisplay(VoteId(), type)) co_return;
     Start(NoteAsSeen(VoteId(), type));
-    co_await WebPages::Read(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page));
+    co_await WebPages::OpenAndWait(fmt::format(CairnConfig::WEBVIEW_COMMON_VOTE, VoteId(), page));
 }
 
 Task<> VoteHomeSceneController::TellOfTickets() {

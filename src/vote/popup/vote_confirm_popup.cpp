@@ -3,7 +3,7 @@
 #include "platform/scene/component_types.h"
 #include "shared/home/vote_event_texts.h"
 #include "shell/calls/spend.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "vote/data/vote_home_dao.h"
@@ -13,9 +13,9 @@
 #include "vote/texts.h"
 
 Task<> VoteConfirmPopup::ShowConfirmPopup(int charaId, int voteId, int ticketCount) {
-    const Closing closing;
+    const CloseSignal closing;
     auto* popup = CommonPopupManager::ShowPopup<VoteConfirmPopup>("Prefabs/Popup/VoteEvent/VoteConfirmPopup",
-                                                                  closing.Note());
+                                                                  closing.AsCallback());
     popup->voteCharaId_ = charaId;
     popup->voteId_ = voteId;
     popup->ticketCount_ = ticketCount;

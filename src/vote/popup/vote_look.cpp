@@ -2,7 +2,7 @@
 
 #include "platform/ui/lists/arrangement.h"
 #include "shared/home/vote_event_texts.h"
-#include "shell/scenes/leave_for.h"
+#include "shell/scenes/tell_and_go.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
 #include "vote/texts.h"
@@ -49,6 +49,6 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
 
 void VoteLook::LeaveClosed(VoteStatus status) {
     if (status > VoteStatus::Closed) return;
-    if (status == VoteStatus::Over) return LeaveFor(Message::VoteStatusNotVote, SceneName::HomeScene);
-    LeaveFor(fmt::format(Message::VoteStatusNotPost, voteEventTexts->vote), SceneName::VoteHomeScene);
+    if (status == VoteStatus::Over) return TellAndGo(Message::VoteStatusNotVote, SceneName::HomeScene);
+    TellAndGo(fmt::format(Message::VoteStatusNotPost, voteEventTexts->vote), SceneName::VoteHomeScene);
 }

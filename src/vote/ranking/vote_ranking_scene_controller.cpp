@@ -6,7 +6,7 @@
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
 #include "shell/scenes/common_scene_manager.h"
-#include "shell/scenes/leave_for.h"
+#include "shell/scenes/tell_and_go.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fade_in.h"
 #include "shell/widgets/fill.h"
@@ -65,7 +65,7 @@ private:
         if (status == VoteStatus::Over) {
             VoteLook::LeaveClosed(status);
         } else if (status == VoteStatus::VotingOnly || status == VoteStatus::Closed) {
-            LeaveFor(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
+            TellAndGo(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
         } else {
             const std::string& date = voteRanking->latestUpdateDate;
             SetText(Host(), "ContentsTable/UpdateDateLabel", UpdateText(date));

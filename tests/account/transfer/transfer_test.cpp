@@ -110,7 +110,7 @@ TEST_F(TransferTest, ClearsThePreviousReadersData) {
 TEST_F(TransferTest, IgnoresLateRepliesToThePreviousReader) {
     server_->Change(own_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 201); });
     server_->Delay(CairnConfig::API_GET_COMMON_USER, std::chrono::milliseconds(500));
-    const auto late = Begin(CommonWebRequest::FetchReader());
+    const auto late = Begin(CommonWebRequest::RefreshUser());
     ASSERT_TRUE(Transfer(kId, kPassword));
     ASSERT_FALSE(late->has_value());
     ASSERT_TRUE(WaitUntil([&] { return late->has_value(); }));
@@ -174,7 +174,7 @@ TEST_F(TransferTest, AfterALostReplyTheOldPhoneKeepsTheAccount) {
     const auto start = [this](const char* phone) {
         server_->Set("device", phone);
         Finish(TcDeviceCheck::StartUpdate({}));
-        EXPECT_TRUE(Result(CommonWebRequest::FetchReader()));
+        EXPECT_TRUE(Result(CommonWebRequest::RefreshUser()));
         return User().idfvDifferenceFlag;
     };
     const auto become = [](const Sample::User& user) {
@@ -253,7 +253,7 @@ TEST_F(TransferTest, WarnsOfDataLossOnlyWithoutATransferPassword) {
 // Both accounts are dormant; the reader remembers the credentials of one.
 TEST_F(TransferTest, ADormantAccountIsRestoredWithItsStories) {
     EXPECT_TRUE(Transfer(kId, kPassword));
-    ASSERT_TRUE(Result(CommonWebRequest::FetchReader()));
+    ASSERT_TRUE(Result(CommonWebRequest::RefreshUser()));
     const Sample::User visitor = server_->AddUser();
     server_->SetNow(Dates::Now() + std::chrono::days(400));
     Core::TcPermanentDataCore::SetIdentity(

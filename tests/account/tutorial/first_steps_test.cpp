@@ -32,7 +32,7 @@ protected:
     }
     // As the server has it.
     bool IsLed() {
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
         return !User().GetDtoTutorialDisplay(FirstLaunchApp, 0);
     }
 };

@@ -56,7 +56,7 @@ TEST_F(DevtoolsTest, ChangingTheMembershipWaitsForTheReply) {
     server_->Behave(CairnConfig::API_DEBUG_BUTTON);
     TapText("リトライ");
     ASSERT_TRUE(Arrives(SceneName::TopScene));
-    Result(CommonWebRequest::FetchReader());
+    Result(CommonWebRequest::RefreshUser());
     EXPECT_EQ(Membership::Months(), 1);
 }
 
@@ -113,7 +113,7 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
     using Tacet::TcPermanentData::GetData;
     using Tacet::TcPermanentData::KEY;
     SessionData::Set(SessionDataKey::APPLE_IDENTITY_TOKEN, "apple-token");
-    Result(CommonWebRequest::FetchReader());
+    Result(CommonWebRequest::RefreshUser());
     Open();
     auto& panel = *Object::FindFirst<DebugPanelRe>();
     for (const auto show :

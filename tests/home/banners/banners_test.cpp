@@ -2,8 +2,8 @@
 
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
-#include "doors/search.h"
 #include "home/banners/advertisements.h"
+#include "interfaces/search.h"
 #include "platform/at_start.h"
 #include "platform/draw/svg.h"
 #include "platform/scene/scenes.h"
@@ -30,7 +30,7 @@ protected:
     BannersTest() {
         AtStart::Run();
         BecomeUser();
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
         std::filesystem::create_directories(options_.content / "home");
         Svg::Render(SourceFolder() / "sample/content/stories/pictures/banner-rain.svg", {420, 140})
             .SavePng(options_.content / "home/rain.png");

@@ -2,10 +2,10 @@
 
 #include "core/storage/prefs_custom_data.h"
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
 #include "home/blocks/story_container.h"
 #include "home/blocks/story_list_container.h"
 #include "home/blocks/taps.h"
+#include "interfaces/storyflow.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/http/wire.h"

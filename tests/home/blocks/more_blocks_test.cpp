@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/blocks/reviews/home_recommend_popup.h"
 #include "home/data/feature_tab_dao.h"
 #include "home/data/home_free_layout_dao.h"
 #include "home/data/new_tab_dao.h"
+#include "interfaces/storyflow.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "sample/server/http/wire.h"
 #include "shared/home/home_dao.h"

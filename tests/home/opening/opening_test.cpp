@@ -3,12 +3,12 @@
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/home.h"
-#include "doors/storydetail.h"
-#include "doors/storyflow.h"
 #include "home/data/home_common_dao.h"
 #include "home/opening/pages.h"
 #include "home/seemore/see_more.h"
+#include "interfaces/home.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/storyflow.h"
 #include "platform/at_start.h"
 #include "platform/scene/clock.h"
 #include "platform/scene/scenes.h"
@@ -16,8 +16,8 @@
 #include "sample/server/readers/shop_orders.h"
 #include "shared/home/home_dao.h"
 #include "shell/header/header_footer_panel.h"
+#include "shell/header/hidden_gain.h"
 #include "shell/header/home_notices.h"
-#include "shell/header/uncounted.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/web/web_view_popup.h"
@@ -219,7 +219,7 @@ TEST_F(OpeningTest, ReadNewsHaveNoBadge) {
         SetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG, "1");
         homeNotices->NewsTopicsDate = "2024-06-01 00:00:00";
         Object::FindFirst<HeaderFooterPanel>()->CheckNewstopicsDate();
-        Home::ShowMarks();
+        Home::UpdateTabBadges();
         for (const Object* mark : marks) EXPECT_TRUE(mark->IsShown()) << button->Name();
         Tap(*button);
         Wait(1);
@@ -581,10 +581,10 @@ TEST_F(OpeningTest, AMissedPresentIsShownOnTheNextVisit) {
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
     ASSERT_FALSE(card());
     Visit({}, {{"free_point", 110}, {"charge_point", 0}});
-    EXPECT_EQ(Uncounted::Balance().points, 100) << "the header waits for the card";
+    EXPECT_EQ(HiddenGain::Balance().points, 100) << "the header waits for the card";
     Wait(4);
     ASSERT_TRUE(card());
-    EXPECT_EQ(Uncounted::Balance().points, 110);
+    EXPECT_EQ(HiddenGain::Balance().points, 110);
     EXPECT_EQ(card()->Child("PointCounter/Number")->Get<Label>()->Text(), "110") << "and not beyond";
 }
 

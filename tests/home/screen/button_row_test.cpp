@@ -2,10 +2,10 @@
 // edge, on any screen. Farther down they are in nobody's way.
 
 #include "core/storage/session_data.h"
-#include "doors/home.h"
 #include "home/opening/side_panel.h"
 #include "home/opening/story_panel.h"
 #include "home/screen/controls/notification_container.h"
+#include "interfaces/home.h"
 #include "platform/draw/display.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/lists/scroll_view.h"

@@ -341,7 +341,7 @@ TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
 
 TEST_F(HomeSceneTest, ReopensTheStoryThatWasRead) {
     SendBlocks({Layout(1, kBlock, 1)});
-    Result(CommonWebRequest::FetchReader());
+    Result(CommonWebRequest::RefreshUser());
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
     SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);  // a list that is no longer open

@@ -22,7 +22,7 @@ protected:
         server_->Set("home_renewal", 0);
         BecomeUser();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no presents, no offers
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
         Scenes::Load("HomeScene");
     }
 

@@ -4,9 +4,9 @@
 
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
-#include "doors/storyflow.h"
 #include "home/blocks/captions.h"
 #include "home/seemore/coming_back.h"
+#include "interfaces/storyflow.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/on_screen.h"
 #include "sample/server/http/wire.h"

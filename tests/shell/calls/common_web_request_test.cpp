@@ -8,7 +8,7 @@
 #include "shell/names/scene_name.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "tests/support/browser.h"
 #include "tests/support/server_screen.h"
 
@@ -154,7 +154,7 @@ TEST_F(CallTest, StartingOverDeletesAllReaderData) {
     Preferences::Set("volume", 3);
     std::filesystem::create_directories(Folder() / "Data");
     bool isShelfEmpty = false;
-    upperFloors->DeleteBookshelf = [&isShelfEmpty] { isShelfEmpty = true; };
+    featureHooks->DeleteBookshelf = [&isShelfEmpty] { isShelfEmpty = true; };
     Misbehave(Fault::Transferred);
     Call();
     TapText("新しく始める");

@@ -10,7 +10,7 @@
 #include "platform/files/files.h"
 #include "platform/scene/clock.h"
 #include "platform/sound/audio_source.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/calls/reports.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -197,7 +197,7 @@ TEST_F(DownloadsTest, AMissingPictureIsNotRetriedWithEveryCall) {
     std::vector<double> attempts;
     Show("http://127.0.0.1:1/rain.png").missed.Set([&](bool) { attempts.push_back(Clock::Now()); });
     for (int second = 0; second < 8; ++second) {
-        Result(CommonWebRequest::FetchReaderQuietly());
+        Result(CommonWebRequest::RefreshUserInBackground());
         Wait(1);
     }
     ASSERT_THAT(attempts, testing::SizeIs(testing::Ge(2)));  // more where answers take long

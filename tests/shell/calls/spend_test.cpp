@@ -4,7 +4,7 @@
 
 #include "sample/server/http/wire.h"
 #include "sample/server/readers/belongings.h"
-#include "shell/calls/fetch_reader.h"
+#include "shell/calls/refresh_user.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
 #include "shell/texts/message.h"
@@ -33,15 +33,15 @@ class SpendTest : public ServerScreen {
 protected:
     SpendTest() {
         id_ = BecomeUser().id;
-        Result(CommonWebRequest::FetchReader());
+        Result(CommonWebRequest::RefreshUser());
         before_ = User().TotalPoint();
     }
     ~SpendTest() override { Tacet::TcAppConfig::API_TIMEOUT = usualTimeout_; }
 
-    static auto Buy(Proof proof = Proof::Points(kPrice)) {
+    static auto Buy(PaymentCheck proof = PaymentCheck::Points(kPrice)) {
         return Begin(CommonWebRequest::Spend(kPath, {}, std::move(proof)));
     }
-    static Proof Always(Proof::Finding finding) {
+    static PaymentCheck Always(PaymentCheck::Finding finding) {
         return {CairnConfig::API_GET_MYPAGE, {}, [=](const Json::Value&) { return finding; }};
     }
     static bool IsOver(const std::shared_ptr<std::optional<Payment>>& payment) {
@@ -83,7 +83,9 @@ TEST_F(SpendTest, TheReplyUpdatesTheBalance) {
 // For example, a link has opened another screen.
 TEST_F(SpendTest, TheBalanceUpdatesWhenTheCallerIsGone) {
     Object* popup = Object::Create("Popup", Root());
-    const auto spend = []() -> Task<> { co_await CommonWebRequest::Spend(kPath, {}, Proof::Points(kPrice)); };
+    const auto spend = []() -> Task<> {
+        co_await CommonWebRequest::Spend(kPath, {}, PaymentCheck::Points(kPrice));
+    };
     popup->Add<Widget>()->Start(spend());
     popup->DestroyNow();
     EXPECT_TRUE(WaitUntil([this] { return User().TotalPoint() < before_; }));
@@ -109,9 +111,9 @@ TEST_F(SpendTest, APaymentFailsWhileTheBalanceIsUnknown) {
 
 // Otherwise a reward for a watched video, for example, would be lost.
 TEST_F(SpendTest, ALostBalanceCheckDoesNotCancelThePayment) {
-    CommonWebRequest::CatchUp({});
+    CommonWebRequest::RefreshUntilAnswered({});
     server_->LoseReply(CairnConfig::API_GET_MYPAGE);
-    const auto payment = Buy(Always(Proof::Finding::NotPaid));
+    const auto payment = Buy(Always(PaymentCheck::Finding::NotPaid));
     ASSERT_TRUE(IsOver(payment));
     EXPECT_TRUE(**payment);
     ExpectPaid(1);
@@ -135,7 +137,7 @@ TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
     server_->Delay(kPath, std::chrono::milliseconds(500));
     const auto late = Buy();
     BecomeUser();
-    Result(CommonWebRequest::FetchReader());
+    Result(CommonWebRequest::RefreshUser());
     ASSERT_FALSE(late->has_value());
     ASSERT_TRUE(IsOver(late));
     EXPECT_EQ(Paid(), 1);
@@ -144,16 +146,18 @@ TEST_F(SpendTest, ALateReplyDoesNotChangeAnotherAccount) {
 
 // On a reused connection the HTTP library would repeat the call by itself.
 TEST_F(SpendTest, ACallIsPaidOnceWheneverTheConnectionBreaks) {
-    const auto isBought = [](const Json::Value&) { return Proof::PaidIf(User().isGstoryPurchase(kStory)); };
-    const Proof proofs[] = {Proof::Points(kPrice),
-                            Proof::Balance(),
-                            Proof::Story(kStory),
-                            {CairnConfig::API_GET_MYPAGE, {}, isBought}};
+    const auto isBought = [](const Json::Value&) {
+        return PaymentCheck::PaidIf(User().isGstoryPurchase(kStory));
+    };
+    const PaymentCheck proofs[] = {PaymentCheck::Points(kPrice),
+                                   PaymentCheck::Balance(),
+                                   PaymentCheck::Story(kStory),
+                                   {CairnConfig::API_GET_MYPAGE, {}, isBought}};
     for (const auto moment : {Sample::Moment::Before, Sample::Moment::Within, Sample::Moment::After}) {
-        for (const Proof& proof : proofs) {
+        for (const PaymentCheck& proof : proofs) {
             server_->Change(id_, [](Sample::User& user) { user.state = {}; });
             EditUser() = {};
-            Result(CommonWebRequest::FetchReader());
+            Result(CommonWebRequest::RefreshUser());
             server_->LoseReply(kPath, moment);
             const std::size_t sent = Sent();
             const auto payment = Buy(proof);
@@ -229,7 +233,7 @@ TEST_F(SpendTest, ALostCallCanBeRetried) {
 TEST_F(SpendTest, DoesNotRetryWhenThePriceHasChanged) {
     const auto expectNothing = [this](const char* button) {
         const std::size_t sent = Sent();
-        const auto payment = Buy(Always(Proof::Finding::OtherPrice));
+        const auto payment = Buy(Always(PaymentCheck::Finding::OtherPrice));
         TapText(button);
         ASSERT_TRUE(IsOver(payment));
         EXPECT_FALSE(**payment);
@@ -314,7 +318,7 @@ TEST_F(SpendTest, ARefusedCallIsNotRetried) {
 TEST_F(SpendTest, SucceedsOnlyOnceTheBalanceIsKnown) {
     server_->LoseReply(kPath);
     server_->LoseReply(CairnConfig::API_GET_COMMON_USER);
-    const auto payment = Buy(Always(Proof::Finding::Paid));
+    const auto payment = Buy(Always(PaymentCheck::Finding::Paid));
     TapText("リトライ");
     ASSERT_TRUE(IsOver(payment));
     EXPECT_TRUE(**payment);

@@ -10,7 +10,7 @@
 #include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
 #include "shell/header/home_notices.h"
-#include "shell/resident/upper_floors.h"
+#include "shell/resident/feature_hooks.h"
 #include "state/user/user_dao.h"
 #include "tests/support/data_run.h"
 #include "tests/support/screen.h"
@@ -92,7 +92,7 @@ TEST_F(HeaderTest, ATicketsCountdownContinuesAcrossScenes) {
 
 TEST_F(HeaderTest, OnlyATicketForSomeStoriesOpensTheirList) {
     int visits = 0;
-    upperFloors->ShowTicket = [&visits] { ++visits; };
+    featureHooks->ShowTicket = [&visits] { ++visits; };
     GiveTicket("2024-05-01 10:00:00", "2024-05-01 12:00:00");
     Open().OnTicketClick();
     EXPECT_EQ(visits, 1);

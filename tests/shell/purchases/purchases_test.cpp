@@ -110,7 +110,7 @@ TEST_F(PurchasesTest, AStaleReplyDoesNotUndoAPurchase) {
         server_->Misbehave(kReader, 200, Sample::Wire::Success({{"common_user_data", old}}));
         server_->Delay(kReader, std::chrono::milliseconds(700));
         const std::size_t before = CountCalls(kReader);
-        const auto asked = Begin(CommonWebRequest::FetchReaderQuietly());
+        const auto asked = Begin(CommonWebRequest::RefreshUserInBackground());
         ASSERT_TRUE(WaitUntil([&] { return purchase->has_value(); }));
         ASSERT_FALSE(asked->has_value());
         while (CountCalls(kReader) == before) std::this_thread::sleep_for(std::chrono::milliseconds(1));

@@ -5,8 +5,8 @@
 #include "platform/files/preferences.h"
 #include "platform/scene/layout.h"
 #include "platform/window.h"
+#include "shell/resident/feature_hooks.h"
 #include "shell/resident/local_data.h"
-#include "shell/resident/upper_floors.h"
 #include "shell/texts/message.h"
 #include "state/user/local_push_helper.h"
 #include "state/user/user_dao.h"
@@ -27,7 +27,7 @@ void OnTapAllRest() {
 void OnTapFileRest() {
     FileUtility::AllDeleteDirectory();
     DeleteDataFolder();
-    upperFloors->DeleteBookshelf();
+    featureHooks->DeleteBookshelf();
     Window::Quit();
 }
 

@@ -7,7 +7,7 @@
 #include "bonuses/campaigns/title_button.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/scroll_view.h"

@@ -2,10 +2,10 @@
 // ChallengeClearManager::ShowPopup.
 
 #include "bonuses/challenges/texts.h"
-#include "doors/bonuses.h"
+#include "interfaces/bonuses.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
@@ -47,9 +47,9 @@ Task<> ChallengeClearManager::ShowPopup() {
         co_return;
     const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();  // NOLINT: it may change
     for (const ChallengeClearDto& cleared : all) {
-        const Closing closing;
+        const CloseSignal closing;
         CommonPopupManager::ShowPopup<ChallengeClearPopup>("Prefabs/Popup/ChallengeClearPopup",
-                                                           closing.Note())
+                                                           closing.AsCallback())
             ->ShowPopup(cleared);
         co_await closing.Wait();
     }

@@ -2,9 +2,9 @@
 
 #include "bonuses/challenges/texts.h"
 #include "core/storage/session_data.h"
-#include "doors/bonuses.h"
-#include "doors/gacha.h"
-#include "doors/home.h"
+#include "interfaces/bonuses.h"
+#include "interfaces/gacha.h"
+#include "interfaces/home.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "shared/home/home_dao.h"
@@ -117,7 +117,7 @@ Task<> ChallengePopup::ChangeTab(TAB next) {
     if (co_await Fetch(next)) Prepare(next);
     if (next == CLEAR_CHALLENGE) {
         SessionData::Set(FOOTER_CHALLENGE_CLEAR_COUNT, 0);
-        Home::ShowMarks();
+        Home::UpdateTabBadges();
     }
     ShowRouletteRemaining();
     const bool hasCleared = challenges->clearChallengeCount != 0;

@@ -3,17 +3,17 @@
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/challenges/texts.h"
 #include "core/storage/session_data.h"
-#include "doors/account.h"
-#include "doors/bonuses.h"
-#include "doors/bookshelf.h"
-#include "doors/catalogue.h"
-#include "doors/dailyfree.h"
-#include "doors/home.h"
-#include "doors/shop.h"
-#include "doors/storydetail.h"
+#include "interfaces/account.h"
+#include "interfaces/bonuses.h"
+#include "interfaces/bookshelf.h"
+#include "interfaces/catalogue.h"
+#include "interfaces/dailyfree.h"
+#include "interfaces/home.h"
+#include "interfaces/shop.h"
+#include "interfaces/storydetail.h"
 #include "shared/home/home_dao.h"
 #include "shell/calls/event_log_config.h"
-#include "shell/popups/closing.h"
+#include "shell/popups/close_signal.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/prefab_paths.h"
 #include "shell/texts/message.h"
@@ -115,7 +115,7 @@ Task<bool> ChallengePopup::IsCleared(int challengeId) const {
 // Its answer is the task. Only the server's reply tells whether it counted.
 Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     const Choice<bool> answer;
-    CommonPopupManager::ShowSmallPopupMessage(question, answer.Note(), MessagePopup::DEFAULT_FONT_SIZE,
+    CommonPopupManager::ShowSmallPopupMessage(question, answer.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
                                               {Message::Yes, answer.Close(true)}, true);
     const bool isYes = co_await answer.Wait();
     if (!isYes) co_return;
@@ -128,7 +128,7 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
 
 // The reader is told about the service first, and asked after that.
 Task<> ChallengePopup::ShowPopupTessera() {
-    co_await WebPages::Read(CairnConfig::WEBVIEW_TESSERA_CAUTION);
+    co_await WebPages::OpenAndWait(CairnConfig::WEBVIEW_TESSERA_CAUTION);
     const bool isWanted =
         co_await CommonPopupManager::Ask(Message::ExternalBrowserMessage, Message::Yes, Message::No);
     if (!isWanted) co_return;
@@ -149,8 +149,8 @@ Task<> ChallengePopup::StartTutorial(std::string page) {
     veil.Child("Row/Bar/Fill")->Get<Sprite>()->SetFill(0);
     SetShown(Menu(), "CloseButton", false);
     veil.SetShown(true);
-    const Closing closing;
-    veil.Child("Background")->Get<Button>()->tap.Set(closing.Note());
+    const CloseSignal closing;
+    veil.Child("Background")->Get<Button>()->tap.Set(closing.AsCallback());
     co_await closing.Wait();
     veil.SetShown(false);
     SetShown(Menu(), "CloseButton", true);

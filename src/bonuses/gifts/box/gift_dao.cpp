@@ -41,10 +41,10 @@ Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
     const auto find = [&](const Json::Value& data) {
         box = Read(data);
         const auto& left = box.giftBoxPopupList;
-        return Proof::PaidIf(std::ranges::any_of(
+        return PaymentCheck::PaidIf(std::ranges::any_of(
             stockIds, [&](int id) { return std::ranges::count(left, id, &GiftDto::uStockId) == 0; }));
     };
-    const Proof proof{CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, {{kIds, ""}}, find};
+    const PaymentCheck proof{CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, {{kIds, ""}}, find};
     const Payment received =
         co_await CommonWebRequest::Spend(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE,
                                          {{kIds, fmt::format("{}", fmt::join(stockIds, ","))}}, proof);

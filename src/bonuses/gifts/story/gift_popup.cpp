@@ -6,15 +6,15 @@
 #include "core/json/record.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/bonuses.h"
-#include "doors/shop.h"
+#include "interfaces/bonuses.h"
+#include "interfaces/shop.h"
 #include "platform/log.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/ui.h"
 #include "shell/calls/spend.h"
 #include "shell/popups/common_popup_manager.h"
-#include "shell/texts/as_written.h"
+#include "shell/texts/escape_tags.h"
 #include "shell/texts/message.h"
 #include "shell/web/web_pages.h"
 #include "shell/widgets/fill.h"
@@ -91,7 +91,7 @@ private:
 
         std::string Nickname() const {
             if (isPrivate) return Message::FProfilePlivate;
-            return nickname.empty() ? Message::FProfileNoName : AsWritten(nickname);
+            return nickname.empty() ? Message::FProfileNoName : EscapeTags(nickname);
         }
     };
 
@@ -140,7 +140,7 @@ private:
         const Payment sent = co_await CommonWebRequest::Spend(
             CairnConfig::API_POST_GIFT,
             {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
-            Proof::Points(receiver_.exchangePoint));
+            PaymentCheck::Points(receiver_.exchangePoint));
         if (!sent) {  // it may cost something else by now
             ShowPopup(story_);
             co_return co_await GetGiftUserInfo();
@@ -154,7 +154,7 @@ private:
         const bool isWanted =
             co_await CommonPopupManager::Ask(Message::ExchangeShort, Message::Yes, Message::Close);
         if (!isWanted) co_return;
-        co_await Shop::Visit(Shop::TAB::POINT);
+        co_await Shop::OpenAndWait(Shop::TAB::POINT);
         ShowConfirmPopup();  // with the new balance
     }
 

@@ -37,7 +37,7 @@ public:
 private:
     void ShowPicture(const std::string& url) {
         Object& banner = *Host().Child("Banner");
-        HoldPicture(banner, banner, url, {}, GrowToPicture);
+        FadeInFramedPicture(banner, banner, url, {}, GrowToPicture);
     }
 
     void Arrange() {

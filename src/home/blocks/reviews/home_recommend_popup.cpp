@@ -29,7 +29,7 @@ void HomeRecommendPopup::ShowPopup(const std::string& label) {
 void HomeRecommendPopup::ShowPicture() {
     const std::string url = HomeRecommendDao::HeaderImageFileUrl();
     Object& picture = *Host().Child("ScrollPanel/Contents/Picture");
-    HoldPicture(picture, picture, url, {}, GrowToPicture);
+    FadeInFramedPicture(picture, picture, url, {}, GrowToPicture);
 }
 
 Task<> HomeRecommendPopup::Load() {

@@ -1,8 +1,8 @@
 #include "home/blocks/reviews/review_cards.h"
 
 #include "core/net/cairn_config.h"
-#include "doors/storydetail.h"
 #include "home/texts.h"
+#include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"

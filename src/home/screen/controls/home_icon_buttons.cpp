@@ -2,14 +2,14 @@
 
 #include "core/net/home_layout_type.h"
 #include "core/storage/session_data.h"
-#include "doors/dailyfree.h"
-#include "doors/storydetail.h"
-#include "doors/webpages.h"
 #include "home/opening/opening.h"
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/controls/notification_container.h"
 #include "home/screen/home_screen.h"
 #include "home/texts.h"
+#include "interfaces/dailyfree.h"
+#include "interfaces/storydetail.h"
+#include "interfaces/webpages.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
@@ -119,7 +119,7 @@ void HomeIconButtons::StandAbove(float height) {
     const float lowest = HomeScreen::Singleton()->CallOuts();
     shelf->offset.y = std::max(height, lowest);
     // As what they stand on: the footer, or a story to go on with.
-    ground->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().Shelf());
+    ground->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().ColorAboveFooter());
     Get<HomeScrolling>()->ClearShelf();
 }
 
@@ -139,7 +139,7 @@ Task<> HomeIconButtons::AskForNext(int dailyFreeId) {
     if (isSure) Get<HomeOpening>()->UseExchangeHeartInfo(dailyFreeId);
 }
 
-void HomeIconButtons::TapVoteHomeButton() { PageMoves::Follow("VoteHomeScene"); }
+void HomeIconButtons::TapVoteHomeButton() { SceneLinks::Follow("VoteHomeScene"); }
 void HomeIconButtons::TapTimeSaleButton() { StoryDetail::ShowTimeSale(); }
 
 static const auto type = ComponentType<HomeIconButtons>("HomeIconButtons")

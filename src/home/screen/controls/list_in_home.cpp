@@ -1,8 +1,8 @@
 // Has the home's controls follow a list that isn't its own. Others call Home::MakeRoomFor.
 
-#include "doors/home.h"
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"
+#include "interfaces/home.h"
 #include "platform/ui/anchors.h"
 #include "platform/ui/button.h"
 

@@ -3,10 +3,10 @@
 #include "core/net/web_page_paths.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
-#include "doors/home.h"
-#include "doors/shop.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/texts.h"
+#include "interfaces/home.h"
+#include "interfaces/shop.h"
 #include "platform/device/date_time.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
@@ -32,7 +32,7 @@ void ShowNews() {
         bars->CheckNewstopicsDate();
         bars->SetInfoBadge();
     }
-    Home::ShowMarks();
+    Home::UpdateTabBadges();
 }
 
 }  // namespace

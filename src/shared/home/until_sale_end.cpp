@@ -1,0 +1,26 @@
+#include "shared/home/until_sale_end.h"
+
+#include "shared/home/home_dao.h"
+#include "shell/calls/refresh_user.h"
+#include "shell/popups/until_next_expiry.h"
+#include "shell/startup/master_data.h"
+#include "state/master/master_dao.h"
+
+namespace {
+
+bool ArePricesOld() { return HomeData().timeSale.HasEndedSince(MasterDao::AskedAt()); }
+
+}  // namespace
+
+Task<> UntilSaleEnd(const Component& page) {
+    if (!ArePricesOld()) co_await UntilNextExpiry(page, {HomeData().timeSale});
+    co_await RenewPrices();
+}
+
+// The catalogue comes last: where the reader leaves before, the next page asks again.
+Task<> RenewPrices() {
+    if (!ArePricesOld()) co_return;
+    co_await CommonWebRequest::RefreshUser();
+    MasterDao::Reset();
+    co_await LoadMasterData();
+}

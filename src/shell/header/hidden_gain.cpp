@@ -1,0 +1,23 @@
+#include "shell/header/hidden_gain.h"
+
+#include "platform/run_state.h"
+#include "state/user/user_dao.h"
+
+namespace {
+
+RunState<CurrencyAmount> hidden;  // by all of them
+
+}  // namespace
+
+HiddenGain::HiddenGain(CurrencyAmount gain) : gain_(gain) { *hidden += gain; }
+HiddenGain::~HiddenGain() { Release(gain_); }
+
+void HiddenGain::Release(CurrencyAmount part) {
+    gain_ += -part;
+    *hidden += -part;
+}
+
+// A reader may have spent some of it before it was counted up.
+CurrencyAmount HiddenGain::Balance() {
+    return {std::max(0, User().TotalPoint() - hidden->points), std::max(0, User().Heart() - hidden->hearts)};
+}

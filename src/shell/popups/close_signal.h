@@ -1,0 +1,55 @@
+// Waits until the reader has closed a popup:
+//
+//     const CloseSignal closing;
+//     CommonPopupManager::ShowPopup(path, closing.AsCallback());
+//     co_await closing.Wait();
+//
+// Also returns what they chose; by default, the value given to the constructor:
+//
+//     const Choice<bool> isSure;
+//     CommonPopupManager::ShowPopupMessage(text, isSure.AsCallback(), size,
+//                                          {Message::Yes, isSure.Close(true)});
+//     co_return co_await isSure.Wait();
+#pragma once
+
+#include "shell/popups/common_popup_manager.h"
+#include "shell/popups/is_leaving_screen.h"
+
+class CloseSignal {
+public:
+    std::function<void()> AsCallback() const {  // the popup's `close` callback
+        return [isClosed = isClosed_] { *isClosed = true; };
+    }
+    // False if it closed because the reader leaves the screen: callers mustn't go on here.
+    bool IsOver() const { return *isClosed_ && !IsLeavingScreen(); }
+    Task<> Wait() const {
+        return Until([closing = *this] { return closing.IsOver(); });
+    }
+
+private:
+    std::shared_ptr<bool> isClosed_ = std::make_shared<bool>();
+};
+
+template <class T>
+class Choice : public CloseSignal {
+public:
+    explicit Choice(T otherwise = {}) : choice_(std::make_shared<T>(std::move(otherwise))) {}
+
+    const T& Get() const { return *choice_; }
+    void Set(T choice) const { *choice_ = std::move(choice); }
+    std::function<void()> Close(T choice) const {  // for a button of the top popup
+        return [choices = *this, choice = std::move(choice)] {
+            choices.Set(choice);
+            CommonPopupManager::ClosePopup();
+        };
+    }
+    Task<T> Wait() const { return WaitFor(*this); }
+
+private:
+    static Task<T> WaitFor(Choice choice) {
+        co_await choice.CloseSignal::Wait();
+        co_return *choice.choice_;
+    }
+
+    std::shared_ptr<T> choice_;
+};

@@ -1,7 +1,0 @@
-// An address to send something to, as a page of ours takes it from the reader: with the names that the server
-// knows. Nothing where they leave it unfinished; empty where there is nothing to send.
-#pragma once
-
-#include "core/json/json.h"
-
-using EnteredAddress = std::optional<Json::Object>;

@@ -1,0 +1,14 @@
+// An amount of what the reader pays with.
+#pragma once
+
+struct CurrencyAmount {
+    int points = 0;
+    int hearts = 0;
+
+    CurrencyAmount& operator+=(CurrencyAmount more) {
+        points += more.points;
+        hearts += more.hearts;
+        return *this;
+    }
+    CurrencyAmount operator-() const { return {-points, -hearts}; }
+};
