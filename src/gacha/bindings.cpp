@@ -25,7 +25,7 @@ void Gacha::ShowRoulette(std::function<void()> closed) { RoulettePopup::Open(std
 
 static const AtStart bindings([] {
     featureHooks->OffersBonusChance = [] {
-        return GachaEventHelper::OffersInstead(
+        return GachaEventHelper::TryShowOffer(
             SessionData::Get<int>(SessionDataKey::GACHA_EVENT_SCENE_GACHA_ID));
     };
 });

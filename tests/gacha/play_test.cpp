@@ -1,6 +1,6 @@
 #include "gacha/play/gacha_play_effect_controller.h"
 #include "gacha/release/gacha_event_release_popup.h"
-#include "gacha/result/reveal.h"
+#include "gacha/result/gacha_result_effect_controller.h"
 #include "sample/server/http/wire.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/popups/popup_panel.h"
@@ -186,9 +186,9 @@ TEST(GachaEffect, IsChosenByTheFirstItemAndTheNumberOfItems) {
 }
 
 TEST(GachaReveal, WrapsAComment) {
-    EXPECT_EQ(BrokenIntoLines("あいうえお", 2), "あい\nうえ\nお");
-    EXPECT_EQ(BrokenIntoLines("あいうえ", 2), "あい\nうえ") << "nothing after the last letter";
-    EXPECT_EQ(BrokenIntoLines("あ\nいう", 2), "あ\nいう");
+    EXPECT_EQ(WrapText("あいうえお", 2), "あい\nうえ\nお");
+    EXPECT_EQ(WrapText("あいうえ", 2), "あい\nうえ") << "nothing after the last letter";
+    EXPECT_EQ(WrapText("あ\nいう", 2), "あ\nいう");
 }
 
 }  // namespace

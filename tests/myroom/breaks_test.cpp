@@ -29,7 +29,7 @@ TEST_F(BreaksTest, ACandyEndsABreakAndCancelsItsNotification) {
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     server_->Change(user_, [](Sample::User& user) { Sample::SetPush(user, kEndOfBreak, 0, false); });
     BeginBreak(std::chrono::minutes(30));
-    BreakNotice::Plan();
+    BreakNotice::Schedule();
     EXPECT_THAT(delays, ElementsAre(Pair(1000 + kRen, AllOf(Gt(1700), Le(1800)))));
     Open();
     TapText("使う");

@@ -1,8 +1,8 @@
 // The server saw the account on another device last: its reader says whether they go on with it here.
 
-#include "account/transfer/arrival.h"
 #include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/texts.h"
+#include "account/transfer/transferred_account.h"
 #include "core/device/device_info.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/scene/component_types.h"
@@ -31,7 +31,7 @@ private:
         if (outcome.accepted) {
             co_await CommonWebRequest::Api(CairnConfig::API_IDFV_UPDATE,
                                            {{"device_uid", DeviceInfo::Idfv()}});
-            co_await Arrival::Begin();
+            co_await TransferredAccount::Begin();
         } else {
             co_await CommonPopupManager::Tell(Message::TransferFailedMessage);
         }

@@ -1,8 +1,8 @@
 #include "account/transfer/tessera_webview_popup.h"
 
-#include "account/transfer/arrival.h"
 #include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/texts.h"
+#include "account/transfer/transferred_account.h"
 #include "core/json/record.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
@@ -97,7 +97,7 @@ Task<> TesseraWebviewPopup::ConfirmAccount(std::string crypt_uid_time) {
 Task<> TesseraWebviewPopup::callTesseraTransferAPI(std::string tesseraUserId) {
     const auto outcome = co_await Tacet::TcTransferUtility::StarttesseraTransfer(tesseraUserId);
     if (outcome.accepted)
-        co_await Arrival::Begin();
+        co_await TransferredAccount::Begin();
     else
         co_await End(Message::TransferFailedMessage);
 }

@@ -1,10 +1,10 @@
 // Brings an account to this device: by the id and the password that it was registered with, or by the
 // passport service.
 
-#include "account/transfer/arrival.h"
 #include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/tessera_webview_popup.h"
 #include "account/transfer/texts.h"
+#include "account/transfer/transferred_account.h"
 #include "core/json/number.h"
 #include "core/storage/session_data.h"
 #include "platform/scene/component_types.h"
@@ -78,7 +78,7 @@ private:
     Task<> callTransferAPI(std::string id, std::string password) {
         const auto outcome = co_await Tacet::TcTransferUtility::StartTransfer(id, password, "");
         if (outcome.accepted) {
-            co_await Arrival::Begin();
+            co_await TransferredAccount::Begin();
         } else if (IsDeleted(outcome.data)) {
             SessionData::Set(SessionDataKey::PRIVATE_CODE, id);
             SessionData::Set(SessionDataKey::PASSWORD, password);

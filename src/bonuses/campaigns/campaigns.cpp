@@ -10,7 +10,7 @@ void Campaigns::ShowList() {
     CommonPopupManager::ShowPopup("Prefabs/Popup/CampaignListPopup");
     const std::string& latest = homeNotices->CampaignLatestDate;
     for (const char* key : {PrefsDataKey::NEW_DISPLAY_CAMPAIGN, PrefsDataKey::FOOTER_INFO_BADGE_DATE})
-        PresentNews::Keep(key, latest);
+        PresentNews::MarkSeen(key, latest);
 }
 
 void Campaigns::ShowTitle(int titleId, DisplayMode mode, const std::string& page) {

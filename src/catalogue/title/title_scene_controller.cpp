@@ -65,7 +65,7 @@ Task<> TitleSceneController::Begin() {
     SetText(*tabs, "SubTab/Label", Message::SpinOffStory);
     tabs->Child("SubTab")->Get<Button>()->SetEnabled(HasStories(tab::SUB));
     const bool hasBanners = Host().First<TitleAnnounceContainer>()->ShowBanners();
-    Host().First<TitleScrolling>()->LeaveRoom(hasBanners);
+    Host().First<TitleScrolling>()->ReserveSpace(hasBanners);
     Start(CommonSceneManager::StartScene());
     ShowPageTutorial();
     co_await Shop::ReplaceTicket();

@@ -15,14 +15,14 @@ constexpr float kLongestGlide = 900;           // units: from farther away the l
 }  // namespace
 
 void TitleScrolling::OnCreate() {
-    banners->Host().First<BannerRoom>()->changed.Add(this, [this] { LeaveRoom(true); });
+    banners->Host().First<BannerRoom>()->changed.Add(this, [this] { ReserveSpace(true); });
     list->dragStarted.Add(this, [this] {
         showing_.Stop();
         showing_ = Start(ShowTopLink());
     });
 }
 
-void TitleScrolling::LeaveRoom(bool hasBanners) {
+void TitleScrolling::ReserveSpace(bool hasBanners) {
     banners->Host().SetShown(hasBanners);
     lift_ = hasBanners ? banners->Size().y : 0;
     head->Get<Table>()->Reposition();

@@ -6,7 +6,7 @@
 
 class TitleScrolling : public Component {
 public:
-    void LeaveRoom(bool hasBanners);  // above the list
+    void ReserveSpace(bool hasBanners);  // above the list
     void OnTopLinkButton();
 
     Ref<ScrollView> list;

@@ -25,7 +25,7 @@ void ShowBonusChancePopup(int gachaSeriesId) {
 
 void GachaEventHelper::Arm() { SessionData::Set(MYROOM_BONUS_POPUP_DISPLAY_FLAG, 1); }
 
-bool GachaEventHelper::OffersInstead(int gachaSeriesId) {
+bool GachaEventHelper::TryShowOffer(int gachaSeriesId) {
     const std::string& scene = Scenes::Active();
     const bool isOnEvent = scene == EnumName(SceneName::GachaEventResultScene) ||
                            scene == EnumName(SceneName::GachaEventItemListScene);

@@ -11,7 +11,7 @@ namespace GachaEventHelper {
 void Arm();  // the server has asked for it
 
 // True: the offer has opened in the place of what the reader has tapped. The next tap goes where it leads.
-bool OffersInstead(int gachaSeriesId);
+bool TryShowOffer(int gachaSeriesId);
 
 void ShowBonusChancePopupItemClose(int gachaSeriesId, bool isOwned, GACHA_ITEM_TYPE itemType);
 // For readers who come back from a story that was an item.

@@ -3,8 +3,8 @@
 #include "core/net/cairn_config.h"
 #include "core/net/encrypt_utility.h"
 #include "core/storage/session_data.h"
+#include "gacha/event/gacha_badges.h"
 #include "gacha/event/play_buttons.h"
-#include "gacha/event/visits.h"
 #include "gacha/look.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/play/coupon_choice.h"
@@ -115,7 +115,7 @@ private:
         const bool isOpen = end && ServerClock::Now() <= *end;
         ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
         buttons->Show(event, gachaEvent->gachaCouponList);
-        GachaVisits::Note(gachaId_, event);
+        GachaBadges::Note(gachaId_, event);
     }
 
     void OnGachaPlayButton(GACHA_TYPE type) { Start(Play(type)); }

@@ -62,12 +62,12 @@ public:
     }
 
     void OnEventTopButton() {
-        if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
+        if (!GachaEventHelper::TryShowOffer(gachaSeriesId_))
             CommonSceneManager::Go(SceneName::GachaEventTopScene);
     }
 
     void OnReturnRoomButton() {
-        if (!GachaEventHelper::OffersInstead(gachaSeriesId_)) CommonSceneManager::Go(SceneName::MyRoomScene);
+        if (!GachaEventHelper::TryShowOffer(gachaSeriesId_)) CommonSceneManager::Go(SceneName::MyRoomScene);
     }
 
     Ref<Table> table;

@@ -2,7 +2,7 @@
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
-#include "gacha/event/visits.h"
+#include "gacha/event/gacha_badges.h"
 #include "gacha/music/gacha_music.h"
 #include "gacha/texts.h"
 #include "interfaces/account.h"
@@ -41,7 +41,7 @@ void GachaEventListSceneController::OnCreate() {
 
 Task<> GachaEventListSceneController::StartTask() {
     co_await ChangeTab(filter_.tab);
-    GachaVisits::SettleFreeMark();
+    GachaBadges::ClearFreePlayBadge();
     Start(GachaMusic::Play(MyRoom().bgm));
     co_await CommonSceneManager::StartScene();
     co_await ShowTutorial();
@@ -152,9 +152,9 @@ void GachaEventListSceneController::FillCell(Object& cell, const GachaEventListD
 void GachaEventListSceneController::ShowBadges(const Object& cell, const GachaEventListDto& event) {
     const auto end = Dates::Read(event.endDate);
     ShowNote(cell, "EndDateBg", end ? Dates::Fill(Message::GachaEventListEndDate, *end) : "");
-    const bool isFree = GachaVisits::HasNewFreePlay(event.mGachaId, event.freeGachaStartDate);
+    const bool isFree = GachaBadges::HasNewFreePlay(event.mGachaId, event.freeGachaStartDate);
     SetShown(cell, "FreeIcon", isFree);
-    SetShown(cell, "NewIcon", !isFree && GachaVisits::IsNew(event.mGachaId));
+    SetShown(cell, "NewIcon", !isFree && GachaBadges::IsNew(event.mGachaId));
 }
 
 void GachaEventListSceneController::ShowRelease(const Object& cell, const GachaEventListDto& event) {

@@ -7,8 +7,8 @@
 #include "gacha/music/gacha_music.h"
 #include "gacha/play/gacha_play_exchange_popup.h"
 #include "gacha/play/hearts.h"
+#include "gacha/result/gacha_result_effect_controller.h"
 #include "gacha/result/result_popups.h"
-#include "gacha/result/reveal.h"
 #include "gacha/texts.h"
 #include "platform/scene/component_types.h"
 #include "shell/calls/event_log.h"
@@ -26,11 +26,11 @@ constexpr Vec2 kItemListButtonCenterPosition{0, -312};
 class GachaEventResultSceneController : public Component {
 public:
     void OnGachaPlayButton() {
-        if (!GachaEventHelper::OffersInstead(gachaSeriesId_)) Start(PlayAgain());
+        if (!GachaEventHelper::TryShowOffer(gachaSeriesId_)) Start(PlayAgain());
     }
 
     void OnEventTopButton() {
-        if (!GachaEventHelper::OffersInstead(gachaSeriesId_))
+        if (!GachaEventHelper::TryShowOffer(gachaSeriesId_))
             CommonSceneManager::Go(SceneName::GachaEventTopScene);
     }
 

@@ -7,10 +7,10 @@
 #include "home/opening/appeal_movie.h"
 #include "home/opening/notices.h"
 #include "home/opening/pages.h"
-#include "home/opening/rewards.h"
 #include "home/opening/stories.h"
+#include "home/opening/welcome_rewards.h"
 #include "home/screen/home_screen.h"
-#include "home/seemore/coming_back.h"
+#include "home/seemore/lists_over_home.h"
 #include "interfaces/bonuses.h"
 #include "interfaces/bookshelf.h"
 #include "interfaces/dailyfree.h"
@@ -96,18 +96,20 @@ Task<> HomeOpening::ShowPages() {
     }
     if (isFirstVisit) co_await WelcomePages::ShowStartPages();
     WelcomeStories::OpenFavoriteTitlePopup(*this);
-    if (isFirstVisit) Rewards::ShowGranted();
-    Start(Rewards::ShowBirthdayCoupons());
+    if (isFirstVisit) WelcomeRewards::ShowGranted();
+    Start(WelcomeRewards::ShowBirthdayCoupons());
 }
 
 void HomeOpening::ShowOffers() {
     Start(WelcomeNotices::TellOfEndedTickets(TicketNotices::Telling::Always));
-    Rewards::ShowBonusChance();
+    WelcomeRewards::ShowBonusChance();
     if (!User().timeSaleGstoryList.empty()) Start(OfferSale());
 }
 
 void HomeOpening::CheckCompelMessage() { WelcomeNotices::CheckBirthdayMessages(); }
 
-void HomeOpening::UseExchangeHeartInfo(int dailyFreeId) { Start(Rewards::ExchangeForDailyFree(dailyFreeId)); }
+void HomeOpening::UseExchangeHeartInfo(int dailyFreeId) {
+    Start(WelcomeRewards::ExchangeForDailyFree(dailyFreeId));
+}
 
 static const auto type = ComponentType<HomeOpening>("HomeOpening");

@@ -82,7 +82,7 @@ void RankingContainer::PinTabs() {
 void RankingContainer::ShowPinned(bool shown) {
     if (!home_) return;
     tabs_->SetShown(shown);
-    if (shown) home_->LeaveRoom();
+    if (shown) home_->ReserveSpace();
 }
 
 bool RankingContainer::IsFirstList() const {

@@ -14,8 +14,8 @@ public:
     static bool IsRenewed();         // which one is open. Which is loaded next: MasterDao::IsHomeRenewed
 
     virtual std::span<const HomePage> Pages() const = 0;
-    virtual std::string_view TabName(int tab) const = 0;     // for the logs; empty for a number without a tab
-    float CallOuts() const { return IsRenewed() ? 0 : 22; }  // units, above the buttons in the footer
+    virtual std::string_view TabName(int tab) const = 0;  // for the logs; empty for a number without a tab
+    float CallOutHeight() const { return IsRenewed() ? 0 : 22; }  // units, above the buttons in the footer
     virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
     virtual void UpdateTabBadges() {}  // at tabs that lead to other screens

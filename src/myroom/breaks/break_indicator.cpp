@@ -36,7 +36,7 @@ void BreakIndicator::SwitchLimitTimeLabel(bool withEffect) {
 
 void BreakIndicator::ShowBreak(bool withEffect) {
     ShowTime();
-    BreakNotice::Plan();
+    BreakNotice::Schedule();
     if (withEffect) Pulse(*Host().Child("Time"), LABEL_TWEEN_SCALE_LARGE);
 }
 

@@ -12,7 +12,7 @@ constexpr int kEndOfBreak = 6;  // of push notices
 
 }  // namespace
 
-void BreakNotice::Plan() {
+void BreakNotice::Schedule() {
     Cancel();
     const auto character = MasterDao::MCharaDao()->GetDto(MyRoom().charaId);
     if (!character || !MyRoom().IsOnBreak() || !User().pushFlag(kEndOfBreak)) return;

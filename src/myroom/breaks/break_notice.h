@@ -3,7 +3,7 @@
 
 namespace BreakNotice {
 
-void Plan();    // for the break that has begun or changed; none for readers who don't want it
-void Cancel();  // there is no break any more
+void Schedule();  // for the break that has begun or changed; none for readers who don't want it
+void Cancel();    // there is no break any more
 
 }  // namespace BreakNotice

@@ -117,7 +117,7 @@ Task<> MyRoomCoffeePopup::End(bool isShorter, const char* message) {
         co_await CommonSceneManager::LoadScene(SceneName::MyRoomScene);
         co_return;
     }
-    BreakNotice::Plan();
+    BreakNotice::Schedule();
     co_await CommonPopupManager::Tell(message);
     if (auto* indicator = Object::FindFirst<BreakIndicator>())
         indicator->SwitchLimitTimeLabel(!MyRoom().IsOnBreak());

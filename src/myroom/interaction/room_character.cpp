@@ -51,7 +51,7 @@ private:
 
 }  // namespace
 
-Task<> RoomCharacter::LearnWords() {
+Task<> RoomCharacter::FetchComments() {
     return MTranslateDao::Using(MTranslateDao::TYPE_MYROOM_CHARA_COMMENT,
                                 {{"id", MyRoom().charaId}, {"level", MyRoom().level}});
 }

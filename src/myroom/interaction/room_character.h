@@ -11,19 +11,19 @@ public:
     static constexpr float commentTime = 3.3f;  // seconds that words stay, at least
 
     // What is said at this level, in the reader's language.
-    static Task<> LearnWords();
+    static Task<> FetchComments();
 
     void OnTapChara();
     void ChangeCharaImg(int faceType);  // one that there is no picture of changes nothing
     static std::string getImgFaceType(int faceType);
 
     // Until he is there, or his picture hasn't come.
-    Task<> Arrival() const {
+    Task<> WaitUntilShown() const {
         return Until([this] { return !isComing_; });
     }
     bool IsThere() const { return isFirstCharaSet_; }
-    bool IsLost() const { return isLost_; }       // for now: he may still come
-    bool IsSpeaking() const { return isErase_; }  // words that no touch interrupts
+    bool IsPictureMissing() const { return isLost_; }  // for now: he may still come
+    bool IsSpeaking() const { return isErase_; }       // words that no touch interrupts
 
     Event<> appealed;  // the touch brings affection, and its heart has flown
 

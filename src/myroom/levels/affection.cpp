@@ -58,7 +58,7 @@ Task<> Affection::SetAppealTask() {
         co_await MeterUp(now, Reached());
         co_return;
     }
-    co_await RoomCharacter::LearnWords();
+    co_await RoomCharacter::FetchComments();
     co_await MeterUp(now, 1);
     co_await TellOfLevel();
     co_await MeterUp(0, Reached());

@@ -85,7 +85,7 @@ Task<> MyRoomSceneController::AskForNextTouch() {
 Task<> MyRoomSceneController::Enter() {
     co_await CommonWebRequest::Api(CairnConfig::API_MYROOM_TOP);
     if (OnStartWelcomeStory()) co_return;
-    co_await RoomCharacter::LearnWords();
+    co_await RoomCharacter::FetchComments();
     Start(ResponsiveLayout());
     SetInfo();
     SetBanner();

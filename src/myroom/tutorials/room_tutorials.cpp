@@ -39,10 +39,10 @@ Task<> RoomTutorials::ShowTouchTutorial() {
     Object& veil = *Host().Child("TouchTutorialPanel");
     veil.SetShown(isTime);
     const auto& character = *Get<RoomCharacter>();
-    co_await character.Arrival();
+    co_await character.WaitUntilShown();
     if (room.IsHighest() || !character.IsThere()) {
         veil.SetShown(false);
-        if (room.IsHighest() || !character.IsLost()) co_await SetSeen(MyRoomTouchTutorial);
+        if (room.IsHighest() || !character.IsPictureMissing()) co_await SetSeen(MyRoomTouchTutorial);
         co_return;
     }
     if (!isTime) co_return;

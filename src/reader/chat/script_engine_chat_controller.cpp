@@ -12,7 +12,7 @@ class ScriptEngineChatController final : public PageReaderController,
                                          public SceneSingleton<ScriptEngineChatController> {
 private:
     std::vector<StoryOffer> Offers(const PersonalConfig& /*config*/) const override {
-        AfterStory::AddStory();
+        AfterStory::IncrementStoryCount();
         return {};
     }
 

@@ -38,7 +38,7 @@ void AfterStory::Tell(const PersonalConfig& config, std::vector<StoryOffer> offe
                     .nextScenarioId = Json::Number(config.NextScenarioId)});
 }
 
-int AfterStory::AddStory() {
+int AfterStory::IncrementStoryCount() {
     const int count = Json::Number(Tacet::TcPermanentData::GetData(PrefsDataKey::STORY_CLEAR_COUNT)) + 1;
     Tacet::TcPermanentData::SetData(PrefsDataKey::STORY_CLEAR_COUNT, std::to_string(count));
     return count;
@@ -47,7 +47,7 @@ int AfterStory::AddStory() {
 bool AfterStory::CountStory(const PersonalConfig& config) {
     if (config.RecommendCount == 0) return false;
     const bool isFirst = !Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(PrefsDataKey::STORY_CLEAR_COUNT);
-    const int count = AddStory();
+    const int count = IncrementStoryCount();
     return !isFirst && count >= config.RecommendCount && config.NextPopup == 0;
 }
 

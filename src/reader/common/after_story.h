@@ -10,7 +10,7 @@ class PersonalConfig;
 namespace AfterStory {
 
 void Tell(const PersonalConfig& config, std::vector<StoryOffer> offers);
-int AddStory();  // to those that the reader has read; how many they are
+int IncrementStoryCount();  // to those that the reader has read; how many they are
 // True when another one is to be recommended, after every so many.
 bool CountStory(const PersonalConfig& config);
 

@@ -5,7 +5,7 @@
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/tween.h"
-#include "search/area/ui_controller.h"
+#include "search/screen/ui_controller.h"
 #include "search/texts.h"
 #include "shell/calls/event_log_config.h"
 #include "shell/texts/message.h"

@@ -101,7 +101,7 @@ std::optional<SeekStoryFileLoader> LoaderOf(std::string_view archiveName) {
 Task<> ExamineArchives() {
     const Loaders archives = *_fileLoaders;
     for (const SeekStoryFileLoader& archive : archives) {
-        if (archive.GetFileStatus() == FileStatus::Ready) co_await archive.Examine();
+        if (archive.GetFileStatus() == FileStatus::Ready) co_await archive.DeleteIfDamaged();
     }
 }
 

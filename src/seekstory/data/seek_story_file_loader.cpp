@@ -20,7 +20,7 @@ std::filesystem::path SeekStoryFileLoader::GetPathOfFile(std::string_view fileNa
     return Files::Inside(Folder(), fileName).value_or(std::filesystem::path());
 }
 
-Task<> SeekStoryFileLoader::Examine() const {
+Task<> SeekStoryFileLoader::DeleteIfDamaged() const {
     CommonWebRequest::FileList files = FileUtility::AllFiles(Folder());
     const CommonWebRequest::FileList damaged = co_await CommonWebRequest::MissingFiles(std::move(files));
     if (!damaged.empty()) Delete();

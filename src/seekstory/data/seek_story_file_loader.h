@@ -22,7 +22,7 @@ public:
         std::string_view fileName) const;  // empty for one that lies elsewhere
 
     // Once unpacked, a file may be damaged: then all of them go, to be fetched anew.
-    Task<> Examine() const;
+    Task<> DeleteIfDamaged() const;
     Task<bool> DownloadZipFile(std::string url) const;
     Task<bool> UnzipFile(std::function<void(int done, int total)> onProgress) const;
     void Delete() const;  // so that it is fetched anew

@@ -14,8 +14,8 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "shop/data/shop_dao.h"
 #include "shop/packs/prices.h"
-#include "shop/popup/links.h"
-#include "shop/popup/second_text.h"
+#include "shop/popup/shop_links.h"
+#include "shop/popup/small_print.h"
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
 #include "state/user/user_dao.h"
@@ -51,7 +51,7 @@ void SetBonus(const Object& row, const PackDto& pack) {
         button, "Label",
         name.empty() ? Message::ShopBonusItemButtonDefault : fmt::format(Message::ShopBonusItemButton, name));
     SetText(button, "ItemCount", fmt::format(Message::ShopBonusItemAddNumber, pack.bonusItem));
-    SetSecondText(*row.Child("BonusItem/BonusLimitLabel")->Get<Label>(),
+    SetSmallPrint(*row.Child("BonusItem/BonusLimitLabel")->Get<Label>(),
                   fmt::format(Message::ShopBonusItemCount, pack.limitCount));
     button.Child("Icon")->GetOrAdd<LazyLoadTexture>()->SetUrl(MasterDao::SetPathUrl(pack.bonusItemFileName));
     WebPages::OpenOnTap(button, ShopDao::Data().bonusItemUrl);
@@ -96,11 +96,11 @@ void PackList::Build() {
     for (const PackDto* pack : usual) AddPack(*pack);
     SetNote(std::ranges::any_of(usual, &PackDto::HasBonus));
     Object& help = *Host().Child("Beginners/Button");
-    Links::Set(help, isOfHearts ? "" : ShopDao::Data().beginerHelpUrl);
+    ShopLinks::Set(help, isOfHearts ? "" : ShopDao::Data().beginerHelpUrl);
     SetShown(Host(), "Beginners", help.IsShown());
     const std::string& page = isOfHearts ? ShopDao::Data().heartHelpUrl : ShopDao::Data().pointHelpUrl;
-    Links::Fill(Host(), Screen().IsSmall() ? "" : page,
-                isOfHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
+    ShopLinks::Fill(Host(), Screen().IsSmall() ? "" : page,
+                    isOfHearts ? Message::ShopHowToHeart : Message::ShopHowToPoint);
     Host().Child("Rows")->Get<Table>()->Reposition();
     Get<Table>()->Reposition();
 }
@@ -156,7 +156,7 @@ void PackList::AddSet(const PackDto& pack) {
     SetText(row, "Name", pack.name);
     SetBuyButton(row, "BuyButton", Prices::Text(pack.productId), pack);
     Object& info = *row.Child("Info");
-    if (!Screen().IsSmall()) return Links::Set(info, pack.webviewPage, Message::ShopLoginBonusSetDetial);
+    if (!Screen().IsSmall()) return ShopLinks::Set(info, pack.webviewPage, Message::ShopLoginBonusSetDetial);
     SetText(info, "Label", Message::ShopLoginBonusSetDetial);
     info.SetShown(!pack.captionPage.empty());
     info.Get<Button>()->tap.Add([caption = pack.captionPage] {

@@ -6,7 +6,7 @@
 #include "platform/ui/ui.h"
 #include "shell/widgets/fill.h"
 #include "shop/data/shop_dao.h"
-#include "shop/popup/second_text.h"
+#include "shop/popup/small_print.h"
 #include "shop/texts.h"
 #include "state/user/birthday.h"
 #include "state/user/user_dao.h"
@@ -45,7 +45,7 @@ void MemberCard::AddLine(const char* caption, const std::string& value) const {
 }
 
 void MemberCard::AddText(const std::string& text) const {
-    SetSecondText(*Add("TextBase").Get<Label>(), text);
+    SetSmallPrint(*Add("TextBase").Get<Label>(), text);
 }
 
 void MemberCard::AddMonths(int months, const std::string& endDate) const {

@@ -15,8 +15,8 @@
 #include "shop/plans/bonus_texts.h"
 #include "shop/plans/member_card.h"
 #include "shop/plans/subscription_popups.h"
-#include "shop/popup/links.h"
-#include "shop/popup/second_text.h"
+#include "shop/popup/shop_links.h"
+#include "shop/popup/small_print.h"
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
 #include "state/user/membership.h"
@@ -69,10 +69,10 @@ void PlanList::Build() {
 
     const Object& links = *Host().Child("Links");
     links.Child("RestoreButton/Label")->Get<Label>()->SetText(Message::ShopRestore);
-    Links::Set(*links.Child("ButtonSubscribeHelp"), ShopDao::Data().subscribeHelpUrl,
-               Message::ShopButtonSubscribeHelp);
-    Links::Set(*links.Child("ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,
-               Message::ShopButtonTorihikiHou);
+    ShopLinks::Set(*links.Child("ButtonSubscribeHelp"), ShopDao::Data().subscribeHelpUrl,
+                   Message::ShopButtonSubscribeHelp);
+    ShopLinks::Set(*links.Child("ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,
+                   Message::ShopButtonTorihikiHou);
     SetShown(Host(), "Links", !isOffer);
     if (Screen().IsSmall()) {
         for (Object* link : links.Children()) link->SetShown(link->Name() == "RestoreButton");
@@ -84,8 +84,8 @@ void PlanList::Build() {
 void PlanList::AddPlan(const PlanDto& plan, const Offer& offer) {
     const Object& card = Add("PlanBase");
     SetText(card, "Name", offer.name);
-    if (!offer.caution.empty()) SetSecondText(*card.Child("Caution")->Get<Label>(), offer.caution);
-    Links::Set(*card.Child("Buttons/DetailButton"), offer.guidePage, Message::Detail);
+    if (!offer.caution.empty()) SetSmallPrint(*card.Child("Caution")->Get<Label>(), offer.caution);
+    ShopLinks::Set(*card.Child("Buttons/DetailButton"), offer.guidePage, Message::Detail);
     ShowNote(card, "Balloon", offer.balloon);
     const Object& buy = *card.Child("Buttons/BuyButton");
     SetText(buy, "Label",
@@ -174,11 +174,11 @@ Object& PlanList::Add(const char* base) const {
     return *Host().Child(base)->Get<Template>()->Make(Host().Child("Rows"));
 }
 
-void PlanList::AddText(const std::string& text) const { SetSecondText(*Add("TextBase").Get<Label>(), text); }
+void PlanList::AddText(const std::string& text) const { SetSmallPrint(*Add("TextBase").Get<Label>(), text); }
 
 void PlanList::AddLink(const std::string& page, const std::string& caption) const {
     Object& row = Add("LinkBase");
-    Links::Set(*row.Child("Button"), page, caption);
+    ShopLinks::Set(*row.Child("Button"), page, caption);
     row.SetShown(row.Child("Button")->IsShown());
 }
 

@@ -4,12 +4,12 @@
 #include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shop/checkout/age_verify.h"
 #include "shop/data/shop_dao.h"
 #include "shop/packs/prices.h"
 #include "shop/popup/fit_screen.h"
 #include "shop/popup/shop_popup.h"
 #include "shop/popup/shop_screen.h"
-#include "shop/till/age_verify.h"
 
 namespace {
 

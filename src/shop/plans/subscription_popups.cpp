@@ -6,13 +6,13 @@
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
+#include "shop/checkout/checkout.h"
 #include "shop/data/shop_dao.h"
 #include "shop/data/subscription_select_dao.h"
 #include "shop/plans/bonus_texts.h"
 #include "shop/plans/joining.h"
 #include "shop/popup/fit_screen.h"
 #include "shop/texts.h"
-#include "shop/till/till.h"
 
 namespace {
 
@@ -81,11 +81,11 @@ void ShopSubscriptionConfirmPopup::OnTapSubscribe() { StartOnce(OnTapSubscribeTa
 
 // Nobody pays before the server knows how they want the bonus.
 Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
-    if (!Till::Allows(plan_.price)) co_return;
+    if (!Checkout::Allows(plan_.price)) co_return;
     const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);
     if (!kind) co_return;
     const Purchases::Result result =
-        co_await Till::Buy(plan_.productId, plan_.price, Till::Report::CustomPlan);
+        co_await Checkout::Buy(plan_.productId, plan_.price, Checkout::Report::CustomPlan);
     if (result != Purchases::Result::NORMAL && result != Purchases::Result::SUB_NORMAL) co_return;
     co_await Joining::Welcome(*this, result);
     joined_();

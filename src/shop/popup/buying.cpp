@@ -60,10 +60,10 @@ void ShopPopup::Buy(const ShopItemDto& item, Goods goods) { Start(BuyTask(item, 
 
 Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
     if (goods == Goods::Ticket) {
-        if (!Till::Allows(item.price)) co_return;
+        if (!Checkout::Allows(item.price)) co_return;
         if (!co_await TicketNotices::AskBeforePurchase()) co_return;
     }
-    const Result result = co_await Till::Buy(item.productId, item.price);
+    const Result result = co_await Checkout::Buy(item.productId, item.price);
     co_await ShowPurchase(result, goods);
     const bool isPlan = goods == Goods::Plan && IsThere(result);
     if (isPlan) co_await Joining::Welcome(*this, result);
@@ -109,7 +109,7 @@ Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     if (HasToWait(productId)) co_return false;  // for one that has just begun
     const bool begins = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
     if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;  // until the next visit
-    const Result result = co_await Till::Finish(productId);
+    const Result result = co_await Checkout::Finish(productId);
     co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);
     co_return IsThere(result);

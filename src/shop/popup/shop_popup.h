@@ -4,9 +4,9 @@
 
 #include "core/storage/session_data_key.h"
 #include "interfaces/shop.h"
+#include "shop/checkout/checkout.h"
 #include "shop/popup/shop_screen.h"
 #include "shop/popup/tab_switch.h"
-#include "shop/till/till.h"
 
 class ShopPopup : public ShopScreen {
 public:

@@ -10,7 +10,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 #include "shop/data/shop_dao.h"
 #include "shop/packs/prices.h"
-#include "shop/popup/links.h"
+#include "shop/popup/shop_links.h"
 #include "shop/texts.h"
 #include "state/master/master_dao.h"
 
@@ -36,7 +36,7 @@ void TicketList::Build() {
     if (!shop.unlimitedTicketNoItemName.empty())
         none.Child("Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(
             MasterDao::SetPathUrl(shop.unlimitedTicketNoItemName));
-    Links::Fill(Host(), shop.unlimitedTicketHelpUrl, Message::ShopHowToUnlimitedTicket);
+    ShopLinks::Fill(Host(), shop.unlimitedTicketHelpUrl, Message::ShopHowToUnlimitedTicket);
     rows.Get<Table>()->Reposition();
     Get<Table>()->Reposition();
 }
@@ -46,7 +46,7 @@ void TicketList::Add(const TicketDto& ticket) {
     Object& row = *Host().Child("ItemBase")->Get<Template>()->Make(&rows);
     row.SetName(fmt::format("{:03}", rows.ChildCount() - 1));
     SetText(row, "Name", NameText(ticket));
-    Links::Set(*row.Child("info"), ticket.unlimitedInfoUrl, Message::Detail);
+    ShopLinks::Set(*row.Child("info"), ticket.unlimitedInfoUrl, Message::Detail);
     SetText(row, "BuyButton/Label", Prices::Text(ticket.productId));
     Button& button = *row.Child("BuyButton")->Get<Button>();
     button.SetEnabled(ticket.ticketBuyFlag && !isLocked_);

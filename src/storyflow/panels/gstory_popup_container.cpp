@@ -13,7 +13,7 @@
 #include "shell/texts/message.h"
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
-#include "storyflow/panels/read_on.h"
+#include "storyflow/panels/begin_from_panel.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/panels/unlock.h"
@@ -187,7 +187,7 @@ Task<> GstoryPopupContainer::VisitShop(Shop::TAB tab) {
     co_await Redraw();
 }
 
-void GstoryPopupContainer::OnFreeChapterButton() { ReadOn(offer_.gstoryId, offer_.scenarioId); }
+void GstoryPopupContainer::OnFreeChapterButton() { BeginFromPanel(offer_.gstoryId, offer_.scenarioId); }
 
 static const auto type =
     ComponentType<GstoryPopupContainer>("GstoryPopupContainer")

@@ -5,8 +5,8 @@
 #include "state/user/user_dao.h"
 #include "storyflow/data/next_detail.h"
 #include "storyflow/panels/all_choice_exchange_container.h"
+#include "storyflow/panels/begin_from_panel.h"
 #include "storyflow/panels/panels.h"
-#include "storyflow/panels/read_on.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/panels/unlock.h"
@@ -31,7 +31,7 @@ void FillNextPart(Offer offer, int next, const StoryEndNextDetailDto& detail) {
                                    : fmt::format(Message::NextStoryPurchaseButton2, detail.chapterNo);
     offer.SetButton("ReadButton", caption, [=, popup = &offer.popup, object = &offer.panel] {
         if (isOwned)
-            ReadOn(next, detail.scenarioId);
+            BeginFromPanel(next, detail.scenarioId);
         else
             popup->Start(BuyNextPart(popup, object, next, detail.scenarioId));
     });
@@ -63,7 +63,7 @@ Task<> NextChapterPlayPopupContainer::ShowPopup() {
         FillStoryCard(offer.panel, ListedStory::Any(story), detail->Finished(),
                       StoryFlow::LastEnd().storyName);
         offer.SetButton("ReadButton", Message::NextChapterPlayPopupButton,
-                        [story, scenario = detail->scenarioId] { ReadOn(story, scenario); });
+                        [story, scenario = detail->scenarioId] { BeginFromPanel(story, scenario); });
     });
 }
 

@@ -4,8 +4,8 @@
 #include "core/storage/session_data.h"
 #include "core/storage/tc_permanent_data.h"
 #include "shell/calls/reports.h"
+#include "storyflow/panels/begin_from_panel.h"
 #include "storyflow/panels/panels.h"
-#include "storyflow/panels/read_on.h"
 #include "storyflow/panels/recommended_stories.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/panels/story_clear_popup.h"
@@ -42,7 +42,7 @@ Task<> NextStoryFreePopupContainer::Show() {
         offer.SetButton("ReadButton", Message::ReadButtonMessage, [popup = &offer.popup, id] {
             const std::string line = fmt::format(Message::TapReadNextStory, id);
             popup->Start(LogCallDao::DoLogCallPostAPI(line, LogCallDao::LOG_TYPE::NEXT_STORY_RECOMMEND));
-            ReadOn(id, StoryFlow::LastEnd().nextScenarioId);
+            BeginFromPanel(id, StoryFlow::LastEnd().nextScenarioId);
             Tacet::TcPermanentData::Delete(PrefsDataKey::NEXT_FREE_STORY_DATA);
         });
     });
@@ -57,13 +57,13 @@ Task<> NextGstoryReccomendPopupContainer::Show() {
     if (read)
         recommended = co_await RecommendStoryDao::Using(
             {{"title_id", read->titleId}, {"chara_id", read->charaId}, {"next_gstory_id", id}});
-    const bool isAlone = ShownOf(recommended.storyList).empty();
+    const bool isAlone = KnownStories(recommended.storyList).empty();
     const auto type = isAlone ? StoryClearPopup::NEXTGSTORYFREE : StoryClearPopup::GSTORYRECOMMEND;
     co_await StoryClearPopup::Open(type, [&](Offer offer) {
         FillStoryCard(offer.panel, next, recommended.nextStoryCaption);
         ColorReadButton(offer.panel, next);
         if (!isAlone) FillRecommended(*offer.panel.Child("Recommended"), recommended);
         offer.SetButton("ReadButton", Message::ReadButtonMessage,
-                        [id] { ReadOn(id, StoryFlow::LastEnd().nextScenarioId); });
+                        [id] { BeginFromPanel(id, StoryFlow::LastEnd().nextScenarioId); });
     });
 }

@@ -11,7 +11,7 @@
 #include "shell/widgets/fill.h"
 #include "state/master/function_dao.h"
 #include "storyflow/data/story_rating_regist_dao.h"
-#include "storyflow/panels/read_on.h"
+#include "storyflow/panels/begin_from_panel.h"
 #include "storyflow/panels/story_clear_popup.h"
 #include "storyflow/story_offers.h"
 #include "storyflow/texts.h"
@@ -96,7 +96,7 @@ Task<> NextStoryPopup::Leave(bool readsOn) {
     const int stars = Host().Child("Stars")->Get<StarRow>()->Rating();
     if (readsOn) {
         Start(StoryRatingRegistDao::Send(story, stars));
-        co_return ReadOn(nextGstorydto_->gstoryId, StoryFlow::LastEnd().nextScenarioId);
+        co_return BeginFromPanel(nextGstorydto_->gstoryId, StoryFlow::LastEnd().nextScenarioId);
     }
     const std::optional<int> status = co_await StoryRatingRegistDao::Using(story, stars);
     if (status == StoryRatingRegistDao::REGISTERED) co_await CommonPopupManager::Tell(Message::RatingMessage);

@@ -5,7 +5,7 @@
 #include "shell/widgets/fill.h"
 #include "state/user/user_dao.h"
 #include "storyflow/begin/return_to_story.h"
-#include "storyflow/panels/read_on.h"
+#include "storyflow/panels/begin_from_panel.h"
 #include "storyflow/panels/story_card.h"
 #include "storyflow/texts.h"
 
@@ -23,7 +23,7 @@ void RecommendDetailPopup::SetStory(const ListedStory& story, const std::string&
 }
 
 void RecommendDetailPopup::OnStoryButton() {
-    if (isOpen_) return ReadOn(gstoryId_);
+    if (isOpen_) return BeginFromPanel(gstoryId_);
     Start(ReturnToStory(gstoryId_));
 }
 

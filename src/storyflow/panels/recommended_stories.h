@@ -5,7 +5,7 @@
 #include "storyflow/data/recommendations.h"
 
 // Those that the catalogue knows: without any, there is nothing to show.
-std::vector<int> ShownOf(const std::vector<int>& stories);
+std::vector<int> KnownStories(const std::vector<int>& stories);
 
 void FillRecommended(const Object& row, const RecommendStoryDao& recommended,
                      const std::function<void(int gstoryId)>& onTap = {});

@@ -2,7 +2,7 @@
 
 #include "core/storage/session_data.h"
 #include "interfaces/storydetail.h"
-#include "storyflow/panels/read_on.h"
+#include "storyflow/panels/begin_from_panel.h"
 
 using namespace SessionDataKey;
 
@@ -11,6 +11,6 @@ Task<bool> Unlock(StoryAction what, int gstoryId, int scenarioId) {
         std::move(what),
         {.gstoryId = SessionData::Get<int>(GSTORY_ID), .route = EventLogConfig::ROUTE_STORY_END_POPUP});
     if (outcome != StoryDetail::Outcome::Bought) co_return false;
-    ReadOn(gstoryId, scenarioId);
+    BeginFromPanel(gstoryId, scenarioId);
     co_return true;
 }

@@ -15,7 +15,7 @@ Task<> WebStoryPopupContainer::ShowPopup() {
     const int id = read.story->gstoryId;
     const auto recommended = co_await RecommendStoryDao::Using(
         {{"free_gstory_recommend_flag", false}, {"read_gstory_id", 0}, {"next_gstory_id", id}});
-    const bool isAlone = ShownOf(recommended.storyList).empty();
+    const bool isAlone = KnownStories(recommended.storyList).empty();
     const auto type = isAlone ? StoryClearPopup::NEXTSTORYPURCHASE : StoryClearPopup::WEBSTORY;
     co_await StoryClearPopup::Open(type, [&](StoryClearPopup::Offer offer) {
         FillStoryCard(offer.panel, read, recommended.nextStoryCaption);

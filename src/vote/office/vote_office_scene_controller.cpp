@@ -55,7 +55,7 @@ Task<> VoteOfficeSceneController::StartTask() {
                 fmt::format(Message::VoteInfoLabel, voteEventTexts->explanation));
         SetData();
     } else {
-        VoteLook::LeaveClosed(VoteStatus::Over);
+        VoteLook::LeaveClosedVote(VoteStatus::Over);
     }
     co_await CommonSceneManager::StartScene();
 }
@@ -149,7 +149,7 @@ Task<> VoteOfficeSceneController::ShowVotePopup(int charaId, int groupId) {
     if (IsVotingOpen(status))
         VotePopup::Open(charaId, event_->mVoteId);
     else
-        VoteLook::LeaveClosed(status);
+        VoteLook::LeaveClosedVote(status);
 }
 
 void VoteOfficeSceneController::OnHowToButton() {

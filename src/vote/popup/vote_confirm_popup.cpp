@@ -88,10 +88,10 @@ Task<> VoteConfirmPopup::ShowResult(Answer answer) {
             VoteThanksPopup::Open();
             break;
         case NotVote:
-            VoteLook::LeaveClosed(::VoteStatus::Over);
+            VoteLook::LeaveClosedVote(::VoteStatus::Over);
             break;
         case NotPost:
-            VoteLook::LeaveClosed(::VoteStatus::RankingOnly);
+            VoteLook::LeaveClosedVote(::VoteStatus::RankingOnly);
             break;
         default:
             break;

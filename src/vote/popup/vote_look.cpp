@@ -47,7 +47,7 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
                   votes.Child("Fever/Own"));
 }
 
-void VoteLook::LeaveClosed(VoteStatus status) {
+void VoteLook::LeaveClosedVote(VoteStatus status) {
     if (status > VoteStatus::Closed) return;
     if (status == VoteStatus::Over) return TellAndGo(Message::VoteStatusNotVote, SceneName::HomeScene);
     TellAndGo(fmt::format(Message::VoteStatusNotPost, voteEventTexts->vote), SceneName::VoteHomeScene);

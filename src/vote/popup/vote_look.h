@@ -17,6 +17,6 @@ void ShowVotes(const Object& popup, int tickets);
 
 // Nobody can vote now: says so, and leaves for the home or for the vote's home. Nothing happens before a vote
 // has begun.
-void LeaveClosed(VoteStatus status);
+void LeaveClosedVote(VoteStatus status);
 
 }  // namespace VoteLook

@@ -63,7 +63,7 @@ private:
         }
         const VoteStatus status = voteRanking->activeStatus;
         if (status == VoteStatus::Over) {
-            VoteLook::LeaveClosed(status);
+            VoteLook::LeaveClosedVote(status);
         } else if (status == VoteStatus::VotingOnly || status == VoteStatus::Closed) {
             TellAndGo(Message::VoteStatusNotRanking, SceneName::VoteHomeScene);
         } else {
@@ -108,7 +108,7 @@ private:
     // What the ranking said counts here, as long as it is shown.
     Task<> ShowVotePopup(int charaId, int groupId) {
         if (!IsVotingOpen(voteRanking->activeStatus)) {
-            VoteLook::LeaveClosed(voteRanking->activeStatus);
+            VoteLook::LeaveClosedVote(voteRanking->activeStatus);
             co_return;
         }
         const bool isKnown = co_await VoteSelectNumberDao::Using(voteRanking->voteId, charaId, groupId);

@@ -5,7 +5,7 @@
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "home/blocks/captions.h"
-#include "home/seemore/coming_back.h"
+#include "home/seemore/lists_over_home.h"
 #include "interfaces/storyflow.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/on_screen.h"

@@ -36,7 +36,7 @@ Task<> CampaignPanel::StartTask() {
     if (PresentNews::IsNew(items, CAMPAIGN_RECIEVE_ITEM_LATEST_DATE)) news_.insert(RECEIVE_ITEM_TAB);
     if (PresentNews::IsNew(gifts, GIFT_ITEM_LATEST_DATE)) news_.insert(GIFT_TAB);
     if (!items.empty() || !gifts.empty())
-        PresentNews::Keep(PRESENT_BOX_LATEST_DATE, std::max({items, gifts, User().presentLatestDate}));
+        PresentNews::MarkSeen(PRESENT_BOX_LATEST_DATE, std::max({items, gifts, User().presentLatestDate}));
     SetText(Part("Header"), "CouponButton/Label", Message::CampaignCouponButton);
     SetShown(Part("Header"), "CouponButton", FunctionDao::Singleton().isEnableCoupon());
     SetShown(Part("Header"), "CouponButton/New", PresentNews::HasNewCoupon());
@@ -78,9 +78,9 @@ void CampaignPanel::ShowNews() {
     SetShown(Part("GiftTab"), "New", news_.contains(GIFT_TAB));
     if (!news_.contains(tab_)) return;
     if (tab_ == GIFT_TAB)
-        PresentNews::Keep(GIFT_ITEM_LATEST_DATE, campaignTitles->ustockLatestDate);
+        PresentNews::MarkSeen(GIFT_ITEM_LATEST_DATE, campaignTitles->ustockLatestDate);
     else
-        PresentNews::Keep(CAMPAIGN_RECIEVE_ITEM_LATEST_DATE, campaignList_.front().date);
+        PresentNews::MarkSeen(CAMPAIGN_RECIEVE_ITEM_LATEST_DATE, campaignList_.front().date);
 }
 
 void CampaignPanel::SetReceiveItemList() {
@@ -102,7 +102,7 @@ void CampaignPanel::SetReceiveItemList() {
 void CampaignPanel::OnTapTitle(int titleId, const std::string& date) const {
     SessionData::Set(CAMPAIGN_SELECT_TITLE_ID, titleId);
     Campaigns::ShowTitle(titleId, Campaigns::DisplayMode::History);
-    PresentNews::Keep(PresentNews::KeyOfTitle(titleId), date);
+    PresentNews::MarkSeen(PresentNews::KeyOfTitle(titleId), date);
     SetShown(*Part("Items").Child("Table/Titles")->Child(std::to_string(titleId)), "Badge", false);
 }
 

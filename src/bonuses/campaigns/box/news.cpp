@@ -10,7 +10,7 @@ bool PresentNews::IsNew(const std::string& date, std::string_view seenKey) {
     return !date.empty() && date > Tacet::TcPermanentData::GetData(seenKey);
 }
 
-void PresentNews::Keep(std::string_view seenKey, const std::string& date) {
+void PresentNews::MarkSeen(std::string_view seenKey, const std::string& date) {
     if (IsNew(date, seenKey)) Tacet::TcPermanentData::SetData(seenKey, date);
 }
 

@@ -5,8 +5,8 @@
 namespace PresentNews {
 
 bool IsNew(const std::string& date, std::string_view seenKey);
-void Keep(std::string_view seenKey, const std::string& date);  // from now on it is seen
-std::string KeyOfTitle(int titleId);                           // for its newest item
+void MarkSeen(std::string_view seenKey, const std::string& date);  // from now on it is seen
+std::string KeyOfTitle(int titleId);                               // for its newest item
 
 bool IsAnythingNew();  // since the box was open
 bool HasNewCoupon();

@@ -61,7 +61,7 @@ Object* HomeIconButtons::Add(const char* name, const std::string& picture, const
     Object* button = Layout::Load("Prefabs/Scene/Home/IconButton")->Instantiate(&grid->Host());
     button->SetName(name);
     button->Get<Button>()->tap.Add([this, tap] { (this->*tap)(); });
-    StandIn(*button, own);
+    SetFallbackPicture(*button, own);
     button->GetOrAdd<LazyLoadTexture>()->SetUrl(picture, [button = Ref<Object>(button)](PictureRef loaded) {
         auto* icon = button->Child("Icon")->Get<Texture>();
         const Vec2 own = loaded->Size(), place = icon->Size();
@@ -72,7 +72,7 @@ Object* HomeIconButtons::Add(const char* name, const std::string& picture, const
     return button;
 }
 
-void HomeIconButtons::StandIn(Object& button, const char* picture) {
+void HomeIconButtons::SetFallbackPicture(Object& button, const char* picture) {
     button.GetOrAdd<LazyLoadTexture>()->missed.Add([&button, picture](bool) {
         button.Child("Icon")->Get<Texture>()->SetPictureName(picture);
         button.Get<TweenAlpha>()->PlayForward();
@@ -116,7 +116,7 @@ void HomeIconButtons::HideSaleButton() {
 }
 
 void HomeIconButtons::StandAbove(float height) {
-    const float lowest = HomeScreen::Singleton()->CallOuts();
+    const float lowest = HomeScreen::Singleton()->CallOutHeight();
     shelf->offset.y = std::max(height, lowest);
     // As what they stand on: the footer, or a story to go on with.
     ground->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().ColorAboveFooter());

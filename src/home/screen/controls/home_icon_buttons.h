@@ -13,7 +13,7 @@ public:
     void StandAbove(float height);  // units that something else takes above the footer
 
     // Where the server's picture isn't to be had, one of ours shows where to tap.
-    static void StandIn(Object& button, const char* picture);
+    static void SetFallbackPicture(Object& button, const char* picture);
 
     void TapNewDailyFreeButton();
     void TapVoteHomeButton();

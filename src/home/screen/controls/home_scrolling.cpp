@@ -57,7 +57,7 @@ void HomeScrolling::BeginPage(int tab, bool hasIcons) {
     tab_ = tab;
     isButtonGroupHide_ = !hasIcons;
     SetBanner(0);
-    LeaveRoom();
+    ReserveSpace();
     contentsPanel->SetDragEffect(DragEffect::None);
     contentsPanel->ResetPosition();
     contentsPanel->SetDragEffect(DragEffect::MomentumAndSpring);
@@ -80,7 +80,7 @@ Task<> HomeScrolling::ReturnTo(float place) {
     ShowControlsAtRest();
 }
 
-void HomeScrolling::LeaveRoom() {
+void HomeScrolling::ReserveSpace() {
     for (Anchor* anchor : above->All<Anchor>()) anchor->Apply();
     const Object& list = contentsPanel->Host();
     const float top = list.Position().y + contentsPanel->Get<Panel>()->ClipRegion().value_or(Rect{}).Top();
@@ -91,7 +91,7 @@ void HomeScrolling::LeaveRoom() {
 }
 
 void HomeScrolling::ClearShelf() {
-    LeaveRoom();
+    ReserveSpace();
     if (const float last = contentsPanel->LastOffset(); contentsPanel->Offset() > last)
         contentsPanel->GlideTo(last);
 }
@@ -99,7 +99,7 @@ void HomeScrolling::ClearShelf() {
 void HomeScrolling::FollowPanel(bool isOpen) {
     const float offset = contentsPanel->Offset(), banner = announcePanel->Size().y;
     const float before = std::abs(offset - afterPassing_) < kAway ? beforePassing_ : offset;
-    LeaveRoom();
+    ReserveSpace();
     contentsPanel->MoveTo(isOpen ? std::max(offset, banner) : std::min(before, contentsPanel->LastOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
     if (isOpen) {

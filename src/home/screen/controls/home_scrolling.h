@@ -12,7 +12,7 @@ public:
     void BeginPage(int tab, bool hasIcons);
     void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
     void KeepPlace() const;                                     // for the next time that this page begins
-    void LeaveRoom();                                           // for what stands above the list now
+    void ReserveSpace();                                        // for what stands above the list now
     // ... where a panel has opened or closed: it takes the banner's room, too, and the list moves with it.
     void FollowPanel(bool isOpen);
     void FollowList(float offset);  // a page's own, while it moves or is held: units from its top

@@ -50,7 +50,7 @@ void NotificationContainer::CreateButton(int actionType) {
     for (Widget* widget : {button.Get<Widget>(), static_cast<Widget*>(icon)})
         widget->SetDepth(kTopDepth - actionType);
     button.Get<Button>()->tap.Add([this, actionType] { Start(OpenSend(actionType)); });
-    HomeIconButtons::StandIn(button, "bird-letter");
+    HomeIconButtons::SetFallbackPicture(button, "bird-letter");
     button.GetOrAdd<LazyLoadTexture>()->SetUrl(HomeData().NotificationButtonImage(),
                                                [button = Ref<Object>(&button), icon](PictureRef picture) {
                                                    icon->SetPicture(std::move(picture));

@@ -62,7 +62,7 @@ void HomeStrips::AddStrip(E_HomeLayoutType type) {
     if (!strip) return;
     strip->First<BannerRoom>()->changed.Add(this, [this] {
         MakeRoom();
-        Get<HomeScrolling>()->LeaveRoom();
+        Get<HomeScrolling>()->ReserveSpace();
         Get<HomeScrolling>()->PlaceBanner();  // the list may have come back to its place before
     });
 }

@@ -1,4 +1,4 @@
-#include "shop/till/purchase_events.h"
+#include "shop/checkout/purchase_events.h"
 
 #include "core/device/adjust_settings.h"
 #include "core/storage/prefs_data_key.h"

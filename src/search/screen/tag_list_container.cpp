@@ -1,4 +1,4 @@
-#include "search/area/tag_list_container.h"
+#include "search/screen/tag_list_container.h"
 
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"

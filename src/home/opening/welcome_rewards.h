@@ -3,7 +3,7 @@
 
 #include "platform/scene/task.h"
 
-namespace Rewards {
+namespace WelcomeRewards {
 
 void ShowGranted();            // coupons and tickets
 Task<> ShowBirthdayCoupons();  // one after the other
@@ -11,4 +11,4 @@ void ShowBonusChance();        // a gacha series has something for the reader's 
 // Hearts for the next character who gives a free chapter each day. The reader has agreed.
 Task<> ExchangeForDailyFree(int dailyFreeId);
 
-}  // namespace Rewards
+}  // namespace WelcomeRewards

@@ -1,4 +1,4 @@
-#include "gacha/event/visits.h"
+#include "gacha/event/gacha_badges.h"
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -18,25 +18,25 @@ void KeepDate(const std::string& key, const std::string& date) {
 
 }  // namespace
 
-void GachaVisits::Note(int seriesId, const GachaEventTopDto& event) {
+void GachaBadges::Note(int seriesId, const GachaEventTopDto& event) {
     KeepDate(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId), event.freeGachaStartDate);
     const bool isRunning =
         event.activeStatus == GACHA_STATUS::ACTIVE || event.activeStatus == GACHA_STATUS::COMPLETE;
     if (isRunning && IsNew(seriesId))
         SetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_ACTIVE_NEW, seriesId), "1");
-    SettleFreeMark();
+    ClearFreePlayBadge();
 }
 
-void GachaVisits::SettleFreeMark() {
+void GachaBadges::ClearFreePlayBadge() {
     KeepDate(PrefsDataKey::FREE_GACHA_START_DATE, HomeData().freeGachaStartDate);
     SessionData::Set(SessionDataKey::FOOTER_GACHA_FREE_FLAG, false);
 }
 
-bool GachaVisits::IsNew(int seriesId) {
+bool GachaBadges::IsNew(int seriesId) {
     return GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_ACTIVE_NEW, seriesId)).empty();
 }
 
-bool GachaVisits::HasNewFreePlay(int seriesId, const std::string& startDate) {
+bool GachaBadges::HasNewFreePlay(int seriesId, const std::string& startDate) {
     const auto start = Dates::Read(startDate);
     const auto seen =
         Dates::Read(GetData(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId)));

@@ -1,4 +1,4 @@
-#include "search/area/search_top_scene_controller.h"
+#include "search/screen/search_top_scene_controller.h"
 
 #include "platform/scene/component_types.h"
 #include "shared/home/search_tag_dao.h"

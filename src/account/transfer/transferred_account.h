@@ -3,6 +3,6 @@
 
 #include "platform/scene/task.h"
 
-namespace Arrival {
+namespace TransferredAccount {
 Task<> Begin();
 }

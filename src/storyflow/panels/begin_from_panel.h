@@ -5,7 +5,7 @@
 #include "shell/calls/event_log_config.h"
 
 // Into the scenario or, without one, where the server has the reader go on.
-inline void ReadOn(int gstoryId, int scenarioId = 0) {
+inline void BeginFromPanel(int gstoryId, int scenarioId = 0) {
     StoryFlow::Begin(
         {.gstoryId = gstoryId, .scenarioId = scenarioId, .route = EventLogConfig::ROUTE_STORY_END_POPUP});
 }

@@ -4,8 +4,8 @@
 
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/controls/pull_down.h"
-#include "search/area/search_top_scene_controller.h"
-#include "search/area/tag_list_container.h"
+#include "search/screen/search_top_scene_controller.h"
+#include "search/screen/tag_list_container.h"
 
 namespace SearchTop {
 

@@ -3,7 +3,7 @@
 
 #include "platform/scene/object.h"
 
-namespace Links {
+namespace ShopLinks {
 
 // A button without a page is left out.
 void Set(Object& button, const std::string& page, const std::string& caption = {});
@@ -11,4 +11,4 @@ void Set(Object& button, const std::string& page, const std::string& caption = {
 // Those below each list: help, and what the law asks of a shop.
 void Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption);
 
-}  // namespace Links
+}  // namespace ShopLinks

@@ -1,9 +1,9 @@
-#include "search/area/result_row.h"
+#include "search/screen/result_row.h"
 
 #include "interfaces/catalogue.h"
 #include "interfaces/storydetail.h"
 #include "platform/ui/lists/arrangement.h"
-#include "search/area/ui_controller.h"
+#include "search/screen/ui_controller.h"
 #include "shared/story/can_be_rated.h"
 #include "shared/story/story_row.h"
 #include "shell/calls/event_log_config.h"

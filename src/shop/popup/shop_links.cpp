@@ -1,4 +1,4 @@
-#include "shop/popup/links.h"
+#include "shop/popup/shop_links.h"
 
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/ui.h"
@@ -7,13 +7,13 @@
 #include "shop/data/shop_dao.h"
 #include "shop/texts.h"
 
-void Links::Set(Object& button, const std::string& page, const std::string& caption) {
+void ShopLinks::Set(Object& button, const std::string& page, const std::string& caption) {
     if (!caption.empty()) SetText(button, "Label", caption);
     button.SetShown(!page.empty());
     button.Get<Button>()->tap.Set([page] { WebPages::Open(page); });
 }
 
-void Links::Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption) {
+void ShopLinks::Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption) {
     const Object& links = *list.Child("Links");
     Set(*links.Child("HowToButton"), helpPage, helpCaption);
     Set(*links.Child("Legal/ButtonTorihikiHou"), ShopDao::Data().torihikiHouUrl,

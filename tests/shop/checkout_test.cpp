@@ -1,4 +1,4 @@
-#include "shop/till/till.h"
+#include "shop/checkout/checkout.h"
 
 #include <gmock/gmock.h>
 
@@ -6,8 +6,8 @@
 #include "core/storage/session_data.h"
 #include "platform/device/attribution.h"
 #include "sample/server/http/wire.h"
+#include "shop/checkout/purchase_events.h"
 #include "shop/data/shop_dao.h"
-#include "shop/till/purchase_events.h"
 #include "tests/support/store_screen.h"
 
 namespace {
@@ -53,8 +53,8 @@ TEST_F(CheckoutTest, SomePurchaseEventsAreSentOncePerInstallation) {
 
 TEST_F(CheckoutTest, PurchasesUpToTheMonthlyLimitAreAllowed) {
     SessionData::Set(SessionDataKey::MONTH_PAYMENT_LIMIT, 5000);
-    EXPECT_TRUE(Till::Allows(120));
-    EXPECT_FALSE(Till::Allows(121));
+    EXPECT_TRUE(Checkout::Allows(120));
+    EXPECT_FALSE(Checkout::Allows(121));
 }
 
 }  // namespace

@@ -28,4 +28,4 @@ private:
 };
 
 // With a new line after so many characters: the comment's frame is no wider.
-std::string BrokenIntoLines(std::string_view text, int length);
+std::string WrapText(std::string_view text, int length);

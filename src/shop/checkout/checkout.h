@@ -4,7 +4,7 @@
 #include "shell/purchases/purchases.h"
 #include "shop/data/shop_items.h"
 
-namespace Till {
+namespace Checkout {
 
 // Tells the reader when it can't be.
 bool Allows(int price);  // yen
@@ -16,4 +16,4 @@ Task<Purchases::Result> Buy(std::string productId, int price, Report report = Re
 // The same for one that was paid before. The limit doesn't count any more.
 Task<Purchases::Result> Finish(std::string productId);
 
-}  // namespace Till
+}  // namespace Checkout

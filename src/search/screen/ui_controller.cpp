@@ -1,4 +1,4 @@
-#include "search/area/ui_controller.h"
+#include "search/screen/ui_controller.h"
 
 #include "core/storage/session_data.h"
 #include "interfaces/home.h"
@@ -6,7 +6,7 @@
 #include "platform/scene/component_types.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/anchors.h"
-#include "search/area/search_form_ui.h"
+#include "search/screen/search_form_ui.h"
 #include "shell/calls/event_log.h"
 #include "shell/header/header_footer_panel.h"
 #include "shell/names/scene_name.h"

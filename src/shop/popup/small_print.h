@@ -3,4 +3,4 @@
 
 #include "platform/ui/label.h"
 
-inline void SetSecondText(Label& label, const std::string& text) { label.SetText("[6d6a80]" + text); }
+inline void SetSmallPrint(Label& label, const std::string& text) { label.SetText("[6d6a80]" + text); }

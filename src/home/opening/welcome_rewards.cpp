@@ -1,4 +1,4 @@
-#include "home/opening/rewards.h"
+#include "home/opening/welcome_rewards.h"
 
 #include "home/screen/home_screen.h"
 #include "interfaces/coupons.h"
@@ -10,12 +10,12 @@
 #include "shell/texts/message.h"
 #include "state/user/user_dao.h"
 
-void Rewards::ShowGranted() {
+void WelcomeRewards::ShowGranted() {
     if (User().getRewardInfoList.empty() || (HomeScreen::IsRenewed() && User().rewardDataCount <= 0)) return;
     Coupons::ShowRewards();
 }
 
-Task<> Rewards::ShowBirthdayCoupons() {
+Task<> WelcomeRewards::ShowBirthdayCoupons() {
     const auto coupons = HomeData().birthdayCouponList;
     for (const BirthdayCouponListDto& coupon : coupons) {
         const CloseSignal closing;
@@ -25,12 +25,12 @@ Task<> Rewards::ShowBirthdayCoupons() {
     EditHomeData().ResetBirthdayCouponList();
 }
 
-void Rewards::ShowBonusChance() {
+void WelcomeRewards::ShowBonusChance() {
     if (HomeData().bonusPopupDisplayGachaId > 0)
         Room::ShowBonusChance(std::exchange(EditHomeData().bonusPopupDisplayGachaId, 0));
 }
 
-Task<> Rewards::ExchangeForDailyFree(int dailyFreeId) {
+Task<> WelcomeRewards::ExchangeForDailyFree(int dailyFreeId) {
     const std::optional<bool> hasCome = co_await DailyFree::BringNext(dailyFreeId);
     if (!hasCome) co_return;
     if (!*hasCome) {

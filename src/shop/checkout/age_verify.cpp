@@ -1,4 +1,4 @@
-#include "shop/till/age_verify.h"
+#include "shop/checkout/age_verify.h"
 
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"

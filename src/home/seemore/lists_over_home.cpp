@@ -1,4 +1,4 @@
-#include "home/seemore/coming_back.h"
+#include "home/seemore/lists_over_home.h"
 
 #include <utility>
 

@@ -1,4 +1,4 @@
-#include "gacha/result/reveal.h"
+#include "gacha/result/gacha_result_effect_controller.h"
 
 #include "gacha/look.h"
 #include "platform/scene/component_types.h"
@@ -10,7 +10,7 @@ constexpr int kCommentLine = 20;      // characters
 constexpr float kCommentMargin = 18;  // units above and below
 }  // namespace
 
-std::string BrokenIntoLines(std::string_view text, int length) {
+std::string WrapText(std::string_view text, int length) {
     std::string lines;
     int count = 0;
     for (const char byte : text) {
@@ -50,7 +50,7 @@ Task<> GachaResultEffectController::Play(const char* trigger) {
 
 Task<> GachaResultEffectController::SetInfo(const GetItemInfoDto& item) {
     SetText(Host(), "ItemName", item.itemName);
-    ShowNote(Host(), "Comment", BrokenIntoLines(item.charaComment, kCommentLine));
+    ShowNote(Host(), "Comment", WrapText(item.charaComment, kCommentLine));
     const Object& comment = *Host().Child("Comment");
     comment.Get<Widget>()->SetHeight(comment.Child("Label")->Get<Label>()->Size().y + 2 * kCommentMargin);
     GachaLook::ShowIcon(*Host().Child("ItemIcon"), item.GetItemImageUrl(), item.rate);

@@ -5,12 +5,12 @@
 
 struct GachaEventTopDto;
 
-namespace GachaVisits {
+namespace GachaBadges {
 
 void Note(int seriesId, const GachaEventTopDto& event);
-void SettleFreeMark();  // the footer has told of a free play, and the reader has come
+void ClearFreePlayBadge();  // the footer has told of a free play, and the reader has come
 
 bool IsNew(int seriesId);                                         // never opened while it ran
 bool HasNewFreePlay(int seriesId, const std::string& startDate);  // since the reader was there
 
-}  // namespace GachaVisits
+}  // namespace GachaBadges

@@ -1,4 +1,4 @@
-#include "search/area/search_form_ui.h"
+#include "search/screen/search_form_ui.h"
 
 #include <boost/algorithm/string/join.hpp>
 

@@ -1,14 +1,14 @@
-#include "shop/till/till.h"
+#include "shop/checkout/checkout.h"
 
 #include "core/storage/session_data.h"
 #include "shell/popups/common_popup_manager.h"
+#include "shop/checkout/purchase_events.h"
 #include "shop/data/shop_dao.h"
 #include "shop/texts.h"
-#include "shop/till/purchase_events.h"
 
 using Purchases::Result;
 
-bool Till::Allows(int price) {
+bool Checkout::Allows(int price) {
     const std::int64_t limit = SessionData::Get<int>(SessionDataKey::MONTH_PAYMENT_LIMIT);
     const std::int64_t total = ShopDao::Data().monthTotalPayment;
     if (total + price <= limit) return true;
@@ -17,7 +17,7 @@ bool Till::Allows(int price) {
     return false;
 }
 
-Task<Result> Till::Buy(std::string productId, int price, Report report) {
+Task<Result> Checkout::Buy(std::string productId, int price, Report report) {
     if (!Allows(price)) co_return Result::NONE;
     const Result result = co_await Purchases::Buy(productId);
     if (result == Result::NORMAL) {
@@ -27,7 +27,7 @@ Task<Result> Till::Buy(std::string productId, int price, Report report) {
     co_return result;
 }
 
-Task<Result> Till::Finish(std::string productId) {
+Task<Result> Checkout::Finish(std::string productId) {
     const Result result = co_await Purchases::Finish(productId);
     if (result == Result::NORMAL) PurchaseEvents::Send(productId);
     co_return result;

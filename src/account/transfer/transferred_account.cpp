@@ -1,10 +1,10 @@
-#include "account/transfer/arrival.h"
+#include "account/transfer/transferred_account.h"
 
 #include "account/transfer/texts.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/scenes/common_scene_manager.h"
 
-Task<> Arrival::Begin() {
+Task<> TransferredAccount::Begin() {
     co_await CommonPopupManager::Tell(Message::TransferCompleteMessage);
     co_await CommonSceneManager::LoadScene(SceneName::TopScene);
 }
