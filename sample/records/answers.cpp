@@ -2,7 +2,7 @@
 
 namespace Sample {
 
-Json::Value Written(const PricedAnswers& answers) {
+Json::Value ToJson(const PricedAnswers& answers) {
     Json::Array list;
     for (const PricedAnswer& each : answers)
         list.push_back(

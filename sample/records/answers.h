@@ -12,7 +12,7 @@ struct PricedAnswer : Json::Record {
     std::string label = Needed("label");  // leads there, and is what the answer is known by in its chapter
 };
 using PricedAnswers = std::vector<PricedAnswer>;
-Json::Value Written(const PricedAnswers& answers);
+Json::Value ToJson(const PricedAnswers& answers);
 
 // By their labels, each once: the same answer may stand in several sheets.
 std::map<std::string, int> PricesOf(const PricedAnswers& answers);

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 
 namespace Sample {
 
@@ -19,7 +19,7 @@ struct Bundle : Json::Record {
     };
     std::vector<Part> parts = Needed("parts");
 
-    int ItemId() const { return Numbers::kBundleItems + id; }
+    int ItemId() const { return IdRanges::kBundleItems + id; }
 };
 
 }  // namespace Sample

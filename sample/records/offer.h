@@ -3,7 +3,7 @@
 
 #include "core/json/record.h"
 #include "platform/device/date_time.h"
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 
 namespace Sample {
 
@@ -33,7 +33,7 @@ struct Ending : Json::Record {
     int chapter = Needed("chapter");
     int point = Needed("point");
 
-    int ItemId() const { return Numbers::kEndingItems + chapter; }
+    int ItemId() const { return IdRanges::kEndingItems + chapter; }
 };
 
 }  // namespace Sample

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/json/record.h"
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 
 namespace Sample {
 
@@ -43,7 +43,7 @@ struct Icon : Json::Record {
     std::string caption = Needed("caption");
     bool isSold = Optional("sold");
 
-    int Item() const { return Numbers::kIconItems + id; }  // as it is bought
+    int Item() const { return IdRanges::kIconItems + id; }  // as it is bought
 };
 
 }  // namespace Sample

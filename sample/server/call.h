@@ -25,8 +25,8 @@
 namespace Sample {
 
 struct Request {
-    // A field; 0 or empty if it is missing. The fields of calls have been checked (terms.cpp), those of web
-    // pages haven't.
+    // A field; 0 or empty if it is missing. The fields of calls have been checked (call_contracts.cpp), those
+    // of web pages haven't.
     int Number(std::string_view name) const;
     std::string Text(std::string_view name) const;
     int Setting(std::string_view name, int otherwise = 0) const;
@@ -37,8 +37,8 @@ struct Request {
     Json::Object Refuse(std::string why);
 
     const Json::Object& fields;
-    User user;      // changes are kept when the call succeeds
-    Users& others;  // all users; changes to them are saved at once
+    User user;     // changes are kept when the call succeeds
+    Users& users;  // all users; changes to them are saved at once
     const Catalogue& catalogue;
     const std::string& address;    // of this server
     const Json::Object& settings;  // settings.h

@@ -5,8 +5,8 @@
 
 namespace Sample {
 
-std::vector<Place> Place::Chapters() const {
-    std::vector<Place> places;
+std::vector<StoryPosition> StoryPosition::Chapters() const {
+    std::vector<StoryPosition> places;
     for (std::size_t i = 0; i < story->chapters.size(); ++i) places.push_back({title, story, i});
     return places;
 }
@@ -36,26 +36,26 @@ std::vector<FeedBlock> Catalogue::Feed(std::string_view tab) const {
 }
 
 template <class Test>
-std::optional<Place> Catalogue::Find(Test test) const {
+std::optional<StoryPosition> Catalogue::Find(Test test) const {
     for (const Title& title : titles_) {
         for (const Story& story : title.stories) {
             for (std::size_t i = 0; i < story.chapters.size(); ++i) {
-                if (test(story, story.chapters[i])) return Place{&title, &story, i};
+                if (test(story, story.chapters[i])) return StoryPosition{&title, &story, i};
             }
         }
     }
     return std::nullopt;
 }
 
-std::optional<Place> Catalogue::FindStory(int id) const {
+std::optional<StoryPosition> Catalogue::FindStory(int id) const {
     return Find([id](const Story& story, const Chapter&) { return story.id == id; });
 }
 
-std::optional<Place> Catalogue::FindScenario(int id) const {
+std::optional<StoryPosition> Catalogue::FindScenario(int id) const {
     return Find([id](const Story&, const Chapter& chapter) { return chapter.scenario == id; });
 }
 
-std::optional<Place> Catalogue::FindChapter(int id) const {
+std::optional<StoryPosition> Catalogue::FindChapter(int id) const {
     return Find([id](const Story&, const Chapter& chapter) { return chapter.id == id; });
 }
 

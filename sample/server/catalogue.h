@@ -8,7 +8,7 @@
 namespace Sample {
 
 // Where a story or a chapter stands.
-struct Place {
+struct StoryPosition {
     const Title* title;
     const Story* story;
     std::size_t chapter;  // in the story's list
@@ -17,8 +17,8 @@ struct Place {
     const Chapter* Next() const {
         return chapter + 1 < story->chapters.size() ? &story->chapters[chapter + 1] : nullptr;
     }
-    Place Following() const { return {title, story, chapter + 1}; }  // where there is a next one
-    std::vector<Place> Chapters() const;                             // all of the story
+    StoryPosition Following() const { return {title, story, chapter + 1}; }  // where there is a next one
+    std::vector<StoryPosition> Chapters() const;                             // all of the story
 };
 
 class Catalogue {
@@ -27,9 +27,9 @@ public:
 
     const std::vector<Title>& Titles() const { return titles_; }
     std::vector<FeedBlock> Feed(std::string_view tab = "free") const;
-    std::optional<Place> FindStory(int id) const;  // at its first chapter
-    std::optional<Place> FindScenario(int id) const;
-    std::optional<Place> FindChapter(int id) const;
+    std::optional<StoryPosition> FindStory(int id) const;  // at its first chapter
+    std::optional<StoryPosition> FindScenario(int id) const;
+    std::optional<StoryPosition> FindChapter(int id) const;
 
     // What a feature's own files say, as a record: catalogue.Read<Packs>("shop"). Blank when there is none.
     // Every call asks for some, so each is read once.
@@ -62,7 +62,7 @@ private:
     }
 
     template <class Test>
-    std::optional<Place> Find(Test test) const;
+    std::optional<StoryPosition> Find(Test test) const;
 
     Json::Value content_ = Json::Object();
     std::vector<Title> titles_;

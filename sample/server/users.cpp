@@ -43,7 +43,7 @@ std::string RandomId() {
 
 namespace Sample {
 
-const json::value& User::Noted(std::string_view part) const {
+const json::value& User::PartOrNull(std::string_view part) const {
     static const json::value none;
     const auto found = state.find(part);
     return found == state.end() ? none : found->second;
@@ -56,7 +56,7 @@ json::object& Part(User& user, std::string_view name) {
 
 const json::object& Part(const User& user, std::string_view name) {
     static const json::object none;
-    const json::value& part = user.Noted(name);
+    const json::value& part = user.PartOrNull(name);
     return part.is_object() ? part.get_object() : none;
 }
 

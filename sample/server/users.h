@@ -10,7 +10,7 @@ struct User {
     // What the calls note about the user. References to its parts stay good when another one is added.
     std::map<std::string, boost::json::value, std::less<>> state;
 
-    const boost::json::value& Noted(std::string_view part) const;  // null where there is none
+    const boost::json::value& PartOrNull(std::string_view part) const;  // null where there is none
     bool operator==(const User&) const = default;
 };
 

@@ -93,7 +93,7 @@ namespace Sample {
 template <class Value>
 Task<> Store::ReplyLater(Answer<Value> answer, int status, Value value) const {
     for (int i = 0; i < kFramesToAnswer; ++i) co_await NextFrame{};
-    if (fault_ != Fault::SwallowsAll) answer(status, std::move(value));
+    if (fault_ != Fault::ChargesWithoutReply) answer(status, std::move(value));
 }
 
 template <class Value>
@@ -160,7 +160,7 @@ bool Store::IsAsking() const { return Object::Find("StoreBuy") != nullptr; }
 
 void Store::Finish(const std::string& id, bool /*consumable*/) {
     auto orders = Read();
-    if (!orders || fault_ == Fault::IsDeaf) return;
+    if (!orders || fault_ == Fault::IgnoresFinish) return;
     for (Order& order : *orders) order.isFinished |= order.product == id && IsOfReader(order);
     std::ignore = Keep(*orders);  // else the app hears of it again
 }

@@ -19,7 +19,7 @@ public:
         bool isPlan = false;
     };
     // Beside another server than the sample's: anything that such a server may name.
-    using Others = std::function<Product(const std::string& id)>;
+    using ProductLookup = std::function<Product(const std::string& id)>;
 
     struct Order {
         std::string id, product, user;
@@ -28,7 +28,7 @@ public:
     // Whether a plan still runs. Left out: until the file is gone.
     using Runs = std::function<bool(const Order& plan)>;
 
-    explicit Store(std::filesystem::path file, Others others = {}, Runs runs = {})
+    explicit Store(std::filesystem::path file, ProductLookup others = {}, Runs runs = {})
         : file_(std::move(file)), others_(std::move(others)), runs_(std::move(runs)) {}
 
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> answer) override;
@@ -40,10 +40,10 @@ public:
     // For tests: what goes wrong from now on.
     enum class Fault {
         None,
-        Declines,     // the payment, after the question
-        IsBusy,       // whatever it is asked
-        SwallowsAll,  // answers nothing more, though it charges
-        IsDeaf,       // never hears that a purchase is finished
+        Declines,             // the payment, after the question
+        IsBusy,               // whatever it is asked
+        ChargesWithoutReply,  // answers nothing more, though it charges
+        IgnoresFinish,        // never hears that a purchase is finished
     };
     void Misbehave(Fault fault) { fault_ = fault; }
 
@@ -63,7 +63,7 @@ private:
     const Order* FindOwned(const std::vector<Order>& orders, std::string_view product) const;
 
     std::filesystem::path file_;
-    Others others_;
+    ProductLookup others_;
     Runs runs_;
     Fault fault_ = Fault::None;
 };

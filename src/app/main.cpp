@@ -10,8 +10,8 @@
 #include "app/single_app.h"
 #include "app/start.h"
 #include "app/tour/journey.h"
-#include "app/tour/notes.h"
 #include "app/tour/tour.h"
+#include "app/tour/tour_output.h"
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
 #include "core/storage/tc_permanent_data.h"
@@ -158,7 +158,7 @@ int Run(Options options) {
         return Refuse(fmt::format("can't keep files in {}: no permission, or the disk is full",
                                   options.tour->string()));
     const auto data = options.data   ? *options.data
-                      : options.tour ? Notes::FreshData(*options.tour)
+                      : options.tour ? TourOutput::FreshData(*options.tour)
                                      : ReaderFiles::FolderFor(Tacet::TcAppConfig::API_DOMAIN.Get());
     DataFolder::Set(data);
     if (options.tour) setenv("XDG_PICTURES_DIR", (data / "pictures").c_str(), 1);

@@ -56,7 +56,7 @@ TEST_F(JourneyTest, WanderingRecordsTheStepsToEachFault) {
 
 TEST_F(JourneyTest, ReadingContinuesWhenAnOfferClosesByItself) {
     Object::Create("AllChoicePanel", Root())->Destroy(0.5f);
-    Notes notes(Folder() / "tour");
+    TourOutput notes(Folder() / "tour");
     EXPECT_FALSE(StoryReader(notes, {}).Act());
 }
 

@@ -8,7 +8,7 @@
 #include "app/start.h"
 #include "app/tour/finger.h"
 #include "app/tour/journey.h"
-#include "app/tour/words.h"
+#include "app/tour/screen_text.h"
 #include "dailyfree/release/daily_free_exchange_comfirm_popup.h"
 #include "platform/draw/display.h"
 #include "platform/files/files.h"
@@ -141,7 +141,9 @@ protected:
                                 const std::string& value) { server_->Set(name, std::stoi(value)); }};
         ASSERT_EQ(Journey::Follow(Folder() / "way.txt", world).value_or(""), "");
     }
-    static bool Shows(std::string_view words) { return !Words::Find(words, Words::Need::Sight).empty(); }
+    static bool Shows(std::string_view words) {
+        return !ScreenText::Find(words, ScreenText::Need::Sight).empty();
+    }
     static bool ShowsPicture(std::string_view name) {
         for (const Object* root : ObjectLife::Roots())
             for (const Sprite* sprite : root->All<Sprite>())
@@ -172,7 +174,7 @@ TEST_P(SecondTapTest, BeginsNothingThatWasNotThereForTheFirst) {
     Follow(place.way, place.screen);
     place.open();
     Wait(3);
-    const auto found = Words::Find(place.tapped, Words::Need::Touch);
+    const auto found = ScreenText::Find(place.tapped, ScreenText::Need::Touch);
     const Vec2 finger = found.empty() ? PlaceBehind(place.tapped) : found.front();
     for (int i = 0; i < haste.taps; ++i) {
         Finger::Tap(finger);
@@ -180,7 +182,7 @@ TEST_P(SecondTapTest, BeginsNothingThatWasNotThereForTheFirst) {
     }
     Wait(3);
     EXPECT_TRUE(WaitUntil([&] { return Shows(place.stays) || ShowsPicture(place.stays); }, 5))
-        << Words::Screen();
+        << ScreenText::Screen();
 }
 
 std::string NameOf(const testing::TestParamInfo<std::tuple<Place, Haste>>& info) {
@@ -246,7 +248,7 @@ TEST_F(QuickTapTest, CountsInTheShop) {
     TapAsItAppears("購入");
     const int before = User().TotalPoint();
     TapAsItAppears("購入する");
-    EXPECT_TRUE(WaitUntil([before] { return User().TotalPoint() > before; })) << Words::Screen();
+    EXPECT_TRUE(WaitUntil([before] { return User().TotalPoint() > before; })) << ScreenText::Screen();
 }
 
 // The bars stay while the screen between them changes.
@@ -291,12 +293,12 @@ TEST_F(QuickTapTest, CountsOnAButtonNextToACheckbox) {
 TEST_F(QuickTapTest, CountsOnEachPageOfTheIntroduction) {
     Follow("greet\ntap 次へ\n");
     Wait(2);
-    const Vec2 next = Words::Find("次へ", Words::Need::Touch).front();
+    const Vec2 next = ScreenText::Find("次へ", ScreenText::Need::Touch).front();
     for (int i = 0; i < 4; ++i) {
         Finger::Tap(next);
         Finger::Rest(0.6f);
     }
-    EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << Words::Screen();
+    EXPECT_TRUE(WaitUntil([] { return Shows("一冊に出会う"); }, 2)) << ScreenText::Screen();
 }
 
 TEST_F(QuickTapTest, CountsInTheQuitDialog) {
@@ -332,7 +334,7 @@ TEST_P(QuickMenuTapTest, OpensTheTappedEntry) {
     Wait(0.6f);
     Finger::Tap(PlaceOf(*Object::Find("menu_dialog")));
     TapAsItAppears(button);
-    EXPECT_TRUE(WaitUntil([opened = opened] { return Shows(opened); }, 2)) << Words::Screen();
+    EXPECT_TRUE(WaitUntil([opened = opened] { return Shows(opened); }, 2)) << ScreenText::Screen();
 }
 
 INSTANTIATE_TEST_SUITE_P(Buttons, QuickMenuTapTest,
@@ -351,9 +353,9 @@ TEST_F(QuickTapTest, CountsForEachTouchOfARoomCharacter) {
             Finger::Rest(0.7f);
         };
         for (int i = 0; i < 20 && !Shows(asked); ++i) touch();
-        EXPECT_TRUE(Shows(asked)) << Words::Screen();
+        EXPECT_TRUE(Shows(asked)) << ScreenText::Screen();
         touch();
-        EXPECT_FALSE(Shows(asked)) << Words::Screen();
+        EXPECT_FALSE(Shows(asked)) << ScreenText::Screen();
     }
 }
 

@@ -99,7 +99,7 @@ TEST_F(GiftsTest, InvalidFriendIdsAreRejected) {
 
 TEST_F(GiftsTest, AStoryTheFriendOwnsCannotBeGiven) {
     const std::string receiver = server_->AddUser().id;
-    server_->Change(receiver, [](Sample::User& user) { Own(user, Sample::Goods::Story, kSoldWhole); });
+    server_->Change(receiver, [](Sample::User& user) { SetOwned(user, Sample::Goods::Story, kSoldWhole); });
     GoTo(receiver);
     Tap(*Gift().Child("Confirm/SendButton"));
     EXPECT_TRUE(Sees("既にこのアイテムを持っている"));

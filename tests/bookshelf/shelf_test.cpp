@@ -57,7 +57,7 @@ TEST_F(BookshelfDataTest, LoadsBoughtStoriesByPageThenOnlyChanges) {
         << "the second page hasn't got them";
 
     server_->SetNow(*Dates::Read("2026-12-21 20:00:00"));
-    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kNext); });
+    server_->Change(user_, [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kNext); });
     StartAgain();
     FetchCatalogueAndReader();
     EXPECT_TRUE(Fetch());
@@ -249,7 +249,8 @@ TEST_F(BookshelfTest, APurchaseHasABadgeUntilItIsSeen) {
     };
     EXPECT_FALSE(isMarked());
     ChangeReader(
-        [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 2); });  // the server notes when
+        // The server notes when.
+        [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, 2); });
     homeNotices->BookshelfNewFlag = true;
     EXPECT_TRUE(WaitUntil(isMarked));
     EXPECT_TRUE(WaitUntil([&form] { return form.Child("Purchased/New")->IsShown(); }));

@@ -24,7 +24,7 @@ protected:
 
     SeekStoryFlowTest() {
         server_->Change(server_->Calls(CairnConfig::API_GET_COMMON_USER).front().userId,
-                        [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kHat); });
+                        [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kHat); });
     }
 };
 

@@ -669,13 +669,13 @@ TEST_F(ShopTest, ExplainsItselfOnce) {
 }
 
 TEST_F(ShopTest, OpensWithoutPricesIfTheStoreIsSilent) {
-    store_->Misbehave(Sample::Store::Fault::SwallowsAll);
+    store_->Misbehave(Sample::Store::Fault::ChargesWithoutReply);
     Open();
     EXPECT_TRUE(Sees("---"));
 }
 
 TEST_F(ShopTest, TheSubscriptionPopupOpensDespiteASilentStore) {
-    store_->Misbehave(Sample::Store::Fault::SwallowsAll);
+    store_->Misbehave(Sample::Store::Fault::ChargesWithoutReply);
     EditUser().birthDay = 0;
     CommonPopupManager::ShowPopup("Prefabs/Popup/Shop/ShopSubscriptionPopup");
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };

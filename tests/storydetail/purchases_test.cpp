@@ -186,7 +186,8 @@ TEST_F(StoryPurchaseTest, AStoryTakenOnAnotherPhoneUpdatesTheBookshelf) {
     Tap("TicketButton");
     ASSERT_TRUE(Sees("入手する"));
     Wait(1);
-    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kSoldWhole); });
+    server_->Change(user_,
+                    [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kSoldWhole); });
     const std::size_t before = CountCalls(CairnConfig::API_GET_BOOKSHELF);
     TapText("入手する");
     ASSERT_TRUE(Sees("ストーリーを交換しました"));
@@ -265,7 +266,8 @@ TEST_F(StoryPurchaseTest, ATicketUnlocksPaidChaptersWhileItRuns) {
 
 TEST_F(StoryPurchaseTest, ABoughtStoryHasNoWaitingTime) {
     ReadFirstChapterOverTime();
-    server_->Change(user_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, kOverTime); });
+    server_->Change(user_,
+                    [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, kOverTime); });
     StoryDetail::Show(kOverTime);
     ASSERT_TRUE(Sees("第2話\n(購入済)"));
     TapText("第3話\n(購入済)");

@@ -5,12 +5,12 @@
 
 namespace ScriptEngine {
 
-inline std::string Everything(const StoryBody& story) { return boost::json::serialize(story.ToHash()); }
+inline std::string Serialize(const StoryBody& story) { return boost::json::serialize(story.ToHash()); }
 
 // Stops the fuzzer when a story that was written and read again isn't what it was.
 inline void ExpectSame(const StoryBody& story, const StoryResult& again, std::string_view written) {
-    const std::string before = Everything(story);
-    const std::string after = again ? Everything(**again) : again.error().Line();
+    const std::string before = Serialize(story);
+    const std::string after = again ? Serialize(**again) : again.error().Line();
     if (before == after) return;
     const auto [here, there] = std::mismatch(before.begin(), before.end(), after.begin(), after.end());
     const std::size_t place = here - before.begin();

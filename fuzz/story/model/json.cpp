@@ -5,7 +5,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     const ScriptEngine::Loader loader;
     const auto story = loader.RetrieveJson({data, size});
     if (!story) return 0;
-    const std::string written = ScriptEngine::Everything(**story);
+    const std::string written = ScriptEngine::Serialize(**story);
     ExpectSame(**story, loader.RetrieveJson(written), written);
     (*story)->ResetLabelTable();
     // Not every story has an XML form, but writing one must do no harm.

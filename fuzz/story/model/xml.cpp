@@ -5,7 +5,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
     const ScriptEngine::Adapter adapter;
     const auto story = adapter.LoadXml({data, size});
     if (!story) return 0;
-    const std::string json = ScriptEngine::Everything(**story);
+    const std::string json = ScriptEngine::Serialize(**story);
     ExpectSame(**story, ScriptEngine::Loader().RetrieveJson(json), json);
     // Words that mean nothing are gone after the first time.
     const auto cleaned = adapter.LoadXml(adapter.SaveXml(**story));

@@ -8,8 +8,8 @@
 #include "sample/records/coupon.h"
 #include "sample/records/event.h"
 #include "sample/records/feed.h"
+#include "sample/records/id_ranges.h"
 #include "sample/records/merge.h"
-#include "sample/records/numbers.h"
 #include "sample/records/offer.h"
 #include "sample/records/review.h"
 #include "sample/records/room.h"
@@ -20,7 +20,7 @@ namespace StoryPacker {
 namespace {
 
 namespace fs = std::filesystem;
-namespace Numbers = Sample::Numbers;
+namespace IdRanges = Sample::IdRanges;
 
 const std::map<std::string_view, Form> kForms{
     {"", Form::Stage}, {"novel", Form::Novel}, {"chat", Form::Chat}, {"comic", Form::Comic}};
@@ -115,19 +115,19 @@ private:
         CheckPlace(title.domain);
         for (const std::string& drawing : {title.jacket, title.logo}) CheckDrawing(drawing);
         for (const Title::Member& member : title.members) CheckDrawing(member.picture);
-        CheckNumber("title", title.id, Numbers::kLastTitle);
+        CheckNumber("title", title.id, IdRanges::kLastTitle);
         const auto isClosed = [](const Story& story) {
             return std::ranges::count(story.chapters, 0, &Chapter::love) == 0;
         };
         if (title.stories.empty() || std::ranges::any_of(title.stories, isClosed))
             Complain(fmt::format("the title {} needs stories, each with a chapter for everybody", title.id));
         for (const Story& story : title.stories) {
-            CheckNumber("story", story.id, Numbers::kLastStory);
+            CheckNumber("story", story.id, IdRanges::kLastStory);
             CheckDrawing(story.jacket);
             if (!kForms.contains(story.form))
                 Complain(fmt::format("no such form: {}; there are novel, chat and comic", story.form));
             for (const Chapter& chapter : story.chapters) {
-                CheckNumber("chapter", chapter.id, Numbers::kLastChapter);
+                CheckNumber("chapter", chapter.id, IdRanges::kLastChapter);
                 if (chapter.screenplay.empty())
                     Complain(fmt::format("the chapter {} needs a screenplay", chapter.id));
             }

@@ -1,7 +1,7 @@
 #include "sample/packer/catalogue/titles.h"
 
 #include "core/json/number.h"
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 
 namespace StoryPacker {
 namespace {
@@ -46,8 +46,8 @@ void CompleteStories(Json::Object& title) {
         if (form == "chat") story.emplace("type", kChat);
         if (form == "comic") story.emplace("type", kComic);
         Each(story, "chapters", [](Json::Object& chapter, int) {
-            chapter.emplace("scenario", Sample::Numbers::kScenarios + Json::NumberIn(chapter, "id"));
-            chapter.emplace("script", Sample::Numbers::kScripts + Json::NumberIn(chapter, "id"));
+            chapter.emplace("scenario", Sample::IdRanges::kScenarios + Json::NumberIn(chapter, "id"));
+            chapter.emplace("script", Sample::IdRanges::kScripts + Json::NumberIn(chapter, "id"));
         });
     });
 }
@@ -76,11 +76,11 @@ void AddPortraits(const Json::Object& character, Json::Object& content) {
 void AddPeople(Json::Object& title, Json::Object& content) {
     const int number = Json::NumberIn(title, "id");
     if (Json::Value* character = title.if_contains("character"); character && character->is_object()) {
-        character->get_object().emplace("id", number * Sample::Numbers::kInStory + 1);
+        character->get_object().emplace("id", number * Sample::IdRanges::kInStory + 1);
         AddPortraits(character->get_object(), content);
     }
     Each(title, "other_characters", [&](Json::Object& character, int place) {
-        character.emplace("id", number * Sample::Numbers::kInStory + 1 + place);
+        character.emplace("id", number * Sample::IdRanges::kInStory + 1 + place);
         AddPortraits(character, content);
     });
 }

@@ -109,8 +109,8 @@ private:
     void AddPackage(const std::string& id, Script script) {
         std::string recipe = script.xml;
         for (const Picture& picture : script.pictures)
-            recipe += fmt::format("{} {}\n", picture.FileName(), plan_.drawings.SumOf(picture.drawing));
-        for (const std::string& name : script.animations) recipe += plan_.drawings.SumOfAnimation(name);
+            recipe += fmt::format("{} {}\n", picture.FileName(), plan_.drawings.ChecksumOf(picture.drawing));
+        for (const std::string& name : script.animations) recipe += plan_.drawings.ChecksumOfAnimation(name);
         plan_.outputs.emplace(
             FolderOf(title_, story_) / "scripts" / (id + ".bytes"),
             Output{std::move(recipe), file_, [&plan = plan_, script = std::move(script)](const fs::path& to) {
@@ -122,10 +122,10 @@ private:
         std::string recipe;
         for (const Step& panel : panels) {
             recipe += fmt::format("{}\n{}\n{} {}", panel.speaker, panel.text, panel.scene.still,
-                                  plan_.drawings.SumOf(panel.scene.Background()));
+                                  plan_.drawings.ChecksumOf(panel.scene.Background()));
             for (const Person& person : panel.scene.people)
-                recipe +=
-                    fmt::format(" {}{}", static_cast<int>(person.side), plan_.drawings.SumOf(person.picture));
+                recipe += fmt::format(" {}{}", static_cast<int>(person.side),
+                                      plan_.drawings.ChecksumOf(person.picture));
         }
         const auto draw = [panels, folder = props_.pictures](const fs::path& to) -> Result<void> {
             const auto png = DrawComicPage(panels, folder);
@@ -165,7 +165,7 @@ private:
             }
         }
         if (!prices.empty())
-            plan_.AddText(fmt::format("hearts/{}.json", script), serialize(Sample::Written(prices)));
+            plan_.AddText(fmt::format("hearts/{}.json", script), serialize(Sample::ToJson(prices)));
     }
 
     const Title& title_;

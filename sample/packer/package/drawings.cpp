@@ -111,7 +111,7 @@ void Drawings::CheckDepth(Mistakes& mistakes) const {
     }
 }
 
-std::string Drawings::SumOf(const std::string& drawing) const {
+std::string Drawings::ChecksumOf(const std::string& drawing) const {
     const auto sheet = sheets_.find(drawing + ".svg");
     if (sheet == sheets_.end()) return "none";
     std::string sum = std::to_string(sheet->second.sum);
@@ -121,7 +121,7 @@ std::string Drawings::SumOf(const std::string& drawing) const {
     return sum;
 }
 
-std::string Drawings::SumOfAnimation(const std::string& name) const {
+std::string Drawings::ChecksumOfAnimation(const std::string& name) const {
     const auto sheet = sheets_.find(name + ".animation");
     return sheet == sheets_.end() ? "none" : std::to_string(sheet->second.sum);
 }

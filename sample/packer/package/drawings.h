@@ -13,8 +13,8 @@ public:
     const std::filesystem::path& Folder() const { return folder_; }
     std::filesystem::path FileOf(const std::string& drawing) const { return folder_ / (drawing + ".svg"); }
     // Changes with the drawing, and with those that stand in it.
-    std::string SumOf(const std::string& drawing) const;
-    std::string SumOfAnimation(const std::string& name) const;
+    std::string ChecksumOf(const std::string& drawing) const;
+    std::string ChecksumOfAnimation(const std::string& name) const;
 
 private:
     void CheckDepth(Mistakes& mistakes) const;

@@ -61,7 +61,7 @@ std::unique_ptr<AudioDecoder> OpenMusic(const std::string& name) {
 
 }  // namespace
 
-std::string SumOfMusic(const std::string& name) {
+std::string ChecksumOfMusic(const std::string& name) {
     const auto bytes = ReadMusic(name);
     return bytes ? std::to_string(std::hash<std::string>()(*bytes)) : "";
 }

@@ -10,7 +10,7 @@ ScriptEngine::Result<void> WriteFilm(const FilmPlan& plan, const std::filesystem
                                      const std::filesystem::path& file);
 
 // Changes with the piece; empty where there is none.
-std::string SumOfMusic(const std::string& name);
+std::string ChecksumOfMusic(const std::string& name);
 
 // A piece of assets/sounds/BGM as MP3, from its beginning to its end.
 ScriptEngine::Result<void> WriteMusic(const std::string& name, const std::filesystem::path& file);

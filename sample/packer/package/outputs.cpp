@@ -148,7 +148,8 @@ void WriteOutputs(const Outputs& outputs, const fs::path& target, Mistakes& mist
     Sums sums(target);
     std::vector<Job> jobs;
     for (const auto& [name, output] : outputs) {
-        const std::size_t sum = std::hash<std::string>()(fmt::format("{} {}", SumOfPacker(), output.recipe));
+        const std::size_t sum =
+            std::hash<std::string>()(fmt::format("{} {}", SumOfPacker(), output.fingerprint));
         if (!sums.Has(name, sum) || !IsThere(target / name)) jobs.push_back({name, &output, sum});
     }
     // Films take longest: begun last, they would be waited for.

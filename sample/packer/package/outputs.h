@@ -7,7 +7,7 @@
 namespace StoryPacker {
 
 struct Output {
-    std::string recipe;            // all that it is made of, or sums of it: another recipe, another file
+    std::string fingerprint;       // all that it is made of, or sums of it: another fingerprint, another file
     std::filesystem::path source;  // what an author has written, for mistakes
     // Writes it to the given file, in a folder that is there.
     std::function<ScriptEngine::Result<void>(const std::filesystem::path& to)> make;

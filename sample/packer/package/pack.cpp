@@ -63,8 +63,8 @@ private:
     }
 
     void AddFilm(const FilmPlan& film) {
-        std::string recipe = fmt::format("{} {}", film.seconds, SumOfMusic(film.music));
-        for (const std::string& drawing : film.drawings) recipe += " " + plan_.drawings.SumOf(drawing);
+        std::string recipe = fmt::format("{} {}", film.seconds, ChecksumOfMusic(film.music));
+        for (const std::string& drawing : film.drawings) recipe += " " + plan_.drawings.ChecksumOf(drawing);
         plan_.outputs.emplace(film.file, Output{recipe, source_, [film, this](const fs::path& to) {
                                                     return WriteFilm(film, plan_.drawings.Folder(), to);
                                                 }});
@@ -95,7 +95,7 @@ private:
         for (const Post& post : game.posts) check(post.notes.front().line, post.picture);
         const auto music =
             text.begin() + static_cast<std::ptrdiff_t>(std::min(text.find("> music"), text.size()));
-        if (!game.music.empty() && SumOfMusic(game.music).empty())
+        if (!game.music.empty() && ChecksumOfMusic(game.music).empty())
             plan_.mistakes.insert({game.file, 1 + static_cast<int>(std::count(text.begin(), music, '\n')),
                                    "no such music: " + game.music});
     }
@@ -125,10 +125,10 @@ private:
         plan_.mistakes.insert({game.file, 1, fmt::format("there is no chapter \"{}\"", game.chapter)});
     }
     std::string RecipeOf(const Game& game, const std::string& text) const {
-        std::string recipe = text + SumOfMusic(game.music);
-        for (const Clue& clue : game.clues) recipe += " " + plan_.drawings.SumOf(clue.drawing);
-        for (const Account& person : game.people) recipe += " " + plan_.drawings.SumOf(person.drawing);
-        for (const Post& post : game.posts) recipe += " " + plan_.drawings.SumOf(post.picture);
+        std::string recipe = text + ChecksumOfMusic(game.music);
+        for (const Clue& clue : game.clues) recipe += " " + plan_.drawings.ChecksumOf(clue.drawing);
+        for (const Account& person : game.people) recipe += " " + plan_.drawings.ChecksumOf(person.drawing);
+        for (const Post& post : game.posts) recipe += " " + plan_.drawings.ChecksumOf(post.picture);
         return recipe;
     }
 

@@ -14,7 +14,7 @@ Result<void> Write(const std::filesystem::path& to, const Result<std::string>& p
 }  // namespace
 
 void Plan::AddDrawing(const std::filesystem::path& file, const std::string& drawing, int width, int height) {
-    outputs.emplace(file, Output{fmt::format("{} {}x{}", drawings.SumOf(drawing), width, height),
+    outputs.emplace(file, Output{fmt::format("{} {}x{}", drawings.ChecksumOf(drawing), width, height),
                                  drawings.FileOf(drawing), [this, drawing, width, height](const auto& to) {
                                      return Write(to, pictures.MakePlain(drawing, width, height));
                                  }});
@@ -22,7 +22,7 @@ void Plan::AddDrawing(const std::filesystem::path& file, const std::string& draw
 
 void Plan::AddFace(const std::filesystem::path& file, const std::string& drawing) {
     outputs.emplace(
-        file, Output{"face " + drawings.SumOf(drawing), drawings.FileOf(drawing),
+        file, Output{"face " + drawings.ChecksumOf(drawing), drawings.FileOf(drawing),
                      [this, drawing](const auto& to) { return Write(to, pictures.MakeFace(drawing)); }});
 }
 

@@ -170,8 +170,8 @@ private:
         CheckLines(speech.lines, at);
         const bool isOnStage = props_.form == Form::Stage || props_.form == Form::Comic;
         if (isOnStage) {
-            if (const auto misfit = MisfitOf(speech.lines)) Complain(at, *misfit);
-            if (const auto crowding = stage.Crowding(); crowding && crowdings_.insert(*crowding).second)
+            if (const auto misfit = CheckFit(speech.lines)) Complain(at, *misfit);
+            if (const auto crowding = stage.CheckPositions(); crowding && crowdings_.insert(*crowding).second)
                 Complain(at, *crowding);
             if (stage.GetScene().place.empty() && !std::exchange(lacksPlace_, true))
                 Complain(at, "a text before the first \"> place\"");
@@ -228,7 +228,7 @@ private:
             const auto complain = [&](std::string what) {
                 mistakes_.insert({file_, choice.line, std::move(what)});
             };
-            if (const auto misfit = MisfitOfChoice(choice.text)) complain(*misfit);
+            if (const auto misfit = CheckChoiceFit(choice.text)) complain(*misfit);
             const auto target = Find(choice.label, at);
             if (!target) {
                 complain("no such label below: " + choice.label);

@@ -166,7 +166,7 @@ bool Stage::HasEffects() const {
            !next_.animation.empty() || !next_.stamp.empty();
 }
 
-std::optional<std::string> Stage::Crowding() const {
+std::optional<std::string> Stage::CheckPositions() const {
     std::set<Side> sides;
     for (const Person& person : scene_.people) sides.insert(person.side);
     const bool middleShared = sides.size() > 1 && sides.contains(Side::Centre);

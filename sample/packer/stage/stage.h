@@ -19,7 +19,7 @@ public:
     bool HasEffects() const;
 
     // What is wrong with how people stand; none when each has room.
-    std::optional<std::string> Crowding() const;
+    std::optional<std::string> CheckPositions() const;
 
     // The next text, and before it the change of place that the directions asked for.
     std::vector<Step> Speak(const std::string& speaker, std::string text);

@@ -60,7 +60,7 @@ std::string Coloured(std::string text) {
 
 }  // namespace
 
-std::optional<std::string> MisfitOf(const std::vector<std::string>& lines) {
+std::optional<std::string> CheckFit(const std::vector<std::string>& lines) {
     if (lines.size() > kLines) return fmt::format("{} lines; the text box holds {}", lines.size(), kLines);
     for (const std::string& line : lines) {
         const std::size_t cells = CellsOf(line);
@@ -135,7 +135,7 @@ std::string ParagraphOf(const std::string& text) {
     return isBracketed ? text : fmt::format("{}\u3000{}", ScriptEngine::NO_NAME_MARK, text);
 }
 
-std::optional<std::string> MisfitOfChoice(const std::string& text) {
+std::optional<std::string> CheckChoiceFit(const std::string& text) {
     if (text.find('{') != std::string::npos || text.find("｛") != std::string::npos)
         return "a choice holds no names: the reader would see it as it is typed";
     if (text.find('*') != std::string::npos)

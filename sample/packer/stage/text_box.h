@@ -4,7 +4,7 @@
 namespace StoryPacker {
 
 // What keeps the lines from the box; none when they fit.
-std::optional<std::string> MisfitOf(const std::vector<std::string>& lines);
+std::optional<std::string> CheckFit(const std::vector<std::string>& lines);
 
 // A word in braces that the reader would see as it is typed.
 std::optional<std::string> UnknownNameIn(std::string_view line);
@@ -25,6 +25,6 @@ std::string PageTextOf(const std::vector<std::string>& lines, bool isSpeech);
 std::string ParagraphOf(const std::string& text);
 
 // What keeps the text from a choice's plate.
-std::optional<std::string> MisfitOfChoice(const std::string& text);
+std::optional<std::string> CheckChoiceFit(const std::string& text);
 
 }  // namespace StoryPacker

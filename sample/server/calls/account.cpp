@@ -43,8 +43,8 @@ Json::Object Config(const Request& request) {
 
 const Call user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
     Json::Object reader = Belongings(request.user, request.catalogue);
-    Merge({{"first_name", Json::TextOf(request.user.Noted("first_name"))},
-           {"last_name", Json::TextOf(request.user.Noted("last_name"))},
+    Merge({{"first_name", Json::TextOf(request.user.PartOrNull("first_name"))},
+           {"last_name", Json::TextOf(request.user.PartOrNull("last_name"))},
            {"now_datetime", Dates::Text(request.now)},
            {"user_install_type", 1}},
           reader);
@@ -63,7 +63,7 @@ const Call profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::
 const Call tutorial(CairnConfig::API_TUTORIAL_REGIST, [](Request& request) -> Json::Object {
     const int flag = request.Number("display_flag");
     SetTutorial(request.user, request.Number("title_id"), request.Number("tutorial_id"), flag != 0);
-    Json::Object answer = Always(request, "u_tutorial");
+    Json::Object answer = BelongingReply(request, "u_tutorial");
     answer["display_flag"] = flag;
     return answer;
 });

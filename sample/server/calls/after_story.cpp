@@ -16,13 +16,13 @@ using namespace Sample;
 
 constexpr int kPrologue = 1;  // a story's type
 
-Json::Object PricesOf(const Request& request, const Place& next) {
+Json::Object PricesOf(const Request& request, const StoryPosition& next) {
     const auto offer = OfferOf(request, next.story->id);
-    const Way way = WayInto(request, next);
-    const bool isLocked = way == Way::Locked, isSold = isLocked && offer;  // a prize isn't
+    const Access way = AccessTo(request, next);
+    const bool isLocked = way == Access::Locked, isSold = isLocked && offer;  // a prize isn't
     const bool isSoldWhole = isSold && offer->IsSoldWhole();
     const bool isSoldByChapter = isSold && offer->chapterPoint > 0;
-    const bool isForMembers = way == Way::ByPlan || (isSold && offer->isForMembers);
+    const bool isForMembers = way == Access::ByPlan || (isSold && offer->isForMembers);
     // Its first chapters may be free.
     const bool isForSale = offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, next.story->id);
     return {{"story_exchange_flag", isSold ? 1 : 0},
@@ -40,7 +40,7 @@ Json::Object PricesOf(const Request& request, const Place& next) {
 }
 
 // The chapter that follows the one just read, maybe in another story; any other story from its beginning.
-Place NextOf(Request& request, const Place& story, const std::optional<Place>& read) {
+StoryPosition NextOf(Request& request, const StoryPosition& story, const std::optional<StoryPosition>& read) {
     if (!read) return story;
     const auto next = request.catalogue.FindChapter(request.Number("next_chapter_id"));
     return next ? *next : NextEarned(request, *read).value_or(story);
@@ -51,7 +51,7 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
     if (!story) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     auto read = request.catalogue.FindChapter(request.Number("chapter_id"));
     if (read && read->story != story->story) read.reset();
-    const Place next = NextOf(request, *story, read);
+    const StoryPosition next = NextOf(request, *story, read);
     const int character = next.story->character.value_or(next.title->character.id);
     Json::Object offer = PricesOf(request, next);
     Merge({{"title_id", next.title->id},
@@ -67,26 +67,27 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
            {"chara_favorite_flag", IsMarked(request.user, kFavouriteCharacters, character)},
            {"story_bookmark_flag", IsMarked(request.user, kFavourites, next.story->id)}},
           offer);
-    if (WayInto(request, next) == Way::Locked)
+    if (AccessTo(request, next) == Access::Locked)
         for (const Coupon& coupon : UsableCoupons(request, Coupon::ForStory, next.story->id))
             Merge({{"story_coupon_list", {{std::to_string(coupon.id), RecordOf(request, coupon)}}}}, offer);
     return {{"next_detail", offer}};
 });
 
 bool HasPaid(const Request& request) {
-    return std::ranges::any_of(Bookings(request.user),
-                               [](const Booking& booking) { return booking.count < 0; });
+    return std::ranges::any_of(Ledger(request.user),
+                               [](const LedgerEntry& booking) { return booking.count < 0; });
 }
 
 // By a ticket or a plan, for as long as that runs.
-bool IsOpenForNow(const Request& request, const Place& story) {
-    Place place = story;
+bool IsOpenForNow(const Request& request, const StoryPosition& story) {
+    StoryPosition place = story;
     for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter)
-        if (const Way way = WayInto(request, place); way == Way::ByTicket || way == Way::ByPlan) return true;
+        if (const Access way = AccessTo(request, place); way == Access::ByTicket || way == Access::ByPlan)
+            return true;
     return false;
 }
 
-Json::Object SequelOffer(Request& request, const Place& read) {
+Json::Object SequelOffer(Request& request, const StoryPosition& read) {
     const auto sequel = SequelOf(request, read.story->id);
     if (!sequel) return {};
     const int stars = sequel->asksForStars ? 1 : 0;
@@ -114,7 +115,7 @@ int FinishedStories(const Request& request) {
 Json::Object StoreRating(Request& request) {
     constexpr int kFirst = 2, kPause = 5;  // stories
     const int finished = FinishedStories(request);
-    const Json::Value& asked = request.user.Noted("asked_for_store_rating");
+    const Json::Value& asked = request.user.PartOrNull("asked_for_store_rating");
     const bool isTime = finished >= (asked.is_null() ? kFirst : Json::To<int>(asked) + kPause);
     if (isTime) request.user.state["asked_for_store_rating"] = finished;
     return {
@@ -125,7 +126,7 @@ Json::Object StoreRating(Request& request) {
 
 // An hour of all stories, for readers who would read on at once: once a day, as those who decline may like it
 // tomorrow. Readers who know the app look for it themselves.
-Json::Object TicketOffer(Request& request, const Place& read) {
+Json::Object TicketOffer(Request& request, const StoryPosition& read) {
     const bool isForHer = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
     if (request.Setting("ticket", isForHer ? 1 : 0) == 0) return {};
     const auto ticket = HeldTicket(request);
@@ -150,7 +151,8 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
         return reply;
     }
     const auto offer = OfferOf(request, read->story->id);
-    if (offer && !offer->IsTimed() && WayInto(request, *next) == Way::Locked) reply["gstory_popup_flag"] = 1;
+    if (offer && !offer->IsTimed() && AccessTo(request, *next) == Access::Locked)
+        reply["gstory_popup_flag"] = 1;
     return reply;
 });
 
@@ -170,7 +172,7 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
             if (!IsForEverybody(request, story.id)) continue;
             captions[std::to_string(story.id)] = story.message;
             // The app promises a first chapter for nothing.
-            if (HasRead(request, story) || WayInto(request, {&other, &story, 0}) == Way::Locked) continue;
+            if (HasRead(request, story) || AccessTo(request, {&other, &story, 0}) == Access::Locked) continue;
             if (!wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);
             list->push_back(story.id);
             if (list == &others) list = &rest;
@@ -199,7 +201,7 @@ const Call scripts(CairnConfig::API_GET_STORY_SCRIPT_LIST_API, [](Request& reque
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!story) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
     Json::Object list;
-    for (const Place& place : story->Chapters())
+    for (const StoryPosition& place : story->Chapters())
         list[std::to_string(place.GetChapter().id)] = Scripts::NumberOf(request, place);
     return {{"script_list", list}};
 });

@@ -17,7 +17,7 @@ struct Way : Json::Record {
     int from = Needed("from"), story = Needed("story");
 };
 
-std::optional<Place> FindStory(const Request& request) {
+std::optional<StoryPosition> FindStory(const Request& request) {
     if (const Json::Value* wanted = request.settings.if_contains("all_choices"))
         return request.catalogue.FindStory(wanted->to_number<int>());
     const std::vector<int> begun = BegunStories(request.user);

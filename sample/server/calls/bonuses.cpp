@@ -55,7 +55,7 @@ std::vector<DayPresent> Fitting(const Request& request, std::vector<DayPresent> 
 void Give(Request& request, const DayPresent& present) {
     if (present.points > 0) Grant(request, Currency::Point, present.points, kReason);
     if (present.hearts > 0) Grant(request, Currency::Heart, present.hearts, kReason);
-    if (present.story > 0) Own(request.user, Goods::Story, present.story);
+    if (present.story > 0) SetOwned(request.user, Goods::Story, present.story);
 }
 
 std::string PictureOf(const DayPresent& present) {

@@ -70,7 +70,7 @@ std::map<int, std::string> ReleaseDates(const Catalogue& catalogue) {
     return dates;
 }
 
-std::string CharacterOf(const Place& place) {
+std::string CharacterOf(const StoryPosition& place) {
     const int id = place.story->character.value_or(place.title->character.id);
     if (id == place.title->character.id) return place.title->character.name;
     const auto other = std::ranges::find(place.title->others, id, &Character::id);
@@ -95,7 +95,7 @@ public:
         return {{"story", records}, {"title_list", titles}, {"tag", Tags(stories)}};
     }
 
-    Json::Object Record(const Place& place) const {
+    Json::Object Record(const StoryPosition& place) const {
         const Story& story = *place.story;
         const auto offer = OfferOf(request_, story.id);
         const bool isOwned = Owns(request_.user, Goods::Story, story.id);

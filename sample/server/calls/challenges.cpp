@@ -36,8 +36,9 @@ const std::vector<Challenge>& All(const Request& request) {
 
 std::vector<DateTime> TimesOfPurchases(const Request& request) {
     std::vector<DateTime> times;
-    for (const Booking& booking : Bookings(request.user))
-        if (booking.use == For::Reading && booking.currency == Currency::Point) times.push_back(booking.time);
+    for (const LedgerEntry& booking : Ledger(request.user))
+        if (booking.use == Purpose::Reading && booking.currency == Currency::Point)
+            times.push_back(booking.time);
     return times;
 }
 

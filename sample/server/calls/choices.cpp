@@ -22,7 +22,7 @@ struct Answers {
         return IsChosen(request, answer) || HasAllAnswers(request, *place.story);
     }
 
-    Place place;
+    StoryPosition place;
     PricedAnswers all;
 };
 

@@ -21,12 +21,12 @@ const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Js
 
 // What a free hour is worth most for: what follows where the reader is, in the story that was begun last of
 // those that lead to something locked.
-std::optional<Place> NextToBuy(Request& request) {
+std::optional<StoryPosition> NextToBuy(Request& request) {
     const std::vector<int> begun = BegunStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story) continue;
-        std::optional<Place> next = Bookmark(request, *story);
+        std::optional<StoryPosition> next = Bookmark(request, *story);
         if (IsMarked(request.user, kRead, next->GetChapter().scenario)) next = WhatFollows(request, *next);
         if (next && WouldOpen(request, *next)) return next;
     }

@@ -85,7 +85,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
            {{"daily_free_image_on", now->all.newRibbon}, {"daily_free_image_off", now->all.metRibbon}}}}}};
 });
 
-Json::Object FirstChapter(Request& request, const Place& place) {
+Json::Object FirstChapter(Request& request, const StoryPosition& place) {
     const Chapter& chapter = place.GetChapter();
     const bool isRead = IsMarked(request.user, kRead, chapter.scenario);
     const bool hasBegun = IsMarked(request.user, kBookmarks, place.story->id);

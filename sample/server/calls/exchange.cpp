@@ -75,19 +75,19 @@ const Call exchange(CairnConfig::API_POST_EXCHANGE_ITEM, [](Request& request) ->
     const bool isAsAgreed = coupon || !request.fields.contains("coupon_m_get_item_id");
     const int price = AgreedPrice(request, PriceWith(request, *item, coupon));
     const bool isSold = isAsAgreed && !IsOwned(request, *item) && item->point > 0 &&
-                        Pay(request, Currency::Point, price, item->name, For::Reading);
+                        Pay(request, Currency::Point, price, item->name, Purpose::Reading);
     if (isSold && coupon) Take(request, *coupon);
     if (isSold) {
         if (item->isWhole)
-            Own(request.user, Goods::Story, item->place.story->id);
+            SetOwned(request.user, Goods::Story, item->place.story->id);
         else
             OwnChapter(request, item->place);
     }
     return {{"exchange_result", isSold}};
 });
 
-int StateOf(const Request& request, const Place& place, int price) {
-    if (WayInto(request, place) != Way::Locked) return kIsOpen;
+int StateOf(const Request& request, const StoryPosition& place, int price) {
+    if (AccessTo(request, place) != Access::Locked) return kIsOpen;
     return BalanceOf(request.user, Currency::Point).Total() >= price ? kForPoints : kTooFewPoints;
 }
 

@@ -43,7 +43,7 @@ const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) 
     for (const char* list : {"selected_id", "auto_selected_id"})
         Part(request.user, kGenres)[list] = request.fields.at(list);
     SetTutorial(request.user, 0, request.Number("tutorial_id"), true);
-    return Always(request, "u_tutorial");
+    return BelongingReply(request, "u_tutorial");
 });
 
 // A reader with a story needn't be led to one any more, or told where the free ones are.

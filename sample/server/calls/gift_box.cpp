@@ -50,7 +50,7 @@ Content TakeOut(Request& request, const Waiting& present) {
     const Content content{present.points + (isOwned ? present.worth : 0), present.hearts};
     if (content.points > 0) Grant(request, Currency::Point, content.points, present.from);
     if (content.hearts > 0) Grant(request, Currency::Heart, content.hearts, present.from);
-    if (present.story != 0) Own(request.user, Goods::Story, present.story);
+    if (present.story != 0) SetOwned(request.user, Goods::Story, present.story);
     return content;
 }
 

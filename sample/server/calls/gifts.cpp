@@ -2,8 +2,8 @@
 
 #include "core/json/number.h"
 #include "sample/server/calls/gift_box.h"
-#include "sample/server/readers/absence.h"
 #include "sample/server/readers/belongings.h"
+#include "sample/server/readers/inactive_accounts.h"
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reviews.h"
 #include "sample/server/text_in.h"
@@ -35,7 +35,7 @@ std::string NameOf(const User& giver) {
 }
 
 std::optional<Receiver> Find(const Request& request, const std::string& id) {
-    const User* user = request.others.Find(id);
+    const User* user = request.users.Find(id);
     if (user && id != request.user.id && !IsDeleted(*user, request.catalogue, RealNow(request)))
         return Receiver{id, TextIn(Part(*user, kProfile), "nickname"), user, IsPrivate(*user)};
     for (const Friend& each : request.catalogue.Read<std::vector<Friend>>("friends"))
@@ -96,7 +96,7 @@ const Call gift(CairnConfig::API_POST_GIFT, [](Request& request) -> Json::Object
                         .worth = offer->PointWithoutSale(),
                         .icon = "contents/gift/story.png",
                         .keeps = kKept});
-        if (!request.others.Save(user)) return request.Fail(Request::kNotKept, "");
+        if (!request.users.Save(user)) return request.Fail(Request::kNotKept, "");
     } else {
         Part(request.user, kGiven)[Given(*found, offer->story)] = 1;
     }

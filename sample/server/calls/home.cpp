@@ -65,7 +65,7 @@ const char* StoriesKey(E_HomeLayoutType type, const char* usual) {
     }
 }
 
-Json::Object Entry(const Request& request, const Place& place, std::size_t layout) {
+Json::Object Entry(const Request& request, const StoryPosition& place, std::size_t layout) {
     Json::Object entry{{"hlid", layout}, {"gsid", place.story->id}, {"tid", place.title->id}};
     if (OpensOverTime(request, place)) entry["scenario_choice_data"] = ReleaseOf(request, place);
     return entry;
@@ -73,7 +73,7 @@ Json::Object Entry(const Request& request, const Place& place, std::size_t layou
 
 // Stories that open over time have their rows from this list, in whichever block of the tab they stand.
 // These offer the first chapter or the next one: a reader in the middle of one goes on as in other stories.
-void AddTimed(const Request& request, const Place& place, std::size_t layout, Json::Object& feed) {
+void AddTimed(const Request& request, const StoryPosition& place, std::size_t layout, Json::Object& feed) {
     if (!OpensOverTime(request, place)) return;
     Json::Value& stories = feed[StoriesKey(scenarioChoiceStory, "")];
     if (stories.is_null()) stories = Json::Array();
@@ -84,7 +84,7 @@ void AddTimed(const Request& request, const Place& place, std::size_t layout, Js
 std::vector<int> Readable(const Request& request, std::vector<int> stories) {
     std::erase_if(stories, [&](int id) {
         const auto place = request.catalogue.FindStory(id);
-        return !place || WayInto(request, NextVisit(request, *place)) == Way::Locked;
+        return !place || AccessTo(request, NextVisit(request, *place)) == Access::Locked;
     });
     return stories;
 }

@@ -20,8 +20,8 @@ const AdditionToHomes lastStory([](Request& request) -> Json::Object {
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story || IsFinished(request, *story)) continue;
-        const Place next = Bookmark(request, *story);
-        if (WayInto(request, next) == Way::Locked) continue;  // the reader waits for it
+        const StoryPosition next = Bookmark(request, *story);
+        if (AccessTo(request, next) == Access::Locked) continue;  // the reader waits for it
         last = {{"m_gstory_id", next.story->id},
                 {"m_scenario_id", next.GetChapter().scenario},
                 {"story_name", next.story->name}};

@@ -11,7 +11,7 @@ const Call registration(
         User& user = request.user;  // the new one
         user.state[kDevice] = DeviceOf(request);
         const Json::Value* newcomers = request.settings.if_contains("newcomers");
-        if (newcomers && Json::TextOf(*newcomers) == "0") KnowApp(user);
+        if (newcomers && Json::TextOf(*newcomers) == "0") SetKnowsApp(user);
         for (const auto& [name, currency] :
              {std::pair{"points", Currency::Point}, std::pair{"hearts", Currency::Heart}}) {
             if (request.settings.contains(name)) SetBalance(user, currency, {.free = request.Setting(name)});
@@ -25,7 +25,7 @@ const Call device(Tacet::TcAppConfig::TACET_DEVICE_INFO_UPDATE_API_URL, [](Reque
 });
 
 const Addition copied(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::Object {
-    const Json::Value &own = request.user.Noted(kDevice), &seen = request.user.Noted(kSeenDevice);
+    const Json::Value &own = request.user.PartOrNull(kDevice), &seen = request.user.PartOrNull(kSeenDevice);
     const bool isElsewhere = !own.is_null() && !seen.is_null() && own != seen;
     return {{"common_user_data", {{"idfv_difference_flag", isElsewhere ? 1 : 0}}}};
 });

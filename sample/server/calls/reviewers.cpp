@@ -106,7 +106,7 @@ std::size_t TitleCount(const Catalogue& catalogue, const std::set<int>& stories)
 }
 
 void AddUser(Request& request, Json::Object& page) {
-    const auto name = [&request](const char* part) { return Json::TextOf(request.user.Noted(part)); };
+    const auto name = [&request](const char* part) { return Json::TextOf(request.user.PartOrNull(part)); };
     page["name"] = fmt::format("{} {}", name("last_name"), name("first_name"));
     page["birthday"] = BirthdayOf(request.user);
 }

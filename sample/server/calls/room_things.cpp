@@ -1,6 +1,6 @@
 // What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
 #include "core/json/number.h"
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 #include "sample/server/calls/videos.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/room.h"
@@ -27,7 +27,7 @@ void Set(Request& request, std::string_view name, int count) { Part(request.user
 
 // Whoever lives in the room stays there.
 void Open(Request& request, int person) {
-    Room::MoveIn(request, Room::Current(request));
+    Room::MoveIn(request, Room::CurrentPerson(request));
     Room::Bond bond = Room::BondWith(request.user, person);
     bond.isOpen = true;
     Room::Keep(request.user, person, bond);
@@ -38,13 +38,13 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
     const bool isOpen = Room::IsOpen(request, person);
     return {{"m_title_id", person.title},
             {"m_chara_id", person.id},
-            {"m_get_item_id", Numbers::kKeyItems + person.id},
-            {"m_exchange_get_item_id", Numbers::kKeyItems + person.id},
+            {"m_get_item_id", IdRanges::kKeyItems + person.id},
+            {"m_exchange_get_item_id", IdRanges::kKeyItems + person.id},
             {"exchange_flag", !isOpen && person.price > 0 ? 1 : 0},
             {"point", person.price},
-            {"img", Room::Kept(person.picture)},
+            {"img", Room::CachedUrl(person.picture)},
             {"release_flag", isOpen ? 1 : 0},
-            {"active_flag", person.id == Room::Current(request) ? 1 : 0},
+            {"active_flag", person.id == Room::CurrentPerson(request) ? 1 : 0},
             {"compel_message_flag", isOpen && !Room::Waiting(request, person.id).empty() ? 1 : 0},
             {"get_date", ""},
             {"sort_number", person.id},
@@ -64,7 +64,7 @@ const Call people(CairnConfig::API_MYROOM_CHARA_LIST, [](Request& request) -> Js
 
 const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(request.Number("m_get_item_id") - Numbers::kKeyItems);
+    const Room::Person* person = content.Find(request.Number("m_get_item_id") - IdRanges::kKeyItems);
     const int keys = Keys(request);
     const bool isUsed = person && !Room::IsOpen(request, *person) && keys > 0;
     if (isUsed) {
@@ -76,7 +76,7 @@ const Call release(CairnConfig::API_MYROOM_CHARA_RELEASE, [](Request& request) -
 
 const Wares keys([](Request& request, int item) -> std::optional<Ware> {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(item - Numbers::kKeyItems);
+    const Room::Person* person = content.Find(item - IdRanges::kKeyItems);
     if (!person) return std::nullopt;
     return Ware{.name = person->room + "の鍵",
                 .price = person->price,
@@ -165,7 +165,7 @@ const Call candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) ->
     const auto left = Room::BreakLeft(request, person);
     const Room::Level level = Room::LevelOf(Room::Read(request), Room::BondWith(request.user, person).score);
     const bool takesBreaks = level.number < level.last;  // at the highest level touches no longer count
-    return {{"m_get_item_id", Numbers::kCandyItem},   {"m_exchange_get_item_id", Numbers::kCandyItem},
+    return {{"m_get_item_id", IdRanges::kCandyItem},  {"m_exchange_get_item_id", IdRanges::kCandyItem},
             {"exchange_flag", takesBreaks ? 1 : 0},   {"point", kCandyPrice},
             {"coffee_count", Candies(request)},       {"limit_time", TimeOf(left)},
             {"usable_flag", left.count() > 0 ? 1 : 0}};
@@ -190,7 +190,7 @@ const Call useCandy(CairnConfig::API_MYROOM_COOFEE_USE, [](Request& request) -> 
 });
 
 const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
-    if (item != Numbers::kCandyItem) return std::nullopt;
+    if (item != IdRanges::kCandyItem) return std::nullopt;
     const int wanted = Json::NumberIn(request.fields, "exchange_count", 1);
     if (wanted < 1 || wanted > kMostCandies) return std::nullopt;
     return Ware{.name = fmt::format("キャンディー {}個", wanted),

@@ -15,14 +15,14 @@ const Call top(CairnConfig::API_MYROOM_TOP, [](Request& request) { return Room::
 
 const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::Object {
     const int person = request.Number("chara_id");
-    if (person != Room::Current(request)) return request.Fail(404, "その人はお部屋にいません。");
+    if (person != Room::CurrentPerson(request)) return request.Fail(404, "その人はお部屋にいません。");
     Room::Touch(request, person);
     return Room::Reply(request, true);
 });
 
 // The same mark as on the shelf and on the title's page.
 const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request) -> Json::Object {
-    TurnMark(request, kFavouriteCharacters, "m_chara_id", HasCharacter);
+    ToggleMark(request, kFavouriteCharacters, "m_chara_id", HasCharacter);
     return Room::Reply(request);
 });
 
@@ -105,7 +105,7 @@ std::string NameOf(const Request& request, const Room::Person& person) {
 // What is new is so until it has been seen here.
 const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
-    const Room::Person* person = content.Find(Room::Current(request));
+    const Room::Person* person = content.Find(Room::CurrentPerson(request));
     if (!person) return {};
     Room::Bond bond = Room::BondWith(request.user, person->id);
     const Json::Array stories = StoryRecords(request, *person, bond),

@@ -150,7 +150,7 @@ const Call tags(CairnConfig::API_SEARCH_TAGS, [](Request& request) -> Json::Obje
             {"title_and_tag_list", titles}};
 });
 
-Json::Object ReviewRecord(const Review& review, const Place& place, const Request& request) {
+Json::Object ReviewRecord(const Review& review, const StoryPosition& place, const Request& request) {
     const std::string picture = fmt::format("{}/contents/{}/gstory/{}/cover.png", request.address,
                                             place.title->domain, place.story->id);
     return {{"u_story_review_id", review.id},

@@ -17,7 +17,7 @@ struct Game : Json::Record {
 
 constexpr int kSocialNetwork = 1;  // the one type of game that there is
 
-Json::Object RecordOf(const Request& request, const Game& game, const Place& chapter) {
+Json::Object RecordOf(const Request& request, const Game& game, const StoryPosition& chapter) {
     return {{"m_scenario_id", chapter.GetChapter().scenario},
             {"script_id", Scripts::NumberOf(request, chapter)},
             {"seek_type", kSocialNetwork},
@@ -39,7 +39,7 @@ const Addition games(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::
     Json::Array records;
     const auto games = Json::To<std::vector<Game>>(*known);
     for (const Game& game : games) {
-        for (const Place& chapter : place->Chapters())
+        for (const StoryPosition& chapter : place->Chapters())
             if (chapter.GetChapter().script == game.script)
                 records.emplace_back(RecordOf(request, game, chapter));
     }

@@ -11,7 +11,7 @@ std::string Date(DateTime time) { return Dates::Text(time).substr(0, 16); }
 // Newest first. One purchase may have brought bought and free ones: they stand in lines of their own.
 Json::Array Movements(const Request& request, Currency currency, const char* bought, const char* free) {
     Json::Array rows;
-    for (const Booking& booking : Bookings(request.user)) {
+    for (const LedgerEntry& booking : Ledger(request.user)) {
         if (booking.currency != currency || booking.count == 0) continue;
         const bool isPurchase = booking.path == Tacet::TcAppConfig::PURCHASE_API;
         const Source source = booking.what == kPlanBonus ? kMonthly : isPurchase ? kPurchase : kFree;

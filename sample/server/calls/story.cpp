@@ -8,7 +8,7 @@ namespace {
 using namespace Sample;
 
 // Where the reader is, as the replies to the start and the end of a chapter say it.
-Json::Object Position(const Place& place) {
+Json::Object Position(const StoryPosition& place) {
     return {{"title_id", place.title->id},
             {"title_name", place.title->name},
             {"gstory_id", place.story->id},
@@ -21,7 +21,7 @@ Json::Object Position(const Place& place) {
 }
 
 // The app names a chapter by its scenario or by its own number, or only a story.
-std::optional<Place> Find(Request& request) {
+std::optional<StoryPosition> Find(Request& request) {
     if (const int scenario = request.Number("scenario_id"); scenario != 0)
         return request.catalogue.FindScenario(scenario);
     if (const int chapter = request.Number("chapter_id"); chapter != 0)
@@ -36,7 +36,7 @@ constexpr char kLetIn[] = "let_in";  // the scenario
 const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const auto place = Find(request);
     if (!place) return request.Fail(kNoSuchStory, "この物語は見つかりません。");
-    if (WayInto(request, *place) == Way::Locked)
+    if (AccessTo(request, *place) == Access::Locked)
         return request.Fail(kNoSuchStory, "この話は、まだ読めません。");
     request.user.state[kLetIn] = place->GetChapter().scenario;
     return {{"gstory_id", place->story->id},
@@ -56,7 +56,7 @@ const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request&) -> 
 });
 
 // A chapter that is read once more doesn't take the reader back from the one that they wait for.
-void SetBookmark(Request& request, const Place& place) {
+void SetBookmark(Request& request, const StoryPosition& place) {
     const auto wait = WaitOf(request, place);
     if (!wait || place.chapter >= wait->chapter)
         Part(request.user, kBookmarks)[std::to_string(place.story->id)] = place.GetChapter().scenario;
@@ -65,7 +65,7 @@ void SetBookmark(Request& request, const Place& place) {
 const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
-    if (request.user.Noted(kLetIn) != place->GetChapter().scenario)
+    if (request.user.PartOrNull(kLetIn) != place->GetChapter().scenario)
         return request.Refuse("the reader wasn't let in");
     SetBookmark(request, *place);
     Json::Object reply = Position(*place);
@@ -84,8 +84,8 @@ const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request&) ->
 
 // A reader who would rather not be asked again pays for the next chapter at once: but once, also when the
 // answer is lost.
-bool OpensAtOnce(Request& request, const Place& next, const Offer& offer) {
-    if (WayInto(request, next) != Way::Locked) {
+bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer) {
+    if (AccessTo(request, next) != Access::Locked) {
         const auto wait = WaitOf(request, next);
         if (!wait || wait->chapter < next.chapter) GoOnFrom(request, next);  // the reader's own
         return true;
@@ -108,7 +108,7 @@ const Call end(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object 
     const bool isTimed = offer && offer->IsTimed() && !OpensAtOnce(request, *following, *offer);
     if (isTimed) SetWait(request, *following);
     reply["play_limit_popup_flag"] = isTimed ? 1 : 0;
-    const bool isOpen = WayInto(request, *following) != Way::Locked;
+    const bool isOpen = AccessTo(request, *following) != Access::Locked;
     if (isOpen || isTimed) SetBookmark(request, *following);
     if (isOpen) {
         reply["next_script_id"] = std::to_string(Scripts::NumberOf(request, *following));

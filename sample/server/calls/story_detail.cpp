@@ -24,7 +24,7 @@ std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
     return {};
 }
 
-Json::Object StoryRecord(const Place& place, Request& request) {
+Json::Object StoryRecord(const StoryPosition& place, Request& request) {
     const auto offer = OfferOf(request, place.story->id);
     const bool isSold = offer && offer->IsSoldWhole();
     const bool isThere = PrizeOf(request, place.story->id).value_or(true);
@@ -56,28 +56,28 @@ Json::Object StoryRecord(const Place& place, Request& request) {
 }
 
 // A special ending says what it waits for.
-std::string NameOf(const Place& place, const Request& request) {
+std::string NameOf(const StoryPosition& place, const Request& request) {
     const Chapter& chapter = place.GetChapter();
     const int missing = chapter.love - LoveOf(request, *place.story);
     return !HasEarned(request, place) ? fmt::format("{}\n好感度あと{}", chapter.name, missing) : chapter.name;
 }
 
-Json::Object ChapterRecord(const Place& place, Request& request) {
+Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
     const Chapter& chapter = place.GetChapter();
     // What still wants to be earned isn't sold as the other chapters are.
     const auto offer = HasEarned(request, place) ? OfferOf(request, place.story->id) : std::nullopt;
-    const Way way = WayInto(request, place);
+    const Access way = AccessTo(request, place);
     const int price = offer ? offer->chapterPoint : 0;
-    const bool isFree = way == Way::Open || way == Way::ByPlan || way == Way::ByTicket;
+    const bool isFree = way == Access::Open || way == Access::ByPlan || way == Access::ByTicket;
     const bool isForVideo = offer && offer->isForVideo;
-    const int release = way == Way::Bought ? kBought
-                        : isFree           ? kFree
-                        : isForVideo       ? kForVideo
-                        : price > 0        ? kForPoints
-                                           : kNoWay;
+    const int release = way == Access::Bought ? kBought
+                        : isFree              ? kFree
+                        : isForVideo          ? kForVideo
+                        : price > 0           ? kForPoints
+                                              : kNoWay;
     const bool isRead = IsMarked(request.user, kRead, chapter.scenario);
     // With a ticket the app opens all that it shows; an ending still wants to be earned.
-    const bool isHidden = way == Way::Locked && HasTicketFor(request, place);
+    const bool isHidden = way == Access::Locked && HasTicketFor(request, place);
     return {{"chapter_id", chapter.id},
             {"chapter_no", place.chapter + 1},
             {"chapter_name", NameOf(place, request)},
@@ -94,13 +94,13 @@ Json::Object ChapterRecord(const Place& place, Request& request) {
 
 // Chapters that opened before the next one can be read again: one that was paid for is just read, from any
 // other the story begins anew.
-Json::Object ChapterReleaseOf(const Request& request, const Place& story) {
+Json::Object ChapterReleaseOf(const Request& request, const StoryPosition& story) {
     Json::Object release = ReleaseOf(request, story);
     const auto wait = WaitOf(request, story);
     Json::Array again;
-    Place place = story;
+    StoryPosition place = story;
     for (place.chapter = 1; wait && place.chapter < wait->chapter; ++place.chapter)
-        if (WayInto(request, place) == Way::Open) again.push_back(place.GetChapter().id);
+        if (AccessTo(request, place) == Access::Open) again.push_back(place.GetChapter().id);
     release["limit_type"] = OfferOf(request, story.story->id)->LimitType();
     release["rereadable_chapter_id_list"] = std::move(again);
     return release;
@@ -120,9 +120,9 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     Json::Object chapters;
     for (std::size_t i = 0; i < place->story->chapters.size(); ++i)
         chapters[std::to_string(i + 1)] = ChapterRecord({place->title, place->story, i}, request);
-    const Place bookmark = Bookmark(request, *place);
+    const StoryPosition bookmark = Bookmark(request, *place);
     // A chapter that is for sale has a button of its own.
-    const bool isForSale = !OpensOverTime(request, *place) && WayInto(request, bookmark) == Way::Locked;
+    const bool isForSale = !OpensOverTime(request, *place) && AccessTo(request, bookmark) == Access::Locked;
     const bool isGoingOn = IsGoingOn(request, *place) && !isForSale;
     const Chapter& next = isGoingOn ? bookmark.GetChapter() : place->GetChapter();
     const Json::Object resume{{"continue_scenario_id", next.scenario},
@@ -173,7 +173,7 @@ const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> J
                           ? request.catalogue.FindChapter(request.Number("chapter_id"))
                           : std::nullopt;
     const bool isLater = from && from->story->id == story && from->chapter > 0;
-    if (isLater && WayInto(request, *from) != Way::Locked)
+    if (isLater && AccessTo(request, *from) != Access::Locked)
         GoOnFrom(request, *from);
     else
         EndWait(request.user, story);
@@ -181,7 +181,7 @@ const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> J
 });
 
 const Call favourite(CairnConfig::API_STORY_FAVORITE, [](Request& request) {
-    return TurnMark(request, kFavourites, "gstory_id", [](const Title& title, int id) {
+    return ToggleMark(request, kFavourites, "gstory_id", [](const Title& title, int id) {
         return std::ranges::count(title.stories, id, &Story::id) > 0;
     });
 });

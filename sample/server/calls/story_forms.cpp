@@ -2,7 +2,7 @@
 
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 #include "sample/server/stories/reading.h"
 
 namespace {
@@ -19,7 +19,7 @@ const Addition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> 
             if (story.form == "novel")
                 novels.push_back(Json::Object{{"nid", story.id}, {"ngsid", story.id}, {"sgsid", story.id}});
             if (story.form == "comic")
-                comics[std::to_string(story.id)] = Json::Object{{"dlgrid", Numbers::kComicPages}};
+                comics[std::to_string(story.id)] = Json::Object{{"dlgrid", IdRanges::kComicPages}};
         }
     }
     return {{"common_master_data", Json::Object{{"m_gstory", comics}, {"m_novel", novels}}}};
@@ -82,7 +82,7 @@ const Addition packages(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request& 
     Json::Array files;
     for (const Json::Value& wanted : groups && groups->is_array() ? groups->get_array() : Json::Array()) {
         const int group = Json::To<int>(wanted);
-        if (group == Numbers::kComicPages)
+        if (group == IdRanges::kComicPages)
             AddPackage(request, group, "pages/", "", files);
         else
             AddPackage(request, group, "common/1.0.0/", std::to_string(group), files);

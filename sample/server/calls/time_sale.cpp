@@ -61,7 +61,7 @@ const Call popup(CairnConfig::API_USER_TIME_SALE, [](Request& request) -> Json::
               {"time_sale_limit", running->end},
               {"now_time", running->now},
               {"gstory_name", place->story->name},
-              {"auto_popup_flag", request.user.Noted(kSeen) == place->story->id ? 1 : 0}}},
+              {"auto_popup_flag", request.user.PartOrNull(kSeen) == place->story->id ? 1 : 0}}},
             {"story_coupon_list", StoryCoupons(request, place->story->id)}};
 });
 

@@ -16,7 +16,7 @@ Json::Object Bookmarks(Request& request) {
     for (const auto& [title, story] : Part(request.user, kLastStories)) {
         const auto begun = request.catalogue.FindStory(story.to_number<int>());
         if (!begun) continue;
-        const Place place = NextVisit(request, *begun);
+        const StoryPosition place = NextVisit(request, *begun);
         scenarios[title] = place.GetChapter().scenario;
         stories[title] = story;
         names[title] = fmt::format("{} {}", place.story->name, place.GetChapter().name);
@@ -49,7 +49,8 @@ const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json:
 });
 
 const Call title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
-    return TurnMark(request, kTitles, "title_id", [](const Title& title, int id) { return title.id == id; });
+    return ToggleMark(request, kTitles, "title_id",
+                      [](const Title& title, int id) { return title.id == id; });
 });
 
 // Once a week the home lays out the titles that the reader likes.
@@ -63,7 +64,7 @@ const AdditionToHomes reminder([](Request& request) -> Json::Object {
 });
 
 const Call character(CairnConfig::API_CHARA_FAVORITE, [](Request& request) {
-    return TurnMark(request, kFavouriteCharacters, "chara_id", HasCharacter);
+    return ToggleMark(request, kFavouriteCharacters, "chara_id", HasCharacter);
 });
 
 const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object {

@@ -4,9 +4,9 @@
 #include "core/json/field.h"
 #include "core/net/crypt.h"
 #include "sample/server/calls/gift_box.h"
-#include "sample/server/readers/absence.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/handover.h"
+#include "sample/server/readers/inactive_accounts.h"
 #include "sample/server/stories/reviews.h"
 #include "sample/server/text_in.h"
 
@@ -19,8 +19,8 @@ constexpr int kGift = 100;                // points for linking an account
 
 Json::Object NamesOf(const User& account) {
     return {{"nickname", TextIn(Part(account, kProfile), "nickname")},
-            {"last_name", Json::TextOf(account.Noted("last_name"))},
-            {"first_name", Json::TextOf(account.Noted("first_name"))}};
+            {"last_name", Json::TextOf(account.PartOrNull("last_name"))},
+            {"first_name", Json::TextOf(account.PartOrNull("first_name"))}};
 }
 
 // The account that the caller may have: the one that its id and password open, or that it holds already.
@@ -98,7 +98,7 @@ const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object 
                  "この画面を閉じて、同じIDとパスワードを入力し「引継ぐ」を押すと、復旧できます。"}};
     const std::string ticket = Crypt::IV();
     Part(request.user, kPassport) = {{"account", *account},
-                                     {"password", PasswordMark(FindAccount(request, *account))},
+                                     {"password", PasswordSalt(FindAccount(request, *account))},
                                      {"ticket", ticket},
                                      {"time", Dates::Text(RealNow(request))}};
     return {{"ticket", ticket}};
@@ -128,7 +128,7 @@ const Call restore(CairnConfig::API_USER_RESTORE, [](Request& request) -> Json::
 // A new password closes what the one before has opened.
 bool IsOpen(const Request& request, const Json::Object& passport) {
     const std::string id = TextIn(passport, "account");
-    return !id.empty() && PasswordMark(FindAccount(request, id)) == TextIn(passport, "password");
+    return !id.empty() && PasswordSalt(FindAccount(request, id)) == TextIn(passport, "password");
 }
 
 constexpr int kFailed = 0, kSameAccount = 1, kCanCome = 2;

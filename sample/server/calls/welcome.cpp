@@ -86,7 +86,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
 // The next visit has nothing to say of them: its list is empty.
 const AdditionToHomes opened([](Request& request) -> Json::Object {
     Json::Array chapters;
-    for (const Place& place : TakeOpened(request))
+    for (const StoryPosition& place : TakeOpened(request))
         chapters.push_back({{"title_id", place.title->id},
                             {"gstory_id", place.story->id},
                             {"chapter_id", place.GetChapter().id}});

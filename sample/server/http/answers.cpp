@@ -4,17 +4,17 @@
 #include "core/net/tc_config.h"
 #include "core/storage/string_utility.h"
 #include "platform/log.h"
+#include "sample/server/call_contracts.h"
 #include "sample/server/http/core.h"
-#include "sample/server/http/handout.h"
+#include "sample/server/http/static_files.h"
 #include "sample/server/http/wire.h"
 #include "sample/server/page_facts.h"
-#include "sample/server/readers/absence.h"
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/expiry.h"
 #include "sample/server/readers/handover.h"
+#include "sample/server/readers/inactive_accounts.h"
 #include "sample/server/readers/login_sets.h"
 #include "sample/server/readers/plans.h"
-#include "sample/server/terms.h"
 #include "sample/server/text_in.h"
 
 namespace {
@@ -68,7 +68,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
         Log::Warning("sample server: {} refused: {}", request.path, complaint);
         return Reply{400, ""};
     };
-    Wire::Letter letter;
+    Wire::EncryptedCall letter;
     if (const std::size_t mark = request.target.find('?'); mark != std::string::npos)
         call.query = request.target.substr(mark + 1);
     Wire::Complaint complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, letter);
@@ -91,7 +91,7 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
 
     const auto token = hasAccount ? std::optional(user.installToken) : std::nullopt;
     complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
-    if (complaint.empty()) complaint = CheckTerms(request.path, call.fields, hasAccount ? &user : nullptr);
+    if (complaint.empty()) complaint = CheckContract(request.path, call.fields, hasAccount ? &user : nullptr);
     if (!complaint.empty()) return refuse(complaint);
     if (IsTooOld(call.fields, settings)) return Refusal(ERROR_CODE::ForceUpdate);
 
@@ -155,10 +155,10 @@ Reply Server::Core::Save(const std::string& path, const Json::Object& fields, Us
     const bool isChanged = !reader.id.empty() && before != reader;
     // A repeated call may have changed something the first time, and its answer was lost. So it gets all of
     // the reader's state.
-    const bool isAgain = Repeats::IsAgain(fields);
+    const bool isAgain = RetriedCalls::IsAgain(fields);
     const Json::Object belongings = isChanged || isAgain ? Belongings(reader, catalogue) : Json::Object();
     if (isChanged) {
-        const bool mayRepeat = !Handout::IsPage(path);  // pages call once
+        const bool mayRepeat = !StaticFiles::IsPage(path);  // pages call once
         if (mayRepeat) repeats.Keep(reader, path, fields, WithoutState(answer, belongings));
         if (!users.Save(reader)) return kNotKept;
         repeats.Count(reader, path);
@@ -175,7 +175,7 @@ void Server::Core::Note(const std::string& path, Received call) {
     seen.push_back(std::move(call));
 }
 
-Hitch Server::Core::WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock) {
+OneTimeFault Server::Core::WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock) {
     const auto next = hitches.extract(path);
     if (!next) return {};
     faultsChanged.wait_for(lock, next.mapped().delay, [&] { return isEnding; });
@@ -184,7 +184,7 @@ Hitch Server::Core::WaitForHitch(const std::string& path, std::unique_lock<std::
 
 Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {
     std::unique_lock lock(mutex);
-    const Hitch hitch = WaitForHitch(request.path, lock);
+    const OneTimeFault hitch = WaitForHitch(request.path, lock);
     Received call;
     User user;
     if (const auto refusal = Read(request, body, call, user)) return *refusal;

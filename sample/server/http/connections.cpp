@@ -65,7 +65,7 @@ thread_local Connection* served = nullptr;
 
 namespace Sample {
 
-void KeptConnections::End() {
+void KeepAliveServer::End() {
     {
         std::lock_guard lock(mutex_);
         isEnding_ = true;
@@ -74,21 +74,21 @@ void KeptConnections::End() {
     stop();
 }
 
-void KeptConnections::Break(Moment moment) { served->BreakAt(moment); }
+void KeepAliveServer::Break(Moment moment) { served->BreakAt(moment); }
 
-bool KeptConnections::Enter(socket_t socket) {
+bool KeepAliveServer::Enter(socket_t socket) {
     std::lock_guard lock(mutex_);
     return !isEnding_ && open_.insert(socket).second;
 }
 
-void KeptConnections::Leave(socket_t socket) {
+void KeepAliveServer::Leave(socket_t socket) {
     std::lock_guard lock(mutex_);
     open_.erase(socket);
     ::shutdown(socket, SHUT_RDWR);
     ::close(socket);
 }
 
-bool KeptConnections::process_and_close_socket(socket_t socket) {
+bool KeepAliveServer::process_and_close_socket(socket_t socket) {
     Connection connection(socket);
     served = &connection;
     bool isOpen = Enter(socket);
@@ -100,7 +100,7 @@ bool KeptConnections::process_and_close_socket(socket_t socket) {
     return true;
 }
 
-Enqueued ThreadForEach::enqueue(std::function<void()> serve) {
+Enqueued ThreadPerConnection::enqueue(std::function<void()> serve) {
     std::erase_if(threads_, [](const std::future<void>& thread) {
         return thread.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
     });
@@ -108,6 +108,6 @@ Enqueued ThreadForEach::enqueue(std::function<void()> serve) {
     return static_cast<Enqueued>(true);
 }
 
-void ThreadForEach::shutdown() { threads_.clear(); }
+void ThreadPerConnection::shutdown() { threads_.clear(); }
 
 }  // namespace Sample

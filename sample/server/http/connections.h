@@ -5,13 +5,13 @@
 #include <future>
 #include <mutex>
 
-#include "sample/server/http/library.h"
+#include "sample/server/http/httplib_compat.h"
 
 namespace Sample {
 
 enum class Moment;
 
-class KeptConnections : public HttpServer {
+class KeepAliveServer : public HttpServer {
 public:
     void End();  // of all connections, and of the server
 
@@ -29,7 +29,7 @@ private:
 };
 
 // A thread for each connection: one that stays open holds up no other.
-class ThreadForEach : public httplib::TaskQueue {
+class ThreadPerConnection : public httplib::TaskQueue {
 public:
     Enqueued enqueue(std::function<void()> serve) override;
     void shutdown() override;

@@ -8,7 +8,7 @@
 #include "platform/files/folder_lock.h"
 #include "sample/server/call.h"
 #include "sample/server/http/connections.h"
-#include "sample/server/http/repeats.h"
+#include "sample/server/http/retried_calls.h"
 #include "sample/server/http/server.h"
 
 namespace Sample {
@@ -21,7 +21,7 @@ struct Reply {
 };
 
 // What happens to the next call of a path, and to no other.
-struct Hitch {
+struct OneTimeFault {
     bool losesCall = false;
     std::optional<Moment> breaks;  // the connection, under its answer
     std::chrono::milliseconds delay{};
@@ -34,7 +34,7 @@ struct Server::Core {
     void Listen();
     void Note(const std::string& path, Received call);
     // What was asked for the next call of this path, after its delay.
-    Hitch WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock);
+    OneTimeFault WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock);
     Reply Answer(const httplib::Request& request, const std::string& body);
     Reply AnswerPage(const httplib::Request& request);
     const User* ReaderOf(const httplib::Request& page) const;
@@ -60,19 +60,19 @@ struct Server::Core {
     const std::filesystem::path content;
     const Catalogue catalogue;
     std::string address;
-    KeptConnections http;
+    KeepAliveServer http;
     std::thread thread;
 
     mutable std::mutex mutex;  // over all below
     std::condition_variable faultsChanged;
     bool isEnding = false;
     std::map<std::string, Reply> faults;
-    std::map<std::string, Hitch> hitches;
+    std::map<std::string, OneTimeFault> hitches;
     Json::Object settings;
     std::optional<DateTime> now;
     std::map<std::string, std::vector<Received>> calls;
     Users users;
-    Repeats repeats;
+    RetriedCalls repeats;
 };
 
 }  // namespace Sample

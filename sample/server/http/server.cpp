@@ -8,7 +8,7 @@
 #include "platform/log.h"
 #include "platform/parse_number.h"
 #include "sample/server/http/core.h"
-#include "sample/server/http/handout.h"
+#include "sample/server/http/static_files.h"
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/settings.h"
 
@@ -85,7 +85,7 @@ Server::Core::Core(std::unique_ptr<FolderLock> folder, Options given)
       users(options.data / "users") {}
 
 void Server::Core::Listen() {
-    http.new_task_queue = [] { return std::make_unique<ThreadForEach>().release(); };
+    http.new_task_queue = [] { return std::make_unique<ThreadPerConnection>().release(); };
     http.set_payload_max_length(kLongestCall);
     http.Post("/webview/.*", [this](const httplib::Request& request, httplib::Response& response) {
         const Reply reply = AnswerPage(request);
@@ -103,18 +103,18 @@ void Server::Core::Listen() {
         const Reply reply = Answer(request, body);
         response.status = reply.status;
         response.set_content(reply.body, kJson);
-        if (reply.breaks) KeptConnections::Break(*reply.breaks);
+        if (reply.breaks) KeepAliveServer::Break(*reply.breaks);
     });
     http.Get("(?:/packed/[^/]*)?(.*)", [this](const httplib::Request& request, httplib::Response& response) {
         const std::string path = request.matches[1];
         {
             std::unique_lock lock(mutex);
             Note(path, {});
-            if (const Hitch hitch = WaitForHitch(path, lock); hitch.breaks)
-                KeptConnections::Break(*hitch.breaks);
+            if (const OneTimeFault hitch = WaitForHitch(path, lock); hitch.breaks)
+                KeepAliveServer::Break(*hitch.breaks);
         }
-        auto bytes = Handout::Read(content, path, request.get_param_value("tf"));
-        const bool isPage = Handout::IsPage(path);
+        auto bytes = StaticFiles::Read(content, path, request.get_param_value("tf"));
+        const bool isPage = StaticFiles::IsPage(path);
         if (bytes && isPage) TellPage(request, *bytes);
         response.status = bytes ? 200 : 404;
         response.set_content(bytes.value_or(""),
@@ -172,7 +172,7 @@ std::size_t Server::CountUsers() const {
 User Server::AddUser(std::size_t keySize) {
     std::lock_guard lock(core_->mutex);
     User user = Users::Make(keySize);
-    KnowApp(user);
+    SetKnowsApp(user);
     std::ignore = core_->users.Save(user);
     return user;
 }

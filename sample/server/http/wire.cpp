@@ -29,7 +29,7 @@ std::string Unescape(std::string text) {
 
 namespace Sample::Wire {
 
-Complaint ReadForm(std::string_view contentType, std::string_view body, Letter& letter) {
+Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& letter) {
     if (contentType != "application/x-www-form-urlencoded") return "it isn't a form";
     const auto fields = SplitPairs(body);
     if (fields.size() != 2 || fields[0].first != "param" || fields[1].first != "kmop_uid")
@@ -44,7 +44,7 @@ Complaint ReadForm(std::string_view contentType, std::string_view body, Letter& 
                                              : R"("param" must begin with an IV of 16 letters and digits)";
 }
 
-Complaint CheckQuery(std::string_view query, const Letter& letter) {
+Complaint CheckQuery(std::string_view query, const EncryptedCall& letter) {
     const auto pairs = SplitPairs(query);
     const auto has = [&](std::string_view name, std::string_view value) {
         return std::find(pairs.begin(), pairs.end(), std::pair(name, value)) != pairs.end();
@@ -53,7 +53,7 @@ Complaint CheckQuery(std::string_view query, const Letter& letter) {
     return R"(its address must carry the form's user as "uid", and "pfid" 9)";
 }
 
-Complaint Decipher(const Letter& letter, std::string_view key, json::object& fields) {
+Complaint Decipher(const EncryptedCall& letter, std::string_view key, json::object& fields) {
     const auto text = Crypt::DecryptBase64AES(letter.cipher, letter.iv, key);
     if (!text) return "\"param\" isn't Base64 of whole blocks";
     boost::system::error_code error;

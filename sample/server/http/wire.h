@@ -6,15 +6,15 @@ namespace Sample::Wire {
 // What is wrong with a call; empty when nothing is.
 using Complaint = std::string;
 
-struct Letter {
+struct EncryptedCall {
     std::string userId;  // empty before the registration
     std::string iv;
     std::string cipher;  // Base64
 };
 
-Complaint ReadForm(std::string_view contentType, std::string_view body, Letter& letter);
-Complaint CheckQuery(std::string_view query, const Letter& letter);
-Complaint Decipher(const Letter& letter, std::string_view key, boost::json::object& fields);
+Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& letter);
+Complaint CheckQuery(std::string_view query, const EncryptedCall& letter);
+Complaint Decipher(const EncryptedCall& letter, std::string_view key, boost::json::object& fields);
 // A user who isn't registered yet has no token, or an old one.
 Complaint CheckCommonFields(const boost::json::object& fields, const std::string& userId,
                             const std::optional<std::string>& installToken);

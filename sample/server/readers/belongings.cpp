@@ -28,7 +28,8 @@ const char* NameOf(Goods goods) {
 
 std::string Pair(int a, int b) { return fmt::format("{}/{}", a, b); }
 
-void Book(Request& request, Currency currency, int count, std::string_view what, For use = For::Anything) {
+void Book(Request& request, Currency currency, int count, std::string_view what,
+          Purpose use = Purpose::Anything) {
     Json::Value& bookings = request.user.state[kBookings];
     if (!bookings.is_array()) bookings.emplace_array();
     bookings.get_array().push_back({{"what", what},
@@ -110,7 +111,7 @@ void SetBalance(User& user, Currency currency, const Balance& balance) {
     KeepGiftsWithin(user, currency, balance.free);
 }
 
-bool Pay(Request& request, Currency currency, int count, std::string_view what, For use) {
+bool Pay(Request& request, Currency currency, int count, std::string_view what, Purpose use) {
     Balance balance = BalanceOf(request.user, currency);
     if (count < 0 || count > balance.Total()) return false;
     const int free = std::min(count, balance.free);
@@ -130,21 +131,22 @@ void Grant(Request& request, Currency currency, int count, std::string_view what
     Book(request, currency, count, what);
 }
 
-std::vector<Booking> Bookings(const User& user) {
-    std::vector<Booking> bookings;
-    const Json::Value& list = user.Noted(kBookings);
+std::vector<LedgerEntry> Ledger(const User& user) {
+    std::vector<LedgerEntry> bookings;
+    const Json::Value& list = user.PartOrNull(kBookings);
     if (!list.is_array()) return bookings;
     for (const Json::Value& value : list.get_array()) {
         const Json::Object& entry = value.as_object();
         bookings.push_back({Json::TextOf(entry.at("what")), Json::TextOf(entry.at("path")),
                             DateTime(std::chrono::seconds(entry.at("time").as_int64())),
                             static_cast<Currency>(Json::NumberIn(entry, "currency")),
-                            Json::NumberIn(entry, "count"), static_cast<For>(Json::NumberIn(entry, "use"))});
+                            Json::NumberIn(entry, "count"),
+                            static_cast<Purpose>(Json::NumberIn(entry, "use"))});
     }
     return bookings;
 }
 
-void Own(User& user, Goods goods, int id) { Part(user, NameOf(goods))[std::to_string(id)] = 1; }
+void SetOwned(User& user, Goods goods, int id) { Part(user, NameOf(goods))[std::to_string(id)] = 1; }
 bool Owns(const User& user, Goods goods, int id) { return IsMarked(user, NameOf(goods), id); }
 
 void SetTutorial(User& user, int title, int tutorial, bool isSeen) {
@@ -155,7 +157,7 @@ bool HasSeenTutorial(const User& user, int title, int tutorial) {
 }
 
 std::chrono::seconds ClockAhead(const User& user) {
-    return std::chrono::seconds(Json::To<std::int64_t>(user.Noted(kClockAhead)));
+    return std::chrono::seconds(Json::To<std::int64_t>(user.PartOrNull(kClockAhead)));
 }
 void SetClockAhead(User& user, std::chrono::seconds ahead) { user.state[kClockAhead] = ahead.count(); }
 DateTime RealNow(const Request& request) { return request.now - ClockAhead(request.user); }
@@ -197,7 +199,7 @@ void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::
     common.get_object().insert(changes.begin(), changes.end());  // what the answer itself says counts more
 }
 
-Json::Object Always(const Request& request, std::string_view belonging) {
+Json::Object BelongingReply(const Request& request, std::string_view belonging) {
     const Json::Object all = Belongings(request.user, request.catalogue);
     return {{"common_user_data", {{belonging, all.at(belonging)}}}};
 }

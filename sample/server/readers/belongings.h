@@ -2,7 +2,7 @@
 // and its reply tells the app of the changes by itself:
 //
 //     if (!Pay(request, Currency::Heart, 10, "choice")) return request.Fail(kTooFew, "ハートが足りません。");
-//     Own(request.user, Goods::Story, story);
+//     SetOwned(request.user, Goods::Story, story);
 //
 // For anything else a feature has a place of its own: Part(request.user, "vote")["tickets"].
 #pragma once
@@ -24,22 +24,22 @@ Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
 // Both are recorded under `what`. Pay takes free ones first; false, and nothing is taken, if there are too
 // few.
-enum class For { Anything, Reading };  // a story, or a chapter of one
+enum class Purpose { Anything, Reading };  // a story, or a chapter of one
 [[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what,
-                       For use = For::Anything);
+                       Purpose use = Purpose::Anything);
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
-struct Booking {
+struct LedgerEntry {
     std::string what, path;  // the path of the call
     DateTime time;
     Currency currency;
     int count;  // below 0: the reader paid
-    For use;
+    Purpose use;
 };
-std::vector<Booking> Bookings(const User& user);  // oldest first
+std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
 
 enum class Goods { Story, Title, Chapter };
-void Own(User& user, Goods goods, int id);
+void SetOwned(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);
 
 // A new reader has yet to see them all; one who knows the app, only those that content files name: see
@@ -60,6 +60,6 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue);
 // Adds to a call's reply what the call has changed.
 void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply);
 // One of them, for a reply that always brings it. The app doesn't repeat such a call when its answer is lost.
-Json::Object Always(const Request& request, std::string_view belonging);
+Json::Object BelongingReply(const Request& request, std::string_view belonging);
 
 }  // namespace Sample

@@ -57,13 +57,13 @@ bool Try(Json::Object& known, const std::string& password, DateTime now) {
 namespace Sample {
 
 User FindAccount(const Request& request, const std::string& id) {
-    return id == request.user.id ? request.user : *request.others.Find(id);
+    return id == request.user.id ? request.user : *request.users.Find(id);
 }
 
 void Keep(Request& request, const User& account) {
     if (account.id == request.user.id)
         request.user = account;
-    else if (!request.others.Save(account))
+    else if (!request.users.Save(account))
         request.Fail(Request::kNotKept, "");
 }
 
@@ -102,12 +102,12 @@ void SetTransferPassword(User& account, const std::string& id, const std::string
 }
 
 bool HasTransferPassword(const User& account) { return !Part(account, kPassword).empty(); }
-std::string PasswordMark(const User& account) { return TextIn(Part(account, kPassword), "salt"); }
+std::string PasswordSalt(const User& account) { return TextIn(Part(account, kPassword), "salt"); }
 std::string TransferMailOf(const User& account) { return TextIn(Part(account, kPassword), "mail"); }
 
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id) {
     const auto hasId = [&](const User& user) { return TextIn(Part(user, kPassword), "id") == id; };
-    const User* found = id.empty() ? nullptr : request.others.FindIf(hasId);
+    const User* found = id.empty() ? nullptr : request.users.FindIf(hasId);
     return found ? std::optional(found->id) : std::nullopt;
 }
 

@@ -27,7 +27,7 @@ bool IsFormerToken(const User& account, const std::string& token);
 void SetTransferPassword(User& account, const std::string& id, const std::string& password,
                          const std::string& mail = "");
 bool HasTransferPassword(const User& account);
-std::string PasswordMark(const User& account);    // another one with each password
+std::string PasswordSalt(const User& account);    // another one with each password
 std::string TransferMailOf(const User& account);  // the address that was given with them
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id);
 // Nothing where they don't fit any account, or after a few wrong tries: then for an hour.

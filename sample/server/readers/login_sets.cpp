@@ -52,10 +52,10 @@ void PayLoginSets(Request& request) {
         const int day = DaysSince(order, request.now);
         return order.product != set.product || day < 1 || day > set.days;
     });
-    const auto isOfToday = [&](const Booking& booking) {
+    const auto isOfToday = [&](const LedgerEntry& booking) {
         return booking.what == kReason && Dates::Day(booking.time) == Dates::Day(request.now);
     };
-    if (due.empty() || std::ranges::any_of(Bookings(request.user), isOfToday)) return;
+    if (due.empty() || std::ranges::any_of(Ledger(request.user), isOfToday)) return;
     for (const Order& order : due) Part(request.user, kNews)[order.id] = PayDay(request, set, order);
 }
 

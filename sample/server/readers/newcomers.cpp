@@ -9,7 +9,7 @@ constexpr char kFirstDay[] = "first_day";  // all that earlier servers note of i
 
 namespace Sample {
 
-void KnowApp(User& user) { user.state[kKnowsApp] = 1; }
+void SetKnowsApp(User& user) { user.state[kKnowsApp] = 1; }
 bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
 bool IsTimeFor(Novelty novelty, const Request& request) {
@@ -22,13 +22,13 @@ bool IsTimeFor(Novelty novelty, const Request& request) {
 
 void NoteFirstCall(User& user, DateTime now) {
     if (user.state.contains(kFirstCall)) return;
-    const Json::Value& day = user.Noted(kFirstDay);
+    const Json::Value& day = user.PartOrNull(kFirstDay);
     const DateTime first = day.is_null() ? now : DateTime(std::chrono::days(day.as_int64()));
     user.state[kFirstCall] = first.time_since_epoch().count();
 }
 
 DateTime FirstCall(const Request& request) {
-    const Json::Value& first = request.user.Noted(kFirstCall);
+    const Json::Value& first = request.user.PartOrNull(kFirstCall);
     if (first.is_null()) return request.now;
     // Developers look at earlier days, too.
     return std::min(request.now, DateTime(std::chrono::seconds(first.as_int64())));

@@ -7,7 +7,7 @@
 
 namespace Sample {
 
-void KnowApp(User& user);
+void SetKnowsApp(User& user);
 bool KnowsApp(const User& user);
 // In the order of the days on which they begin. The first one belongs to the story that the reader has
 // chosen.

@@ -122,7 +122,7 @@ int StoryTickets(const User& user, const Catalogue& catalogue) {
 
 void UseStoryTicket(Request& request, int story) {
     Part(request.user, kTaken)[std::to_string(story)] = 1;
-    Own(request.user, Goods::Story, story);
+    SetOwned(request.user, Goods::Story, story);
 }
 
 }  // namespace Sample

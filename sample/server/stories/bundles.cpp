@@ -8,7 +8,7 @@ namespace {
 using namespace Sample;
 
 void Give(Request& request, const Bundle::Part& part) {
-    if (part.story != 0) return Own(request.user, Goods::Story, part.story);
+    if (part.story != 0) return SetOwned(request.user, Goods::Story, part.story);
     const auto thing = Room::FindThing(request, part.thing);
     if (thing && !Room::Has(request, *thing)) Room::Give(request, *thing);
 }
@@ -32,7 +32,7 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
     return Ware{.name = found->name,
                 .price = PriceFor(request, *found),
                 .isOwned = PointFor(request, *found) == 0,
-                .use = For::Reading,
+                .use = Purpose::Reading,
                 .give = [&request, parts = found->parts] {
                     for (const Bundle::Part& part : parts) Give(request, part);
                 }};

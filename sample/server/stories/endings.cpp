@@ -17,15 +17,15 @@ const Wares wares([](Request& request, int item) -> std::optional<Ware> {
         .name = fmt::format("{} {}", place->story->name, place->GetChapter().name),
         .price = ending->point,
         .isOwned = HasEarned(request, *place),
-        .use = For::Reading,
-        .give = [&request, chapter = ending->chapter] { Own(request.user, Goods::Chapter, chapter); }};
+        .use = Purpose::Reading,
+        .give = [&request, chapter = ending->chapter] { SetOwned(request.user, Goods::Chapter, chapter); }};
 });
 
 }  // namespace
 
 namespace Sample {
 
-std::vector<Ending> EndingsFor(Request& request, const Place& story) {
+std::vector<Ending> EndingsFor(Request& request, const StoryPosition& story) {
     auto endings = request.catalogue.Read<std::vector<Ending>>("endings");
     std::erase_if(endings, [&](const Ending& ending) {
         const auto place = request.catalogue.FindChapter(ending.chapter);
@@ -34,13 +34,13 @@ std::vector<Ending> EndingsFor(Request& request, const Place& story) {
     return endings;
 }
 
-bool HasEarned(const Request& request, const Place& chapter) {
+bool HasEarned(const Request& request, const StoryPosition& chapter) {
     return chapter.GetChapter().love <= LoveOf(request, *chapter.story) ||
            Owns(request.user, Goods::Chapter, chapter.GetChapter().id);
 }
 
-std::optional<Place> NextEarned(const Request& request, const Place& read) {
-    for (const Place& each : read.Chapters())
+std::optional<StoryPosition> NextEarned(const Request& request, const StoryPosition& read) {
+    for (const StoryPosition& each : read.Chapters())
         if (each.chapter > read.chapter && HasEarned(request, each)) return each;
     return std::nullopt;
 }

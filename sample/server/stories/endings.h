@@ -7,12 +7,12 @@
 namespace Sample {
 
 // Those of a story that the reader could still buy.
-std::vector<Ending> EndingsFor(Request& request, const Place& story);
+std::vector<Ending> EndingsFor(Request& request, const StoryPosition& story);
 
 // Also true of a chapter that is no special ending.
-bool HasEarned(const Request& request, const Place& chapter);
+bool HasEarned(const Request& request, const StoryPosition& chapter);
 
 // What follows a chapter: none where the story is over for this reader.
-std::optional<Place> NextEarned(const Request& request, const Place& read);
+std::optional<StoryPosition> NextEarned(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

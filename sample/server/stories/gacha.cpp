@@ -124,7 +124,7 @@ std::vector<Item> Draw(Request& request, const Event& event, int number) {
     std::vector<Item> drawn;
     const auto give = [&](const Item& item) {
         OwnItems(request, event).emplace_back(item.id);
-        if (item.story != 0) Sample::Own(request.user, Goods::Story, item.story);
+        if (item.story != 0) Sample::SetOwned(request.user, Goods::Story, item.story);
         if (item.story != 0) Room::NoteStory(request, item.story);
         if (const auto thing = Room::FindThing(request, item.thing)) Room::Give(request, *thing);
         drawn.push_back(item);

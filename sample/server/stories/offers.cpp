@@ -1,7 +1,7 @@
 #include "sample/server/stories/offers.h"
 
 #include "core/json/number.h"
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/stories/endings.h"
 #include "sample/server/stories/prizes.h"
@@ -18,34 +18,34 @@ constexpr char kOpenToday[] = "open_today";  // chapter -> the day
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
 
 // The place of the chapter that is waited for, and the one before it: that stays, whatever is put above it.
-Json::Object WaitFor(const Place& next, DateTime opens) {
+Json::Object WaitFor(const StoryPosition& next, DateTime opens) {
     return {{"chapter", next.chapter},
             {"after", next.chapter == 0 ? 0 : next.story->chapters[next.chapter - 1].scenario},
             {"opens", opens.time_since_epoch().count()}};
 }
 
-bool IsOpenToday(const Request& request, const Place& place) {
+bool IsOpenToday(const Request& request, const StoryPosition& place) {
     const Json::Value* day =
         Part(request.user, kOpenToday).if_contains(std::to_string(place.GetChapter().id));
     return day && day->is_string() && day->get_string() == Dates::DayText(request.now);
 }
 
-std::string NameOf(const Place& place, bool isWhole) {
+std::string NameOf(const StoryPosition& place, bool isWhole) {
     return isWhole ? place.story->name : fmt::format("{} {}", place.story->name, place.GetChapter().name);
 }
 
-Way WayWithoutTicket(const Request& request, const Place& place) {
+Access WayWithoutTicket(const Request& request, const StoryPosition& place) {
     const auto offer = OfferOf(request, place.story->id);
-    if (!offer) return Way::Open;
+    if (!offer) return Access::Open;
     if (Owns(request.user, Goods::Story, place.story->id) ||
         Owns(request.user, Goods::Chapter, place.GetChapter().id))
-        return Way::Bought;
+        return Access::Bought;
     const int number = static_cast<int>(place.chapter) + 1;
-    if (number <= std::max(offer->trial, offer->free) || IsOpenToday(request, place)) return Way::Open;
-    if (!offer->IsTimed()) return Way::Locked;
+    if (number <= std::max(offer->trial, offer->free) || IsOpenToday(request, place)) return Access::Open;
+    if (!offer->IsTimed()) return Access::Locked;
     const auto wait = WaitOf(request, place);
     const std::size_t open = !wait ? 1 : wait->chapter + (wait->IsOver(request.now) ? 1 : 0);
-    return place.chapter < open ? Way::Open : Way::Locked;
+    return place.chapter < open ? Access::Open : Access::Locked;
 }
 
 }  // namespace
@@ -62,16 +62,16 @@ std::optional<Offer> OfferOf(const Request& request, int story) {
     return offer;
 }
 
-int ItemOf(const Place& place, bool isWhole) {
-    return isWhole ? Numbers::kStoryItems + place.story->id : Numbers::ItemOfChapter(place.GetChapter().id);
+int ItemOf(const StoryPosition& place, bool isWhole) {
+    return isWhole ? IdRanges::kStoryItems + place.story->id : IdRanges::ItemOfChapter(place.GetChapter().id);
 }
 
 std::optional<Item> FindItem(const Request& request, int itemId) {
-    const bool isWhole = itemId < Numbers::kChapterItems;
+    const bool isWhole = itemId < IdRanges::kChapterItems;
     for (const Title& title : request.catalogue.Titles()) {
         for (const Story& story : title.stories) {
             for (std::size_t i = 0; i < story.chapters.size(); ++i) {
-                const Place place{&title, &story, i};
+                const StoryPosition place{&title, &story, i};
                 if (ItemOf(place, isWhole) != itemId) continue;
                 const auto offer = OfferOf(request, story.id);
                 if (!offer) return std::nullopt;
@@ -83,24 +83,24 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
     return std::nullopt;
 }
 
-Way WayInto(const Request& request, const Place& place) {
-    if (!HasEarned(request, place)) return Way::Locked;
+Access AccessTo(const Request& request, const StoryPosition& place) {
+    if (!HasEarned(request, place)) return Access::Locked;
     // Neither a plan nor a ticket opens what is only won.
-    if (const auto isWon = PrizeOf(request, place.story->id)) return *isWon ? Way::Open : Way::Locked;
-    const Way way = WayWithoutTicket(request, place);
-    if (way != Way::Locked) return way;
+    if (const auto isWon = PrizeOf(request, place.story->id)) return *isWon ? Access::Open : Access::Locked;
+    const Access way = WayWithoutTicket(request, place);
+    if (way != Access::Locked) return way;
     const auto offer = OfferOf(request, place.story->id);
-    if (offer && offer->isForMembers && IsMember(request)) return Way::ByPlan;
-    return HasTicketFor(request, place) ? Way::ByTicket : Way::Locked;
+    if (offer && offer->isForMembers && IsMember(request)) return Access::ByPlan;
+    return HasTicketFor(request, place) ? Access::ByTicket : Access::Locked;
 }
 
-bool OpensOverTime(const Request& request, const Place& story) {
+bool OpensOverTime(const Request& request, const StoryPosition& story) {
     const auto offer = OfferOf(request, story.story->id);
     return offer && offer->IsTimed() && !Owns(request.user, Goods::Story, story.story->id) &&
            !HasTicketFor(request, story);
 }
 
-int PriceOf(const Request& request, const Place& story, Share share) {
+int PriceOf(const Request& request, const StoryPosition& story, Share share) {
     const auto offer = OfferOf(request, story.story->id);
     const bool isLeft = share == Share::Left;
     if (!offer || (isLeft && Owns(request.user, Goods::Story, story.story->id))) return 0;
@@ -112,21 +112,21 @@ int PriceOf(const Request& request, const Place& story, Share share) {
     return point;
 }
 
-void OwnChapter(Request& request, const Place& bought) {
-    Own(request.user, Goods::Chapter, bought.GetChapter().id);
+void OwnChapter(Request& request, const StoryPosition& bought) {
+    SetOwned(request.user, Goods::Chapter, bought.GetChapter().id);
     const auto offer = OfferOf(request, bought.story->id);
-    Place place = bought;
+    StoryPosition place = bought;
     for (place.chapter = offer ? offer->FirstSold() : 0; place.chapter < place.story->chapters.size();
          ++place.chapter)
-        if (WayInto(request, place) != Way::Bought) return;
-    Own(request.user, Goods::Story, place.story->id);
+        if (AccessTo(request, place) != Access::Bought) return;
+    SetOwned(request.user, Goods::Story, place.story->id);
 }
 
-void OpenToday(Request& request, const Place& place) {
+void OpenToday(Request& request, const StoryPosition& place) {
     Part(request.user, kOpenToday)[std::to_string(place.GetChapter().id)] = Dates::DayText(request.now);
 }
 
-std::optional<Wait> WaitOf(const Request& request, const Place& story) {
+std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story) {
     const Json::Value* wait = Part(request.user, kWaits).if_contains(std::to_string(story.story->id));
     if (!wait) return std::nullopt;
     const Json::Object& known = wait->get_object();
@@ -137,7 +137,7 @@ std::optional<Wait> WaitOf(const Request& request, const Place& story) {
                 DateTime(std::chrono::seconds(known.at("opens").to_number<std::int64_t>()))};
 }
 
-void SetWait(Request& request, const Place& next) {
+void SetWait(Request& request, const StoryPosition& next) {
     const auto known = WaitOf(request, next);
     if (known && known->chapter == next.chapter) return;  // read once more: no longer wait for that
     const auto offer = OfferOf(request, next.story->id);
@@ -145,7 +145,7 @@ void SetWait(Request& request, const Place& next) {
     Part(request.user, kWaits)[std::to_string(next.story->id)] = WaitFor(next, opens);
 }
 
-Json::Object ReleaseOf(const Request& request, const Place& story) {
+Json::Object ReleaseOf(const Request& request, const StoryPosition& story) {
     const auto wait = WaitOf(request, story);
     const auto& chapters = story.story->chapters;
     const bool isWaiting = wait && wait->chapter < chapters.size();
@@ -164,22 +164,22 @@ Json::Object ReleaseOf(const Request& request, const Place& story) {
 
 void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
 
-void GoOnFrom(Request& request, const Place& chapter) {
+void GoOnFrom(Request& request, const StoryPosition& chapter) {
     Json::Object wait = WaitFor(chapter, request.now);
     wait["told"] = true;
     Part(request.user, kWaits)[std::to_string(chapter.story->id)] = std::move(wait);
 }
 
-bool PayForRelease(Request& request, const Place& chapter, const Offer& offer) {
-    if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false), For::Reading))
+bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer) {
+    if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false), Purpose::Reading))
         return false;
     OwnChapter(request, chapter);
     GoOnFrom(request, chapter);
     return true;
 }
 
-std::vector<Place> TakeOpened(Request& request) {
-    std::vector<Place> opened;
+std::vector<StoryPosition> TakeOpened(Request& request) {
+    std::vector<StoryPosition> opened;
     for (auto& [story, wait] : Part(request.user, kWaits)) {
         auto place = request.catalogue.FindStory(std::stoi(std::string(story)));
         const auto known = place ? WaitOf(request, *place) : std::nullopt;

@@ -28,14 +28,14 @@ void NoteChosen(Request& request, const Chapter& chapter, const std::string& lab
     chosen.get_object()[label] = 1;
 }
 
-void NoteTold(Request& request, const Place& place, const PricedAnswers& answers) {
+void NoteTold(Request& request, const StoryPosition& place, const PricedAnswers& answers) {
     const Chapter& chapter = place.GetChapter();
     const auto before = PricesOf(ToldIn(request, chapter).value_or(answers));
     // A payment at an earlier, lower price counts towards the special ending like one at today's.
     for (const auto& [label, hearts] : PricesOf(answers))
         if (const auto once = before.find(label); once != before.end() && HasChosen(request, chapter, label))
             AddLove(request, *place.story, hearts - once->second);
-    Part(request.user, kTold)[std::to_string(chapter.scenario)] = Written(answers);
+    Part(request.user, kTold)[std::to_string(chapter.scenario)] = ToJson(answers);
 }
 
 PricedAnswers ToldAnswers(const Request& request, const Chapter& chapter) {

@@ -10,7 +10,7 @@ bool HasChosen(const Request& request, const Chapter& chapter, const std::string
 void NoteChosen(Request& request, const Chapter& chapter, const std::string& label);
 
 // Where a chapter begins: the phone names its answers as they stand now.
-void NoteTold(Request& request, const Place& place, const PricedAnswers& answers);
+void NoteTold(Request& request, const StoryPosition& place, const PricedAnswers& answers);
 PricedAnswers ToldAnswers(const Request& request, const Chapter& chapter);
 
 }  // namespace Sample

@@ -9,18 +9,18 @@ using namespace Sample;
 
 constexpr char kBegun[] = "begun_stories";  // story -> 1
 
-bool IsRead(const Request& request, const Place& place) {
+bool IsRead(const Request& request, const StoryPosition& place) {
     return IsMarked(request.user, kRead, place.GetChapter().scenario);
 }
 // Or the first chapter, where none has been read.
-Place LastRead(const Request& request, const Place& story) {
-    Place last = story;
-    for (const Place& each : story.Chapters())
+StoryPosition LastRead(const Request& request, const StoryPosition& story) {
+    StoryPosition last = story;
+    for (const StoryPosition& each : story.Chapters())
         if (IsRead(request, each)) last = each;
     return last;
 }
-bool IsLeft(const Request& request, const Place& place) {
-    return !IsRead(request, place) && WayInto(request, place) != Way::Locked;
+bool IsLeft(const Request& request, const StoryPosition& place) {
+    return !IsRead(request, place) && AccessTo(request, place) != Access::Locked;
 }
 
 }  // namespace
@@ -61,8 +61,8 @@ void NoteBegun(User& user, int story) {
     begun[id] = 1;
 }
 
-Json::Object TurnMark(Request& request, const char* part, std::string_view idField,
-                      bool (*isOf)(const Title& title, int id)) {
+Json::Object ToggleMark(Request& request, const char* part, std::string_view idField,
+                        bool (*isOf)(const Title& title, int id)) {
     const int mark = request.Number("favorite_flag") == 1 ? 0 : 1, id = request.Number(idField);
     const auto hasIt = [&](const Title& title) { return isOf(title, id); };
     if (std::ranges::none_of(request.catalogue.Titles(), hasIt))
@@ -75,37 +75,37 @@ bool HasCharacter(const Title& title, int id) {
     return title.character.id == id || std::ranges::count(title.others, id, &Character::id) > 0;
 }
 
-Place Bookmark(const Request& request, const Place& story) {
+StoryPosition Bookmark(const Request& request, const StoryPosition& story) {
     const Json::Object& bookmarks = Part(request.user, kBookmarks);
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
     // The author may have taken the chapter away.
-    const Place place =
+    const StoryPosition place =
         request.catalogue.FindScenario(scenario->to_number<int>()).value_or(LastRead(request, story));
     if (!IsRead(request, place)) return place;
     if (const auto next = NextEarned(request, place)) return *next;
     // The author may have gone on since, before a special ending.
-    for (const Place& each : place.Chapters())
+    for (const StoryPosition& each : place.Chapters())
         if (IsLeft(request, each)) return each;
     return place;
 }
 
-bool IsGoingOn(const Request& request, const Place& story) {
+bool IsGoingOn(const Request& request, const StoryPosition& story) {
     const bool hasBegun = IsMarked(request.user, kBookmarks, story.story->id);
     return hasBegun && !IsFinished(request, story);
 }
 
-bool IsFinished(const Request& request, const Place& story) {
-    const auto isLeft = [&](const Place& place) { return IsLeft(request, place); };
+bool IsFinished(const Request& request, const StoryPosition& story) {
+    const auto isLeft = [&](const StoryPosition& place) { return IsLeft(request, place); };
     return std::ranges::none_of(story.Chapters(), isLeft) &&
            IsRead(request, Bookmark(request, story));  // it may wait at one that opens later
 }
 
-Place NextVisit(const Request& request, const Place& story) {
-    const Place next = Bookmark(request, story);
+StoryPosition NextVisit(const Request& request, const StoryPosition& story) {
+    const StoryPosition next = Bookmark(request, story);
     const auto offer = OfferOf(request, story.story->id);
     // Beside the price of a whole story stands the way into what can be tried of it.
-    const bool isTrial = offer && offer->IsSoldWhole() && WayInto(request, next) == Way::Locked;
+    const bool isTrial = offer && offer->IsSoldWhole() && AccessTo(request, next) == Access::Locked;
     return isTrial || IsFinished(request, story) ? story : next;
 }
 

@@ -19,8 +19,8 @@ inline constexpr char kFavouriteCharacters[] = "favourite_characters";
 void NoteTime(Request& request, const char* part, int id);  // the first one stays
 std::vector<DateTime> TimesOf(const Request& request, const char* part, int title = 0);  // in their order
 // The app sends the mark as it was. `isOf` says whether what has that number belongs to a title.
-Json::Object TurnMark(Request& request, const char* part, std::string_view idField,
-                      bool (*isOf)(const Title& title, int id));
+Json::Object ToggleMark(Request& request, const char* part, std::string_view idField,
+                        bool (*isOf)(const Title& title, int id));
 bool HasCharacter(const Title& title, int id);
 
 bool HasRead(const Request& request, const Story& story);  // a chapter of it
@@ -30,12 +30,12 @@ void NoteBegun(User& user, int story);
 
 // The chapter at the reader's bookmark, or the first one. Behind one that was read lies the next, also where
 // it is for sale; a special ending once it is earned.
-Place Bookmark(const Request& request, const Place& story);
+StoryPosition Bookmark(const Request& request, const StoryPosition& story);
 // Begun, and not finished.
-bool IsGoingOn(const Request& request, const Place& story);
+bool IsGoingOn(const Request& request, const StoryPosition& story);
 // Nothing is left to go on with: the next visit begins anew.
-bool IsFinished(const Request& request, const Place& story);
+bool IsFinished(const Request& request, const StoryPosition& story);
 // Where it begins: at the bookmark, or with the first chapter.
-Place NextVisit(const Request& request, const Place& story);
+StoryPosition NextVisit(const Request& request, const StoryPosition& story);
 
 }  // namespace Sample

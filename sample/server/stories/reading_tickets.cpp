@@ -18,25 +18,25 @@ const std::vector<int>& Sample::TicketTitles(const Catalogue& catalogue) {
     return catalogue.Read<std::vector<int>>("ticket_titles");
 }
 
-bool Sample::HasTicketFor(const Request& request, const Place& story) {
+bool Sample::HasTicketFor(const Request& request, const StoryPosition& story) {
     if (IsRunning(RunningTicket(request))) return true;
     const auto bought = LatestTicket(request);
     return bought && IsRunning(*bought) &&
            std::ranges::count(TicketTitles(request.catalogue), story.title->id) > 0;
 }
 
-bool Sample::WouldOpen(const Request& request, const Place& chapter) {
+bool Sample::WouldOpen(const Request& request, const StoryPosition& chapter) {
     return HasEarned(request, chapter) && IsForEverybody(request, chapter.story->id) &&
-           WayInto(request, chapter) == Way::Locked;
+           AccessTo(request, chapter) == Access::Locked;
 }
 
 std::vector<int> Sample::TitlesToOpen(const Request& request) {
     std::vector<int> titles;
     for (const Title& title : request.catalogue.Titles()) {
         const auto hasLocked = [&](const Story& story) {
-            return std::ranges::any_of(Place{&title, &story, 0}.Chapters(), [&request](const Place& chapter) {
-                return WouldOpen(request, chapter);
-            });
+            return std::ranges::any_of(
+                StoryPosition{&title, &story, 0}.Chapters(),
+                [&request](const StoryPosition& chapter) { return WouldOpen(request, chapter); });
         };
         if (std::ranges::any_of(title.stories, hasLocked)) titles.push_back(title.id);
     }

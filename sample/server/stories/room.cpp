@@ -78,7 +78,7 @@ Level LevelOf(const Content& content, int score) {
     return level;
 }
 
-int Current(const Request& request) {
+int CurrentPerson(const Request& request) {
     if (const int person = Json::NumberIn(Part(request.user, kRoom), "person")) return person;
     for (const Person& person : Read(request).people)
         if (IsOpen(request, person)) return person.id;

@@ -43,7 +43,7 @@ std::vector<Thing> ThingsOf(const Request& request, int person);
 std::optional<Thing> FindThing(const Request& request, int id);
 std::optional<Thing> FindItem(const Request& request, int item);  // a thing as it is sold
 
-int Current(const Request& request);  // who lives there; 0: the sample has nobody
+int CurrentPerson(const Request& request);  // who lives there; 0: the sample has nobody
 void MoveIn(Request& request, int person);
 bool IsOpen(const Request& request, const Person& person);
 
@@ -69,7 +69,7 @@ int VideosLeft(const Request& request, int person);  // that may shorten a break
 void CountVideo(Request& request, int person);
 
 // The address of a picture that the app keeps for some weeks, or until it is packed anew.
-std::string Kept(const std::string& picture);
+std::string CachedUrl(const std::string& picture);
 // A thing as the closet and the bundles show it.
 Json::Object RecordOf(const Request& request, const Thing& thing);
 int ItemOf(const Thing& thing);  // as it is sold

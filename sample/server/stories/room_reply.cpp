@@ -1,5 +1,5 @@
 // What the app is told of the room.
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/room.h"
 
@@ -23,7 +23,7 @@ Json::Array FaceRecords(const std::vector<Thing>& inUse) {
     Json::Array records;
     for (const Thing& thing : inUse)
         for (const Face& face : thing.faces)
-            records.push_back({{"face_type", face.type}, {"img", Kept(face.picture)}});
+            records.push_back({{"face_type", face.type}, {"img", CachedUrl(face.picture)}});
     return records;
 }
 
@@ -43,7 +43,7 @@ Json::Array BannerRecords(const Content& content) {
     Json::Array records;
     for (const Banner& banner : content.banners)
         records.push_back({{"banner_id", banner.id},
-                           {"img", Kept(banner.picture)},
+                           {"img", CachedUrl(banner.picture)},
                            {"type", banner.type},
                            {"data", banner.data}});
     return records;
@@ -110,7 +110,7 @@ bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
 
 }  // namespace
 
-std::string Kept(const std::string& picture) { return picture.empty() ? "" : picture + "?ct=2"; }
+std::string CachedUrl(const std::string& picture) { return picture.empty() ? "" : picture + "?ct=2"; }
 
 std::map<int, Line> LinesOf(const Request& request, int person) {
     std::map<int, Line> all;
@@ -123,8 +123,8 @@ std::map<int, Line> LinesOf(const Request& request, int person) {
     return all;
 }
 
-int ItemOf(const Thing& thing) { return Numbers::kThingItems + thing.id; }
-int ItemOf(const Reward& reward) { return Numbers::kRoomStoryItems + reward.story; }
+int ItemOf(const Thing& thing) { return IdRanges::kThingItems + thing.id; }
+int ItemOf(const Reward& reward) { return IdRanges::kRoomStoryItems + reward.story; }
 
 std::optional<Reward> FindReward(const Request& request, int item) {
     for (const Person& person : Read(request).people)
@@ -147,7 +147,7 @@ Json::Object RecordOf(const Request& request, const Thing& thing) {
             {"name", thing.name},
             {"point", thing.price},
             {"score", thing.score},
-            {"img", Kept(thing.picture)},
+            {"img", CachedUrl(thing.picture)},
             {"active_flag", std::ranges::count(InUse(request, thing.person), thing.id, &Thing::id)},
             {"new_flag", std::ranges::count(bond.newThings, thing.id) > 0 ? 1 : 0},
             {"info_flag", thing.details.empty() ? 0 : 1},
@@ -160,7 +160,7 @@ Json::Object RecordOf(const Request& request, const Thing& thing) {
 
 Json::Object Reply(Request& request, bool tellsOfLevel) {
     const Content& content = Read(request);
-    const Person* person = content.Find(Current(request));
+    const Person* person = content.Find(CurrentPerson(request));
     if (!person) return {};
     Bond bond = BondWith(request.user, person->id);
     const Level level = LevelOf(content, bond.score);
@@ -179,7 +179,7 @@ Json::Object Reply(Request& request, bool tellsOfLevel) {
         {"limit_time", fmt::format("{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60)},
         {"until_the_break", content.touches - bond.touches},
         {"until_the_break_max", content.touches},
-        {"bg_file_name", Kept(FileOf(request, inUse, kBackground))},
+        {"bg_file_name", CachedUrl(FileOf(request, inUse, kBackground))},
         {"bgm", FileOf(request, inUse, kMusic)},
         {"room_name", person->room},
         {"notice_flag", 0},

@@ -11,7 +11,7 @@ constexpr std::int64_t kSums = 1'000'000;
 
 namespace Sample::Scripts {
 
-std::int64_t NumberOf(const Request& request, const Place& chapter) {
+std::int64_t NumberOf(const Request& request, const StoryPosition& chapter) {
     const std::int64_t script = chapter.GetChapter().script;
     const auto text =
         Files::Read(request.content / fmt::format("contents/{}/gstory/{}/scripts/{}.bytes",

@@ -11,15 +11,15 @@ std::optional<Sequel> SequelOf(const Request& request, int story) {
     return sequel == sequels.end() ? std::nullopt : std::optional(*sequel);
 }
 
-std::optional<Place> FollowingStory(const Request& request, const Sequel& sequel) {
+std::optional<StoryPosition> FollowingStory(const Request& request, const Sequel& sequel) {
     const auto next = request.catalogue.FindStory(sequel.next);
     if (!next || IsFinished(request, *next)) return std::nullopt;
-    const Place bookmark = Bookmark(request, *next);
-    if (bookmark.chapter > 0 && WayInto(request, bookmark) == Way::Locked) return std::nullopt;
+    const StoryPosition bookmark = Bookmark(request, *next);
+    if (bookmark.chapter > 0 && AccessTo(request, bookmark) == Access::Locked) return std::nullopt;
     return bookmark;
 }
 
-std::optional<Place> WhatFollows(const Request& request, const Place& read) {
+std::optional<StoryPosition> WhatFollows(const Request& request, const StoryPosition& read) {
     if (const auto next = NextEarned(request, read)) return next;
     const auto sequel = SequelOf(request, read.story->id);
     return sequel ? FollowingStory(request, *sequel) : std::nullopt;

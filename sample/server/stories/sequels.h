@@ -16,8 +16,8 @@ struct Sequel : Json::Record {
 std::optional<Sequel> SequelOf(const Request& request, int story);
 // Nobody is led on to what they know already: a story that has been begun goes on where it was left, and
 // doesn't follow while the chapter there is locked.
-std::optional<Place> FollowingStory(const Request& request, const Sequel& sequel);
+std::optional<StoryPosition> FollowingStory(const Request& request, const Sequel& sequel);
 // The next chapter, or behind the last one the story that follows.
-std::optional<Place> WhatFollows(const Request& request, const Place& read);
+std::optional<StoryPosition> WhatFollows(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

@@ -14,7 +14,7 @@ struct Ware {
     std::string name;
     int price = 0;
     bool isOwned = false;
-    For use = For::Anything;
+    Purpose use = Purpose::Anything;
     std::function<void()> give;
 
     bool Sell(Request& request) const;  // false: nothing was taken

@@ -2,7 +2,7 @@
 
 #include "app/devtools/menu/main_menu.h"
 #include "app/devtools/server/debug_server.h"
-#include "app/devtools/tools/facts.h"
+#include "app/devtools/tools/debug_info.h"
 #include "core/device/tc_plugin.h"
 #include "platform/scene/component_types.h"
 #include "shell/popups/popup_panel.h"
@@ -64,7 +64,7 @@ void DebugPanelRe::GoTo(SceneName scene) {
 void DebugPanelRe::ShowBaseInfo() const {
     const DebugServer::State& server = DebugServer::state;
     const std::string text =
-        fmt::format("UID : {}    AppliVer : {}\n「{}」「{}」\n{}{}を生きています ⇨ {}", Facts::UserId(),
+        fmt::format("UID : {}    AppliVer : {}\n「{}」「{}」\n{}{}を生きています ⇨ {}", DebugInfo::UserId(),
                     Tacet::TcPlugin::GetAppliVersion(), Membership::Months() > 0 ? "月額会員" : "月額非会員",
                     User().playerType == 2 ? "たんじー" : "脈ありこ", server.isDebug ? "(デバッグ)" : "",
                     server.now == server.realNow ? "今" : "未来", server.now);

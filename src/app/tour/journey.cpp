@@ -2,17 +2,17 @@
 
 #include "app/devtools/devtools.h"
 #include "app/start.h"
-#include "app/tour/complaints.h"
 #include "app/tour/finger.h"
-#include "app/tour/line.h"
+#include "app/tour/invariants.h"
+#include "app/tour/journey_line.h"
+#include "app/tour/log_warnings.h"
 #include "app/tour/page_texts.h"
-#include "app/tour/patience.h"
-#include "app/tour/promises.h"
+#include "app/tour/screen_text.h"
 #include "app/tour/second_tap.h"
 #include "app/tour/story_reader.h"
-#include "app/tour/view.h"
+#include "app/tour/tour_timeout.h"
+#include "app/tour/visibility.h"
 #include "app/tour/wanderer.h"
-#include "app/tour/words.h"
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/date_time.h"
@@ -39,28 +39,28 @@ std::optional<std::string> Goal(std::string_view words) {
     return std::string(words.substr(kTo.size()));
 }
 
-bool Sees(const std::string& words) { return !Words::Find(words, Words::Need::Sight).empty(); }
+bool Sees(const std::string& words) { return !ScreenText::Find(words, ScreenText::Need::Sight).empty(); }
 
 class Traveller {
 public:
     explicit Traveller(const Journey::World& world)
         : world_(world),
-          notes_(world.pictures, Notes::Pictures::Named),
+          notes_(world.pictures, TourOutput::Pictures::Named),
           story_(notes_, world.answers),
           way_(world.pictures / "way.txt"),
           promises_(world.balances) {}
 
-    std::optional<std::string> Follow(const std::vector<Line>& lines) {
-        for (const Line& line : lines) {  // first, for a slip of the pen shouldn't cost a walk
+    std::optional<std::string> Follow(const std::vector<JourneyLine>& lines) {
+        for (const JourneyLine& line : lines) {  // first, for a slip of the pen shouldn't cost a walk
             if (const std::string slip = Check(line); !slip.empty()) return Name(line) + slip;
         }
-        for (const Line& line : lines) {
+        for (const JourneyLine& line : lines) {
             const std::string problem = Walk(line);
             if (problem.empty()) continue;
             if (!hasStarted_) return Name(line) + problem;
             notes_.Picture("failed");
             return fmt::format("{}{}\nTexts on {}:\n{}", Name(line), problem, Scenes::Active(),
-                               Words::Screen());
+                               ScreenText::Screen());
         }
         return std::nullopt;
     }
@@ -70,7 +70,7 @@ private:
     struct Verb {
         Takes takes;
         // Does what the line says, and returns what is wrong: "" if nothing is.
-        std::string (Traveller::*act)(const Line&);
+        std::string (Traveller::*act)(const JourneyLine&);
     };
     static const std::map<std::string_view, Verb>& Verbs() {
         static const std::map<std::string_view, Verb> verbs{
@@ -102,16 +102,16 @@ private:
         };
         return verbs;
     }
-    static std::string Name(const Line& line) {
+    static std::string Name(const JourneyLine& line) {
         return fmt::format("line {}: {} {}: ", line.number, line.verb, line.words);
     }
-    static std::string Check(const Line& line) {
+    static std::string Check(const JourneyLine& line) {
         const auto verb = Verbs().find(line.verb);
         if (verb == Verbs().end()) return "unknown command";
         if (verb->second.takes == Takes::Nothing && !line.words.empty()) return "this command takes no text";
         return verb->second.takes == Takes::Words && line.words.empty() ? "what?" : "";
     }
-    std::string Walk(const Line& line) {
+    std::string Walk(const JourneyLine& line) {
         if (line.verb != "wander") {  // which walks the lines that it finds
             way_ << line.Text() << std::endl;
             ++walked_;
@@ -121,7 +121,7 @@ private:
         if (problem.empty() && !complaints.empty()) problem = "new warnings in the log:\n" + complaints;
         return problem.empty() && isWatching_ ? promises_.FindBroken() : problem;
     }
-    std::string Do(const Line& line) {
+    std::string Do(const JourneyLine& line) {
         static const std::set<std::string_view> kBeforeStart{"server", "greet", "devtools"};
         if (!hasStarted_ && !kBeforeStart.contains(line.verb)) Start(line);
         return (this->*Verbs().at(line.verb).act)(line);
@@ -132,7 +132,7 @@ private:
             if (const std::string problem = Tap({.words = words}); !problem.empty()) return problem;
         return {};
     }
-    std::string Enter(const Line&) {
+    std::string Enter(const JourneyLine&) {
         return TapEach({"ButtonPolicyCheck", "ButtonPrivacyPolicyCheck", "同意する", "タップしてはじめる"});
     }
 
@@ -142,26 +142,26 @@ private:
         constexpr int kGlances = 50;  // some things never rest
         std::optional<Vec2> place, before;
         const auto find = [&] {
-            const auto all = Words::Find(words, Words::Need::Touch);
+            const auto all = ScreenText::Find(words, ScreenText::Need::Touch);
             place = std::ssize(all) < which ? std::nullopt : std::optional(all[which - 1]);
             return place.has_value();
         };
         const auto isMeant = [&] {
-            return std::ranges::count(Words::Find(words, Words::Need::Sight), *place) > 0;
+            return std::ranges::count(ScreenText::Find(words, ScreenText::Need::Sight), *place) > 0;
         };
-        if (!Patience().Await(find)) return std::nullopt;
+        if (!TourTimeout().Await(find)) return std::nullopt;
         Finger::Rest(kLook);
         for (int i = 0; i < kGlances && find() && (place != before || !isMeant()); ++i) {
             before = place;
             Finger::Rest(kGlance);
         }
-        return Patience().Await(find) ? place : std::nullopt;
+        return TourTimeout().Await(find) ? place : std::nullopt;
     }
-    std::string Tap(const Line& line) {
+    std::string Tap(const JourneyLine& line) {
         return Touch(line, [](Vec2 place) { Finger::Tap(place); });
     }
-    std::string TapTwice(const Line& line) { return Touch(line, Finger::TapTwice); }
-    std::string TapAgain(const Line& line) {
+    std::string TapTwice(const JourneyLine& line) { return Touch(line, Finger::TapTwice); }
+    std::string TapAgain(const JourneyLine& line) {
         std::string begun;
         const std::string problem = Touch(line, [&begun](Vec2 place) {
             const SecondTap second(place);
@@ -171,7 +171,7 @@ private:
         });
         return problem.empty() ? begun : problem;
     }
-    std::string Touch(const Line& line, const std::function<void(Vec2 place)>& touch) {
+    std::string Touch(const JourneyLine& line, const std::function<void(Vec2 place)>& touch) {
         const auto place = Reach(line.words, line.which);
         if (!place) return "nothing that can be touched matches this";
         fieldBefore_ = Keyboard::Field();
@@ -187,7 +187,7 @@ private:
         const Vec2 screen(width, height);
         return root ? glm::min(screen, root->DesignSize() * root->PixelsPerUnit()) : screen;
     }
-    std::string Drag(const Line& line) {
+    std::string Drag(const JourneyLine& line) {
         static const std::map<std::string, Vec2> ways{
             {"up", {0, 1}}, {"down", {0, -1}}, {"left", {-1, 0}}, {"right", {1, 0}}};
         const std::size_t space = line.words.find(' ');
@@ -199,8 +199,8 @@ private:
         constexpr int kMostDrags = 40;
         Finger::Rest(kLook);  // it may be there already
         for (int i = 0; i < kMostDrags; ++i) {
-            AwaitPages();
-            if (!Words::Find(*goal, Words::Need::Touch).empty()) return {};
+            AwaitWebPages();
+            if (!ScreenText::Find(*goal, ScreenText::Need::Touch).empty()) return {};
             DragOn("", 1, way->second);
         }
         return "it doesn't come";
@@ -221,15 +221,16 @@ private:
         return {};
     }
 
-    std::string Type(const Line& line) {
+    std::string Type(const JourneyLine& line) {
         // A page's field takes the keyboard a moment after it was tapped; until then another one may have it.
-        Patience(kChangeOfField).Await([this] { return Keyboard::Field() != fieldBefore_; });
-        if (!Patience().Await([] { return Keyboard::Field().has_value(); })) return "no text field is active";
+        TourTimeout(kChangeOfField).Await([this] { return Keyboard::Field() != fieldBefore_; });
+        if (!TourTimeout().Await([] { return Keyboard::Field().has_value(); }))
+            return "no text field is active";
         Keyboard::Type(line.words);
         Finger::Rest(kGlance);
         return {};
     }
-    std::string Erase(const Line&) {
+    std::string Erase(const JourneyLine&) {
         if (!Keyboard::Field()) return "no text field is active";
         for (const Key key : {Key::Delete, Key::Erase}) {
             for (int i = 0; i < kLongestText; ++i) Keyboard::Press(key);
@@ -237,13 +238,13 @@ private:
         Finger::Rest(kGlance);
         return {};
     }
-    std::string Back(const Line&) {
+    std::string Back(const JourneyLine&) {
         Finger::Rest(kLook);
         Keyboard::Press(Key::Back);
         Finger::Rest(kGlance);
         return {};
     }
-    std::string Wait(const Line& line) {
+    std::string Wait(const JourneyLine& line) {
         const auto seconds = ParseNumber<float>(line.words);
         if (!seconds) return "how many seconds?";
         Finger::Rest(*seconds);
@@ -254,7 +255,7 @@ private:
         Frames::Pause(paused);
         Finger::Rest(kGlance);
     }
-    std::string StayAway(const Line& line) {
+    std::string StayAway(const JourneyLine& line) {
         const auto seconds = ParseNumber<float>(line.words);
         if (!seconds) return "for how many seconds?";
         for (int i = 0; i < line.which; ++i) {
@@ -266,88 +267,90 @@ private:
         return {};
     }
 
-    std::string See(const Line& line) {
+    std::string See(const JourneyLine& line) {
         const auto isThere = [&line] {
-            return std::ssize(Words::Find(line.words, Words::Need::Sight)) >= line.which;
+            return std::ssize(ScreenText::Find(line.words, ScreenText::Need::Sight)) >= line.which;
         };
-        return Patience().Await(isThere) ? "" : "it isn't there";
+        return TourTimeout().Await(isThere) ? "" : "it isn't there";
     }
-    std::string Miss(const Line& line) {
-        return Patience().Await([&line] { return !Sees(line.words); }) ? "" : "it is still there";
+    std::string Miss(const JourneyLine& line) {
+        return TourTimeout().Await([&line] { return !Sees(line.words); }) ? "" : "it is still there";
     }
-    std::string Glance(const Line& line) {
+    std::string Glance(const JourneyLine& line) {
         Finger::Rest(kLook);
         notes_.Picture(line.words);
         return {};
     }
-    std::string Look(const Line& line) {
+    std::string Look(const JourneyLine& line) {
         Finger::Rest(kArrival);
         return Glance(line);
     }
 
-    std::string CheckButtons(const Line& line) {
+    std::string CheckButtons(const JourneyLine& line) {
         Look(line);
-        if (const auto covered = View::CoveredButtons(); !covered.empty())
+        if (const auto covered = Visibility::CoveredButtons(); !covered.empty())
             return fmt::format("something lies on {}", fmt::join(covered, ", "));
-        const auto cut = View::CutButtons();
+        const auto cut = Visibility::CutButtons();
         return cut.empty() ? "" : fmt::format("the screen's edge cuts off {}", fmt::join(cut, ", "));
     }
-    std::string CheckFingers(const Line& line) {
+    std::string CheckFingers(const JourneyLine& line) {
         Look(line);
-        const auto small = View::SmallButtons();
+        const auto small = Visibility::SmallButtons();
         return small.empty() ? "" : fmt::format("too small for a finger: {}", fmt::join(small, ", "));
     }
 
     static bool IsReading() { return Scenes::Active().starts_with("PlayScene"); }
-    static bool IsAskedForName() { return !Words::Find("ButtonSample", Words::Need::Touch).empty(); }
-    std::string Read(const Line& line) {
-        if (!Patience().Await([] { return IsReading() || IsAskedForName(); })) return "no story is open";
+    static bool IsAskedForName() {
+        return !ScreenText::Find("ButtonSample", ScreenText::Need::Touch).empty();
+    }
+    std::string Read(const JourneyLine& line) {
+        if (!TourTimeout().Await([] { return IsReading() || IsAskedForName(); })) return "no story is open";
         if (!IsReading()) TapEach({"ButtonSample", "ButtonOk"});
-        if (!Patience().Await(IsReading)) return "the story doesn't begin";
+        if (!TourTimeout().Await(IsReading)) return "the story doesn't begin";
         const auto goal = Goal(line.words);
         const auto isThere = [&goal] { return goal && Sees(*goal); };
         story_.SetGoal(isThere);
-        Patience patience;
+        TourTimeout patience;
         while (IsReading() && !IsInGame() && !isThere()) {
-            if (story_.Act()) patience = Patience();
+            if (story_.Act()) patience = TourTimeout();
             if (!patience.Rest()) return "the story doesn't go on";
         }
         return goal && !IsReading() ? "the story has ended without it" : "";
     }
 
-    std::string Start(const Line&) {
+    std::string Start(const JourneyLine&) {
         if (!hasStarted_ && !isGreeted_ && world_.setServer) {
             world_.setServer("presents", "0");
             world_.setServer("newcomers", "0");
         }
         hasStarted_ = true;
-        promises_ = Promises(world_.balances);
+        promises_ = Invariants(world_.balances);
         world_.startApp();
         Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, isGreeted_ ? "" : "1");
         return {};
     }
-    std::string Greet(const Line&) {
+    std::string Greet(const JourneyLine&) {
         if (hasStarted_) return "only before the app has started";
         isGreeted_ = true;
         return {};
     }
-    std::string TakeTools(const Line&) {
+    std::string TakeTools(const JourneyLine&) {
         if (hasStarted_) return "only before the app has started";
         Devtools::isWanted = true;
         return {};
     }
-    std::string OpenLink(const Line& line) {
-        if (!Patience().Await([] { return Object::Find("DeepLink") != nullptr; }))
+    std::string OpenLink(const JourneyLine& line) {
+        if (!TourTimeout().Await([] { return Object::Find("DeepLink") != nullptr; }))
             return "the app isn't there";
         App::Open(line.words);
         return {};
     }
-    std::string Lose(const Line& line) {
+    std::string Lose(const JourneyLine& line) {
         if (!world_.loseReply) return "this needs the sample server";
         world_.loseReply(line.words);
         return {};
     }
-    std::string SetServer(const Line& line) {
+    std::string SetServer(const JourneyLine& line) {
         if (!world_.setServer) return "this needs the sample server";
         const std::size_t space = line.words.find(' ');
         if (space == std::string::npos) return "a name and a value are needed";
@@ -355,12 +358,12 @@ private:
         return {};
     }
 
-    std::string Watch(const Line&) {
+    std::string Watch(const JourneyLine&) {
         isWatching_ = true;
         return {};
     }
     // Goes on after a fault: there may be others.
-    std::string Wander(const Line& line) {
+    std::string Wander(const JourneyLine& line) {
         int steps = 0;
         unsigned seed = 0;
         std::istringstream words(line.words);
@@ -370,7 +373,7 @@ private:
         Wanderer wanderer(seed);
         std::set<std::string> known;
         std::string faults;
-        const auto walk = [&](const Line& next) {
+        const auto walk = [&](const JourneyLine& next) {
             const std::string fault = Walk(next);
             if (fault.empty() || !known.insert(fault).second) return;
             notes_.Picture(fmt::format("fault-{}", walked_));
@@ -380,7 +383,7 @@ private:
         };
         walk({.verb = "watch"});
         for (int step = 1; step <= steps; ++step) {
-            Line next = wanderer.NextLine();
+            JourneyLine next = wanderer.NextLine();
             if (hastily == "hastily" && next.verb == "tap") next.verb = "again";
             walk(next);
         }
@@ -388,12 +391,12 @@ private:
     }
 
     const Journey::World& world_;
-    Complaints complaints_;
-    Notes notes_;
+    LogWarnings complaints_;
+    TourOutput notes_;
     StoryReader story_;
     std::ofstream way_;  // every line that was walked, to walk it again
     int walked_ = 0;
-    Promises promises_;
+    Invariants promises_;
     bool isWatching_ = false;
     std::optional<Rect> fieldBefore_;  // that took texts before the last tap
     bool hasStarted_ = false;
@@ -405,7 +408,7 @@ private:
 std::optional<std::string> Journey::Follow(const std::filesystem::path& file, const World& world) {
     std::ifstream stream(file);
     if (!stream) return file.string() + " can't be read";
-    const std::vector<Line> lines = ReadLines(std::move(stream));
+    const std::vector<JourneyLine> lines = ReadLines(std::move(stream));
     if (lines.empty()) return file.string() + " has no steps";
     const auto problem = Traveller(world).Follow(lines);
     return problem ? std::optional(fmt::format("{}, {}", file.string(), *problem)) : std::nullopt;

@@ -1,7 +1,7 @@
 #include "app/tour/page_texts.h"
 
 #include "app/tour/finger.h"
-#include "app/tour/patience.h"
+#include "app/tour/tour_timeout.h"
 #include "core/json/record.h"
 #include "platform/ui/camera.h"
 #include "platform/ui/on_screen.h"
@@ -86,13 +86,13 @@ Reading Read() {
 
 }  // namespace
 
-std::vector<PageText> ReadPages() { return Read().texts; }
+std::vector<PageText> ReadWebPages() { return Read().texts; }
 
-void AwaitPages() {
+void AwaitWebPages() {
     constexpr int kGlances = 3;  // a finger's way reaches the texts by several programs
     std::vector<PageText> before;
     int still = 0;
-    Patience().Await([&] {
+    TourTimeout().Await([&] {
         Reading now = Read();
         still = now.isWhole && now.texts == before ? still + 1 : 0;
         before = std::move(now.texts);

@@ -11,7 +11,7 @@ struct PageText {
 };
 
 // The app runs on until they have answered.
-std::vector<PageText> ReadPages();
+std::vector<PageText> ReadWebPages();
 
 // Until they have come, have taken in what a finger did, and stand still: their own programs may be behind.
-void AwaitPages();
+void AwaitWebPages();

@@ -1,7 +1,7 @@
 #include "app/tour/second_tap.h"
 
 #include "app/tour/finger.h"
-#include "app/tour/words.h"
+#include "app/tour/screen_text.h"
 #include "platform/ui/persistent_areas.h"
 #include "platform/ui/tap_guard.h"
 
@@ -10,7 +10,7 @@ SecondTap::SecondTap(Vec2 place) : place_(place), first_(Touches::FindArea(place
 std::string SecondTap::Tap() const {
     const Ref<TouchArea> area = Touches::FindArea(place_);
     const bool isNew = area && area != first_ && !area->Get<GoesOn>() && !PersistentAreas::Since(*area) &&
-                       Words::Responds(area->Host());
+                       ScreenText::Responds(area->Host());
     const std::string begun =
         isNew ? fmt::format("the second tap meant {}, which wasn't there before", area->Host().Name()) : "";
     bool counts = false;

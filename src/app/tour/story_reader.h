@@ -1,7 +1,7 @@
 // The tour within a story: goes on, writes down each text and answers the questions.
 #pragma once
 
-#include "app/tour/notes.h"
+#include "app/tour/tour_output.h"
 
 class Object;
 
@@ -17,7 +17,7 @@ bool TapExplanation();
 
 class StoryReader {
 public:
-    StoryReader(Notes& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
+    StoryReader(TourOutput& notes, std::vector<int> answers) : notes_(notes), answers_(std::move(answers)) {}
 
     bool Act();  // false when nothing new has come
     // Asked before a choice is made: whether to leave it alone.
@@ -33,7 +33,7 @@ private:
     bool NoteText();
     Object* Pick(const std::vector<Object*>& choices);
 
-    Notes& notes_;
+    TourOutput& notes_;
     std::vector<int> answers_;
     std::size_t asked_ = 0;
     std::function<bool()> isThere_ = [] { return false; };

@@ -3,9 +3,9 @@
 #include "account/tutorial/texts.h"
 #include "app/start.h"
 #include "app/tour/finger.h"
-#include "app/tour/notes.h"
+#include "app/tour/screen_text.h"
 #include "app/tour/story_reader.h"
-#include "app/tour/words.h"
+#include "app/tour/tour_output.h"
 #include "home/screen/home_screen.h"
 #include "home/screen/layout/home_block.h"
 #include "platform/scene/scenes.h"
@@ -145,10 +145,10 @@ private:
     }
     std::string Stuck(const std::string& reason) {
         notes_.Picture();
-        return fmt::format("{}\nTexts on {}:\n{}", reason, Scenes::Active(), Words::Screen());
+        return fmt::format("{}\nTexts on {}:\n{}", reason, Scenes::Active(), ScreenText::Screen());
     }
 
-    Notes notes_;
+    TourOutput notes_;
     StoryReader story_;
     std::vector<Ref<Object>> tapped_;
     std::optional<std::chrono::steady_clock::time_point> homeSince_;  // she came to the home

@@ -1,9 +1,9 @@
 #include "app/tour/wanderer.h"
 
 #include "app/tour/finger.h"
-#include "app/tour/patience.h"
+#include "app/tour/screen_text.h"
 #include "app/tour/story_reader.h"
-#include "app/tour/words.h"
+#include "app/tour/tour_timeout.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/keyboard.h"
 #include "platform/window.h"
@@ -18,22 +18,23 @@ constexpr double kReading = 1;  // however often it was done: a chapter is long 
 constexpr const char* kTyped[] = {"さくら", "雨", "冬のお城で会いましょう", "1", "19900101", "a@b.jp"};
 
 // What differs by a number only is one kind: the chapters of a story.
-std::string KindOf(const Words::Target& target) {
+std::string KindOf(const ScreenText::Target& target) {
     std::string kind = fmt::format("{} {} {}", Scenes::Active(), target.name, target.words);
     std::erase_if(kind, [](char letter) { return letter >= '0' && letter <= '9'; });
     return kind;
 }
 
-bool IsStillThere(const Line& line) {
+bool IsStillThere(const JourneyLine& line) {
     if (line.verb == kType) return Keyboard::Field().has_value();
-    return line.verb != kTap || std::ssize(Words::Find(line.words, Words::Need::Touch)) >= line.which;
+    return line.verb != kTap ||
+           std::ssize(ScreenText::Find(line.words, ScreenText::Need::Touch)) >= line.which;
 }
 
 }  // namespace
 
 std::vector<Wanderer::Choice> Wanderer::Choices() {
     std::vector<Choice> choices;
-    for (const Words::Target& target : Words::Targets())
+    for (const ScreenText::Target& target : ScreenText::Targets())
         choices.push_back({{.verb = kTap, .words = target.words, .which = target.which}, KindOf(target)});
     for (const char* way : {"up", "down", "left", "right"})
         choices.push_back({{.verb = "drag", .words = way}, Scenes::Active() + way, kSeldom});
@@ -54,10 +55,10 @@ Wanderer::Choice Wanderer::Pick(const std::vector<Choice>& choices) {
     return choices[std::discrete_distribution<std::size_t>(weights.begin(), weights.end())(dice_)];
 }
 
-Line Wanderer::NextLine() {
+JourneyLine Wanderer::NextLine() {
     constexpr float kLook = 1;                  // seconds
     constexpr std::chrono::seconds kChange{5};  // until a page has gone and the scene takes touches again
-    if (Window::HasQuit() || !Patience(kChange).Await(Words::HasTargets)) return {.verb = "restart"};
+    if (Window::HasQuit() || !TourTimeout(kChange).Await(ScreenText::HasTargets)) return {.verb = "restart"};
     for (;;) {
         const Choice choice = Pick(Choices());
         Finger::Rest(kLook);

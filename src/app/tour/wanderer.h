@@ -4,17 +4,17 @@
 
 #include <random>
 
-#include "app/tour/line.h"
+#include "app/tour/journey_line.h"
 
 class Wanderer {
 public:
     explicit Wanderer(unsigned seed) : dice_(seed) {}
 
-    Line NextLine();
+    JourneyLine NextLine();
 
 private:
     struct Choice {
-        Line line;
+        JourneyLine line;
         std::string kind;  // of which the wanderer remembers how often it was done
         double weight = 1;
     };

@@ -1,4 +1,4 @@
-// Tests don't cover bad connections: after a change here, run `bench/line`.
+// Tests don't cover bad connections: after a change here, run `bench/network`.
 #include "core/net/network_thread.h"
 
 #include <arpa/inet.h>

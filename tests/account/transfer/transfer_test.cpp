@@ -35,8 +35,8 @@ protected:
     TransferTest() {
         server_->Change(account_, [](Sample::User& user) {
             Sample::SetTransferPassword(user, kId, kPassword);
-            Sample::Own(user, Sample::Goods::Story, 101);
-            Sample::Own(user, Sample::Goods::Chapter, 4012);
+            Sample::SetOwned(user, Sample::Goods::Story, 101);
+            Sample::SetOwned(user, Sample::Goods::Chapter, 4012);
         });
     }
 
@@ -108,7 +108,7 @@ TEST_F(TransferTest, ClearsThePreviousReadersData) {
 }
 
 TEST_F(TransferTest, IgnoresLateRepliesToThePreviousReader) {
-    server_->Change(own_, [](Sample::User& user) { Sample::Own(user, Sample::Goods::Story, 201); });
+    server_->Change(own_, [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, 201); });
     server_->Delay(CairnConfig::API_GET_COMMON_USER, std::chrono::milliseconds(500));
     const auto late = Begin(CommonWebRequest::RefreshUser());
     ASSERT_TRUE(Transfer(kId, kPassword));

@@ -5,7 +5,7 @@
 #include "app/devtools/harness/harness.h"
 #include "app/devtools/menu/date_input.h"
 #include "app/devtools/menu/pages.h"
-#include "app/devtools/tools/call_notes.h"
+#include "app/devtools/tools/call_log.h"
 #include "app/devtools/tools/masked.h"
 #include "core/net/api_paths.h"
 #include "core/storage/prefs_data_key.h"
@@ -131,7 +131,7 @@ TEST_F(DevtoolsTest, NeverShowCredentials) {
             EXPECT_THAT(shown, Not(HasSubstr(secret))) << title;
         }
     }
-    EXPECT_THAT(CallNotes::Text(), HasSubstr(CairnConfig::API_GET_COMMON_USER));
+    EXPECT_THAT(CallLog::Text(), HasSubstr(CairnConfig::API_GET_COMMON_USER));
 }
 
 TEST(Masked, HidesKeysAndTokensInAReply) {

@@ -15,7 +15,7 @@ constexpr char kPath[] = "/api/test_belongings_api.php";
 
 const Call spend(kPath, [](Request& request) -> Json::Object {
     if (!Pay(request, Currency::Heart, request.Number("hearts"), "test")) return request.Fail(9, "too few");
-    Own(request.user, Goods::Title, 7);
+    SetOwned(request.user, Goods::Title, 7);
     SetPush(request.user, 3, 7, true);
     return {{"common_user_data", {{"nickname", "澪"}}}};
 });
@@ -54,10 +54,10 @@ TEST_F(BelongingsTest, AreSavedAndSentWithTheReplyThatChangesThem) {
     StartServerAgain();
     const Sample::User kept = server_->GetUser(id);
     EXPECT_EQ(BalanceOf(kept, Currency::Heart).Total(), 18);
-    ASSERT_EQ(Bookings(kept).size(), 1);
-    EXPECT_EQ(Bookings(kept)[0].count, -12);
-    EXPECT_EQ(Bookings(kept)[0].path, kPath);
-    EXPECT_EQ(Dates::Text(Bookings(kept)[0].time), "2026-04-01 09:00:00");
+    ASSERT_EQ(Ledger(kept).size(), 1);
+    EXPECT_EQ(Ledger(kept)[0].count, -12);
+    EXPECT_EQ(Ledger(kept)[0].path, kPath);
+    EXPECT_EQ(Dates::Text(Ledger(kept)[0].time), "2026-04-01 09:00:00");
 }
 
 TEST_F(BelongingsTest, GivenHeartsExpireAfter90DaysUnlessSpent) {

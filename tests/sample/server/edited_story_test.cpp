@@ -233,7 +233,7 @@ TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
     constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
     Publish({{7011, 1}, {7012, 2}}, kPrice);
     EXPECT_FALSE(Begins(kSecond));
-    Change([](Sample::User& user) { Sample::Own(user, Sample::Goods::Chapter, 7012); });
+    Change([](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Chapter, 7012); });
     Write("tea/3.txt", "# Two\n> place room\nMorning.\n");
     Write("tea/2.txt", "# Between\n> place room\nNoon.\n");
     std::filesystem::remove_all(options_.content);

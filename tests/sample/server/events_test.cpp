@@ -1,6 +1,6 @@
 // What hearts bring in an event, and how likely. The setting "dice" says where a throw falls, in percent.
 #include "platform/files/files.h"
-#include "sample/records/numbers.h"
+#include "sample/records/id_ranges.h"
 #include "sample/server/readers/shop_orders.h"
 #include "tests/sample/server/reader_life.h"
 
@@ -76,7 +76,7 @@ TEST_F(ServerEventsTest, TheFifthItemGivesABonusItem) {
 }
 
 TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawnAgain) {
-    constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::Numbers::kThingItems + 3107;
+    constexpr int kEvening = 4, kWords = 401, kWordsInCloset = Sample::IdRanges::kThingItems + 3107;
     Order("pirou.plan.low");
     Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", kWordsInCloset}});
     Get(API_POST_EXCHANGE_ITEM,

@@ -1,6 +1,6 @@
 // What a reader may read, gets and keeps, where one call used to say something else than another.
 #include "sample/server/calls/gift_box.h"
-#include "sample/server/readers/absence.h"
+#include "sample/server/readers/inactive_accounts.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/room.h"
@@ -67,7 +67,7 @@ TEST_F(EntitlementsTest, PrizesCanBeReadOnlyOnceWon) {
     EXPECT_TRUE(Begins(201211)) << "the room's welcome";
 
     Change([](Sample::User& user) {
-        Own(user, Goods::Story, kOfEvent);
+        SetOwned(user, Goods::Story, kOfEvent);
         Sample::Room::Keep(user, 11, {.score = 60});
         Sample::Room::Keep(user, 31, {.isOpen = true});
     });
@@ -220,7 +220,7 @@ TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
     EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 1) << "the old one has run out";
     EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 0) << "one waits";
 
-    server_->Change(other.id, [](Sample::User& user) { Own(user, Goods::Story, kStory); });
+    server_->Change(other.id, [](Sample::User& user) { SetOwned(user, Goods::Story, kStory); });
     Become(other);
     const Json::Object taken = Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", "2"}});
     EXPECT_EQ(Number(taken, "acquired_points_count"), kPrice);
@@ -252,7 +252,7 @@ TEST_F(EntitlementsTest, AGiftIsKeptForADormantFriend) {
 }
 
 TEST_F(EntitlementsTest, APassportCreditForAnOwnedStoryIsPaidOutInPoints) {
-    Change([](Sample::User& user) { Own(user, Goods::Story, 201); });
+    Change([](Sample::User& user) { SetOwned(user, Goods::Story, 201); });
     for (const char* setting : {"credited", "credited_items"}) server_->Set(setting, 1);
     const Json::Object credited = In(In(Get(API_RESUME_CHECK), "common_user_data"), "result_outer_purchase");
     EXPECT_EQ(Number(credited, "point"), 300 + 500);
@@ -320,7 +320,7 @@ TEST_F(EntitlementsTest, AnEndingBoughtAloneIsOfferedNext) {
     constexpr int kStory = 602, kFirst = 206021, kSecondEnding = 206023;
     const auto next = [&] { return Number(EndOf(kStory, kFirst), "next_scenario_id"); };
     EXPECT_EQ(next(), 0);
-    Change([](Sample::User& user) { Own(user, Goods::Chapter, 6023); });
+    Change([](Sample::User& user) { SetOwned(user, Goods::Chapter, 6023); });
     const Json::Object detail =
         Get(API_STORY_DETAIL, {{"gstory_id", kStory}, {"reward_chapter_appli_flag", 0}});
     EXPECT_EQ(Number(In(detail, "continue_info"), "continue_scenario_id"), kSecondEnding);
@@ -333,7 +333,7 @@ TEST_F(EntitlementsTest, ANextStoryResumesAtItsReadingPosition) {
         EXPECT_EQ(Number(EndOf(105, kShort), "next_scenario_id"), next);
         Read(101, 201011);
     }
-    Change([](Sample::User& user) { Own(user, Goods::Story, 401); });
+    Change([](Sample::User& user) { SetOwned(user, Goods::Story, 401); });
     for (const int next : {204031, 0}) {  // the second chapter there is for sale
         EXPECT_EQ(Number(EndOf(401, 204012), "next_scenario_id"), next);
         Read(403, 204031);
@@ -452,7 +452,7 @@ TEST_F(EntitlementsTest, BuyingAStoryRemovesItsCoupon) {
     };
     EXPECT_TRUE(has(501));
     Change([](Sample::User& user) {
-        for (const int story : {103, 302}) Own(user, Goods::Story, story);
+        for (const int story : {103, 302}) SetOwned(user, Goods::Story, story);
     });
     EXPECT_FALSE(has(501));
 
@@ -542,7 +542,8 @@ TEST_F(EntitlementsTest, AnOldAccountIsNotTreatedAsNew) {
                               {"connection_type", 1},
                               {"push_notification_setting_flag", "1"}});
     EXPECT_EQ(Points(), 1550);
-    EXPECT_EQ(server_->GetUser(id_).Noted("first_day"), 20780) << "for a server of before, should it return";
+    EXPECT_EQ(server_->GetUser(id_).PartOrNull("first_day"), 20780)
+        << "for a server of before, should it return";
 }
 
 // The repeated reply leaves out data that has changed since.

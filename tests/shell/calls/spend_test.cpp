@@ -20,7 +20,7 @@ constexpr int kPrice = 30, kStory = 101;
 
 const Sample::Call buy(kPath, [](Sample::Request& request) -> Json::Object {
     if (!Pay(request, Currency::Point, kPrice, "story")) return request.Fail(9, "足りません。");
-    Own(request.user, Sample::Goods::Story, kStory);
+    SetOwned(request.user, Sample::Goods::Story, kStory);
     return {{"bought", kStory}};
 });
 
@@ -58,7 +58,7 @@ protected:
         server_->Behave(CairnConfig::API_GET_COMMON_USER);
     }
     std::size_t Sent() const { return CountCalls(kPath); }
-    std::size_t Paid() const { return Bookings(server_->GetUser(id_)).size(); }
+    std::size_t Paid() const { return Ledger(server_->GetUser(id_)).size(); }
     // The app and the server agree on it.
     void ExpectPaid(int times) {
         EXPECT_EQ(Paid(), times);

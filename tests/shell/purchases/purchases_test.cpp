@@ -66,7 +66,7 @@ TEST_F(PurchasesTest, TheStoreDialogHasNoTimeout) {
 
 TEST_F(PurchasesTest, ASilentStoreTimesOut) {
     const auto purchase = Order(kPack);
-    store_->Misbehave(Store::Fault::SwallowsAll);
+    store_->Misbehave(Store::Fault::ChargesWithoutReply);
     TapText("購入する");
     ASSERT_TRUE(WaitUntil([this] { return !store_->Orders().empty(); }));
     EXPECT_FALSE(purchase->has_value());
@@ -168,7 +168,7 @@ TEST_F(PurchasesTest, EachPurchaseIsPaidAndDeliveredOnceWheneverTheAppStops) {
          1},
         {"before the store is told",
          [this] {
-             store_->Misbehave(Store::Fault::IsDeaf);
+             store_->Misbehave(Store::Fault::IgnoresFinish);
              TapText("購入する");
              EXPECT_TRUE(WaitUntil([] { return User().chargePoint > 0; }));
          },

@@ -287,7 +287,7 @@ private:
         ChangeReader([](Sample::User& user) { Sample::Part(user, "coupons").erase(std::to_string(kHour)); });
     }
     int Count(const char* part) const {
-        const Json::Value found = Books().Noted(part);
+        const Json::Value found = Books().PartOrNull(part);
         return static_cast<int>(found.is_array()    ? found.get_array().size()
                                 : found.is_object() ? found.get_object().size()
                                                     : 0);

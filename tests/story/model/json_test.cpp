@@ -80,7 +80,7 @@ TEST(JsonStory, SkipsOrReportsInvalidParts) {
     };
     for (const auto& [json, expected] : cases) {
         const auto story = Loader().RetrieveJson(json);
-        EXPECT_EQ(story ? Everything(**story) : story.error().Line(), expected);
+        EXPECT_EQ(story ? Serialize(**story) : story.error().Line(), expected);
     }
 }
 

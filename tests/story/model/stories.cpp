@@ -33,7 +33,7 @@ std::shared_ptr<ArticleBlock> BlockOf(std::string_view elements, const StorySett
     return sheet ? (*sheet)->Search<ArticleBlock>() : std::make_shared<ArticleBlock>();
 }
 
-std::string Everything(const StoryBody& story) {
+std::string Serialize(const StoryBody& story) {
     std::string all = boost::json::serialize(story.ToHash());
     for (const auto& [name, resource] : story.Resources) {
         all += fmt::format("\n{} {} {}", name, resource.Ext, resource.Data);

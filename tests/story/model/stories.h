@@ -18,6 +18,6 @@ std::shared_ptr<StoryBody> Checked(const StoryResult& story);
 std::shared_ptr<ArticleBlock> BlockOf(std::string_view elements, const StorySettings& settings = {});
 
 // All that a story holds, resources included, as text to compare and to read in a failed test.
-std::string Everything(const StoryBody& story);
+std::string Serialize(const StoryBody& story);
 
 }  // namespace ScriptEngine

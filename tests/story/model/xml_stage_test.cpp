@@ -101,7 +101,7 @@ INSTANTIATE_TEST_SUITE_P(
                   "[image] l.png [shake]@BASE_C/CENTER/0/1\n"}));
 
 INSTANTIATE_TEST_SUITE_P(
-    Others, XmlStage,
+    ProductLookup, XmlStage,
     testing::Values(  //
         StageCase{"<TEXT_EFFECT_21>m</TEXT_EFFECT_21><TEXT_EFFECT_24>BACK</TEXT_EFFECT_24>",
                   "[live2d] m [fix]@BACK/RIGHT/0/0\n"},

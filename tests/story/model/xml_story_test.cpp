@@ -29,7 +29,7 @@ TEST(XmlStory, RenumbersItsSheets) {
 }
 
 TEST(XmlStory, TagNamesAreCaseSensitive) {
-    EXPECT_EQ(Everything(*Read("<game><app_name>1</app_name><scenario/></game>")),
+    EXPECT_EQ(Serialize(*Read("<game><app_name>1</app_name><scenario/></game>")),
               R"({"id":null,"title":null,"sheets":[]})");
 }
 

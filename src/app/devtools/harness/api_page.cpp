@@ -1,5 +1,5 @@
 #include "app/devtools/harness/harness.h"
-#include "app/devtools/tools/facts.h"
+#include "app/devtools/tools/debug_info.h"
 #include "app/devtools/tools/masked.h"
 #include "core/net/tc_http_web_request.h"
 #include "platform/files/preferences.h"
@@ -123,5 +123,5 @@ void Harness::FillApi(DebugPanelRe& panel, DebugSheet& sheet) {
         page.post = "";
         again();
     });
-    sheet.AddText([] { return Facts::Identity(); });
+    sheet.AddText([] { return DebugInfo::Identity(); });
 }

@@ -1,6 +1,6 @@
 
 #include "app/devtools/harness/harness.h"
-#include "app/devtools/tools/facts.h"
+#include "app/devtools/tools/debug_info.h"
 #include "core/device/tc_fcm.h"
 #include "core/device/tc_plugin.h"
 #include "core/net/tc_app_config.h"
@@ -109,7 +109,7 @@ void Harness::FillSound(DebugPanelRe&, DebugSheet& sheet) {
 }
 
 void Harness::FillPush(DebugPanelRe&, DebugSheet& sheet) {
-    sheet.AddText([] { return "PushToken : " + Facts::Mask(TcFcm::GetPushToken()); });
+    sheet.AddText([] { return "PushToken : " + DebugInfo::Mask(TcFcm::GetPushToken()); });
     sheet.AddField("message", push->message);
     sheet.AddField("tag", push->tag);
     sheet.AddField("Time", push->time);

@@ -1,7 +1,7 @@
 // Who the reader is for the server: registers one, or takes over an account.
 #include "account/transfer/tc_transfer_utility.h"
 #include "app/devtools/harness/harness.h"
-#include "app/devtools/tools/facts.h"
+#include "app/devtools/tools/debug_info.h"
 #include "core/storage/tc_permanent_data_core.h"
 #include "shell/startup/tc_user_register_utility.h"
 
@@ -45,7 +45,7 @@ Harness::Identity& Harness::ReadIdentity() {
 
 void Harness::FillUser(DebugPanelRe& panel, DebugSheet& sheet) {
     Identity& reader = ReadIdentity();
-    sheet.AddText([] { return Facts::Identity(); });
+    sheet.AddText([] { return DebugInfo::Identity(); });
     sheet.AddField("UID", reader.uid);
     sheet.AddField("installToken", reader.installToken, true);
     sheet.AddButton("変更を現在のUIDへセット", [&reader] { reader.Keep(); });

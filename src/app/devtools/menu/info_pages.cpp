@@ -1,6 +1,6 @@
 #include "app/devtools/menu/pages.h"
-#include "app/devtools/tools/call_notes.h"
-#include "app/devtools/tools/facts.h"
+#include "app/devtools/tools/call_log.h"
+#include "app/devtools/tools/debug_info.h"
 #include "app/devtools/tools/memory.h"
 
 namespace {
@@ -11,10 +11,10 @@ void ShowText(DebugPanelRe& panel, const char* title, std::string (*text)()) {
 
 }  // namespace
 
-void DebugPages::ShowDevice(DebugPanelRe& panel) { ShowText(panel, "端末情報", Facts::Device); }
-void DebugPages::ShowSession(DebugPanelRe& panel) { ShowText(panel, "SESSION情報", Facts::Session); }
-void DebugPages::ShowPrefs(DebugPanelRe& panel) { ShowText(panel, "PrefsData情報", Facts::Prefs); }
-void DebugPages::ShowCalls(DebugPanelRe& panel) { ShowText(panel, "通信記録", CallNotes::Text); }
+void DebugPages::ShowDevice(DebugPanelRe& panel) { ShowText(panel, "端末情報", DebugInfo::Device); }
+void DebugPages::ShowSession(DebugPanelRe& panel) { ShowText(panel, "SESSION情報", DebugInfo::Session); }
+void DebugPages::ShowPrefs(DebugPanelRe& panel) { ShowText(panel, "PrefsData情報", DebugInfo::Prefs); }
+void DebugPages::ShowCalls(DebugPanelRe& panel) { ShowText(panel, "通信記録", CallLog::Text); }
 
 void DebugPages::ShowMemory(DebugPanelRe& panel) {
     panel.Host().First<TcDebugMemoryInfo>()->Toggle();

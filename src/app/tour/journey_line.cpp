@@ -1,15 +1,15 @@
-#include "app/tour/line.h"
+#include "app/tour/journey_line.h"
 
 #include <regex>
 
-std::string Line::Text() const {
+std::string JourneyLine::Text() const {
     const std::string text = words.empty() ? verb : fmt::format("{} {}", verb, words);
     return which > 1 ? fmt::format("{} #{}", text, which) : text;
 }
 
-std::vector<Line> ReadLines(std::istream&& file) {
+std::vector<JourneyLine> ReadLines(std::istream&& file) {
     static const std::regex form(R"(\s*(\S+)\s*(.*?)(?:\s+#(\d{1,3}))?\s*)");
-    std::vector<Line> lines;
+    std::vector<JourneyLine> lines;
     std::string text;
     for (int number = 1; std::getline(file, text); ++number) {
         std::smatch parts;

@@ -2,11 +2,11 @@
 // lies its reader's data. These are what the next tour takes away; all else in the folder is somebody's own.
 #pragma once
 
-class Notes {
+class TourOutput {
 public:
     enum class Pictures { Numbered, Named };
 
-    explicit Notes(std::filesystem::path folder, Pictures pictures = Pictures::Numbered);
+    explicit TourOutput(std::filesystem::path folder, Pictures pictures = Pictures::Numbered);
 
     // For a tour that begins as a new reader.
     static std::filesystem::path FreshData(const std::filesystem::path& folder);

@@ -8,18 +8,18 @@ namespace Sample {
 
 enum class From { Reader, Anybody, AlsoDeleted };  // `Anybody`: also before the registration
 
-struct Terms {
+struct CallContract {
     std::string path;
     std::string fields;
     std::string after = {};
     From from = From::Reader;
 };
 
-std::span<const Terms> AllTerms();  // in terms.cpp, a line for each call
+std::span<const CallContract> AllContracts();  // in call_contracts.cpp, a line for each call
 
 bool IsForDeleted(const std::string& path);  // a deleted account still has it
 // What is wrong with a call; empty when nothing is, or when it has no terms. `reader` is null before the
 // registration. What other calls come after is noted there.
-std::string CheckTerms(const std::string& path, const boost::json::object& fields, User* reader);
+std::string CheckContract(const std::string& path, const boost::json::object& fields, User* reader);
 
 }  // namespace Sample

@@ -1,7 +1,7 @@
 // What the tools show of the device and of what the app keeps. Credentials are masked.
 #pragma once
 
-namespace Facts {
+namespace DebugInfo {
 
 std::string UserId();
 std::string Mask(std::string_view credential);  // empty for an empty one
@@ -10,4 +10,4 @@ std::string Device();
 std::string Session();
 std::string Prefs();
 
-}  // namespace Facts
+}  // namespace DebugInfo

@@ -1,7 +1,7 @@
 // The ranges of numbers. Phones, readers' purchases and content files know them: none may move.
 #pragma once
 
-namespace Sample::Numbers {
+namespace Sample::IdRanges {
 
 // Stories are counted within their title, chapters within their story: 701, 7011.
 inline constexpr int kInTitle = 100, kInStory = 10;
@@ -30,4 +30,4 @@ static_assert(kEndingItems + kLastChapter < ItemOfChapter(kLastChapter));
 // What phones fetch for a title goes by the title's number; the pages of all comics are one more group.
 inline constexpr int kComicPages = kLastTitle + 1;
 
-}  // namespace Sample::Numbers
+}  // namespace Sample::IdRanges

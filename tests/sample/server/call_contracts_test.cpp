@@ -1,10 +1,10 @@
-#include "sample/server/terms.h"
+#include "sample/server/call_contracts.h"
 
 #include <gmock/gmock.h>
 
 #include "core/net/cairn_config.h"
 #include "sample/server/call.h"
-#include "sample/server/http/handout.h"
+#include "sample/server/http/static_files.h"
 
 namespace {
 
@@ -16,14 +16,14 @@ std::string Check(const std::string& path, Json::Object fields, Sample::User* re
                      {"platform_id", "9"},     {"retry_count", 0},    {"plain_flag", true},
                      {"integrate_flag", true}, {"vid", ""},           {"old_vid", ""}};
     for (const auto& field : fields) all[field.key()] = field.value();
-    return CheckTerms(path, all, reader);
+    return CheckContract(path, all, reader);
 }
 
 TEST(CallContractTest, CoversEveryCall) {
     std::set<std::string> withTerms, answered = Sample::Call::Paths();
-    for (const Sample::Terms& terms : Sample::AllTerms()) withTerms.insert(terms.path);
+    for (const Sample::CallContract& terms : Sample::AllContracts()) withTerms.insert(terms.path);
     std::erase_if(answered, [](const std::string& path) {  // pages have forms of their own
-        return Sample::Handout::IsPage(path) || path.starts_with("/api/test_");
+        return Sample::StaticFiles::IsPage(path) || path.starts_with("/api/test_");
     });
     std::vector<std::string> odd;
     std::ranges::set_symmetric_difference(withTerms, answered, std::back_inserter(odd));

@@ -1,8 +1,8 @@
-#include "app/tour/patience.h"
+#include "app/tour/tour_timeout.h"
 
 #include "app/tour/finger.h"
 
-bool Patience::Rest() {
+bool TourTimeout::Rest() {
     constexpr float kGlance = 0.1f;  // seconds
     constexpr std::chrono::duration<float> kLongestLook{0.2f};
     const auto start = std::chrono::steady_clock::now();
@@ -11,7 +11,7 @@ bool Patience::Rest() {
     return left_.count() > 0;
 }
 
-bool Patience::Await(const std::function<bool()>& condition) {
+bool TourTimeout::Await(const std::function<bool()>& condition) {
     while (!condition()) {
         if (!Rest()) return false;
     }

@@ -2,7 +2,7 @@
 // each after head.html.
 #pragma once
 
-namespace Sample::Handout {
+namespace Sample::StaticFiles {
 
 inline bool IsPage(std::string_view path) { return path.starts_with("/webview/"); }
 
@@ -10,4 +10,4 @@ inline bool IsPage(std::string_view path) { return path.starts_with("/webview/")
 std::optional<std::string> Read(const std::filesystem::path& content, const std::string& path,
                                 const std::string& topic);
 
-}  // namespace Sample::Handout
+}  // namespace Sample::StaticFiles

@@ -2,11 +2,11 @@
 // says what the server's books say, and pictures show what they should.
 #pragma once
 
-class Promises {
+class Invariants {
 public:
     // `balances`: the points and hearts in the server's books. Without a server that can be asked it is
     // empty.
-    explicit Promises(std::function<std::array<int, 2>()> balances) : balances_(std::move(balances)) {}
+    explicit Invariants(std::function<std::array<int, 2>()> balances) : balances_(std::move(balances)) {}
 
     // What is broken once the app has come to rest; "" if nothing is.
     std::string FindBroken();

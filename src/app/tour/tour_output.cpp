@@ -1,4 +1,4 @@
-#include "app/tour/notes.h"
+#include "app/tour/tour_output.h"
 
 #include <regex>
 
@@ -28,25 +28,26 @@ void RemovePictures(const std::filesystem::path& folder) {
 
 }  // namespace
 
-Notes::Notes(std::filesystem::path folder, Pictures pictures) : folder_(std::move(folder)), kind_(pictures) {
+TourOutput::TourOutput(std::filesystem::path folder, Pictures pictures)
+    : folder_(std::move(folder)), kind_(pictures) {
     std::filesystem::create_directories(folder_);
     RemovePictures(folder_);
     transcript_.open(folder_ / kTranscript);
     if (!transcript_) throw std::runtime_error((folder_ / kTranscript).string() + " can't be written");
 }
 
-std::filesystem::path Notes::FreshData(const std::filesystem::path& folder) {
+std::filesystem::path TourOutput::FreshData(const std::filesystem::path& folder) {
     const std::filesystem::path data = folder / "tour-data";  // nobody else has a folder of this name
     std::filesystem::remove_all(data);
     return data;
 }
 
-void Notes::Picture() {
+void TourOutput::Picture() {
     if (kind_ == Pictures::Numbered) Picture(fmt::format("{:03}-{}", ++pictures_, Scenes::Active()));
 }
 
-void Notes::Picture(const std::string& name) {
+void TourOutput::Picture(const std::string& name) {
     if (!Window::Picture().SavePng(folder_ / (name + ".png"))) Log::Warning("{}.png can't be written", name);
 }
 
-void Notes::Line(const std::string& text) { transcript_ << text << std::endl; }
+void TourOutput::Line(const std::string& text) { transcript_ << text << std::endl; }

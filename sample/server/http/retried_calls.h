@@ -6,7 +6,7 @@
 
 namespace Sample {
 
-class Repeats {
+class RetriedCalls {
 public:
     // For every call that arrives: only the latest of a reader and path can come again, and nothing of what
     // the app asked before it was started anew. Stored before the call is run: the server may fail at that.

@@ -1,4 +1,4 @@
-#include "app/devtools/tools/call_notes.h"
+#include "app/devtools/tools/call_log.h"
 
 #include <deque>
 #include <mutex>
@@ -40,6 +40,6 @@ RunState<std::unique_ptr<Notes>> notes;
 
 }  // namespace
 
-void CallNotes::Start() { notes = std::make_unique<Notes>(); }
+void CallLog::Start() { notes = std::make_unique<Notes>(); }
 
-std::string CallNotes::Text() { return *notes ? (*notes)->Text() : ""; }
+std::string CallLog::Text() { return *notes ? (*notes)->Text() : ""; }

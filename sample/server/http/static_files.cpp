@@ -1,4 +1,4 @@
-#include "sample/server/http/handout.h"
+#include "sample/server/http/static_files.h"
 
 #include "core/net/encrypt_utility.h"
 #include "platform/files/files.h"
@@ -30,7 +30,7 @@ std::optional<std::string> ReadPage(const std::filesystem::path& path, const std
 
 }  // namespace
 
-namespace Sample::Handout {
+namespace Sample::StaticFiles {
 
 std::optional<std::string> Read(const std::filesystem::path& content, const std::string& path,
                                 const std::string& topic) {
@@ -41,4 +41,4 @@ std::optional<std::string> Read(const std::filesystem::path& content, const std:
     return bytes || !path.starts_with("/dlc/common/") ? bytes : ReadSound(path);
 }
 
-}  // namespace Sample::Handout
+}  // namespace Sample::StaticFiles

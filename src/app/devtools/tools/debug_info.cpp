@@ -1,4 +1,4 @@
-#include "app/devtools/tools/facts.h"
+#include "app/devtools/tools/debug_info.h"
 
 #include "core/device/device_info.h"
 #include "core/device/tc_fcm.h"
@@ -55,17 +55,17 @@ constexpr std::pair<const char*, StoryOffer> kOffers[] = {
 
 }  // namespace
 
-std::string Facts::UserId() { return EncryptUtility::Decode(GetData(KEY::UID)).value_or(""); }
+std::string DebugInfo::UserId() { return EncryptUtility::Decode(GetData(KEY::UID)).value_or(""); }
 
-std::string Facts::Mask(std::string_view credential) { return credential.empty() ? "" : "********"; }
+std::string DebugInfo::Mask(std::string_view credential) { return credential.empty() ? "" : "********"; }
 
-std::string Facts::Identity() {
+std::string DebugInfo::Identity() {
     return fmt::format("kmop_uid : {}\ninstall_token : {}\nappl_version : {}\nplatform_id : {}", UserId(),
                        Mask(GetData(KEY::INSTALL_TOKEN)), Tacet::TcPlugin::GetAppliVersion(),
                        Tacet::TcPlugin::GetPlatformID());
 }
 
-std::string Facts::Device() {
+std::string DebugInfo::Device() {
     using namespace Tacet;
     Lines lines;
     lines.Add("UID", UserId());
@@ -91,7 +91,7 @@ std::string Facts::Device() {
     return lines.Take();
 }
 
-std::string Facts::Session() {
+std::string DebugInfo::Session() {
     Lines lines;
 #define SESSION_LINE(KEY) AddSession(lines, #KEY, SessionDataKey::KEY)
     SESSION_LINE(TITLE_ID);
@@ -119,7 +119,7 @@ std::string Facts::Session() {
     return lines.Take();
 }
 
-std::string Facts::Prefs() {
+std::string DebugInfo::Prefs() {
     Lines lines;
     lines.Add("UID", UserId());
     for (const KEY key : {KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY})

@@ -6,7 +6,7 @@
 // name is the same. "int? count" may be left out or null, "int[] ids" is a list. A call that comes in several
 // forms has a line for each.
 
-#include "sample/server/terms.h"
+#include "sample/server/call_contracts.h"
 
 #include "core/net/cairn_config.h"
 #include "core/net/tc_app_config.h"
@@ -32,7 +32,7 @@ const std::string kAddress =
     "int id, int num, text? last_name, text? first_name, text? zipcode, text? address1, text? address2, "
     "text? address3, text? phone_number, text? email";
 
-const Sample::Terms kTerms[] = {
+const Sample::CallContract kTerms[] = {
     // The start
     {TACET_USER_REGISTRATION_API_URL, kDevice, {}, From::Anybody},
     {TACET_DEVICE_INFO_UPDATE_API_URL, kDevice},
@@ -256,4 +256,4 @@ const Sample::Terms kTerms[] = {
 
 }  // namespace
 
-std::span<const Sample::Terms> Sample::AllTerms() { return kTerms; }
+std::span<const Sample::CallContract> Sample::AllContracts() { return kTerms; }

@@ -20,7 +20,7 @@ Json::Array GiveItems(Request& request) {
     Json::Array items;
     const auto place = request.catalogue.FindStory(kStory);
     if (place && !Owns(request.user, Goods::Story, kStory)) {
-        Own(request.user, Goods::Story, kStory);
+        SetOwned(request.user, Goods::Story, kStory);
         items.push_back({{"item_name", place->story->name}, {"count", 1}});
     }
     for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {

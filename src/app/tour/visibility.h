@@ -3,7 +3,7 @@
 
 #include "platform/scene/object.h"
 
-namespace View {
+namespace Visibility {
 
 struct Part {
     Rect whole, seen;  // in pixels from the lower left corner
@@ -25,4 +25,4 @@ std::vector<std::string> SmallButtons();
 // The names of pictures that have nothing to show.
 std::vector<std::string> SpoiltPictures();
 
-}  // namespace View
+}  // namespace Visibility

@@ -2,9 +2,9 @@
 // never among them.
 #pragma once
 
-namespace CallNotes {
+namespace CallLog {
 
 void Start();        // at each start of the app
 std::string Text();  // the newest first
 
-}  // namespace CallNotes
+}  // namespace CallLog

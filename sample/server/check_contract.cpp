@@ -1,5 +1,5 @@
 #include "core/json/json.h"
-#include "sample/server/terms.h"
+#include "sample/server/call_contracts.h"
 
 namespace {
 
@@ -76,14 +76,14 @@ Json::Object WithoutCommon(Json::Object fields) {
 }  // namespace
 
 bool Sample::IsForDeleted(const std::string& path) {
-    const auto terms = std::ranges::find(AllTerms(), path, &Terms::path);
-    return terms != AllTerms().end() && terms->from == From::AlsoDeleted;
+    const auto terms = std::ranges::find(AllContracts(), path, &CallContract::path);
+    return terms != AllContracts().end() && terms->from == From::AlsoDeleted;
 }
 
-std::string Sample::CheckTerms(const std::string& path, const Json::Object& fields, User* reader) {
+std::string Sample::CheckContract(const std::string& path, const Json::Object& fields, User* reader) {
     std::string misfit;
-    const Terms* its = nullptr;
-    for (const Terms& terms : AllTerms()) {
+    const CallContract* its = nullptr;
+    for (const CallContract& terms : AllContracts()) {
         if (terms.path != path) continue;
         misfit = Misfit(fields, terms.fields);
         its = &terms;
@@ -96,7 +96,7 @@ std::string Sample::CheckTerms(const std::string& path, const Json::Object& fiel
         if (!before || !IsAbout(before->as_object(), fields))
             return fmt::format("{} comes before it, about the same", its->after);
     }
-    if (std::ranges::find(AllTerms(), path, &Terms::after) != AllTerms().end())
+    if (std::ranges::find(AllContracts(), path, &CallContract::after) != AllContracts().end())
         Part(*reader, kBefore)[path] = WithoutCommon(fields);
     return {};
 }

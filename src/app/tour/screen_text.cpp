@@ -1,11 +1,11 @@
-#include "app/tour/words.h"
+#include "app/tour/screen_text.h"
 
 #include <boost/algorithm/string/trim.hpp>
 #include <regex>
 
 #include "app/tour/page_texts.h"
 #include "app/tour/story_reader.h"
-#include "app/tour/view.h"
+#include "app/tour/visibility.h"
 #include "platform/ui/button.h"
 #include "platform/ui/controls/input_field.h"
 #include "platform/ui/on_screen.h"
@@ -30,7 +30,7 @@ std::string Plain(const Label& label) {
 
 // Neither beyond the screen's edge nor that of a list.
 bool IsInView(const Label& label) {
-    const auto part = View::Of(label.Host(), label.Bounds());
+    const auto part = Visibility::Of(label.Host(), label.Bounds());
     if (!part) return false;
     const float line = part->whole.height / static_cast<float>(std::max(label.LineCount(), 1));
     return part->seen.width > 0 && part->seen.height > line / 2;
@@ -57,7 +57,7 @@ bool CanBeTouched(const Text& text) {
 
 std::vector<Text> ReadableTexts() {
     std::vector<Text> texts;
-    for (PageText& text : ReadPages())
+    for (PageText& text : ReadWebPages())
         texts.push_back({std::move(text.words), text.place, nullptr, text.canBeTapped});
     const Object* box = FindTextInBox();
     bool isBoxInView = false;
@@ -114,28 +114,28 @@ class Names {
 public:
     Names() : texts_(TouchableTexts()), objects_(TouchableObjects()) {}
 
-    std::vector<Words::Target> All() const {
-        std::vector<Words::Target> all;
-        const auto add = [&all](std::optional<Words::Target> target) {
+    std::vector<ScreenText::Target> All() const {
+        std::vector<ScreenText::Target> all;
+        const auto add = [&all](std::optional<ScreenText::Target> target) {
             if (target) all.push_back(std::move(*target));
         };
         for (const Text& text : texts_) {
             if (text.isLink) add(Name(text.words, [&text](Vec2 place) { return place == text.place; }));
         }
         for (const Object* object : objects_) {
-            if (Words::Responds(*object)) add(Name(*object));
+            if (ScreenText::Responds(*object)) add(Name(*object));
         }
         return all;
     }
 
 private:
     // By what stands on it, or else by its name. What a field holds may be another the next time.
-    std::optional<Words::Target> Name(const Object& object) const {
+    std::optional<ScreenText::Target> Name(const Object& object) const {
         const auto isThere = [&object](Vec2 place) {
             const TouchArea* area = Touches::FindArea(place);
             return area && &area->Host() == &object;
         };
-        std::optional<Words::Target> target;
+        std::optional<ScreenText::Target> target;
         const bool isField = object.Get<InputField>() != nullptr;
         for (const Text& text : texts_) {
             if (!target && !isField && text.label && text.label->IsBelow(object) && Lasts(text.words))
@@ -145,14 +145,15 @@ private:
         if (target) target->name = object.Name();
         return target;
     }
-    std::optional<Words::Target> Name(std::string words, const std::function<bool(Vec2)>& isThere) const {
+    std::optional<ScreenText::Target> Name(std::string words,
+                                           const std::function<bool(Vec2)>& isThere) const {
         constexpr std::size_t kLongest = 90;  // that a line should have
         boost::trim(words);
         if (words.empty() || words.size() > kLongest || words.find('#') != std::string::npos) return {};
         const auto places = FindPlaces(texts_, words, [this] { return objects_; });
         const auto found = std::ranges::find_if(places, isThere);
         if (found == places.end()) return {};
-        return Words::Target{.words = words, .which = static_cast<int>(found - places.begin()) + 1};
+        return ScreenText::Target{.words = words, .which = static_cast<int>(found - places.begin()) + 1};
     }
 
     std::vector<Text> texts_;  // that a finger can reach
@@ -161,11 +162,11 @@ private:
 
 }  // namespace
 
-std::vector<Vec2> Words::Find(std::string_view words, Need need) {
+std::vector<Vec2> ScreenText::Find(std::string_view words, Need need) {
     return FindPlaces(need == Need::Touch ? TouchableTexts() : ReadableTexts(), words, TouchableObjects);
 }
 
-bool Words::Responds(const Object& object) {
+bool ScreenText::Responds(const Object& object) {
     if (const auto* button = object.Get<Button>())
         return button->IsEnabledAndShown() && !button->tap.IsEmpty();
     const auto* area = object.Get<TouchArea>();
@@ -173,19 +174,19 @@ bool Words::Responds(const Object& object) {
            !(area->tap.IsEmpty() && area->press.IsEmpty() && area->release.IsEmpty());
 }
 
-std::vector<Words::Target> Words::Targets() { return Names().All(); }
+std::vector<ScreenText::Target> ScreenText::Targets() { return Names().All(); }
 
-bool Words::HasTargets() {
+bool ScreenText::HasTargets() {
     const auto isTarget = [](const TouchArea* area) {
-        return Words::Responds(area->Host()) && OnScreen::AreaOf(area->Host()) == area;
+        return ScreenText::Responds(area->Host()) && OnScreen::AreaOf(area->Host()) == area;
     };
     const auto hasTarget = [&](const Object* root) {
         return std::ranges::any_of(root->All<TouchArea>(), isTarget);
     };
-    return std::ranges::any_of(ObjectLife::Roots(), hasTarget) || !ReadPages().empty();
+    return std::ranges::any_of(ObjectLife::Roots(), hasTarget) || !ReadWebPages().empty();
 }
 
-std::string Words::Screen() {
+std::string ScreenText::Screen() {
     std::string text;
     for (const Text& each : ReadableTexts()) text += fmt::format("  {}\n", each.words);
     std::set<std::string> names;

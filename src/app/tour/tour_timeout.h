@@ -2,9 +2,9 @@
 // look takes seconds; then it is the number of looks that counts.
 #pragma once
 
-class Patience {
+class TourTimeout {
 public:
-    explicit Patience(std::chrono::seconds most = std::chrono::minutes(1)) : left_(most) {}
+    explicit TourTimeout(std::chrono::seconds most = std::chrono::minutes(1)) : left_(most) {}
 
     // Lets the app run on for a moment. False once it has lasted too long.
     bool Rest();

@@ -1,4 +1,4 @@
-#include "app/tour/view.h"
+#include "app/tour/visibility.h"
 
 #include "platform/draw/display.h"
 #include "platform/ui/lists/draggable.h"
@@ -36,7 +36,7 @@ bool MayLieOn(const Object& button, const Rect& place, const TouchArea* top) {
     if (StandsOnGround(top->Host())) return true;
     if (top->Host().Nearest<WindowMargin>() && button.Nearest<Draggable>()) return true;
     if (top->Host().IsBelow(button) || button.IsBelow(top->Host())) return true;
-    const auto part = View::Of(top->Host(), top->Bounds());
+    const auto part = Visibility::Of(top->Host(), top->Bounds());
     return part && place.Intersect(part->whole) == part->whole;
 }
 
@@ -45,7 +45,7 @@ bool IsCovered(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
-    const auto part = View::Of(host, area->Bounds());
+    const auto part = Visibility::Of(host, area->Bounds());
     if (!part || part->seen != part->whole) return false;
     int covered = 0;
     for (int row = 0; row < kPoints; ++row) {
@@ -75,7 +75,7 @@ bool IsCutByScreen(const Button& button) {
         return false;
     const auto* widget = host.Get<Widget>();
     if (!widget || !ShowsSomething(*widget)) return false;
-    const auto part = View::Of(host, area->Bounds());
+    const auto part = Visibility::Of(host, area->Bounds());
     if (!part || part->seen.width <= 0 || part->seen.height <= 0) return false;
     const auto [width, height] = Display::Size();
     const Rect& whole = part->whole;
@@ -112,7 +112,7 @@ bool IsSmall(const Button& button) {
     const Object& host = button.Host();
     const auto* area = host.Get<TouchArea>();
     if (!button.IsEnabledAndShown() || !area || ShownAlpha(host) < kClear) return false;
-    const auto part = View::Of(host, area->Bounds());
+    const auto part = Visibility::Of(host, area->Bounds());
     if (!part || part->seen != part->whole || OnScreen::AreaOf(host) != area) return false;
     if (IsHalfUnder(host, part->whole)) return false;
     const float finger = OnScreen::FingerWidth(host);
@@ -138,7 +138,7 @@ bool IsEmpty(const Texture& picture, const Rect& place) {
     const Object* around = picture.Host().Parent() ? picture.Host().Parent() : &picture.Host();
     return std::ranges::none_of(around->All<Widget>(), [&](const Widget* widget) {
         if (!ShowsSomething(*widget) || widget->ShownAlpha() < kClear) return false;
-        const auto part = View::Of(widget->Host(), widget->Bounds());
+        const auto part = Visibility::Of(widget->Host(), widget->Bounds());
         return part && place.Contains(part->whole.Center());
     });
 }
@@ -147,7 +147,7 @@ bool IsSpoilt(const Texture& picture) {
     constexpr float kSmallest = 24;  // pixels
     constexpr float kMostStretch = 1.08f;
     if (picture.ShownAlpha() < kClear) return false;
-    const auto part = View::Of(picture.Host(), picture.Bounds());
+    const auto part = Visibility::Of(picture.Host(), picture.Bounds());
     if (!part || part->seen.width < kSmallest || part->seen.height < kSmallest) return false;
     const float stretch = picture.Stretch();
     return std::max(stretch, 1 / stretch) > kMostStretch || IsEmpty(picture, part->whole);
@@ -155,7 +155,7 @@ bool IsSpoilt(const Texture& picture) {
 
 }  // namespace
 
-std::optional<View::Part> View::Of(const Object& object, const Rect& area) {
+std::optional<Visibility::Part> Visibility::Of(const Object& object, const Rect& area) {
     const Camera* camera = SharpCamera(object);
     if (!camera) return std::nullopt;
     const Rect whole = camera->ToScreen(object, area);
@@ -169,13 +169,13 @@ std::optional<View::Part> View::Of(const Object& object, const Rect& area) {
     return Part{whole, seen};
 }
 
-std::vector<std::string> View::CoveredButtons() { return FindButtons(IsCovered); }
+std::vector<std::string> Visibility::CoveredButtons() { return FindButtons(IsCovered); }
 
-std::vector<std::string> View::CutButtons() { return FindButtons(IsCutByScreen); }
+std::vector<std::string> Visibility::CutButtons() { return FindButtons(IsCutByScreen); }
 
-std::vector<std::string> View::SmallButtons() { return FindButtons(IsSmall); }
+std::vector<std::string> Visibility::SmallButtons() { return FindButtons(IsSmall); }
 
-std::vector<std::string> View::SpoiltPictures() {
+std::vector<std::string> Visibility::SpoiltPictures() {
     std::vector<std::string> spoilt;
     for (const Object* root : ObjectLife::Roots()) {
         for (const Texture* picture : root->All<Texture>()) {

@@ -1,7 +1,7 @@
 // A line of a journey: what to do, with what.
 #pragma once
 
-struct Line {
+struct JourneyLine {
     int number = 0;
     std::string verb, words;
     int which = 1;  // of several things that show the words: "#2"
@@ -10,4 +10,4 @@ struct Line {
 };
 
 // Without comments and empty ones.
-std::vector<Line> ReadLines(std::istream&& file);
+std::vector<JourneyLine> ReadLines(std::istream&& file);

@@ -1,4 +1,4 @@
-#include "sample/server/readers/absence.h"
+#include "sample/server/readers/inactive_accounts.h"
 
 #include "sample/server/readers/belongings.h"
 #include "sample/server/readers/newcomers.h"
@@ -23,11 +23,11 @@ void Sample::NoteVisit(User& account, DateTime now) {
     if (day < kFirstSample)
         account.state.erase(kLastVisit);
     else
-        account.state[kLastVisit] = std::max(day, Json::TextOf(account.Noted(kLastVisit)));
+        account.state[kLastVisit] = std::max(day, Json::TextOf(account.PartOrNull(kLastVisit)));
 }
 
 bool Sample::IsDeleted(const User& account, const Catalogue& catalogue, DateTime now) {
-    const auto day = Dates::Read(Json::TextOf(account.Noted(kLastVisit)));
+    const auto day = Dates::Read(Json::TextOf(account.PartOrNull(kLastVisit)));
     return day && now - *day > kKept && !HasPlan(account, catalogue);
 }
 

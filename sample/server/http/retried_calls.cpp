@@ -1,4 +1,4 @@
-#include "sample/server/http/repeats.h"
+#include "sample/server/http/retried_calls.h"
 
 #include "core/json/json.h"
 #include "core/net/api_paths.h"
@@ -27,9 +27,11 @@ std::string SumOf(const Json::Object& fields) {
 
 namespace Sample {
 
-bool Repeats::IsAgain(const Json::Object& fields) { return fields.at(POST_KEY_RETRY_COUNT).as_int64() > 0; }
+bool RetriedCalls::IsAgain(const Json::Object& fields) {
+    return fields.at(POST_KEY_RETRY_COUNT).as_int64() > 0;
+}
 
-void Repeats::Arrive(User& user, const std::string& path, const Json::Object& fields) {
+void RetriedCalls::Arrive(User& user, const std::string& path, const Json::Object& fields) {
     if (path == kStart) {
         for (const char* part : {kAnswers, kEarlier}) user.state.erase(part);
         homes_.erase(user.id);
@@ -41,22 +43,22 @@ void Repeats::Arrive(User& user, const std::string& path, const Json::Object& fi
     if (answers.empty()) user.state.erase(kAnswers);
 }
 
-void Repeats::Keep(User& user, const std::string& path, const Json::Object& fields,
-                   const Json::Object& answer) {
+void RetriedCalls::Keep(User& user, const std::string& path, const Json::Object& fields,
+                        const Json::Object& answer) {
     AnswersTo(user, path)[path] = {{"sum", SumOf(fields)}, {"answer", answer}};
 }
 
-void Repeats::Count(const User& user, const std::string& path) { open_.erase({user.id, path}); }
+void RetriedCalls::Count(const User& user, const std::string& path) { open_.erase({user.id, path}); }
 
-std::optional<Json::Object> Repeats::FirstAnswer(User& user, const std::string& path,
-                                                 const Json::Object& fields) {
+std::optional<Json::Object> RetriedCalls::FirstAnswer(User& user, const std::string& path,
+                                                      const Json::Object& fields) {
     if (!IsAgain(fields) || open_.contains({user.id, path})) return std::nullopt;
     const Json::Value* first = AnswersTo(user, path).if_contains(path);
     if (!first || first->at("sum").as_string() != SumOf(fields)) return std::nullopt;
     return first->at("answer").as_object();
 }
 
-Json::Object& Repeats::AnswersTo(User& user, const std::string& path) {
+Json::Object& RetriedCalls::AnswersTo(User& user, const std::string& path) {
     const bool isHome = path == CairnConfig::API_GET_HOME || path == CairnConfig::API_GET_HOME_RENWEAL;
     return isHome ? homes_[user.id] : Part(user, kAnswers);
 }

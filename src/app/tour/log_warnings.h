@@ -5,16 +5,16 @@
 
 #include "platform/log.h"
 
-class Complaints {
+class LogWarnings {
 public:
-    Complaints()
+    LogWarnings()
         : listener_(Log::AddListener([this](Log::Level level, std::string_view text) {
               if (level == Log::Level::Info) return;
               std::lock_guard lock(mutex_);
               text_ += fmt::format("  {}\n", text);
           })) {}
-    ~Complaints() { Log::RemoveListener(listener_); }
-    Complaints(const Complaints&) = delete;
+    ~LogWarnings() { Log::RemoveListener(listener_); }
+    LogWarnings(const LogWarnings&) = delete;
 
     std::string Take() {
         std::lock_guard lock(mutex_);

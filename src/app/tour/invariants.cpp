@@ -1,9 +1,9 @@
-#include "app/tour/promises.h"
+#include "app/tour/invariants.h"
 
 #include "app/devtools/devtools.h"
 #include "app/tour/finger.h"
-#include "app/tour/view.h"
-#include "app/tour/words.h"
+#include "app/tour/screen_text.h"
+#include "app/tour/visibility.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/on_screen.h"
 #include "shell/header/header_footer_panel.h"
@@ -24,18 +24,18 @@ std::optional<std::string> ReadHeader() {
     if (!bars) return std::nullopt;
     const auto &points = *bars->GetHeader()->Child("PointLabel")->Get<Label>(),
                &hearts = *bars->GetHeader()->Child("HeartLabel")->Get<Label>();
-    if (points.ShownAlpha() < 1 || !View::Of(points.Host(), points.Bounds())) return std::nullopt;
+    if (points.ShownAlpha() < 1 || !Visibility::Of(points.Host(), points.Bounds())) return std::nullopt;
     return Balances(points.Text(), hearts.Text());
 }
 
 }  // namespace
 
-std::string Promises::Look() const {
+std::string Invariants::Look() const {
     if (hasBegun_ && IsAtTitle() && !Devtools::isWanted) return "it leads back to the title";
     if (OnScreen::FindText([](std::string_view text) { return text == Message::ApiErrorButtonGiveup; }))
         return "a call fails";
-    if (!Words::HasTargets()) return "there is nothing to touch";
-    if (const auto spoilt = View::SpoiltPictures(); !spoilt.empty())
+    if (!ScreenText::HasTargets()) return "there is nothing to touch";
+    if (const auto spoilt = Visibility::SpoiltPictures(); !spoilt.empty())
         return fmt::format("pictures are empty or distorted: {}", fmt::join(spoilt, ", "));
     const auto header = balances_ ? ReadHeader() : std::nullopt;
     if (!header) return {};
@@ -44,7 +44,7 @@ std::string Promises::Look() const {
     return header == books ? "" : fmt::format("the header says {}, the server {}", *header, books);
 }
 
-std::string Promises::FindBroken() {
+std::string Invariants::FindBroken() {
     constexpr float kPatience = 8, kGlance = 0.2f;  // seconds
     std::string broken = Look();
     for (float waited = 0; !broken.empty() && waited < kPatience; waited += kGlance) {

@@ -5,7 +5,7 @@
 
 class Object;
 
-namespace Words {
+namespace ScreenText {
 
 enum class Need { Sight, Touch };  // Touch: a finger must be able to reach it, too
 
@@ -28,4 +28,4 @@ bool Responds(const Object& touchable);
 // All that is to be read, and the names of what can be touched.
 std::string Screen();
 
-}  // namespace Words
+}  // namespace ScreenText
