@@ -46,7 +46,7 @@ foreach(name precompiled precompiled_libraries)
     target_compile_options(${name} PRIVATE -fpch-instantiate-templates)  # once, not in every source
 endforeach()
 
-# pirou_library(NAME [FOLDERS dir...] [EXCEPT dir] [USES library...]): a floor or feature. Takes every source below
+# pirou_library(NAME [FOLDERS dir...] [EXCEPT dir] [USES library...]): a layer or feature. Takes every source below
 # the folders (default: NAME); USES names what it may include from, our own libraries and those of the system.
 function(pirou_library name)
     cmake_parse_arguments(ARG "" "EXCEPT" "FOLDERS;USES" ${ARGN})

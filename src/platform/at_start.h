@@ -1,5 +1,5 @@
 // Runs at each start of the app, before the first screen. Here a feature sets the callbacks with which lower
-// floors call it. It is in the feature's bindings.cpp; `grep -r AtStart src` lists them all:
+// layers call it. It is in the feature's bindings.cpp; `grep -r AtStart src` lists them all:
 //
 //     const AtStart bindings([] { featureHooks->ReconnectHome = HomeCommonDao::ReConnect; });
 #pragma once

@@ -1,4 +1,4 @@
-// Pictures that lead to another app of the house: here, to a page of this server.
+// Pictures that lead to another of our apps: here, to a page of this server.
 
 #include "sample/server/call.h"
 
@@ -15,7 +15,7 @@ Json::Object Advertisement(const Request& request, const char* picture, int id) 
             {"target_id", id}};
 }
 
-// The last one is for those who know other apps of the house already.
+// The last one is for those who know our other apps already.
 const Call home(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
     return {{"now_data_timestamp", request.clock},
             {"ad",

@@ -43,7 +43,7 @@ const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request
     return {{"is_registered", HasTransferPassword(request.user)}};
 });
 
-// The passport service is one for all apps of the house: its users count as readers of several.
+// The passport service is one for all of our apps: its users count as readers of several.
 Json::Object Link(Request& request) {
     const bool isLinked = HasTransferPassword(request.user);
     return {{"common_user_data",

@@ -1,7 +1,7 @@
 // The keys of SessionData, for what outlasts a change of scene, or what a page or a link names. Otherwise
 // what opens gets its arguments, and what closes tells its result (shell/popups/close_signal.h).
 //
-// Each key knows what it holds: anything else doesn't compile. One for something that only a higher floor
+// Each key knows what it holds: anything else doesn't compile. One for something that only a higher layer
 // knows stands there, beside its type. All go at the title screen; each group says who sets it, who reads it,
 // and whether it goes before.
 #pragma once

@@ -5,7 +5,7 @@
 
 class ExternalApps {
 public:
-    // That no app here opens pages of the web: bound by a floor that has a screen for that.
+    // That no app here opens pages of the web: bound by a layer that has a screen for that.
     static inline RunState<std::function<void()>> onNoBrowser;
 
     virtual ~ExternalApps() = default;

@@ -6,7 +6,7 @@
 
 namespace SaveErrors {
 
-inline RunState<std::function<void()>> tellReader;  // bound by a floor that has a screen for that
+inline RunState<std::function<void()>> tellReader;  // bound by a layer that has a screen for that
 
 void Report(const std::string& complaint);
 

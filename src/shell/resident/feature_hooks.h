@@ -1,4 +1,4 @@
-// Callbacks into features on the floors above. Each feature sets its own (platform/at_start.h).
+// Callbacks into features on the layers above. Each feature sets its own (platform/at_start.h).
 #pragma once
 
 #include "platform/run_state.h"

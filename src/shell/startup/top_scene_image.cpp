@@ -1,4 +1,4 @@
-// The picture of the title screen. Readers who already use another app of the house see one of their own.
+// The picture of the title screen. Readers who already use another of our apps see one of their own.
 #include "shell/calls/downloads.h"
 #include "shell/startup/other_apps.h"
 #include "shell/startup/top_scene_controller.h"
