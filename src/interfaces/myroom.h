@@ -31,7 +31,7 @@ namespace ClosetCell {
 // `bgm`: the screen's own music, which begins again when another piece has been heard.
 void Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab, const std::string& bgm = "");
 
-// All about it. Music can be heard before it is bought.
+// All about it. DIRECTORY_TYPE can be heard before it is bought.
 void ShowInfo(const ClosetItemDto& item, Room::TAB tab, const std::string& bgm = "");
 
 }  // namespace ClosetCell
@@ -50,7 +50,7 @@ void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto
 
 // Until the reader closes it, by its path on the content server. Then it is silent, unless `closed` begins
 // other music.
-enum class Music { Plain, OfRoom };
-void PlayMusic(const std::string& path, Music kind, std::function<void()> closed = {});
+enum class DIRECTORY_TYPE { DEFAULT, MYROOM };
+void PlayMusic(const std::string& path, DIRECTORY_TYPE kind, std::function<void()> closed = {});
 
 }  // namespace Album

@@ -74,7 +74,7 @@ void ShowSeeMoreBundle(WebViewPopup&, const PageCommand& command) {
 void ShowBundle(WebViewPopup&, const PageCommand& command) { Shop::ShowBundle(command.Number("bundle_id")); }
 
 void PlayMusic(WebViewPopup&, const PageCommand& command) {
-    Album::PlayMusic(command.Text("bgm_path"), Album::Music::Plain);
+    Album::PlayMusic(command.Text("bgm_path"), Album::DIRECTORY_TYPE::DEFAULT);
 }
 
 void ShowShopTab(WebViewPopup&, const PageCommand& command) {

@@ -1,7 +1,7 @@
 // A block of the home by itself, for its tests.
 #pragma once
 
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 #include "platform/scene/layout.h"
 
 inline Object& PlaceBlock(const char* layout) {
@@ -14,7 +14,7 @@ inline Object& PlaceBlock(const char* layout) {
 // Fills a block as its tab does.
 inline Object& PlaceBlock(const char* layout, const HomeBlockContent& content) {
     Object& object = PlaceBlock(layout);
-    auto* block = object.Get<HomeBlock>();
+    auto* block = object.Get<IHomeBanner>();
     block->SetLayoutData(content.layout);
     block->Start(block->Fill(content));
     return object;

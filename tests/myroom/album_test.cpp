@@ -267,13 +267,13 @@ TEST_F(AlbumSounds, DamagedFilesAreDownloadedAgain) {
     ASSERT_FALSE(Files::Write(file("BGM/MyRoom/dlc/common/1.0.0/1/warm.ogg"), "damaged"));
     using ServerSounds::Place;
     EXPECT_TRUE(Result(ServerSounds::Load("dlc/common/1.0.0/1/voice_wet.ogg", Place::TouchVoice)));
-    Album::PlayMusic("dlc/common/1.0.0/1/warm.ogg", Album::Music::OfRoom);
+    Album::PlayMusic("dlc/common/1.0.0/1/warm.ogg", Album::DIRECTORY_TYPE::MYROOM);
     EXPECT_TRUE(Hears());
 }
 
 TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
     constexpr char kSong[] = "dlc/common/1.0.0/1/warm.ogg";
-    Album::PlayMusic(kSong, Album::Music::OfRoom);
+    Album::PlayMusic(kSong, Album::DIRECTORY_TYPE::MYROOM);
     EXPECT_TRUE(Hears());
     Tap("CloseButton");
     EXPECT_TRUE(FallsSilent());
@@ -281,13 +281,13 @@ TEST_F(AlbumSounds, MusicPlaysUntilItIsClosed) {
 
     constexpr char kOther[] = "dlc/common/1.0.0/1/rain.ogg";
     server_->Delay(std::string("/") + kOther, std::chrono::seconds(2));
-    Album::PlayMusic(kOther, Album::Music::Plain);
+    Album::PlayMusic(kOther, Album::DIRECTORY_TYPE::DEFAULT);
     Tap("CloseButton");
     EXPECT_TRUE(FallsSilent()) << "it was still on its way";
 }
 
 TEST_F(AlbumSounds, MusicFadesIn) {
-    Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::Music::OfRoom);
+    Album::PlayMusic("dlc/common/1.0.0/1/rain.ogg", Album::DIRECTORY_TYPE::MYROOM);
     std::vector<float> heard;
     ASSERT_TRUE(WaitUntil([&] { return Peak(heard = Take()) > 0; }));
     Wait(0.5f);
@@ -304,7 +304,7 @@ TEST_F(AlbumSounds, TheScreensMusicResumesOnlyAfterAnItem) {
     };
     Caller().Start(ServerSounds::PlayRoomMusic(kOwn, {.isLoop = true}));
     ASSERT_TRUE(Hears());
-    Album::PlayMusic("dlc/common/1.0.0/1/warm.ogg", Album::Music::OfRoom);
+    Album::PlayMusic("dlc/common/1.0.0/1/warm.ogg", Album::DIRECTORY_TYPE::MYROOM);
     close();
     EXPECT_TRUE(FallsSilent());
     for (const char* own : {"", kOwn}) {

@@ -7,7 +7,7 @@
 #include "app/tour/story_reader.h"
 #include "app/tour/tour_output.h"
 #include "home/screen/home_screen.h"
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 #include "platform/scene/scenes.h"
 #include "platform/ui/button.h"
 #include "platform/ui/on_screen.h"

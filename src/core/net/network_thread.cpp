@@ -88,7 +88,7 @@ public:
         exchange_->status = status;
         if (status == HttpExchange::kTimeout || status < 0) exchange_->body.clear();
         MainThread::Post([exchange = exchange_] { exchange->isDone = true; });
-        exchange_->errand.reset();
+        exchange_->pendingWork.reset();
     }
 
 private:

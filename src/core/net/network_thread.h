@@ -12,7 +12,7 @@ struct HttpExchange::State {
     Request request;
     std::atomic<bool> isGivenUp = false;
     std::atomic<float> progress = 0;
-    std::optional<PendingWork> errand{std::in_place};  // ends with the reply
+    std::optional<PendingWork> pendingWork{std::in_place};  // ends with the reply
     // Written by the network thread. Constant once isDone is set, which happens on the main thread.
     int status = 0;
     std::string body;

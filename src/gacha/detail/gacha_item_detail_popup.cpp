@@ -107,7 +107,7 @@ void GachaItemDetailPopup::OnStoryButton(int gstoryId) {
 }
 
 void GachaItemDetailPopup::OnBgmButton(const std::string& file) {
-    Album::PlayMusic(file, Album::Music::OfRoom, [popup = Ref(this)] {
+    Album::PlayMusic(file, Album::DIRECTORY_TYPE::MYROOM, [popup = Ref(this)] {
         if (popup && !popup->beforeBgmFile_.empty()) popup->Start(GachaMusic::Play(popup->beforeBgmFile_));
     });
 }

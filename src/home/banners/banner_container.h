@@ -1,7 +1,7 @@
 // The base of the home's blocks of banners: pictures that lead somewhere.
 #pragma once
 
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 
 // In what the blocks differ.
 struct BannerKind {

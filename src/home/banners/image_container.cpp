@@ -3,7 +3,7 @@
 #include <boost/algorithm/string/replace.hpp>
 
 #include "home/blocks/block_parts.h"
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 #include "platform/scene/component_types.h"
 #include "platform/ui/ui.h"
 #include "shell/popups/grow_sheet.h"

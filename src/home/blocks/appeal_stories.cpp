@@ -25,7 +25,7 @@ class AppealStories : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {
         content.entries = Stories(content.layout->homeLayoutId);
-        auto* appeal = Host().Child("Appeal")->Get<HomeBlock>();
+        auto* appeal = Host().Child("Appeal")->Get<IHomeBanner>();
         co_await appeal->Fill(content);
         if (content.entries.size() > SEE_MORE_STORY_COUNT) ShowMoreLink(appeal->Host(), content);
         appeal->Get<Table>()->Reposition();
@@ -33,7 +33,7 @@ public:
 
         HomeBlockContent below = content;
         below.layout = WithoutHeader(*content.layout);
-        auto* stories = Host().Child("Stories")->Get<HomeBlock>();
+        auto* stories = Host().Child("Stories")->Get<IHomeBanner>();
         stories->SetLayoutData(content.layout);
         co_await stories->Fill(std::move(below));
         Get<Table>()->Reposition();

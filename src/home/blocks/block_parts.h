@@ -1,7 +1,7 @@
 // What the blocks of the home have in common.
 #pragma once
 
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 #include "shared/story/story_row.h"
 
 // The line above a block: "ContentHeader" with its "Label" and "Icon". Gone where there is no text.

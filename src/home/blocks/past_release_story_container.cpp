@@ -30,7 +30,7 @@ private:
         layout.iconImagePath.clear();
         Object* object = Layout::Load("Prefabs/Scene/Home/Layout/Story2Base")->Instantiate(&Host());
         object->SetName(fmt::format("{:02}", Host().ChildCount()));
-        auto* block = object->Get<HomeBlock>();
+        auto* block = object->Get<IHomeBanner>();
         block->SetLayoutData(content.layout);
         content.layout = std::make_shared<const MHomeLayoutDto>(std::move(layout));
         content.entries = EntriesOf(stories);

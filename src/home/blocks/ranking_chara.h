@@ -2,9 +2,9 @@
 #pragma once
 
 #include "home/ranking/ranking_dao.h"
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 
-class RankingChara : public HomeBlock {
+class RankingChara : public IHomeBanner {
 public:
     static constexpr std::size_t MaxDisplayCount = 6;
 

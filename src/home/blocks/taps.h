@@ -1,7 +1,7 @@
 // What taps on the blocks of the home do, and what the server hears of them.
 #pragma once
 
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 
 namespace HomeTaps {
 

@@ -40,8 +40,8 @@ const auto type =
 
 }  // namespace
 
-void Album::PlayMusic(const std::string& path, Music kind, std::function<void()> closed) {
+void Album::PlayMusic(const std::string& path, DIRECTORY_TYPE kind, std::function<void()> closed) {
     using ServerSounds::Place;
     CommonPopupManager::ShowPopup<BgmPlayPopup>("Prefabs/Popup/BgmPlayPopup", std::move(closed))
-        ->LocalBgmPlay(path, kind == Music::OfRoom ? Place::Room : Place::Music);
+        ->LocalBgmPlay(path, kind == DIRECTORY_TYPE::MYROOM ? Place::Room : Place::Music);
 }

@@ -8,8 +8,8 @@ public:
     ~PendingWork();
     PendingWork(const PendingWork&) = delete;
 
-    // For callers whose app clock runs faster than real time, such as tests: waits in each frame until no
-    // errand runs, at most this long. So a reply takes no more app time than it would for a reader, even on a
+    // For callers whose app clock runs faster than real time, such as tests: waits in each frame until none
+    // is running, at most this long. So a reply takes no more app time than it would for a reader, even on a
     // busy machine.
     static void Await(std::chrono::milliseconds patience = std::chrono::milliseconds(100));
 };

@@ -75,7 +75,7 @@ Pool& GetPool() {
 namespace ThreadPool {
 
 void Run(Work work) {
-    GetPool().Add([work = std::move(work), errand = std::make_shared<PendingWork>()] { work(); });
+    GetPool().Add([work = std::move(work), pending = std::make_shared<PendingWork>()] { work(); });
 }
 
 void WaitUntilIdle() { GetPool().WaitUntilIdle(); }

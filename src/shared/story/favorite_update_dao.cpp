@@ -19,10 +19,10 @@ const char* IdField(std::string_view path) {
 
 Task<int> Turn(std::string path, int id, int mark) {
     const Json::Object fields{{"favorite_flag", std::to_string(mark)}, {IdField(path), std::to_string(id)}};
-    const AccountSnapshot asker;
+    const AccountSnapshot account;
     Json::Tree data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     // The server knows by the mark as it was whether it has turned it already.
-    if (!data && !asker.HasChanged()) data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
+    if (!data && !account.HasChanged()) data = co_await CommonWebRequest::AsynchronousAPI(path, fields);
     if (!data) co_return mark;
     Json::Reader reply(*data, "favorite");
     int now = mark;

@@ -19,7 +19,7 @@ using TakesOver = std::function<bool(const Tacet::ApiErrorInfo& error)>;
 
 Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver takesOver) {
     const Tacet::ApiRequestInfo call(path, ReplyIntake::WithCommonFields(std::move(fields)));
-    const AccountSnapshot asker;
+    const AccountSnapshot account;
     CallOverlay overlay(loading);
     bool wasDropped = false;
     int retryCount = 0;
@@ -28,7 +28,7 @@ Task<Json::Tree> Run(std::string path, Fields fields, bool loading, TakesOver ta
         Tacet::ApiResponseInfo reply = co_await Tacet::Send(call, timesSent);
         if (reply.result) {
             ReplyIntake intake;
-            if (!asker.HasChanged()) intake.Take(path, reply.data);
+            if (!account.HasChanged()) intake.Take(path, reply.data);
             overlay.Hide();
             co_return co_await intake.Finish();
         }
@@ -71,9 +71,9 @@ Task<DataOrRefusal> ApiOrRefusal(std::string path, Fields fields) {
 }
 
 Task<Json::Tree> AsynchronousAPI(std::string path, Fields fields, Fields query) {
-    const AccountSnapshot asker;
+    const AccountSnapshot account;
     const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, fields.Take(), query.Take());
-    if (!reply.result || asker.HasChanged()) co_return nullptr;
+    if (!reply.result || account.HasChanged()) co_return nullptr;
     TakeReply({.path = path, .data = *reply.data, .quiet = true});
     co_return reply.data;
 }

@@ -28,10 +28,10 @@ auto Belongings() {
                       reader.subscribeContinueMonthInfo, ticket ? ticket->limitTime : "");
 }
 
-Task<> AskUntilAnswered(AccountSnapshot asker) {
+Task<> AskUntilAnswered(AccountSnapshot account) {
     for (Json::Tree reader; !reader;) {
         co_await Seconds{kPause};
-        if (asker.HasChanged()) co_return;
+        if (account.HasChanged()) co_return;
         reader = co_await CommonWebRequest::RefreshUserInBackground();
     }
 }
@@ -45,11 +45,11 @@ Task<Json::Tree> CommonWebRequest::RefreshUser() {
 // The reader may pay meanwhile: an answer from before that would take away again what they have got.
 Task<Json::Tree> CommonWebRequest::RefreshUserInBackground() {
     constexpr const char* kPath = CairnConfig::API_GET_COMMON_USER;
-    const AccountSnapshot asker;
+    const AccountSnapshot account;
     for (;;) {
         const auto before = Belongings();
         const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(kPath, DeviceFields().Take());
-        if (!reply.result || asker.HasChanged()) co_return nullptr;
+        if (!reply.result || account.HasChanged()) co_return nullptr;
         if (Belongings() != before) continue;
         TakeReply({.path = kPath, .data = *reply.data, .quiet = true});
         co_return reply.data;

@@ -46,10 +46,11 @@ struct Answer {
 };
 
 // What the reader has paid and got is known, also where they are on another screen by then.
-Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot asker) {
+Task<Answer> Pay(Tacet::ApiRequestInfo call, int timesSent, AccountSnapshot account) {
     Answer answer{.reply = co_await Tacet::Send(call, timesSent)};
-    if (answer.reply.result && !asker.HasChanged()) answer.intake.Take(call.url, answer.reply.data);
-    if (!answer.reply.result && !HasDoneNothing(answer.reply)) CommonWebRequest::RefreshUntilAnswered(asker);
+    if (answer.reply.result && !account.HasChanged()) answer.intake.Take(call.url, answer.reply.data);
+    if (!answer.reply.result && !HasDoneNothing(answer.reply))
+        CommonWebRequest::RefreshUntilAnswered(account);
     co_return answer;
 }
 
@@ -101,7 +102,7 @@ PaymentCheck PaymentCheck::Story(int gstoryId) {
 
 Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCheck proof, bool loading) {
     const Tacet::ApiRequestInfo call(std::move(path), ReplyIntake::WithCommonFields(std::move(fields)));
-    const AccountSnapshot asker;
+    const AccountSnapshot account;
     CallOverlay overlay(loading);
     if (proof.find && IsRefreshPending()) {  // what an earlier payment took would speak for this one
         const PaymentCheck::Finding found = co_await Find(proof, overlay, true);
@@ -110,7 +111,7 @@ Task<Payment> CommonWebRequest::Spend(std::string path, Fields fields, PaymentCh
     int retryCount = 0;
     for (int timesSent = 0;; ++timesSent) {
         overlay.Keep();
-        const Answer answer = co_await NonCancellable(Pay(call, timesSent, asker));
+        const Answer answer = co_await NonCancellable(Pay(call, timesSent, account));
         overlay.Hide();
         if (answer.reply.result) {
             const Json::Tree data = co_await answer.intake.Finish();

@@ -78,28 +78,28 @@ Tacet::ApiErrorInfo FailureOf(const Purchase& purchase) {
 }
 
 // A buyer who has gone hears of it when they come back.
-void Take(const std::string& productId, const Purchase& purchase, const AccountSnapshot& asker) {
-    if (asker.HasChanged()) return;
+void Take(const std::string& productId, const Purchase& purchase, const AccountSnapshot& account) {
+    if (account.HasChanged()) return;
     if (IsDelivered(purchase)) {
         refused->erase(productId);
         UserDao::CheckCommonUserData(*purchase.reply->data);
     }
     if (purchase.result == Result::ERROR_RECEIPT) refused->insert(productId);
-    if (purchase.result == Result::ERROR_CORE) CommonWebRequest::RefreshUntilAnswered(asker);
+    if (purchase.result == Result::ERROR_CORE) CommonWebRequest::RefreshUntilAnswered(account);
     if (IsForGood(purchase)) Forget(productId);
 }
 
 // While the reader pays, a link may take them to another screen.
 Task<std::optional<Purchase>> Pay(std::string productId, Json::Object fields) {
-    const AccountSnapshot asker;
+    const AccountSnapshot account;
     std::optional<Purchase> purchase = co_await StartPurchase(productId, std::move(fields));
-    if (purchase) Take(productId, *purchase, asker);
+    if (purchase) Take(productId, *purchase, account);
     co_return purchase;
 }
 
 // Until the server has answered, or the reader has given up: the receipt stays the same.
 Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchase, bool showsLoading) {
-    const AccountSnapshot asker;
+    const AccountSnapshot account;
     CallOverlay overlay(showsLoading);
     for (int timesSent = 1; purchase.result == Result::ERROR_CORE; ++timesSent) {
         *hasAsked = true;
@@ -107,7 +107,7 @@ Task<Result> Settle(std::string productId, Json::Object fields, Purchase purchas
         if (!isAgain) co_return purchase.result;
         overlay.Keep();
         purchase = co_await Register(productId, purchase.receipt, fields, timesSent);
-        Take(productId, purchase, asker);
+        Take(productId, purchase, account);
         overlay.Hide();
     }
     co_return purchase.result;

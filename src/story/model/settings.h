@@ -6,7 +6,7 @@
 namespace ScriptEngine {
 
 // The numbers behind the words for a kind of particles.
-struct ParticlePreset {
+struct IParticleEffect {
     float Size = 0;
     float VolumeLittle = 0;
     float VolumeNormal = 0;
@@ -29,7 +29,7 @@ struct StorySettings {
     float winkSpan = 2;
     float winkSlowlySpan = 4;
 
-    std::map<ParticleType, ParticlePreset> particles{
+    std::map<ParticleType, IParticleEffect> particles{
         {ParticleType::DROP, {0.1f, 5, 15, 30, 0.01f, 0.05f, 0.1f}},
         {ParticleType::SMOKE, {30, 5, 15, 30, -0.1f, -0.3f, -0.5f}},
         {ParticleType::RAIN, {0.3f, 30, 60, 90, 0.2f, 0.5f, 1}},

@@ -9,7 +9,7 @@
 #include "home/blocks/reviews/home_recommend_dao.h"
 #include "home/screen/controls/home_icon_buttons.h"
 #include "home/screen/home_screen.h"
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 #include "interfaces/home.h"
 #include "platform/at_start.h"
 #include "platform/draw/svg.h"

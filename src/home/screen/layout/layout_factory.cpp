@@ -88,9 +88,9 @@ HomeBlockContent ContentOf(const Json::Shared<MHomeLayoutDto>& layout, const Ref
     return content;
 }
 
-HomeBlock* MakeBlock(const Kind& kind, const MHomeLayoutDto& layout, Table& table) {
+IHomeBanner* MakeBlock(const Kind& kind, const MHomeLayoutDto& layout, Table& table) {
     Object* object = Layout::Load(fmt::format("{}{}", kFolder, kind.layout))->Instantiate(&table.Host());
-    if (auto* block = object->Get<HomeBlock>()) {
+    if (auto* block = object->Get<IHomeBanner>()) {
         object->SetName(NameOf(layout));
         return block;
     }
@@ -107,7 +107,7 @@ Task<> CreateTabLayout(Json::Shared<MHomeLayoutDto> homeLayoutDto, Ref<Table> at
     if (!kind) co_return;
     HomeBlockContent content = ContentOf(homeLayoutDto, attachTable, lists, homeScenarioChoiceBannerDao);
     if (!HasLists(*kind, lists, content)) co_return;
-    HomeBlock* block = MakeBlock(*kind, *homeLayoutDto, *attachTable);
+    IHomeBanner* block = MakeBlock(*kind, *homeLayoutDto, *attachTable);
     if (!block) co_return;
     block->SetLayoutData(homeLayoutDto);
     co_await Join(block->Start(block->Fill(std::move(content))));

@@ -1,7 +1,7 @@
 // Makes the blocks of a tab, one for each layout that the server sends for it.
 #pragma once
 
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 #include "shared/home/home_lists.h"
 
 // The block stands in the table under a name that gives its place: the table is in the order of names. It

@@ -50,7 +50,7 @@ Object* HomeStrips::Make(E_HomeLayoutType type, BannerPlace where, Object& place
     }
     const char* prefab = where == BannerPlace::FeatureTab ? kSmaller : "Prefabs/Scene/Home/Layout/Announce";
     Object* strip = Layout::Load(prefab)->Instantiate(&place);
-    auto* carousel = strip->Get<HomeBlock>();
+    auto* carousel = strip->Get<IHomeBanner>();
     carousel->SetLayoutData(layout);
     carousel->Start(carousel->Fill({.layout = layout, .banners = BannersOf(*layout), .place = where}));
     return strip;

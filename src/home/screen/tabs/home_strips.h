@@ -1,7 +1,7 @@
 // The banners above the tabs. Each kind has a strip of its own, made when it is first needed.
 #pragma once
 
-#include "home/screen/layout/home_block.h"
+#include "home/screen/layout/i_home_banner.h"
 #include "platform/ui/widget.h"
 
 class HomeStrips : public Component {

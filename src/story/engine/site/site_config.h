@@ -85,7 +85,7 @@ struct PlayerConfig {
     static PlayerConfig& Instance();
 };
 
-using ParticlePresets = std::map<ParticleType, ParticlePreset>;
+using ParticlePresets = std::map<ParticleType, IParticleEffect>;
 ParticlePresets& Particles();
 
 // What of this matters when a story is read from its file.

@@ -185,7 +185,7 @@ void GenerateLayers(pugi::xml_node node, MakePlacement place, MakeLayer make, Ar
     GenerateLayerCharacter(node, place, make, block);
 }
 
-void AssignActParticle(const ParticlePreset& preset, std::string_view volume, std::string_view speed,
+void AssignActParticle(const IParticleEffect& preset, std::string_view volume, std::string_view speed,
                        ActParticles& act) {
     act.Size = preset.Size;
     act.Volume = volume == "MUCH"     ? preset.VolumeMuch

@@ -131,7 +131,7 @@ void AppendStoryParticles(const std::string& name, const ActParticles& act, cons
     const ParticleWords* words = FindWord(PARTICLE_WORDS, &ParticleWords::type, act.Type);
     const auto found = settings.particles.find(act.Type);
     if (!words || found == settings.particles.end()) return;
-    const ParticlePreset& preset = found->second;
+    const IParticleEffect& preset = found->second;
     AppendChildNode(node, words->picture, name);
     AppendChildNode(node, words->layer, EnumName(act.Far));
     AppendChildNode(node, words->volume,

@@ -30,7 +30,7 @@ struct HomeBlockContent {
     BannerPlace place = BannerPlace::Block;
 };
 
-class HomeBlock : public Component {
+class IHomeBanner : public Component {
 public:
     // Once, right after the block was made. The tab is laid out again a frame after the task has ended. A
     // block that finds nothing to show leaves no empty frame: at most its header stays.
@@ -43,9 +43,6 @@ public:
 protected:
     Json::Shared<MHomeLayoutDto> _homeLayoutDto;  // for the log of taps
 };
-
-// Its name in the blocks, which serve both homes.
-using IHomeBanner = HomeBlock;
 
 // On everything that can be tapped in a block: tells the log of taps what it is.
 class HomeLayoutBannerItem : public Component {
