@@ -12,7 +12,7 @@ namespace Coupons {
 
 using Closed = std::function<void()>;
 
-void ShowList(Closed closed = {});  // all that the reader owns
+void ShowList(Closed closed = {});                // all that the reader owns
 void ShowDetail(int itemId, Closed closed = {});  // of one, with the way to what it can be used for
 // Only what it is, where the reader is about to use it. `notHeld`: it isn't theirs any more.
 void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});

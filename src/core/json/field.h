@@ -80,7 +80,7 @@ private:
         if (const auto number = Whole(from, Limits::min(), Limits::max())) to = static_cast<T>(*number);
     }
     template <class T>
-        requires std::is_enum_v<T>
+    requires std::is_enum_v<T>
     void Take(const Value& from, T& to) const {
         auto number = static_cast<std::underlying_type_t<T>>(to);
         Take(from, number);
@@ -169,26 +169,19 @@ public:
     using FieldBase::FieldBase;
 
     template <class T>
-        requires(!kNullable)
-    operator T() {  // NOLINT: fields are initialised with it
+    requires(!kNullable) operator T() {  // NOLINT: fields are initialised with it
         return Or(Blank<T>());
     }
     template <class T>
-        requires kNullable
-    operator std::optional<T>() {  // NOLINT
+    requires kNullable operator std::optional<T>() {  // NOLINT
         return Or(std::optional<T>());
     }
     template <class T>
-        requires kNullable
-    operator std::vector<T>() {  // NOLINT
+    requires kNullable operator std::vector<T>() {  // NOLINT
         return Or(std::vector<T>());
     }
     // Whether anything but null is there.
-    explicit operator bool() const
-        requires kNullable
-    {
-        return IsThere();
-    }
+    explicit operator bool() const requires kNullable { return IsThere(); }
 };
 
 // A single value by the usual rules; `otherwise` when it doesn't fit.

@@ -11,7 +11,7 @@ struct TextStyle {
     float size = 20;
     bool isBold = false;
     bool isPlain = false;  // tags are letters like all others
-    float spacing = 0;  // between lines
+    float spacing = 0;     // between lines
     Align align = Align::Left;
     float width = 0;   // where lines wrap; 0: only where the text says so
     int maxLines = 0;  // the last one ends with … where there is more; 0: as many as needed

@@ -32,7 +32,7 @@ bool Read(std::string_view text, Object& host, T& value) {
 }
 
 template <class T>
-    requires std::is_arithmetic_v<T>
+requires std::is_arithmetic_v<T>
 struct Reader<T> {
     static bool Read(std::string_view text, Object&, T& value) {
         if (text.starts_with('+')) text.remove_prefix(1);
@@ -90,7 +90,7 @@ struct Reader<Rect> {
 };
 
 template <class T>
-    requires std::is_enum_v<T>
+requires std::is_enum_v<T>
 struct Reader<T> {
     static bool Read(std::string_view text, Object&, T& value) {
         const auto found = EnumValue<T>(text);

@@ -1,5 +1,5 @@
-// What a reader has written, for a text of ours that holds it and may have tags: their brackets are plain text.
-// A label that shows nothing else is plain itself (plain="true" in its layout).
+// What a reader has written, for a text of ours that holds it and may have tags: their brackets are plain
+// text. A label that shows nothing else is plain itself (plain="true" in its layout).
 #pragma once
 
 // No tag begins with a carriage return, and none is drawn.

@@ -17,11 +17,11 @@ public:
     std::string Url() const;              // of the page that the reader has come to, to open it again
     void OnCloseButton();
     virtual void callbackAction(const std::string& catchEvent);  // what the page asks for
-    virtual void Close();  // what the page asks for afterwards comes too late
-    bool IsOurs() const;   // a page of our own server is shown
+    virtual void Close();                    // what the page asks for afterwards comes too late
+    bool IsOurs() const;                     // a page of our own server is shown
     bool AcceptsCommands() const;            // the page, for more than its end
     void UseTouch() { isTouched_ = false; }  // a foreign page needs another one for its next request
-    void Do(Task<> task);  // what the page asks for; until it is done, nothing else counts
+    void Do(Task<> task);                    // what the page asks for; until it is done, nothing else counts
     // A form that ends by its own buttons only. The popup's button is there where the page hasn't come, and
     // where it has stopped: its scripts may hang, or the program that draws it has died.
     void LeaveClosingToPage() { isLeftToPage_ = true; }
