@@ -1,4 +1,4 @@
-# How every part of the program is compiled, and the functions that declare one.
+# Compiler options, and the functions that declare libraries, programs and tests.
 
 set(CMAKE_CXX_STANDARD 20)
 set(CMAKE_CXX_STANDARD_REQUIRED ON)
@@ -17,25 +17,25 @@ if(MOLD)
     add_link_options(-fuse-ld=mold)
 endif()
 
-# Warnings are errors for developers. A reader's compiler may be newer, and have new ones.
+# Warnings are errors in debug builds only: a user's compiler may be newer and have new warnings.
 add_compile_options(-Wall -Wextra $<$<CONFIG:Debug>:-Werror> -Wno-missing-field-initializers)
-# The flags of the precompiled header hold for everybody who uses it.
+# Everything that uses the precompiled header must be compiled with the same options.
 add_compile_options(-pthread "SHELL:-Xclang -fno-pch-timestamp")
-# What a hostile reply or file could still do with an overlooked fault ends the app instead.
+# Hardening: an attack through a bug that is still there crashes the app instead.
 add_compile_options(-fstack-protector-strong)
 add_link_options(-Wl,-z,relro,-z,now)
 if(PIROU_SANITIZE)  # with -O1 the tests take half the time
     add_compile_options(-fsanitize=${PIROU_SANITIZE} -fno-sanitize-recover=all -fno-omit-frame-pointer -O1 -g1)
     add_link_options(-fsanitize=${PIROU_SANITIZE})
-else()  # the sanitizers see more without it; nor does it do anything where nothing is optimised
+else()  # hides errors from the sanitizers; needs optimisation
     add_compile_definitions(_FORTIFY_SOURCE=2)
 endif()
 include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 
-# Precompiled headers, built once for the whole program; so all of it is compiled with the libraries that they name.
+# Precompiled headers, built once for the whole program. So everything gets the include paths of their libraries.
 link_libraries(Boost::json fmt::fmt Threads::Threads)
-add_compile_definitions(_REENTRANT)  # SDL's package sets it for its users
-# Named from the build folder, where ninja runs: ccache leaves this path as it is.
+add_compile_definitions(_REENTRANT)  # SDL's package defines it, so the precompiled header needs it, too
+# A path relative to the build folder, which is the same for ccache in every checkout.
 set(owner $<TARGET_PROPERTY:PRECOMPILE_HEADERS_REUSE_FROM>)
 set(header CMakeFiles/$<IF:$<BOOL:${owner}>,${owner},$<TARGET_PROPERTY:NAME>>.dir/cmake_pch.hxx)
 set(CMAKE_CXX_COMPILE_OPTIONS_CREATE_PCH -Xclang -emit-pch -Xclang -include -Xclang ${header} -x c++-header)
@@ -46,8 +46,8 @@ foreach(name precompiled precompiled_libraries)
     target_compile_options(${name} PRIVATE -fpch-instantiate-templates)  # once, not in every source
 endforeach()
 
-# pirou_library(NAME [FOLDERS dir...] [EXCEPT dir] [USES library...]): a layer or feature. Takes every source below
-# the folders (default: NAME); USES names what it may include from, our own libraries and those of the system.
+# pirou_library(NAME [FOLDERS dir...] [EXCEPT dir] [USES library...]): a layer. Compiles every source below the
+# folders (default: NAME). USES lists the libraries that it may include from, ours and the system's.
 function(pirou_library name)
     cmake_parse_arguments(ARG "" "EXCEPT" "FOLDERS;USES" ${ARGN})
     if(NOT ARG_FOLDERS)
@@ -75,8 +75,8 @@ function(pirou_library name)
     set_property(TARGET ${name} PROPERTY PIROU_FOLDERS "${ARG_FOLDERS}")
 endfunction()
 
-# Links a program with whole libraries: component types announce themselves in static variables, which the
-# linker would drop where nothing else names their file.
+# Links a program with whole libraries: component types register themselves in static variables, and the linker would
+# drop those whose files nothing else refers to.
 function(pirou_link program)
     target_precompile_headers(${program} REUSE_FROM precompiled)
     target_link_libraries(${program} PRIVATE ${ARGN})
@@ -85,7 +85,7 @@ function(pirou_link program)
     set_property(TARGET ${program} PROPERTY LINK_LIBRARY_OVERRIDE "WHOLE_ARCHIVE,${libraries}")
 endfunction()
 
-# pirou_tests(NAME library...): the tests below this folder's NAME, as one program.
+# pirou_tests(FOLDER library...): builds the tests in this subfolder as one program.
 function(pirou_tests name)
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${name}/*.cpp)
     if(NOT sources)
@@ -94,7 +94,7 @@ function(pirou_tests name)
     string(REPLACE "/" "_" target ${name})
     add_executable(${target}_tests ${sources})
     pirou_link(${target}_tests test_support ${ARGN})
-    # They run once: the time to compile them counts for more. The precompiled header doesn't allow -O0.
+    # Tests run once, so fast compiling matters more than fast code. The precompiled header doesn't allow -O0.
     target_compile_options(${target}_tests PRIVATE "$<$<CONFIG:RelWithDebInfo>:-Og>")
     target_link_libraries(${target}_tests PRIVATE GTest::gmock GTest::gtest_main)
     gtest_discover_tests(${target}_tests DISCOVERY_MODE PRE_TEST NO_PRETTY_VALUES)

@@ -1,4 +1,4 @@
-# The system's libraries, each under one name.
+# Finds the system's libraries.
 
 find_package(PkgConfig REQUIRED)
 find_package(Boost 1.81 CONFIG REQUIRED COMPONENTS json)

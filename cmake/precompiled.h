@@ -1,4 +1,4 @@
-// What nearly every source of the shell and the features includes anyway. A file still includes what it uses.
+// Headers that nearly every source with widgets needs. Sources still include what they use.
 #pragma once
 
 #include "cmake/precompiled_libraries.h"

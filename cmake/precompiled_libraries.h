@@ -1,4 +1,4 @@
-// What nearly every source includes anyway, and what takes longest to read: the libraries.
+// Library headers that nearly every source needs, or that take long to compile.
 #pragma once
 
 #include <fmt/format.h>

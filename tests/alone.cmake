@@ -1,2 +1,2 @@
-# Tests of how fast something answers: nothing else runs beside them.
+# These tests measure time, so they run alone.
 set_tests_properties(WebViewTest.AKeyStopsRepeatingWhenReleased PROPERTIES RUN_SERIAL ON)
