@@ -1,4 +1,4 @@
-// The reader's account: their data, their passport, and the terms that they have agreed to.
+// The reader's account: profile, passport, and the terms that they have agreed to.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -8,45 +8,46 @@ class InputField;
 
 namespace Account {
 
-// The server's pages about a part of the app, until the reader has closed them. Where there are none, it ends
-// at once. True: the reader's room is to be quiet.
+// Shows the server's pages about a part of the app until the reader closes them; ends at once if there are
+// none. Returns true if the reader chose to have no music in their room.
 enum class Introduction { App = 1, Room, RoomEvents };
 Task<bool> Introduce(Introduction part);
 
-void LinkToPassport();  // at the passport service, in the browser
-// Asks whether to leave the app for the support's page.
+void LinkToPassport();  // opens the passport service in the browser
+// Asks whether to open the support page in the browser.
 Task<> GoToSupport();
-// For readers who want notices that the device doesn't show: leads to the device's settings.
+// Explains how to allow notifications in the device's settings.
 Task<> ShowNotificationGuide();
 
-// The terms of use or the privacy policy, whose text the server has at `path`.
+// Shows the terms of use or the privacy policy. `path`: the text's address on the server.
 void ShowPolicy(const std::string& path, const std::string& title);
 
 }  // namespace Account
 
-// The address for what is sent by post. The reader types it on a page of the server:
+// Asks the reader for a postal address, for goods that are part of a purchase. The reader types it on a page
+// of the server:
 //
 //     const PostalAddress address = co_await AddressInputManager::AskBeforePurchase(item, &popup);
 //     if (!address) co_return;
-//     …                                               // what it is for is bought
-//     co_await AddressInputManager::Using(*address);  // only now it is handed over
+//     …                                               // buy the item
+//     co_await AddressInputManager::Using(*address);  // send the address only after the purchase
 //
-// Where the popup goes before that, as when an answer is lost, the address is handed over once the server
-// names the story as the reader's.
+// If the popup closes too early, for example after a lost reply, the address is sent as soon as the server
+// lists the story as bought.
 namespace AddressInputManager {
 
-// Item 0 isn't sent: then nothing is asked.
+// Returns an empty address at once if the item is 0, which means that nothing is to be sent by post.
 Task<PostalAddress> AskBeforePurchase(int deliveryItemId, Ref<Object> popup);
-Task<bool> Using(Json::Object address);  // false where the server hasn't got it
+Task<bool> Using(Json::Object address);  // false if the server didn't get it
 
 }  // namespace AddressInputManager
 
-// Fields for the reader's names. A name set elsewhere may be longer than can be typed here, and stays valid
-// until it is edited.
+// Input fields for the reader's names. A stored name that is longer than the fields allow stays valid until
+// the reader edits it.
 struct NameInputs {
     InputField &nickName, &familyName, &givenName;
     int longestNickname;  // UTF-16 units
 
     void Show() const;
-    const char* InputError() const;  // what to tell her; null: none
+    const char* InputError() const;  // the message to show; null if all names are valid
 };

@@ -1,4 +1,4 @@
-// What the reader is given: presents for coming back, campaigns, challenges, and stories from friends.
+// Presents for the reader: login bonuses, campaigns, challenges, and stories as gifts for friends.
 #pragma once
 
 #include "core/json/json.h"
@@ -6,57 +6,61 @@
 
 class Component;
 
-// Presents for coming back each day, as the home's data name them. Each has a card, one after the other.
-// `home` is the component that runs the welcome.
+// Login bonuses from the home data. Each opens in a popup, one after the other. `home` is the component that
+// runs the tasks.
 namespace Presents {
 
-Task<> ShowSeries(Component& home);  // for beginners, then for those who return after long
-// Today's, a moment after the home is seen. `isRenewed`: that home has another card where there is none.
+Task<> ShowSeries(Component& home);  // bonuses for beginners, then for readers who return after a long time
+// Today's bonus, shortly after the home has opened. `isRenewed`: the renewed home also shows bonuses of the
+// type ContinueLoginBonusDto, if there is no daily one.
 Task<> ShowToday(Component& home, bool isRenewed);
-void ShowSales(Component& home);  // more presents, to be bought; each opens when the last is closed
+void ShowSales(Component& home);  // bonuses for sale, one popup after the other
 
 }  // namespace Presents
 
 namespace Campaigns {
 
-void ShowList();  // of titles with campaigns that run: from now on, the reader has seen the newest one
+void ShowList();  // lists titles with current campaigns, and marks the newest campaign as seen
 
-enum class DisplayMode { Current = 1, History };  // those that run; those whose item the reader has
-// Those of a title. `page`: the one of an item that the reader had left for a story.
+enum class DisplayMode { Current = 1, History };  // History: the reader has got the item
+// Shows the campaigns of a title. `page`: the web page of a campaign to open on top, if the reader had left
+// it for a story.
 void ShowTitle(int titleId, DisplayMode mode, const std::string& page = {});
 
-// The header's button for the present box shows whether there is something new.
+// Marks the header's present box button if there is a new present.
 void CheckCampaignBatch();
 
-// What another reply tells of them, {"12": […]}, until they are asked for: then more comes.
+// Takes campaigns from another call's reply, {"12": […]}. They are used until the full list is loaded.
 void TakePreview(const Json::Value& byTitle);
 
 }  // namespace Campaigns
 
-// Tasks that the server sets its readers.
+// Tasks that the server sets for the reader, with rewards.
 namespace Challenges {
 
-// Reloads the challenges popup if it is open. Screens that may have been opened from it call this when they
-// close.
+// Reloads the challenges popup if it is open. Call it when a screen closes that may have been opened from
+// there.
 void Refresh();
 
 }  // namespace Challenges
 
 namespace ChallengeClearManager {
 
-// After a story: one after the other, what the reader has cleared. Ends when the last one is closed.
+// After a story, shows the challenges that the reader has completed, one popup after the other. Ends when the
+// last one is closed.
 Task<> ShowPopup();
 
 }  // namespace ChallengeClearManager
 
-// Stories for friends.
+// Stories as gifts for friends.
 namespace Gifts {
 
 struct Story {
     int exchangeItemId = 0;
     std::string title, name;
 };
-// The reader names the friend, sees what it costs, and sends it. It waits in the friend's gift box.
+// Opens a popup in which the reader enters the friend, sees the price, and sends the story to the friend's
+// gift box.
 void Give(Story story);
 
 }  // namespace Gifts

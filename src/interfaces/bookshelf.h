@@ -1,18 +1,19 @@
-// What other screens may open or ask of the bookshelf.
+// Opens the bookshelf, and the popup with new stories.
 #pragma once
 
 #include <boost/describe/enum.hpp>
 
 namespace Bookshelf {
 
-// Stored and sent by their names.
+// The names are stored, and sent to the server.
 enum class TAB { Reading, Purchased, Bookmark, New, Favorite };
 BOOST_DESCRIBE_ENUM(TAB, Reading, Purchased, Bookmark, New, Favorite)
 
-// Where the reader left it, or on the tab that is named; of the favourites on the titles then.
+// Opens the given tab, or by default the bookshelf as the reader left it. `Favorite` opens with the favourite
+// titles.
 void Open(std::optional<TAB> tab = {});
 
-// Over the home: the stories that HomeData().newStoryNoticeInfoList names, where there are any.
+// Shows a popup with the stories in HomeData().newStoryNoticeInfoList, if there are any.
 void ShowNewStories();
 
 }  // namespace Bookshelf

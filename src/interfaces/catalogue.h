@@ -1,4 +1,4 @@
-// What other screens may open of the titles.
+// Opens title pages, prologues, character cards and films.
 #pragma once
 
 #include "shell/names/scene_name.h"
@@ -7,32 +7,31 @@ struct MCharaDto;
 
 namespace Titles {
 
-// Where its page opens: on its first tab, or on the main stories of a character.
+// The part of a title's page to show: a tab, or the main stories of a character.
 struct Place {
-    int tab = 0;  // as the server's pages number them
+    int tab = 0;  // numbered as on the server's web pages
     int character = 0;
 };
-inline constexpr int kMainStories = 2;
+inline constexpr int kMainStories = 2;  // a tab
 
-// The page of a title.
 void OpenPage(int titleId, Place place = {});
-// The next time that it opens, by whatever way.
+// Sets what SceneName::TitleScene shows when it opens next.
 void SetPage(int titleId, Place place);
 
-// The story that a title begins with, which costs nothing.
-int PrologueOf(int titleId);  // 0: there is none
-// From its first page. Nothing happens where there is none.
+// Returns the id of the free story that introduces a title, or 0 if there is none.
+int PrologueOf(int titleId);
+// Does nothing if the title has no prologue.
 void StartPrologue(int titleId);
 
-// Turns over at a tap. Nothing opens where the character has no card.
+// A tap turns the card over. Does nothing if the character has no card.
 void ShowCharacterCard(const MCharaDto& character);
 
-// A film of the server, over the whole screen; then `returnScene` opens. The films of one folder stay on the
-// device: a title's id, or another name.
-struct PopupsAfterMovie {  // what opens again when it is over
-    int story = 0;         // its popup
-    std::string page;
+struct PopupsAfterMovie {  // to open again after the film
+    int story = 0;         // whose popup opens; 0 for none
+    std::string page;      // address of a web page
 };
+// Downloads a film, plays it on the whole screen, and then opens `returnScene`. `folder` is a title's id or
+// another name; only films in the folder that was used last stay on the device.
 void PlayMovie(const std::string& url, const std::string& folder, SceneName returnScene,
                PopupsAfterMovie behind = {});
 

@@ -1,5 +1,5 @@
-// Coupons take points off a story, or hearts off a choice or a play; beginners' tickets open everything for
-// an hour. Each popup lies over the current screen.
+// Popups for coupons and beginners' tickets. A coupon lowers the price of a story (in points), or of a choice
+// or an event play (in hearts). A beginners' ticket opens all stories for an hour.
 #pragma once
 
 #include "interfaces/storydetail.h"
@@ -12,37 +12,39 @@ namespace Coupons {
 
 using Closed = std::function<void()>;
 
-void ShowList(Closed closed = {});                // all that the reader owns
-void ShowDetail(int itemId, Closed closed = {});  // of one, with the way to what it can be used for
-// Only what it is, where the reader is about to use it. `notHeld`: it isn't theirs any more.
+void ShowList(Closed closed = {});                // all coupons of the reader
+void ShowDetail(int itemId, Closed closed = {});  // one coupon, and what it can be used for
+// Only describes the coupon, for a reader who is about to use it. Calls `notHeld` if they don't have it any
+// more.
 void ShowSmallDetail(int itemId, std::function<void()> notHeld = {});
 
-// Of these, the reader picks one. What follows is up to the screen that asks:
+// Lets the reader choose a coupon. The caller decides what happens next:
 //
 //     const auto use = [=](Component& list, int id) { Buy(story, id); };
 //     Coupons::Choose({coupons.begin(), coupons.end()}, {.use = use});
 //
-// The list stays open until somebody closes it: a question may lead back to it.
+// The list stays open until the caller closes it, so that the reader can go back to it.
 struct Answers {
     std::function<void(Component& list, int mGetItemId)> use;
-    std::function<void(Component& list)> without = {};  // empty: closes the list
-    bool canGoBack = false;                             // by a button that closes it
+    std::function<void(Component& list)> without = {};  // if empty, the list closes
+    bool canGoBack = false;                             // shows a "back" button, which closes the list
 };
 void Choose(std::vector<CouponCheckDto> coupons, Answers answers, Closed closed = {});
 
-// What the reader was given: all that User().getRewardInfoList has, and something for their birthday.
+// Announces all new coupons and tickets in User().getRewardInfoList.
 void ShowRewards();
 void ShowBirthdayCoupon(const BirthdayCouponListDto& coupon, Closed closed = {});
 
-// Before a whole story is sold: where the reader has coupons for it, asks whether to use one, and leads
-// through that. `item`: what is known of the purchase already. False: it is to be sold without.
+// Call it before a whole story is sold. If the reader has coupons for it, they can buy it with one here.
+// Returns false if the caller should sell it without a coupon. `item`: the purchase so far.
 Task<bool> OfferForStory(int gstoryId, StoryDetail::ExchangeItem item);
 
-// Before an answer within a story is paid with `hearts`. The id of the coupon to use, or 0 for none; nothing
-// where the reader would rather choose again.
+// Call it before the reader pays `hearts` for an answer in a story. Returns the id of the coupon to use, 0 to
+// pay without one, or nullopt if the reader wants to choose another answer.
 Task<std::optional<int>> AskForChoice(std::vector<SwCouponInfoDto> coupons, int hearts, bool isOnSale);
 
-// After a story, where the reader has a ticket that isn't used yet. Ends when they don't read on with it.
+// After a story, offers the reader to use a beginners' ticket, if they have a new one. Ends when the popup is
+// closed.
 Task<> ShowTicketAfterStory();
 
 }  // namespace Coupons

@@ -1,16 +1,17 @@
-// One character a day whom the reader can meet: a story of theirs opens chapter by chapter, for nothing.
+// The character of the day. Readers can meet one character a day, whose story opens chapter by chapter, free
+// of charge.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace DailyFree {
 
-// The first time the two meet. Whether it is, the home's data say if the caller doesn't.
+// `isFirstTime`: the reader hasn't met this character before. By default, the home data decide.
 void Show(int dailyFreeId, std::optional<bool> isFirstTime = {});
 
-// Lets the next character come, for whom the reader has waited. False where they can't; none when the call
-// has failed and the reader has been told why, or where hearts would be needed: today's character shows, with
-// a way to read how many.
+// Unlocks the next character after the reader has waited for them. Returns false if the server doesn't allow
+// it, and nullopt if the reader has already been told why it failed, or if it costs hearts: then today's
+// character opens, with a button that leads to the price.
 Task<std::optional<bool>> BringNext(int dailyFreeId);
 
 }  // namespace DailyFree

@@ -1,15 +1,14 @@
-// The way to the events: readers send hearts, and each heart brings something back.
-//
-//     Gacha::OpenEvent(seriesId);
+// Opens the events, in which readers send hearts and win an item for each:
 #pragma once
 
 namespace Gacha {
 
-void OpenEvent(int seriesId);  // the page of one
-void OpenList();               // all that run now
+void OpenEvent(int seriesId);  // one event's page
+void OpenList();               // all current events
 
-// Over the current screen: an item by its id, and the prize wheel behind a rewarded video. `isPreview`: of
-// music that the reader may hear but doesn't have. `bgm`: begins again when a piece of music has been heard.
+// These two open over the current screen. `isPreview`: the item is music that the reader doesn't own but may
+// listen to. `bgm`: the screen's music, which starts again afterwards. The roulette is a prize wheel that the
+// reader can turn after watching a video.
 void ShowItem(int itemId, bool isOwned, bool isPreview = false, std::string bgm = "");
 void ShowRoulette(std::function<void()> closed = {});
 

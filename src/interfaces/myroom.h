@@ -1,4 +1,4 @@
-// What other screens may open of the reader's room and album. What the server last said of the room is in
+// Opens the popups of the reader's room, and pictures, films and music of their album. The room's data is in
 // MyRoom() (state/user/my_room_dao.h).
 #pragma once
 
@@ -9,47 +9,49 @@ class Object;
 
 namespace Room {
 
-// Of the closet; the room's settings count the kinds of things alike. DEFAULT: the tab that was open last.
+// Tabs of the closet. The room's settings use the same numbers for the types of items. DEFAULT: the tab that
+// was open last.
 enum class TAB { DEFAULT, DRESS_TAB, COMMENT_PACK_TAB, BACKGROUND_TAB, BACKGROUNDMUSIC_TAB };
 
-// Over the current screen: who could live there, and what a character has for it.
+// Lists the characters who can live in the room.
 void ShowCharaList();
+// Shows a character's items for the room.
 void ShowCloset(int charaId, TAB tab = TAB::DEFAULT);
 
-// Something for the room, for points or with its bundle. `closed` runs when the reader is back, whatever they
-// have bought.
+// Sells an item for the room, for points or as part of its bundle. `closed` is called when the reader
+// returns, whether or not they bought something.
 void ShowExchangeOffer(const ClosetItemDto& item, TAB tab, std::function<void()> closed);
 
-// Plays of an event that come with a monthly plan.
+// Shows the event plays that are included in a monthly plan.
 void ShowBonusChance(int gachaSeriesId);
 
 }  // namespace Room
 
-// A thing for the room in a grid: the layout "Parts/ClosetCell".
+// A cell that shows an item for the room, in the layout "Parts/ClosetCell".
 namespace ClosetCell {
 
-// `bgm`: the screen's own music, which begins again when another piece has been heard.
+// `bgm`: the screen's own music, which starts again after the reader has listened to the item's.
 void Fill(Object& cell, const ClosetItemDto& item, Room::TAB tab, const std::string& bgm = "");
 
-// All about it. DIRECTORY_TYPE can be heard before it is bought.
+// Shows the item's details. The reader can listen to music before they buy it.
 void ShowInfo(const ClosetItemDto& item, Room::TAB tab, const std::string& bgm = "");
 
 }  // namespace ClosetCell
 
-// Pictures to be looked at and saved, voices, music.
+// Pictures to look at and save, films, voices and music.
 namespace Album {
 
-// In a copy of the layout "Popup/Album/Picture": what it shows, or a lock.
+// `cell` is a copy of the layout "Popup/Album/Picture". Shows a lock if the reader doesn't have the item.
 void FillItem(const Object& cell, const AlbumItemDto& item);
 
-// A film leads back to the present screen, and there to the story's popup.
+// Afterwards the current screen opens again, with the story's popup.
 void PlayFilm(const AlbumItemDto& film, int titleId, int gstoryId);
-// Over the current screen, by its address.
+// `url`: the picture's address.
 void ShowPicture(const std::string& url, bool canSave);
 void ShowTouchVoices(const std::string& url, const std::vector<TouchVoiceInfoDto>& voices);
 
-// Until the reader closes it, by its path on the content server. Then it is silent, unless `closed` begins
-// other music.
+// Plays music until the reader closes the popup. Then there is silence, unless `closed` starts other music.
+// `path`: the file on the content server.
 enum class DIRECTORY_TYPE { DEFAULT, MYROOM };
 void PlayMusic(const std::string& path, DIRECTORY_TYPE kind, std::function<void()> closed = {});
 

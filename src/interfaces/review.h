@@ -1,5 +1,5 @@
-// What others may open of what readers say: the comments on a story, over its popup; the reader's own page;
-// the form for one after a chapter; and the question for a rating in the store.
+// Reviews by readers: a story's reviews over its popup, the reader's own page, the form for a new review, and
+// the request to rate the app in the store.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -13,15 +13,15 @@ void ShowOwnPage();
 
 namespace StoryReviewEditWidePopup {
 
-// For a scene that lies on its side. `written` gets the stars that the comment went out with.
+// The form for screens in landscape format. `written` gets the number of stars after the review was sent.
 void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
 }  // namespace StoryReviewEditWidePopup
 
 namespace StoreReviewManager {
 
-// Asks readers who have finished a story to rate the app in its store, until they have once agreed. Ends when
-// the reader has answered; at once when there is nothing to ask.
+// Asks readers who have finished a story to rate the app in its store, until they agree once. Ends when the
+// reader has answered, or at once if there is nothing to ask.
 Task<> RequestReview();
 
 }  // namespace StoreReviewManager

@@ -1,16 +1,14 @@
-// What others may open in the search: it is a scene of its own, "SearchTop", and a page of both homes.
-//
-//     SearchTop::Open(SearchTop::DefaultTab::search);
+// Opens the search. It has its own scene, "SearchTop", and is also a page of both home screens.
 #pragma once
 
 namespace SearchTop {
 
-// The scene opens the one that the session names. Web pages name them, too: by number.
+// The tabs of the scene, which the server's web pages also name by these numbers.
 struct DefaultTab {
     static constexpr int title = 0, search = 1, comment = 2;
 };
 
-// The scene, on this tab, wherever the reader has left the search.
+// Opens the scene on this tab, whichever tab the reader used last.
 void Open(int tab);
 
 }  // namespace SearchTop

@@ -9,18 +9,20 @@ namespace SeekStorySceneHandler {
 
 enum class SeekPlayTiming { Before, After };
 
-// Learns from the reply that names a chapter's script whether the chapter has games.
+// Reads which games a chapter has. `reply`: the one that names the chapter's script.
 void InitWithGetScriptApiResponse(const Json::Object& reply, int gStoryId);
 
-// The games' archives. False when one can't be had: the story goes on, and the game asks again.
+// True if an archive of the chapter's games isn't on the device yet.
 bool NeedsDownloadAndUnzip();
-Task<> ExamineArchives();  // one that is damaged counts as missing from then on
+Task<> ExamineArchives();  // deletes damaged archives, so that they are loaded again
+// Returns false if an archive can't be loaded. The story then continues, and the game itself offers to try
+// again.
 Task<bool> DownloadAndUnzipArchivesTask(std::function<void(float)> onProgress);
 
 bool NeedsPlaySeek(const std::string& scriptId, SeekPlayTiming timing);
-Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing);  // ends when the story may go on
+Task<> PlaySeekTask(std::string scriptId, SeekPlayTiming timing);  // ends when the story may continue
 
-// The evidence of a chapter's game, as the reader can look at it in the story's menu.
+// The evidence of a chapter's game, which the reader can look at from the story's menu.
 bool ExistsEvidenceList();
 Task<> ShowEvidenceListTask();  // ends when the list is closed
 

@@ -1,6 +1,4 @@
-// The way into the shop, for every screen:
-//
-//     Shop::Open(Shop::TAB::POINT, [this] { Reload(); });
+// Opens the shop from any screen:
 #pragma once
 
 #include "platform/scene/task.h"
@@ -23,32 +21,32 @@ enum class TAB {
 BOOST_DESCRIBE_ENUM(TAB, SUBSCRIBE, POINT, HEART, UNLIMITED_TICKET, SUBSCRIBE_HISTORY, HISTORY, HEART_HISTORY,
                     UNLIMITED_HISTORY)
 
-// Upright or on its side, as the screen is. `closed` runs when the reader comes back, whether anything was
-// bought or not.
+// Opens in portrait or landscape format, like the current screen. `closed` is called when the reader returns,
+// whether or not they bought something.
 void Open(TAB tab, std::function<void()> closed = {});
 
-Task<> OpenAndWait(TAB tab);  // ends when the reader comes back
-// After a story, for a reader who wants another ticket in place of the one that has run out.
-// CommonSceneManager::StartScene does it, once the screen has faded in. The home and a title's page are
-// filled meanwhile: they call it before they open anything, which the shop would cover.
+Task<> OpenAndWait(TAB tab);  // ends when the reader returns
+// After a story, opens the shop if the reader's ticket ended and they wanted another one.
+// CommonSceneManager::StartScene calls it once the screen has faded in. The home and a title's page call it
+// themselves, before they open any popups, because the shop would cover those.
 Task<> ReplaceTicket();
 
-// Tells readers that they have too few hearts for an answer, and asks what they would like to buy. The tab
-// that they choose; nothing where they would rather not. `hasBeginnerSet`: the shop has one for them.
+// Tells the reader that they have too few hearts for an answer, and asks what to buy. Returns the tab that
+// they choose, or nullopt if they decline. `hasBeginnerSet`: the shop has an offer for beginners.
 Task<std::optional<TAB>> TellOfMissingHearts(int needed, bool hasBeginnerSet = false);
 
-// Stories and things that are sold together for points.
+// Stories and items that are sold together for points.
 void ShowBundle(int bundleId, std::function<void()> closed = {});
 
 }  // namespace Shop
 
-// What readers are told of tickets that have ended.
+// Messages about tickets that have ended.
 namespace TicketNotices {
 
 bool HasNews();  // a ticket has ended, and the reader hasn't been told
 
-// Of each ticket that has ended: once, or whenever a screen opens while the server says so. True: the reader
-// wants another one.
+// Tells the reader which tickets have ended: once for each ticket, or at every call for as long as the server
+// reports it. Returns true if the reader wants another ticket.
 enum class Telling { Once, Always };
 Task<bool> ShowExpired(Telling when = Telling::Once);
 

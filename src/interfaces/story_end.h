@@ -1,21 +1,20 @@
-// What follows a chapter. The screen of its reader says all of it at once, as a StoryVisit says what it
-// begins with:
+// What to offer the reader after a chapter. The screen that plays the chapter sets everything in one call:
 //
 //     StoryFlow::End({.offers = {StoryOffer::NextStory}, .nextGstoryId = 102});
 //
-// The scene after it takes one offer after the other, and LastEnd() tells what they are about.
+// The next scene takes the offers one by one. LastEnd() has their details.
 #pragma once
 
 #include "core/storage/session_data_key.h"
 #include "platform/scene/task.h"
 
 enum class StoryOffer {
-    StoreRating,  // of the app itself. Where something more urgent follows, the next chapter asks for it
-    Stars,        // of the story
+    StoreRating,  // of the app. If something more urgent follows, it is offered after the next chapter
+    Stars,        // a rating of the story
     Recommendations,
     NextStory,
-    Purchase,     // of the story, or of its next chapter
-    FreeStories,  // these two follow the panels above
+    Purchase,     // of the story or its next chapter
+    FreeStories,  // this and Pages are shown after the panels above
     Pages,
     NextChapter,
     NextPart,  // of a serial
@@ -30,17 +29,17 @@ struct StoryEnd {
 };
 
 namespace SessionDataKey {
-inline constexpr SessionKey<StoryEnd> STORY_END;  // until the next story begins
+inline constexpr SessionKey<StoryEnd> STORY_END;  // kept until the next story begins
 }
 
 namespace StoryFlow {
 
 void End(StoryEnd end);
 StoryEnd LastEnd();
-bool TakeOffer(StoryOffer offer);  // true once
+bool TakeOffer(StoryOffer offer);  // removes the offer; false if there is none
 
 }  // namespace StoryFlow
 
-// To where the reader came from: every road out of a story leads back there.
+// Returns to the screen from which the reader opened the story.
 Task<> ReturnToLastScene();
-Task<> ReturnWithError();  // there is no script that can be read
+Task<> ReturnWithError();  // after a message that the script can't be read

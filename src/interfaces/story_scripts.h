@@ -1,25 +1,25 @@
-// The scripts of stories: where the server has one, and where the app keeps it.
+// Finds and downloads the scripts of stories.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace StoryScripts {
 
-// Empty where the title isn't in the catalogue, or where the id isn't the name of a file.
+// Empty if the title isn't in the catalogue, or if the script's id isn't a valid file name.
 std::string Url(int titleId, int gstoryId, std::string_view scriptId);
 std::filesystem::path Folder(int titleId, int gstoryId);
 std::filesystem::path File(int titleId, int gstoryId, std::string_view scriptId);
 
-// Fetches a script that isn't there yet, in the reader's language. False when the reader has given up;
-// otherwise look for the file.
+// Downloads a script in the reader's language, unless the file exists. Returns false if the reader has given
+// up. True doesn't guarantee that the file exists: check it.
 Task<bool> Fetch(int titleId, int gstoryId, std::string scriptId, std::filesystem::path file);
 
-// Begins to fetch those that may be read next, in place of the last ones. They come quietly, one after the
-// other, also where the line breaks, and behind what is offered after a chapter, until the reader wants one
-// or leaves the story.
+// Downloads the scripts that may be read next, one by one in the background, and cancels the previous list.
+// Retries after connection failures. Stops when the reader opens a chapter that isn't loaded, or leaves the
+// story.
 void FetchInAdvance(int titleId, int gstoryId, std::vector<std::string> scriptIds);
 
-// Fetches all of a story, so that it can be read where the connection is poor. A panel shows how far it is.
+// Downloads the whole story, for reading with a poor connection. A panel shows the progress.
 void FetchAll(int titleId, int gstoryId, std::function<void()> closed);
 
 }  // namespace StoryScripts

@@ -1,9 +1,9 @@
-// The popup with everything about one story, and the ways to open what it has:
+// The popup with all details of a story, and the popups that its buttons open:
 //
 //     StoryDetail::Show(story, EventLogConfig::ROUTE_BANNER);
 //
-// What opens here lies over the current screen, and closes itself. `closed` runs when it is gone, and can
-// show what has changed.
+// They open over the current screen and close by themselves. `closed` is called afterwards, so that the
+// screen can update what has changed.
 #pragma once
 
 #include "interfaces/storyflow.h"
@@ -16,44 +16,45 @@ namespace StoryDetail {
 
 using Closed = std::function<void()>;
 
-// Loads the story itself, and closes itself where that fails or where a chapter begins. `route`: how the
-// reader came to it, for the event log. Without it the last route stays.
+// Loads and shows a story. Closes itself if that fails, or when a chapter begins. `route`: how the reader
+// came to the story, for the event log; by default, the last route is kept.
 void Show(int gstoryId, std::optional<std::string> route = {}, Closed closed = {});
 
-// The story whose popup the reader left for a chapter or a film; 0: none. Returned once, for the screen that
-// they come back to.
+// After a chapter or a film, returns the story whose popup the reader had open before, or 0. Only the first
+// call returns it.
 int TakeStoryToReopen();
 // Runs a story button's action, and ends when what it opens is closed. For bundles and chapters that open
 // early, the result doesn't say whether they were bought.
 enum class Outcome { Left, Bought, Begins };
 Task<Outcome> Follow(StoryAction action, StoryVisit visit);
 
-// The reader's coupons for a story. Nothing where the server hasn't said: the reader has been told why.
+// The reader's coupons for a story. nullopt if the call failed; the reader has been told why.
 Task<std::optional<std::vector<CouponInfoDto>>> CouponsOf(int gstoryId);
 
-// How a chapter is read, as in StoryVisit. 0 where the server doesn't say.
+// The type of a chapter, as in StoryVisit; 0 if the server doesn't say.
 Task<int> StoryTypeOf(int gstoryId, int scenarioId);
 
-// Anything that the server sells for points: the one screen that spends them.
+// Something that the server sells for points.
 struct ExchangeItem {
     int id = 0;
-    int count = 0;            // of things that are sold by number
-    std::string coupon;       // the id of the one to use
-    int deliveryItem = 0;     // goods that come by post with it: the reader enters an address first
-    int planScenario = 0;     // that a plan opens instead, where points are short
-    Choice<bool> isBought{};  // copies share it
+    int count = 0;            // how many to buy, for items that are sold by number
+    std::string coupon;       // id of the coupon to use
+    int deliveryItem = 0;     // goods that are sent by post: the reader enters an address first
+    int planScenario = 0;     // a scenario that a monthly plan opens free of charge
+    Choice<bool> isBought{};  // shared by all copies
 };
 void ShowExchange(ExchangeItem item, Closed closed = {});
 
-// After a chapter: how long the next one still waits. Leads on by itself, or back.
+// After a chapter, shows how long the reader must wait for the next one, then begins it or goes back.
 void ShowWait();
 
-// A story that is on sale for some hours. 0: the one that the server names.
+// Offers a story that is on sale for some hours. 0: the server chooses the story.
 void ShowTimeSale(int gstoryId = 0);
-// The same, if the server has one whose popup hasn't opened by itself before. Waits until it is closed; true
-// when it was there.
+// Offers the story that the server chooses, unless its popup has opened by itself before. Ends when the popup
+// is closed; returns true if it was shown.
 Task<bool> OfferTimeSale();
-// After a chapter of it, on the side. `closed` runs when the reader doesn't go on reading.
+// For landscape screens, after a chapter of the story. `closed` is called if the reader doesn't continue
+// reading.
 void ShowTimeSaleOnSide(int gstoryId, Closed closed);
 
 }  // namespace StoryDetail

@@ -1,13 +1,13 @@
-// Tickets with which the reader reads what they cover for some hours, without paying.
+// Tickets that open certain stories for some hours, free of charge.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace Tickets {
 
-// Asks about the title of a story, for Has.
+// Loads what Has() needs, for all stories of this story's title.
 Task<> Using(int gstoryId);
-// Whether a ticket that is in use opens all of the story.
+// True if a ticket that is in use opens the whole story.
 bool Has(int gstoryId);
 
 }  // namespace Tickets

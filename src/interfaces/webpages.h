@@ -1,9 +1,9 @@
-// To a screen by the name that the server has for it, on its pages and in its banners.
+// Opens a screen by the name that the server's web pages and banners use for it.
 #pragma once
 
 namespace SceneLinks {
 
-// For a banner. A name that none may have, and a screen with nothing to show, do nothing.
+// For banners. Does nothing if the name isn't allowed in banners, or if the screen has nothing to show.
 void Follow(std::string_view name);
 
 }  // namespace SceneLinks
