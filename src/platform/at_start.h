@@ -1,5 +1,5 @@
-// Runs at each start of the app, before the first screen. Here a feature sets the callbacks with which lower
-// layers call it. It is in the feature's bindings.cpp; `grep -r AtStart src` lists them all:
+// Runs a function at each start of the app, before the first screen. In its bindings.cpp, a feature uses this
+// to set the callbacks with which lower layers call it. `grep -r AtStart src` lists them all:
 //
 //     const AtStart bindings([] { featureHooks->ReconnectHome = HomeCommonDao::ReConnect; });
 #pragma once

@@ -1,4 +1,4 @@
-// The names of an enum's values as text, for enums that are described where they are declared:
+// Converts enum values to their names and back, if the enum is described where it is declared:
 //
 //     enum class Align { Left, Center, Right };
 //     BOOST_DESCRIBE_ENUM(Align, Left, Center, Right)

@@ -6,9 +6,9 @@
 #include "platform/log.h"
 
 void* LateLibrary::FindFunction(const char* file, const char* name) {
-    const AllowedLeaks tables;  // of the libraries that come with it
+    const AllowedLeaks tables;  // for tables that the loaded libraries never free
     void* library = dlopen(file, RTLD_NOW | RTLD_LOCAL);
     void* function = library ? dlsym(library, name) : nullptr;
-    if (!function) Log::Error("A part of the app is missing: {}", dlerror());
+    if (!function) Log::Error("Can't load a part of the app: {}", dlerror());
     return function;
 }

@@ -1,10 +1,11 @@
-// Parts of the app that stand on large libraries are libraries of their own, loaded when they are first
-// needed: the start doesn't wait for them.
+// Loads large parts of the app from libraries of their own when they are first needed, so that the app starts
+// faster.
 #pragma once
 
 namespace LateLibrary {
 
-// The function in it that gives out the part; null, and told in the log, where the library can't be loaded.
+// Returns the library's function that returns the part. Null, with an error in the log, if the library can't
+// be loaded.
 void* FindFunction(const char* file, const char* name);
 
 template <class Part>

@@ -1,6 +1,6 @@
 #include "platform/leaks.h"
 
-// Only the leak sanitizer has them.
+// These functions only exist in builds with the leak sanitizer.
 extern "C" [[gnu::weak]] void __lsan_disable();
 extern "C" [[gnu::weak]] void __lsan_enable();
 
@@ -12,6 +12,6 @@ AllowedLeaks::~AllowedLeaks() {
     if (__lsan_enable) __lsan_enable();
 }
 
-// What it is told to overlook: tables of the system's libraries. To tell whose a leak is takes longer than
-// most tests, so that what often comes is `AllowedLeaks`.
+// Leaks in the system's libraries that the leak sanitizer ignores. Matching a leak against this list takes
+// longer than most tests, so frequent leaks use AllowedLeaks instead.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfig\nleak:libWPEWebKit\n"; }

@@ -1,4 +1,4 @@
-// While one lives, what is made stays until the program's end, and is no leak.
+// Memory that this thread allocates while an AllowedLeaks exists isn't reported as a leak.
 #pragma once
 
 class AllowedLeaks {

@@ -1,11 +1,11 @@
-// The program's log. Never hand it keys, tokens or personal data.
+// The program's log. Never log keys, tokens or personal data.
 #pragma once
 
 namespace Log {
 
 enum class Level { Info, Warning, Error, Exception };
 
-// Whether Info reaches the terminal, as all else does. Set before other threads begin.
+// Whether Info messages are printed on the terminal, like all others. Set it before starting other threads.
 inline bool isVerbose = false;
 
 void Write(Level level, std::string_view text);
@@ -23,9 +23,9 @@ void Error(fmt::format_string<Args...> text, Args&&... args) {
     Write(Level::Error, fmt::format(text, std::forward<Args>(args)...));
 }
 
-// An exception that left a task or a hook: the frame goes on, the report goes out.
+// Logs an exception that a task or callback hasn't caught.
 void Exception(std::string_view where, const std::exception& exception);
-// Does the work, and reports the exception that it may end with.
+// Runs the work and logs the exception if it throws one.
 template <class Work>
 void Guard(std::string_view where, const Work& work) {
     try {
@@ -35,7 +35,8 @@ void Guard(std::string_view where, const Work& work) {
     }
 }
 
-// Every entry reaches each listener, on the thread that wrote it. The returned number removes it.
+// A listener gets every message, on the thread that logs it. RemoveListener takes the number that AddListener
+// returns.
 using Listener = std::function<void(Level, std::string_view)>;
 int AddListener(Listener listener);
 void RemoveListener(int number);

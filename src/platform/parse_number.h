@@ -1,9 +1,9 @@
-// Reads a number that came as text.
+// Converts text to a number.
 #pragma once
 
 #include <charconv>
 
-// Nothing unless all of the text is that number, and it fits. For whole numbers a base may follow.
+// Returns nothing unless the whole text is a number that fits the type. For integers, a base may follow.
 template <class Number>
 std::optional<Number> ParseNumber(std::string_view text, auto... base) {
     Number number{};

@@ -1,9 +1,9 @@
-// State that belongs to one run of the app: a new run finds it as it was declared.
+// State of one run of the app. It has its initial value again when the app is restarted.
 #pragma once
 
 class RunStateBase {
 public:
-    // Puts every RunState back to its first value. The app calls it once its scenes are gone.
+    // Resets every RunState to its initial value. Call it when all objects are destroyed.
     static void ResetAll();
 
     RunStateBase(const RunStateBase&) = delete;
@@ -21,7 +21,7 @@ class RunState final : public RunStateBase {
 public:
     RunState() requires std::default_initializable<T> : make_([] { return T{}; }) {}
     explicit RunState(std::function<T()> make) : make_(std::move(make)), value_(make_()) {}
-    RunState(T first) requires std::copyable<T>  // NOLINT: reads as the value itself
+    RunState(T first) requires std::copyable<T>  // NOLINT: implicit on purpose
         : make_([first] { return first; }), value_(std::move(first)) {}
 
     RunState& operator=(T value) {
@@ -32,7 +32,7 @@ public:
     T& Get() { return value_; }
     T& operator*() { return value_; }
     T* operator->() { return &value_; }
-    operator T&() { return value_; }  // NOLINT: reads as the value itself
+    operator T&() { return value_; }  // NOLINT: implicit on purpose
 
 private:
     void Reset() override { value_ = make_(); }

@@ -8,7 +8,8 @@
 
 namespace {
 
-// In one piece, as several threads speak. fmt's own way throws where nobody can hear it.
+// Writes the line in one call, because several threads may print. Doesn't use fmt::print, which throws if the
+// output is closed.
 void Say(std::FILE* output, std::string_view line) {
     const std::string text = fmt::format("{}\n", line);
     std::ignore = std::fwrite(text.data(), 1, text.size(), output);

@@ -1,14 +1,14 @@
-// What the program says to whoever started it. Their terminal may be gone, or their disk full: the program
-// goes on all the same.
+// Prints to the terminal. Errors, such as a closed terminal or a full disk, are ignored.
 #pragma once
 
 namespace Terminal {
 
-// First of all in `main`: a file opened later could take the place of a closed output, and get what is said.
+// Call it first in `main`. It opens /dev/null for closed standard streams. Otherwise a file opened later
+// would take their number, and the program's messages would be written to it.
 void Begin();
-void IgnoreHangUp();  // from now on the program stays when its terminal is closed
+void IgnoreHangUp();  // keeps the program running when its terminal is closed
 
 void Print(std::string_view line);
-void PrintError(std::string_view line);  // among the errors
+void PrintError(std::string_view line);  // to standard error
 
 }  // namespace Terminal

@@ -22,18 +22,18 @@
 
 namespace {
 
-constexpr PixelSize kFirstSize{480, 854};  // of a window, in the system's points
-constexpr double kLongestTick = 0.25;      // seconds: after a longer pause the app goes on where it was
-constexpr double kAwake = 0.5;             // seconds after the last touch, reply or change on the screen
-constexpr double kRestingTick = 0.2;       // seconds between two frames when the app isn't awake
-constexpr Sint32 kComeForward = 1;         // the code of an event that another thread has sent
+constexpr PixelSize kFirstSize{480, 854};  // initial size of the window, in points
+constexpr double kLongestTick = 0.25;      // seconds; animations don't advance during longer pauses
+constexpr double kAwake = 0.5;  // seconds of full frame rate after a touch, reply or change on the screen
+constexpr double kRestingTick = 0.2;  // seconds between two frames while the app is idle
+constexpr Sint32 kComeForward = 1;    // code of the event that ComeForward sends, from any thread
 
 SDL_Window* window = nullptr;
 bool isRunning = false;
 double awakeUntil = 0;
 bool isPaused = false;
 
-// Seconds, also of those that the device has slept.
+// Seconds since the device started, including those that it slept.
 double Now() {
     timespec time{};
     clock_gettime(CLOCK_BOOTTIME, &time);
@@ -64,7 +64,7 @@ void TakeInput() {
     Keyboard::Dispatch();
 }
 
-// In its frame and the desktop's lists.
+// Sets the icon in the window's frame and the desktop's window lists.
 void ShowIcon() {
     const auto file = Assets::Find("pictures/app-icon.svg");
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> icon(
@@ -90,7 +90,7 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
             return WindowOrientation::Measure();
         case SDL_WINDOWEVENT_EXPOSED:
             return Frames::RequestDraw();
-        case SDL_WINDOWEVENT_FOCUS_LOST:  // the input method would throw it away, or type it, too
+        case SDL_WINDOWEVENT_FOCUS_LOST:  // the input method would discard the unfinished text
             Log::Guard("key", Keyboard::CommitComposition);
             return WindowInput::FollowKeyboard(window);
         case SDL_WINDOWEVENT_MINIMIZED:
@@ -103,7 +103,7 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
 }
 
 void Raise() {
-    if (!window) return Pause(false);  // in memory nothing keeps it small
+    if (!window) return Pause(false);  // without a window, nothing else ends the pause
     if ((SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
     SDL_RaiseWindow(window);
     WindowX11::ComeForward(window);
@@ -132,14 +132,14 @@ void Take(const SDL_Event& event) {
     }
 }
 
-// How much longer than a frame the app may sleep: while nothing moves, until a task is due.
+// Returns for how many seconds the app may skip frames: until a task is due, or 0 while something changes.
 double Rest(double now) {
     if (now < awakeUntil) return 0;
     return std::clamp(Tasks::NextTime() - Clock::Now(), 0.0, kRestingTick);
 }
 
-// Takes events until that time, or for as long as the app is paused; what has come already also when the time
-// is over, or nobody could touch anything while frames are slow. An event ends the rest that may follow.
+// Handles events until `time` plus `rest`, or as long as the app is paused. The first event ends `rest`.
+// Handles queued events even if the time is over, because otherwise slow frames would block all touches.
 void SleepUntil(double time, double rest) {
     SDL_Event event;
     while (isRunning) {
@@ -167,12 +167,12 @@ void OpenInMemory(PixelSize size) {
 
 bool Open(const std::string& title) {
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
-    SDL_SetHint(SDL_HINT_VIDEO_WAYLAND_PREFER_LIBDECOR, "1");  // or a tile cuts a wide window off
+    SDL_SetHint(SDL_HINT_VIDEO_WAYLAND_PREFER_LIBDECOR, "1");  // otherwise tiling crops a wide window
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window forward counts
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that raises the window is also a tap
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // or KDE composes nothing, as for games
-    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // or long texts in conversion come in pieces
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // otherwise KDE stops compositing
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // otherwise long compositions arrive in pieces
     if (SDL_Init(SDL_INIT_VIDEO) != 0) return false;
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (driver == "dummy" || driver == "offscreen") return false;
@@ -185,7 +185,7 @@ bool Open(const std::string& title) {
     }
     ShowIcon();
     WindowSize::Set(window, kFirstSize);
-    Display::ShowIn(window);  // may make it anew for the graphics processor, elsewhere
+    Display::ShowIn(window);  // may create the window again for the graphics processor, in another position
     SDL_ShowWindow(window);
     WindowSize::Center(window);
     Connect();
@@ -202,7 +202,8 @@ void Close() {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-// An event wakes a minimised app; what is posted to its main thread waits for its next frame.
+// Sends an event, because that wakes a minimised app. Work posted to the main thread would wait for the next
+// frame.
 void ComeForward() {
     SDL_Event wish{.user = {.type = SDL_USEREVENT, .code = kComeForward}};
     SDL_PushEvent(&wish);

@@ -1,5 +1,5 @@
-// The app's window, and its clock: 30 frames a second, asleep in between. Without a display the app draws
-// into memory.
+// The app's window and main loop: 30 frames a second, and 5 when idle. Without a display, the app draws into
+// memory.
 #pragma once
 
 #include "platform/draw/image.h"
@@ -8,20 +8,20 @@ namespace Window {
 
 enum class Orientation { Portrait, Landscape };
 
-// The widgets take part in frames, and draw into memory, at this size.
+// Draws into memory at this size, without a window.
 void OpenInMemory(PixelSize size);
-// False where there is no display.
+// False if there is no display or the window can't be opened.
 bool Open(const std::string& title);
 void Close();
 
 Orientation GetOrientation();
-void SetOrientation(Orientation shape);  // turns the screen
+void SetOrientation(Orientation shape);  // rotates the screen, once the system allows it
 
-void Run();  // until the user or Quit ends it
+void Run();  // returns after the user closes the window or Quit is called
 void Quit();
-bool HasQuit();  // since it was opened
+bool HasQuit();
 
-// What the screen shows now, all its pictures loaded.
+// Loads all pictures on the screen, draws it and returns the result.
 Image Picture();
 
 }  // namespace Window

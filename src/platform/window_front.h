@@ -1,8 +1,8 @@
-// The way of the app's window before those of other apps.
+// Brings the app's window in front of other windows.
 #pragma once
 
 namespace Window {
 
-void ComeForward();  // from any thread, and also when it is minimised
+void ComeForward();  // from any thread; restores a minimised window
 
 }  // namespace Window

@@ -11,13 +11,13 @@
 
 namespace {
 
-constexpr int kMouse = -1;     // as a finger
-constexpr Uint32 kEcho = 500;  // milliseconds from the moment when a field takes text
+constexpr int kMouse = -1;     // the mouse's number among the fingers
+constexpr Uint32 kEcho = 500;  // milliseconds after a text field gets the focus
 
-RunState<SDL_Rect> fieldPlace;  // as the input method knows it
-RunState<Uint32> echoesUntil;   // in SDL's time
+RunState<SDL_Rect> fieldPlace;  // the text field's position that the input method was last told
+RunState<Uint32> echoesUntil;   // in milliseconds of SDL_GetTicks
 
-// Events and input methods count points from the upper left corner.
+// SDL's events and input methods use points, counted from the upper left corner.
 Vec2 PixelsPerPoint(SDL_Window* window) {
     int width = 1, height = 1;
     SDL_GetWindowSize(window, &width, &height);
@@ -72,7 +72,7 @@ void Paste() {
 
 void TakeKey(const SDL_KeyboardEvent& event) {
     if (IsPaste(event.keysym)) return Paste();
-    // A key that is held down repeats itself; going back once is enough.
+    // A held key repeats itself, but must go back only once.
     if (const auto key = FindKey(event.keysym.sym); key && !(event.repeat && key == Key::Back))
         Keyboard::Press(*key);
 }
@@ -106,8 +106,8 @@ void TakeFinger(const SDL_TouchFingerEvent& event) {
     if (event.type == SDL_FINGERUP) Touches::Release(finger, place);
 }
 
-// Some input methods type what they were to forget, and that comes to the next field: as the first thing
-// there, neither composed nor from a key.
+// Some input methods type discarded text into the next field. It is then the first event there, without a
+// composition or a key press before it.
 bool IsEcho(const SDL_Event& event) {
     if (event.type == SDL_TEXTINPUT) return event.text.timestamp < *echoesUntil;
     if (event.type == SDL_KEYDOWN || event.type == SDL_TEXTEDITING_EXT ||
@@ -138,7 +138,7 @@ void Take(const SDL_Event& event, SDL_Window* window) {
             return Keyboard::Type(event.text.text);
         case SDL_TEXTEDITING:
             return Keyboard::Compose(event.edit.text);
-        case SDL_TEXTEDITING_EXT:  // a long one
+        case SDL_TEXTEDITING_EXT:  // a long composition
             Keyboard::Compose(event.editExt.text);
             return SDL_free(event.editExt.text);
         case SDL_KEYDOWN:
@@ -150,7 +150,7 @@ void Take(const SDL_Event& event, SDL_Window* window) {
 
 void FollowKeyboard(SDL_Window* window) {
     const std::optional<Rect>& field = Keyboard::Field();
-    // Only a stop makes the input method forget what it was converting.
+    // The input method only discards its composition when text input stops.
     if ((Keyboard::TakeFinished() || !field) && SDL_IsTextInputActive()) SDL_StopTextInput();
     if (!field) return;
     const Vec2 scale = PixelsPerPoint(window);
@@ -160,7 +160,7 @@ void FollowKeyboard(SDL_Window* window) {
     const SDL_Rect place{corner.x, corner.y, size.x, size.y};
     if (!SDL_RectEquals(&place, &*fieldPlace)) SDL_SetTextInputRect(&place);
     fieldPlace = place;
-    // Begun while another window has the focus, it would leave the input method off.
+    // If text input started while another window has the focus, the input method would stay off.
     if (SDL_IsTextInputActive() || SDL_GetKeyboardFocus() != window) return;
     SDL_StartTextInput();
     echoesUntil = SDL_GetTicks() + kEcho;

@@ -1,4 +1,4 @@
-// What the window's user does with fingers, mouse and keys.
+// Passes touches, mouse and keyboard events from the window to the app.
 #pragma once
 
 union SDL_Event;
@@ -7,6 +7,7 @@ struct SDL_Window;
 namespace WindowInput {
 
 void Take(const SDL_Event& event, SDL_Window* window);
-void FollowKeyboard(SDL_Window* window);  // shows or hides the screen's keyboard, as the input fields want it
+// Starts text input when a text field gets the focus, and stops it afterwards. Call it each frame.
+void FollowKeyboard(SDL_Window* window);
 
 }  // namespace WindowInput

@@ -10,15 +10,15 @@ namespace {
 
 using Window::Orientation;
 
-constexpr std::chrono::milliseconds kSettling{300};  // a window that is let go gets its size a little later
+constexpr std::chrono::milliseconds kSettling{300};  // until the window has its size after it was maximised
 
 SDL_Window* window = nullptr;
-bool isTurned = false;               // it lies on its side for a story, and will stand up again
-std::optional<Orientation> awaited;  // until the system lets go of the window's size
+bool isTurned = false;               // the app has turned it to landscape, and will turn it back
+std::optional<Orientation> awaited;  // requested while the window's size can't be changed
 std::chrono::steady_clock::time_point heldAt;
 
-// A reader who has widened the window for the upright pages keeps it so. A manager that tiles windows may
-// refuse: the app stays with what it has got.
+// Doesn't turn a window to portrait that the reader has made wide. A tiling window manager may refuse the new
+// size; then the window keeps its own.
 void Take(Orientation shape) {
     if (shape == Window::GetOrientation() || (shape == Orientation::Portrait && !isTurned)) return;
     if (window) {

@@ -1,12 +1,12 @@
-// Which way the window lies: upright for pages, on its side for stories.
+// Turns the window: portrait for pages, landscape for stories.
 #pragma once
 
 struct SDL_Window;
 
 namespace WindowOrientation {
 
-void Begin(SDL_Window* window);  // null: in memory
-void Measure();                  // after the system has changed its size
-void Follow();                   // once per frame: what the system hasn't allowed may be due now
+void Begin(SDL_Window* window);  // null if the app draws into memory
+void Measure();                  // call it after the window's size has changed
+void Follow();                   // call it each frame: turns the window once the system allows it
 
 }  // namespace WindowOrientation

@@ -6,16 +6,16 @@
 
 namespace {
 
-constexpr float kRoom = 0.94f;  // of the display: a window has a frame, too
+constexpr float kRoom = 0.94f;  // share of the display that a window may fill, since it also has a frame
 
-std::optional<Rect> RoomOn(int display) {  // without the bars of the desktop
+std::optional<Rect> RoomOn(int display) {  // the display's area without the desktop's bars
     SDL_Rect room;
     if (SDL_GetDisplayUsableBounds(display, &room) != 0) return std::nullopt;
     const Vec2 corner(room.x, room.y), size(room.w, room.h);
     return Rect{corner.x, corner.y, size.x, size.y};
 }
 
-// The same shape, all of it to be seen there.
+// Shrinks the size if necessary, so that the window fits the display. Keeps its aspect ratio.
 PixelSize Fitting(Vec2 wanted, int display) {
     if (const auto room = RoomOn(display)) {
         const Vec2 shares = kRoom * Vec2(room->width, room->height) / wanted;
@@ -24,7 +24,7 @@ PixelSize Fitting(Vec2 wanted, int display) {
     return {static_cast<int>(wanted.x), static_cast<int>(wanted.y)};
 }
 
-// With the frame around it: there are the buttons, and what one moves it by.
+// Keeps the window's frame on the display, too, because it has the buttons and the title bar.
 void MoveTo(SDL_Window* window, Vec2 place, PixelSize size, int display) {
     if (const auto room = RoomOn(display)) {
         int top = 0, left = 0, bottom = 0, right = 0;
@@ -50,7 +50,8 @@ PixelSize WindowSize::InPixels(SDL_Window* window) {
     return size;
 }
 
-// SDL doesn't hear of it where a manager lets windows fill the display.
+// SDL doesn't report it if a window manager makes the window fill the display. So this compares their sizes,
+// too.
 bool WindowSize::IsHeld(SDL_Window* window) {
     if ((SDL_GetWindowFlags(window) & (SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN)) != 0) return true;
     SDL_Rect display;
@@ -65,9 +66,9 @@ Vec2 WindowSize::PlaceWithin(const Rect& window, const Rect& room) {
     return glm::max(Vec2(room.x, room.y), glm::min(Vec2(window.x, window.y), last));
 }
 
-// SDL's own way leaves no room for the frame.
+// SDL's own centering ignores the window's frame.
 void WindowSize::Center(SDL_Window* window) {
-    SDL_PumpEvents();  // events tell how wide the frame is
+    SDL_PumpEvents();  // the size of the frame arrives as an event
     const int display = SDL_GetWindowDisplayIndex(window);
     const auto room = RoomOn(display);
     PixelSize size;
@@ -83,7 +84,7 @@ void WindowSize::Turn(SDL_Window* window) {
     const PixelSize wanted = Fitting(Vec2(height, width), display);
     const PixelSize before = InPixels(window);
     SDL_SetWindowSize(window, wanted.width, wanted.height);
-    // A tile under Wayland keeps its pixels, and SDL would count touches by the size that was wished for.
+    // Under Wayland, a tiled window keeps its size, but SDL would scale touches to the requested one.
     const PixelSize granted =
         WindowX11::Size(window).value_or(InPixels(window) == before ? PixelSize{width, height} : wanted);
     if (granted == wanted)

@@ -1,4 +1,4 @@
-// How large the window is, and where it stands.
+// Sets the window's size and position.
 #pragma once
 
 #include "platform/draw/image.h"
@@ -8,13 +8,15 @@ struct SDL_Window;
 
 namespace WindowSize {
 
-void Set(SDL_Window* window, PixelSize points);  // or as much of it as there is room for, in the same shape
+void Set(SDL_Window* window, PixelSize points);  // shrinks the size if it doesn't fit the display
 PixelSize InPixels(SDL_Window* window);
 void Center(SDL_Window* window);
-bool IsHeld(SDL_Window* window);  // by the system: it is maximised, or fills the display
-// About its middle, from one side to the other, if the system allows it. All of it stays on the display.
+bool IsHeld(SDL_Window* window);  // true if the window is maximised or fills the display
+// Swaps width and height around the window's centre, if the system allows it. The window stays on the
+// display.
 void Turn(SDL_Window* window);
-// The nearest place within the room. What is too large for it begins where the room does.
+// Returns the nearest position at which the window is within the room. If it is too large, it gets the room's
+// corner.
 Vec2 PlaceWithin(const Rect& window, const Rect& room);
 
 }  // namespace WindowSize

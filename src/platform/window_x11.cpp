@@ -20,7 +20,7 @@ std::optional<Found> Find(SDL_Window* window) {
 }  // namespace
 
 float WindowX11::PixelsPerPoint(SDL_Window* window) {
-    constexpr float kUsual = 96, kFinest = 4 * kUsual;  // pixels to the inch
+    constexpr float kUsual = 96, kFinest = 4 * kUsual;  // pixels per inch
     const auto found = Find(window);
     const char* pixels = found ? XGetDefault(found->display, "Xft", "dpi") : nullptr;
     return pixels ? std::clamp(std::strtof(pixels, nullptr), kUsual, kFinest) / kUsual : 1;

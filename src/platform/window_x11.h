@@ -1,4 +1,4 @@
-// What SDL doesn't say to an X server, or believes of it. Elsewhere it goes without.
+// Functions that SDL lacks on X11. On other systems they have no effect.
 #pragma once
 
 #include "platform/draw/image.h"
@@ -7,11 +7,12 @@ struct SDL_Window;
 
 namespace WindowX11 {
 
-// Pixels in a point: X11 counts pixels, and the desktop tells all programs how fine the screen is.
+// Pixels per point. X11 measures in pixels, so this uses the resolution that the desktop has set.
 float PixelsPerPoint(SDL_Window* window);
-// As its manager has granted it. One that tiles windows may refuse a wish, and SDL believes that it didn't.
+// The window's actual size. A tiling window manager may refuse a new size, which SDL doesn't notice.
 std::optional<PixelSize> Size(SDL_Window* window);
-// As a wish of the user: desktops refuse that of a program whose window lies behind others.
+// Raises the window as if the user had asked for it, because desktops don't let background windows raise
+// themselves.
 void ComeForward(SDL_Window* window);
 
 }  // namespace WindowX11

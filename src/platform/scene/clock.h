@@ -1,15 +1,15 @@
-// The app's time. It stands still within a frame, and tests set its steps.
+// The app's time, which only changes from frame to frame. Tests choose how long a frame takes.
 #pragma once
 
 namespace Clock {
 
-std::int64_t Frame();  // the number of the current frame
-double Now();          // app time: the sum of all frames, in seconds
-double RealTime();     // the same, plus the time in the background or asleep
-double Skipped();      // only that time, in which no frame ran
-float Delta();         // seconds that the current frame stands for
+std::int64_t Frame();  // number of the current frame
+double Now();          // seconds: the sum of all frame durations
+double RealTime();     // Now() plus the seconds that the app was in the background or asleep
+double Skipped();      // seconds in the background or asleep, without frames
+float Delta();         // duration of the current frame in seconds
 
-void Advance(float seconds);  // begins a frame; Frames::Tick calls it
-void Skip(double seconds);    // adds time without frames: animations don't jump
+void Advance(float seconds);  // begins a frame; called by Frames::Tick
+void Skip(double seconds);    // adds time without frames, so animations don't jump
 
 }  // namespace Clock

@@ -1,5 +1,5 @@
-// What an object can do. Derive, override the hooks that you need, and announce the type (component_types.h)
-// if layouts use it.
+// Base class for the behaviour of objects. Derive from it, override the callbacks that you need, and register
+// the type (component_types.h) if layouts use it.
 #pragma once
 
 #include "platform/scene/entity.h"
@@ -9,27 +9,26 @@ class Object;
 
 class Component : public Entity {
 public:
-    Object& Host() const { return *host_; }  // the object that carries this component
+    Object& Host() const { return *host_; }  // the object that has this component
 
     bool IsEnabled() const { return enabled_; }
     void SetEnabled(bool enabled);
     bool IsEnabledAndShown() const { return running_; }
 
-    // A task runs up to its first wait before Start returns, then goes on once per frame. It ends with this
-    // component, when it is stopped, or when the object is hidden; switching the component off doesn't end
-    // it.
+    // Starts a task, which runs to its first wait before Start returns. It ends with this component, when it
+    // is stopped, or when the object is hidden, but not when the component is disabled.
     TaskHandle Start(Task<> task, std::string name = {});
-    // Does nothing while the previous such task runs, so a double tap starts it once.
+    // Does nothing while the previous task from StartOnce is running, so that a double tap starts it once.
     void StartOnce(Task<> task);
     bool IsBusy() const { return once_.IsRunning(); }
     void Stop(TaskHandle task) const { task.Stop(); }
     void Stop(std::string_view name) const;
     void StopAllTasks() const;
 
-    // Takes the component off its object. Its memory stays until the frame has ended.
+    // Removes the component from its object. Its memory is freed at the end of the frame.
     void Remove();
 
-    // Shorthand for the same calls on the object.
+    // Shorthand for Host().Get and Host().GetOrAdd.
     template <class T>
     T* Get() const;
     template <class T>
@@ -38,16 +37,16 @@ public:
 protected:
     bool IsCreated() const { return created_; }
 
-    // Called in this order: OnCreate before the call that first shows the object returns, OnStart before its
-    // first update.
+    // These are called in this order. OnCreate runs before the call that first shows the object returns,
+    // OnStart before the first OnUpdate.
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}
     virtual void OnUpdate() {}      // each frame
-    virtual void OnLateUpdate() {}  // after the tasks of the frame
+    virtual void OnLateUpdate() {}  // each frame, after the tasks have run
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
-    virtual void OnPause([[maybe_unused]] bool paused) {}  // the app went to the background, or came back
+    virtual void OnPause([[maybe_unused]] bool paused) {}  // the app has gone to the background or returned
 
 private:
     friend class Object;
@@ -61,5 +60,5 @@ private:
     bool running_ = false;
     bool destroyed_ = false;
     bool hasTasks_ = false;
-    std::size_t place_ = 0;  // among the components that are updated
+    std::size_t place_ = 0;  // index in the list of running components
 };

@@ -1,5 +1,4 @@
-// The component types that layouts and messages may name. A component announces itself in its
-// .cpp:
+// The component types that layouts may name. A component registers its type in its .cpp file:
 //
 //     static const auto type = ComponentType<MessagePopup>("MessagePopup")
 //                                  .Field("message", &MessagePopup::message_)       // a member, or a setter
@@ -20,7 +19,7 @@ struct TypeInfo {
     std::map<std::string, Setter, std::less<>> fields;
     std::map<std::string, Method, std::less<>> methods;
 
-    // These three also look at the base type.
+    // These three also search the base types.
     bool Is(std::string_view typeName) const;
     const Setter* FindField(std::string_view field) const;
     const Method* FindMethod(std::string_view method) const;
@@ -28,7 +27,7 @@ struct TypeInfo {
 
 namespace Types {
 
-const TypeInfo* Find(std::string_view name);  // "Label", "Main.MainSceneController"
+const TypeInfo* Find(std::string_view name);  // for example "Label" or "Main.MainSceneController"
 const TypeInfo* Find(const Component& component);
 const TypeInfo* Find(std::type_index type);
 TypeInfo& Register(std::type_index type, std::string name);
@@ -46,7 +45,7 @@ public:
         Field("enabled", &T::SetEnabled);
     }
 
-    // Takes over the fields and methods of another type.
+    // Also accepts the fields and methods of the base type.
     template <class Base>
     ComponentType& BasedOn() {
         static_assert(std::is_base_of_v<Base, T>);
@@ -70,7 +69,7 @@ public:
     ComponentType& Field(const std::string& name, void (*setter)(T&, Value)) {
         return Add<std::remove_cvref_t<Value>>(name, setter);
     }
-    // An event: the layout names the method that it calls.
+    // For an event: its value in a layout is the name of the method to call.
     template <class Owner, class... Args>
     ComponentType& Field(const std::string& name, Event<Args...> Owner::*event) {
         info_->fields[name] = [event](Component& component, std::string_view text) {

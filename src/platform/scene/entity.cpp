@@ -13,7 +13,7 @@ struct Slots {
 };
 
 Slots& GetSlots() {
-    static auto& slots = *new Slots;  // outlives every static object that may still hold an entity
+    static auto& slots = *new Slots;  // never freed, because static objects may destroy entities at exit
     return slots;
 }
 
@@ -49,4 +49,4 @@ Entity* Entity::Find(Key key) {
     return slot.generation == key.generation ? slot.entity : nullptr;
 }
 
-void Entity::ThrowGone() { throw std::out_of_range("an object that is needed isn't there"); }
+void Entity::ThrowGone() { throw std::out_of_range("a required object is missing"); }

@@ -1,4 +1,4 @@
-// What a weak reference can point to: objects and components.
+// Base class of objects and components, to which a Ref can refer.
 #pragma once
 
 class Entity {
@@ -9,7 +9,7 @@ public:
 
     struct Key {
         std::uint32_t slot = 0;
-        std::uint32_t generation = 0;  // 0: points to nothing
+        std::uint32_t generation = 0;  // 0: no entity
         bool operator==(const Key&) const = default;
     };
     Key GetKey() const { return key_; }
@@ -18,20 +18,20 @@ public:
 
 protected:
     Entity();
-    // References test false from now on, though the memory stays until the frame has ended.
+    // From now on, references test false. The memory is freed at the end of the frame.
     void Forget();
 
 private:
     Key key_;
 };
 
-// What was looked for by name. It reads as a pointer, and may be null; to use a missing one untested throws,
-// as with a Ref.
+// The result of a lookup by name. It works like a pointer that may be null, but dereferencing null throws an
+// exception.
 template <class T>
 class Found {
 public:
     explicit Found(T* target) : target_(target) {}
-    operator T*() const { return target_; }  // NOLINT: reads as a pointer
+    operator T*() const { return target_; }  // NOLINT: implicit on purpose
     T* operator->() const { return &**this; }
     T& operator*() const {
         if (!target_) Entity::ThrowGone();
@@ -42,15 +42,15 @@ private:
     T* target_;
 };
 
-// A reference that tests false once its target is destroyed. Keep these across frames, never plain pointers.
-// To use it untested then throws: the frame goes on, and the reader gets back to a screen that works.
+// A reference that tests false once its target is destroyed. Use it instead of a pointer to keep a reference
+// across frames. Dereferencing it after that throws an exception, which leads to the title screen.
 template <class T>
 class Ref {
 public:
     Ref() = default;
-    Ref(std::nullptr_t) {}                                                     // NOLINT: reads as a pointer
-    Ref(const T* target) : key_(target ? target->GetKey() : Entity::Key{}) {}  // NOLINT: reads as a pointer
-    Ref(const Found<T>& target) : Ref(static_cast<T*>(target)) {}              // NOLINT: reads as a pointer
+    Ref(std::nullptr_t) {}                                                     // NOLINT: implicit on purpose
+    Ref(const T* target) : key_(target ? target->GetKey() : Entity::Key{}) {}  // NOLINT: implicit on purpose
+    Ref(const Found<T>& target) : Ref(static_cast<T*>(target)) {}              // NOLINT: implicit on purpose
 
     T* Get() const { return static_cast<T*>(Entity::Find(key_)); }
     T* operator->() const { return &**this; }

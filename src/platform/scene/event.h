@@ -1,5 +1,5 @@
-// An ordered list of handlers. It may be changed while it fires: a handler that was removed isn't called any
-// more, one that was added waits for the next time.
+// An ordered list of callbacks. It may be changed while it fires: removed callbacks are no longer called, and
+// added ones are first called by the next Fire.
 #pragma once
 
 #include "platform/scene/entity.h"
@@ -9,9 +9,9 @@ class Event {
 public:
     using Handler = std::function<void(Args...)>;
 
-    // The returned number removes the handler.
+    // Returns the number with which Remove removes the handler.
     int Add(Handler handler) { return Add(nullptr, std::move(handler)); }
-    // The handler ends with its owner.
+    // The handler is no longer called once its owner is destroyed.
     int Add(const Entity* owner, Handler handler) {
         std::erase_if(entries_, [](const auto& entry) { return !entry->IsLive(); });
         const Entity::Key key = owner ? owner->GetKey() : Entity::Key{};
@@ -45,7 +45,7 @@ public:
 private:
     struct Entry {
         int number = 0;
-        Entity::Key owner;  // none: the list itself
+        Entity::Key owner;  // empty if the handler has no owner
         Handler handler;
         bool live = true;
         bool IsLive() const { return live && (owner == Entity::Key{} || Entity::Find(owner)); }

@@ -14,7 +14,7 @@ std::function<void()> drawStep;
 bool drawRequested = true;
 
 void Free() {
-    Tasks::FreeEnded();  // their locals may still use their component
+    Tasks::FreeEnded();  // first, because the tasks' variables may still use their components
     ObjectLife::FreeDestroyed();
 }
 

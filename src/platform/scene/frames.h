@@ -1,24 +1,23 @@
-// The frame: what happens in which order. The app's loop calls Tick 30 times a second; tests call it as they
-// like.
+// Runs the app frame by frame. The main loop calls Tick 30 times a second; tests call it as needed.
 #pragma once
 
 namespace Frames {
 
 inline constexpr float kTickSeconds = 1.0f / 30;
 
-// In this order: posted work, touches, starts, updates, tasks, late updates, drawing, tasks that wait for the
-// frame's end, destruction, change of scene.
+// Runs, in this order: posted work, touches, OnStart, OnUpdate, tasks, OnLateUpdate, drawing, tasks that wait
+// for the end of the frame, destruction of objects, change of scene.
 void Tick(float seconds = kTickSeconds);
 
-// What the widgets do in a frame; the app binds them once.
+// The app sets these once: the functions that handle touches and draw the widgets.
 void SetTouchStep(std::function<void()> step);
-void SetDrawStep(std::function<void()> step);  // called only when something on the screen has changed
+void SetDrawStep(std::function<void()> step);  // only called after RequestDraw
 
-void RequestDraw();  // something on the screen has changed
-void Draw();         // now, without a frame
+void RequestDraw();  // call it when something on the screen has changed
+void Draw();         // draws immediately, without a frame
 bool IsDrawRequested();
 
-void Pause(bool paused);  // the app goes to the background, or comes back
-void EndRun();            // destroys everything: what follows is a new start of the app
+void Pause(bool paused);  // call it when the app goes to the background or returns
+void EndRun();            // destroys all objects and resets each RunState, so that the app can start again
 
 }  // namespace Frames

@@ -1,6 +1,6 @@
 #include "platform/scene/geometry.h"
 
-#define GLM_ENABLE_EXPERIMENTAL  // the angles
+#define GLM_ENABLE_EXPERIMENTAL  // for glm::eulerAngleYXZ
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtx/euler_angles.hpp>
 

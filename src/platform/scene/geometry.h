@@ -1,4 +1,4 @@
-// Points, colours and transforms. Up is positive y; angles are in degrees.
+// Points, colours and transforms. The y axis points up; angles are in degrees.
 #pragma once
 
 using Vec2 = glm::vec2;
@@ -9,7 +9,7 @@ struct Color {
     float red = 1, green = 1, blue = 1, alpha = 1;
     bool operator==(const Color&) const = default;
 
-    // "0e1438", "CE5296FF", "#fff6e8"
+    // Reads RRGGBB or RRGGBBAA, with or without "#".
     static std::optional<Color> Parse(std::string_view text);
     Color WithAlpha(float value) const { return {red, green, blue, value}; }
 };
@@ -29,7 +29,7 @@ struct Rect {  // x and y are the lower left corner
     bool Contains(Vec2 point) const {
         return point.x >= x && point.x < Right() && point.y >= y && point.y < Top();
     }
-    Rect Intersect(const Rect& other) const;  // empty (no width, no height) where they don't meet
+    Rect Intersect(const Rect& other) const;  // width or height is 0 if they don't overlap
 };
 
 Matrix MakeTransform(const Vec3& position, const Vec3& rotation, const Vec3& scale);

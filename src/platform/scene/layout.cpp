@@ -34,10 +34,10 @@ const Layout* Layout::LoadFile(const std::string& file) {
     const pugi::xml_parse_result result = layout->document_.load_file(path->c_str());
     if (!result) {
         Log::Error("{}: {} (at byte {})", file, result.description(), result.offset);
-        return nullptr;  // the next time it may work
+        return nullptr;  // not cached, because the next attempt may succeed
     }
     LayoutBuilder::Expand(layout->document_, file);
-    if (!layout->document_.document_element()) return nullptr;  // it includes only what isn't there
+    if (!layout->document_.document_element()) return nullptr;  // the top element was an Include that failed
     return loaded->emplace(file, std::move(layout)).first->second.get();
 }
 

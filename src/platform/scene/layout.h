@@ -1,4 +1,4 @@
-// Scenes and prefabs as XML files: one line is one object.
+// Scenes and prefabs as XML files. Each element is one object:
 //
 //     <Sprite name="Card" box="20 347 440 160" sprite="card" shadow="Card" with="StoryCell">
 //         <Label name="Title" box="16 12 300 24" align="Left" font="17" text="…" TweenAlpha.from="0"/>
@@ -6,12 +6,14 @@
 //                  Button.tap="OnTapRead"/>
 //     </Sprite>
 //
-// An element is named after the component that gives the object its looks (or "Object"); plain attributes are
-// its fields, "Type.field" adds another component, `with` lists components without fields. Every object takes
-// name, at, scale, rotation, layer and shown. A widget's box is its left, top, width and height within the
-// widget around it, as one measures them on a drawing of the screen; later siblings lie above earlier ones.
-// An Include stands for another file's objects: its attributes replace those of the file's top element, and
-// the text {caption} or {caption|standard text} anywhere in the file.
+// An element is named after the component that draws the object, or "Object" if nothing does. Plain
+// attributes are that component's fields, "Type.field" adds another component and sets its field, and `with`
+// lists components without fields. Every object also takes name, at, scale, rotation, layer and shown. A
+// widget's box is its left, top, width and height, measured from the top left corner of the widget that
+// contains it. Later siblings are drawn above earlier ones.
+//
+// An Include inserts the objects of another file. Its attributes replace those of the file's top element, and
+// placeholders such as {caption} or {caption|default text} anywhere in the file.
 #pragma once
 
 #include <pugixml.hpp>
@@ -20,12 +22,12 @@
 
 class Layout {
 public:
-    // "Prefabs/Popup/MessagePopup". Null where there is no such file, or where it can't be read.
+    // For example "Prefabs/Popup/MessagePopup". Null if the file is missing or can't be read.
     static Found<const Layout> Load(std::string_view path);
     static const Layout* LoadScene(std::string_view name);
 
-    // The copy is named after the layout, with "(Clone)". All its objects exist, with their fields set,
-    // before the first hook runs.
+    // Creates the layout's objects and sets their fields before the first callback runs. The top object's
+    // name gets the suffix "(Clone)".
     Object* Instantiate(Object* parent = nullptr) const;
     void BuildScene() const;
 
@@ -36,10 +38,10 @@ private:
     pugi::xml_document document_;
 };
 
-// A row or cell that its screen copies as often as needed: the element inside isn't built with the layout.
+// A list row or cell of which a screen makes copies. The layout itself contains no copy.
 class Template : public Component {
 public:
-    Object* Make(Object* parent = nullptr) const;  // without a parent: beside the template's own object
+    Object* Make(Object* parent = nullptr) const;  // default parent: that of the template
 
 private:
     friend class LayoutBuilder;

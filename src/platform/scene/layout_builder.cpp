@@ -12,7 +12,7 @@ constexpr std::array kPlaces{"name", "at", "scale", "rotation", "layer", "shown"
 
 bool IsPlace(std::string_view attribute) { return std::ranges::find(kPlaces, attribute) != kPlaces.end(); }
 
-// {name} or {name|standard text}, from the attributes of the Include.
+// Replaces {name} and {name|default text} by the attributes of the Include.
 std::string FillIn(std::string text, pugi::xml_node include) {
     for (std::size_t start = text.find('{'); start != std::string::npos; start = text.find('{', start)) {
         const std::size_t end = text.find('}', start);
@@ -20,7 +20,7 @@ std::string FillIn(std::string text, pugi::xml_node include) {
         const std::string inside = text.substr(start + 1, end - start - 1);
         const std::size_t bar = inside.find('|');
         const pugi::xml_attribute given = include.attribute(inside.substr(0, bar).c_str());
-        if (!given && bar == std::string::npos) {  // "{0}" and the like belong to the text itself
+        if (!given && bar == std::string::npos) {  // no placeholder, for example "{0}"
             start = end;
             continue;
         }
@@ -89,7 +89,7 @@ void ExpandBelow(pugi::xml_node top, const std::string& file, int depth) {
 }  // namespace
 
 void LayoutBuilder::Expand(pugi::xml_node top, const std::string& file) {
-    FillInAll(top, {});  // a file that is built on its own has its standard texts
+    FillInAll(top, {});  // without an Include, placeholders get their default texts
     ExpandBelow(top, file, 0);
 }
 
@@ -99,7 +99,7 @@ Object* LayoutBuilder::Instantiate(pugi::xml_node element, Object* parent) {
     const Ref<Object> result = top;
     SetFields();
     ObjectLife::Wake(*top);
-    return result.Get();  // a hook may have destroyed it
+    return result.Get();  // null if a callback has destroyed it
 }
 
 void LayoutBuilder::BuildScene(pugi::xml_node scene) {
@@ -141,14 +141,14 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
         get(std::string(type));
     std::vector<pugi::xml_attribute> attributes(element.attributes_begin(), element.attributes_end());
     std::ranges::stable_partition(attributes, [](const pugi::xml_attribute& attribute) {
-        return std::string_view(attribute.name()) != "box";  // it needs the others
+        return std::string_view(attribute.name()) != "box";  // set last, as it depends on the others
     });
     for (const pugi::xml_attribute& attribute : attributes) {
         const std::string_view name = attribute.name();
         const std::size_t dot = name.rfind('.');
         if (dot == name.npos && (IsPlace(name) || own == "Object")) {
             if (name != "name" && name != "with" && !SetPlace(object, name, attribute.value()))
-                Complain(fmt::format("{}=\"{}\" of \"{}\"", name, attribute.value(), object.Name()));
+                Complain(fmt::format("invalid {}=\"{}\" of \"{}\"", name, attribute.value(), object.Name()));
             continue;
         }
         const std::string type(dot == name.npos ? own : name.substr(0, dot));
@@ -178,7 +178,7 @@ bool LayoutBuilder::SetPlace(Object& object, std::string_view attribute, std::st
     } else if (attribute == "scale") {
         object.SetScale(isOneNumber ? Vec3(value.x) : value);
     } else if (attribute == "rotation") {
-        // One number turns the object in the plane of the screen.
+        // A single number rotates the object in the plane of the screen.
         object.SetRotation(isOneNumber ? Vec3(0, 0, value.x) : value);
     } else {
         return false;
@@ -199,13 +199,11 @@ void LayoutBuilder::SetFields() {
     for (const FieldText& field : std::exchange(fields_, {})) {
         const TypeInfo::Setter* set = field.type->FindField(field.field);
         if (set && (*set)(*field.component, field.text)) continue;
-        Complain(fmt::format("{}.{}=\"{}\" of \"{}\"", field.type->name, field.field, field.text,
+        Complain(fmt::format("invalid {}.{}=\"{}\" of \"{}\"", field.type->name, field.field, field.text,
                              field.component->Host().Name()));
     }
 }
 
-void LayoutBuilder::Complain(std::string_view what) const {
-    Log::Error("{}: can't understand {}", file_, what);
-}
+void LayoutBuilder::Complain(std::string_view what) const { Log::Error("{}: {}", file_, what); }
 
 static const auto type = ComponentType<Template>("Template");

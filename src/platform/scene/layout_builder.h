@@ -1,4 +1,4 @@
-// Makes objects from the elements of a layout file.
+// Creates objects from the elements of a layout file.
 #pragma once
 
 #include <pugixml.hpp>
@@ -11,13 +11,13 @@ class LayoutBuilder {
 public:
     explicit LayoutBuilder(std::string file) : file_(std::move(file)) {}
 
-    // Puts the content of the included files in the place of each Include.
+    // Replaces each Include by the content of the file that it names.
     static void Expand(pugi::xml_node top, const std::string& file);
 
-    // "at", "scale", "rotation", "layer" or "shown". False where the text can't be read.
+    // Sets "at", "scale", "rotation", "layer" or "shown". False if the text isn't a valid value.
     static bool SetPlace(Object& object, std::string_view attribute, std::string_view text);
 
-    // Both build everything, set the fields, then wake the objects.
+    // Both create all objects and set their fields before the first callback runs.
     Object* Instantiate(pugi::xml_node element, Object* parent);
     void BuildScene(pugi::xml_node scene);
 

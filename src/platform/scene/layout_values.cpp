@@ -19,7 +19,7 @@ std::map<std::string, Color, std::less<>> ReadColors() {
 }
 
 struct MethodCall {
-    std::string_view type;  // may be empty: any component that has the method
+    std::string_view type;  // if empty, any component that has the method
     std::string_view method;
     std::string argument;
 };

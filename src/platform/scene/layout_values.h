@@ -1,4 +1,5 @@
-// Reads the values of layout files: "12.5", "480 854", "0e1438", "Buttons/Left", "OnTapClose".
+// Converts the attribute values of layout files, such as "12.5", "480 854", "0e1438", "Buttons/Left" and
+// "OnTapClose".
 #pragma once
 
 #include "platform/enum_names.h"
@@ -10,17 +11,16 @@ namespace LayoutValues {
 
 std::string_view Trim(std::string_view text);
 std::vector<std::string_view> Split(std::string_view text,
-                                    char separator);  // trimmed; empty text has no parts
+                                    char separator);  // parts are trimmed; an empty text has none
 
-// The object that a layout's path names, seen from `from`: "." is itself, otherwise the first match among its
-// children, then among its parent's, and so on up.
+// Finds the object at a path in a layout. "." is `from` itself. Other paths are searched among the children
+// of `from`, then among those of its parent, and so on up.
 Object* FindObject(Object& from, std::string_view path);
 
-// A method that a layout names, "OnTapClose" or "MessagePopup.OnTapClose", bound to the nearest component
-// above (or, failing that, anywhere under the topmost parent) that offers it. An argument may follow:
-// "OnTapChoice 2".
+// Binds the method that a layout names: "OnTapClose", "MessagePopup.OnTapClose" or, with an argument,
+// "OnTapChoice 2". Searches `from` and its parents, then the whole tree. Empty if there is no such method.
 std::function<void()> FindMethod(Object& from, std::string_view text);
-// By its name in assets/colors.xml, maybe thinned ("navy 60%"), or by its digits.
+// Takes a name from assets/colors.xml, optionally with an opacity ("navy 60%"), or hexadecimal digits.
 std::optional<Color> FindColor(std::string_view text);
 
 template <class T>
@@ -75,7 +75,7 @@ struct Reader<glm::vec<Length, float>> {
         for (std::size_t i = 0; i < parts.size(); ++i) {
             if (!Reader<float>::Read(parts[i], host, value[static_cast<int>(i)])) return false;
         }
-        return parts.size() == Length || Length == 3;  // depth may be left out
+        return parts.size() == Length || Length == 3;  // z is optional
     }
 };
 

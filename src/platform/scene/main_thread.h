@@ -1,22 +1,22 @@
-// The one way from other threads into the app.
+// Lets other threads run functions on the main thread.
 #pragma once
 
 #include "platform/scene/thread_pool.h"
 
 namespace MainThread {
 
-// Runs the work at the start of the next frame. From any thread.
+// Runs the work at the start of the next frame. Can be called from any thread.
 void Post(std::function<void()> work);
 
-// Does `work` on another thread, then `done` with its result on the main thread.
+// Runs `work` on another thread, then `done` with its result on the main thread.
 template <class Work, class Done>
 void PostResult(Work work, Done done);
 
-// Called at each Post, on any thread: ends the app's sleep.
+// Sets a function that wakes the app. Each Post calls it, on any thread.
 void SetWake(std::function<void()> wake);
 
 void RunPosted();
-void DropPosted();  // what was posted in a run that has ended; waits until the other threads are done
+void DropPosted();  // waits for the thread pool, then discards all posted work
 
 template <class Work, class Done>
 void PostResult(Work work, Done done) {

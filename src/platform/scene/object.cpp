@@ -4,7 +4,7 @@
 
 namespace {
 
-// The object at the path's end, its first name being a child of `from`.
+// Finds the object at the end of the path, which starts with a child of `from`.
 Object* Walk(const Object& from, std::string_view path) {
     const std::size_t end = path.find('/');
     const std::string_view name = path.substr(0, end);
@@ -96,7 +96,7 @@ const Matrix& Object::World() const {
 
 void Object::Moved() {
     Frames::RequestDraw();
-    if (worldIsOld_) return;  // then all below it are marked too
+    if (worldIsOld_) return;  // then all objects below it are marked, too
     worldIsOld_ = true;
     for (const auto& child : children_) child->Moved();
 }

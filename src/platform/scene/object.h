@@ -1,35 +1,36 @@
-// A named thing in the scene: a place in the tree, a transform, and components that give it its looks and
-// behaviour.
+// An object in the scene: a name, a position in the tree, a transform, and components that draw it and define
+// its behaviour.
 #pragma once
 
 #include "platform/scene/component.h"
 #include "platform/scene/geometry.h"
 
-enum class Scope { Active, All };  // All: hidden ones too
+enum class Scope { Active, All };  // All includes hidden objects
 
 class Object final : public Entity {
 public:
-    // The object exists, and is shown, when the call returns. It belongs to its parent or, without one, to
-    // the scene.
+    // Creates an object that belongs to its parent or, without one, to the scene. Its OnCreate callbacks have
+    // run when the call returns.
     static Object* Create(std::string name, Object* parent = nullptr);
-    // By name ("PopupPanel") or path ("UIRoot/MainCamera/HeaderFooterPanel"); hidden ones too.
+    // Finds an object by name ("PopupPanel") or path ("UIRoot/MainCamera/HeaderFooterPanel"), even if it is
+    // hidden.
     static Object* Find(std::string_view nameOrPath);
-    // The first component of a type in the whole scene.
+    // Returns the first component of this type in the scene, null if there is none.
     template <class T>
     static T* FindFirst();
 
     const std::string& Name() const { return name_; }
     void SetName(std::string name) { name_ = std::move(name); }
 
-    // The tree. Lists are copies, so the tree may change while they are walked.
+    // The tree. Children() returns a copy, so callbacks may change the tree during a loop over it.
     Object* Parent() const { return parent_; }
     std::vector<Object*> Children() const;
     std::size_t ChildCount() const { return children_.size(); }
     Object* Child(std::size_t index) const;
-    Found<Object> Child(std::string_view path) const;  // "Buttons/LeftButton"; hidden ones too
-    bool IsBelow(const Object& other) const;           // other itself, or anything under it
+    Found<Object> Child(std::string_view path) const;  // "Buttons/LeftButton"; finds hidden objects, too
+    bool IsBelow(const Object& other) const;           // also true for `other` itself
 
-    // The place, as seen from the parent.
+    // Position, scale and rotation relative to the parent.
     const Vec3& Position() const { return position_; }
     const Vec3& Scale() const { return scale_; }
     const Vec3& Rotation() const { return rotation_; }  // degrees around x, y, z
@@ -38,17 +39,18 @@ public:
     void SetScale(const Vec3& scale);
     void SetScale(float scale) { SetScale(Vec3(scale)); }
     void SetRotation(const Vec3& rotation);
-    // The place in the world.
+    // The transform and position relative to the scene.
     const Matrix& World() const;
     Vec3 WorldPosition() const { return Vec3(World()[3]); }
 
-    // The layer picks the camera, whatever the parent.
+    // The layer selects the camera that draws the object, whatever the parent's layer is.
     const std::string& Layer() const { return layer_; }
     void SetLayer(std::string_view layer, bool withChildren = false);
 
-    bool IsShown() const { return shown_; }    // what SetShown said
-    bool IsActive() const { return active_; }  // no parent is hidden either
-    // A hidden object isn't updated, drawn or touched, and its tasks end; its methods can still be called.
+    bool IsShown() const { return shown_; }    // ignores the parents
+    bool IsActive() const { return active_; }  // false if this object or one of its parents is hidden
+    // A hidden object isn't updated or drawn and gets no touches, and its tasks end. Its methods can still be
+    // called.
     void SetShown(bool shown);
 
     template <class T>
@@ -57,27 +59,27 @@ public:
     T* Get() const;
     template <class T>
     T* GetOrAdd();
-    // The nearest one, from this object up.
+    // Returns the first match on this object or its parents, from the bottom up.
     template <class T>
     T* Nearest() const;
-    // Of this object and everything below it, in tree order.
+    // Search this object and everything below it, in tree order.
     template <class T>
     T* First(Scope scope = Scope::All) const;
     template <class T>
     std::vector<T*> All(Scope scope = Scope::Active) const;
     std::vector<Component*> Components() const;
 
-    // The lists themselves, not copies: only for loops in which no hook can run.
+    // References, not copies: use them only in loops in which no callback can run.
     const std::vector<std::unique_ptr<Object>>& ChildList() const { return children_; }
     const std::vector<std::unique_ptr<Component>>& ComponentList() const { return components_; }
 
-    void Destroy(float delay = 0);  // at the end of the frame, or when the seconds have passed
+    void Destroy(float delay = 0);  // after this many seconds, at the end of the frame
     void DestroyNow();
-    void DestroyChildren() const;  // now
-    // An object without a parent outlives scene changes, with all that is below it.
+    void DestroyChildren() const;  // immediately
+    // Keeps a top-level object and everything below it when the scene changes.
     void SurviveScenes() { survives_ = true; }
 
-    Object();  // for ObjectLife; use Create
+    Object();  // only for ObjectLife; use Create
     ~Object() override;
 
 private:
@@ -100,7 +102,7 @@ private:
     bool shown_ = true;
     bool active_ = true;
     bool survives_ = false;
-    bool asleep_ = false;  // its layout is still being built: no hook has run
+    bool asleep_ = false;  // its layout is still being built, and no callback has run
     bool destroyed_ = false;
 };
 

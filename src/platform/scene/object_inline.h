@@ -1,4 +1,4 @@
-// The templates of Object and Component.
+// The template methods of Object and Component.
 #pragma once
 
 #include "platform/scene/object.h"

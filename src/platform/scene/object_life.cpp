@@ -14,20 +14,20 @@ struct Due {
 
 struct World {
     std::vector<std::unique_ptr<Object>> roots;
-    std::vector<Component*> running;  // with gaps, until the frame has ended
+    std::vector<Component*> running;  // null: stopped during this frame
     std::vector<Ref<Component>> toStart;
     std::vector<Due> due;
-    // Destroyed, but perhaps still on the call stack.
+    // Destroyed, but possibly still on the call stack. Freed at the end of the frame.
     std::vector<std::unique_ptr<Object>> goneObjects;
     std::vector<std::unique_ptr<Component>> goneComponents;
 };
 
 World& GetWorld() {
-    static auto& world = *new World;  // never torn down behind the back of other static objects
+    static auto& world = *new World;  // never freed, because other static objects may use it at exit
     return world;
 }
 
-// One broken component must not take the app down with it.
+// Runs a callback and logs its exception, so that a faulty component doesn't end the app.
 template <class Hook>
 void Call(const Component& component, Hook hook) {
     try {
@@ -37,7 +37,8 @@ void Call(const Component& component, Hook hook) {
     }
 }
 
-// Those of the object and everything below it, parents first. Hooks may change the tree meanwhile.
+// Returns references to the components of the object and everything below it, parents first. Callbacks may
+// change the tree during a loop over them.
 std::vector<Ref<Component>> ListComponents(const Object& top) {
     std::vector<Ref<Component>> found;
     const auto collect = [&found](const auto& self, const Object& object) -> void {
@@ -59,7 +60,7 @@ std::unique_ptr<T> TakeOut(std::vector<std::unique_ptr<T>>& list, const T& wante
 template <class Hook>
 void ForEachRunning(Hook hook) {
     World& world = GetWorld();
-    const std::size_t count = world.running.size();  // newcomers wait for the next frame
+    const std::size_t count = world.running.size();  // without components added during the loop
     for (std::size_t i = 0; i < count; ++i) {
         if (Component* component = world.running[i]) hook(*component);
     }
@@ -124,7 +125,7 @@ void ObjectLife::Refresh(Component& component) {
 void ObjectLife::SetRunning(Component& component, bool running) {
     World& world = GetWorld();
     component.running_ = running;
-    Frames::RequestDraw();  // it may be something to see
+    Frames::RequestDraw();  // the component may be visible
     if (!running) {
         world.running[component.place_] = nullptr;
         Call(component, [&] { component.OnDisable(); });
@@ -138,7 +139,7 @@ void ObjectLife::SetRunning(Component& component, bool running) {
 
 void ObjectLife::StartNew() {
     auto& toStart = GetWorld().toStart;
-    for (std::size_t i = 0; i < toStart.size(); ++i) {  // a start may bring forth others
+    for (std::size_t i = 0; i < toStart.size(); ++i) {  // OnStart may add entries
         Component* component = toStart[i].Get();
         if (!component || !component->running_ || component->started_) continue;
         component->started_ = true;
@@ -181,7 +182,7 @@ void ObjectLife::DestroyDue() {
 void ObjectLife::DestroyNow(Object& object) {
     if (object.destroyed_) return;
     object.destroyed_ = true;
-    for (bool mayBeMore = true; std::exchange(mayBeMore, false);) {  // hooks bring forth others, perhaps
+    for (bool mayBeMore = true; std::exchange(mayBeMore, false);) {  // callbacks may add components
         for (const Ref<Component>& component : ListComponents(object)) {
             if (!component) continue;
             End(*component);
@@ -209,7 +210,7 @@ void ObjectLife::End(Component& component) {
     component.StopAllTasks();
     if (component.running_) SetRunning(component, false);
     if (component.created_) Call(component, [&] { component.OnDestroy(); });
-    component.StopAllTasks();  // also those that a hook has started
+    component.StopAllTasks();  // including tasks that a callback has started
     component.Forget();
 }
 
@@ -225,7 +226,7 @@ void ObjectLife::FreeDestroyed() {
 
 void ObjectLife::DestroyRoots(bool survivorsToo) {
     const auto& roots = GetWorld().roots;
-    while (true) {  // hooks may make others
+    while (true) {  // callbacks may create new objects
         const auto next =
             std::ranges::find_if(roots, [&](const auto& root) { return survivorsToo || !root->survives_; });
         if (next == roots.end()) return;

@@ -1,4 +1,4 @@
-// Birth and end of objects: who owns them, and when their hooks run. For the scene folder's own use.
+// Owns all objects and calls their callbacks. Only for use in this folder.
 #pragma once
 
 class Component;
@@ -8,27 +8,28 @@ class ObjectLife {
 public:
     static std::vector<Object*> Roots();
 
-    // Builds an object whose hooks wait until Wake has been called for the top of its tree.
+    // Creates an object whose callbacks don't run until Wake is called for the top of its tree.
     static Object* CreateAsleep(std::string name, Object* parent);
     static void Wake(Object& top);
 
-    // The steps of a frame.
+    // The steps of a frame, called by Frames::Tick.
     static void StartNew();
     static void Update();
     static void LateUpdate();
     static void DestroyDue();
-    static void FreeDestroyed();  // no hook or task may be running
+    static void FreeDestroyed();  // call it only when no callback or task is running
 
     static void Pause(bool paused);
-    static void DestroyScene();       // all roots that don't survive scenes
-    static void DestroyEverything();  // the end of the run
+    static void DestroyScene();  // except objects marked with SurviveScenes
+    static void DestroyEverything();
 
 private:
     friend class Object;
     friend class Component;
 
     static std::vector<std::unique_ptr<Object>>& Siblings(Object* parent);
-    // Brings a tree's components up to what is shown and enabled now, parents first.
+    // Runs the callbacks that are due after an object was shown or hidden, or a component enabled or
+    // disabled. Parents come first.
     static void Refresh(Object& top);
     static void Refresh(Component& component);
     static void SetRunning(Component& component, bool running);

@@ -1,5 +1,5 @@
-// Marks work on another thread, such as a server call or reading a picture, as running while this object
-// lives.
+// While an object of this class exists, work on another thread counts as running, such as a server call or
+// loading a picture.
 #pragma once
 
 class PendingWork {
@@ -8,8 +8,7 @@ public:
     ~PendingWork();
     PendingWork(const PendingWork&) = delete;
 
-    // For callers whose app clock runs faster than real time, such as tests: waits in each frame until none
-    // is running, at most this long. So a reply takes no more app time than it would for a reader, even on a
-    // busy machine.
+    // Waits until no such work is running, but at most `patience`. Tests, whose app clock runs faster than
+    // real time, call it in each frame, so that a reply takes no more app time on a busy machine.
     static void Await(std::chrono::milliseconds patience = std::chrono::milliseconds(100));
 };

@@ -1,5 +1,5 @@
-// Work on another thread as one step of a task. It is carried out to its end even when the task ends before.
-// What it throws, the task throws.
+// Runs work on another thread as a step of a task. The work is finished even if the task ends earlier. An
+// exception in the work is thrown again in the task.
 //
 //     const auto decode = [bytes] { return Decode(bytes); };
 //     const Picture picture = co_await RunInBackground(decode);

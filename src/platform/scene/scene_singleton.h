@@ -1,5 +1,6 @@
-// For components of which a scene has one: `class BlindEffect : public Component, public
-// SceneSingleton<BlindEffect>`.
+// For components that exist once in a scene:
+//
+//     class BlindEffect : public Component, public SceneSingleton<BlindEffect>
 #pragma once
 
 #include "platform/scene/object.h"
@@ -7,7 +8,7 @@
 template <class T>
 class SceneSingleton {
 public:
-    // Null where the scene has none.
+    // Null if the scene has none.
     static T* Singleton() {
         if (!instance_) instance_ = Object::FindFirst<T>();
         return instance_.Get();

@@ -1,14 +1,14 @@
-// The scenes of the app: one is there at a time, made from the layout of its name.
+// Loads scenes. Only one scene exists at a time, built from the layout of the same name.
 #pragma once
 
 namespace Scenes {
 
-// Replaces the scene at the end of this frame. All objects of the old one have ended before the first of the
-// new one is created; those that survive scenes stay.
+// Replaces the scene at the end of this frame. All objects of the old scene are destroyed before those of the
+// new one are created, except objects marked with SurviveScenes.
 void Load(std::string name);
 const std::string& Active();
-bool IsChanging();  // the current scene ends with this frame
+bool IsChanging();  // true if the scene is replaced at the end of this frame
 
-void Change();  // the step of the frame
+void Change();  // called once per frame by Frames::Tick
 
 }  // namespace Scenes

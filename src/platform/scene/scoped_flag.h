@@ -1,4 +1,4 @@
-// Sets a flag and clears it at the end of the scope. In a task, that includes the task being stopped.
+// Sets a flag and clears it at the end of the scope, even if the task is stopped.
 #pragma once
 
 class ScopedFlag {
@@ -7,7 +7,7 @@ public:
     ~ScopedFlag() { Clear(); }
     ScopedFlag(const ScopedFlag&) = delete;
 
-    // Clears the flag before the scope ends. From then on it may belong to another task.
+    // Clears the flag early. The destructor then leaves it alone, because another task may have set it again.
     void Clear() {
         if (flag_) *std::exchange(flag_, nullptr) = false;
     }

@@ -1,17 +1,17 @@
-// Work that goes on over several frames, as a coroutine:
+// A coroutine that runs over several frames:
 //
 //     Task<> TitleScreen::FadeIn() {
 //         co_await Seconds{0.5f};
-//         auto reply = co_await Ask();   // another task runs inside this one, without losing a frame
+//         auto reply = co_await Ask();   // runs another task inside this one, without losing a frame
 //         while (!ready_) co_await NextFrame{};
 //     }
-//     Start(FadeIn());                   // a component starts it: it runs up to its first wait at once
+//     Start(FadeIn());                   // starts it on a component: it runs to its first wait immediately
 //
-// Arguments live in the coroutine: take them by value.
+// Take arguments by value, because the coroutine may outlive the caller's variables.
 #pragma once
 
-struct NextFrame {};   // goes on after the updates of the next frame
-struct EndOfFrame {};  // goes on when this frame has been drawn
+struct NextFrame {};   // resumes after the updates of the next frame
+struct EndOfFrame {};  // resumes when this frame has been drawn
 struct Seconds {
     float seconds;
 };
@@ -23,7 +23,7 @@ namespace TaskDetail {
 
 using Continue = std::coroutine_handle<>;
 
-// Notes where and when the running task resumes.
+// Store where and when the running task resumes.
 void Wait(Continue here, NextFrame);
 void Wait(Continue here, EndOfFrame);
 void Wait(Continue here, Seconds wait);
@@ -122,15 +122,15 @@ inline Task<void> TaskDetail::Promise<void>::get_return_object() {
     return Task<void>(Task<void>::Handle::from_promise(*this));
 }
 
-// A started task. It may have ended long ago.
+// Refers to a started task, which may have ended.
 class TaskHandle {
 public:
     TaskHandle() = default;
     explicit TaskHandle(std::uint64_t number) : number_(number) {}
 
     bool IsRunning() const;
-    // Ends the task where it waits; its locals are destroyed at the end of the frame. A task that stops
-    // itself still runs up to its next wait.
+    // Ends the task at its current wait. Its local variables are destroyed at the end of the frame. A task
+    // that stops itself runs on to its next wait.
     void Stop() const;
     bool operator==(const TaskHandle&) const = default;
 
@@ -138,5 +138,5 @@ private:
     std::uint64_t number_ = 0;
 };
 
-Task<> Until(std::function<bool()> condition);  // tests it once per frame, the first time at once
-Task<> Join(TaskHandle other);                  // waits for a task that somebody else has started
+Task<> Until(std::function<bool()> condition);  // checks the condition immediately, then once per frame
+Task<> Join(TaskHandle other);                  // waits until the other task has ended

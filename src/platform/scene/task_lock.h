@@ -1,4 +1,4 @@
-// A call that only one task may make at a time. The place is free again when the task ends, however it does.
+// A lock that only one task can hold at a time. It is released when the task ends, even if it is stopped.
 #pragma once
 
 #include "platform/run_state.h"
@@ -21,14 +21,14 @@ private:
 
 using TakenFiles = RunState<std::set<std::filesystem::path>>;
 
-// The same for files: each belongs to one task at a time.
+// Locks files, each for one task at a time.
 class TaskFileLock {
 public:
     explicit TaskFileLock(TakenFiles& taken) : taken_(taken) {}
     ~TaskFileLock() { Leave(); }
     TaskFileLock(const TaskFileLock&) = delete;
 
-    // All of them, or none while another task has one.
+    // Locks all the files. If another task has locked one of them, locks none and returns false.
     bool Take(const std::set<std::filesystem::path>& files) {
         if (std::ranges::any_of(files, [this](const auto& file) { return taken_->contains(file); }))
             return false;

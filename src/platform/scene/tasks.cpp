@@ -12,10 +12,10 @@ struct Running {
     std::uint64_t number = 0;
     Entity::Key owner;
     std::string name;
-    Task<>::Handle whole;          // destroyed when the task ends
-    std::coroutine_handle<> here;  // where it goes on: in a task that it waits for, perhaps
+    Task<>::Handle whole;          // the outermost coroutine, destroyed when the task ends
+    std::coroutine_handle<> here;  // where it resumes, possibly in a nested task
     Waiting waiting = Waiting::Frame;
-    std::int64_t frame = 0;  // the first frame in which it may go on
+    std::int64_t frame = 0;  // the first frame in which it may resume
     double time = 0;
     bool ended = false;
 };
@@ -44,7 +44,7 @@ std::shared_ptr<Running> Find(std::uint64_t number) {
 
 void Resume(const std::shared_ptr<Running>& task) {
     Scheduler& scheduler = All();
-    const auto outer = std::exchange(scheduler.current, task);  // a task may start another
+    const auto outer = std::exchange(scheduler.current, task);  // a task may start another task
     task->here.resume();
     scheduler.current = outer;
     if (!task->whole.done()) return;
@@ -67,10 +67,10 @@ void StopWhere(Condition condition) {
 template <class Condition>
 void RunWhere(Condition condition) {
     auto& tasks = All().tasks;
-    const std::size_t count = tasks.size();  // those started meanwhile have run already
+    const std::size_t count = tasks.size();  // without tasks started during the loop
     for (std::size_t i = 0; i < count; ++i) {
         if (tasks[i]->ended || !condition(*tasks[i])) continue;
-        const std::shared_ptr<Running> task = tasks[i];  // the list may grow meanwhile
+        const std::shared_ptr<Running> task = tasks[i];  // a copy, because Resume may add tasks to the list
         Resume(task);
     }
 }
@@ -159,7 +159,7 @@ double NextTime() {
 }
 
 void FreeEnded() {
-    // A task's locals may end other tasks or start new ones when they go: work on a list of our own.
+    // Collected first, because destroying a task's local variables may stop or start other tasks.
     std::vector<std::shared_ptr<Running>> ended;
     auto& tasks = All().tasks;
     for (const auto& task : tasks) {

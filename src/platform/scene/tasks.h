@@ -1,4 +1,5 @@
-// Runs the tasks of all components. The frame drives it; components start and stop theirs through Component.
+// Runs the tasks of all components. Frames drives it; components start and stop tasks through their own
+// methods.
 #pragma once
 
 #include "platform/scene/entity.h"
@@ -12,9 +13,9 @@ TaskHandle Start(Component& owner, Task<> task, std::string name);
 void Stop(const Component& owner, std::string_view name);
 void StopAll(const Component& owner);
 
-void RunDue();         // those that wait for a frame or for a time
-void RunEndOfFrame();  // those that wait for the end of this frame
-void FreeEnded();      // no task may be running
-double NextTime();     // by the app's clock: when the first of those that wait for a time goes on
+void RunDue();         // resumes tasks that have waited for this frame or time
+void RunEndOfFrame();  // resumes tasks that wait for the end of this frame
+void FreeEnded();      // call it only when no task is running
+double NextTime();     // the earliest time, by Clock::Now, at which a task is due that waits for a time
 
 }  // namespace Tasks

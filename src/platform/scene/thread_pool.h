@@ -1,9 +1,9 @@
-// A few threads for work that would hold up the main one.
+// Threads for work that would block the main thread.
 #pragma once
 
 namespace ThreadPool {
 
 void Run(std::function<void()> work);
-void WaitUntilIdle();  // until all that was given to them is done
+void WaitUntilIdle();  // waits until all work passed to Run is done
 
 }  // namespace ThreadPool
