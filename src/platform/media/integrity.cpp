@@ -20,8 +20,9 @@ std::uint32_t Word(std::string_view bytes) {
     return boost::endian::load_big_u32(reinterpret_cast<const unsigned char*>(bytes.data()));
 }
 
-// Each part of such a picture tells its length, its kind, and after its content the sum of both.
-bool AreSumsRight(std::string_view png) {
+// Compares each chunk of a PNG file with its checksum. A chunk has a length, a type, its content and the
+// checksum.
+bool HasValidChunks(std::string_view png) {
     png.remove_prefix(kPng.size());
     while (png.size() >= 3 * kWord) {
         const std::size_t length = Word(png);
@@ -36,8 +37,8 @@ bool AreSumsRight(std::string_view png) {
     return false;
 }
 
-// So does each page of such a sound.
-bool ArePagesRight(std::string_view ogg) {
+// Compares each page of an Ogg file with its checksum.
+bool HasValidPages(std::string_view ogg) {
     constexpr std::size_t kHead = 27, kSum = 22;
     while (!ogg.empty()) {
         if (!ogg.starts_with(kOgg) || ogg.size() < kHead) return false;
@@ -57,10 +58,10 @@ bool ArePagesRight(std::string_view ogg) {
 }
 
 bool IsPicture(std::string_view bytes) {
-    return Image::ReadSize(bytes) && (!bytes.starts_with(kPng) || AreSumsRight(bytes));
+    return Image::ReadSize(bytes) && (!bytes.starts_with(kPng) || HasValidChunks(bytes));
 }
 bool IsSound(std::string_view bytes) {
-    if (bytes.starts_with(kOgg) && !ArePagesRight(bytes)) return false;
+    if (bytes.starts_with(kOgg) && !HasValidPages(bytes)) return false;
     return AudioDecoder::Open(std::make_shared<const std::string>(bytes)) != nullptr;
 }
 bool IsFilm(std::string_view bytes) {
@@ -74,7 +75,7 @@ constexpr std::pair<std::string_view, bool (*)(std::string_view)> kKinds[] = {
 
 std::filesystem::path NoteOf(std::filesystem::path file) { return file += ".damaged"; }
 
-// One that is older than the file speaks of the one before.
+// A note that is older than the file is about a previous download.
 bool HasNote(const std::filesystem::path& file) {
     std::error_code error;
     const auto noted = std::filesystem::last_write_time(NoteOf(file), error);
@@ -97,6 +98,6 @@ bool Media::CanReadFile(const std::filesystem::path& file) {
 
 void Media::NoteDamage(const std::filesystem::path& file) {
     const std::string& data = DataFolder::Path().native();
-    if (data.empty() || !file.native().starts_with(data)) return;  // nobody could bring another
-    std::ignore = Files::Write(NoteOf(file), "");                  // else the next one who hears it says so
+    if (data.empty() || !file.native().starts_with(data)) return;  // the file can't be downloaded again
+    std::ignore = Files::Write(NoteOf(file), "");  // if this fails, the next playback tries again
 }

@@ -1,5 +1,5 @@
-// What decodes sounds and films. It stands on large libraries, which the first sound loads: this header and
-// those of the two decoders are all that the app and that library know of each other.
+// Decodes sounds and films. Its large libraries are loaded with the first sound, so the app must include only
+// this header and those of the two decoders.
 #pragma once
 
 #include "platform/movie/film_decoder.h"
@@ -7,7 +7,8 @@
 
 class MediaEngine {
 public:
-    // Null where the library is missing. The first call takes longer than a frame: not on the main thread.
+    // Null if the library is missing. The first call takes longer than a frame, so don't make it on the main
+    // thread.
     static MediaEngine* Find();
 
     virtual ~MediaEngine() = default;

@@ -7,12 +7,12 @@ extern "C" {
 
 namespace {
 
-constexpr double kMostPictures = 120;  // a second; and some that come at once
-constexpr double kMostAtOnce = 10;
+constexpr double kMostPictures = 120;  // a second
+constexpr double kMostAtOnce = 10;     // in addition, for pictures with the same time
 
 using OwnFrame = std::unique_ptr<AVFrame, decltype([](AVFrame* frame) { av_frame_free(&frame); })>;
 
-// Pixels needn't be square.
+// The size to show the picture at. The film's own pixels needn't be square.
 PixelSize SizeOf(const AVFrame& frame, int longestSide) {
     const AVRational& pixel = frame.sample_aspect_ratio;
     const double stretch = pixel.num > 0 && pixel.den > 0 ? av_q2d(pixel) : 1;
@@ -66,9 +66,9 @@ std::vector<FilmPicture> FilmReader::Read(double from, double until) {
 
 std::optional<Image> FilmReader::Convert(const AVFrame& frame) {
     const PixelSize size = SizeOf(frame, longestSide_);
-    const int even = size.width + size.width % 2;  // such a width is scaled in half the time
+    const int even = size.width + size.width % 2;  // scaling to an even width takes half the time
     if (!PrepareScaler(frame, {even, size.height})) return std::nullopt;
-    // The library writes whole blocks, beyond the end of a row.
+    // The library writes beyond the end of each row, so it needs a larger buffer than the image.
     const OwnFrame scaled(av_frame_alloc());
     scaled->format = AV_PIX_FMT_BGRA;
     scaled->width = even;

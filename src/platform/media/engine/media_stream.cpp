@@ -10,11 +10,12 @@ extern "C" {
 namespace {
 
 constexpr int kReadSize = 16 * 1024;
-constexpr std::int64_t kMostPixels = 4096 * 2304;  // of a picture
-// One thread is too slow for a large film. With several, older libraries overlook damage.
+constexpr std::int64_t kMostPixels = 4096 * 2304;  // largest picture
+// Only large films are decoded with several threads, because older libraries then overlook damage.
 constexpr int kThreads = 4;
 constexpr std::int64_t kLarge = 1280 * 720;  // pixels
-// Files come from outside, and some other formats would have the library open further files and addresses.
+// The allowed file formats. Files come from outside, and some other formats can make the library open further
+// files and addresses.
 constexpr const char* kFormats = "mp3,ogg,wav,mov,aac";
 
 }  // namespace
@@ -47,7 +48,7 @@ bool MediaStream::OpenFormat() {
     format->pb = io_.get();
     AVDictionary* options = nullptr;
     av_dict_set(&options, "format_whitelist", kFormats, 0);
-    const int opened = avformat_open_input(&format, nullptr, nullptr, &options);  // frees it when it fails
+    const int opened = avformat_open_input(&format, nullptr, nullptr, &options);  // frees it on failure
     av_dict_free(&options);
     if (opened < 0) return false;
     format_.reset(format);
@@ -81,7 +82,7 @@ AVFrame* MediaStream::Next() {
         }
         if (received == AVERROR_EOF) return nullptr;
         isDamaged_ |= received != AVERROR(EAGAIN);
-        FeedCodec();  // it wants more, or has passed over something broken
+        FeedCodec();  // the codec needs more data, or has skipped a broken part
     }
 }
 
@@ -89,7 +90,7 @@ void MediaStream::FeedCodec() {
     const int read = av_read_frame(format_.get(), packet_.get());
     if (read < 0) {
         isDamaged_ |= read != AVERROR_EOF;
-        avcodec_send_packet(codec_.get(), nullptr);  // the end: it gives out what it still holds
+        avcodec_send_packet(codec_.get(), nullptr);  // at the end: makes the codec return its last frames
         return;
     }
     if (packet_->stream_index == stream_) {

@@ -1,4 +1,4 @@
-// One stream of a sound or film file, decoded: its sound or its pictures. For one thread at a time.
+// Decodes the sound or the pictures of a media file. Use each stream on one thread at a time.
 #pragma once
 
 struct AVCodecContext;
@@ -11,19 +11,20 @@ class MediaStream {
 public:
     enum class Kind { Sound, Pictures };
 
-    // Nothing where the data has no such stream that can be decoded.
+    // Null if the data has no stream of this kind that can be decoded.
     static std::unique_ptr<MediaStream> Open(std::shared_ptr<const std::string> data, Kind kind);
     ~MediaStream();
 
-    // The next part, until the next call; null at the end. What is broken is passed over.
+    // Returns the next decoded frame, which is valid until the next call, or null at the end. Skips broken
+    // parts.
     AVFrame* Next();
-    bool IsDamaged() const { return isDamaged_; }  // something was passed over, or mended by guessing
+    bool IsDamaged() const { return isDamaged_; }  // whether broken parts were skipped or repaired
     void Rewind();
 
-    float Seconds() const;  // the length of the whole file
+    float Seconds() const;  // length of the whole file
     double SecondsOf(std::int64_t timestamp) const;
-    // The seconds before the part that the file itself says is to be repeated, as games' music does: in
-    // samples, under "LOOPSTART".
+    // The time in seconds from which the sound repeats, if the file has a "LOOPSTART" tag (in samples), as
+    // music for games does.
     std::optional<double> LoopStart() const;
 
 private:

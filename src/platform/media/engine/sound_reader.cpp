@@ -7,8 +7,8 @@ extern "C" {
 
 namespace {
 
-constexpr int kLowestRate = 4000, kHighestRate = 384'000;  // samples a second: others are made up
-constexpr float kSeamFade = 0.99f;                         // for each sample
+constexpr int kLowestRate = 4000, kHighestRate = 384'000;  // samples a second; others are errors
+constexpr float kSeamFade = 0.99f;                         // factor for each sample
 
 }  // namespace
 
@@ -18,7 +18,7 @@ std::unique_ptr<SoundReader> SoundReader::Open(std::shared_ptr<const std::string
     auto stream = MediaStream::Open(std::move(data), MediaStream::Kind::Sound);
     if (!stream) return nullptr;
     std::unique_ptr<SoundReader> decoder(new SoundReader(std::move(stream)));
-    // Only a file that yields a first sample is a sound.
+    // A file without a first sample isn't a playable sound.
     return decoder->FillReady(false) ? std::move(decoder) : nullptr;
 }
 
@@ -61,7 +61,7 @@ void SoundReader::GoBack() {
         swr_drop_output(converter_.get(), static_cast<int>(std::lround(*loopStart_ * Sound::kRate)));
 }
 
-// Without a frame it gives out what the converter still holds.
+// Null converts the samples that are left in the converter.
 void SoundReader::Convert(AVFrame* frame) {
     if (frame && !PrepareConverter(*frame)) return;
     if (!converter_) return;
@@ -76,7 +76,7 @@ void SoundReader::Convert(AVFrame* frame) {
     if (written > 0) soundedInThisPass_ = true;
 }
 
-// Some codecs begin with samples that only warm them up. The library leaves them out of the first pass alone.
+// Drops the samples with which some codecs warm up. The library drops them only in the first pass of a loop.
 // Returns how many there are.
 int SoundReader::DropLeadIn(const AVFrame& frame) {
     if (frame.pts == AV_NOPTS_VALUE || frame.pts >= 0) return 0;
@@ -85,7 +85,8 @@ int SoundReader::DropLeadIn(const AVFrame& frame) {
     return static_cast<int>(std::lround(seconds * frame.sample_rate));
 }
 
-// Compressed music doesn't quite meet its own beginning again: the step there would tick, so it fades away.
+// The end of compressed music doesn't quite meet its beginning. When it repeats, the step between them would
+// click, so it fades out.
 void SoundReader::JoinPasses(AVFrame& frame, int leadIn) {
     if (frame.format != AV_SAMPLE_FMT_FLTP || frame.nb_samples < 2) return;
     if (leadIn >= frame.nb_samples || av_frame_make_writable(&frame) < 0) return;
@@ -117,7 +118,7 @@ bool SoundReader::PrepareConverter(AVFrame& frame) {
     swr_alloc_set_opts2(&converter, &stereo, AV_SAMPLE_FMT_FLT, Sound::kRate, &frame.ch_layout,
                         static_cast<AVSampleFormat>(frame.format), frame.sample_rate, 0, nullptr);
     converter_.reset(converter);
-    constexpr std::array<double, 2> kBothSides{1, 1};  // by itself the library makes one channel quieter
+    constexpr std::array<double, 2> kBothSides{1, 1};  // without this, the library makes mono sounds quieter
     if (converter && channels == 1) swr_set_matrix(converter, kBothSides.data(), 1);
     if (converter && swr_init(converter) >= 0) return true;
     converter_.reset();

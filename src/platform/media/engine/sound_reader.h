@@ -1,4 +1,4 @@
-// Decodes sounds, and converts them to what the mixer adds up.
+// Decodes sounds and converts them to the mixer's sample format.
 #pragma once
 
 #include "platform/media/engine/media_stream.h"
@@ -33,13 +33,13 @@ private:
     std::optional<double> loopStart_;  // seconds
     std::unique_ptr<SwrContext, Deleter> converter_;
     int inputRate_ = 0, inputFormat_ = 0, inputChannels_ = 0;
-    std::vector<float> ready_;  // converted, from readyAt_ on not yet read
+    std::vector<float> ready_;  // converted samples; those from readyAt_ on haven't been read yet
     std::size_t readyAt_ = 0;
     bool soundedInThisPass_ = false;
 
     struct Channel {
-        float last = 0, rise = 0;  // of the last sample
-        float step = 0;            // to the next pass, as far as it hasn't faded yet
+        float last = 0, rise = 0;  // the last sample, and its difference from the one before
+        float step = 0;            // jump between two passes of a loop that is still fading out
     };
     std::vector<Channel> channels_;
     bool isAtSeam_ = false;
