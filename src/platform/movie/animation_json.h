@@ -1,4 +1,4 @@
-// What the checks of vector animations look up in their JSON.
+// Finds members and lists in the JSON of vector animations.
 #pragma once
 
 namespace AnimationJson {

@@ -7,19 +7,19 @@ namespace {
 
 using namespace AnimationJson;
 
-constexpr int kComposition = 0, kPicture = 2;  // kinds of layers
-constexpr double kMostParts = 20'000;          // layers and shapes, each time that they are shown
-constexpr std::size_t kMostParents = 100;      // of a layer, one above the other
-constexpr int kMostDepth = 50;                 // of compositions, one within the other
+constexpr int kComposition = 0, kPicture = 2;  // values of a layer's type, "ty"
+constexpr double kMostParts = 20'000;          // layers and shapes, counted each time they are shown
+constexpr std::size_t kMostParents = 100;      // longest chain of parent layers
+constexpr int kMostDepth = 50;                 // deepest nesting of compositions
 
-// Ids are numbers or texts, and count as the same.
+// Ids may be numbers or strings: 1 and "1" are the same id.
 std::string IdIn(const value& holder, std::string_view name) {
     const value* id = MemberOf(holder, name);
     if (!id) return "";
     return id->is_string() ? std::string(id->get_string()) : boost::json::serialize(*id);
 }
 
-// A list whose entries are found by their ids.
+// Finds the entries of a list by their ids.
 class Index {
 public:
     Index(std::span<const value> list, std::string_view name) {

@@ -1,10 +1,10 @@
-// How the layers of a vector animation hang together.
+// Checks how the layers of a vector animation refer to each other.
 #pragma once
 
 namespace AnimationLayers {
 
-// Each picture that a layer shows is there, no layer moves with itself or holds itself, and all that they
-// show has an end: the library would end the app there, or fill its memory.
+// False if a layer shows a missing picture, contains itself or is its own parent, or if there are too many
+// layers and shapes. The drawing library would crash or run out of memory.
 bool AreValid(const boost::json::value& animation);
 
 }  // namespace AnimationLayers

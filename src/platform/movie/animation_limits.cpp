@@ -7,12 +7,12 @@ namespace {
 
 using boost::json::value;
 
-constexpr double kFarthest = 100'000;      // units: of a place, a size, a scale in percent
-constexpr double kMostSteps = 30'000'000;  // pixels of all lines, and comparisons
-constexpr double kSearch = 0.1;            // of the lines in a row, to put one more in its place
+constexpr double kFarthest = 100'000;      // largest position or size in units, and scale in percent
+constexpr double kMostSteps = 30'000'000;  // for a frame: pixels of all lines, and comparisons to sort them
+constexpr double kSearch = 0.1;  // share of the lines in a pixel row that are compared to insert another one
 
 double StepsOf(const float* points, std::size_t count, int rows) {
-    double length = 0, crossed = 0;  // rows of the picture, by all lines
+    double length = 0, crossed = 0;  // of all lines: pixels, and pixel rows that they cross
     const auto row = [&](std::size_t i) { return std::clamp(points[i], 0.0f, static_cast<float>(rows)); };
     for (std::size_t i = 2; i < count; ++i) {
         length += std::abs(points[i] - points[i - 2]);
@@ -39,7 +39,7 @@ double StepsOf(const LOTLayerNode& layer, int rows) {
     return steps;
 }
 
-// Times may be large. They stand in no list, and aren't called "k".
+// Positions and sizes are in lists or called "k". Other numbers are times, which may be large.
 bool IsNumberNear(const value& data) {
     return data.is_number() ? std::abs(data.to_number<double>()) <= kFarthest
                             : AnimationLimits::HasSaneSizes(data);

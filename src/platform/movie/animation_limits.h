@@ -1,13 +1,14 @@
-// What of a vector animation has no end. The library would follow each line pixel by pixel, also far outside
-// the picture.
+// Limits the size of vector animations, because the drawing library follows each line pixel by pixel, even
+// far outside the picture.
 #pragma once
 
 struct LOTLayerNode;
 
 namespace AnimationLimits {
 
-bool HasSaneSizes(const boost::json::value& animation);  // all places and sizes in it are sensible
-// In a tenth of a second, as a picture of so many rows: sizes multiply.
+bool HasSaneSizes(const boost::json::value& animation);  // false if a position or size is extremely large
+// Whether a frame can be drawn in about 0.1 s, in a picture that is `rows` pixels high. Sane sizes aren't
+// enough for that, because nested scales multiply.
 bool CanBeDrawn(const LOTLayerNode& frame, int rows);
 
 }  // namespace AnimationLimits

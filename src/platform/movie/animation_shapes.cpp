@@ -6,7 +6,7 @@ namespace {
 
 using namespace AnimationJson;
 
-constexpr double kCorner = 0.02, kDash = 0.02;  // of the room that a shape takes
+constexpr double kCorner = 0.02, kDash = 0.02;  // memory for a corner and a dash; a shape's is 1
 
 struct Numbers {
     double count = 0, smallest = std::numeric_limits<double>::max(), largest = 0;
@@ -18,7 +18,8 @@ struct Numbers {
     }
 };
 
-// Those in it, without their signs. Objects in a list follow each other in time: there is one at once.
+// Counts the numbers in `data` and finds the smallest and largest, ignoring signs. Objects in a list are
+// keyframes, so only the largest of them counts.
 Numbers NumbersIn(const value& data) {
     Numbers all;
     if (data.is_number()) {
@@ -26,7 +27,7 @@ Numbers NumbersIn(const value& data) {
         all = {1, size, size};
     } else if (const auto* members = data.if_object()) {
         for (const auto& member : *members)
-            if (member.key() != "t") all.Add(NumbersIn(member.value()));  // a time
+            if (member.key() != "t") all.Add(NumbersIn(member.value()));  // "t" is a time
     } else if (const auto* list = data.if_array()) {
         double most = 0;
         for (const value& each : *list) {
@@ -44,27 +45,27 @@ Numbers NumbersIn(const value& shape, std::string_view name) {
     return found ? NumbersIn(*found) : Numbers();
 }
 
-// Units from the beginning of a dash to that of the next.
+// The length of a dash pattern, in units.
 double PeriodOf(std::span<const value> dashes) {
     double length = 0;
     for (const value& dash : dashes) {
         const value* kind = MemberOf(dash, "n");
-        const bool isStart = kind && *kind == "o";  // of the first one
+        const bool isStart = kind && *kind == "o";  // offset of the first dash, not a length
         if (!isStart) length += NumbersIn(dash, "v").smallest;
     }
     return length;
 }
 
-struct Unfolded {
+struct Expanded {
     double parts = 0;
-    double length = 0;  // units of all lines, and rather more
+    double length = 0;  // upper estimate for all lines, in units
 };
 
-Unfolded Unfold(std::span<const value> shapes) {
-    Unfolded all;
-    double copies = 1, dashes = 0;  // of each; of each unit
+Expanded Expand(std::span<const value> shapes) {
+    Expanded all;
+    double copies = 1, dashes = 0;  // copies of each shape, dashes per unit of length
     for (const value& shape : shapes) {
-        const Unfolded inner = Unfold(ListIn(shape, "it"));
+        const Expanded inner = Expand(ListIn(shape, "it"));
         all.parts += 1 + inner.parts;
         all.length += inner.length;
         const value* kind = MemberOf(shape, "ty");
@@ -87,4 +88,4 @@ Unfolded Unfold(std::span<const value> shapes) {
 
 }  // namespace
 
-double AnimationShapes::CountParts(std::span<const value> shapes) { return Unfold(shapes).parts; }
+double AnimationShapes::CountParts(std::span<const value> shapes) { return Expand(shapes).parts; }

@@ -1,9 +1,10 @@
-// What the shapes of a vector animation become before they are drawn: few lines can stand for any number.
+// Estimates how many shapes a vector animation has when it is drawn: a few lines of its file can repeat a
+// shape any number of times.
 #pragma once
 
 namespace AnimationShapes {
 
-// All of them with each of their copies, and how much room their corners and dashes take beside them.
+// Counts the shapes with all their copies, and adds the memory for corners and dashes, measured in shapes.
 double CountParts(std::span<const boost::json::value> shapes);
 
 }  // namespace AnimationShapes

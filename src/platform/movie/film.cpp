@@ -9,10 +9,10 @@
 
 namespace {
 
-constexpr double kAhead = 0.25;       // seconds that are decoded before they are due
-constexpr double kNoticeable = 0.04;  // seconds: lips that move this much beside the voice are seen to
-constexpr double kEasing = 0.1;       // of a smaller difference, in each frame
-constexpr float kRise = 0.05f;        // seconds: a sound that is cut out of its midst begins without a tick
+constexpr double kAhead = 0.25;       // seconds to decode in advance
+constexpr double kNoticeable = 0.04;  // seconds between lips and voice that the reader would notice
+constexpr double kEasing = 0.1;       // share of a smaller difference that is corrected in each frame
+constexpr float kRise = 0.05f;        // seconds to fade the sound in, so that it doesn't begin with a click
 
 }  // namespace
 
@@ -39,7 +39,7 @@ void Film::Finish(End end) {
     isPlaying_ = false;
     const TaskHandle playing = std::exchange(playing_, {});
     decoding_.Stop();
-    coming_.clear();
+    decoded_.clear();
     if (sound_) sound_->Stop();
     picture_ = nullptr;
     Changed();
@@ -53,14 +53,14 @@ Task<> Film::Playing(std::filesystem::path file, float volume) {
     const Opened film = co_await RunInBackground(open);
     position_ = 0;
     if (film.pictures) decoding_ = Start(Decoding(film.pictures));
-    while (decoding_.IsRunning() && coming_.empty()) co_await NextFrame{};
-    if (coming_.empty()) {
+    while (decoding_.IsRunning() && decoded_.empty()) co_await NextFrame{};
+    if (decoded_.empty()) {
         Finish(End::Unplayable);
         co_return;
     }
     if (film.sound) {
         sound_ = GetOrAdd<AudioSource>();
-        sound_->SetInFront(true);
+        sound_->SetIgnoresPause(true);
         sound_->SetVolume(0);
         sound_->SetClip(film.sound);
         sound_->Play();
@@ -68,7 +68,7 @@ Task<> Film::Playing(std::filesystem::path file, float volume) {
     }
     began.Fire();
     const double length = film.pictures->Seconds();
-    while (decoding_.IsRunning() || !coming_.empty() || position_ < length) {
+    while (decoding_.IsRunning() || !decoded_.empty() || position_ < length) {
         ShowPicture();
         co_await NextFrame{};
         Advance();
@@ -79,18 +79,18 @@ Task<> Film::Playing(std::filesystem::path file, float volume) {
 Task<> Film::Decoding(std::shared_ptr<FilmDecoder> decoder) {
     while (!decoder->HasEnded()) {
         const double until = position_ + kAhead;
-        if (!coming_.empty() && coming_.back().seconds >= until) {
+        if (!decoded_.empty() && decoded_.back().seconds >= until) {
             co_await NextFrame{};
             continue;
         }
         const auto read = [decoder, from = position_, until] { return decoder->Read(from, until); };
         std::vector<FilmPicture> pictures = co_await RunInBackground(read);
         isDamaged_ = decoder->IsDamaged();
-        std::ranges::move(pictures, std::back_inserter(coming_));
+        std::ranges::move(pictures, std::back_inserter(decoded_));
     }
 }
 
-// The pictures follow the sound: a gap in it would be heard, a picture that is left out is hardly seen.
+// The pictures follow the sound, because a gap in the sound is more noticeable than a skipped picture.
 void Film::Advance() {
     position_ += Clock::Delta();
     if (!sound_ || !sound_->IsPlaying()) return;
@@ -100,9 +100,9 @@ void Film::Advance() {
 
 void Film::ShowPicture() {
     std::optional<Image> due;
-    while (!coming_.empty() && coming_.front().seconds <= position_) {
-        due = std::move(coming_.front().image);
-        coming_.pop_front();
+    while (!decoded_.empty() && decoded_.front().seconds <= position_) {
+        due = std::move(decoded_.front().image);
+        decoded_.pop_front();
     }
     if (!due) return;
     if (picture_) {

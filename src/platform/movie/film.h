@@ -1,9 +1,10 @@
-// Shows a film with its sound, as large as its widget allows, on black. It decodes beside the main thread.
+// Plays a film with its sound on a black background, as large as its widget allows. Decodes it on another
+// thread.
 //
 //     film->ended.Add(this, [this](Film::End) { GoOn(); });
 //     film->Play(file, volume);
 //
-// For a film over the whole screen see film_screen.h.
+// film_screen.h plays a film over the whole screen.
 #pragma once
 
 #include <deque>
@@ -17,19 +18,19 @@ class AudioSource;
 class Film final : public Widget {
 public:
     enum class End { Finished, Stopped, Damaged, Unplayable };
-    // Whether all that was seen of the film was as it should be. The file of any other is worth loading anew.
+    // False if parts of the film were damaged. Its file should then be downloaded again.
     static bool WasWhole(End end) { return end == End::Finished || end == End::Stopped; }
 
-    void Play(const std::filesystem::path& file, float volume);  // from the beginning; ends the one before
+    void Play(const std::filesystem::path& file, float volume);  // from the beginning; stops the last one
     void Stop();
     bool IsPlaying() const { return isPlaying_; }
-    Event<> began;  // until now it was loading
+    Event<> began;  // loading is complete
     Event<End> ended;
 
-    // The share of its height that may be hidden, so that it is as wide as its widget.
+    // The share of the picture's height that may be cut off to fill the widget's width, from 0 to 1.
     float maxCrop = 0;
 
-    double Position() const { return position_; }  // seconds that have been shown
+    double Position() const { return position_; }  // seconds played
 
     void Paint(Painter& painter) override;
 
@@ -39,7 +40,7 @@ protected:
 private:
     struct Opened {
         std::shared_ptr<FilmDecoder> pictures;
-        std::shared_ptr<AudioClip> sound;  // none: it is silent
+        std::shared_ptr<AudioClip> sound;  // null if the film is silent
     };
     static Opened Open(const std::filesystem::path& file, int longestSide);
 
@@ -50,7 +51,7 @@ private:
     void Finish(End end);
 
     TaskHandle playing_, decoding_;
-    std::deque<FilmPicture> coming_;
+    std::deque<FilmPicture> decoded_;
     PictureRef picture_;
     Ref<AudioSource> sound_;
     double position_ = 0;

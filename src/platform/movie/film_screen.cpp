@@ -8,8 +8,8 @@
 namespace {
 
 constexpr char kLayer[] = "Film";
-constexpr float kInFront = 1000;   // the camera's depth: above all others
-constexpr float kMayHide = 0.25f;  // on long phones, which a story's pages fill, too
+constexpr float kInFront = 1000;   // camera depth: above all other cameras
+constexpr float kMaxCrop = 0.25f;  // fills the whole screen of long phones, as stories do
 
 class FilmCover final : public Component {
 public:
@@ -25,7 +25,7 @@ protected:
         camera->SetDepth(kInFront);
         Object* screen = Object::Create("Film", &Host());
         film_ = screen->Add<Film>();
-        film_->maxCrop = kMayHide;
+        film_->maxCrop = kMaxCrop;
         film_->began.Add([] { SoundOutput::PauseOthers(true); });
         film_->ended.Add([this](Film::End how) { end = how; });
         auto* anchors = screen->Add<EdgeAnchors>();
@@ -46,7 +46,7 @@ private:
 
 RunState<Ref<FilmCover>> cover;
 
-// The cover ends with the task that holds this.
+// Opens the cover, and closes it when the task that holds this object ends.
 struct Opened {
     Ref<FilmCover> own = Object::Create("FilmScreen")->Add<FilmCover>();
 

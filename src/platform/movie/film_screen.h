@@ -1,12 +1,12 @@
-// A film over the whole screen.
+// Plays a film over the whole screen.
 #pragma once
 
 #include "platform/movie/film.h"
 
 namespace FilmScreen {
 
-// Until it is over, or the reader touches it or goes back. Everything else that sounds rests meanwhile. It
-// ends with the task that waits for it.
+// Returns when the film is over, or when the reader touches the screen or presses the back key. All other
+// sounds pause while it plays. The film also stops if the waiting task does.
 //
 //     co_await FilmScreen::Show(file, volume);
 Task<Film::End> Show(std::filesystem::path file, float volume);

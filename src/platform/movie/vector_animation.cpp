@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float kMostUnits = 8192;
-constexpr std::int64_t kMostPixels = 16'000'000;  // of all pictures in it: the library keeps them as they are
+constexpr std::int64_t kMostPixels = 16'000'000;  // of all embedded pictures, which stay uncompressed
 
 std::string Base64(std::string_view bytes) {
     const auto* data = reinterpret_cast<const guchar*>(bytes.data());
@@ -21,7 +21,8 @@ std::unique_ptr<rlottie::Animation> Load(const boost::json::value& animation) {
     return rlottie::Animation::loadFromData(boost::json::serialize(animation), "", "", false);
 }
 
-// The library would open the files that a picture's entry names. False where they are too large.
+// Embeds the pictures, because the library would otherwise open any file that the animation names. False if
+// they are too large or unreadable.
 bool PutPicturesIn(boost::json::object& animation, const VectorAnimation::FindPicture& find) {
     boost::json::value* assets = animation.if_contains("assets");
     if (!assets || !assets->is_array()) return true;
@@ -52,18 +53,19 @@ std::unique_ptr<VectorAnimation> VectorAnimation::Read(std::string_view data, co
     boost::json::value outlines = content;
     PutPicturesIn(outlines.get_object(), [](auto) { return std::nullopt; });
     if (!PutPicturesIn(content.get_object(), find)) return nullptr;
-    auto animation = Load(content), scout = Load(outlines);
-    if (!animation || !scout) return nullptr;
-    std::unique_ptr<VectorAnimation> read(new VectorAnimation(std::move(animation), std::move(scout)));
+    auto animation = Load(content), measuringCopy = Load(outlines);
+    if (!animation || !measuringCopy) return nullptr;
+    std::unique_ptr<VectorAnimation> read(
+        new VectorAnimation(std::move(animation), std::move(measuringCopy)));
     const bool hasSize =
         read->size_.x > 0 && read->size_.y > 0 && read->size_.x <= kMostUnits && read->size_.y <= kMostUnits;
     return hasSize && read->frames_ > 0 && read->rate_ > 0 ? std::move(read) : nullptr;
 }
 
 VectorAnimation::VectorAnimation(std::unique_ptr<rlottie::Animation> animation,
-                                 std::unique_ptr<rlottie::Animation> scout)
+                                 std::unique_ptr<rlottie::Animation> measuringCopy)
     : animation_(std::move(animation)),
-      scout_(std::move(scout)),
+      measuringCopy_(std::move(measuringCopy)),
       frames_(static_cast<int>(animation_->totalFrame())),
       rate_(animation_->frameRate()) {
     std::size_t width = 0, height = 0;
@@ -75,7 +77,7 @@ VectorAnimation::~VectorAnimation() = default;
 
 Image VectorAnimation::Draw(int frame, PixelSize size) const {
     Image image(size.width, size.height);
-    const LOTLayerNode* lines = scout_->renderTree(frame, size.width, size.height);
+    const LOTLayerNode* lines = measuringCopy_->renderTree(frame, size.width, size.height);
     if (!AnimationLimits::CanBeDrawn(*lines, size.height)) return image;
     rlottie::Surface surface(image.pixels.data(), size.width, size.height, size.width * sizeof(Image::Pixel));
     animation_->renderSync(frame, surface);

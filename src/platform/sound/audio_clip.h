@@ -1,4 +1,4 @@
-// A piece of sound that can be played: music, an effect, a voice. MP3, OGG, WAV and M4A.
+// A sound that can be played: music, an effect or a voice. Reads MP3, OGG, WAV and M4A.
 #pragma once
 
 class AudioDecoder;
@@ -7,28 +7,30 @@ class AudioClip {
 public:
     enum class LoadState { Loading, Loaded, Failed };
 
-    // The clip is loading when the call returns, and loaded or failed in a later frame.
+    // Loads the file in the background. State() changes to Loaded or Failed in a later frame.
     static std::shared_ptr<AudioClip> Load(const std::filesystem::path& file);
-    // Of a file's content, here and now: for threads beside the main one. Nothing where it has no sound.
+    // Makes a clip from a file's content on the calling thread, for use on other threads than the main one.
+    // Null if the content isn't a playable sound.
     static std::shared_ptr<AudioClip> Make(std::string name, std::shared_ptr<const std::string> data);
 
     LoadState State() const { return state_; }
     float Length() const { return content_.seconds; }  // in seconds, once it is loaded
 
-    const std::string& Name() const { return name_; }  // first the file's, without folder and extension
+    const std::string& Name() const { return name_; }  // by default the file name without extension
     void SetName(std::string name) { name_ = std::move(name); }
 
-    // For players that come to a fault in it: a downloaded file is then fetched again (media/integrity.h).
+    // Called by players when they meet damage in the sound. A downloaded file is then loaded again
+    // (media/integrity.h).
     void NoteDamage() const;
     bool IsDamaged() const { return isDamaged_; }
 
-    // A reader of its own for each time that the clip is played; nothing unless the clip is loaded. The first
-    // is there already: to open a film may take longer than a frame.
+    // Returns a new decoder for each playback, or null if the clip isn't loaded. The first one is created
+    // while the clip loads, because opening a film may take longer than a frame.
     std::shared_ptr<AudioDecoder> Open() const;
 
 private:
     struct Content {
-        std::shared_ptr<const std::string> data;  // as compressed as the file
+        std::shared_ptr<const std::string> data;  // still compressed
         float seconds = 0;
         std::shared_ptr<AudioDecoder> first;
     };

@@ -1,20 +1,22 @@
-// Turns a compressed sound into samples: pairs of left and right, 48000 a second. For one thread at a time.
+// Decodes a compressed sound to stereo samples: pairs of left and right, 48,000 a second. Use each decoder on
+// one thread at a time.
 #pragma once
 
 namespace Sound {
-inline constexpr int kRate = 48000;  // pairs a second
+inline constexpr int kRate = 48000;  // sample pairs (left, right) a second
 }
 
 class AudioDecoder {
 public:
-    // Nothing where the data isn't a sound that can be played. The first call takes long (MediaEngine::Find).
+    // Null if the data isn't a playable sound. The first call is slow, because it loads the media library
+    // (MediaEngine::Find).
     static std::unique_ptr<AudioDecoder> Open(std::shared_ptr<const std::string> data);
     virtual ~AudioDecoder() = default;
 
-    virtual float Seconds() const = 0;  // the length of the whole
+    virtual float Seconds() const = 0;  // length of the whole sound
 
-    // Fills `samples` and returns how many it wrote: fewer only at the end. A loop has none, nor has a file
-    // that repeats by itself, as rain does.
+    // Fills `samples` and returns how many it wrote: fewer only at the end of the sound. With `loop`, or if
+    // the file itself marks a loop, the sound never ends.
     virtual std::size_t Read(std::span<float> samples, bool loop) = 0;
-    virtual bool IsDamaged() const = 0;  // parts of what was read so far were passed over
+    virtual bool IsDamaged() const = 0;  // whether broken parts have been skipped so far
 };

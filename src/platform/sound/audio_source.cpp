@@ -35,8 +35,8 @@ std::shared_ptr<Voice> AudioSource::Begin(const std::shared_ptr<AudioClip>& clip
 
 void AudioSource::Stop(float fade) {
     for (const Sounding& sounding : sounding_) {
-        sounding.voice->wish.stopped = true;
-        sounding.voice->wish.slide = Milliseconds(fade);
+        sounding.voice->settings.stopped = true;
+        sounding.voice->settings.slide = Milliseconds(fade);
     }
     sounding_.clear();
     clipVoice_ = nullptr;
@@ -44,7 +44,7 @@ void AudioSource::Stop(float fade) {
 
 void AudioSource::StopClip() {
     if (!clipVoice_) return;
-    clipVoice_->wish.stopped = true;
+    clipVoice_->settings.stopped = true;
     std::erase_if(sounding_, [this](const Sounding& sounding) { return sounding.voice == clipVoice_; });
     clipVoice_ = nullptr;
 }
@@ -71,21 +71,21 @@ void AudioSource::SetLoop(bool loop) {
     Apply();
 }
 
-void AudioSource::SetInFront(bool inFront) {
-    inFront_ = inFront;
+void AudioSource::SetIgnoresPause(bool ignoresPause) {
+    ignoresPause_ = ignoresPause;
     Apply();
 }
 
 void AudioSource::Apply(float slide) {
     std::erase_if(sounding_, [](const Sounding& sounding) { return sounding.voice->HasEnded(); });
     for (const Sounding& sounding : sounding_) {
-        Voice::Wish& wish = sounding.voice->wish;
+        Voice::Settings& settings = sounding.voice->settings;
         const float volume = mute_ ? 0 : volume_ * sounding.scale;
-        // What nobody has heard yet begins as loud as it should, or rises out of silence.
-        const bool glides = sounding.voice->HasBegun() || wish.volume == 0;
-        if (volume != wish.volume) wish.slide = glides ? Milliseconds(slide) : 0;
-        wish.volume = volume;
-        wish.loop = loop_ && sounding.voice == clipVoice_;
-        wish.inFront = inFront_;
+        // A voice that hasn't started yet begins at its full volume, unless it fades in from silence.
+        const bool glides = sounding.voice->HasBegun() || settings.volume == 0;
+        if (volume != settings.volume) settings.slide = glides ? Milliseconds(slide) : 0;
+        settings.volume = volume;
+        settings.loop = loop_ && sounding.voice == clipVoice_;
+        settings.ignoresPause = ignoresPause_;
     }
 }

@@ -1,4 +1,4 @@
-// Plays sounds for its object. Several sources sound at once. It falls silent when its object is hidden.
+// Plays sounds, several at a time. They stop when the source's object is hidden.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -8,28 +8,28 @@ class Voice;
 
 class AudioSource final : public Component {
 public:
-    // What Play plays. Another clip, or none, ends the one before.
+    // Sets the clip for Play; null for none. Stops the previous clip.
     void SetClip(std::shared_ptr<AudioClip> clip);
     const std::shared_ptr<AudioClip>& Clip() const { return clip_; }
 
-    void Play();  // from the beginning; a clip that is still loading begins as soon as it can
-    // Beside everything that sounds here already, at this part of the source's volume.
+    void Play();  // from the beginning; a clip that is still loading starts once it is loaded
+    // Plays a clip in addition to all current sounds. `scale` is multiplied by the source's volume.
     void PlayOnce(const std::shared_ptr<AudioClip>& clip, float scale = 1);
-    // What sounds here fades away over that many seconds, also where its object is gone before.
+    // Fades all of this source's sounds out in `fade` seconds, even if its object is destroyed before that.
     void Stop(float fade = 0);
     bool IsPlaying() const;
-    double Position() const;  // seconds that have sounded of what Play began
+    double Position() const;  // seconds played since Play
 
-    // From 0 to 1. Changes are heard as a short slide that doesn't click; set frame by frame they join to a
-    // line.
+    // From 0 to 1. Each change is a short fade, so it doesn't click, and a volume that is set in every frame
+    // changes smoothly.
     void SetVolume(float volume) { GlideTo(volume, 0); }
     void GlideTo(float volume, float seconds);
     float Volume() const { return volume_; }
     void SetMute(bool mute);
     void SetLoop(bool loop);
     bool IsLoop() const { return loop_; }
-    // Goes on where all others rest: a film's sound.
-    void SetInFront(bool inFront);
+    // Keeps this source playing while SoundOutput::PauseOthers pauses the others: for a film's sound.
+    void SetIgnoresPause(bool ignoresPause);
 
 protected:
     void OnDisable() override { Stop(); }
@@ -45,10 +45,10 @@ private:
     void Apply(float slide = 0);
 
     std::shared_ptr<AudioClip> clip_;
-    std::shared_ptr<Voice> clipVoice_;  // the one that Play began
+    std::shared_ptr<Voice> clipVoice_;  // started by Play
     std::vector<Sounding> sounding_;
     float volume_ = 1;
     bool mute_ = false;
     bool loop_ = false;
-    bool inFront_ = false;
+    bool ignoresPause_ = false;
 };

@@ -3,7 +3,7 @@
 #include "platform/sound/audio_decoder.h"
 
 namespace {
-constexpr float kHushStep = 100.0f / Sound::kRate;  // for each pair: silence comes in a hundredth of a second
+constexpr float kFadeStep = 100.0f / Sound::kRate;  // volume change for each sample pair: fades out in 10 ms
 }
 
 std::shared_ptr<Voice> Mixer::Play(std::shared_ptr<const AudioClip> clip) {
@@ -12,7 +12,7 @@ std::shared_ptr<Voice> Mixer::Play(std::shared_ptr<const AudioClip> clip) {
 
 void Mixer::CompleteFrame() {
     for (const auto& voice : voices_) {
-        if (!voice->Publish(othersRest_)) continue;
+        if (!voice->Publish(pausesOthers_)) continue;
         voice->next_ = newVoices_;
         while (!newVoices_.compare_exchange_weak(voice->next_, voice.get())) continue;
     }
@@ -24,19 +24,19 @@ void Mixer::Clear() {
     mixed_ = nullptr;
     for (const auto& voice : voices_) voice->ended_ = true;
     voices_.clear();
-    othersRest_ = false;
-    hushes_ = isHushed_ = false;
+    pausesOthers_ = false;
+    fadesOut_ = isSilent_ = false;
     gain_ = 1;
 }
 
 void Mixer::Mix(std::span<float> samples) {
     std::ranges::fill(samples, 0.0f);
-    const auto isHushed = [this] { return hushes_ && gain_ == 0; };
-    if (!isHushed()) {
+    const auto isSilent = [this] { return fadesOut_ && gain_ == 0; };
+    if (!isSilent()) {
         MixVoices(samples);
         Shape(samples);
     }
-    isHushed_ = isHushed();
+    isSilent_ = isSilent();
 }
 
 void Mixer::TakeNewVoices() {
@@ -63,9 +63,9 @@ void Mixer::MixVoices(std::span<float> samples) {
 }
 
 void Mixer::Shape(std::span<float> samples) {
-    const float target = hushes_ ? 0 : 1;
+    const float target = fadesOut_ ? 0 : 1;
     for (std::size_t i = 0; i + 1 < samples.size(); i += 2) {
-        gain_ = std::clamp(target, gain_ - kHushStep, gain_ + kHushStep);
+        gain_ = std::clamp(target, gain_ - kFadeStep, gain_ + kFadeStep);
         samples[i] = gain_ * std::clamp(samples[i], -1.0f, 1.0f);
         samples[i + 1] = gain_ * std::clamp(samples[i + 1], -1.0f, 1.0f);
     }

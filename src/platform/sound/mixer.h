@@ -1,22 +1,22 @@
-// Adds up everything that sounds. The main thread hands voices over without a lock, so that neither thread
-// ever waits for the other.
+// Mixes all playing sounds. The main thread passes them to the mixing thread without a lock, so neither
+// thread ever waits for the other.
 #pragma once
 
 #include "platform/sound/voice.h"
 
 class Mixer {
 public:
-    // For the main thread.
+    // Main thread only.
     std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
-    void PauseOthers(bool rest) { othersRest_ = rest; }  // than the voices in front
-    void CompleteFrame();                                // what was wished in this frame is heard from now on
+    void PauseOthers(bool pause) { pausesOthers_ = pause; }  // except those with `ignoresPause`
+    void CompleteFrame();  // passes this frame's changes to the mixing thread
     bool IsIdle() const { return voices_.empty(); }
-    // From now on silence, into which everything slides and out of which it comes again, where it was.
-    void Hush(bool hush) { hushes_ = hush; }
-    bool IsHushed() const { return isHushed_; }  // the slide is over
-    void Clear();                                // while nobody mixes
+    // Fades all sounds out and pauses them, or resumes them.
+    void Silence(bool silence) { fadesOut_ = silence; }
+    bool IsSilent() const { return isSilent_; }  // whether the fade-out is complete
+    void Clear();                                // removes all voices; Mix must not run at the same time
 
-    // For the mixing thread: the next part, left and right in turn.
+    // Mixing thread only: writes the next samples, left and right in turn.
     void Mix(std::span<float> samples);
 
 private:
@@ -24,13 +24,13 @@ private:
     void MixVoices(std::span<float> samples);
     void Shape(std::span<float> samples);
 
-    std::vector<std::shared_ptr<Voice>> voices_;  // the main thread's: all that have not ended
-    bool othersRest_ = false;
-    std::atomic<Voice*> newVoices_ = nullptr;  // on their way, linked
-    std::atomic<bool> hushes_ = false;
-    std::atomic<bool> isHushed_ = false;
+    std::vector<std::shared_ptr<Voice>> voices_;  // all that haven't ended; main thread only
+    bool pausesOthers_ = false;
+    std::atomic<Voice*> newVoices_ = nullptr;  // linked list, waiting for the mixing thread
+    std::atomic<bool> fadesOut_ = false;
+    std::atomic<bool> isSilent_ = false;
 
-    // The mixing thread's.
-    Voice* mixed_ = nullptr;  // linked
-    float gain_ = 1;          // of all together
+    // Mixing thread only.
+    Voice* mixed_ = nullptr;  // linked list of the voices being mixed
+    float gain_ = 1;          // volume of the whole mix
 };

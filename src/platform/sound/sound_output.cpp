@@ -11,10 +11,10 @@
 
 namespace {
 
-constexpr int kDevicePairs = 1024;  // mixed at a time: about 21 ms
-constexpr int kPatience = 100;      // milliseconds that a device has to fall silent
-constexpr double kQuiet = 10;       // seconds of silence after which the device is given back
-constexpr double kPause = 5;        // seconds before a device is looked for again where there was none
+constexpr int kDevicePairs = 1024;          // sample pairs mixed at a time: about 21 ms
+constexpr int kFadeTimeout = 100;           // milliseconds to wait for the fade-out
+constexpr double kSilenceBeforeClose = 10;  // seconds of silence before the device is closed
+constexpr double kRetryDelay = 5;           // seconds to wait after no device was found
 
 struct Output {
     Mixer mixer;
@@ -31,7 +31,7 @@ void MixForDevice(void*, Uint8* bytes, int size) {
     GetOutput().mixer.Mix({reinterpret_cast<float*>(bytes), static_cast<std::size_t>(size) / sizeof(float)});
 }
 
-// Brings the frames to the mixer, for the whole run.
+// Updates the mixer in every frame, as long as the app runs.
 class SoundStep final : public Component {
 protected:
     void OnCreate() override { Host().SurviveScenes(); }
@@ -44,33 +44,34 @@ protected:
             MixFrame(output);
         }
     }
-    void OnPause(bool paused) override { paused ? Hush() : GetOutput().mixer.Hush(false); }
+    void OnPause(bool paused) override { paused ? PauseDevice() : GetOutput().mixer.Silence(false); }
     void OnDestroy() override {
-        Hush();
+        PauseDevice();
         GetOutput().mixer.Clear();
     }
 
 private:
-    // The device rests once everything has slid into silence.
-    static void Hush() {
+    // Fades all sounds out, then pauses the device.
+    static void PauseDevice() {
         Output& output = GetOutput();
-        output.mixer.Hush(true);
-        for (int waited = 0; IsHeard(output) && waited < kPatience; ++waited) SDL_Delay(1);
+        output.mixer.Silence(true);
+        for (int waited = 0; IsHeard(output) && waited < kFadeTimeout; ++waited) SDL_Delay(1);
         if (output.device) SDL_PauseAudioDevice(output.device, 1);
     }
     static bool IsHeard(const Output& output) {
-        return SDL_GetAudioDeviceStatus(output.device) == SDL_AUDIO_PLAYING && !output.mixer.IsHushed();
+        return SDL_GetAudioDeviceStatus(output.device) == SDL_AUDIO_PLAYING && !output.mixer.IsSilent();
     }
-    // Even a device that pauses keeps its thread busy.
+    // Pauses the device during silence. Closes it after a while, because even a paused device keeps its
+    // thread busy.
     void FollowSilence(Output& output) {
         const bool silent = output.mixer.IsIdle();
         SDL_PauseAudioDevice(output.device, silent);
         if (!silent) lastSound_ = Clock::Now();
-        if (Clock::Now() - lastSound_ >= kQuiet) SoundOutput::CloseDevice();
+        if (Clock::Now() - lastSound_ >= kSilenceBeforeClose) SoundOutput::CloseDevice();
     }
     void MixFrame(Output& output) {
         unmixedPairs_ += static_cast<double>(Clock::Delta()) * Sound::kRate;
-        const double pairs = std::floor(unmixedPairs_ + 0.001);  // a frame of 1600 pairs is 1600 pairs
+        const double pairs = std::floor(unmixedPairs_ + 0.001);  // so that 1600 pairs don't become 1599
         unmixedPairs_ -= pairs;
         samples_.resize(2 * static_cast<std::size_t>(pairs));
         output.mixer.Mix(samples_);
@@ -83,7 +84,8 @@ private:
 };
 
 RunState<Ref<SoundStep>> step;
-RunState<double> opensAt(std::numeric_limits<double>::infinity());  // from then on a sound opens a device
+// From this time on, a new sound may open a device: never before UseDevice, and not just after a failure.
+RunState<double> opensAt(std::numeric_limits<double>::infinity());
 
 }  // namespace
 
@@ -104,11 +106,11 @@ bool OpenDevice() {
         output.device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
     if (output.device) return true;
     Log::Info("No sound device: {}", SDL_GetError());
-    opensAt = Clock::Now() + kPause;
+    opensAt = Clock::Now() + kRetryDelay;
     return false;
 }
 
-// Also the way to the sound server: another may run when the next device is opened.
+// Also disconnects from the sound server, because another one may be running when the next device is opened.
 void CloseDevice() {
     GetOutput().device = 0;
     if (SDL_WasInit(SDL_INIT_AUDIO) != 0) SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -127,6 +129,6 @@ std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip) {
     return GetOutput().mixer.Play(std::move(clip));
 }
 
-void PauseOthers(bool rest) { GetOutput().mixer.PauseOthers(rest); }
+void PauseOthers(bool pause) { GetOutput().mixer.PauseOthers(pause); }
 
 }  // namespace SoundOutput

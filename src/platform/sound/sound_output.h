@@ -1,5 +1,5 @@
-// Where all sound goes: to the device or, without one, on in step with the frames, so that a piece of music
-// ends when it should though nobody hears it.
+// Plays all sounds on the sound device. Without a device they are mixed in step with the frames, so that
+// music still ends on time.
 #pragma once
 
 class AudioClip;
@@ -7,19 +7,19 @@ class Voice;
 
 namespace SoundOutput {
 
-void UseDevice();   // the app calls it once at its start: the first sound opens the device, or a later one
-bool OpenDevice();  // now; false where the machine has none
+void UseDevice();   // allows sounds to open the device; the app calls it once at its start
+bool OpenDevice();  // false if there is no sound device
 void CloseDevice();
-void FollowDevices();  // another takes over from one that is gone
+void FollowDevices();  // opens another device if the current one was removed
 
-// Hears what is mixed without a device: left and right in turn, Sound::kRate pairs a second.
+// Receives the mixed samples if there is no device: left and right in turn, Sound::kRate pairs a second.
 using Listener = std::function<void(std::span<const float>)>;
 void SetListener(Listener listener);
 
-// For sources. What they wish of the voice is heard when the frame is complete.
+// Used by AudioSource. Changes to the voice's settings take effect at the end of the frame.
 std::shared_ptr<Voice> Play(std::shared_ptr<const AudioClip> clip);
 
-// Pauses all that isn't in front, until told otherwise.
-void PauseOthers(bool rest);
+// Pauses all sounds except those whose source ignores it (AudioSource::SetIgnoresPause), or resumes them.
+void PauseOthers(bool pause);
 
 }  // namespace SoundOutput

@@ -5,13 +5,13 @@
 
 namespace {
 
-// A change of volume takes at least one frame of the app: short enough to seem immediate, long enough not to
-// click, and volumes that are set frame by frame join to one line.
+// The shortest fade, in sample pairs: one frame of the app. It seems immediate but doesn't click, and a
+// volume that is set in every frame changes smoothly.
 constexpr int kSlidePairs = Sound::kRate / 30;
 constexpr int kPairsInMillisecond = Sound::kRate / 1000;
-constexpr int kReturn = 2000;  // milliseconds until what rested is as loud as before
+constexpr int kResumeFade = 2000;  // milliseconds to fade in after a pause
 constexpr std::size_t kPieceSamples = 1024;
-constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;  // for each pair
+constexpr float kEdgeFade = 0.99f, kUnheard = 0.0001f;  // for each pair; inaudible level
 
 }  // namespace
 
@@ -20,33 +20,35 @@ Voice::~Voice() = default;
 
 double Voice::Position() const { return static_cast<double>(pairs_) / Sound::kRate; }
 
-bool Voice::Publish(bool othersRest) {
-    Wish now = wish;
-    now.rests = othersRest && !now.inFront;
-    heard_ = now;
+bool Voice::Publish(bool pausesOthers) {
+    Settings now = settings;
+    now.isPaused = pausesOthers && !now.ignoresPause;
+    published_ = now;
     if (isDamaged_) clip_->NoteDamage();
     if (isMixed_ || ended_) return false;
-    if (clip_->State() == AudioClip::LoadState::Loading && !wish.stopped) return false;
-    if (!wish.stopped) decoder_ = clip_->Open();
+    if (clip_->State() == AudioClip::LoadState::Loading && !settings.stopped) return false;
+    if (!settings.stopped) decoder_ = clip_->Open();
     isMixed_ = decoder_ != nullptr;
     ended_ = !isMixed_;
     return isMixed_;
 }
 
 bool Voice::Mix(std::span<float> samples) {
-    const Wish now = heard_;
-    const bool returns = rested_ && !now.rests && !now.stopped;
-    rested_ = now.rests;
-    SlideTo(now.stopped || now.rests ? 0 : now.volume, returns ? kReturn : now.rests ? 0 : now.slide);
+    const Settings now = published_;
+    const bool returns = wasPaused_ && !now.isPaused && !now.stopped;
+    wasPaused_ = now.isPaused;
+    SlideTo(now.stopped || now.isPaused ? 0 : now.volume, returns        ? kResumeFade
+                                                          : now.isPaused ? 0
+                                                                         : now.slide);
     while (!samples.empty()) {
         const bool isSilent = gain_ == 0 && slideLeft_ == 0;
         if (isSilent && now.stopped) return false;
-        if (isSilent && now.rests) return true;
+        if (isSilent && now.isPaused) return true;
         std::array<float, kPieceSamples> piece;  // NOLINT: filled by the next statement
         const std::size_t wanted = std::min(piece.size(), samples.size());
         const std::size_t count = decoder_->Read(std::span(piece).first(wanted), now.loop);
         if (decoder_->IsDamaged()) isDamaged_ = true;
-        const bool goesOn = JoinToSilence(std::span(piece).first(wanted), count);
+        const bool goesOn = FadeEdges(std::span(piece).first(wanted), count);
         Add(std::span(piece).first(wanted), samples);
         pairs_ += static_cast<std::int64_t>(count / 2);
         if (!goesOn) return false;
@@ -55,9 +57,9 @@ bool Voice::Mix(std::span<float> samples) {
     return true;
 }
 
-// What was cut out of its midst would begin and end with a tick: the step there fades away beside it. Returns
-// whether there is more to hear than these `count` samples.
-bool Voice::JoinToSilence(std::span<float> samples, std::size_t count) {
+// A clip that was cut from the middle of a sound would click at its start and end, so the step there fades
+// out instead. Returns false once the sound and this fade-out have ended.
+bool Voice::FadeEdges(std::span<float> samples, std::size_t count) {
     if (pairs_ == 0 && count >= 2) edge_ = {-samples[0], -samples[1]};
     if (count >= 2) last_ = {samples[count - 2], samples[count - 1]};
     for (std::size_t i = 0; i < samples.size(); ++i) {
@@ -77,7 +79,7 @@ void Voice::SlideTo(float volume, int milliseconds) {
         slideLeft_ = std::max(kSlidePairs, milliseconds * kPairsInMillisecond);
         gainStep_ = (volume - gain_) / static_cast<float>(slideLeft_);
     } else {
-        gain_ = volume;  // it begins as loud as it should
+        gain_ = volume;  // starts at full volume
     }
     target_ = volume;
 }
