@@ -1,4 +1,4 @@
-// The answers of a chapter that cost hearts, as the packer notes them for the server.
+// The answers of a chapter that cost hearts. The packer writes these records, and the server reads them.
 #pragma once
 
 #include "core/json/record.h"
@@ -7,14 +7,15 @@ namespace Sample {
 
 struct PricedAnswer : Json::Record {
     int sheet = Needed("sheet");
-    int answer = Needed("answer");  // from 1
+    int answer = Needed("answer");  // counted from 1
     int hearts = Needed("hearts");
-    std::string label = Needed("label");  // leads there, and is what the answer is known by in its chapter
+    // the label in the script to which it leads; its id within the chapter
+    std::string label = Needed("label");
 };
 using PricedAnswers = std::vector<PricedAnswer>;
 Json::Value ToJson(const PricedAnswers& answers);
 
-// By their labels, each once: the same answer may stand in several sheets.
+// Hearts by label. An answer that is in several sheets counts once.
 std::map<std::string, int> PricesOf(const PricedAnswers& answers);
 
 }  // namespace Sample

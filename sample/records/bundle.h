@@ -1,4 +1,4 @@
-// What is sold together, as the content files tell of it.
+// Stories and room items that are sold together, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -10,12 +10,12 @@ struct Bundle : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
     std::string caption = Needed("caption");
-    std::string picture = Needed("picture");  // a file that the server hands out
-    int off = Optional("off");                // points less for readers who have nothing of it yet
+    std::string picture = Needed("picture");  // path on the server
+    int off = Optional("off");                // discount in points for readers who own none of its parts
 
     struct Part : Json::Record {
-        int story = Optional("story");  // or
-        int thing = Optional("thing");
+        int story = Optional("story");  // id; 0 if the part is a room item
+        int thing = Optional("thing");  // id of a room item; 0 if the part is a story
     };
     std::vector<Part> parts = Needed("parts");
 

@@ -1,4 +1,4 @@
-// Campaigns, as the content files tell of them.
+// A campaign, which rewards reading, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,9 +8,9 @@ namespace Sample {
 struct Campaign : Json::Record {
     int id = Needed("id"), title = Needed("title");
     std::string name = Needed("name");
-    int began = Needed("began");        // days before the reader's first one
-    int days = Needed("days");          // from that until its end
-    int chapters = Needed("chapters");  // that have to be read
+    int began = Needed("began");        // days before the reader's first day
+    int days = Needed("days");          // from the reader's first day to the campaign's last day
+    int chapters = Needed("chapters");  // to be read for the reward
 };
 
 }  // namespace Sample

@@ -1,4 +1,4 @@
-// Events in which readers send hearts, as the content files tell of them.
+// Gacha events, in which readers pay hearts to draw items, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,23 +8,25 @@ namespace Sample::Gacha {
 struct Item : Json::Record {
     int id = Needed("id"), type = Needed("type");
     int rate = Optional("rate").Or(1), story = Optional("story");
-    int thing = Optional("thing");  // for a character's room
+    int thing = Optional("thing");  // id of an item for a character's room
     std::string name = Needed("name"), details = Optional("details"), picture = Optional("picture"),
                 file = Optional("file");
-    std::string comment = Optional("comment");  // by its giver
-    int bonusFor = Optional("bonus_for");       // comes by itself with so many items; 0: by a heart
+    std::string comment = Optional("comment");  // said by the character who gives the item
+    int bonusFor = Optional("bonus_for");  // given for free after this many draws; 0: it must be drawn itself
 };
 
 struct Event : Json::Record {
     int id = Needed("id");
     std::string title = Needed("title"), detail = Needed("detail");
-    int days = Needed("days");  // from a reader's first one until its end; below 0: it was over before
+    int days = Needed("days");  // from the reader's first day to the event's end; negative: already over
     std::string banner = Needed("banner"), picture = Needed("picture"), music = Optional("music");
-    std::string complete = Needed("complete");  // the picture behind the whole collection
-    std::string person = Needed("person"), gesture = Needed("gesture");  // who gives the items
-    int hearts = Needed("hearts"), plays = Needed("plays");              // for one; so many at once
-    int rare = Optional("rare");        // rare ones that many at once bring for sure, while there are any
-    int release = Optional("release");  // points that open it again after its end; 0: nothing does
+    std::string complete = Needed("complete");  // picture of the complete collection
+    // Pictures of the character who gives the items.
+    std::string person = Needed("person"), gesture = Needed("gesture");
+    int hearts = Needed("hearts"), plays = Needed("plays");  // price of one draw; number of draws at once
+    // How many rare items several draws at once are sure to contain, if enough are left.
+    int rare = Optional("rare");
+    int release = Optional("release");  // points for opening the event after its end; 0: not possible
     bool isForMembers = Optional("members", AsFlag);
     std::vector<int> titles = Nullable("titles");
     std::vector<Item> items = Needed("items");

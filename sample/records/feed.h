@@ -1,4 +1,4 @@
-// The home's blocks, as the content files tell of them.
+// The blocks of the home screen, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -6,35 +6,34 @@
 
 namespace Sample {
 
-// A picture that leads somewhere.
+// A picture that opens something when it is tapped.
 struct FeedBanner : Json::Record {
     std::string picture = Needed("picture");
-    int action = Optional("action");  // what a tap does, as the app numbers it, and with what
+    int action = Optional("action");  // what a tap does, as the app numbers it; `data` has the details
     std::string data = Optional("data");
 };
 
-// One of several that stand side by side, and what it leads to.
+// One of several coloured buttons side by side.
 struct FeedTile : Json::Record {
     int line = Needed("line");
     std::string label = Needed("label"), colour = Needed("colour"), textColour = Needed("text_colour");
     std::string picture = Optional("picture");
-    int action = Needed("action");  // as the app numbers those of tiles
+    int action = Needed("action");  // what a tap does; the app has other numbers for tiles than for banners
     std::vector<std::string> data = Needed("data");
 };
 
-// A part of the home.
 struct FeedBlock : Json::Record {
     E_HomeLayoutType type = Needed("type");
     std::string label = Optional("label");
-    std::string icon = Optional("icon");  // both are drawings
+    std::string icon = Optional("icon");  // name of a picture, like `picture` and `background`
     std::string picture = Optional("picture");
-    std::string background = Optional("background");  // a drawing behind the stories
+    std::string background = Optional("background");  // behind the stories
     std::string text = Optional("text");              // below the picture
-    std::string header = Optional("header");          // above the whole list
+    std::string header = Optional("header");          // above the list that opens from the block
     std::vector<int> stories = Nullable("stories");
     std::vector<FeedBanner> banners = Nullable("banners");
     std::vector<FeedTile> tiles = Nullable("tiles");
-    int sort = Optional("sort");  // blocks of other files than the feed's own say where they belong
+    int sort = Optional("sort");  // position among the blocks of all content files
 };
 
 }  // namespace Sample

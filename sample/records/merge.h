@@ -1,11 +1,11 @@
-// Objects that several files, or several features, tell together.
+// Merges JSON objects to which several files or features contribute.
 #pragma once
 
 #include "core/json/json.h"
 
 namespace Sample {
 
-// Objects are merged, lists joined; any other value takes the place of the one before.
+// Merges objects and joins lists. Other values in `from` replace those in `into`.
 void Merge(const Json::Object& from, Json::Object& into);
 
 }  // namespace Sample

@@ -1,4 +1,4 @@
-// How stories are sold, as the content files tell of it.
+// How a story is sold, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -9,26 +9,27 @@ namespace Sample {
 
 struct Offer : Json::Record {
     int story = Needed("story");
-    int point = Optional("point");    // for all of it; 0: it isn't sold whole
-    int before = Optional("before");  // ... outside the sale; 0 where there is none, or no longer
-    int trial = Optional("trial");    // so many chapters can be read before
+    int point = Optional("point");    // for the whole story; 0: it is only sold by the chapter, or not at all
+    int before = Optional("before");  // the regular price during a sale; 0: no sale
+    int trial = Optional("trial");    // number of chapters that can be read before buying
     int chapterPoint = Optional("chapter_point");
-    int free = Optional("free");                      // so many chapters cost nothing
-    int waitMinutes = Optional("wait_minutes");       // until the next one opens, or
-    int opensAt = Optional("opens_at");               // the hour at which one opens each day
-    bool isForVideo = Optional("video", AsFlag);      // a chapter also opens for a day to those who watch one
-    bool isForMembers = Optional("members", AsFlag);  // readers with a plan read on for nothing
+    int free = Optional("free");                      // number of chapters that cost nothing
+    int waitMinutes = Optional("wait_minutes");       // until the next chapter opens, if `opensAt` is 0
+    int opensAt = Optional("opens_at");               // hour of the day at which the next chapter opens
+    bool isForVideo = Optional("video", AsFlag);      // watching a video opens a chapter for a day
+    bool isForMembers = Optional("members", AsFlag);  // free for readers with a plan
 
     bool IsSoldWhole() const { return point > 0; }
     int PointWithoutSale() const { return std::max(point, before); }
-    std::size_t FirstSold() const { return std::max({1, trial, free}); }  // chapter, from 0
+    // Index of the first chapter that costs something.
+    std::size_t FirstSold() const { return std::max({1, trial, free}); }
     bool IsTimed() const { return waitMinutes > 0 || opensAt > 0; }
     DateTime NextOpening(DateTime now) const;
-    // At an hour, or after a time, as the app numbers it.
+    // As the app numbers it: 1 opens at an hour of the day, 2 after some minutes.
     int LimitType() const { return opensAt > 0 ? 1 : 2; }
 };
 
-// A special ending, for readers who haven't earned it.
+// The price of a special ending, for readers who haven't earned it with their answers.
 struct Ending : Json::Record {
     int chapter = Needed("chapter");
     int point = Needed("point");

@@ -1,4 +1,4 @@
-// The new stories with their dates, as the content files tell of them.
+// New stories with their release dates, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -16,7 +16,7 @@ struct Releases : Json::Record {
     };
 
     Story picked = Needed("picked");
-    std::string comment = Needed("comment");  // of a character, for the picked one
+    std::string comment = Needed("comment");  // what a character says about the picked story
     std::vector<Story> latest = Needed("latest");
     std::vector<Month> past = Needed("past");
 };

@@ -1,4 +1,4 @@
-// Reviewers of the sample's own with their reviews and pictures, as the content files tell of them.
+// Sample reviewers, their reviews and profile pictures, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -13,7 +13,7 @@ struct Reviewer : Json::Record {
     std::string introduction = Needed("introduction");
     bool isPrivate = Optional("private");
 
-    // Beside her comments.
+    // The name that other readers see.
     std::string ShownName() const { return isPrivate ? "No Name" : name; }
 };
 
@@ -26,14 +26,14 @@ struct Review : Json::Record {
     std::string date = Needed("date");
     int likes = Needed("likes");
     int rating = Needed("rating");
-    bool isRecommended = Optional("recommended");  // by the search
-    bool isPicked = Optional("picked");            // marked in the story's list
+    bool isRecommended = Optional("recommended");  // for the lists of recommended reviews
+    bool isPicked = Optional("picked");            // highlighted in the story's list of reviews
     bool isSpoiler = Optional("spoiler");
-    bool isJudged = Optional("judged");  // somebody has reported it
+    bool isJudged = Optional("judged");  // hidden after a reader reported it
     bool isPrivate = Optional("private");
 };
 
-// A picture that stands for a reader. Some cost points.
+// A profile picture. Some cost points.
 struct Icon : Json::Record {
     static constexpr int kPrice = 50;
 
@@ -43,7 +43,7 @@ struct Icon : Json::Record {
     std::string caption = Needed("caption");
     bool isSold = Optional("sold");
 
-    int Item() const { return IdRanges::kIconItems + id; }  // as it is bought
+    int Item() const { return IdRanges::kIconItems + id; }  // its id as an item for sale
 };
 
 }  // namespace Sample

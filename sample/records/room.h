@@ -1,23 +1,23 @@
-// Who can live in a reader's room, and what is there, as the content files tell of it.
+// The characters of the reader's room, and the items there, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
 
 namespace Sample::Room {
 
-// Numbered as in the app.
+// The app defines these numbers.
 enum Kind { kDress = 1, kLines, kBackground, kMusic };
 
 struct Face : Json::Record {
-    int type = Optional("type").Or(1);  // 1: how somebody usually looks
+    int type = Optional("type").Or(1);  // 1: the usual expression
     std::string picture = Needed("picture");
 };
 
-// Is said from one time of the day to another; without them at any hour.
+// A sentence that a character says between two times of the day. If both are 00:00, at any time.
 struct Line : Json::Record {
     int face = Optional("face").Or(1);
     std::string text = Needed("text");
-    std::string voice = Optional("voice");  // the file of it, as far as it is spoken
+    std::string voice = Optional("voice");  // audio file; empty if the sentence isn't spoken
     std::string english = Optional("english");
     std::string from = Optional("from").Or(std::string("00:00")),
                 to = Optional("to").Or(std::string("00:00"));
@@ -26,23 +26,23 @@ struct Line : Json::Record {
 struct Reward : Json::Record {
     int level = Needed("level");
     int story = Needed("story");
-    std::string details = Optional("details");  // what opens it
-    int days = Optional("days");                // after a reader's first one it is added
+    std::string details = Optional("details");  // tells the reader how to get the story
+    int days = Optional("days");                // from the reader's first day until the story is added
 };
 
 struct Person : Json::Record {
     int id = Needed("id");
     int title = Needed("title");
-    std::string room = Needed("room");        // what it is called
-    std::string picture = Needed("picture");  // in the list of those who could live here
-    int price = Optional("price");            // of a key, in points; 0: it isn't sold
-    bool isOpen = Optional("open");           // from the start
-    int welcome = Optional("welcome");        // a story
+    std::string room = Needed("room");        // the room's name
+    std::string picture = Needed("picture");  // in the list of characters
+    int price = Optional("price");            // of the key that opens the room, in points; 0: it isn't sold
+    bool isOpen = Optional("open");           // no key is needed
+    int welcome = Optional("welcome");        // id of the story for the first visit; 0: none
     std::vector<Line> lines = Nullable("lines");
     std::vector<Reward> stories = Nullable("stories");
 };
 
-// How a background looks from one time of the day to another.
+// The picture of a background between two times of the day.
 struct View : Json::Record {
     std::string from = Needed("from"), to = Needed("to");
     std::string file = Needed("file");
@@ -54,24 +54,24 @@ struct Thing : Json::Record {
     Kind kind = Needed("kind");
     std::string name = Needed("name");
     std::string details = Optional("details");
-    std::string picture = Optional("picture");    // in the closet
-    std::string file = Optional("file");          // of a background or music
-    std::vector<View> views = Nullable("views");  // at other hours than `file`
-    std::vector<Face> faces = Nullable("faces");  // of a dress
+    std::string picture = Optional("picture");    // shown in the closet
+    std::string file = Optional("file");          // picture of a background, or music
+    std::vector<View> views = Nullable("views");  // replace `file` at certain times of the day
+    std::vector<Face> faces = Nullable("faces");  // with this dress
     std::vector<Line> lines = Nullable("lines");
-    int level = Optional("level").Or(1);  // brings it by itself; 0: no level does
-    int price = Optional("price");        // in points; 0: it isn't sold
-    int score = Optional("score");        // that it brings
+    int level = Optional("level").Or(1);  // of affection at which the reader gets it; 0: by no level
+    int price = Optional("price");        // in points; 0: not for sale
+    int score = Optional("score");        // raises the character's affection by this much
     int bundle = Optional("bundle");
 };
 
-// A story in which somebody has something to say.
+// A story that a character sends to the reader as a message.
 struct Message : Json::Record {
     int story = Needed("story");
     int person = Needed("person");
     std::string title = Needed("title"), text = Needed("text");
-    std::string date = Needed("date");    // as it is shown
-    int level = Optional("level").Or(1);  // from which on it comes
+    std::string date = Needed("date");    // text that is shown
+    int level = Optional("level").Or(1);  // of affection at which it is sent
 };
 
 struct Banner : Json::Record {
@@ -86,8 +86,8 @@ struct Content : Json::Record {
     std::vector<Thing> things = Nullable("things");
     std::vector<Message> messages = Nullable("messages");
     std::vector<Banner> banners = Nullable("banners");
-    std::vector<int> levels = Nullable("levels");  // what each takes until the next; after them is the last
-    int touches = Optional("touches").Or(5);       // until a break
+    std::vector<int> levels = Nullable("levels");  // score needed for each next level
+    int touches = Optional("touches").Or(5);       // that count before the character takes a break
     int breakMinutes = Optional("break_minutes").Or(30);
 
     const Person* Find(int person) const {

@@ -1,4 +1,4 @@
-// The story that costs less for a while, as the content files tell of it.
+// The story that is cheaper for new readers, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -7,10 +7,11 @@ namespace Sample {
 
 struct Sale : Json::Record {
     int story = Needed("story");
-    int days = Needed("days");                // from the reader's first one
-    int hours = Needed("hours");              // ... or from their first call, where the setting "sale" is 1
-    std::string picture = Needed("picture");  // of the button at home, where the app writes the end on it
-    std::string olderPicture = Needed("older_picture");  // ... and where it doesn't
+    int days = Needed("days");    // from the reader's first day to the end of the sale
+    int hours = Needed("hours");  // the same from the reader's first call, if the setting "sale" is 1
+    // of the home screen's button; the app adds the time that is left
+    std::string picture = Needed("picture");
+    std::string olderPicture = Needed("older_picture");  // for the older home screen, which shows no time
 };
 
 }  // namespace Sample

@@ -1,4 +1,4 @@
-// What helps readers to find stories, as the content files tell of it.
+// Tags and recommendations of the story search, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,12 +8,12 @@ namespace Sample {
 struct Search : Json::Record {
     struct Tag : Json::Record {
         int id = Needed("id");
-        std::string name = Needed("name");  // with its "#"
+        std::string name = Needed("name");  // including the "#"
         std::vector<int> titles = Needed("titles");
     };
 
     std::vector<Tag> tags = Nullable("tags");
-    std::vector<int> recommended = Nullable("recommended");  // stories, more than are shown
+    std::vector<int> recommended = Nullable("recommended");  // ids of stories; a few unread ones are shown
 };
 
 }  // namespace Sample

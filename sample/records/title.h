@@ -1,4 +1,4 @@
-// A title with its stories, as the content files tell of it.
+// A title with its stories, as defined in the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -7,26 +7,26 @@ namespace Sample {
 
 struct Chapter : Json::Record {
     int id = Needed("id");
-    int scenario = Needed("scenario");  // what the app asks for to read it
-    int script = Needed("script");      // its file
+    int scenario = Needed("scenario");  // id that the app sends to read the chapter
+    int script = Needed("script");      // id of its script file
     std::string name = Needed("name");
-    std::string screenplay = Optional("screenplay");  // beside the title's file
-    int love = Optional("love");  // a special ending: for those whose answers cost so many hearts
+    std::string screenplay = Optional("screenplay");  // name of its text file, next to the title's file
+    int love = Optional("love");  // hearts that a reader must have paid for answers; not 0: a special ending
 };
 
 struct Story : Json::Record {
     int id = Needed("id");
-    std::string form = Optional("form");  // "novel", "chat", "comic"; the others play on a stage
+    std::string form = Optional("form");  // "novel", "chat", "comic", or empty for a visual novel
     std::string name = Needed("name");
     std::string detail = Needed("detail");
     std::string message = Needed("message");
-    std::string jacket = Optional("jacket");               // a drawing; none: the title's
-    std::string caption = Optional("caption");             // see Title::CaptionOf
-    std::optional<int> character = Nullable("character");  // none: the title's; 0: it belongs to all
-    int type = Optional("type").Or(2);                     // MGstoryDao::TYPE_... in the app
+    std::string jacket = Optional("jacket");    // name of the cover's drawing; empty: the title's cover
+    std::string caption = Optional("caption");  // see Title::CaptionOf
+    std::optional<int> character = Nullable("character");  // id; null: the title's character, 0: none
+    int type = Optional("type").Or(2);                     // one of MGstoryDao::TYPE_...
     int genre = Optional("genre").Or(1);
-    int number = Optional("number");      // 1: begins a group in the title's list
-    std::string link = Optional("link");  // a page of the server's, where the story goes on
+    int number = Optional("number");      // 1: the first story of a group in the title's list
+    std::string link = Optional("link");  // web page of this server on which the story continues
     int ratingCount = Optional("rating_count");
     double ratingAverage = Optional("rating_average");
     std::vector<Chapter> chapters = Needed("chapters");
@@ -40,25 +40,25 @@ struct Story : Json::Record {
 struct Character : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name");
-    std::string picture = Optional("picture");  // a drawing
+    std::string picture = Optional("picture");  // name of a drawing, like `card` and `cardBack`
     std::string card = Optional("card"), cardBack = Optional("card_back");
 };
 
 struct Title : Json::Record {
     int id = Needed("id");
-    std::string domain = Needed("domain");  // its folder
+    std::string domain = Needed("domain");  // name of the folder with its files
     std::string name = Needed("name");
     std::string kana = Needed("kana");
     std::string caption = Needed("caption");
     std::string introduction = Needed("introduction");
     std::string released = Needed("released");
-    std::vector<std::string> backgroundColours = Needed("background_colours");  // four, as of the text
+    std::vector<std::string> backgroundColours = Needed("background_colours");  // four, like `textColours`
     std::vector<std::string> textColours = Needed("text_colours");
     Character character = Needed("character");
     std::vector<Character> others = Nullable("other_characters");
     std::vector<Story> stories = Needed("stories");
 
-    // A story without a caption of its own has the title's.
+    // The story's caption, or the title's if it has none.
     const std::string& CaptionOf(const Story& story) const {
         return story.caption.empty() ? caption : story.caption;
     }
