@@ -48,17 +48,17 @@ const std::vector<Product>& AllProducts() {
 
 std::string PriceText(int price) { return fmt::format("¥{}", fmt::group_digits(price)); }
 
-// What asks and answers, whatever happens to the screen below.
-Component& Clerk() {
-    Object* clerk = Object::Find("SampleStore");
-    if (!clerk) {
-        clerk = Object::Create("SampleStore");
-        clerk->SurviveScenes();
+// Runs the store's coroutines, and survives changes of scene.
+Component& TaskOwner() {
+    Object* owner = Object::Find("SampleStore");
+    if (!owner) {
+        owner = Object::Create("SampleStore");
+        owner->SurviveScenes();
     }
-    return *clerk->GetOrAdd<Component>();
+    return *owner->GetOrAdd<Component>();
 }
 
-// Several may share the device, and its store: what another one has ordered waits for them.
+// Several readers may use this device and its store. Each only gets their own orders.
 bool IsOfReader(const Store::Order& order) {
     return order.user == Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
 }
@@ -99,7 +99,7 @@ Task<> Store::ReplyLater(Answer<Value> answer, int status, Value value) const {
 template <class Value>
 void Store::Reply(const Answer<Value>& answer, int status, Value value) {
     const bool isBusy = fault_ == Fault::IsBusy;
-    Clerk().Start(ReplyLater(answer, isBusy ? kBusy : status, isBusy ? Value() : std::move(value)));
+    TaskOwner().Start(ReplyLater(answer, isBusy ? kBusy : status, isBusy ? Value() : std::move(value)));
 }
 
 std::optional<Product> Store::Find(const std::string& id) const {
@@ -108,7 +108,7 @@ std::optional<Product> Store::Find(const std::string& id) const {
     return others_ ? std::optional(others_(id)) : std::nullopt;
 }
 
-// Paid by the reader and not used up, or a plan of theirs that runs.
+// Finds a purchase that the reader has paid for and not used up, or their plan if it is still running.
 const Store::Order* Store::FindOwned(const std::vector<Order>& orders, std::string_view product) const {
     const auto found = std::ranges::find_if(orders, [&](const Order& order) {
         if (order.product != product || !IsOfReader(order)) return false;
@@ -138,12 +138,12 @@ void Store::Buy(const std::string& id, const std::string& user, Answer<std::stri
     if (!orders) return Reply(answer, kBusy, std::string());
     if (const Order* owned = FindOwned(*orders, id)) return Reply(answer, kSuccess, ReceiptOf(*owned));
     if (fault_ == Fault::IsBusy || !Find(id)) return Reply(answer, kNothingToSell, std::string());
-    Clerk().Start(Sell(id, user, std::move(answer)));
+    TaskOwner().Start(Sell(id, user, std::move(answer)));
 }
 
 Task<> Store::Sell(std::string id, std::string user, Answer<std::string> answer) {
     const Product product = *Find(id);
-    // The server knows orders by their numbers alone, and the reader may have others from another device.
+    // A random id: the server identifies orders by their id alone, and may know others from another device.
     const Order order{Crypt::IV(), id, user, product.isPlan, false};
     bool wasUnkept = false;
     while (co_await Ask(product, wasUnkept)) {
@@ -162,7 +162,7 @@ void Store::Finish(const std::string& id, bool /*consumable*/) {
     auto orders = Read();
     if (!orders || fault_ == Fault::IgnoresFinish) return;
     for (Order& order : *orders) order.isFinished |= order.product == id && IsOfReader(order);
-    std::ignore = Keep(*orders);  // else the app hears of it again
+    std::ignore = Keep(*orders);  // if this fails, the app is told of the purchase again
 }
 
 std::optional<std::vector<Store::Order>> Store::Read() const {
@@ -174,12 +174,12 @@ std::optional<std::vector<Store::Order>> Store::Read() const {
     std::error_code unreadable;
     const Json::Tree content = Json::Parse(Files::Read(file_, unreadable).value_or(R"({"orders": []})"));
     if (unreadable) {
-        Log::Error("the sample store's orders can't be read: {}", unreadable.message());
+        Log::Error("can't read the sample store's orders: {}", unreadable.message());
         return std::nullopt;
     }
     std::vector<Entry> entries;
     if (content) Json::Reader(*content, "the store").Needed("orders").Into(entries);
-    if (!content) Log::Error("the sample store's file can't be read");
+    if (!content) Log::Error("the sample store's file isn't valid JSON, so its orders are ignored");
     for (const Entry& entry : entries)
         orders.push_back({entry.id, entry.product, entry.user, entry.isPlan, entry.isFinished});
     return orders;
@@ -194,7 +194,7 @@ bool Store::Keep(const std::vector<Order>& orders) const {
                         {"plan", order.isPlan},
                         {"finished", order.isFinished}});
     const auto error = Files::Write(file_, boost::json::serialize(Json::Object{{"orders", list}}));
-    if (error) Log::Error("the sample store's orders can't be kept: {}", error.message());
+    if (error) Log::Error("can't save the sample store's orders: {}", error.message());
     return !error;
 }
 

@@ -1,5 +1,5 @@
-// The device's store, for an app on this machine: it asks before it charges, answers some frames later, and
-// keeps what was bought in a file of its own, which outlives the app.
+// An app store for trying purchases, which charges nothing. It asks before each purchase, replies some frames
+// later, and keeps the orders in a file.
 //
 //     SetService<Billing>(std::make_unique<Sample::Store>(data / "store.json"));
 #pragma once
@@ -18,14 +18,15 @@ public:
         int price = 0;  // yen
         bool isPlan = false;
     };
-    // Beside another server than the sample's: anything that such a server may name.
+    // Makes up a product for any id. Needed with another server than the sample server, which may sell other
+    // products.
     using ProductLookup = std::function<Product(const std::string& id)>;
 
     struct Order {
         std::string id, product, user;
         bool isPlan = false, isFinished = false;
     };
-    // Whether a plan still runs. Left out: until the file is gone.
+    // Whether a plan is still running. If left out, plans never end.
     using Runs = std::function<bool(const Order& plan)>;
 
     explicit Store(std::filesystem::path file, ProductLookup others = {}, Runs runs = {})
@@ -37,17 +38,17 @@ public:
     bool IsAsking() const override;
     void Finish(const std::string& id, bool consumable) override;
 
-    // For tests: what goes wrong from now on.
+    // Makes the store fail in this way from now on, for tests.
     enum class Fault {
         None,
-        Declines,             // the payment, after the question
-        IsBusy,               // whatever it is asked
-        ChargesWithoutReply,  // answers nothing more, though it charges
-        IgnoresFinish,        // never hears that a purchase is finished
+        Declines,             // refuses the payment after the reader has agreed
+        IsBusy,               // answers every request with kBusy
+        ChargesWithoutReply,  // charges, but no longer answers anything
+        IgnoresFinish,        // never marks purchases as finished
     };
     void Misbehave(Fault fault) { fault_ = fault; }
 
-    // All that was ever paid, oldest first.
+    // All orders that were ever paid, oldest first.
     std::vector<Order> Orders() const { return Read().value_or(std::vector<Order>()); }
 
 private:
@@ -56,7 +57,7 @@ private:
     template <class Value>
     Task<> ReplyLater(Answer<Value> answer, int status, Value value) const;
     Task<> Sell(std::string id, std::string user, Answer<std::string> answer);
-    // Nothing while the file can't be read: what isn't known can't be kept.
+    // Nothing if the file can't be read. Then it mustn't be written, either, as that would delete the orders.
     std::optional<std::vector<Order>> Read() const;
     [[nodiscard]] bool Keep(const std::vector<Order>& orders) const;
     std::optional<Product> Find(const std::string& id) const;
