@@ -1,4 +1,4 @@
-// The sample server as a program of its own, for apps on this machine.
+// Runs the sample server as a separate program, for apps on this machine.
 #include <csignal>
 
 #include "core/settings.h"
@@ -13,17 +13,17 @@ namespace {
 constexpr std::string_view kHelp =
     "The sample server of Pirou, for apps on this machine.\n"
     "\n"
-    "  --port N         where it listens (otherwise 8080; 0: any free port)\n"
-    "  --data DIR       where it keeps its readers (otherwise ~/.local/share/pirou-server)\n"
-    "  --settings FILE  the settings file of its apps: both need the same key\n"
-    "  --help           shows this";
+    "  --port N         port to listen on (default: 8080; 0: any free port)\n"
+    "  --data DIR       folder for its readers' accounts (default: ~/.local/share/pirou-server)\n"
+    "  --settings FILE  settings file that the apps use: both need the same key\n"
+    "  --help           shows this text";
 
 int Fail(std::string_view why) {
     Terminal::PrintError(fmt::format("sample-server: {}", why));
     return 1;
 }
 
-// Returns what is wrong with the arguments, if anything.
+// Returns an error message if the arguments are wrong.
 std::optional<std::string> Read(std::span<char* const> arguments, Sample::Options& options) {
     for (std::size_t i = 0; i < arguments.size(); i += 2) {
         const std::string_view name = arguments[i];
@@ -33,7 +33,7 @@ std::optional<std::string> Read(std::span<char* const> arguments, Sample::Option
         const std::string value = arguments[i + 1];
         if (name == "--port") {
             const auto port = ParseNumber<std::uint16_t>(value);
-            if (!port) return fmt::format("--port can't be {}", value);
+            if (!port) return fmt::format("--port must be a number from 0 to 65535, not {}", value);
             options.port = *port;
         } else if (name == "--data") {
             options.data = value;
@@ -58,9 +58,9 @@ int main(int count, char** arguments) {
     if (const auto problem = Read(given, options)) return Fail(*problem);
     if (!Files::Prepare(options.data))
         return Fail(
-            fmt::format("can't keep files in {}: no permission, or the disk is full", options.data.string()));
+            fmt::format("can't write to {}: no permission, or the disk is full", options.data.string()));
 
-    // Before the server's threads begin, so that this one hears the signal.
+    // Block the signals before the server starts its threads, so that only sigwait below receives them.
     sigset_t ends;
     sigemptyset(&ends);
     sigaddset(&ends, SIGINT);
@@ -70,8 +70,8 @@ int main(int count, char** arguments) {
     const auto server = Sample::Server::Start(options, &obstacle);
     if (!server) return Fail(obstacle);
     Terminal::Print(server->Address());
-    Terminal::Print(fmt::format("Its readers are in {}: {} so far",
-                                std::filesystem::absolute(options.data).string(), server->CountUsers()));
+    Terminal::Print(fmt::format("Accounts in {}: {}", std::filesystem::absolute(options.data).string(),
+                                server->CountUsers()));
     int signal = 0;
     sigwait(&ends, &signal);
     return 0;

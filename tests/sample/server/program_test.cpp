@@ -41,7 +41,7 @@ TEST_F(SampleServerProgramTest, RejectsInvalidOptionsAndSettings) {
     for (const char* wrong : {"--port abc", "--port 70000", "--data /proc/readers", "--data", "--nonsense 1"})
         EXPECT_THAT(Run("--data " + folder + ' ' + wrong), testing::StartsWith("sample-server: ")) << wrong;
     constexpr char kNoRoom[] = "trap '' XFSZ; ulimit -f 0;";  // as on a full disk, no file can grow
-    EXPECT_THAT(Run("--data " + folder, kNoRoom), testing::StartsWith("sample-server: can't keep"));
+    EXPECT_THAT(Run("--data " + folder, kNoRoom), testing::StartsWith("sample-server: can't write"));
 
     const std::string settings = (Folder() / "settings.json").string();
     const auto runWith = [&](const char* content) {
