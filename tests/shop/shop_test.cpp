@@ -22,7 +22,7 @@ namespace {
 using namespace testing;
 using Shop::TAB;
 
-// One of the server's switches for newer plans.
+// Turns off one of the server's switches for newer plans.
 void TurnOff(const char* table, const char* id, int number) {
     const Json::Object flag{{id, number}, {"m_function_l_id", 10}, {"enable_flag", 0}};
     MasterDao::CheckCommonMasterData({{"common_master_data", {{table, Json::Array{flag}}}}});
@@ -32,7 +32,7 @@ const Json::Object kNormalPlan{{"type", 1},     {"item_id", 303}, {"product_id",
                                {"name", ""},    {"price", 1100},  {"token", ""},
                                {"ad_price", ""}};
 
-// Doesn't know one of the reader's plans, whatever it says of them.
+// Declines one of the plans that it lists as bought.
 struct ForgetfulStore : Sample::Store {
     using Store::Store;
     void Buy(const std::string& id, const std::string& user, Answer<std::string> answer) override {
@@ -59,7 +59,7 @@ protected:
         return popup;
     }
 
-    // As soon as the shop takes touches again: it may load what a purchase has changed.
+    // Waits until the shop accepts touches again: it may be reloading after a purchase.
     static void Close() {
         const Object& button = *Object::Find("CloseButton");
         ASSERT_TRUE(WaitUntil([&] { return OnScreen::AreaOf(button) != nullptr; }));
@@ -116,7 +116,7 @@ TEST_F(ShopTest, AnExpiredOfferCannotBeBought) {
     EXPECT_FALSE(button.IsEnabled());
 }
 
-// The second tap neither opens the store nor places an order.
+// The second tap must neither open the store nor place an order.
 TEST_F(ShopTest, IgnoresTheSecondOfTwoQuickTapsOnAPrice) {
     Shop::Open(TAB::POINT);
     const Object& popup = *Popup("ShopPopup");
@@ -197,7 +197,7 @@ TEST_F(ShopTest, AReaderUnder16CanSpendAtMost5000Yen) {
     Wait(1);
     EXPECT_EQ(store_->Orders().size(), 1u);
 
-    // The next month has its own limit, also where the shop stays open.
+    // The next month has its own limit, even if the shop stays open.
     TapText("はい");
     constexpr std::chrono::days kMonth{31};
     server_->SetNow(Dates::Now() + kMonth);
@@ -211,7 +211,7 @@ TEST_F(ShopTest, AReaderUnder16CanSpendAtMost5000Yen) {
 
 TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
     using namespace std::chrono_literals;
-    const DateTime begin = Dates::Now() + 72h;  // the newcomer's own ticket is over
+    const DateTime begin = Dates::Now() + 72h;  // the ticket for new readers has ended
     server_->SetNow(begin);
     Open(TAB::UNLIMITED_TICKET);
     EXPECT_TRUE(Sees("夜ふかしチケット\n(3h)"));
@@ -228,7 +228,7 @@ TEST_F(ShopTest, ATicketStartsAtOnceAndItsEndIsAnnouncedOnce) {
     Open(TAB::UNLIMITED_TICKET);
     EXPECT_FALSE(SellsTickets()) << "one at a time";
 
-    // It ends while the shop is open.
+    // The ticket ends while the shop is open.
     server_->SetNow(begin + 24h - 10s);
     StartAgain();
     Open(TAB::UNLIMITED_TICKET);
@@ -273,7 +273,7 @@ TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
     EXPECT_EQ(*PopupPanel::popupCount, 1) << "the shop alone";
     EXPECT_EQ(BoughtPoints(), 275);
 
-    // It goes on while the shop is open, or the history.
+    // The plan renews while the shop or its history is open.
     for (const int month : {1, 2}) {
         const DateTime end = *Dates::Read(fmt::format("2027-{:02}-01 12:00:00", 5 + month));
         server_->SetNow(end - std::chrono::minutes(1));
@@ -289,7 +289,7 @@ TEST_F(ShopTest, APlanIsBoughtWithTheChosenBonusAndRenewsMonthly) {
     }
 }
 
-// Only once, as the server may still send the offer.
+// The server may still send the offer after it has ended.
 TEST_F(ShopTest, TheFirstMonthsOfferIsReloadedOnceWhenItEnds) {
     const DateTime now = *Dates::Read("2027-05-01 12:00:00");
     server_->SetNow(now);
@@ -483,7 +483,7 @@ TEST_F(ShopTest, BonusesWithoutIdsAreListed) {
         EXPECT_TRUE(Sees(bonus));
 }
 
-// Even if the server doesn't say which plans have one.
+// Even if the server doesn't say which plans have a bonus.
 TEST_F(ShopTest, APlanRequiresAChosenBonus) {
     const Json::Tree shop =
         Result(CommonWebRequest::Api(CairnConfig::API_GET_SHOP, {{"bonus_set_appli_flag", 1}}));
@@ -574,7 +574,7 @@ TEST_F(ShopTest, APaidPurchaseIsResumedBeforeAnyOther) {
     Shop::Open(TAB::POINT);
     const Object& rows = *Object::Find("PointContainer")->Child("Rows");
     const auto isResumed = [](std::string_view text) { return text.find("再開します") != text.npos; };
-    // A finger that can't wait.
+    // Taps the button as soon as it can be tapped.
     ASSERT_TRUE(WaitUntil([&] {
         const Object* button = rows.Child("002/AppBuyButton");
         if (button && OnScreen::AreaOf(*button)) Tap(*button);

@@ -1,4 +1,4 @@
-// What a bundle has in it, and what it costs this reader.
+// The contents of a bundle, and its price for this reader.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -6,9 +6,11 @@
 
 struct BundleItemInfoDto : Json::Record {
     int bundleExchangeItemId = Needed("bundle_exchange_item_id");
-    int bundleExchangeType = Needed("bundle_exchange_type");  // TAKEN, NOT_FOR_SALE, or it can be taken
-    int resultStatus = Needed("result_status");               // 0: it isn't sold any more
-    // Its price before and during a sale: for everybody, and without what this reader has already.
+    int bundleExchangeType =
+        Needed("bundle_exchange_type");  // TAKEN or NOT_FOR_SALE; with any other value, it can be bought
+    int resultStatus = Needed("result_status");  // 0: no longer sold
+    // Prices in points, before and during a sale. The bundle... prices leave out what this reader already
+    // has.
     int defaultBeforePoint = Needed("default_before_point");
     int defaultAfterPoint = Needed("default_after_point");
     int bundleBeforePoint = Needed("need_user_before_point");
@@ -37,9 +39,9 @@ struct BundleDetailDao {
 
     BundleItemInfoDto bundleItemInfo;
     std::vector<BundleItemDto> bundleItemList;
-    std::map<int, int> getItemGstoryDic;                         // item -> story
-    std::map<std::pair<int, int>, ClosetItemDto> closetItemDic;  // category and item -> what it is
+    std::map<int, int> getItemGstoryDic;                         // story IDs by item ID
+    std::map<std::pair<int, int>, ClosetItemDto> closetItemDic;  // by category and item ID
 
-    // None where the server hasn't said what the bundle costs. The reader has been told then.
+    // Loads a bundle from the server. Returns nothing if that fails; the reader has been told.
     static Task<std::optional<BundleDetailDao>> Using(int bundleId);
 };

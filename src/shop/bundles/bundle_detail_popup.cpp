@@ -72,7 +72,7 @@ bool BundleDetailPopup::Take(BundleDetailDao detail) {
     return false;
 }
 
-// Its stories cost what they did before, and so does the bundle. The list stays where it is.
+// Updates the price when a sale ends. The list keeps its scroll position.
 Task<> BundleDetailPopup::FollowSale() {
     co_await UntilSaleEnd(*this);
     auto detail = co_await BundleDetailDao::Using(bundle_);
@@ -155,7 +155,7 @@ void BundleDetailPopup::OnBundlePointButton() {
     StoryDetail::ShowExchange(item, Reopen());
 }
 
-// The bundle comes back afterwards, and shows what has changed.
+// Closes the popup. The returned function opens it again, with current data.
 std::function<void()> BundleDetailPopup::Reopen() {
     EventLogDao::SetExchageRoute(EventLogConfig::ROUTE_BUNDLE_DETAIL_POPUP);
     const auto reopen = [id = bundle_, closed = reopened_] { Shop::ShowBundle(id, closed); };

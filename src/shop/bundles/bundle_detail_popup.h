@@ -1,5 +1,5 @@
-// A bundle: stories and things for a character's room that the reader takes together for points. Others open
-// it with Shop::ShowBundle.
+// Popup that sells a bundle: stories and room items for one price in points. Other features open it with
+// Shop::ShowBundle.
 #pragma once
 
 #include "interfaces/myroom.h"
@@ -10,15 +10,15 @@ struct MGstoryDto;
 
 class BundleDetailPopup : public Component {
 public:
-    // Loads the bundle, and closes itself where that fails or where it isn't sold any more.
-    // `reopened` runs when it is closed after it has led to a purchase and come back.
+    // Loads the bundle. Closes the popup if that fails or if the bundle is no longer sold. A purchase closes
+    // this popup and opens a new one: `reopened` is the close callback of the new one.
     void ShowBundleDetailPopup(int bundleId, std::function<void()> reopened = {});
 
     void OnBundlePointButton();
 
 private:
     Task<> ShowBundlePopupTask();
-    bool Take(BundleDetailDao detail);  // false: it isn't sold any more, and has closed
+    bool Take(BundleDetailDao detail);  // false if no longer sold; the popup has closed then
     Task<> FollowSale();
     void SetInformationPanel();
     void SetButton();
@@ -27,7 +27,7 @@ private:
     void CreateClosetItem(const ClosetItemDto& item, int category);
     void OnTapStory(int gstoryId);
     void OfferThing(ClosetItemDto item, Room::TAB tab);
-    std::function<void()> Reopen();  // closes it until the reader is back
+    std::function<void()> Reopen();  // closes the popup; the result opens it again
     Object& Sections() const;
 
     int bundle_ = 0;

@@ -1,4 +1,4 @@
-// What the button of a bundle says.
+// The text and the state of a bundle's buy button.
 #pragma once
 
 #include "shop/bundles/bundle_detail_dao.h"
@@ -6,8 +6,8 @@
 struct BundleOffer {
     std::string label;
     bool canBeTaken = false;
-    int priceBefore = 0;     // 0 without a sale
-    bool isReduced = false;  // by what the reader has already
+    int priceBefore = 0;     // points; 0 without a sale
+    bool isReduced = false;  // the sale price leaves out what the reader already has
 };
 
 BundleOffer DescribeOffer(const BundleItemInfoDto& info);

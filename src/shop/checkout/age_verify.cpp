@@ -14,15 +14,15 @@
 namespace {
 
 constexpr float kFade = 0.3f;                                                // seconds
-constexpr std::array kLimits{5000, 20000, std::numeric_limits<int>::max()};  // yen, by type
+constexpr std::array kLimits{5000, 20000, std::numeric_limits<int>::max()};  // yen a month, by age type
 
-// 20001231; 0 without a day that there is.
+// Age type for a birthday such as 20001231; 0 if that isn't a valid date.
 int TypeOfBirthday(int birthday) {
     using namespace std::chrono;
     const year_month_day date(year(birthday / 10000), month(static_cast<unsigned>(birthday / 100 % 100)),
                               day(static_cast<unsigned>(birthday % 100)));
     if (birthday < 1000'01'01 || !date.ok()) return 0;
-    const int age = (Dates::Day(Dates::Now()) - birthday) / 10000;  // the last four digits are the day
+    const int age = (Dates::Day(Dates::Now()) - birthday) / 10000;  // both are numbers such as 20001231
     if (age < CairnConfig::AGE_YOUNGER) return 1;
     return age < CairnConfig::AGE_OLDER ? 2 : 3;
 }

@@ -1,12 +1,12 @@
-// Finds out how much the reader may spend in a month: by their birthday or, without one, by asking. The young
-// ones are asked whether their parents agree. Once in a run of the app.
+// Sets how much the reader may spend in a month: by their birthday or, without one, by asking their age. Asks
+// minors whether their parents agree. Runs once per start of the app.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class AgeVerify : public Component {
 public:
-    // False when the reader may not buy. The panel shows itself while it asks.
+    // False if the reader may not buy. Shows the panel only if it has to ask for the age.
     Task<bool> Settle();
 
     void OnAgeType1Button() { Choose(1); }
@@ -17,5 +17,5 @@ private:
     Task<int> Ask();
     void Choose(int type) { type_ = type; }
 
-    int type_ = 0;  // 1 below 16, 2 below 18, 3 grown up; 0 before the answer
+    int type_ = 0;  // 1: under 16, 2: under 18, 3: adult, 0: not answered yet
 };

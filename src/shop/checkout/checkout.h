@@ -1,4 +1,4 @@
-// The shop's till. No purchase passes it that would exceed what the reader may spend in a month.
+// Starts purchases, unless they would exceed the reader's monthly limit.
 #pragma once
 
 #include "shell/purchases/purchases.h"
@@ -6,14 +6,14 @@
 
 namespace Checkout {
 
-// Tells the reader when it can't be.
+// False if the purchase would exceed the monthly limit; the reader has been told.
 bool Allows(int price);  // yen
 
-// What is reported of a purchase that has gone through: that of a plan with a bonus has events of its own.
+// Which events are reported after a successful purchase. Custom plans have their own.
 enum class Report { Usual, CustomPlan };
 Task<Purchases::Result> Buy(std::string productId, int price, Report report = Report::Usual);
 
-// The same for one that was paid before. The limit doesn't count any more.
+// Delivers a purchase that has already been paid, so the monthly limit doesn't apply.
 Task<Purchases::Result> Finish(std::string productId);
 
 }  // namespace Checkout

@@ -1,4 +1,4 @@
-// Tells the attribution service of purchases. Some events are sent once for each installation.
+// Reports purchases to the attribution service. Some events are sent only once per installation.
 #pragma once
 
 namespace PurchaseEvents {

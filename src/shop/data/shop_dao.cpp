@@ -13,14 +13,14 @@
 namespace {
 
 ReaderState<ShopDao> store;
-ReaderState<std::map<int, std::string>> outerSaleItemAppeals;  // a reply without them leaves them
+ReaderState<std::map<int, std::string>> outerSaleItemAppeals;  // kept if a reply omits them
 
 struct AppealDto : Json::Record {
     int itemId = Needed("m_item_id");
     std::string text = Needed("text");
 };
 
-// An entry that can't be read or comes twice is left out: the others can still be sold.
+// Skips invalid and duplicate entries, so that the others can still be sold.
 template <class T, class Key>
 void ReadEach(const Json::Value& data, std::string_view name, std::vector<T>& to, Key T::*key) {
     for (T& record : Json::GoodRecords<T>(data, name)) {
@@ -73,7 +73,7 @@ void ShopDao::ReadLists(const Json::Value& data) {
     newSubscriptionSelectInfo = Json::GoodRecords<PlanBonusDto>(data, "new_subscription_select_info");
     for (PlanDto& plan : subscribeItemList) {
         using enum SubscribeItemType;
-        if (plan.type != Unsaid) continue;  // not every server says it
+        if (plan.type != Unsaid) continue;  // some servers omit the type
         const auto& bonuses = newSubscriptionSelectInfo;
         const bool hasBonus =
             plan.itemId != 0 && std::ranges::count(bonuses, plan.itemId, &PlanBonusDto::itemId) > 0;
@@ -123,7 +123,8 @@ bool ShopDao::Read(const Json::Value& data) {
     reply.Nullable("invalid_member_ticket").Into(invalidMemberStoryTicketNum);
     reply.Nullable("continued_bonus").Into(continuedBonus);
     reply.Nullable("subscribe_select").Into(subscribeSelect);
-    subscribeBalloonFlag = static_cast<bool>(reply.Nullable("subscribe_balloon_flag"));  // whatever it says
+    subscribeBalloonFlag =
+        static_cast<bool>(reply.Nullable("subscribe_balloon_flag"));  // true if present, whatever its value
     RemindOfPlans(reply);
     return reply.Ok();
 }

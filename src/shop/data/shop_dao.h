@@ -1,4 +1,4 @@
-// What the server last said of the shop: ShopDao::Data().pointItemList. Main thread only.
+// The server's latest data about the shop, such as ShopDao::Data().pointItemList. Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -15,10 +15,10 @@ struct ShopDao {
         googlePlayPoint,
     };
 
-    // Without success what was known before stays, and the reader has been told why.
+    // Loads the data. If the call fails, the old data stays, and the reader has been told.
     static Task<> Using();
     static const ShopDao& Data();
-    static void AddPayment(int yen);  // until the server says the month's total anew
+    static void AddPayment(int yen);  // until the next reply brings a new total
 
     std::vector<PackDto> pointItemList, heartItemList;
     std::vector<TicketDto> unlimitedTicketItemList;
@@ -27,24 +27,24 @@ struct ShopDao {
     std::vector<HeldPlanDto> userSubscribeInfo;
     std::optional<BeginnerItemDto> subscribeBeginnerItemInfo;
     int monthTotalPayment = 0;            // yen
-    int invalidMemberStoryTicketNum = 0;  // tickets for stories that end with the next renewal
+    int invalidMemberStoryTicketNum = 0;  // story tickets that expire at the next renewal
     int continuedBonus = 0;
-    int subscribeSelect = 0;  // BonusKind, where there is one plan with a bonus
+    int subscribeSelect = 0;  // a BonusKind, for servers with only one plan that has a bonus
     bool subscribeBalloonFlag = false;
     std::string bonusItemName;
     std::string subscriptionEndDate, newSubscriptionEndDate;
 
-    // Pages; empty where there is none.
+    // URLs of web pages; empty if there is none.
     std::string beginerHelpUrl, subscribeHelpUrl, torihikiHouUrl, kessaiHouUrl, pointHelpUrl, heartHelpUrl;
     std::string howToSubscribeUrl, whatSubscribeUrl, oldSubscribeGuideUrl, newSubscribeNoticeUrl;
     std::string newLowPlanGuideUrl, newHighPlanGuideUrl, oldPlanGuideUrl, viproomDetailUrl;
     std::string subscribeAppealUrl, bonusItemUrl, unlimitedTicketHelpUrl;
-    // Pictures.
+    // Paths or URLs of pictures.
     std::string unlimitedTicketNoItemName, newSubscribeAnnounceImage, shopPlanInfoImgUrl;
 
-    const HeldPlanDto* FindHeldPlan(int itemId) const;  // null when the reader doesn't have it
+    const HeldPlanDto* FindHeldPlan(int itemId) const;  // null if the reader doesn't have this plan
     std::string GetNormalPlanEndDate() const;
-    // What the passport service says of an item that it sells, too.
+    // Text that advertises buying this item from the passport service; empty if there is none.
     static std::string getOuterSaleItemAppeal(int itemId);
 
 private:

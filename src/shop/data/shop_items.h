@@ -1,39 +1,41 @@
-// What the shop sells, as the server lists it.
+// The items that the shop sells, as the server lists them.
 #pragma once
 
 #include "core/json/record.h"
 #include "platform/device/countdown.h"
 
 struct ShopItemDto : Json::Record {
-    std::string productId = Needed("product_id", NotNull);  // in the device's store
+    std::string productId = Needed("product_id", NotNull);  // ID in the device's store
     int price = Needed("price");                            // yen
-    // For the attribution service: its event, and what the purchase brings.
+    // For the attribution service: its event token, and the revenue.
     std::string token = Optional("token", AsText);
     std::string adPrice = Optional("ad_price", AsText);
 };
 
 struct LimitedItemInfoDto : Json::Record {
-    std::string limitedItemTime = Optional("limited_item_time");  // its end
+    std::string limitedItemTime = Optional("limited_item_time");  // when the offer ends
     std::string limitedNowDateTime = Optional("limited_now_date_time");
     Countdown left;
     std::string limitedItemImageFileName = Optional("limited_item_image_file_name");
     std::string limitedItemCaption = Optional("limited_item_caption");
 };
 
-// Points or hearts. Amounts have a key for each: the server sends the one that fits the list.
+// A pack of points or hearts. The server sends only the fields for the pack's own currency.
 struct PackDto : ShopItemDto {
     int itemId = Needed("m_item_id");
-    std::string name = Needed("name", AsText);  // the amount; a title for sets
+    std::string name = Needed("name", AsText);  // the amount; for sets, a title
     bool isLimitedItem = Needed("is_limited_item", AsFlag);
     std::optional<LimitedItemInfoDto> limitedItemInfo = Nullable("limited_item_info", IfFits);
-    bool isLoginBonusSale = Optional("is_login_bonus_sale", AsFlag);  // a set that goes on for some days
-    std::string webviewPage = Optional("webview_page");               // what is in it: a page, and in short
-    std::string captionPage = Optional("caption_page");
+    bool isLoginBonusSale =
+        Optional("is_login_bonus_sale", AsFlag);         // a set that is delivered over several days
+    std::string webviewPage = Optional("webview_page");  // web page that lists the set's contents
+    std::string captionPage = Optional("caption_page");  // short text that lists them
     int freePoint = Optional("free_point"), freeHeart = Optional("free_heart");
     int salePoint = Optional("sale_point"), saleHeart = Optional("sale_heart");
-    int saleItemLimitCount = Optional("sale_item_limit_count");  // how often there is still a sale
-    int bonusItem = Optional("bonus_item");                      // things that come with it
-    int limitCount = Optional("limit_count");                    // how often they still do
+    int saleItemLimitCount =
+        Optional("sale_item_limit_count");     // how many more purchases get the sale's extra amount
+    int bonusItem = Optional("bonus_item");    // number of bonus items, such as voting tickets
+    int limitCount = Optional("limit_count");  // how many more purchases include bonus items
     std::string bonusItemFileName = Optional("bonus_item_file_name");
 
     int Free() const { return std::max(0, freePoint + freeHeart); }
@@ -45,7 +47,7 @@ struct PackDto : ShopItemDto {
     }
 };
 
-// Hours in which the reader reads what they like.
+// A ticket for some hours of unlimited reading.
 struct TicketDto : ShopItemDto {
     std::string name = Needed("name");
     int limitTime = Needed("limit_time");  // hours
@@ -53,18 +55,18 @@ struct TicketDto : ShopItemDto {
     std::string unlimitedInfoUrl = Needed("unlimited_info_url");
 };
 
-enum class SubscribeItemType { Unsaid, OLD, NEW };  // NEW: with a bonus of the reader's choice
+enum class SubscribeItemType { Unsaid, OLD, NEW };  // NEW: with a bonus that the reader chooses
 
 struct PlanDto : ShopItemDto {
     SubscribeItemType type = Optional("type");
     int itemId = Optional("item_id");
 };
 
-// How the bonus of a plan can be had.
+// The currency of a plan's bonus. Half: points and hearts.
 enum class BonusKind { None, Point, Half, Heart };
 
 struct PlanBonusDto : Json::Record {
-    int itemId = Needed("m_item_id");  // the plan's
+    int itemId = Needed("m_item_id");  // ID of the plan
     int selectId = Optional("subscription_select_id");
     BonusKind type = Optional("type").Or(BonusKind::None);
     int chargePoint = Optional("charge_point");
@@ -86,13 +88,13 @@ struct BonusTotalDto : Json::Record {
 // A plan that the reader has.
 struct HeldPlanDto : Json::Record {
     int itemId = Optional("m_item_id");
-    int subscribeType = Optional("subscribe_type");  // as PlanDto::type
+    int subscribeType = Optional("subscribe_type");  // a SubscribeItemType
     std::string endDate = Optional("end_date");
     BonusKind selectType = Optional("select_type").Or(BonusKind::None);
-    BonusTotalDto bonusInfo = Optional("bonus_info", OrBlank);  // so far
+    BonusTotalDto bonusInfo = Optional("bonus_info", OrBlank);  // total received so far
 };
 
-// More for those who join a plan soon.
+// An extra bonus for readers who join a plan before `limitedItemTime`.
 struct BeginnerItemDto : Json::Record {
     std::string nowDateTime = Needed("now_date_time");
     std::string limitedItemTime = Needed("subscribe_limited_item_time");

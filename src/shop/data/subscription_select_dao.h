@@ -1,4 +1,4 @@
-// Tells the server how the reader wants the bonus of a plan.
+// Tells the server which bonus the reader chose for a plan.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -6,8 +6,8 @@
 
 namespace SubscriptionSelectDao {
 
-// The kind that the server has noted, or None where it doesn't say; nothing when it has refused, and the
-// reader knows.
+// Returns the bonus kind that the server has stored, or None if the reply omits it. Returns nothing if the
+// call failed; the reader has been told.
 Task<std::optional<BonusKind>> Using(int selectId);
 
 }  // namespace SubscriptionSelectDao

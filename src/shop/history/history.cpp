@@ -7,7 +7,7 @@
 namespace {
 
 enum Type { TYPE_ADD = 0, TYPE_USE = 1 };
-constexpr int DATA_FREE_POINT = 0;  // where added points come from
+constexpr int DATA_FREE_POINT = 0;  // value of `data` for free points
 
 template <std::size_t kPlus, std::size_t kMinus>
 std::string Change(int type, int count, const char (&plus)[kPlus], const char (&minus)[kMinus]) {

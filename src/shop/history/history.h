@@ -1,4 +1,4 @@
-// What the server has noted of a reader's points, hearts, tickets and plans.
+// The history of the reader's points, hearts, tickets and plans, from the server.
 #pragma once
 
 #include "interfaces/shop.h"
@@ -10,7 +10,7 @@ struct HistoryRow {
 
 namespace History {
 
-// In the server's order; none when it hasn't answered.
+// In the server's order; empty if the call failed.
 Task<std::vector<HistoryRow>> Using(Shop::TAB kind);
 
 }  // namespace History

@@ -1,4 +1,4 @@
-// A history in the shop: its first rows, and all of them when asked for.
+// A tab of the shop's history. Shows the first rows, and all rows on request.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -8,7 +8,7 @@ class HistoryList : public Component {
 public:
     Shop::TAB kind = Shop::TAB::HISTORY;
 
-    Task<> Load();  // when its tab is chosen: the others needn't be waited for
+    Task<> Load();  // called when the tab is chosen, so that the shop opens sooner
     void OnMoreButton();
 
 private:

@@ -22,9 +22,9 @@
 
 namespace {
 
-constexpr float kRowHeight = 80, kBonusHeight = 36, kTesseraHeight = 44;  // units
+constexpr float kRowHeight = 80, kBonusHeight = 36, kTesseraHeight = 44;  // layout units
 
-// Readers of the passport service can buy there, too.
+// True for readers of the passport service, who can also buy packs there.
 bool HasPassport() { return User().tesseraJoinFlag && MasterDao::FunctionDao()->isEnableLeadBanner(); }
 
 void Place(Object& block, float& bottom, float height) {
@@ -33,7 +33,7 @@ void Place(Object& block, float& bottom, float height) {
     bottom += height;
 }
 
-// The name, and up to two lines below it.
+// Centres the name and the text below it vertically in the row.
 void CenterTexts(const Object& row) {
     Object &name = *row.Child("Name"), &free = *row.Child("FreeAmount");
     const float nameHeight = name.Get<Widget>()->Size().y;

@@ -1,4 +1,4 @@
-// The packs of points, or of hearts.
+// The shop's list of packs, of either points or hearts.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -23,7 +23,7 @@ private:
     };
 
     const std::vector<PackDto>& Packs() const;
-    bool HasAppeal() const;  // the passport service sells some of them, too, and says what that brings
+    bool HasAppeal() const;  // true if the passport service advertises any of these packs
     Object& MakeRow(const char* base);
     void AddOffer(const PackDto& pack);
     void AddSet(const PackDto& pack);

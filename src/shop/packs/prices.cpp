@@ -10,7 +10,6 @@ Task<> Prices::Load(std::vector<std::string> productIds) {
     co_await StorePrices::Load(std::move(productIds));
 }
 
-// Other countries' prices have a sign of their own.
 std::string Prices::Text(const std::string& productId) {
     const std::string price = StorePrices::Of(productId);
     std::string_view amount = price;

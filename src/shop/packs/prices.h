@@ -1,14 +1,14 @@
-// Prices as the shop shows them.
+// Loads and formats the prices of the device's store.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace Prices {
 
-// Asks the store. The reader sees that this takes its time.
+// Loads prices from the store, with the loading overlay shown.
 Task<> Load(std::vector<std::string> productIds);
 
-// "¥480": stores write the sign in two ways. What stands for an unknown price has none.
+// Prices in yen get the same sign, whichever the store uses: "¥480". Other prices stay as they are.
 std::string Text(const std::string& productId);
 
 }  // namespace Prices

@@ -1,4 +1,4 @@
-// How the shop writes the bonus of a plan.
+// Texts that describe the bonus of a plan.
 #pragma once
 
 #include "shop/data/shop_items.h"
@@ -6,7 +6,7 @@
 namespace BonusTexts {
 
 std::string Amount(const PlanBonusDto& bonus);  // "660pt"
-std::string Detail(const PlanBonusDto& bonus);  // what of it counts as paid
+std::string Detail(const PlanBonusDto& bonus);  // how much of it counts as paid, and how much as free
 const char* Name(BonusKind kind);
 
 }  // namespace BonusTexts

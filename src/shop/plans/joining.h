@@ -1,4 +1,4 @@
-// What follows on the purchase of a monthly plan, wherever it was bought.
+// The steps after buying a monthly plan, in the shop or elsewhere.
 #pragma once
 
 #include "shell/purchases/purchases.h"
@@ -7,11 +7,11 @@ class Component;
 
 namespace Joining {
 
-// The reader's state anew. False when the server didn't say: they have been told.
+// Reloads the reader's data. False if the call failed; the reader has been told.
 Task<bool> RefreshUser();
 
-// Shows what has come of a purchase that went through. `screen` may end with it: some plans begin with a free
-// draw.
+// Tells the reader the outcome of a successful purchase. May open another screen, which ends `screen`: some
+// plans begin with a free draw.
 Task<> Welcome(Component& screen, Purchases::Result result);
 
 }  // namespace Joining

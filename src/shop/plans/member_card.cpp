@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float kTop = 56, kFoot = 14;  // units around the lines
+constexpr float kTop = 56, kFoot = 14;  // layout units above and below the lines
 
 std::string BirthdayText(int birthday) {
     const auto digits = BirthdayDigits::Of(birthday);

@@ -1,4 +1,4 @@
-// Fills the card of a plan that the reader has, line by line.
+// Fills the card that describes one of the reader's plans, line by line.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -6,14 +6,14 @@
 class MemberCard {
 public:
     MemberCard(Object& card, const std::string& title);
-    ~MemberCard();  // the card is as high as its lines
+    ~MemberCard();  // fits the card's height to its lines
 
     void AddLine(const char* caption, const std::string& value) const;
     void AddText(const std::string& text) const;
     Object& Add(const char* base) const;
 
     void AddMonths(int months, const std::string& endDate) const;
-    void MarkContinuedBonus(const std::string& endDate) const;  // where the server gives one
+    void MarkContinuedBonus(const std::string& endDate) const;  // only if the server grants one
     void AddStoryTickets() const;
     void AddBirthday() const;
 

@@ -1,4 +1,4 @@
-// What the plans' tab shows, by the plans that the server has switched on and those that the reader has.
+// Fills the shop's tab for plans, depending on the plans that are on sale and those that the reader has.
 #include "platform/device/date_time.h"
 #include "shop/data/shop_dao.h"
 #include "shop/plans/plan_list.h"
@@ -8,7 +8,7 @@
 
 namespace {
 
-// How much more the first month brings to those who join soon.
+// Says how much more the first month brings for readers who join soon; empty without such an offer.
 std::string BeginnerText(const std::string& amount) {
     const auto& info = ShopDao::Data().subscribeBeginnerItemInfo;
     const auto now = info ? Dates::Read(info->nowDateTime) : std::nullopt;
@@ -46,7 +46,7 @@ void PlanList::BuildTwoPlans() {
         AddPicture(shop.newSubscribeAnnounceImage, shop.newSubscribeNoticeUrl);
     if (custom > 0) AddNewMember();
     if (normal > 0) AddNormalMember(normal, shop.subscriptionEndDate, true);
-    // The server may list more than it has switched on: the last with a bonus counts.
+    // The server may list more plans than are on sale: use the first normal plan and the last other plan.
     const PlanDto *normalPlan = nullptr, *customPlan = nullptr;
     for (const PlanDto& plan : shop.subscribeItemList) {
         if (plan.type == SubscribeItemType::OLD && !normalPlan)
@@ -54,7 +54,7 @@ void PlanList::BuildTwoPlans() {
         else
             customPlan = &plan;
     }
-    // Members of the normal plan find the other one behind its picture, where there is room for that.
+    // In the large shop, members of the normal plan reach the custom plan through its picture instead.
     if (customPlan && custom < 1 && (isSmall || normal < 1)) AddPlanWithBonus(*customPlan);
     if (normalPlan && normal < 1)
         AddPlan(*normalPlan,
@@ -64,7 +64,7 @@ void PlanList::BuildTwoPlans() {
         AddLink(shop.howToSubscribeUrl, Message::ShopDescriptionSubscrive);
 }
 
-// Where the server lists no such plan, it can't be joined.
+// If the server lists no plan with a bonus, the button to join is disabled.
 void PlanList::BuildOffer() {
     const ShopDao& shop = ShopDao::Data();
     AddLink(shop.whatSubscribeUrl, Message::ShopHowToSubscrive);
@@ -91,7 +91,7 @@ void PlanList::BuildCustomPlans() {
         if (normal > 0) AddNormalMember(normal, shop.GetNormalPlanEndDate(), false);
     }
     const auto& beginner = shop.subscribeBeginnerItemInfo;
-    bool sellsNormal = !isOffer;  // the first one only
+    bool sellsNormal = !isOffer;  // true until the first normal plan is added
     for (const PlanDto& plan : shop.subscribeItemList) {
         if (plan.type == SubscribeItemType::OLD) {
             if (std::exchange(sellsNormal, false))

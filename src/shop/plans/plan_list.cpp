@@ -24,9 +24,9 @@
 
 namespace {
 
-constexpr float kButtonsHeight = 44, kCardTop = 42, kCardMargin = 12, kBalloon = 44;  // units
+constexpr float kButtonsHeight = 44, kCardTop = 42, kCardMargin = 12, kBalloon = 44;  // layout units
 
-// Below the card's texts stand its buttons.
+// Places the buttons below the card's texts.
 void FitCard(const Object& card) {
     const Label& caution = *card.Child("Caution")->Get<Label>();
     const float text = card.Child("Balloon")->IsShown() ? kBalloon
@@ -37,7 +37,7 @@ void FitCard(const Object& card) {
     card.Get<Widget>()->SetHeight(kCardTop + text + kButtonsHeight + kCardMargin);
 }
 
-// By kind, as the last entry has it. Plan 0 stands for all of them.
+// A plan's bonuses by kind; the last entry of each kind counts. Plan 0 means all plans.
 std::map<BonusKind, PlanBonusDto> BonusesOf(int itemId) {
     std::map<BonusKind, PlanBonusDto> bonuses;
     for (const PlanBonusDto& bonus : ShopDao::Data().newSubscriptionSelectInfo) {
@@ -137,7 +137,7 @@ void PlanList::AddNormalMember(int months, const std::string& endDate, bool show
     if (showsBirthday) card.AddBirthday();
 }
 
-// What a plan brings, for those who don't have it yet.
+// Lists a plan's bonuses for readers who don't have the plan yet.
 void PlanList::AddBonusCard(int itemId) {
     const MemberCard card(Add("BonusCardBase"), Message::ShopSubscriptionSelectHead);
     for (const auto& [kind, bonus] : BonusesOf(itemId)) AddBonus(card, bonus);
@@ -182,7 +182,7 @@ void PlanList::AddLink(const std::string& page, const std::string& caption) cons
     row.SetShown(row.Child("Button")->IsShown());
 }
 
-// As high as the picture wants to be, once it is there.
+// The row gets the picture's height once the picture has loaded.
 void PlanList::AddPicture(const std::string& url, const std::string& page) const {
     if (url.empty()) return;
     Object& row = Add("PictureBase");

@@ -1,5 +1,5 @@
-// The monthly plans: those to join, and what the reader has of theirs. The server's switches say which plans
-// there are: an old one alone, one more with a bonus, or two of those.
+// The shop's tab for monthly plans: those on sale, and the reader's own. The server's settings decide which
+// plans exist: only an old one, also one with a bonus, or also two with a bonus.
 #pragma once
 
 #include "shop/popup/shop_list.h"
@@ -12,22 +12,22 @@ public:
     void OnPolicyButton();
     void OnPrivacyPolicyButton();
 
-    bool isOffer = false;  // outside the shop: only what can be joined, and only plans with a bonus
+    bool isOffer = false;  // outside the shop: lists only plans with a bonus
 
 protected:
     void Build() override;
 
 private:
     struct Offer {
-        const char *name, *buy;  // buy: the button's text, with a place for the price
+        const char *name, *buy;  // buy: text of the button, with {0} for the price
         std::string caution, guidePage, balloon;
-        int months = 0;  // that the reader has had it
+        int months = 0;  // how long the reader has had the plan; 0 if never
     };
 
     void BuildOldPlan();
     void BuildTwoPlans();
     void BuildCustomPlans();
-    void BuildOffer();  // of the one plan with a bonus
+    void BuildOffer();  // for servers with only one plan that has a bonus
     void AddPlan(const PlanDto& plan, const Offer& offer);
     void AddPlanWithBonus(PlanDto plan);
     void AddCustomMember(int itemId, const char* name);
@@ -44,5 +44,5 @@ private:
     void Change(const PlanBonusDto& bonus, BonusKind inForce, int itemId);
     Task<> RestoreTask();
 
-    std::map<int, BonusKind> changed_;  // by plan, in this popup; 0 where there is one with a bonus only
+    std::map<int, BonusKind> changed_;  // chosen in this popup, by plan ID; ID 0 if only one plan has a bonus
 };

@@ -13,7 +13,7 @@ namespace {
 
 using Purchases::Result;
 
-// How long the reader has had each plan.
+// How many months the reader has had each plan.
 std::array<int, 5> PlanMonths() {
     const UserDao& user = User();
     return {user.normalSubscribeContinueCount,
@@ -31,7 +31,7 @@ void PlanList::OnPrivacyPolicyButton() {
     Account::ShowPolicy(CairnConfig::API_GET_PRIVACY_POLICY, Message::TitlePrivacyPolicyAgree);
 }
 
-// The popup runs it: the list may be hidden meanwhile.
+// Runs on the popup, because the task would stop if this list were hidden.
 void PlanList::OnRestore() { Screen().Start(RestoreTask()); }
 
 Task<> PlanList::RestoreTask() {
@@ -43,7 +43,7 @@ Task<> PlanList::RestoreTask() {
     const std::array<int, 5> before = PlanMonths();
     bool isRestored = false, hasFailed = false;
     std::vector<std::string> owned = co_await Purchases::FindOwned(std::move(ids));
-    // A reader who gives up comes to the title: the questions wait until all plans were tried.
+    // If the reader declines to try again, the title screen opens. So try all plans before asking.
     for (const bool asks : {false, true}) {
         for (const std::string& id : std::exchange(owned, {})) {
             const Result result = co_await Purchases::Restore(id, asks);

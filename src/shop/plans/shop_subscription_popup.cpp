@@ -1,4 +1,4 @@
-// The plans with a bonus alone, for those who come from a page of the server. Others open it through shop.h.
+// Popup that sells only the plans with a bonus. The server's web pages open it.
 
 #include "interfaces/shop.h"
 #include "platform/scene/component_types.h"
@@ -17,10 +17,10 @@ constexpr float kFade = 0.3f;  // seconds
 
 class ShopSubscriptionPopup : public ShopScreen {
 public:
-    void Buy(const ShopItemDto&, Goods) override {}  // these plans are bought in popups of their own
+    void Buy(const ShopItemDto&, Goods) override {}  // these plans have their own popups for buying
 
-    // The reader has joined: the page that led here has nothing more to offer. A shop below it goes on, and
-    // shows the plan; any other popup gives way to one.
+    // Runs after the reader has joined a plan. Closes this popup and the web page that opened it, then shows
+    // the plans in the shop, which replaces any other popup.
     Task<> Refresh() override {
         while (CommonPopupManager::IsOpen(Host())) CommonPopupManager::ClosePopup();
         CommonPopupManager::ClosePopup();

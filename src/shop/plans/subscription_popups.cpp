@@ -16,7 +16,7 @@
 
 namespace {
 
-// In one line.
+// The text for one line, without line breaks.
 std::string Recommendation(BonusKind kind) {
     std::string text = kind == BonusKind::Point  ? Message::ShopSubscriptionSelectPointBalloon
                        : kind == BonusKind::Half ? Message::ShopSubscriptionSelectHalfBalloon
@@ -79,7 +79,7 @@ void ShopSubscriptionConfirmPopup::ShowPopup(const PlanDto& plan, const PlanBonu
 
 void ShopSubscriptionConfirmPopup::OnTapSubscribe() { StartOnce(OnTapSubscribeTask()); }
 
-// Nobody pays before the server knows how they want the bonus.
+// Sends the chosen bonus before the purchase: if that fails, the reader must not pay.
 Task<> ShopSubscriptionConfirmPopup::OnTapSubscribeTask() {
     if (!Checkout::Allows(plan_.price)) co_return;
     const std::optional<BonusKind> kind = co_await SubscriptionSelectDao::Using(selectId_);

@@ -1,10 +1,10 @@
-// The questions around the bonus of a monthly plan: how the reader wants it, whether they are sure, and
-// whether to have it otherwise from now on.
+// Popups for the bonus of a monthly plan: to choose it, to confirm the choice, and to change it later.
 #pragma once
 
 #include "shop/data/shop_items.h"
 
-// Before a plan is bought. `joined` runs when that has happened, and these popups are closed.
+// Asks which bonus the reader wants, before they buy the plan. `joined` runs after the purchase, when these
+// popups have closed.
 class ShopSubscriptionSelectPopup : public Component {
 public:
     static void Open(const PlanDto& plan, std::function<void()> joined);
@@ -26,7 +26,7 @@ private:
     std::function<void()> joined_;
 };
 
-// `changed` runs when the server has taken the change.
+// Asks whether to change the bonus of a plan. `changed` runs when the server has accepted the change.
 class ShopSubscriptionChangeConfirmPopup : public Component {
 public:
     using Changed = std::function<void(BonusKind)>;

@@ -1,4 +1,4 @@
-// What the shop's popup does with purchases: those that are tapped, and those that an earlier run has left.
+// The shop popup's purchases: new ones, and unfinished ones from earlier runs of the app.
 #include "shell/header/header_footer_panel.h"
 #include "shell/popups/common_popup_manager.h"
 #include "shell/texts/message.h"
@@ -16,7 +16,7 @@ namespace {
 
 using Goods = ShopScreen::Goods;
 
-// Nothing for what the shop doesn't list any more.
+// Returns nothing if the shop no longer lists the product.
 std::optional<Goods> GoodsOf(const std::string& productId) {
     const auto has = [&](const auto& items) {
         return std::ranges::find(items, productId, &ShopItemDto::productId) != items.end();
@@ -31,8 +31,8 @@ std::optional<Goods> GoodsOf(const std::string& productId) {
 
 bool IsThere(Result result) { return result == Result::NORMAL || result == Result::SUB_NORMAL; }
 
-// A ticket runs as soon as it is delivered: not beside another one. One that runs already was delivered, and
-// only the answer was lost.
+// A ticket starts when it is delivered, so it must wait until a running one ends. A running ticket of the
+// same length is this one: it was delivered, but the reply was lost.
 bool HasToWait(const std::string& productId) {
     const auto& tickets = ShopDao::Data().unlimitedTicketItemList;
     const auto ticket = std::ranges::find(tickets, productId, &ShopItemDto::productId);
@@ -67,14 +67,15 @@ Task<> ShopPopup::BuyTask(ShopItemDto item, Goods goods) {
     co_await ShowPurchase(result, goods);
     const bool isPlan = goods == Goods::Plan && IsThere(result);
     if (isPlan) co_await Joining::Welcome(*this, result);
-    if (IsThere(result)) co_await Refresh();  // with the month's total, which limits what comes next
+    if (IsThere(result))
+        co_await Refresh();  // also reloads the month's total, which limits further purchases
 }
 
 Task<> ShopPopup::ShowPurchase(Result result, std::optional<Goods> goods) {
     if (!IsThere(result)) co_return;
     Redraw();
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
-    // One that was resumed runs, too. The small shop has no tickets.
+    // A resumed ticket has started, too. The small shop has no tickets.
     const Object* tickets = scroll->Host().Child("TicketContainer");
     if (result == Result::NORMAL && goods == Goods::Ticket && tickets) tickets->Get<TicketList>()->Lock();
     const char* text = goods && result == Result::SUB_NORMAL ? HadItText(*goods) : nullptr;
@@ -99,16 +100,17 @@ Task<> ShopPopup::FinishPurchases() {
         const bool isThere = co_await FinishPurchase(id);
         areAllThere = areAllThere && isThere;
     }
-    co_await Joining::RefreshUser();  // plans may be among them
+    co_await Joining::RefreshUser();  // the purchases may include plans
     if (areAllThere) co_await CommonPopupManager::Tell(Message::ShopPocessComp);
     co_await Refresh();
 }
 
 Task<bool> ShopPopup::FinishPurchase(std::string productId) {
     const std::optional<Goods> goods = GoodsOf(productId);
-    if (HasToWait(productId)) co_return false;  // for one that has just begun
+    if (HasToWait(productId)) co_return false;  // a ticket has just started
     const bool begins = goods == Goods::Ticket && !TicketTime::IsRunning(User().unlimitedTicketInfo);
-    if (begins && !co_await TicketNotices::AskBeforePurchase()) co_return false;  // until the next visit
+    if (begins && !co_await TicketNotices::AskBeforePurchase())
+        co_return false;  // asked again at the next visit
     const Result result = co_await Checkout::Finish(productId);
     co_await ShowPurchase(result, goods);
     if (result == Result::ERROR_RECEIPT) co_await CommonPopupManager::Tell(Message::ApiErrorPurchase);

@@ -4,7 +4,7 @@
 #include "platform/ui/ui.h"
 
 void FitScreen(Object& sheet) {
-    constexpr float kMargin = 60;  // units above and below, for the close button
+    constexpr float kMargin = 60;  // layout units above and below, for the close button
     sheet.SetScale(1);
     auto& frame = *sheet.Get<Widget>();
     const float missing = frame.Size().y + 2 * kMargin - UIRoot::Of(sheet)->ActiveHeight();

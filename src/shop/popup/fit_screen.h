@@ -1,7 +1,7 @@
-// On a screen that lies on its side there is less room for a sheet with a list.
+// Makes popups with a list fit a landscape screen.
 #pragma once
 
 class Object;
 
-// The sheet gets shorter, and its list scrolls: both stay large enough to read.
+// Makes the popup lower, so that its list scrolls. Texts keep their size.
 void FitScreen(Object& sheet);

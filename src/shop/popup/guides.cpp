@@ -1,4 +1,4 @@
-// What the shop explains on a first visit.
+// Explains the shop at the reader's first visit.
 #include "core/storage/session_data.h"
 #include "platform/ui/lists/arrangement.h"
 #include "shell/tutorial/explain.h"
@@ -38,7 +38,7 @@ Task<> ShopPopup::ShowGuide() {
     SessionData::Set(SessionDataKey::SUBSCRIPTION_POPUP_FLAG_SHOP, true);
 }
 
-// Of the tickets, once there are any.
+// Explains the tickets, if the shop sells any.
 Task<> ShopPopup::ShowTicketGuide() {
     if (!User().GetDtoTutorialDisplay(UnlimitedTicketFirstTime, 0)) co_return;
     if (ShopDao::Data().unlimitedTicketItemList.empty()) co_return;

@@ -7,13 +7,13 @@
 
 namespace {
 
-constexpr float kRoom = 84;  // units that the banner takes from the lists
+constexpr float kRoom = 84;  // height in layout units
 
 void MoveDown(Object& object, float way) {
     object.SetPosition(object.Position().x, object.Position().y - way);
 }
 
-// The lower edge stays where it is.
+// Lowers the list's upper edge. The lower edge keeps its position.
 void Shorten(Object& list) {
     auto* panel = list.Get<Panel>();
     panel->SetClipSize(panel->ClipSize() - Vec2(0, kRoom));

@@ -3,5 +3,5 @@
 
 class Object;
 
-// Makes room for it in the shop's menu. Without a passport, or with nothing to show, the menu stays as it is.
+// Moves the menu's lists down to make room. Without a passport or a banner, nothing changes.
 void ShowPassportBanner(const Object& menu);

@@ -1,4 +1,5 @@
-// What the reader's points and hearts are made of, and when the next ones expire.
+// Popup that shows how many of the reader's points and hearts are paid or free, and when the next ones
+// expire.
 
 #include "platform/device/date_time.h"
 #include "platform/scene/component_types.h"
@@ -8,7 +9,7 @@
 
 namespace {
 
-// "24/5/1 3:00 に 300 pt が失効します"; empty where nothing does.
+// "24/5/1 3:00 に 300 pt が失効します"; empty if nothing expires.
 std::string ExpiryText(const std::string& date, const std::string& count) {
     const auto time = Dates::Read(date);
     if (!time) return "";
@@ -37,7 +38,8 @@ protected:
             {"HeartDetail/InvalidHeart",
              ExpiryText(user.freeHeartInvalidDate, hearts(user.freeHeartInvalidCount))}};
         for (const auto& [name, text] : texts)
-            if (!text.empty()) SetText(Host(), name, text);  // the layout says that nothing expires
+            if (!text.empty())
+                SetText(Host(), name, text);  // otherwise, keep the layout's text: nothing expires
     }
 };
 

@@ -13,7 +13,7 @@ namespace {
 std::string Points(int count) { return fmt::format(Message::ShopPt, count); }
 std::string Hearts(int count) { return std::to_string(count) + Message::HeartUnit; }
 
-// In a line of its own: the space that the text begins with would leave it broken anywhere.
+// Puts the expiry date on a line of its own, without the space that its caption begins with.
 std::string WithExpiry(const std::string& free, const std::string& date, const std::string& count) {
     if (date.empty()) return free;
     return fmt::format("{}\n{}{} {}", free, std::string_view(Message::ShopHeaderInvalidDate).substr(1), date,
@@ -22,7 +22,7 @@ std::string WithExpiry(const std::string& free, const std::string& date, const s
 
 std::string MonthAndDay(DateTime time) { return Dates::Fill("{0}/{1}", time); }
 
-// What expires next, in a line for each kind where both do on the same day.
+// What expires next: one line, or two if points and hearts expire on the same day.
 std::string ExpiryText() {
     using namespace CairnConfig;
     const auto pointDate = Dates::Read(User().freePointInvalidDate),
@@ -76,7 +76,7 @@ void ShowBadge(const Object& place, const PlanBadge& badge) {
     object.SetShown(true);
 }
 
-// In short, where badges have no room.
+// A short text for headers without room for badges.
 std::string PlanLine() {
     if (!MasterDao::FunctionDao()->isEnableNewSubscription())
         return User().subscriptionContinuedMonths < 1

@@ -1,4 +1,4 @@
-// The upper part of the shop: what the reader has, and what of it expires soon.
+// The top of the shop: the reader's points, hearts, ticket and plans, and what expires soon.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -6,7 +6,7 @@
 
 class ShopHeader : public Component {
 public:
-    void Show();  // what the server last said
+    void Show();  // shows the server's latest data
 
 protected:
     void OnUpdate() override;

@@ -1,14 +1,14 @@
-// The buttons of the shop that lead to a page of the server.
+// The shop's buttons that open a web page.
 #pragma once
 
 #include "platform/scene/object.h"
 
 namespace ShopLinks {
 
-// A button without a page is left out.
+// Hides the button if `page` is empty.
 void Set(Object& button, const std::string& page, const std::string& caption = {});
 
-// Those below each list: help, and what the law asks of a shop.
+// Fills the buttons below a list: help, and the information that the law requires.
 void Fill(const Object& list, const std::string& helpPage, const std::string& helpCaption);
 
 }  // namespace ShopLinks

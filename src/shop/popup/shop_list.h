@@ -1,4 +1,4 @@
-// What a tab of the shop shows.
+// Base class of the lists in the shop's tabs.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -6,7 +6,7 @@
 
 class ShopList : public Component {
 public:
-    // The server has said something new. A hidden list follows when it is shown.
+    // Call it when the shop's data has changed. A hidden list is rebuilt when it is shown.
     void Renew() {
         isBuilt_ = false;
         if (IsEnabledAndShown()) OnEnable();

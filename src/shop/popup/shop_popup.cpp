@@ -34,8 +34,8 @@ void AddIds(const std::vector<Item>& items, std::vector<std::string>& ids) {
     for (const ShopItemDto& item : items) ids.push_back(item.productId);
 }
 
-// Of the reader's plans, and of what another one's first month brings more. A second after an end the server
-// says so, too.
+// How many of the reader's plans have ended, plus 1 if the offer for the first month has ended. The server
+// reports an end one second later, and so does this.
 std::ptrdiff_t CountEnded() {
     const ShopDao& shop = ShopDao::Data();
     const auto hasEnded = [](const std::string& date) {
@@ -50,8 +50,8 @@ std::ptrdiff_t CountEnded() {
 std::string Month() { return Dates::Fill("{0}", ServerClock::Now()); }
 bool HasTicket() { return TicketTime::IsRunning(User().unlimitedTicketInfo); }
 
-// Waits until a plan, an offer or a ticket ends, or a new month begins: a ticket is only sold while none
-// runs, and the spending limit is monthly.
+// Waits until a plan, an offer or a ticket ends, or a new month begins: a ticket is only sold while none is
+// running, and the spending limit is monthly.
 Task<> UntilOffersChange() {
     const std::string month = Month();
     const std::ptrdiff_t ended = CountEnded();
@@ -60,7 +60,7 @@ Task<> UntilOffersChange() {
         co_await NextFrame{};
         const bool hasTicket = HasTicket();
         if (hadTicket && !hasTicket) co_return;
-        hadTicket = hasTicket;  // one may have been bought
+        hadTicket = hasTicket;  // a ticket may have been bought
     }
 }
 
@@ -80,7 +80,7 @@ Task<> Shop::OpenAndWait(TAB tab) {
 }
 
 Task<> Shop::ReplaceTicket() {
-    if (IsLeavingScreen()) co_return;  // the next one does it
+    if (IsLeavingScreen()) co_return;  // the next screen calls this again
     if (SessionData::Take(SessionDataKey::FINISH_UNLIMITED_TICKET))
         co_await OpenAndWait(TAB::UNLIMITED_TICKET);
 }
@@ -206,7 +206,7 @@ void ShopPopup::Redraw() {
     ShowTabNotes();
 }
 
-// One fetch serves all lists: what was bought may have changed any of them, and the history that is open.
+// Reloads everything: a purchase may have changed any list, and the open history.
 Task<> ShopPopup::Refresh() {
     co_await Load();
     Redraw();
@@ -226,7 +226,7 @@ Task<> ShopPopup::KeepUpToDate() {
     }
 }
 
-// The small shop has none. Each visit sells one: another shop takes this one's place.
+// A shop popup sells only one ticket, so a new popup replaces this one. The small shop sells none.
 Task<bool> ShopPopup::TellOfEndedTickets() {
     const bool wantsTicket = !isSmall && co_await TicketNotices::ShowExpired();
     if (!wantsTicket) co_return false;
@@ -241,7 +241,7 @@ void ShopPopup::ShowPlans() {
     tabs->Choose(static_cast<int>(TAB::SUBSCRIBE));
 }
 
-// Another popup may stand over this one by now: only the top one can be closed.
+// Waits until no other popup covers this one: only the top popup can be closed.
 Task<> ShopPopup::Leave() {
     co_await Until([this] { return CommonPopupManager::IsInFront(Host()); });
     OnCloseButton();
@@ -250,12 +250,12 @@ Task<> ShopPopup::Leave() {
 void ShopPopup::OnCloseButton() {
     if (std::exchange(isClose_, true)) return;
     CommonPopupManager::ClosePopup();
-    StopAllTasks();  // it still fades: nothing of it is to come up any more
+    StopAllTasks();  // nothing may open while the popup fades out
     auto* bars = Object::FindFirst<HeaderFooterPanel>();
     if (bars && !isSmall) bars->ShowUnlitedTicketTutorial();
 }
 
-// What was bought may have brought tickets along.
+// Purchases may include voting tickets.
 void ShopPopup::OnDestroy() { readerEvents->voteTickets.Fire(); }
 
 void ShopPopup::OnShopDetailButton() { CommonPopupManager::ShowPopup(CairnConfig::POPUP_SHOP_DETAIL); }

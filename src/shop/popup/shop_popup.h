@@ -1,5 +1,5 @@
-// The shop: packs of points and hearts, tickets, monthly plans, and what the reader has bought so far. Others
-// open it with Shop::Open.
+// The shop: packs of points and hearts, tickets, monthly plans, and the reader's history. Other features open
+// it with Shop::Open.
 #pragma once
 
 #include "core/storage/session_data_key.h"
@@ -10,16 +10,16 @@
 
 class ShopPopup : public ShopScreen {
 public:
-    bool isSmall = false;  // the one for a screen that lies on its side: it has no history
+    bool isSmall = false;  // the landscape version, which has no history
     Ref<TabSwitch> tabs, historyTabs;
     Ref<ScrollView> scroll, historyScroll;
 
     void Buy(const ShopItemDto& item, Goods goods) override;
     Task<> Refresh() override;
     bool IsSmall() const override { return isSmall; }
-    void ShowPlans();  // one was bought elsewhere
+    void ShowPlans();  // called after a plan was bought in another popup
 
-    void OnChangeButton();  // to the history, and back
+    void OnChangeButton();  // switches between the shop and the history
     void OnShopDetailButton();
     void OnCloseButton();
 
@@ -32,14 +32,14 @@ private:
     Task<> EnterShop();
     Task<> Load() const;
     Task<> KeepUpToDate();
-    Task<bool> TellOfEndedTickets();  // true: the reader wants another one, in another shop
+    Task<bool> TellOfEndedTickets();  // true if the reader wants another ticket; a new shop popup sells it
     void SetTabs();
     void SetHistoryTabs();
     void ShowMenu();
     void ShowSide(bool isHistory);
     void Redraw();
     void ShowTabNotes();
-    void HideAppeal();  // of the plans
+    void HideAppeal();  // hides the mark on the plans' tab
     Task<> ShowGuide();
     Task<> ShowFirstPage();
     Task<> ShowTicketGuide();
@@ -53,7 +53,7 @@ private:
     Object& Menu() const { return *Host().Child("ShopMenu"); }
 
     bool isInHistory_ = false;
-    bool hasEntered_ = false;  // the shop itself, with its question for the reader's age
+    bool hasEntered_ = false;  // false while only the history has been open, which needs no age check
     bool isClose_ = false;
 };
 

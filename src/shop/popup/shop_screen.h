@@ -1,4 +1,4 @@
-// What the shop's lists ask of the popup that they stand in.
+// Interface through which the shop's lists call the popup that contains them.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -8,9 +8,11 @@ class ShopScreen : public Component {
 public:
     enum class Goods { Point, Heart, Ticket, Plan };
 
-    // Until the reader has it, or has been told why not. The lists show afterwards what has changed.
+    // Starts a purchase. Tells the reader if it fails, and updates the lists if it succeeds.
     virtual void Buy(const ShopItemDto& item, Goods goods) = 0;
-    // After a change of what the reader has.
+    // Reloads the shop after a purchase.
     virtual Task<> Refresh() = 0;
-    virtual bool IsSmall() const { return false; }  // beside a story that is being read
+    virtual bool IsSmall() const {
+        return false;
+    }  // true in the landscape version, opened while reading a story
 };

@@ -1,4 +1,5 @@
-// Small print: grey, but for what its own tags colour otherwise. Its label is white, as tags tint that.
+// Shows small print in grey, except for text with its own colour tags. The label must be white, because its
+// colour is multiplied with that of the tags.
 #pragma once
 
 #include "platform/ui/label.h"

@@ -1,4 +1,4 @@
-// The small marks on the shop's tabs: a sale, and plans that are worth a look.
+// The marks on the shop's tabs: for a sale, and to advertise plans.
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
 #include "platform/device/date_time.h"
@@ -10,7 +10,7 @@
 
 namespace {
 
-// Its "{0}" belongs to the key: there is one for all months.
+// "{0}" is part of the key, not a placeholder: one key serves all months.
 constexpr const char* kMonthKey = PrefsDataKey::SHOP_SUBSCRIBE_TAB_BALLOON;
 
 std::string Month() {
@@ -20,7 +20,7 @@ std::string Month() {
 
 }  // namespace
 
-// The plans' one shows in each month until they have been looked at.
+// The mark on the plans' tab returns each month, until the reader has opened the tab.
 void ShopPopup::ShowTabNotes() {
     const Object& strip = tabs->Host();
     SetShown(strip, "Sale", scroll->Host().Child("PointContainer")->Get<PackList>()->HasSale());

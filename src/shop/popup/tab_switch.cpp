@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr float kSlide = 0.2f;  // seconds, also of the new list's fade
+constexpr float kSlide = 0.2f;  // seconds, for the bar's slide and the new list's fade
 
 }  // namespace
 
@@ -59,7 +59,7 @@ void TabSwitch::Mark(const Tab& tab, bool isChosen) const {
         isChosen ? color->PlayForward() : color->PlayBack();
 }
 
-// The change ends with it: the tab before stays.
+// Cancels a change that is running: the previous tab stays chosen.
 void TabSwitch::OnDisable() {
     const Tab* next = std::exchange(next_, nullptr);
     if (!next || !scroll_ || !next->button) return;

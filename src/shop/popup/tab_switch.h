@@ -1,4 +1,4 @@
-// Tabs whose lists take each other's place: a plate slides to the chosen tab, and the lists fade.
+// Tabs that show one list at a time. A bar slides to the chosen tab, and the lists fade.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
@@ -9,15 +9,15 @@ public:
     struct Tab {
         int id;
         Ref<Object> button, list;
-        std::function<Task<>()> load;  // what the list shows, where that takes time
+        std::function<Task<>()> load;  // fills the list before it is shown; may be empty
     };
     void Add(Tab tab);
     void SetScroll(Ref<ScrollView> scroll) { scroll_ = scroll; }
     void SetBar(Ref<Object> bar) { bar_ = bar; }
 
-    // Nothing happens while a change is under way. An unknown id chooses the first tab.
+    // Does nothing while the tabs are changing. An unknown ID chooses the first tab.
     void Choose(int id);
-    std::optional<int> Chosen() const;  // none before the first
+    std::optional<int> Chosen() const;  // nothing before the first choice
 
 protected:
     void OnDisable() override;
@@ -28,7 +28,7 @@ private:
     void Show(const Tab& next);
 
     std::vector<std::unique_ptr<Tab>> tabs_;
-    const Tab *chosen_ = nullptr, *next_ = nullptr;  // next: a change runs
+    const Tab *chosen_ = nullptr, *next_ = nullptr;  // next_: set while the tabs are changing
     Ref<Object> bar_;
     Ref<ScrollView> scroll_;
 };

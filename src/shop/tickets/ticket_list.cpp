@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr std::size_t kShortName = 10;  // letters: the hours stand below it
+constexpr std::size_t kShortName = 10;  // characters; after a longer name, the hours stay on the same line
 
 std::string NameText(const TicketDto& ticket) {
     const bool isLong = StringUtility::CharacterCount(ticket.name) > kShortName;

@@ -1,4 +1,4 @@
-// Tickets with which the reader reads what they like for some hours.
+// The shop's tickets for some hours of unlimited reading.
 #pragma once
 
 #include "shop/data/shop_items.h"
@@ -6,7 +6,7 @@
 
 class TicketList : public ShopList {
 public:
-    void Lock();  // one is enough: it starts at once
+    void Lock();  // disables all buttons, because a bought ticket starts at once
 
 protected:
     void Build() override;

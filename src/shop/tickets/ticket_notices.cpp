@@ -12,9 +12,10 @@
 
 namespace {
 
-// When the last ticket ended of which the reader has been told, by its kind.
+// Keys of stored data, one for each kind of ticket: the end of the last ticket that the reader was told
+// about.
 constexpr char kBought[] = "ENDED_TICKET_TOLD", kBeginner[] = "ENDED_BEGINNER_TICKET_TOLD";
-RunState<std::weak_ptr<bool>> telling;  // alive as long as a notice stands
+RunState<std::weak_ptr<bool>> telling;  // valid while a message is open
 
 template <class Ticket>
 bool IsOver(const std::optional<Ticket>& ticket) {
@@ -61,8 +62,8 @@ bool TicketNotices::HasNews() {
     return IsNews(User().unlimitedTicketInfo, kBought) || IsNews(User().usedBeginnerTicketData, kBeginner);
 }
 
-// Both open at once where both have ended, the beginner's above the other. Of screens that open together,
-// such as the home with a story's popup, one tells.
+// If both tickets have ended, both messages open, with the beginner's on top. If several screens open
+// together, such as the home and a story's popup, only one of them shows the messages.
 Task<bool> TicketNotices::ShowExpired(Telling when) {
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->SetUnlimitedTicket();
     if (!telling->expired()) co_return false;

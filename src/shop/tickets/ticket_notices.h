@@ -1,11 +1,11 @@
-// What readers are told of tickets that run or wait to be used.
+// Messages about reading tickets that are running or unused.
 #pragma once
 
 #include "interfaces/shop.h"
 
 namespace TicketNotices {
 
-// Before another ticket is bought. False: it had better wait.
+// Call it before a ticket is bought. False if the reader has to wait or decides not to buy.
 Task<bool> AskBeforePurchase();
 
 }  // namespace TicketNotices

@@ -1,4 +1,4 @@
-// What readers pay for, with exactly what it costs: that is enough. And what they are given, or give.
+// Test steps for everything that readers pay for, get or give. They have exactly as much as it costs.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -148,7 +148,7 @@ public:
         Answer("MyRoomCharaReleasePopup", "UseButton");
         EXPECT_TRUE(Sees("会いにいけるように"));
     }
-    // The free hour: it runs from then on.
+    // Starts the free hour of reading.
     void UseHour() {
         GetHour();
         BeginnerTicketUsePopup::Show({.mGetItemId = kHour, .hours = 48}, {});
@@ -162,7 +162,8 @@ public:
         Answer("CouponDetailPopup", "ScrollPanel/Page/NextStoryContainer/Button");
         EXPECT_TRUE(WaitUntil([] { return User().usedBeginnerTicketData.has_value(); }));
     }
-    // A reader who would rather not be asked pays for the next chapter with the end of this one.
+    // Ends a chapter after the reader has turned off the question about prices: the next chapter is paid at
+    // once.
     void EndChapter() {
         SetPurse(Point, 20);
         Enter({.gstoryId = kOverTime, .scenarioId = kOverTimeScenario});
@@ -241,7 +242,7 @@ public:
     }
     void SendParcel() {
         ChangeReader([](Sample::User& user) { Sample::Part(user, "read")["201013"] = 1; });
-        Json::Object address{{"id", 1}, {"num", 0}};  // a campaign's parcel
+        Json::Object address{{"id", 1}, {"num", 0}};  // for a campaign's prize
         for (const char* name : {"last_name", "first_name", "zipcode", "address1", "address2", "address3",
                                  "phone_number", "email"})
             address[name] = "1";
@@ -252,11 +253,11 @@ public:
 
 protected:
     Sample::User Books() const { return server_->GetUser(ReaderId()); }
-    // The next call of the kind that is tried.
+    // Breaks the connection during the next tested call.
     void Break() { lose_(); }
 
-    // Says yes to the question that has just opened. A hasty reader has tapped there before, for the second
-    // time where the first tap had opened it: that counts for nothing.
+    // Says yes to the question that has just opened. If `hurry_` is set, it first taps too early, which must
+    // not count.
     void Answer(std::string_view popup, std::string_view button) {
         Answer([=] {
             const Object* question = Popup(popup);

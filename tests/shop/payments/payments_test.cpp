@@ -1,5 +1,5 @@
-// All calls that take something from the reader, or give it: whenever the connection breaks, they count once,
-// and the app agrees with the server's books.
+// Calls that take something from the reader, or give it, count only once, whenever the connection breaks.
+// Afterwards, the app and the server agree about the reader's balance.
 
 #include <regex>
 
@@ -14,17 +14,17 @@ using Sample::Currency;
 using Sample::Moment;
 
 struct Call {
-    const char* name;  // in the app's list of calls
+    const char* name;  // the constant in api_paths.h
     const char* path;
     void (PaymentActs::*act)();
-    bool comesAgain = false;   // for the answer that was lost: nothing else shows that it counted
-    bool isAskedOnce = false;  // the question closes with its yes, whatever the server answers
+    bool comesAgain = false;   // sent again if the reply was lost, as nothing else shows that it counted
+    bool isAskedOnce = false;  // the question closes after a yes, even if the server refuses
 };
 
 #define CALL(name) #name, CairnConfig::name
 
 const std::vector<Call> kAsked{
-    // the reader says yes to a price
+    // calls that the reader has to confirm
     {CALL(API_POST_EXCHANGE_ITEM), &PaymentActs::BuyStory},
     {"FREE_HOUR", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentActs::UseHour, false, true},
     {"FREE_HOUR_TO_READ_ON", CairnConfig::API_POST_EXCHANGE_ITEM, &PaymentActs::UseHourToReadOn},
@@ -69,7 +69,7 @@ protected:
             before_ = std::ssize(server_->Calls(call.path));
             server_->LoseReply(call.path, moment);
         };
-        // The same call comes before it.
+        // These make another call to the same path first, so they call Break() themselves.
         const bool isSecond = call.act == &PaymentActs::EmptyGiftBox || call.act == &PaymentActs::WatchVideo;
         if (!isSecond) Break();
         (this->*call.act)();
@@ -78,7 +78,7 @@ protected:
         const auto calls = server_->Calls(call.path);
         return std::count_if(calls.begin() + before_, calls.end(), [](const Sample::Received& each) {
             const Json::Value* presents = each.fields.if_contains("u_stock_id");
-            return !presents || *presents != "";  // without any it only asks
+            return !presents || *presents != "";  // without presents, the call only asks for the list
         });
     }
 
@@ -120,7 +120,7 @@ TEST_P(EachLostCallTest, IsPaidOnceWhenRetried) {
 INSTANTIATE_TEST_SUITE_P(Calls, EachLostCallTest, testing::ValuesIn(kAsked),
                          [](const auto& info) { return std::string(info.param.name); });
 
-// What takes something asks first. The second of two taps comes too early for its yes.
+// Calls that cost something ask the reader first. The second of two quick taps must not confirm that.
 class EachQuestionTest : public PaymentActs, public testing::WithParamInterface<std::tuple<Call, float>> {};
 
 TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
@@ -133,7 +133,7 @@ TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
         const auto before = CountCalls(call.path);
         const double first = Clock::Now();
         Tap(PlaceOf(*button()));
-        button()->Nearest<ToBeRead>()->Comes();  // as if that tap had opened it
+        button()->Nearest<ToBeRead>()->Comes();  // as if the first tap had opened the question
         while (Clock::Now() < first + pace) Wait(Frames::kTickSeconds);
         Tap(PlaceOf(*button()));
         Wait(Frames::kTickSeconds);
@@ -143,7 +143,7 @@ TEST_P(EachQuestionTest, IgnoresTapsBeforeItCanBeRead) {
         Tap(*button());
         ASSERT_TRUE(Sees("しばらくお待ちください。"));
         TapText("はい");
-        Wait(3);  // a story puts its question anew
+        Wait(3);  // a story asks again
     };
     (this->*call.act)();
     EXPECT_TRUE(isAsked);
@@ -154,7 +154,7 @@ std::string NameOfQuestion(const testing::TestParamInfo<std::tuple<Call, float>>
     return fmt::format("{}_{:.0f}", call.name, 100 * pace);
 }
 
-// Seconds after the tap that has opened it.
+// Seconds between the two taps.
 INSTANTIATE_TEST_SUITE_P(Calls, EachQuestionTest,
                          testing::Combine(testing::ValuesIn(kAsked),
                                           testing::Values(0.5f, 0.65f, 0.9f, 1.1f, 1.2f)),
