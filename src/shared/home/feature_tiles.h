@@ -5,9 +5,9 @@
 
 struct MFeatureGroupDto : Json::Record {  // a tile
     int homeLayoutId = Needed("hlid");
-    int groupId = Needed("grid");  // of the items behind it
+    int groupId = Needed("grid");  // of the items that a tap shows
     int lineNumber = Needed("line");
-    int featureType = Needed("type");  // what a tap does
+    int featureType = Needed("type");  // the action of a tap
     std::string displayLabel = Needed("label");
     std::string imageFileName = Needed("img");
     Color backgroundColor = Needed("bg_col");
@@ -15,15 +15,15 @@ struct MFeatureGroupDto : Json::Record {  // a tile
     int sortNumber = Needed("sort");
     int popupId = Needed("mpid");
 
-    std::string ImageFileName() const;  // its address; empty without a picture
+    std::string ImageFileName() const;  // the picture's address; empty if there is none
 };
 
-struct MFeatureListDto : Json::Record {  // an item behind a tile
+struct MFeatureListDto : Json::Record {  // a story or page that a tile leads to
     int groupId = Needed("grid");
     std::string actionData = Needed("data");
 };
 
-// Both are read from a member of a reply; what doesn't fit is reported to its reader.
+// The constructors read a part of a server reply, and report invalid data to its reader.
 class MFeatureGroupDao {
 public:
     using Tiles = std::vector<Json::Shared<MFeatureGroupDto>>;
@@ -33,8 +33,8 @@ public:
     MFeatureGroupDao(const Json::Object& from, Json::Reader& reader);
 
     const std::map<int, Lines>& GetDtoList() const { return dtoList_; }  // layout id -> lines
-    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                  // empty when there are none
-    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {              // a layout keeps the tiles it has
+    Lines GetHomeLayoutDtoList(int homeLayoutid) const;                  // empty if there are none
+    void SetDtoDic(const std::map<int, Lines>& setDtoDic) {  // doesn't change layouts that have tiles
         dtoList_.insert(setDtoDic.begin(), setDtoDic.end());
     }
 

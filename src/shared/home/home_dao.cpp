@@ -18,7 +18,7 @@ namespace {
 
 ReaderState<HomeDao> home;
 
-// A list that null empties. One that is missing stays or, where `mayStay` is false, ends too.
+// Reads a list. Null empties it. If the key is missing, `mayStay` decides whether the old list stays.
 template <class Dto>
 void ReadPresentList(HomePart& reader, std::string_view key, std::vector<Dto>& list, bool mayStay) {
     if (reader.Take(key, list)) return;
@@ -34,7 +34,7 @@ struct TimeSale : Json::Record {
     std::optional<int> pushTime = Nullable("push_time");  // seconds from now
 };
 
-// Says on the last day of a sale that it is the last one.
+// Schedules a notification for the last day of each sale.
 void ReserveTimeSaleNotices(Json::Reader& reader) {
     Json::Object sales;
     reader.Nullable("install_type_time_sale_data", Rule::OrBlank).Into(sales);

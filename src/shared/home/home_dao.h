@@ -1,6 +1,6 @@
-// What the server last said of the home: HomeData().defaultTabType. It lives as long as the run; a reply
-// replaces what it carries and leaves the rest. What the header and the footer show goes to homeNotices. Main
-// thread only.
+// The home data from the server, for example HomeData().defaultTabType. It is kept until the app ends or the
+// reader changes. Each reply updates only the fields that it contains. Data for the header and the footer is
+// in homeNotices. Main thread only.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -12,26 +12,26 @@
 #include "state/user/currency_amount.h"
 
 struct HomeDao : HomeLists {
-    static constexpr int ATION_TYPE_NEWS = 1;  // of a notification
+    static constexpr int ATION_TYPE_NEWS = 1;  // a notification's type
 
-    // Takes the "home" object of a reply. A value that can't be read is logged and ends the intake: what came
-    // before it stays.
+    // Reads the "home" object of a reply. Logs an error and stops at the first invalid value; earlier values
+    // are kept.
     void homeDataDao(const Json::Value& home);
 
-    // What may have changed since, and notices for the device to show later. False when the server didn't
-    // answer, which nobody is told.
+    // Loads what may have changed since the home opened, and schedules notifications on the device. Returns
+    // false if that failed; the reader isn't told.
     static Task<bool> UsingBackUser();
-    // The reader has opened the notices of this type: they are gone once the server knows. False when there
-    // are none, or when it wasn't reached.
+    // Tells the server that the reader has opened all notifications of this type, and removes them. Returns
+    // false if there are none, or if the call failed.
     static Task<bool> OpenNotification(int actionType);
 
-    std::shared_ptr<MStartupPopupDao> mStartupPopupDao;  // web pages that the home opens with
+    std::shared_ptr<MStartupPopupDao> mStartupPopupDao;  // web pages to show when the home opens
     std::int64_t nowTimeStamp = 0;                       // the server's clock, in seconds since 1970
-    int defaultTabType = 0;                              // the tab to open with; 0: the usual one
-    int tesuserTabType = 0;                              // ... for readers of the second player type
+    int defaultTabType = 0;                              // the tab that opens first; 0: the usual one
+    int tesuserTabType = 0;                              // the same for readers of the second player type
     bool isFavoriteTitlePopUpFlag = false;
     std::string subscriptionPopupUrl;
-    int bonusPopupDisplayGachaId = 0;  // of the series that offers a bonus; 0 for none
+    int bonusPopupDisplayGachaId = 0;  // the event series that offers a bonus; 0 for none
 
     // Pictures of the round buttons.
     std::string dailyfreeButtonImage, notificationButtonImage, timeSaleButtonImage;
@@ -39,12 +39,12 @@ struct HomeDao : HomeLists {
     std::string NotificationButtonImage() const { return MasterDao::SetPathUrl(notificationButtonImage); }
     std::string TimeSaleButtonImage() const { return MasterDao::SetPathUrl(timeSaleButtonImage); }
 
-    // A time sale: when it ends, and the server's time when it said so.
+    // The end of the current time sale, and the server's time when it sent it.
     std::string timeSaleLimit, timeSaleLimitNow;
     Countdown timeSale;
     std::vector<int> saleStoryIdList;
 
-    // Dates of what is new, and whether marks for it are shown
+    // Dates of the latest content, and whether to show badges for it.
     std::string newBadgeDate, freeBadgeDate;
     std::string promotionSummaryBannerLatestDate;
     bool promotionSummaryDisplayFlag = false;
@@ -53,13 +53,14 @@ struct HomeDao : HomeLists {
     std::optional<MVoteEventDto> mVoteEventDto;
     std::optional<ScoreNoticeListDto> scoreNoticeListDto;
     std::vector<BirthdayCouponListDto> birthdayCouponList;
-    void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // the reader has seen them
+    void ResetBirthdayCouponList() { birthdayCouponList.clear(); }  // once the reader has seen them
 
-    // Messages that wait in the reader's room.
+    // Ids of new messages in the reader's room.
     int hisBirthdayId = 0, yourBirthdayId = 0, normalMessageId = 0;
     std::string freeGachaStartDate;
     bool profileImageBallonFlag = false;
-    std::vector<NewStoryNoticeInfoDto> newStoryNoticeInfoList;  // of titles on the reader's bookshelf
+    std::vector<NewStoryNoticeInfoDto>
+        newStoryNoticeInfoList;  // new stories of titles on the reader's bookshelf
 
     std::vector<LoginBonusDto> loginBonusList;
     std::vector<ContinueLoginBonusDto> continueLoginBonusList;
@@ -68,21 +69,21 @@ struct HomeDao : HomeLists {
     std::optional<BeginnerSetDto> beginnerSetDto;
     std::vector<BeginnerLoginBonusDto> beginnerLoginBonusList;
     std::vector<ComeBackBonusDto> comeBackBonusList;
-    CurrencyAmount TodaysGain() const;  // all that their cards bring, whether the reader looks at them or not
+    CurrencyAmount TodaysGain() const;  // the points and hearts that these bonuses give today
 
     std::optional<DailyFreeDto> dailyFree;
-    std::set<int> isFirstFrag;  // daily-free ids whose character the reader meets for the first time
+    std::set<int> isFirstFrag;  // ids of daily-free characters whom the reader hasn't met yet
 
-    // Notices, and the types of which there are any.
+    // Notifications, and the types that occur in the list.
     std::vector<NotificationDto> notificationList;
     std::optional<std::set<int>> actionTypeList;
     std::string notificationGetTime;
     std::vector<NotificationDto> NotificationListActionType(int actionType);
     void RemoveActionType(int actionType);
 
-    // A story's text on its banners. The first one that comes stays.
-    const std::string* GetStoryCaption(int gstoryId) const;  // null until there is one
-    void SetGstoryCaptionList(const Json::Value& captions);  // {"101": "…"}; anything else adds nothing
+    // Short texts about stories, for their banners. The first text for a story is kept.
+    const std::string* GetStoryCaption(int gstoryId) const;  // null if there is none
+    void SetGstoryCaptionList(const Json::Value& captions);  // {"101": "…"}; ignores other data
 
 private:
     void CreateActionTypeList();
@@ -97,8 +98,9 @@ private:
 const HomeDao& HomeData();
 HomeDao& EditHomeData();
 
-// Adds the captions under `key` to those of the home.
+// Adds the captions under `key` of a reply to HomeData().
 void ReadCaptions(Json::Reader& reader, std::string_view key);
 
-// A mission is cleared if its key is present, whatever the value. `withNull`: null counts, too.
+// Reports the beginners' missions that a reply marks as completed to the usage statistics. A mission is
+// completed if its key is present, whatever the value. `withNull`: even null.
 void ReportBeginnerMissions(Json::Reader& reader, bool withNull = true);

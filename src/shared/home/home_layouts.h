@@ -1,23 +1,23 @@
-// What a tab of the home shows, as the server describes it: its blocks, and the stories and banners in them.
+// The blocks on a tab of the home, and the stories and banners in them, as the server sends them.
 #pragma once
 
 #include "core/json/record.h"
 #include "core/net/home_layout_type.h"
 
-// One block.
+// A block.
 struct MHomeLayoutDto : Json::Record {
     int homeLayoutId = Needed("hlid");
     E_HomeLayoutType homeLayoutType = Needed("type");
     std::string name = Needed("name");
-    int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: on several tabs
+    int category = Needed("category");  // MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE: shown on several tabs
     std::string displayLabel = Needed("label");
     int sortNumber = Needed("sort");
     std::string imagePath = Needed("img");
     std::string iconImagePath = Needed("icon");
-    int popupId = Needed("mpid");  // of the header that "see more" has
+    int popupId = Needed("mpid");  // the header of the block's "see more" popup
     std::string bannerImagePath = Optional("bnimg");
 
-    // Addresses; empty without a picture.
+    // Addresses; empty if there is no picture.
     std::string ImagePath() const;
     std::string IconImagePath() const;
     std::string BannerImagePath() const;
@@ -25,10 +25,10 @@ struct MHomeLayoutDto : Json::Record {
     bool IsSame(const MHomeLayoutDto& other) const { return homeLayoutId == other.homeLayoutId; }
 };
 
-// How far a story is open, if its chapters are released over time.
+// How many chapters of a story are open, if they open over time.
 struct ScenarioChoiceStoryDto : Json::Record {
     int firstScenarioId = Optional("first_scenario_id");
-    std::string nowTime = Optional("now_time");  // the server's
+    std::string nowTime = Optional("now_time");  // the server's clock
     std::string nextReleaseTime = Optional("next_release_time");
     int nextChapterId = Optional("next_chapter_id");
     std::string chapterName = Optional("chapter_name");
@@ -43,7 +43,7 @@ struct MHomeLayoutBannerDto : Json::Record {
     int titleId = Optional("tid");
     int gstoryId = Needed("gsid");
     int rewardFlag = Optional("reward_flag");    // 1: it earns a reward
-    std::string endDate = Optional("end_date");  // of the time in which it is free
+    std::string endDate = Optional("end_date");  // until then, the story is free
     std::optional<ScenarioChoiceStoryDto> scenarioChoiceDto = Nullable("scenario_choice_data", IfFits);
 
     bool IsSame(const MHomeLayoutBannerDto& other) const {
@@ -52,7 +52,7 @@ struct MHomeLayoutBannerDto : Json::Record {
     }
 };
 
-// A picture that leads somewhere.
+// A picture that opens something when it is tapped.
 struct MAnnounceBannerDto : Json::Record {
     int homeAnounceId = Needed("habid");
     int homeLayoutId = Needed("hlid");
@@ -71,7 +71,7 @@ struct MAnnounceBannerDto : Json::Record {
     }
 };
 
-// Records in the order in which they came. Newer replies add what isn't there yet.
+// Records in the order in which they arrived. Merging adds only records that are missing.
 template <class Dto>
 class HomeRecords {
 public:
@@ -92,7 +92,7 @@ private:
     List dtoList_;
 };
 
-// What the blocks hold.
+// Records that belong to a block.
 template <class Dto>
 class HomeEntries : public HomeRecords<Dto> {
 public:
@@ -115,7 +115,7 @@ public:
     using Dto = Json::Shared<MHomeLayoutDto>;
     using HomeRecords::HomeRecords;
 
-    Dto GetDtoListLayout(int layoutId) const;  // null when there is none
+    Dto GetDtoListLayout(int layoutId) const;  // null if there is none
     Dto GetDtoListLayoutType(E_HomeLayoutType layoutType) const;
     List GetDtoListCommonCategoryList() const;
 };

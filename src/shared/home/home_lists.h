@@ -1,5 +1,5 @@
-// The lists that the blocks of a tab are built from. Each tab has its own; the home's own ones also take in
-// those of the tabs, for screens that look for a layout wherever it stands.
+// Lists that describe the blocks of the home. Each tab has its own lists. Those of HomeData() also contain
+// the lists of all tabs, for screens that look up a block by its id.
 #pragma once
 
 #include "core/json/good_records.h"
@@ -10,7 +10,7 @@
 using HomePart = Json::LenientReader;
 
 struct HomeLists {
-    // Null until a reply has brought them.
+    // Null until a reply contains them.
     std::shared_ptr<MHomeLayoutDao> mHomeLayoutDao;
     std::shared_ptr<MHomeLayoutBannerDao> mHomeLayoutBannerDao;
     std::shared_ptr<MAnnounceBannerDao> mAnnounceBannerDao;
@@ -18,19 +18,21 @@ struct HomeLists {
     std::shared_ptr<MFeatureGroupDao> mFeatureGroupDao;
     std::shared_ptr<MFeatureListDao> mFeatureListDao;
 
-    // Takes the lists that a part of a reply has. The keys of two differ from part to part.
+    // Reads the lists from a part of a reply. `announcements` and `banners` are the keys of two lists, which
+    // aren't the same in each part.
     void Read(HomePart& part, std::string_view announcements,
               std::string_view banners = "m_home_layout_banner");
-    // Adds the records that aren't here yet.
+    // Adds the records that are missing here.
     void Merge(const HomeLists& other);
 };
 
-// Those of a tab.
+// The lists of one tab.
 struct HomeTabLists : HomeLists {
-    std::shared_ptr<MHomeLayoutBannerDao> mHomeScenarioChoiceBannerDao;  // stories opened over time
+    std::shared_ptr<MHomeLayoutBannerDao>
+        mHomeScenarioChoiceBannerDao;  // stories whose chapters open over time
 };
 
-// Replaces a list by the one under `key`, if there is one.
+// Replaces a list with the one under `key`, if there is one.
 template <class Dao>
 void ReadRecords(const HomePart& part, std::string_view key, std::shared_ptr<Dao>& list) {
     std::remove_cvref_t<decltype(list->GetDtoList())> records;

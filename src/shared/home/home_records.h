@@ -1,14 +1,14 @@
-// What the home data tell beside the layouts: notices, bonuses and offers that wait for the reader.
+// Records of the home data that don't belong to a block: notifications, the vote event, rankings.
 #pragma once
 
 #include "core/json/record.h"
 #include "shared/rewards/daily_free_dto.h"
 #include "state/master/config.h"
 
-// A notice with a button of its own.
+// A notification that has its own button.
 struct NotificationDto : Json::Record {
     int popupId = Needed("npid");
-    int actionType = Needed("type");  // what opening it does
+    int actionType = Needed("type");  // the action when it is opened
     std::string getTime = Needed("now_time");
 };
 
@@ -33,7 +33,7 @@ struct MVoteEventDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     int homeButtonFlag = Optional("home_button_flag");  // 1: the home has a button for it
     struct Fever : Json::Record {
-        int feverOdds = Needed("fever_odds");  // votes count so many times; 1 as usual
+        int feverOdds = Needed("fever_odds");  // factor by which each vote counts; normally 1
         std::string imageFileName = Needed("fever_image_file_name");
     };
     std::optional<Fever> fever = Nullable("fever_info", IfFits);
@@ -47,7 +47,7 @@ struct MVoteEventDto : Json::Record {
 
 // A title, character or story in the rankings.
 struct RankingDto : Json::Record {
-    int id = Needed("id");           // of what is ranked
+    int id = Needed("id");           // of the title, character or story
     int rangeType = Needed("rt");    // 1: by the week, 2: by the month
     int summaryType = Needed("st");  // 1: a title, 2: a character, 3: a story
     int ratingCount = Needed("rc");

@@ -1,4 +1,5 @@
-// What the home asks beside its own data: the second half of the store's calls.
+// Calls that the home makes after it has opened: for news since its data was loaded, and to mark
+// notifications as read.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -66,7 +67,7 @@ void ReadChallenge(Json::Reader& home) {
     ReportBeginnerMissions(home);
 }
 
-// 1 is on. What the reply leaves out stays.
+// Reads a flag that is 1 if it is on. If it is missing, it keeps its value.
 void ReadMark(Json::Reader& from, const char* key, bool& isOn) {
     int mark = isOn;
     from.Nullable(key).Into(mark);
@@ -97,7 +98,8 @@ void ReadHome(Json::Reader& reader) {
     ReadMark(reader, "profile_image_balloon_flag", home.profileImageBallonFlag);
 }
 
-// Whether the notice before has been shown. One that still waits isn't needed once the story is bought.
+// True if a new notification may be scheduled, because the last one has been shown. Otherwise, cancels the
+// last one if the reader has bought its story.
 bool IsDue(const char* dateKey, DateTime now, bool isHeldUp, int storyId, LOCALPUSH_TYPE type) {
     const auto last = Dates::Read(GetData(dateKey));
     if (!last || (now > *last && !isHeldUp)) return true;
@@ -113,8 +115,9 @@ void Announce(const std::string& message, int pushTime, LOCALPUSH_TYPE type, con
 
 void AnnounceFavorite(const NewStoryNoticePushInfoDto& info, DateTime now) {
     using namespace PrefsDataKey;
-    // From this day on the renewed home shows a notice of its own, and then forgets the day. The older one
-    // has none: there a day that has passed holds up no later notice.
+    // On the stored date, the renewed home shows its own popup about new stories, and then deletes the date.
+    // Until then, no other notification is scheduled. The older home has no such popup, so a date in the past
+    // has no effect there.
     const auto shown = Dates::Read(GetData(SHOW_DATE_FAVORITE_NEW_STORY_POPUP));
     const bool isHeldUp = shown && (now < *shown || MasterDao::IsHomeRenewed());
     if (!IsDue(PUSH_DATE_FAVORITE_NEW_STORY, now, isHeldUp, info.storyId, FavoriteStoryNewNotice)) return;

@@ -1,4 +1,4 @@
-// What readers say of stories: their latest reviews, and those that the server recommends.
+// Reviews by readers for the search: the latest, and those that the server recommends.
 #pragma once
 
 #include "core/json/record.h"
@@ -16,7 +16,7 @@ struct LatestReviewListDto : Json::Record {
     std::string StoryIconUrl = Needed("story_icon_url");
 };
 
-// Also in the home's blocks of reviews.
+// Also shown in the home's review blocks.
 struct RecommendReviewListDto : Json::Record {
     int StoryReviewId = Needed("u_story_review_id");
     int GstoryId = Needed("m_gstory_id");
@@ -27,22 +27,22 @@ struct RecommendReviewListDto : Json::Record {
     int RatingNumber = Needed("rating_number");
     std::string StoryTitle = Needed("story_title");
     std::string StoryIconUrl = Needed("story_icon_url");
-    int ReviewGetType = Needed("review_get_type");  // how the server picked it: it goes back as it came
+    int ReviewGetType = Needed("review_get_type");  // how the server chose it; AddHistory sends it back
     int FavoriteFlag = Optional("favorite_flag");   // 1: the reader wants to read the story later
 };
 
 namespace SearchCommentDao {
 
 inline constexpr int TAB_NEW = 1, TAB_RECOMMEND = 2;
-inline constexpr int kLatestReview = 1;  // the ReviewGetType of all latest ones
+inline constexpr int kLatestReview = 1;  // the ReviewGetType of all latest reviews
 
-Task<> Using();  // once; then the lists stay
+Task<> Using();  // loads the lists, unless they are loaded
 void Reset();    // the next Using calls the server again
 
 const std::vector<LatestReviewListDto>& LatestReviewList();
 const std::vector<RecommendReviewListDto>& RecommendReviewList();
 
-// After a tap on a review has opened its story. Nobody waits for it.
+// Tells the server that the reader has opened a story from its review. Start it without waiting for it.
 Task<> AddHistory(int gstoryId, int storyReviewId, int reviewGetType);
 
 }  // namespace SearchCommentDao

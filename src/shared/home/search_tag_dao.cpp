@@ -9,13 +9,13 @@ namespace {
 
 struct SearchTags {
     bool isDone = false;
-    std::weak_ptr<void> call;  // lives while one is under way
-    int answered = 0;          // calls that have ended, whether well or not
+    std::weak_ptr<void> call;  // not expired while a call is running
+    int answered = 0;          // number of finished calls, including failed ones
     std::vector<SearchTagDto::Tag> tags;
     std::vector<int> recommendGstoryIdList;
     std::map<int, std::vector<int>> titleAndTagList;
 };
-ReaderState<SearchTags> state;  // with stories for this reader
+ReaderState<SearchTags> state;  // per reader, because it has recommendations for them
 
 std::vector<int> ReadIds(const Json::Value* list) {
     std::vector<int> ids;

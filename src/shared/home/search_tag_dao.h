@@ -1,5 +1,5 @@
-// The tags that the search offers, those of each title, and stories like the ones that the reader has read
-// lately. The home asks for them anew whenever it opens.
+// Tags for the search and for each title, and recommended stories, which are similar to those that the reader
+// has read lately. The home loads them again whenever it opens.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,14 +8,14 @@
 struct SearchTagDto {
     struct Tag : Json::Record {
         int m_search_tag_id = Optional("m_search_tag_id");
-        std::string name = Optional("name");  // with its "#"
+        std::string name = Optional("name");  // including the "#"
         bool operator==(const Tag& other) const { return m_search_tag_id == other.m_search_tag_id; }
     };
 };
 
 namespace SearchTagDao {
 
-Task<> Using(bool loading = true);  // waits for the call that is under way, if there is one
+Task<> Using(bool loading = true);  // if a call is running, waits for that one
 void Reset();                       // the next Using calls the server again
 
 // Empty before the first reply.

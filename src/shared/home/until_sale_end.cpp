@@ -17,7 +17,8 @@ Task<> UntilSaleEnd(const Component& page) {
     co_await RenewPrices();
 }
 
-// The catalogue comes last: where the reader leaves before, the next page asks again.
+// Loads the catalogue last, because its time decides whether prices are old. If the reader leaves before, the
+// next page tries again.
 Task<> RenewPrices() {
     if (!ArePricesOld()) co_return;
     co_await CommonWebRequest::RefreshUser();

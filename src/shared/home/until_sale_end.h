@@ -1,10 +1,8 @@
-// Prices are old when a sale has ended since they came. A page that shows some waits for new ones:
-//
-//     co_await UntilSaleEnd(*this);
-//     ShowPrices();
+// Keeps prices up to date: they are old if a sale has ended since they were loaded. A page with prices waits
+// for new ones:
 #pragma once
 
 #include "platform/scene/component.h"
 
 Task<> UntilSaleEnd(const Component& page);
-Task<> RenewPrices();  // where they are old by now: the reader's own, and the catalogue's
+Task<> RenewPrices();  // if prices are old, loads the reader's data and the catalogue again

@@ -1,4 +1,4 @@
-// The words that the vote of the home data, HomeData().mVoteEventDto, has for what readers do in it.
+// Texts for the vote event that the home data describes in HomeData().mVoteEventDto.
 #pragma once
 
 #include "core/json/field.h"
@@ -6,10 +6,10 @@
 
 struct VoteEventTexts : Json::Record {
     std::string ticket = Needed("vote_ticket_text");
-    std::string message = Needed("vote_message_text");  // to those who haven't voted yet
+    std::string message = Needed("vote_message_text");  // for readers who haven't voted yet
     std::string explanation = Needed("vote_explanation_text");
     std::string history = Needed("vote_history_text");
     std::string vote = Needed("vote_text");  // a verb
     std::string confirm = Needed("vote_confirm_text");
 };
-inline ReaderState<VoteEventTexts> voteEventTexts;  // blank where there is no vote
+inline ReaderState<VoteEventTexts> voteEventTexts;  // empty if there is no vote event

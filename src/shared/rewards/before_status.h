@@ -1,4 +1,4 @@
-// The free balances before a present, as a reply tells them beside it.
+// The reader's free points and hearts before a present, from the reply that contains the present.
 #pragma once
 
 #include "core/json/record.h"
@@ -7,6 +7,7 @@
 struct BeforeStatusDto : Json::Record {
     int freePoint = Optional("before_free_point"), freeHeart = Optional("before_free_heart");
 
-    // As the reply comes, before the reader can spend any. Mostly their balance holds the present by then.
+    // Adds the present to the reader's balance, if that is still the one from before. Call it when the reply
+    // arrives, before the reader can spend anything.
     void AddGain(CurrencyAmount gain) const;
 };

@@ -5,7 +5,8 @@
 
 namespace {
 
-// Each title that has such campaigns, with the date that comes first among them.
+// Returns each title that has a campaign accepted by `isWanted`, with the first of these campaigns' dates in
+// the order of `isBefore`.
 template <class Wanted, class IsBefore>
 std::vector<CampaignTitleListDao::TitleDate> DatesByTitle(
     const std::vector<CampaignTitleListDao::Title>& titles, Wanted isWanted,

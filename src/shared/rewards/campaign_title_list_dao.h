@@ -1,5 +1,5 @@
-// Campaigns give a title's readers an item each. One reply tells of all of them, of the reader's coupons and
-// of the newest gift in their present box; it is kept until somebody wants it anew. Main thread only.
+// Campaigns, which give an item to a title's readers. The same reply also has the reader's coupons, and the
+// date of the newest gift in their present box. It is kept until Reset. Main thread only.
 #pragma once
 
 #include "core/json/record.h"
@@ -26,30 +26,31 @@ struct CampaignTitleListDao {
         int id = 0;
         std::vector<CampaignTitleListDto> campaigns;
     };
-    // The server's dates compare as texts.
+    // The server's dates can be compared as texts.
     struct TitleDate {
         int titleId = 0;
         std::string date;
     };
     enum class DateOf { NewestStart, NearestEnd };
 
-    // Asks the server, unless its answer is still there. Where that fails, there are no campaigns.
+    // Loads the campaigns, unless they are loaded. If the call fails, the lists are empty.
     static Task<> Using();
-    static void Reset();  // the next time it is asked again
+    static void Reset();  // the next Using calls the server again
 
-    // Titles with campaigns that run, and with those whose item the reader has; in the server's order.
+    // Titles with current campaigns, and titles from whose campaigns the reader has an item. Both are in the
+    // server's order.
     std::vector<TitleDate> GetCurrentTitleList(DateOf dateOf) const;
-    std::vector<TitleDate> GetHistoryTitleList() const;                      // when the newest item came
-    std::vector<CampaignTitleListDto> GetDtoCurrentList(int titleId) const;  // all of the title
+    std::vector<TitleDate> GetHistoryTitleList() const;  // with the date of the newest item
+    std::vector<CampaignTitleListDto> GetDtoCurrentList(int titleId) const;  // all campaigns of the title
 
-    const CouponListDto* GetDto(int getItemId) const;  // the reader's coupon; null where they have none
+    const CouponListDto* GetDto(int getItemId) const;  // null if the reader has no such coupon
 
     void TakeCampaigns(const Json::Value& byTitle);  // {"12": [...]}
 
     std::vector<Title> titles;
     std::vector<CouponListDto> coupons;  // the reader's
-    std::string ustockLatestDate;        // of the newest gift; empty until the server names one
+    std::string ustockLatestDate;        // date of the newest gift; empty if the server hasn't sent one
     bool isDone = false;
-    std::weak_ptr<const bool> call;  // while it is under way
+    std::weak_ptr<const bool> call;  // not expired while the call is running
 };
 inline ReaderState<CampaignTitleListDao> campaignTitles;

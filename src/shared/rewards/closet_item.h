@@ -1,4 +1,4 @@
-// A dress, lines, a background or music for a character's room.
+// An item for a character's room: a dress, a set of lines, a background or music.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,19 +8,19 @@ struct ClosetItemDto : Json::Record {
     int id = Needed("id");
     int type = Needed("type");
     int getItemId = Needed("m_get_item_id");
-    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // what points buy it alone
-    int exchangeFlag = Needed("exchange_flag");                // 1: they do
+    int exchangeGetItemId = Needed("m_exchange_get_item_id");  // id for buying it with points
+    int exchangeFlag = Needed("exchange_flag");                // 1: it can be bought with points
     std::string name = Needed("name");
     int point = Needed("point");
     int score = Needed("score");
     std::string imageFilePath = Needed("img");
     int activeFlag = Needed("active_flag");
     int newFlag = Needed("new_flag");
-    int infoFlag = Needed("info_flag");        // 1: there is more to see of it
+    int infoFlag = Needed("info_flag");        // 1: it has a popup with details
     int releaseFlag = Needed("release_flag");  // 1: the reader has it
     std::string releaseDate = Needed("release_date");
     int sortNumber = Needed("sort_number");
-    int voicePackFlag = Needed("voice_pack_flag");  // 1: its lines are spoken
+    int voicePackFlag = Needed("voice_pack_flag");  // 1: its lines have voices
     int bundleId = Needed("bundle_id");
 
     std::string ImageFilePath() const { return MasterDao::SetPathUrl(imageFilePath); }

@@ -1,5 +1,5 @@
-// Coupons and beginners' tickets, as the replies that speak of them list them. One holding is a kind of
-// coupon and how many the reader has of it; its id goes with the purchase that uses one.
+// Coupons and beginners' tickets in several server replies. Each record is a kind of coupon with the number
+// that the reader has of it. Its id is sent with the purchase that uses one.
 #pragma once
 
 #include "core/json/record.h"
@@ -9,30 +9,30 @@
 namespace CouponDetailDao {
 
 enum class COUPON_TYPE {
-    STORY = 1,  // takes points off a story
-    SWOONPICK,  // takes hearts off a choice within a story
-    GACHA,      // a single play
+    STORY = 1,  // lowers the price of a story, in points
+    SWOONPICK,  // lowers the price of a choice within a story, in hearts
+    GACHA,      // for a single play in an event
     beginnerTicket1,
     beginnerTicket2,
     beginnerTicket3,
-    GACHA_REPEAT,  // several plays at once
+    GACHA_REPEAT,  // for several plays at once
 };
 
-// Opens everything for an hour.
+// A beginners' ticket opens all stories for an hour.
 inline bool IsBeginnerTicket(COUPON_TYPE type) {
     return type >= COUPON_TYPE::beginnerTicket1 && type <= COUPON_TYPE::beginnerTicket3;
 }
 
 }  // namespace CouponDetailDao
 
-// What they all tell.
+// Fields that all coupon records have.
 struct CouponCheckDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");
     std::string name = Needed("name");
     int count = Needed("count");
     std::string startDate = StartDate(Needed("start_date"));
-    std::string endDate = Needed("end_date");  // in the year 9999: never
+    std::string endDate = Needed("end_date");  // the year 9999 means that it doesn't expire
     std::string imageUrl = Needed("image_url");
 
     std::string ImageUrl() const {
@@ -41,7 +41,7 @@ struct CouponCheckDto : Json::Record {
     bool IsBeginnerTicket() const { return CouponDetailDao::IsBeginnerTicket(couponType); }
 
 private:
-    // Those without a start can be used from now on.
+    // Coupons without a start date are valid from now on.
     static std::string StartDate(std::string sent) {
         return sent == "0000-00-00 00:00:00" ? Dates::Text(Dates::Now()) : sent;
     }
@@ -49,18 +49,18 @@ private:
 using CouponSaleCheckDto = CouponCheckDto;
 using GetCouponListDto = CouponCheckDto;
 
-// For the story whose popup is open.
+// A coupon for the story whose popup is open.
 struct CouponInfoDto : CouponCheckDto {
-    int limitHours = Optional("hours");  // until a ticket can't be used any more
+    int limitHours = Optional("hours");  // how long a ticket can still be used
     int limitMinutes = Optional("minutes");
 };
 
-// For a choice within the story that is being read.
+// A coupon for a choice in the story that is being read.
 struct SwCouponInfoDto : CouponCheckDto {
-    int discountPoint = Needed("discount_point");  // hearts
+    int discountPoint = Needed("discount_point");  // in hearts
 };
 
-// Any that the reader owns.
+// A coupon in the list of all that the reader owns.
 struct CouponListDto : CouponCheckDto {
     std::string getDate = Needed("get_latest_date");
     std::string caption = Needed("caption");
@@ -73,7 +73,7 @@ private:
     }
 };
 
-// Given for the reader's birthday, and not announced yet.
+// A coupon for the reader's birthday that hasn't been announced yet.
 struct BirthdayCouponListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");
     CouponDetailDao::COUPON_TYPE couponType = Needed("coupon_type");

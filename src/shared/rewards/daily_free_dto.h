@@ -1,4 +1,4 @@
-// Whom the reader can meet today, as the home's data tell it.
+// The characters whom the reader can meet today, from the home data.
 #pragma once
 
 #include "core/json/record.h"
@@ -20,7 +20,7 @@ struct DailyFreeListDto : Json::Record {
 
 struct NewDailyFreeInfoDto : Json::Record {
     int dailyFreeId = Needed("m_daily_free_id");
-    bool isConfirmFlag = Optional("is_confirm_flag");  // the next one costs hearts: the reader is asked
+    bool isConfirmFlag = Optional("is_confirm_flag");  // the next character costs hearts
 };
 
 struct DailyFreeDto : Json::Record {

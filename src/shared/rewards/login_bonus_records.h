@@ -1,20 +1,20 @@
-// The presents for coming back each day, as the home's data tell of them: the daily card, series for
-// beginners and for those who return, a card to fill, extra rewards for sale.
+// Login bonuses from the home data: a daily card, series for beginners and for readers who return, a card
+// that fills up day by day, and extra rewards for sale.
 #pragma once
 
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// A day of the daily card.
+// A day on the daily card.
 struct LoginBonusTypeDto {
     int day = 0;
-    int bonusType = 0;  // how its cell looks
+    int bonusType = 0;  // decides how its cell looks
 };
 
 // What the reader gets today.
 struct GetLoginBonusInfoDto : Json::Record {
-    int getLoginCount = Needed("get_login_count");  // today's day of the card
-    int bonusType = Needed("bonus_type");           // the draw: 0 normal, 1 silver, 2 gold
+    int getLoginCount = Needed("get_login_count");  // today's number on the card
+    int bonusType = Needed("bonus_type");           // 0: normal, 1: silver, 2: gold
     int displayType = Needed("display_type");       // how the result is shown
     int addPoint = Needed("add_point");
     int addHeart = Needed("add_heart");
@@ -29,7 +29,7 @@ struct LoginBonusDto : Json::Record {
     std::vector<LoginBonusTypeDto> Days() const;  // in the server's order
 };
 
-// Pictures of the daily draw and its card. Without a name there is none: the card has its own.
+// Pictures for the daily draw and its card. If a name is empty, the card uses its own picture.
 struct LoginBonusImagesDto : Json::Record {
     std::string imageLotNormal = Needed("image_lot_normal");
     std::string imageLotSilver = Needed("image_lot_silver");
@@ -43,17 +43,17 @@ struct LoginBonusImagesDto : Json::Record {
     }
 };
 
-// A day of a series.
+// A day in a series of bonuses.
 struct BeginnerLoginBonusItemDto : Json::Record {
     int getNumber = Optional("get_number");  // the day
     int addPoint = Optional("add_point");
     int addHeart = Optional("add_heart");
-    int bonusType = Optional("bonus_type");  // how its cell looks
+    int bonusType = Optional("bonus_type");  // decides how its cell looks
     int mGetItemId = Optional("m_get_item_id");
     int addItemCount = Optional("add_item_count");
     std::string imageFileName = Optional("image_file_name");
     std::string name = Optional("item_name");
-    int storyFlag = Optional("story_flag");  // 1: a story, which the bookshelf holds from now on
+    int storyFlag = Optional("story_flag");  // 1: the item is a story, which is on the bookshelf now
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageFileName); }
 };
@@ -64,7 +64,7 @@ struct BeginnerLoginBonusDto : Json::Record {
         int seriesId = Optional("beginner_login_bonus_series_id");
         std::string startDate = Optional("start_date");
         std::string endDate = Optional("end_date");
-        int getLoginCount = Optional("get_login_count");    // today's day; 1: the series begins
+        int getLoginCount = Optional("get_login_count");    // today's number in the series, from 1
         int remindPushTime = Optional("remind_push_time");  // seconds from now; 0 for none
     };
     Info bonusInfo = Needed("bonus_info", OrBlank);
@@ -84,7 +84,7 @@ struct ComeBackBonusDto : Json::Record {
     std::vector<ComeBackBonusItemDto> items = Nullable("item_info");
 };
 
-// A cell of the card to fill.
+// A cell of the card that fills up day by day.
 struct ContinueLoginBonusItemDto : Json::Record {
     std::string displayName = Needed("display_name");
     std::string imageFilePath = Needed("image_file_path");
@@ -96,7 +96,7 @@ struct ContinueLoginBonusItemDto : Json::Record {
 
 struct ContinueLoginBonusDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
-    int loginCount = Needed("login_count");  // today's cell
+    int loginCount = Needed("login_count");  // today's cell, from 1
     std::string text = Needed("text");
     std::string webviewUrl = Needed("webview_url");
     std::vector<ContinueLoginBonusItemDto> items = Needed("item_data_list", AllOrNothing | Objects);
@@ -105,7 +105,7 @@ struct ContinueLoginBonusDto : Json::Record {
 };
 
 struct LoginBonusSetItemDto : Json::Record {
-    enum class Kind { Login = 1, Total, Complete };  // for a day, for some days in all, for all of them
+    enum class Kind { Login = 1, Total, Complete };  // for one day, for a number of days, for all days
     Kind itemType = Optional("item_type");
     int loginCount = Optional("login_count");
     int addPoint = Optional("add_point");
@@ -115,16 +115,16 @@ struct LoginBonusSetItemDto : Json::Record {
 struct LoginBonusSalesDto : Json::Record {
     std::string startDate = Optional("start_date");
     std::string endDate = Optional("end_date");
-    int countDownTotalBonus = Optional("count_down_total_bonus");  // days until then
+    int countDownTotalBonus = Optional("count_down_total_bonus");  // days left until this bonus
     int countDownCompleteBonus = Optional("count_down_complete_bonus");
     std::vector<LoginBonusSetItemDto> items = Needed("item_list");
 };
 
-// Pages that beginners see once each.
+// Web pages with offers for beginners. Each is shown once.
 struct BeginnerSetDto : Json::Record {
     struct Page : Json::Record {
         std::string url = Needed("url", AsText | NotNull);
-        int limitedItemId = Needed("limited_item_id");  // what it sells
+        int limitedItemId = Needed("limited_item_id");  // the item that the page sells
     };
     std::string firstUrl = Optional("first");
     std::optional<Page> beforeTwoDays = Nullable("before_two_days");

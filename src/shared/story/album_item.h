@@ -1,12 +1,12 @@
-// A picture or a film that a story brings, for the reader's album.
+// A picture, film or voice from a story, for the reader's album.
 #pragma once
 
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// What somebody says when a still is touched.
+// A line that is spoken when the reader touches a part of a picture.
 struct TouchVoiceInfoDto : Json::Record {
-    std::string touchPosition = OwnKey();  // names the place
+    std::string touchPosition = OwnKey();  // name of that part
     std::string voiceFileName = Optional("voice_file_name");
     std::string displayComment = Optional("display_comment");
 };

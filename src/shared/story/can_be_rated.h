@@ -1,4 +1,4 @@
-// Which stories the readers rate, with stars and comments.
+// Tells whether readers can rate and review a type of story.
 #pragma once
 
 #include "state/master/master_dao.h"

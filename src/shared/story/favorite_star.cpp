@@ -10,7 +10,7 @@ void FavoriteStar::Init(std::string path, int id, int mark) {
     Show(mark);
 }
 
-// Also where another tab, or a word, hides the star meanwhile.
+// Runs on the scene, so that the call ends even if the star is hidden, for example by another tab.
 void FavoriteStar::OnTapFavoriteButton() {
     if (!updating_.IsRunning()) updating_ = CommonSceneManager::StartOnScene(FavoriteTask(this));
 }
@@ -24,7 +24,7 @@ void FavoriteStar::Show(int mark) {
     mark_ = mark;
     const char* star = mark == 1 ? "icon_star_on" : "icon_star_off";
     Get<Button>()->SetSprite(ButtonState::Normal, star);
-    Get<Sprite>()->SetName(star);  // a mouse may be over it
+    Get<Sprite>()->SetName(star);  // the button alone wouldn't change it under a mouse pointer
 }
 
 static const auto type = ComponentType<FavoriteStar>("FavoriteStar")

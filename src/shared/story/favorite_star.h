@@ -1,11 +1,11 @@
-// The star on a title or a character: a tap turns the reader's mark around.
+// The star of a title or character. A tap adds it to the reader's favourites or removes it.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 class FavoriteStar : public Component {
 public:
-    void Init(std::string path, int id, int mark);  // as for FavoriteUpdateDao
+    void Init(std::string path, int id, int mark);  // parameters of FavoriteUpdateDao::Using
     void OnTapFavoriteButton();
 
 private:

@@ -1,15 +1,13 @@
-// The reader's marks on titles, characters and stories. A tap turns one around:
-//
-//     favorite = co_await FavoriteUpdateDao::Using(CairnConfig::API_TITLE_FAVORITE, titleId, favorite);
+// The reader's favourite titles, characters and stories. A tap adds or removes one:
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace FavoriteUpdateDao {
 
-// `path` says what `id` is of: API_TITLE_FAVORITE, API_CHARA_FAVORITE or API_STORY_FAVORITE. `mark` is the
-// one that the reader saw when they tapped. Gives the one to show now, 1 or 0: the old one where the server
-// hasn't answered. Nothing is said about that.
+// `path` depends on the type of `id`: API_TITLE_FAVORITE, API_CHARA_FAVORITE or API_STORY_FAVORITE. `mark` is
+// the state that the reader saw when they tapped: 1 for a favourite, otherwise 0. Returns the new state, or
+// the old one if the call failed; the reader isn't told.
 Task<int> Using(std::string path, int id, int mark);
 
 }  // namespace FavoriteUpdateDao

@@ -1,8 +1,8 @@
-// A small banner of a story, from the layout CairnConfig::PREFAB_HOME_SEARCH_RECOMMEND_STORY. The search and
-// the bookshelf show those that the server recommends (SearchTagDao::RecommendGstoryIdList).
+// A small banner for a recommended story, from the layout CairnConfig::PREFAB_HOME_SEARCH_RECOMMEND_STORY.
+// The search and the bookshelf show the stories in SearchTagDao::RecommendGstoryIdList.
 #pragma once
 
 #include "platform/scene/object.h"
 
-// Null where the catalogue doesn't have the story. A tap is up to the caller.
+// Returns null if the story isn't in the catalogue. The caller sets what a tap does.
 Object* MakeRecommendedStory(Object& parent, int gstoryId);

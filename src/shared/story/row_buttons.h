@@ -1,4 +1,4 @@
-// The buttons of a story's row in a list: what they say, and what a tap does.
+// Labels and actions of the buttons in a story's list row.
 #pragma once
 
 #include "shared/story/story_action.h"
@@ -8,21 +8,21 @@
 struct RowButton {
     std::string label;
     StoryAction tap;
-    int priceBefore = 0;  // 0 without a sale
+    int priceBefore = 0;  // 0: no sale
     int price = 0;
 };
 
 struct RowButtons {
     std::optional<RowButton> read, exchange;
-    std::string remaining;  // until the next chapter opens
+    std::string remaining;  // time until the next chapter opens, as a text
 };
 
-// The way to a story that is read on a page outside the app.
+// A button for a story that is read on a website.
 RowButton WebStoryButton(const MGstoryDto& story);
-const char* WebStoryLabel(const std::string& name);  // where a story's popup says it
+const char* WebStoryLabel(const std::string& name);  // its label in the story's popup
 
 RowButtons DescribeRow(const MGstoryDto& story, const UserDao& user);
 
-// Where all kinds of stories stand together, some have no buttons: their own popup has the way into them.
+// In lists with all types of stories, some have no buttons, because only their popup can open them.
 bool HasRowButtons(const MGstoryDto& story);
 RowButtons DescribeListRow(const MGstoryDto& story, const UserDao& user);

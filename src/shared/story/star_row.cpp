@@ -16,7 +16,7 @@ void StarRow::SetRating(int rating) {
             ->SetColor(star <= rating_ ? kFullStar : kEmptyStar);
 }
 
-// A second tap on the last full star empties it. One stays.
+// A tap on the last full star empties it, but one star always stays full.
 void StarRow::OnTapStar(int star) { SetRating(std::max(1, star == rating_ ? star - 1 : star)); }
 
 static const auto type = ComponentType<StarRow>("StarRow").Method("OnTapStar", &StarRow::OnTapStar);

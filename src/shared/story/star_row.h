@@ -1,4 +1,4 @@
-// Five stars to choose from: "Popup/StoryReview/Stars".
+// Five stars with which the reader rates something, in the layout "Popup/StoryReview/Stars".
 #pragma once
 
 #include "platform/scene/component.h"

@@ -1,4 +1,4 @@
-// What a tap on a button for a story does: StoryDetail::Follow.
+// Actions for taps on a story's button. StoryDetail::Follow runs them.
 #pragma once
 
 #include <variant>
@@ -8,38 +8,38 @@ namespace StoryTap {
 struct Nothing {
     bool operator==(const Nothing&) const = default;
 };
-struct GoOn {  // where the reader has stopped by then
+struct GoOn {  // continues where the reader stopped
     bool operator==(const GoOn&) const = default;
 };
-struct Start {           // a chapter begins
-    int scenarioId = 0;  // 0: where the server knows the reader to be
+struct Start {           // starts a chapter
+    int scenarioId = 0;  // 0: the server knows where the reader stopped
     std::optional<int> chapterStoryType;
-    int chapterId = 0;  // 0 where no notice about the score is wanted
+    int chapterId = 0;  // 0: no notice if the chapter is read again
     bool operator==(const Start&) const = default;
 };
-struct Restart {  // ... after a question: what is waited for is lost
+struct Restart {  // asks first, because the reader loses their progress, then starts a chapter
     int scenarioId = 0;
-    int chapterId = 0;  // 0: the story as a whole
+    int chapterId = 0;  // 0: the whole story
     bool operator==(const Restart&) const = default;
 };
-struct ReleaseEarly {  // the next chapter, before its time
+struct ReleaseEarly {  // opens the next chapter before its time
     int chapterId = 0;
     std::optional<int> chapterStoryType;
     bool operator==(const ReleaseEarly&) const = default;
 };
-struct Exchange {  // points for a chapter or a set
+struct Exchange {  // buys a chapter or a set of chapters with points
     int itemId = 0;
-    int planScenario = 0;  // that a plan opens instead, where points are short
+    int planScenario = 0;  // a scenario that a monthly plan opens free of charge
     bool operator==(const Exchange&) const = default;
 };
-struct ExchangeStory {  // points for the whole story
+struct ExchangeStory {  // buys the whole story with points
     int gstoryId = 0;
     int planScenario = 0;
     bool operator==(const ExchangeStory&) const = default;
 };
 struct WatchVideo {
-    bool isEnabled = false;        // videos open chapters just now
-    bool isChapterReward = false;  // ... or always
+    bool isEnabled = false;        // chapters can be opened by videos now
+    bool isChapterReward = false;  // this chapter can always be opened by a video
     int exchangeItemId = 0, scenarioId = 0;
     std::optional<int> chapterStoryType;
     bool operator==(const WatchVideo&) const = default;

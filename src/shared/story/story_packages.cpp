@@ -17,7 +17,7 @@ std::vector<int> GroupsOf(int titleId, int gstoryId) {
     return groups;
 }
 
-// The titles whose folders have been left alone for longer than the server wants them kept.
+// Returns the titles whose folders haven't been used for longer than the server wants them kept.
 std::vector<int> ForgottenTitles(const std::filesystem::path& root, int currentTitle) {
     std::vector<int> titles;
     std::error_code ignored;  // there may be no packages yet
@@ -52,7 +52,7 @@ Task<> StoryPackages::Refresh(int titleId, int gstoryId, OnProgress onProgress) 
     const auto root = FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc);
     FileUtility::MarkUse(root / std::to_string(titleId));
     const std::vector<int> forgotten = GroupsToDelete(ForgottenTitles(root, titleId), groups);
-    if (forgotten.empty()) co_return;  // no groups would mean all of them
+    if (forgotten.empty()) co_return;  // an empty list would delete all groups
     TcDownloadApiHandler old(forgotten);
     co_await old.DeleteStartAsync();
 }

@@ -1,4 +1,4 @@
-// The resource packages of stories: materials that a title or a story shares between its chapters.
+// Resource packages of stories: files that the chapters of a title or story share.
 #pragma once
 
 #include "core/download/tc_download_api_handler.h"
@@ -7,8 +7,8 @@ namespace StoryPackages {
 
 using OnProgress = Tacet::TcDownloadUtility::TcDownloadApiHandler::OnAction;
 
-// Brings the packages of a story up to date, then deletes those of titles that nobody has opened for long.
-// A failure is only reported.
+// Downloads what is missing or outdated in a story's packages, then deletes packages of titles that haven't
+// been opened for a long time. Failures are only reported to `onProgress`.
 Task<> Refresh(int titleId, int gstoryId, OnProgress onProgress = {});
 
 }  // namespace StoryPackages

@@ -1,10 +1,10 @@
-// What readers have written about one story, a page at a time, with the reader's own review of it.
+// Reviews of a story, one page at a time, and the reader's own review.
 #pragma once
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// What a reader has written about a story.
+// A reader's review.
 struct StoryReviewListDto : Json::Record {
     int imageId = Needed("image_id");  // the writer's icon
     std::string nickname = Needed("nickname");
@@ -12,17 +12,17 @@ struct StoryReviewListDto : Json::Record {
     int likeFlag = Needed("like_flag");      // 1: the reader likes it
     int reportFlag = Needed("report_flag");  // 1: the reader has reported it
     int likeCount = Needed("total_like_count");
-    int spoilFlag = Needed("spoil_flag");        // 1: tells too much
+    int spoilFlag = Needed("spoil_flag");        // 1: contains spoilers
     int reportStatus = Needed("report_status");  // StoryReviewListDao::REPORT_STATUS_...
     int ratingNumber = Needed("rating_number");  // 1 to 5 stars
-    std::string editDate = Needed("edit_date");  // as it is shown
+    std::string editDate = Needed("edit_date");  // as a text to show
     std::string reviewTitle = Needed("review_title");
     std::string comment = Needed("comment");
-    int profilePrivateFlag = Needed("profile_private_flag");  // 1: the writer has no page
+    int profilePrivateFlag = Needed("profile_private_flag");  // 1: the writer's page is private
     int pickupFlag = Needed("pickup_flag");                   // 1: the editors recommend it
 };
 
-// The reader's own one, and the right to write it. What is missing counts as 0 or "".
+// The reader's own review, and whether they may write one. Missing fields are 0 or empty.
 struct OwnReviewDto : Json::Record {
     int reportStatus = Optional("report_status");
     int storyClearFlag = Optional("story_clear_flag");  // 1: the reader has finished the story
@@ -33,20 +33,21 @@ struct OwnReviewDto : Json::Record {
     std::string comment = Optional("comment");
     std::string introduction = Optional("introduction");
     int spoilFlag = Optional("spoil_flag");
-    int privateFlag = Optional("private_flag");  // 1: nobody else sees it
+    int privateFlag = Optional("private_flag");  // 1: only the reader can see it
     int profilePrivateFlag = Optional("profile_private_flag");
 };
 
 namespace StoryReviewListDao {
 
 inline constexpr int REPORT_STATUS_POSTING = 1;
-inline constexpr int REPORT_STATUS_JUDGE = 2;  // somebody has reported it: it is being looked at
+inline constexpr int REPORT_STATUS_JUDGE = 2;  // a reader has reported it, and it is being checked
 inline constexpr int REPORT_STATUS_REJECT = 3;
 
-// Once, until Reset. While it runs, and when it fails, everything below is empty.
+// Loads a page, unless one is loaded: call Reset first. While it loads, or if that fails, everything below is
+// empty.
 Task<> Using(int gstoryId, int sortType, int page);
 void Reset();
-bool IsDone();  // the last one has had its reply
+bool IsDone();  // true once a page is loaded
 
 const std::vector<StoryReviewListDto>& ReviewList();
 int MaxPage();

@@ -9,13 +9,14 @@
 
 namespace {
 
-// Units, as all that follow.
+// All sizes are in units.
 constexpr float kNameWidth = 280, kNoteWidth = 328;
-constexpr float kBandPlace = 29;  // of its middle, behind the name
+constexpr float kBandPlace = 29;  // from the end of the name to the middle of the band
 constexpr float kButtonsRight = 218, kButtonGap = 8, kButtonMargins = 24;
-constexpr float kWidestButton = 162;  // two of them have room beside the picture
+constexpr float kWidestButton = 162;  // so that two buttons fit next to the picture
 
-// As wide as its text needs, up to `right`. Gives the place of the next one.
+// Makes a button as wide as its text, with its right edge at `right`. Returns the right edge for the next
+// button.
 float PlaceButton(Object& button, float right) {
     auto* widget = button.Get<Widget>();
     const float least = widget->Size().x;
@@ -90,7 +91,7 @@ void FillButtons(Object& row, const RowButtons& buttons, const OnRowTap& onTap) 
         SetText(object, "Label", button->label);
         object.Get<Button>()->tap.Set([onTap, action = button->tap] { onTap(action); });
     };
-    // A button alone is the main one.
+    // If the read button is the only one, it gets the main button's look.
     set("ReadButton", buttons.read, buttons.read && hasExchange);
     set("ReadAloneButton", buttons.read, buttons.read && !hasExchange);
     set("ExchangeButton", buttons.exchange, hasExchange);

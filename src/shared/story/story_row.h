@@ -1,15 +1,15 @@
-// A story's row in a list, from the layout "Parts/StoryRow": the home, a title's page and the popup of a
-// story have them.
+// A story's row in a list, from the layout "Parts/StoryRow". The home, title pages and story popups use it.
 #pragma once
 
 #include "platform/ui/ui.h"
 #include "shared/story/row_buttons.h"
 #include "state/master/master_dao.h"
 
-// A story of the catalogue with its title. False where either is missing: it isn't shown then.
+// A story with its title, from the catalogue. False if either is missing; don't show the story then.
 struct ListedStory {
     explicit ListedStory(int gstoryId);
-    static ListedStory Any(int gstoryId);  // also one that no list shows until it is bought
+    static ListedStory Any(
+        int gstoryId);  // finds hidden stories, too, which lists show only after the purchase
     explicit operator bool() const { return story && title; }
 
     Json::Shared<MGstoryDto> story;
@@ -21,9 +21,10 @@ private:
 
 void FillTexts(const Object& row, const MGstoryDto& story);
 void ShowRowNote(const Object& row,
-                 const std::string& text);  // above the name, where the story describes itself
-void ShowRating(const Object& row, const MGstoryDto& story);  // the stars and their number; some have none
-// The jacket of a row: the story's picture fades in, and the title's lettering comes on it.
+                 const std::string& text);  // a short text above the name
+void ShowRating(const Object& row,
+                const MGstoryDto& story);  // stars and number of reviews, if the story has any
+// Loads the story's picture and the title's logo, which is shown on top of it.
 void LoadJacket(const Object& row, const ListedStory& story);
 
 using OnRowTap = std::function<void(const StoryAction&)>;

@@ -27,7 +27,8 @@ protected:
         EditUser().nowDateTime = "2024-04-01 10:00:00";
     }
 
-    // What waits on the device after this reply, and did before it: tags, and seconds.
+    // Returns the notifications that are scheduled after this reply: id -> seconds until it is shown.
+    // `before`: those scheduled before it.
     std::map<int, int> Check(Json::Object reply, std::map<int, int> before = {}) {
         notices_ = std::move(before);
         server_->Misbehave(CairnConfig::API_GET_HOME_USER_CHECK, 200, Sample::Wire::Success(reply));
