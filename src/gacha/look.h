@@ -1,4 +1,4 @@
-// What the screens of the events have in common.
+// Parts that the screens of gacha events share.
 #pragma once
 
 #include "gacha/data/gacha_item.h"
@@ -6,9 +6,9 @@
 
 namespace GachaLook {
 
-// The layout "Scene/Gacha/Meter": how much of a collection the reader has.
+// Fills the layout "Scene/Gacha/Meter", which shows how many items of an event the reader has.
 void ShowMeter(const Object& meter, int count, int all);
-// The layout "Scene/Gacha/ItemIcon". Without a picture the empty frame stays.
+// Fills the layout "Scene/Gacha/ItemIcon". Without a picture, its frame stays empty.
 void ShowIcon(const Object& icon, const std::string& url, GACHA_RATE rate);
 
 }  // namespace GachaLook

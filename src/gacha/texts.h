@@ -1,4 +1,4 @@
-// The texts of the events.
+// The texts of gacha events.
 #pragma once
 
 // clang-format off

@@ -37,7 +37,7 @@ TEST_F(GachaEventTest, ACouponWithoutAPictureIsAccepted) {
     EXPECT_EQ(gachaEvent->gachaCouponList.front().discountPoint, 10);
 }
 
-// The reader taps where the button appears.
+// The reader keeps tapping where the button will appear.
 TEST_F(GachaEventTest, RapidTapsOnAnItemBeginNoStory) {
     constexpr int kBell = 106;
     Open(kOver);

@@ -1,4 +1,5 @@
-// A reader before the sample's events: one runs, one is over and can be opened again, one is over for good.
+// Test fixture for the sample server's events: one is running, one is over and can be opened again, one is
+// over for good.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -13,7 +14,7 @@ class GachaRun : public StoryRun {
 protected:
     static constexpr int kRunning = 1, kPast = 2, kOver = 3;
 
-    // Each gift is the first one of those that come most often.
+    // Each play gives the first of the most frequent items.
     GachaRun() { server_->Set("dice", 0); }
 
     void Open(int seriesId) {

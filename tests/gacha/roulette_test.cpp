@@ -66,7 +66,7 @@ TEST_F(RouletteTest, ALostReplyDrawsOnlyOnce) {
     EXPECT_TRUE(Sees("あと2回"));
 }
 
-// It would stop at a wrong prize.
+// Otherwise, the wheel would stop at a wrong prize.
 TEST_F(RouletteTest, AWheelWithAMissingPrizeIsNotShown) {
     server_->Misbehave(CairnConfig::API_GET_ROULETTE, 200,
                        Sample::Wire::Success({{"item_list", Json::Array{Json::Object()}}}));

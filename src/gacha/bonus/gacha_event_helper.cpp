@@ -11,7 +11,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr float kPause = 0.3f;  // seconds until the scene has settled
+constexpr float kPause = 0.3f;  // seconds between the scene's start and the offer
 
 bool IsPending() { return !User().IsMember() && SessionData::Get<int>(MYROOM_BONUS_POPUP_DISPLAY_FLAG) == 1; }
 

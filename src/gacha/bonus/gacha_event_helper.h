@@ -1,6 +1,5 @@
-// After a play the server may want to offer readers without a monthly plan a bonus of their room. It comes
-// when they leave the event's screens or have looked at what they got, once for each time that the server
-// asks.
+// Offers readers without a monthly plan a bonus for their room, if the server has asked for it after a play.
+// The offer opens when they leave the event's screens or close an item, once for each request.
 #pragma once
 
 #include "gacha/data/gacha_item.h"
@@ -8,13 +7,13 @@
 
 namespace GachaEventHelper {
 
-void Arm();  // the server has asked for it
+void Arm();  // call it when the server asks for the offer
 
-// True: the offer has opened in the place of what the reader has tapped. The next tap goes where it leads.
+// True if the offer has opened instead of the screen that the reader wanted. The next tap opens that screen.
 bool TryShowOffer(int gachaSeriesId);
 
 void ShowBonusChancePopupItemClose(int gachaSeriesId, bool isOwned, GACHA_ITEM_TYPE itemType);
-// For readers who come back from a story that was an item.
+// For readers who return from a story that was one of the event's items.
 Task<> ShowBonusChancePopupSceneStart(int gachaSeriesId);
 
 }  // namespace GachaEventHelper

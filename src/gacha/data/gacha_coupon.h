@@ -1,4 +1,4 @@
-// A coupon for the events: it takes hearts off the price of a play.
+// A coupon that lowers the price of a play.
 #pragma once
 
 #include "shared/rewards/coupon_records.h"

@@ -1,4 +1,4 @@
-// All items of an event, and the picture behind them that the reader uncovers.
+// All items of an event, and its picture, which the reader uncovers by collecting items.
 #pragma once
 
 #include "gacha/data/gacha_event_top_dao.h"
@@ -6,9 +6,10 @@
 
 struct GachaItemDto : GachaItem {
     int mGachaItemId = Optional("m_gacha_item_id");
-    bool getFlag = Optional("get_flag", AsFlag);  // the reader has it
+    bool getFlag = Optional("get_flag", AsFlag);  // true if the reader has the item
     int getMyroomScore = Optional("get_myroom_score");
-    int getPlayCount = Optional("get_play_count");  // comes by itself with so many items; 0: by a heart
+    int getPlayCount =
+        Optional("get_play_count");  // a bonus for having this many items; 0: comes from a play
 };
 
 struct GachaEventItemListDao : Json::Record {
@@ -27,6 +28,7 @@ struct GachaEventItemListDao : Json::Record {
     std::string bannerImage = Nullable("banner_image").Or(std::string());
     std::vector<GachaItemDto> gachaItemList = {};
 
-    // What the server last said of the event. Empty where it never has: the reader has been told why.
+    // Loads the list. If that fails, returns the one loaded before, or an empty one; the reader has been
+    // told.
     static Task<GachaEventItemListDao> Using(int gachaSeriesId);
 };

@@ -1,4 +1,4 @@
-// The events that run, or those that are over.
+// The list of running events, or of past ones.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,7 +8,7 @@
 struct GachaEventListDto : Json::Record {
     int mGachaId = Optional("m_gacha_id");
     int releasePoint = Optional("release_point");
-    int exchangeFlag = Optional("exchange_flag");  // 1: points open the past event
+    int exchangeFlag = Optional("exchange_flag");  // 1: the reader can open this past event for points
     std::string detail = Optional("detail");
     std::string bannerImage = Optional("banner_image");
     std::string endDate = Optional("end_date");
@@ -25,8 +25,8 @@ struct GachaEventListDao {
     enum class TAB { ACTIVE, BACK_NUMBER };
 
     std::vector<GachaEventListDto> events;
-    std::vector<int> titleIdList;  // to choose from
+    std::vector<int> titleIdList;  // titles that the list can be filtered by
 
-    // None where the server hasn't answered: the reader has been told why.
+    // Returns nothing if the call failed; the reader has been told.
     static Task<std::optional<GachaEventListDao>> Using(TAB tab);
 };

@@ -15,7 +15,7 @@ void GachaOdds::Take(const Json::Value& data) {
 
 namespace {
 
-// What an event says of a coupon may leave anything out; elsewhere all of it is there.
+// An event's coupons may lack fields that CouponCheckDto requires: sets these to null.
 Json::Value Completed(Json::Value coupons) {
     for (Json::Value& coupon : coupons.get_array()) {
         if (!coupon.is_object()) continue;

@@ -1,5 +1,5 @@
-// The event that the reader visits, as the server last described it. The popups and the other screens of the
-// events read it, too. Main thread only.
+// The latest data of the event that the reader is visiting, for all screens and popups of events. Main thread
+// only.
 #pragma once
 
 #include "gacha/data/gacha_coupon.h"
@@ -7,11 +7,11 @@
 #include "state/user/reader_state.h"
 
 enum class GACHA_STATUS {
-    ACTIVE,     // hearts can be sent
-    COMPLETE,   // the reader has everything
-    NO_OPEN,    // over, and not opened again for this reader
+    ACTIVE,     // running: the reader can send hearts
+    COMPLETE,   // the reader has all items
+    NO_OPEN,    // over, and this reader hasn't opened it again
     END,        // over
-    NO_MEMBER,  // for members only
+    NO_MEMBER,  // for members of a monthly plan only
     DEFAULT = END,
 };
 enum class MULTI_GACHA_STATUS { NO_DISPLAY, FIX_RARE, NO_FIX_RARE, SHORTAGE_ITEM };
@@ -19,26 +19,28 @@ enum class GACHA_TYPE { SINGLE = 1, MULTI_RARE, MULTI_NORARE };
 
 struct GachaEventTopDto : Json::Record {
     struct GetStatus : Json::Record {
-        int maxGetCount = Needed("max_get_count");  // items of the event
-        int getCount = Needed("get_count");         // ... that the reader has
+        int maxGetCount = Needed("max_get_count");  // number of items in the event
+        int getCount = Needed("get_count");         // number of items that the reader has
     };
 
     GACHA_STATUS activeStatus = Needed("active_status");
-    int exchangeHeartNumber = Needed("exchange_heart_number");         // hearts for a single play
-    int backNumberReleasePoint = Needed("back_number_release_point");  // points that open a past event
-    int exchangeFlag = Needed("exchange_flag");                        // 1: they do
+    int exchangeHeartNumber = Needed("exchange_heart_number");  // price of a single play, in hearts
+    int backNumberReleasePoint =
+        Needed("back_number_release_point");     // price of opening a past event again, in points
+    int exchangeFlag = Needed("exchange_flag");  // 1: this past event can be opened again
     int freePlayCount = Needed("free_play_count");
     GetStatus status = Needed("gacha_get_status");
-    bool freePlayFlag = Needed("free_play_flag");  // the next play costs nothing
+    bool freePlayFlag = Needed("free_play_flag");  // the next play is free
     MULTI_GACHA_STATUS multiPlayStatus = Needed("multi_play_status");
     int multiPlayNumber = Needed("multi_play_number");
-    int definiteRareNumber = Needed("definite_rare_number");  // rare items that a multi play brings for sure
+    int definiteRareNumber = Needed("definite_rare_number");  // rare items that a multi play guarantees
     std::string title = Needed("title");
     std::string endDate = Needed("end_date");
     std::string bannerImage = Needed("banner_image");
     std::string gachaTopImage = Needed("gacha_top_image");
     std::string bgmFileName = Needed("bgm_file_name");
-    bool beginnerSetHeartStatusFlag = Needed("beginner_set_heart_status_flag");  // an offer of hearts is open
+    bool beginnerSetHeartStatusFlag =
+        Needed("beginner_set_heart_status_flag");  // the shop has a beginner's offer of hearts
     std::string freeGachaStartDate = Optional("free_gacha_start_date");
 
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
@@ -46,22 +48,23 @@ struct GachaEventTopDto : Json::Record {
     int Price(int plays) const { return freePlayFlag ? 0 : exchangeHeartNumber * plays; }
 };
 
-// The shares of the rarities, as the server says them.
+// How likely items of each rarity are, as sent by the server.
 struct GachaOdds {
     float normal = 0, rare = 0, superRare = 0;
 
-    void Take(const Json::Value& data);  // what is missing stays as it is
+    void Take(const Json::Value& data);  // keeps the old values of missing fields
 };
 
 struct GachaEventTopDao {
-    int seriesId = 0;  // that the rest is of
+    int seriesId = 0;  // ID of the event that the other fields describe
     std::optional<GachaEventTopDto> event;
     std::vector<GachaCouponDto> gachaCouponList;
     GachaOdds odds;
 
-    // False where nothing is known of this event. What is known of another one goes.
+    // Loads an event, and deletes the data of any other. False if loading failed and the event was unknown
+    // before.
     static Task<bool> Using(int mGachaSeriesId);
-    // Null unless it is the event that was loaded last.
+    // Returns null unless this event was loaded last.
     static GachaEventTopDto* Find(int mGachaSeriesId);
 };
 inline ReaderState<GachaEventTopDao> gachaEvent;

@@ -1,4 +1,4 @@
-// Something that an event brings: a story, a picture, music, or what belongs to a character's room.
+// An item of an event: a story, a picture, music, or something for a character's room.
 #pragma once
 
 #include "core/json/record.h"
@@ -14,7 +14,7 @@ enum class GACHA_ITEM_TYPE {
 };
 enum class GACHA_RATE { NONE, NORMAL, RARE, SUPER_RARE };
 
-// The replies call its name by different keys.
+// The key of the item's name differs between replies.
 struct GachaItem : Json::Record {
     std::string itemName = Optional("item_name").Or<std::string>(Optional("name"));
     std::string itemDetails = Optional("item_details");
@@ -23,15 +23,16 @@ struct GachaItem : Json::Record {
     GACHA_ITEM_TYPE itemType = Optional("item_type");
     int mGstoryId = Optional("m_gstory_id");
     std::string downloadFileName = Optional("download_file_name");
-    int releasCharaId = Optional("releas_chara_id");                 // whose room it belongs to
-    bool myroomReleasFlag = Optional("myroom_releas_flag", AsFlag);  // the reader may visit them
+    int releasCharaId = Optional("releas_chara_id");  // ID of the character whose room it is for
+    bool myroomReleasFlag =
+        Optional("myroom_releas_flag", AsFlag);  // true if the reader can visit that character
 
-    // Empty where there is no picture.
+    // Empty if there is no picture.
     std::string GetItemImageUrl() const {
         return itemType == GACHA_ITEM_TYPE::STORY ? StoryPicture(mGstoryId)
                                                   : MasterDao::SetPathUrl(itemImage);
     }
-    // Of music the name alone: GachaMusic finds it.
+    // For music, only the file's name, as Album::PlayMusic expects.
     std::string GetDownloadFileUrl() const {
         return itemType == GACHA_ITEM_TYPE::BGM ? downloadFileName : MasterDao::SetPathUrl(downloadFileName);
     }

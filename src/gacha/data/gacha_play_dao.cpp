@@ -6,7 +6,7 @@
 
 namespace {
 
-// Every play brings something new: the server counts it, whatever it was paid with.
+// Finds out whether a play counted although its reply was lost. Each play adds an item, however it was paid.
 PaymentCheck MoreItemsThan(int count, const GachaPlay& play) {
     const auto find = [=](const Json::Value& data) {
         const auto event = Json::To<std::optional<GachaEventTopDto>>(data);
@@ -35,7 +35,7 @@ GachaPlayDao Read(const Json::Value& data) {
     return result;
 }
 
-// What the reply leaves out is as the event's page has it.
+// Fills in fields that the reply omits, from the event's data.
 void Complete(GachaPlayDao& result, const GachaEventTopDto& event) {
     if (result.exchangeHeartNumber == 0) result.exchangeHeartNumber = event.exchangeHeartNumber;
     auto& [all, count] = result.status;
@@ -43,7 +43,7 @@ void Complete(GachaPlayDao& result, const GachaEventTopDto& event) {
     if (count == 0) count = event.status.getCount + static_cast<int>(result.getItemInfoList.size());
 }
 
-// The screens that the reader comes back to show the event as it is now.
+// Updates the event's data for the screens that the reader returns to.
 void Update(GachaEventTopDto& event, const GachaPlayDao& result) {
     event.status.getCount = result.status.getCount;
     event.freePlayFlag = result.freePlayFlag == 1;
@@ -80,7 +80,7 @@ Task<GachaPlayDao::Outcome> GachaPlayDao::Using(GachaPlay play) {
     const Payment paid = co_await CommonWebRequest::Spend(CairnConfig::API_GACHA_PLAY, FieldsOf(play),
                                                           MoreItemsThan(held, play));
     if (!paid) co_return Outcome::Failed;
-    *gachaPlay = {};  // not before: after a failure the reader is still at the last result, with its price
+    *gachaPlay = {};  // only now: if the payment fails, the last result stays on the screen
     if (!paid.data || !paid.data->is_object()) co_return Outcome::Lost;
     *gachaPlay = Read(*paid.data);
     GachaEventTopDto* event = GachaEventTopDao::Find(play.seriesId);

@@ -1,4 +1,4 @@
-// Sends hearts to an event, and keeps what came back for the screens that show it. Main thread only.
+// Sends hearts to an event, and keeps the result for the screens that show it. Main thread only.
 #pragma once
 
 #include "gacha/data/gacha_event_top_dao.h"
@@ -6,12 +6,12 @@
 #include "shell/names/scene_name.h"
 #include "state/user/reader_state.h"
 
-// What the reader is about to do.
+// A play that the reader has chosen but not yet paid.
 struct GachaPlay {
     int seriesId = 0;
     GACHA_TYPE type = GACHA_TYPE::SINGLE;
     int number = 1;
-    int hearts = 0;  // without a coupon
+    int hearts = 0;  // price before the coupon's discount
     std::optional<GachaCouponDto> coupon = {};
 
     int Price() const { return std::max(0, hearts - (coupon ? coupon->discountPoint : 0)); }
@@ -26,12 +26,12 @@ struct GetItemInfoDto : GachaItem {
     std::string PerformanceImageUrl() const { return MasterDao::SetPathUrl(performanceImage); }
 };
 
-// A bonus for having so many items.
+// A bonus for having collected a certain number of items.
 struct GetPlayCountItemInfoDto : Json::Record {
     std::string itemName = Optional("name");
     std::string imgUrl = Optional("thumbnail_file_name");
     int playCount = Optional("get_play_count");
-    int gstoryId = Optional("gstory_id");  // 0: it isn't a story
+    int gstoryId = Optional("gstory_id");  // 0 if it isn't a story
 
     std::string GetItemImageUrl() const {
         return gstoryId == 0 ? MasterDao::SetPathUrl(imgUrl) : GachaItem::StoryPicture(gstoryId);
@@ -46,27 +46,28 @@ struct GachaPlayDao : Json::Record {
     };
 
     PlayStatus playStatus = Nullable("play_status").Or(PlayStatus::Possible);
-    int exchangeHeartNumber = Nullable("exchange_heart_number").Or(0);  // for the next single play
-    int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play costs nothing
+    int exchangeHeartNumber = Nullable("exchange_heart_number").Or(0);  // price of the next single play
+    int freePlayFlag = Nullable("free_play_flag").Or(0);                // 1: the next play is free
     int freePlayCount = Nullable("free_play_count").Or(0);
     GetStatus status = Nullable("gacha_get_status", OrBlank).Or(GetStatus{});
     std::optional<bool> beginnerSetHeartStatusFlag = Nullable("beginner_set_heart_status_flag");
-    int bonusPopupDisplayFlag = Nullable("bonus_popup_display_flag").Or(0);  // 1: a bonus is to be offered
+    int bonusPopupDisplayFlag =
+        Nullable("bonus_popup_display_flag").Or(0);  // 1: offer a bonus (GachaEventHelper)
     bool multiPlayFlag = Nullable("multi_play_flag").Or(false);
-    bool couponFlag = Nullable("coupon_flag").Or(false);  // the reader has one for this event
+    bool couponFlag = Nullable("coupon_flag").Or(false);  // the reader has a coupon for this event
     std::vector<GetItemInfoDto> getItemInfoList = {};
     std::vector<GetPlayCountItemInfoDto> getPlayCountItemInfoList = {};
 
     struct Refusal {
         const char* text;
-        SceneName scene;  // where the reader goes on
+        SceneName scene;  // the screen to open next
     };
-    Refusal Refused() const;  // where playStatus isn't Possible
+    Refusal Refused() const;  // Call it only if playStatus isn't Possible.
 
     enum class Outcome {
-        Answered,  // gachaPlay says what came of it
-        Lost,      // it counted, but nobody knows what it brought
-        Failed,    // nothing was taken, and the reader has been told why
+        Answered,  // gachaPlay has the result
+        Lost,      // paid, but the reply was lost, so the items are unknown
+        Failed,    // nothing was paid, and the reader has been told why
     };
     static Task<Outcome> Using(GachaPlay play);
 };

@@ -1,12 +1,12 @@
-// What the server says of a single item, for screens that know no more than its id.
+// The server's data about a single item, for screens that only have its ID.
 #pragma once
 
 #include "gacha/data/gacha_item.h"
 #include "platform/scene/task.h"
 
 struct ItemDetailDao : GachaItem {
-    int mGachaSeriesId = Optional("m_gacha_series_id");  // the event that it comes from; 0: none
+    int mGachaSeriesId = Optional("m_gacha_series_id");  // the event that offers the item; 0 if none
 
-    // None where the server hasn't answered: the reader has been told why.
+    // Returns nothing if the call failed; the reader has been told.
     static Task<std::optional<ItemDetailDao>> Using(int itemId);
 };

@@ -18,7 +18,7 @@ Task<std::optional<RouletteDao>> RouletteDao::Using() {
 
 namespace {
 
-// The wheel can't show what only the balance tells.
+// Tells the prize in a message, if only the reader's new balance shows what it was.
 Task<> TellOfPrize(int points, int hearts) {
     const std::string prize = points > 0 ? fmt::format("{}{}", points, Message::Point)
                                          : fmt::format("{}{}", hearts, Message::Heart);

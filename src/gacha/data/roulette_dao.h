@@ -1,4 +1,5 @@
-// The prize wheel, and what it has brought. The server draws; the wheel only shows it.
+// The prize wheel, and the prize that the reader has won. The server draws the prize; the wheel only shows
+// it.
 #pragma once
 
 #include "core/json/record.h"
@@ -20,7 +21,7 @@ struct RouletteDao : Json::Record {
     int feverFlag = Nullable("fever_flag").Or(0);                 // 1: points count twice
     std::string helpUrl = Nullable("help_url").Or(std::string());
 
-    // None where the server hasn't answered, or not so that it can be read: the reader has been told why.
+    // Returns nothing if the call failed or the reply is invalid; the reader has been told.
     static Task<std::optional<RouletteDao>> Using();
 };
 
@@ -36,6 +37,6 @@ struct RouletterResultDao : Json::Record {
     std::optional<BeforeStatusDto> before = Nullable("before_status");
     std::string playDate = Nullable("last_play_date").Or(std::string());
 
-    // None where the server hasn't said: then nothing counts as won.
+    // Returns nothing if the call failed. Also if the reply was lost: then a message has told the prize.
     static Task<std::optional<RouletterResultDao>> Using(int rouletteId);
 };

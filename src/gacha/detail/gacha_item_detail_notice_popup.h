@@ -1,4 +1,5 @@
-// Why the reader can't visit an item's character yet, and the way there.
+// Popup that says why the reader can't visit an item's character yet, and opens the shop or the list of
+// characters.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -71,7 +71,7 @@ Task<> GachaItemDetailPopup::Translate(int gstoryId, std::string details) {
     SetText(Host(), "Panel/ItemDetail", translated);
 }
 
-// None where there is no screen for it.
+// Returns nothing if no screen can show the item.
 std::optional<GachaItemDetailPopup::Use> GachaItemDetailPopup::UseOf(const GachaItem& item,
                                                                      bool allowsCloset) {
     using enum GACHA_ITEM_TYPE;

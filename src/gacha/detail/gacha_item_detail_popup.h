@@ -1,4 +1,5 @@
-// Everything about an item of the events, and what one does with it: read the story, hear the music, …
+// Popup with the details of an event's item, and a button to use it: to read the story, play the music, and
+// so on.
 #pragma once
 
 #include "gacha/data/item_detail_dao.h"
@@ -6,9 +7,10 @@
 
 class GachaItemDetailPopup : public Component {
 public:
-    // Of an event's own screens. `bgm`: their music, which begins again when the item's has been heard.
+    // For the event's own screens. `bgm` is their music, which starts again after the item's music.
     static void Open(const GachaItem& item, bool isOwned, std::string bgm, std::function<void()> closed);
-    // Of screens that know the item's id. `isPreview`: of music that the reader doesn't have yet.
+    // For screens that only have the item's ID. `isPreview`: the item is music that the reader doesn't have
+    // yet.
     static void Open(int itemId, bool isOwned, bool isPreview, std::string bgm);
 
     void OnGoButton();
@@ -29,7 +31,7 @@ private:
     void OnOpenClosetButton(const GachaItem& item);
 
     bool isOwned_ = false, isPreview_ = false;
-    int seriesId_ = 0;  // the event to open; 0: none
+    int seriesId_ = 0;  // the event that the button opens; 0 if none
     std::string beforeBgmFile_;
     std::function<void()> use_;
 };

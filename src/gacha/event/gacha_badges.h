@@ -1,4 +1,4 @@
-// What the reader has seen of the events: marks for something new go by it.
+// Remembers which events and free plays the reader has seen, to put a badge on new ones.
 #pragma once
 
 #include "platform/device/date_time.h"
@@ -8,9 +8,10 @@ struct GachaEventTopDto;
 namespace GachaBadges {
 
 void Note(int seriesId, const GachaEventTopDto& event);
-void ClearFreePlayBadge();  // the footer has told of a free play, and the reader has come
+void ClearFreePlayBadge();  // removes the footer's badge for a free play
 
-bool IsNew(int seriesId);                                         // never opened while it ran
-bool HasNewFreePlay(int seriesId, const std::string& startDate);  // since the reader was there
+bool IsNew(int seriesId);  // true if the reader hasn't opened the event while it was running
+bool HasNewFreePlay(int seriesId,
+                    const std::string& startDate);  // true if the reader hasn't seen this free play yet
 
 }  // namespace GachaBadges

@@ -1,4 +1,4 @@
-// The page of an event: what it is about, how much of it the reader has, and the way to send hearts.
+// An event's main screen: its picture, how many of its items the reader has, and the buttons to play.
 
 #include "core/net/cairn_config.h"
 #include "core/net/encrypt_utility.h"
@@ -25,14 +25,14 @@
 
 namespace {
 
-constexpr float kPause = 0.4f;  // seconds for the first pictures
+constexpr float kPause = 0.4f;  // seconds, to let the first pictures load
 constexpr PictureRatio kFillsPage{1.3f, 1.31f};
 
 std::string Scrambled(const auto& value) { return EncryptUtility::Encode(fmt::format("{}", value)); }
 
 class GachaEventTopSceneController : public Component {
 public:
-    // To the tab that the reader came from.
+    // Returns to the tab of the list that the reader came from.
     void OnBackButton() { CommonSceneManager::Go(SceneName::GachaEventListScene); }
 
     void OnRoomButton() { CommonSceneManager::Go(SceneName::MyRoomScene); }
@@ -109,7 +109,7 @@ private:
         SetText(*page, "ItemComplete/GetItemList/Label", Message::GachaEventGetItemList);
     }
 
-    // What the reader can do here, and until when.
+    // Shows whether the reader can play, and until when.
     void ShowState(const GachaEventTopDto& event) {
         const auto end = Dates::Read(event.endDate);
         const bool isOpen = end && ServerClock::Now() <= *end;

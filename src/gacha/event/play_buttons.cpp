@@ -61,7 +61,7 @@ void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vect
     }
     Face multi = Multi(event);
     multi.hasCoupon = multi.isAlive && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA_REPEAT);
-    single.isAlive = !multi.isAlive;  // one of the two
+    single.isAlive = !multi.isAlive;  // only one of the two floats
     ShowButton(kSingle, single);
     ShowButton(kMulti, multi);
     SetShown(Host(), "Background", false);

@@ -1,4 +1,4 @@
-// The buttons by which hearts are sent: one or two, as the event stands.
+// The buttons to play an event: one or two, depending on the event's state.
 #pragma once
 
 #include "gacha/data/gacha_event_top_dao.h"
@@ -7,7 +7,7 @@
 class GachaPlayButtons : public Component {
 public:
     Event<GACHA_TYPE> play;
-    Event<> release, join;  // opens a past event for points; becomes a member
+    Event<> release, join;  // release: open a past event for points; join: become a member
 
     void Show(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
 
@@ -16,7 +16,7 @@ private:
         const char* picture;
         std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
         bool hasCoupon = false;
-        bool isAlive = true;  // floats
+        bool isAlive = true;
         std::function<void()> tap = {};
     };
 

@@ -33,7 +33,7 @@ void GachaCompletion::Set(int seriesId, const GachaEventItemListDao& list) {
     FadeInPicture(*Host().Child("Container/Illust"), MasterDao::SetPathUrl(list.lowQualityImage));
     const float share = list.status.Share();
     const std::string opened = GetData(Key(PrefsDataKey::GACHA_EVENT_COMPLETE_PANEL_TWEEN));
-    const float seen = std::strtof(opened.c_str(), nullptr);  // 0 where there is nothing
+    const float seen = std::strtof(opened.c_str(), nullptr);  // 0 if nothing is stored
     Object& mask = *Host().Child("Container/Mask");
     for (int i = 0; i < kCovers; ++i)
         Host().Child(i % 2 == 0 ? "Container/Light" : "Container/Dark")->Get<Template>()->Make(&mask);

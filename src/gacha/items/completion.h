@@ -1,5 +1,5 @@
-// The picture behind an event's collection. Its covers open one by one, as the reader's items grow; with all
-// of them it gets its colours.
+// An event's picture behind 25 covers. They open one by one as the reader collects items. When all are open,
+// the picture gets its colours.
 #pragma once
 
 #include "gacha/data/gacha_event_item_list_dao.h"
@@ -12,13 +12,13 @@ public:
     static constexpr float MASK_DURATION = 3;  // seconds
 
     void Set(int seriesId, const GachaEventItemListDao& list);
-    Task<> Reveal();  // opens the covers that have been earned since the last time
+    Task<> Reveal();  // opens the covers that the reader has earned since the last visit
 
     void OnSaveCompleteIllust();
 
-    Ref<Animator> effect;  // of the whole picture, once
+    Ref<Animator> effect;  // plays once, when the picture is complete
 
-    // The covers in the order in which they open.
+    // Numbers of the covers in the order in which they open, which depends on the event.
     static const std::array<int, kCovers>& OrderOf(int seriesId);
 
 private:
@@ -28,6 +28,6 @@ private:
     int seriesId_ = 0;
     std::string completeUrl_;
     std::vector<Ref<Object>> tweenMaskList_;
-    float currentRate_ = 0;  // of the covers, that are open
+    float currentRate_ = 0;  // share of the covers that are open, from 0 to 1
     bool isComplete_ = false;
 };

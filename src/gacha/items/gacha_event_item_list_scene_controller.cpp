@@ -1,4 +1,4 @@
-// The items of an event, those of the reader and the others, and the way to the picture behind them.
+// The screen that lists an event's items, and shows the event's picture on request.
 
 #include "core/net/cairn_config.h"
 #include "core/net/encrypt_utility.h"
@@ -24,7 +24,7 @@
 namespace {
 
 constexpr float kFade = 0.25f;  // seconds
-constexpr int kEventStory = 9;  // genre of the stories that only events bring
+constexpr int kEventStory = 9;  // genre of stories that only events offer
 
 std::string TapKey(const GachaItemDto& item) {
     return fmt::format(PrefsDataKey::GACHA_EVENT_ITEM_DETAIL_TAP, item.mGachaItemId);

@@ -1,4 +1,4 @@
-// Which events the reader wants to see. It lasts as long as the run.
+// The reader's filter for the list of events. It is kept until the app ends.
 #pragma once
 
 #include "core/storage/session_data_key.h"
@@ -11,10 +11,10 @@ BOOST_DEFINE_ENUM_CLASS(RELEASE_TYPE, None, 解放済み, 未解放, 終了)
 
 struct GachaEventFilter {
     GachaEventListDao::TAB tab = GachaEventListDao::TAB::ACTIVE;
-    RELEASE_TYPE release = RELEASE_TYPE::None;  // of past events
-    std::vector<int> titles;                    // none: all
+    RELEASE_TYPE release = RELEASE_TYPE::None;  // applies to past events only
+    std::vector<int> titles;                    // title IDs; empty: all titles
 
-    static GachaEventFilter Of(GachaEventListDao::TAB tab);  // as it was left
+    static GachaEventFilter Of(GachaEventListDao::TAB tab);  // the filter last used in this tab
     void Keep() const;
     bool Shows(const GachaEventListDto& event) const;
     void ChooseTitle(int titleId, bool isChosen);

@@ -26,8 +26,9 @@
 #include "state/user/user_dao.h"
 
 namespace {
-constexpr float kBoxes = 59, kBelowBoxes = -91;  // units: how high the conditions for past events are
-constexpr float kForm = 125, kFoot = 24;         // units: room above and below the events
+constexpr float kBoxes = 59,
+                kBelowBoxes = -91;  // layout units: height of the filter's checkboxes, y position below them
+constexpr float kForm = 125, kFoot = 24;  // layout units: space above and below the events
 }  // namespace
 
 void GachaEventListSceneController::OnCreate() {
@@ -54,7 +55,7 @@ Task<> GachaEventListSceneController::ShowTutorial() {
     co_await TutorialUpdateDao::Using(tutorial, true, 0);
 }
 
-// A tab is asked for until the server has answered.
+// Loads the tab's events, unless that has succeeded before.
 Task<> GachaEventListSceneController::ChangeTab(TAB tab) {
     if (isKnown_[tab] && tab == filter_.tab) co_return;
     if (!isKnown_[tab]) {
@@ -74,7 +75,7 @@ void GachaEventListSceneController::OnTapConditionButton() {
     ShowConditions(!form->Child("Conditions")->IsShown());
 }
 
-// The events make room for them.
+// Moves the events down to make room for the filter.
 void GachaEventListSceneController::ShowConditions(bool shown) {
     Object& conditions = *form->Child("Conditions");
     conditions.SetShown(shown);
@@ -110,7 +111,7 @@ void GachaEventListSceneController::SetConditionMenu() {
     std::vector<std::pair<int, bool>> titles;
     const auto& offered = lists_[filter_.tab].titleIdList;
     for (const int id : offered) titles.emplace_back(id, std::ranges::count(filter_.titles, id) > 0);
-    for (const int id : filter_.titles)  // one chosen earlier can be given up, also without an event now
+    for (const int id : filter_.titles)  // a chosen title can be deselected even if it has no events now
         if (std::ranges::count(offered, id) == 0) titles.emplace_back(id, true);
     const bool hasConditions = !titles.empty() || (isPast && !lists_[filter_.tab].events.empty());
     form->Child("ConditionButton")->Get<Button>()->SetEnabled(hasConditions);

@@ -1,4 +1,4 @@
-// All events: those that run, and those that are over.
+// The screen that lists running and past events.
 #pragma once
 
 #include "gacha/list/event_filter.h"
@@ -14,7 +14,7 @@ public:
     void OnTapConditionButton();
     void OnBackButton();
 
-    Ref<Object> form;  // the tabs, and the conditions
+    Ref<Object> form;  // the tabs and the filter
     Ref<Table> events;
 
 protected:
@@ -34,6 +34,6 @@ private:
     void ShowEventDetail(int mGachaId);
 
     GachaEventFilter filter_;
-    std::map<TAB, GachaEventListDao> lists_;  // that this visit has loaded
-    std::map<TAB, bool> isKnown_;             // false: the server is asked again
+    std::map<TAB, GachaEventListDao> lists_;  // loaded since the screen was opened
+    std::map<TAB, bool> isKnown_;             // false: load the tab again when it is opened
 };

@@ -1,14 +1,14 @@
-// The music of the events, from the server into the cache and on.
+// Plays the music of the events, downloaded from the server.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace GachaMusic {
 
-// `path`: of the content server; what follows a "?" isn't part of the name. It goes on until another scene
-// ends it. Nothing plays for readers who want no music in their room.
+// `path` is a path on the content server; anything after "?" isn't part of the file name. Plays until another
+// scene stops it. Does nothing if the reader has turned off the music in their room.
 Task<> Play(std::string path);
 
-std::string OfEvent(int seriesId);  // empty where it isn't known
+std::string OfEvent(int seriesId);  // empty if the event isn't loaded
 
 }  // namespace GachaMusic

@@ -11,7 +11,7 @@ namespace {
 Task<> PlayWithout(Ref<Component> list, GachaPlay play) {
     if (User().Heart() < play.hearts) {
         co_await GachaHearts::VisitShop(play.seriesId, play.hearts);
-        co_return;  // to the coupons, whatever the reader has bought
+        co_return;  // the list of coupons stays open, even if the reader has bought hearts
     }
     CommonPopupManager::Close(list->Host());
     GachaPlayExchangePopup::Open(std::move(play));

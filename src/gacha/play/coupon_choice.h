@@ -1,11 +1,12 @@
-// Before a play: which of the reader's coupons is to be used for it, if any.
+// Lets the reader choose a coupon before a play.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"
 
 namespace GachaCoupons {
 
-// False where there is none for this play. Otherwise the list leads on to the question for the hearts.
+// False if no coupon fits this play. Otherwise lists the coupons; after the choice, GachaPlayExchangePopup
+// opens.
 bool Ask(GachaPlay play);
 
 }  // namespace GachaCoupons

@@ -28,7 +28,7 @@ void GachaPlayEffectController::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "GachaPlayEffectScene"));
 }
 
-// Down to the footer, on tall phones, too.
+// Enlarges the animation so that it reaches the footer on tall phones.
 void GachaPlayEffectController::OnUpdate() {
     const auto* panel = Host().Parent()->Get<Panel>();
     Host().SetScale(std::max(1.0f, panel->ClipSize().y / Get<Widget>()->Size().y));
@@ -36,7 +36,7 @@ void GachaPlayEffectController::OnUpdate() {
 
 Task<> GachaPlayEffectController::StartTask() {
     const std::vector<GetItemInfoDto> items = gachaPlay->getItemInfoList;
-    if (GetAnimationOf(items).empty()) {  // nothing to dance for
+    if (GetAnimationOf(items).empty()) {  // nothing to show
         OnAniamtionFinished();
         co_return;
     }

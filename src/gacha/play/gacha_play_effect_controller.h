@@ -1,4 +1,5 @@
-// The small feast before the result: the reader picks one of three hearts, it flies off, and somebody comes.
+// The animation before the result: the reader picks one of three hearts, it flies away, and a character
+// appears.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"
@@ -11,7 +12,7 @@ public:
     void ChoosePurple() { Choose("Purple"); }
     void ChooseRed() { Choose("Red"); }
 
-    // The animation calls them.
+    // Called by the animation.
     void PlayGetAnimation();
     void OnAniamtionFinished();
 
@@ -29,5 +30,6 @@ private:
     bool isChosen_ = false;
 };
 
-// The animation that suits the first item, and the number of items. Empty where there is nothing to show.
+// Name of the animation for these items, by the first item's rarity and by whether there are several items.
+// Empty if there is nothing to show.
 std::string GetAnimationOf(const std::vector<GetItemInfoDto>& items);

@@ -15,7 +15,7 @@ using PrefsDataKey::GACHA_EVENT_SKIP_EFFECT;
 
 namespace {
 
-// Awaited until the scene ends: another tap would pay again.
+// Await this until the scene ends: otherwise, another tap could pay again.
 Task<> Leave(std::string message, SceneName scene) {
     co_await CommonPopupManager::Tell(message, {Message::OK, CommonPopupManager::ClosePopup});
     co_await CommonSceneManager::LoadScene(scene);
@@ -61,7 +61,7 @@ Task<> GachaPlayExchangePopup::Execute() {
     if (User().Heart() < play_.Price()) {
         const bool isBack = co_await GachaHearts::VisitShop(play_.seriesId, play_.Price());
         if (isBack)
-            ShowPopup(play_);  // with the hearts that there are now, for another yes
+            ShowPopup(play_);  // shows the new number of hearts; the reader has to confirm again
         else
             CommonPopupManager::Close(Host());
         co_return;
@@ -72,7 +72,7 @@ Task<> GachaPlayExchangePopup::Execute() {
     else if (outcome == GachaPlayDao::Outcome::Answered)
         co_await GoOn();
     else
-        co_await CommonSceneManager::LoadScene(SceneName::GachaEventTopScene);  // with what a play costs now
+        co_await CommonSceneManager::LoadScene(SceneName::GachaEventTopScene);  // reloads the price
 }
 
 Task<> GachaPlayExchangePopup::GoOn() {

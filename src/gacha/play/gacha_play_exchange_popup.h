@@ -1,5 +1,4 @@
-// The last question before hearts are sent: what it costs, and whether what comes back is to be shown at
-// once.
+// Asks for confirmation before hearts are sent, and whether to skip the animation.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"

@@ -16,7 +16,7 @@ Task<bool> AskForHearts(int needed, bool hasBeginnerOffer) {
         MessagePopup::DEFAULT_FONT_SIZE,
         {Message::Yes, isYes.Close(true), Message::Close, CommonPopupManager::ClosePopup}, false,
         hasBeginnerOffer);
-    // The call-out belongs to the button that leads to the shop: here the left one.
+    // The balloon belongs to the button that leads to the shop, which is the left one here.
     Object& balloon = *popup->Child("RightBalloon");
     balloon.SetPosition(-balloon.Position().x, balloon.Position().y);
     co_return co_await isYes.Wait();

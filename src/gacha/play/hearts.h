@@ -1,11 +1,11 @@
-// Sees to it that the reader can get the hearts that a play costs.
+// Lets readers buy the hearts that they lack for a play.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"
 
 namespace GachaHearts {
 
-// Tells that there are too few, and leads to the shop. False: the reader would rather not.
+// Tells the reader that they have too few hearts, and opens the shop if they agree. False if they don't.
 Task<bool> VisitShop(int seriesId, int needed);
 
 }  // namespace GachaHearts

@@ -1,4 +1,4 @@
-// Opens a past event again for points: what that brings, then what it leaves, then the event.
+// Popups that open a past event again for points. The first explains this, the second asks for confirmation.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -1,4 +1,4 @@
-// What came back for the reader's hearts, how much of the event they have now, and the way on.
+// The screen with the result of a play: the new items, how many the reader has now, and buttons to continue.
 
 #include "core/storage/session_data.h"
 #include "gacha/bonus/gacha_event_helper.h"
@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr float kSumPause = 1.5f;  // seconds after the last item
+constexpr float kSumPause = 1.5f;  // seconds between the last item and the summary
 constexpr Vec2 kItemListButtonCenterPosition{0, -312};
 
 class GachaEventResultSceneController : public Component {
@@ -69,14 +69,14 @@ private:
         co_await ShowSum();
     }
 
-    // All items of a large play, once nothing else is open, such as the offer of more plays. Then each bonus.
+    // Lists all items of a multi play as soon as no other popup is open. Then shows each bonus.
     Task<> ShowSum() {
         if (gachaPlay->multiPlayFlag) {
             co_await Seconds{kSumPause};
             co_await Until([this] { return CommonPopupManager::IsInFront(*page); });
             co_await GachaResultPopups::ShowAll(gachaPlay->getItemInfoList);
         }
-        // Each is told of once, also where the reader comes back to this screen.
+        // Each bonus is shown only once, even if the reader returns to this screen.
         auto& bonuses = gachaPlay->getPlayCountItemInfoList;
         while (!bonuses.empty()) {
             const GetPlayCountItemInfoDto bonus = bonuses.front();

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr int kCommentLine = 20;      // characters
-constexpr float kCommentMargin = 18;  // units above and below
+constexpr float kCommentMargin = 18;  // layout units above and below the comment
 }  // namespace
 
 std::string WrapText(std::string_view text, int length) {

@@ -1,4 +1,4 @@
-// Shows what a play has brought, one item after the other, each with a word from its giver.
+// Shows the items of a play one after another, each with a character's comment.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"
@@ -7,13 +7,13 @@
 
 class GachaResultEffectController : public Component {
 public:
-    Event<int> counted;                   // so many items have been shown
-    Event<> finished;                     // for a single item already at its start
-    Event<const GetItemInfoDto&> tapped;  // the picture of the last one
+    Event<int> counted;                   // the number of items shown so far
+    Event<> finished;                     // all items have been shown; fires at once if there is only one
+    Event<const GetItemInfoDto&> tapped;  // the reader has tapped the last item's picture
 
     // Ends when the last item has been shown.
     Task<> Show(std::vector<GetItemInfoDto> items);
-    void SkipToFinish() { isSkipped_ = true; }  // to the last item
+    void SkipToFinish() { isSkipped_ = true; }  // jumps to the last item
 
     void OnItemPicture();
 
@@ -27,5 +27,5 @@ private:
     bool isSkipped_ = false, isLast_ = false;
 };
 
-// With a new line after so many characters: the comment's frame is no wider.
+// Starts a new line after `length` characters, so that the comment fits its frame.
 std::string WrapText(std::string_view text, int length);

@@ -28,7 +28,7 @@ void Fill(const Object& cell, const GetItemInfoDto& item) {
 
 }  // namespace
 
-// The first one, which the effect was about, is shown larger.
+// The first item is shown larger than the others.
 Task<> GachaResultPopups::ShowAll(std::vector<GetItemInfoDto> items) {
     const Opened opened = Open("Prefabs/Popup/GachaEvent/GachaEventResultPopup");
     SetText(*opened.popup, "AttentionLabel", Message::GachaEventAttention);
@@ -51,7 +51,7 @@ Task<> GachaResultPopups::ShowBonus(GetPlayCountItemInfoDto bonus, bool isLast) 
     co_await opened.closing.Wait();
 }
 
-// The buttons of both popups.
+// Handles the button of both popups.
 class GachaResultPopup : public Component {
 public:
     void OnItemListButton() { CommonSceneManager::Go(SceneName::GachaEventItemListScene); }

@@ -1,4 +1,4 @@
-// What sums up a play. Each task ends when the reader has closed its popup.
+// Popups that summarise a play. Each task ends when the reader closes its popup.
 #pragma once
 
 #include "gacha/data/gacha_play_dao.h"

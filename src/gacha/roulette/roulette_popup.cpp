@@ -21,12 +21,12 @@ using Tacet::TcPermanentData::SetData;
 
 namespace {
 
-constexpr float kRadius = 104;  // units from the wheel's middle to a prize
+constexpr float kRadius = 104;  // layout units from the wheel's centre to a prize
 constexpr std::size_t kMany = 8;
-constexpr int kHighestRank = 3;       // that has a picture
-constexpr float kUntilCount = 0.75f;  // seconds
+constexpr int kHighestRank = 3;       // highest rank with a picture of its own
+constexpr float kUntilCount = 0.75f;  // seconds until the balance counts up
 
-// A higher prize has more in it.
+// Name of the prize's picture. Higher ranks show more points or hearts.
 std::string PictureOf(bool isPoint, int rank) {
     return fmt::format("Gacha/prize_{}_{}", isPoint ? 1 : 2, std::clamp(rank, 1, kHighestRank));
 }
@@ -48,7 +48,7 @@ Task<> RoulettePopup::ShowTask() {
         CommonPopupManager::Close(Host());
         co_return;
     }
-    if (roulette) roulette_ = std::move(*roulette);  // otherwise the wheel stays as it was
+    if (roulette) roulette_ = std::move(*roulette);  // if loading failed, keep the old data
     result_.reset();
     wheel_ = {};
     isStarted_ = false;
@@ -102,7 +102,7 @@ void RoulettePopup::OnUpdate() {
     if (wheel_.IsOver() && result_) ShowResult();
 }
 
-// Without a result nothing is won: the wheel is asked for anew.
+// If there is no result to show, the wheel is loaded again.
 Task<> RoulettePopup::LoginBonusLotteryTask() {
     isStarted_ = true;
     for (const char* button : {"CloseButton", "HelpButton"}) SetShown(Host(), button, false);
@@ -110,7 +110,7 @@ Task<> RoulettePopup::LoginBonusLotteryTask() {
     ShowButton("ButtonStop");
     SetText(Host(), "AttentionLabel", Message::RouletteTapStopLabel);
     const int id = roulette_.rouletteId;
-    // The server has to know of the play before it is asked what was won.
+    // The server must know about the play before it draws the prize.
     const bool isTaken =
         co_await RewardPlayDao::PlayReward({{"reward_type", 1}, {"play_flag", 1}, {"m_roulette_id", id}});
     if (isTaken) result_ = co_await RouletterResultDao::Using(id);

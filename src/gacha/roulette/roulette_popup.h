@@ -1,4 +1,4 @@
-// A prize wheel, which turns for readers who have watched a video.
+// Popup with a prize wheel, which turns after the reader has watched a video.
 #pragma once
 
 #include "gacha/data/roulette_dao.h"
@@ -25,11 +25,11 @@ private:
     Task<> LoginBonusLotteryTask();
     void ShowResult();
     Task<> CountUp(CurrencyAmount prize);
-    void ShowButton(std::string_view name) const;  // and no other
+    void ShowButton(std::string_view name) const;  // hides the other buttons
 
     RouletteDao roulette_;
     std::optional<RouletterResultDao> result_;
-    std::optional<HiddenGain> prize_;  // the header would tell it while the wheel still turns
+    std::optional<HiddenGain> prize_;  // hides the prize from the header's balance while the wheel turns
     RouletteWheel wheel_;
     bool isStarted_ = false;
 };
