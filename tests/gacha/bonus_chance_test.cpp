@@ -14,7 +14,7 @@ protected:
 TEST_F(BonusChanceTest, OpensBeforeTheFooterLeavesTheEvent) {
     AtStart::Run();
     Open(kRunning);
-    GachaEventHelper::Arm();
+    GachaEventHelper::RequestOffer();
     Go(SceneName::GachaEventItemListScene);
     ASSERT_TRUE(Sees("イラストを見る"));
     TapFooter("BookshelfButton");
@@ -28,7 +28,7 @@ TEST_F(BonusChanceTest, OpensBeforeTheListOfItemsFromAMultiPlay) {
     Open(kRunning);
     gachaPlay->multiPlayFlag = true;
     gachaPlay->getItemInfoList.resize(2);
-    GachaEventHelper::Arm();
+    GachaEventHelper::RequestOffer();
     SessionData::Set(SessionDataKey::GACHA_ITEM_DETAIL_STORY_PLAY_FLAG,
                      1);  // as if the reader returned from a story
     Go(SceneName::GachaEventResultScene);

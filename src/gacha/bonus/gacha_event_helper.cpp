@@ -23,7 +23,7 @@ void ShowBonusChancePopup(int gachaSeriesId) {
 
 }  // namespace
 
-void GachaEventHelper::Arm() { SessionData::Set(MYROOM_BONUS_POPUP_DISPLAY_FLAG, 1); }
+void GachaEventHelper::RequestOffer() { SessionData::Set(MYROOM_BONUS_POPUP_DISPLAY_FLAG, 1); }
 
 bool GachaEventHelper::TryShowOffer(int gachaSeriesId) {
     const std::string& scene = Scenes::Active();

@@ -7,7 +7,7 @@
 
 namespace GachaEventHelper {
 
-void Arm();  // call it when the server asks for the offer
+void RequestOffer();  // call it when the server asks for the offer
 
 // True if the offer has opened instead of the screen that the reader wanted. The next tap opens that screen.
 bool TryShowOffer(int gachaSeriesId);

@@ -16,6 +16,6 @@ Task<GachaEventItemListDao> GachaEventItemListDao::Using(int gachaSeriesId) {
     if (!data || !data->is_object()) co_return list;
     if (auto answer = Json::MendedRecord<GachaEventItemListDao>(*data)) list = std::move(*answer);
     Json::LenientReader(*data, "gacha items").Take("gacha_item_list", list.gachaItemList);
-    if (event) gachaEvent->odds.Take(*data);
+    if (event) gachaEvent->odds.Read(*data);
     co_return list;
 }

@@ -3,7 +3,7 @@
 #include "core/json/good_records.h"
 #include "shell/calls/common_web_request.h"
 
-void GachaOdds::Take(const Json::Value& data) {
+void GachaOdds::Read(const Json::Value& data) {
     const Json::Object* all = data.if_object();
     const Json::Value* shares = all ? all->if_contains("gacha_item_odds") : nullptr;
     if (!shares) return;
@@ -33,7 +33,7 @@ Task<bool> GachaEventTopDao::Using(int mGachaSeriesId) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_GACHA_TOP, {{"m_gacha_series_id", mGachaSeriesId}});
     if (!data || !data->is_object()) co_return Find(mGachaSeriesId) != nullptr;
-    gachaEvent->odds.Take(*data);
+    gachaEvent->odds.Read(*data);
     const Json::LenientReader reply(*data, "gacha event");
     if (const Json::Value* coupons = reply.List("gacha_coupon_list"))
         Json::TakeList(Completed(*coupons), gachaEvent->gachaCouponList);

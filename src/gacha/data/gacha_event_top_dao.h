@@ -52,7 +52,7 @@ struct GachaEventTopDto : Json::Record {
 struct GachaOdds {
     float normal = 0, rare = 0, superRare = 0;
 
-    void Take(const Json::Value& data);  // keeps the old values of missing fields
+    void Read(const Json::Value& data);  // keeps the old values of missing fields
 };
 
 struct GachaEventTopDao {

@@ -55,7 +55,7 @@ void Update(GachaEventTopDto& event, const GachaPlayDao& result) {
 
 }  // namespace
 
-GachaPlayDao::Refusal GachaPlayDao::Refused() const {
+GachaPlayDao::Refusal GachaPlayDao::GetRefusal() const {
     using enum PlayStatus;
     switch (playStatus) {
         case Shortage:

@@ -62,7 +62,7 @@ struct GachaPlayDao : Json::Record {
         const char* text;
         SceneName scene;  // the screen to open next
     };
-    Refusal Refused() const;  // Call it only if playStatus isn't Possible.
+    Refusal GetRefusal() const;  // Call it only if playStatus isn't Possible.
 
     enum class Outcome {
         Answered,  // gachaPlay has the result

@@ -18,7 +18,7 @@ void KeepDate(const std::string& key, const std::string& date) {
 
 }  // namespace
 
-void GachaBadges::Note(int seriesId, const GachaEventTopDto& event) {
+void GachaBadges::MarkSeen(int seriesId, const GachaEventTopDto& event) {
     KeepDate(KeyOf(PrefsDataKey::GACHA_EVENT_LIST_FREE_GACHA_START_DATE, seriesId), event.freeGachaStartDate);
     const bool isRunning =
         event.activeStatus == GACHA_STATUS::ACTIVE || event.activeStatus == GACHA_STATUS::COMPLETE;

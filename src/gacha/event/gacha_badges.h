@@ -7,7 +7,7 @@ struct GachaEventTopDto;
 
 namespace GachaBadges {
 
-void Note(int seriesId, const GachaEventTopDto& event);
+void MarkSeen(int seriesId, const GachaEventTopDto& event);
 void ClearFreePlayBadge();  // removes the footer's badge for a free play
 
 bool IsNew(int seriesId);  // true if the reader hasn't opened the event while it was running

@@ -115,7 +115,7 @@ private:
         const bool isOpen = end && ServerClock::Now() <= *end;
         ShowNote(*page, "EndDate", isOpen ? Dates::Fill(Message::GachaEventEndDate, *end) : "");
         buttons->Show(event, gachaEvent->gachaCouponList);
-        GachaBadges::Note(gachaId_, event);
+        GachaBadges::MarkSeen(gachaId_, event);
     }
 
     void OnGachaPlayButton(GACHA_TYPE type) { Start(Play(type)); }
@@ -134,7 +134,7 @@ private:
         const int number = type == GACHA_TYPE::SINGLE ? 1 : event->multiPlayNumber;
         const GachaPlay play{gachaId_, type, number, event->Price(number)};
         const bool hasBeginnerOffer = event->beginnerSetHeartStatusFlag;
-        if (!event->freePlayFlag && GachaCoupons::Ask(play)) co_return;
+        if (!event->freePlayFlag && GachaCoupons::Offer(play)) co_return;
         while (User().Heart() < play.hearts) {
             const auto tab = co_await Shop::TellOfMissingHearts(play.hearts, hasBeginnerOffer);
             if (!tab) co_return;

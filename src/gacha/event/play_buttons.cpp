@@ -40,35 +40,35 @@ void GachaPlayButtons::Show(const GachaEventTopDto& event, const std::vector<Gac
         case NO_MEMBER:
             return ShowButton(kOne, {.picture = CairnConfig::GACHA_UNABLE_PLAY_FILE_NAME,
                                      .text = Message::GachaEventGachaOnlyMember,
-                                     .isAlive = false,
+                                     .isFloating = false,
                                      .tap = [this] { join.Fire(); }});
         default:
             break;
     }
     ShowButton(kOne, {.picture = CairnConfig::GACHA_UNABLE_PLAY_FILE_NAME,
                       .text = Message::GachaEventGachaEnd,
-                      .isAlive = false});
+                      .isFloating = false});
 }
 
 void GachaPlayButtons::ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons) {
     const bool hasTwo = !event.freePlayFlag && event.multiPlayStatus != MULTI_GACHA_STATUS::NO_DISPLAY &&
                         event.multiPlayNumber != 0;
-    Face single = Single(event);
+    ButtonContent single = Single(event);
     single.hasCoupon = !event.freePlayFlag && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA);
     if (!hasTwo) {
         ShowButton(kOne, single);
         return ShowStars({-85, 61}, {65, -8});
     }
-    Face multi = Multi(event);
-    multi.hasCoupon = multi.isAlive && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA_REPEAT);
-    single.isAlive = !multi.isAlive;  // only one of the two floats
+    ButtonContent multi = Multi(event);
+    multi.hasCoupon = multi.isFloating && Has(coupons, CouponDetailDao::COUPON_TYPE::GACHA_REPEAT);
+    single.isFloating = !multi.isFloating;  // only one of the two floats
     ShowButton(kSingle, single);
     ShowButton(kMulti, multi);
     SetShown(Host(), "Background", false);
     SetShown(Host(), "MultiBackground", true);
 }
 
-GachaPlayButtons::Face GachaPlayButtons::Single(const GachaEventTopDto& event) const {
+GachaPlayButtons::ButtonContent GachaPlayButtons::Single(const GachaEventTopDto& event) const {
     return {.picture = CairnConfig::GACHA_PLAY_FILE_NAME,
             .caption = Hearts(event.Price(1)),
             .free = event.freePlayFlag ? fmt::format(Message::GachaEventDiscountFreePlay, event.freePlayCount)
@@ -76,11 +76,11 @@ GachaPlayButtons::Face GachaPlayButtons::Single(const GachaEventTopDto& event) c
             .tap = [this] { play.Fire(GACHA_TYPE::SINGLE); }};
 }
 
-GachaPlayButtons::Face GachaPlayButtons::Multi(const GachaEventTopDto& event) const {
+GachaPlayButtons::ButtonContent GachaPlayButtons::Multi(const GachaEventTopDto& event) const {
     if (event.multiPlayStatus == MULTI_GACHA_STATUS::SHORTAGE_ITEM)
         return {.picture = CairnConfig::GACHA_UNABLE_PLAY_FILE_NAME,
                 .text = Message::GachaEventNoMultiGacha,
-                .isAlive = false};
+                .isFloating = false};
     const bool isRare = event.multiPlayStatus == MULTI_GACHA_STATUS::FIX_RARE;
     const GACHA_TYPE type = isRare ? GACHA_TYPE::MULTI_RARE : GACHA_TYPE::MULTI_NORARE;
     return {.picture = isRare ? CairnConfig::GACHA_MULTI_PLAY_FIX_NAME : CairnConfig::GACHA_MULTI_PLAY_NAME,
@@ -90,7 +90,7 @@ GachaPlayButtons::Face GachaPlayButtons::Multi(const GachaEventTopDto& event) co
             .tap = [this, type] { play.Fire(type); }};
 }
 
-void GachaPlayButtons::ShowButton(std::string_view name, const Face& face) const {
+void GachaPlayButtons::ShowButton(std::string_view name, const ButtonContent& face) const {
     Object& button = *Host().Child(name);
     button.SetShown(true);
     SetText(button, "Label", face.text);
@@ -104,8 +104,8 @@ void GachaPlayButtons::ShowButton(std::string_view name, const Face& face) const
     button.GetOrAdd<LazyLoadTexture>()->SetUrl(url);
     auto* floating = button.Get<TweenPosition>();
     floating->Rewind();
-    floating->SetEnabled(face.isAlive);
-    if (!face.isAlive) button.SetPosition((floating->from + floating->to) / 2.0f);
+    floating->SetEnabled(face.isFloating);
+    if (!face.isFloating) button.SetPosition((floating->from + floating->to) / 2.0f);
     button.Get<Button>()->tap.Set([tap = face.tap] {
         if (tap) tap();
     });

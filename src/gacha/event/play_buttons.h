@@ -12,17 +12,17 @@ public:
     void Show(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
 
 private:
-    struct Face {
+    struct ButtonContent {
         const char* picture;
         std::string text = {}, caption = {}, number = {}, rare = {}, free = {};
         bool hasCoupon = false;
-        bool isAlive = true;
+        bool isFloating = true;
         std::function<void()> tap = {};
     };
 
     void ShowActive(const GachaEventTopDto& event, const std::vector<GachaCouponDto>& coupons);
-    Face Multi(const GachaEventTopDto& event) const;
-    Face Single(const GachaEventTopDto& event) const;
-    void ShowButton(std::string_view name, const Face& face) const;
+    ButtonContent Multi(const GachaEventTopDto& event) const;
+    ButtonContent Single(const GachaEventTopDto& event) const;
+    void ShowButton(std::string_view name, const ButtonContent& face) const;
     void ShowStars(Vec2 first, Vec2 second) const;
 };

@@ -18,7 +18,7 @@ GachaEventFilter GachaEventFilter::Of(TAB tab) {
             SessionData::Get<std::vector<int>>(TitlesKey(tab))};
 }
 
-void GachaEventFilter::Keep() const {
+void GachaEventFilter::Save() const {
     if (release == RELEASE_TYPE::None)
         SessionData::Delete(GACHA_LIST_SELECT_RELEASE_TYPE);
     else

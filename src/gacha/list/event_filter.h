@@ -15,7 +15,7 @@ struct GachaEventFilter {
     std::vector<int> titles;                    // title IDs; empty: all titles
 
     static GachaEventFilter Of(GachaEventListDao::TAB tab);  // the filter last used in this tab
-    void Keep() const;
+    void Save() const;
     bool Shows(const GachaEventListDto& event) const;
     void ChooseTitle(int titleId, bool isChosen);
 };

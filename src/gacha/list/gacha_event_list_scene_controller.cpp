@@ -126,7 +126,7 @@ void GachaEventListSceneController::SetConditionMenu() {
 }
 
 void GachaEventListSceneController::Filter() {
-    filter_.Keep();
+    filter_.Save();
     events->Host().DestroyChildren();
     const auto& all = lists_[filter_.tab].events;
     const auto* cell = events->Host().Parent()->Child("EventBase")->Get<Template>();

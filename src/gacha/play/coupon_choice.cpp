@@ -19,7 +19,7 @@ Task<> PlayWithout(Ref<Component> list, GachaPlay play) {
 
 }  // namespace
 
-bool GachaCoupons::Ask(GachaPlay play) {
+bool GachaCoupons::Offer(GachaPlay play) {
     using CouponDetailDao::COUPON_TYPE;
     const auto type = play.type == GACHA_TYPE::SINGLE ? COUPON_TYPE::GACHA : COUPON_TYPE::GACHA_REPEAT;
     std::vector<GachaCouponDto> coupons = gachaEvent->gachaCouponList;

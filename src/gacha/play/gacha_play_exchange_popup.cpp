@@ -77,7 +77,7 @@ Task<> GachaPlayExchangePopup::Execute() {
 
 Task<> GachaPlayExchangePopup::GoOn() {
     if (gachaPlay->playStatus != GachaPlayDao::PlayStatus::Possible) {
-        const auto [text, scene] = gachaPlay->Refused();
+        const auto [text, scene] = gachaPlay->GetRefusal();
         co_return co_await Leave(text, scene);
     }
     const bool showsEffect = !skipEffectFlag_ && !gachaPlay->getItemInfoList.empty();

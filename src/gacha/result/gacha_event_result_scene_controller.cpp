@@ -59,7 +59,7 @@ protected:
 
 private:
     Task<> StartTask() {
-        if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::Arm();
+        if (std::exchange(gachaPlay->bonusPopupDisplayFlag, 0) == 1) GachaEventHelper::RequestOffer();
         Start(GachaMusic::Play(GachaMusic::OfEvent(gachaSeriesId_)));
         const TaskHandle reveal = Start(effectController->Show(gachaPlay->getItemInfoList));
         co_await NextFrame{};
