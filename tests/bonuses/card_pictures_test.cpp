@@ -1,4 +1,4 @@
-// The server may choose pictures for the cards of the day: they take the place of the app's own.
+// The server may choose pictures for the daily cards, which replace the app's own.
 #include "bonuses/login/present_card.h"
 #include "shared/home/home_dao.h"
 #include "shell/popups/common_popup_manager.h"
@@ -25,14 +25,14 @@ protected:
         Wait(5);
         return card;
     }
-    // For the daily card, which draws silver.
+    // Sets the pictures of the daily card, for a silver draw.
     void Choose(const std::string& title, const std::string& draw) const {
         const Json::Object images{{"image_lot_normal", ""},     {"image_lot_silver", draw},
                                   {"image_lot_gold", ""},       {"text_image", title},
                                   {"background_image", cover_}, {"heart_image", ""}};
         EditHomeData().loginBonusImagesDto = Json::To<std::optional<LoginBonusImagesDto>>(images);
     }
-    // As the server names them: within its domain.
+    // The path within the server's domain, as the server sends it.
     static std::string Inside(const std::string& url) {
         return url.substr(std::string(MasterDao::SRC_DOMAIN()).size());
     }

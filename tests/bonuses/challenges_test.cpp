@@ -14,7 +14,7 @@ namespace {
 
 class ChallengesTest : public StoryRun {
 protected:
-    // The popup, once a tab of it shows and gives way to another.
+    // Opens the popup, and waits until the tabs can be tapped.
     void Open(const char* row) {
         ChallengePopup::Show();
         ASSERT_TRUE(Sees(row));
@@ -54,7 +54,7 @@ TEST_F(ChallengesTest, NewChallengesAreMarkedOnce) {
     WaitUntil([] { return Rows("Normal").front()->Child("Icon")->Get<Texture>()->GetPicture() != nullptr; });
     Wait(1);
     EXPECT_EQ(NewBands(), 4);
-    Tap({240, 780});  // beside the popup
+    Tap({240, 780});  // outside the popup
     Wait(2);
     ASSERT_FALSE(ChallengePopup::Current());
     Open("はじめての一話");

@@ -1,4 +1,4 @@
-// A reader comes on eight days, and has little patience with the cards.
+// A reader opens the app on eight days, and often doesn't wait for the cards.
 #include "core/storage/session_data.h"
 #include "platform/at_start.h"
 #include "platform/scene/scenes.h"
@@ -18,14 +18,14 @@ protected:
 
     void Wake(int day) {
         server_->SetNow(*Dates::Read("2026-12-20 07:30:00") + std::chrono::days(day));
-        StartAgain();  // whatever was open
+        StartAgain();  // closes whatever was open
         AtStart::Run();
         Root();
         FetchCatalogueAndReader();
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
     }
-    // As in a list that reopens over the home.
+    // Spends points before the cards open, as the reader can in a list that reopens above the home.
     void SpendBeforeTheCards() {
         ASSERT_TRUE(WaitUntil([] { return !HomeData().loginBonusList.empty(); }));
         server_->Change(id_,
@@ -34,7 +34,7 @@ protected:
     }
     static bool Comes(const char* name) {
         const bool isThere = WaitUntil([name] { return Popup(name) != nullptr; });
-        Wait(0.7f);  // it has faded in, and takes touches
+        Wait(0.7f);  // it has faded in, and accepts touches
         return isThere;
     }
     static void Close(const char* name) {

@@ -59,7 +59,7 @@ TEST_F(GiftsTest, AFriendReceivesTheStoryAndCanReadIt) {
     EXPECT_EQ(SentGifts(), 1);
     EXPECT_EQ(User().TotalPoint(), 1250 - 500);
 
-    // The friend's phone.
+    // From here on, the friend uses the app.
     Become(server_->GetUser(receiver));
     const Json::Object chapter{
         {"scenario_id", kLastChapter}, {"gstory_id", kSoldWhole}, {"title_id", 0}, {"chapter_id", 0}};

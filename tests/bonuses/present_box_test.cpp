@@ -16,12 +16,12 @@ using namespace SessionDataKey;
 
 namespace {
 
-// The reader has finished a chapter, which brought an item, and three presents wait.
+// The reader has finished a chapter and got an item for it. Three presents are in the gift box.
 class PresentBoxTest : public StoryRun {
 protected:
     PresentBoxTest() {
         server_->Set("presents", 0);
-        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no welcome
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // skips the introduction
         ChangeReader([](Sample::User& user) {
             Sample::Part(user, Sample::kRead)[std::to_string(kScenario)] = 1;
             const DateTime now = Dates::Now();
@@ -125,7 +125,7 @@ TEST_F(PresentBoxTest, PresentsCanBeReceivedOneByOneOrAllAtOnce) {
     EXPECT_FALSE(Sheet().IsShown());
 }
 
-// The challenges led to the box, and the reader read a story from there.
+// The reader opened the box from the challenges, and started a story there.
 TEST_F(PresentBoxTest, TheCloseCallbackSurvivesAStoryOnlyIfTheBoxReopens) {
     for (const auto& [next, reopens] :
          {std::pair(SceneName::MyPageScene, true), {SceneName::HomeScene, false}}) {
@@ -164,7 +164,7 @@ TEST_F(PresentBoxTest, RunningCampaignsCanBeSortedByStartOrEnd) {
     Wait(1);
     const Object& list = *Popup("CampaignListPopup")->Child("ScrollPanel/Grid");
     EXPECT_LT(list.Child("5")->Position().x, list.Child("1")->Position().x) << "the newest first";
-    // A page that was open over the list has had them asked for again, in vain.
+    // As if a page above the list had reset the campaigns, and loading them again had failed.
     CampaignTitleListDao::Reset();
     campaignTitles->titles.clear();
     TapText("新着順");
@@ -185,7 +185,7 @@ TEST_F(PresentBoxTest, AnItemIsSentToTheAddressEnteredOnItsPage) {
     };
     ASSERT_TRUE(WaitUntil(isThere, 60));
     Wait(2);
-    // It has led to a story, after which the reader is back.
+    // As if the page had opened a story, and the reader had returned.
     WebPages::Keep(Object::FindFirst<WebViewPopup>()->Url());
     Go(SceneName::MyPageScene);
     ASSERT_TRUE(Arrives(SceneName::MyPageScene));

@@ -1,4 +1,4 @@
-// The cards as the home opens them, with the records that the server sends.
+// Opens the cards as the home does, with the records that the server sends.
 #include "bonuses/login/present_card.h"
 #include "core/json/field.h"
 #include "platform/ui/animation/animator.h"
@@ -51,8 +51,7 @@ protected:
         for (const char* name : {"Header/Point", "Header/Heart"}) MakeWidget(*bars, name);
     }
 
-    // As the home does: the popup, then its record. Gives back what the balances grow by, which they have by
-    // now.
+    // Opens a card as the home does. Returns today's gain, which the reader's balance already contains.
     template <class Record>
     CurrencyAmount Open(const char* path, const std::string& json) {
         card_ = CommonPopupManager::ShowPopup(path, [this] { isClosed_ = true; });
@@ -69,7 +68,7 @@ protected:
             if (cell->Name().starts_with("StampCell")) cells.push_back(cell);
         return cells;
     }
-    // The days with a stamp, "x", and those without.
+    // A character for each day: "x" with a stamp, "." without, "_" for a blank cell.
     std::string Stamps() const {
         std::string stamps;
         for (const Object* cell : Cells())

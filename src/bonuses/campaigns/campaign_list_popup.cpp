@@ -1,5 +1,4 @@
-// The titles that have campaigns: the newest first, or those that end soon. Others open it with
-// Campaigns::ShowList.
+// Popup that lists the titles with running campaigns. Other features open it with Campaigns::ShowList.
 
 #include "bonuses/campaigns/texts.h"
 #include "bonuses/campaigns/title_button.h"
@@ -35,7 +34,7 @@ protected:
 private:
     enum class SORT { END_DATE, START_DATE };
 
-    // Some of the ways here lead past the present box, which asks for the campaigns.
+    // Loads the campaigns, unless the present box has already done so.
     Task<> GetCampaignInfo() {
         if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();
         SetCampaignList();
@@ -81,8 +80,8 @@ private:
         Campaigns::ShowTitle(titleId, Campaigns::DisplayMode::Current);
     }
 
-    // Dates of the titles that are shown, by the names of their buttons. What the server says later is for
-    // the next list.
+    // Start and end dates of the listed titles, by the names of their buttons. Later replies don't change
+    // them.
     std::map<std::string, std::string> starts_, ends_;
 };
 

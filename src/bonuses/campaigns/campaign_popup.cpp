@@ -23,7 +23,8 @@ void CampaignPopup::ShowCampaignPopup(int titleId, DisplayMode mode) {
 }
 
 Task<> CampaignPopup::GetCampaignInfo(int titleId, DisplayMode mode) {
-    if (campaignTitles->titles.empty()) co_await CampaignTitleListDao::Using();  // a web page led here
+    if (campaignTitles->titles.empty())
+        co_await CampaignTitleListDao::Using();  // if the reader comes from a web page
     const auto title = MasterDao::MTitleDao()->GetDto(titleId);
     SetText(Host(), "TitleLabel", title ? title->name : "");
     const Template& row = *Host().First<Template>();

@@ -1,4 +1,5 @@
-// The campaigns of a title. Each leads to the page of its item, where the reader may say where to send it.
+// Popup with a title's campaigns. Each campaign opens the web page of its item, where the reader may enter
+// the address to send it to.
 #pragma once
 
 #include "interfaces/bonuses.h"
@@ -13,5 +14,6 @@ public:
 private:
     Task<> GetCampaignInfo(int titleId, Campaigns::DisplayMode mode);
     void OnTapCampaign(int campaignId);
-    Task<> FollowPage(std::string page);  // of an item: it may ask where to send that
+    Task<> FollowPage(
+        std::string page);  // shows an item's page, and sends the address if the reader enters one
 };

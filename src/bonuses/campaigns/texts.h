@@ -1,4 +1,4 @@
-// What campaigns and the present box say.
+// The texts of campaigns and the present box.
 #pragma once
 
 // clang-format off

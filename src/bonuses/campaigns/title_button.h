@@ -1,7 +1,7 @@
-// A title in a list of campaigns (Popup/Campaign/Title).
+// Creates a title's button for lists of campaigns (layout Popup/Campaign/Title).
 #pragma once
 
 #include "platform/scene/layout.h"
 
-// Null where the catalogue doesn't know the title.
+// Returns null if the catalogue doesn't have the title.
 Object* MakeTitleButton(const Template& row, int titleId, std::function<void()> onTap);

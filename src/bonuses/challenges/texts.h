@@ -1,4 +1,4 @@
-// What the challenges say.
+// The texts of the challenges.
 #pragma once
 
 // clang-format off
@@ -15,12 +15,12 @@ inline constexpr char ChallengeTutorialName[] = "初心者チャレンジ";
 inline constexpr char ChallengeTutorialDetail[] = "ポイントとストーリーを交換してみよう！";
 inline constexpr char ChallengeTutorialBar[] = "0/1";
 
-// Where they lead
+// After a tap on a challenge
 inline constexpr char ShowCharaSceneMessage[] = "[0E143A]\nの本編ストーリー一覧へ\n行きますか？";
 inline constexpr char ShowTitleSceneMessage[] = "[0E143A]\nのTOPページへ\n行きますか？";
 inline constexpr char ChallengeThanksPopupLabel[] = "ご褒美を受け取ってね！";
 
-// After a story
+// After a story that has cleared a challenge
 inline constexpr char ChallengeClear[] = "[0e1438]{0} クリア！";
 inline constexpr char ChallengeClearPointGet[] = "[ff0000]{0}ポイント[0e1438]GET！";
 inline constexpr char ChallengeClearHeartGet[] = "[ff0000]{0}ハート[0e1438]GET！";

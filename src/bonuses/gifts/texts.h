@@ -1,4 +1,4 @@
-// What is said around stories for friends, and around the gift box.
+// The texts of gifts: stories for friends, and the gift box.
 #pragma once
 
 // clang-format off

@@ -1,4 +1,4 @@
-// Greets the reader on the first day of a series, before its card.
+// Greeting on the first day of a series of login bonuses, before its card opens.
 
 #include "bonuses/login/present_card.h"
 #include "platform/scene/component.h"
@@ -10,7 +10,8 @@ namespace {
 class LoginBonusEffect : public Component, public OpeningEffect {
 public:
     void Anim_End() {
-        CommonPopupManager::Close(Host());  // the reader may have opened something above it
+        CommonPopupManager::Close(
+            Host());  // not ClosePopup(): the reader may have opened a popup above this one
         if (const auto action = std::exchange(onAnimationEnd, {})) action();
     }
 };

@@ -1,4 +1,4 @@
-// The daily card: each day has a draw, and the server may choose the pictures for both.
+// The card for the daily login bonus. Each day has a draw, and the server may choose the pictures.
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/stamp_card.h"
@@ -14,10 +14,10 @@
 
 namespace {
 
-constexpr int kGrandDisplay = 3;        // a result that takes its time
-constexpr float kGrandSeconds = 1.25f;  // more than others
+constexpr int kGrandDisplay = 3;        // display type with a longer animation
+constexpr float kGrandSeconds = 1.25f;  // added to the usual delay
 
-// `own` gives way to it, and stays where the server has none.
+// `own` is the app's picture. It is replaced by the server's picture, and stays if there is none.
 void ShowPicture(Object& place, const std::string& image, Ref<Object> own = {}) {
     const std::string url = LoginBonusImagesDto::Url(image);
     place.SetShown(!url.empty());
@@ -49,7 +49,7 @@ public:
                                           .effect = kind < effects.size() ? effects[kind] : nullptr});
     }
 
-    // To the prize wheel. The card goes with it.
+    // Opens the prize wheel. This card closes together with it.
     void OnRewardButton() {
         Gacha::ShowRoulette([card = Ref<Object>(&Host())] {
             if (card) CommonPopupManager::Close(*card);

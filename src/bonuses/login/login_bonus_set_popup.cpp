@@ -1,5 +1,5 @@
-// What a set of extra presents has brought today, and when the next one comes. Others open it with
-// LoginBonuses::ShowSale.
+// Popup for a purchased set of login bonuses: today's rewards, and when the next one follows. Other features
+// open it with LoginBonuses::ShowSale.
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/texts.h"
@@ -14,7 +14,7 @@ namespace {
 
 using Kind = LoginBonusSetItemDto::Kind;
 
-constexpr float kCompleteFooterHeight = -87;  // higher up: there is no next reward above it
+constexpr float kCompleteFooterHeight = -87;  // y position if there is no text about the next reward
 constexpr Color kHeartHeader{1, 195 / 255.0f, 50 / 255.0f, 1};
 
 std::string LinesOf(const LoginBonusSalesDto& sale, Kind kind) {
@@ -64,7 +64,7 @@ public:
         if (hasHeart) {
             header.Get<Sprite>()->SetColor(kHeartHeader);
             header.Child("Label")->Get<Label>()->SetColor(
-                CairnConfig::COLOR_NAVY);  // white can't be read there
+                CairnConfig::COLOR_NAVY);  // white is hard to read on yellow
         }
         for (const LoginBonusSetItemDto& item : sale.items) {
             if (item.itemType != Kind::Complete) continue;

@@ -1,22 +1,23 @@
-// Cards with the presents for coming back each day. They open one after the other, each by its layout's path
-// (CairnConfig), on whose top object one of these types stands.
+// Interfaces of the cards for login bonuses. The cards open one after another. CairnConfig has the paths of
+// their layouts, whose top objects have components that implement these interfaces.
 #pragma once
 
 #include "state/user/currency_amount.h"
 
 struct LoginBonusSalesDto;
 
-// Today's present of a series: BeginnerLoginBonusDto, ComeBackBonusDto, LoginBonusDto, ContinueLoginBonusDto.
+// A card with today's login bonus. `Record` is BeginnerLoginBonusDto, ComeBackBonusDto, LoginBonusDto or
+// ContinueLoginBonusDto.
 template <class Record>
 class PresentCard {
 public:
     virtual ~PresentCard() = default;
-    // Once, right after the card has opened. It changes no balance: it holds back what it returns, today's
-    // gain, until it counts that up.
+    // Call it once, right after the card has opened. Returns today's points and hearts. The card hides them
+    // from the header's balance until its animation adds them.
     virtual CurrencyAmount SetData(const Record& record) = 0;
 };
 
-// Plays before the first card of a series, and closes itself.
+// An animation before the first card of a series. It closes itself.
 class OpeningEffect {
 public:
     virtual ~OpeningEffect() = default;
@@ -25,7 +26,7 @@ public:
 
 namespace LoginBonuses {
 
-// What a set of extra presents has brought today, and when the next one comes.
+// Shows today's rewards of a purchased set of login bonuses, and when the next one follows.
 void ShowSale(const LoginBonusSalesDto& sale, std::function<void()> closed);
 
 }  // namespace LoginBonuses

@@ -1,4 +1,4 @@
-// The order of the cards.
+// Opens the cards for login bonuses one after another.
 #include "bonuses/login/present_card.h"
 #include "interfaces/bonuses.h"
 #include "shared/home/home_dao.h"
@@ -11,7 +11,8 @@ namespace {
 
 constexpr float kPause = 0.5f;  // seconds
 
-// Until the card is closed. It counts up its own present, and `later` holds back those of the next ones.
+// Ends when the reader closes the card. The card adds its own present to the header's balance; `later` hides
+// the presents of the next cards from it.
 template <class Record>
 Task<> ShowCard(HiddenGain& later, const char* path, Record record) {
     const CloseSignal closing;
@@ -55,7 +56,8 @@ Task<> ShowSale(std::vector<LoginBonusSalesDto> sales) {
 
 }  // namespace
 
-// Each reply tells of them once: a return to the home doesn't show the same again.
+// Removes the bonuses from the home's data, so that they aren't shown again when the reader returns to the
+// home.
 Task<> Presents::ShowSeries(Component& home) {
     HiddenGain later(HomeData().TodaysGain());
     const auto beginner = std::exchange(EditHomeData().beginnerLoginBonusList, {});
@@ -75,7 +77,7 @@ Task<> Presents::ShowToday(Component& home, bool isRenewed) {
     if (HomeData().loginBonusList.empty() && HomeData().continueLoginBonusList.empty()) co_return;
     HiddenGain later(HomeData().TodaysGain());
     CommonPopupManager::ExpectPopup(kPause);
-    co_await Seconds{kPause};  // a reader who leaves meanwhile is shown them next time
+    co_await Seconds{kPause};  // if the reader leaves the home now, the cards open next time
     auto daily = std::exchange(EditHomeData().loginBonusList, {});
     auto others = std::exchange(EditHomeData().continueLoginBonusList, {});
     if (!daily.empty())

@@ -1,4 +1,4 @@
-// The cards of the series: for beginners, for readers who come back, and one to fill day after day.
+// The cards of login bonus series: for beginners, for readers who return, and for continuous logins.
 
 #include "bonuses/login/present_card.h"
 #include "bonuses/login/stamp_card.h"
@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int kBeginnerCells = 9, kContinueCells = 15;  // at least
+constexpr int kBeginnerCells = 9, kContinueCells = 15;  // minimum number of cells
 
 std::string NameItem(const BeginnerLoginBonusItemDto& item) {
     return item.addItemCount > 0 ? fmt::format("{}×{}", item.name, item.addItemCount) : item.name;
@@ -28,7 +28,7 @@ StampCard::Gain GainOf(const BeginnerLoginBonusItemDto& item) {
     return gain;
 }
 
-// `caption` names what a day brings.
+// `caption` returns the text for a day's present.
 template <class Series, class Caption>
 CurrencyAmount FillSeries(const Object& popup, const Series& series, int cells, Caption caption) {
     auto& card = *popup.Get<StampCard>();

@@ -16,11 +16,11 @@
 
 namespace {
 
-// Seconds.
+// Seconds until the balances count up, and until the text about stories appears.
 constexpr float kUntilCount = 0.75f;
 constexpr float kUntilStoryGuide = 2.5f;
 
-constexpr float kLongestGain = 276;  // units, beside two pictures
+constexpr float kLongestGain = 276;  // layout units, if there are two pictures next to it
 
 void LoadPicture(Object& place, const std::string& url) {
     if (!url.empty()) place.GetOrAdd<LazyLoadTexture>()->SetUrl(url);
@@ -78,7 +78,7 @@ CurrencyAmount StampCard::Begin(std::optional<Gain> gain) {
     return amount;
 }
 
-// With the row before it.
+// Also shows the row before today's.
 void StampCard::ScrollToToday() const {
     const float offset = -todaysCell_->Position().y - Host().First<Grid>()->Cell().y;
     auto* list = Host().First<ScrollView>();

@@ -1,18 +1,18 @@
-// The card of every series of presents: a cell for each day, with a stamp on those that have passed. Today's
-// is stamped before the reader's eyes; then the card names the present, and the balances above count up.
+// The card of a login bonus series: a cell for each day, with stamps on past days. An animation stamps
+// today's cell, names the present, and adds it to the balances in the header.
 #pragma once
 
 #include "bonuses/login/present_card.h"
 #include "platform/ui/ui.h"
 #include "shell/header/hidden_gain.h"
 
-void ShowOnly(const Object& parent, int index);  // of its children
+void ShowOnly(const Object& parent, int index);  // shows only the child with this index
 
 class StampCard : public Component {
 public:
     struct Day {
         int number = 0;
-        int look = 0;  // which of the cell's backgrounds
+        int look = 0;  // index of the cell's background
         std::string label;
         std::string present;
         std::string pictureUrl;
@@ -24,22 +24,23 @@ public:
         std::string text;
         std::string pictureUrl;
         bool isStory = false;
-        bool namesPointsOnly = false;  // where there are hearts, too
-        Ref<Object> effect = {};       // plays with its name
+        bool namesPointsOnly = false;  // if there are also hearts, the text doesn't mention them
+        Ref<Object> effect = {};       // an animation that plays when the present is named
     };
 
     float delay = 1;        // seconds until today's cell is stamped
-    float resultDelay = 0;  // ... and, more than usual, from the present's name until the balances grow
+    float resultDelay = 0;  // additional seconds before the balances count up
 
-    // The server's picture in place of the sky. `hasTitle`: it names the card.
+    // Shows the server's picture instead of the sky. `hasTitle`: the picture contains the card's title.
     void ShowGround(const std::string& url, bool hasTitle);
     void AddDay(const Day& day, int today);
-    void FillUp(int cellCount);  // with blank cells
+    void FillUp(int cellCount);  // adds blank cells up to this number
     Object* TodaysCell() const { return todaysCell_.Get(); }
-    // Once all days are there. Gives back what the balances grow by.
+    // Starts the animation. Call it after AddDay has been called for all days. Returns what the balances will
+    // grow by.
     CurrencyAmount Begin(std::optional<Gain> gain);
 
-    void OnTapResultSkip();  // the rest at once
+    void OnTapResultSkip();  // shows the result without the animation
 
 private:
     Object* MakeCell();

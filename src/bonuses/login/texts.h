@@ -1,4 +1,4 @@
-// What the cards for coming back say.
+// The texts of the cards for login bonuses.
 #pragma once
 
 namespace Message {

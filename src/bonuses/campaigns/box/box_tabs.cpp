@@ -1,4 +1,4 @@
-// What the present box shows: its two tabs, and what is new on each.
+// The two tabs of the present box, and their badges for new entries.
 
 #include "bonuses/campaigns/box/campaign_panel.h"
 #include "bonuses/campaigns/box/gift_tab.h"
@@ -20,7 +20,7 @@ using namespace PrefsDataKey;
 using namespace SessionDataKey;
 
 namespace {
-constexpr float kChosenTab = 60;  // units high; the other one is as high as the layout says
+constexpr float kChosenTab = 60;  // height in layout units; the other tab keeps the layout's height
 }
 
 Task<> CampaignPanel::StartTask() {
@@ -48,7 +48,7 @@ void CampaignPanel::SortItems() {
     std::ranges::stable_sort(campaignList_, std::greater(), &CampaignTitleListDao::TitleDate::date);
 }
 
-// The news of the tab that is left have been seen.
+// The tab that the reader leaves loses its badge.
 void CampaignPanel::ChooseTab(Tab tab) {
     if (tab == tab_) return;
     news_.erase(tab_);

@@ -23,8 +23,8 @@ using namespace SessionDataKey;
 namespace {
 
 constexpr float kSlideTime = 0.3f, kSettledAfter = 0.35f;  // seconds
-constexpr float kHeight = 854;                             // units, of the box as its layout has it
-constexpr Vec2 kList{480, 640};                            // likewise
+constexpr float kHeight = 854;                             // height of the box in its layout
+constexpr Vec2 kList{480, 640};                            // size of its lists in the layout
 constexpr int kFramesBetweenChecks = 15;
 constexpr Color kNewColor{206 / 255.0f, 83 / 255.0f, 150 / 255.0f, 1};
 
@@ -66,7 +66,7 @@ void CampaignPanel::OnUpdate() {
     if (Clock::Frame() % kFramesBetweenChecks == 0 && state_ == State::Closed) CheckCampaignBatch();
 }
 
-// It only switches the marks on: opening the box takes them away.
+// Only shows badges. Opening the box hides them.
 void CampaignPanel::CheckCampaignBatch() {
     const Object& button = HeaderButton();
     if (PresentNews::IsAnythingNew()) {
@@ -102,7 +102,7 @@ float CampaignPanel::ScreenHeight() const {
 Vec3 CampaignPanel::InView() const { return {0, (ScreenHeight() - kHeight) / 2, 0}; }
 Vec3 CampaignPanel::Below() const { return {0, -ScreenHeight(), 0}; }
 
-// The lists take what a tall screen has more.
+// On tall screens, the lists use the additional height.
 void CampaignPanel::FillScreen() const {
     const float more = ScreenHeight() - kHeight;
     for (const char* list : {"Items", "Gifts"})
@@ -125,9 +125,9 @@ Task<> CampaignPanel::SlideIn() {
 
 void CampaignPanel::OntapCloseCampaignButton() {
     if (state_ != State::Open) return;
-    StopAllTasks();  // what loads isn't wanted any more
+    StopAllTasks();  // cancels loading
     state_ = State::Closing;
-    news_.erase(tab_);  // they have been seen
+    news_.erase(tab_);  // the reader has seen its new entries
     CampaignTitleListDao::Reset();
     SessionData::Set(CAMPAIGNPOPUP_OPEN_FLAG, false);
     Start(SlideOut());
@@ -142,7 +142,7 @@ Task<> CampaignPanel::SlideOut() {
     state_ = State::Closed;
 }
 
-// When a story that began here is over, the scene comes up with the box open.
+// If the reader returns from a story that they started in the box, the box opens again.
 void CampaignPanel::AfterPlayback() {
     if (!SessionData::Take(CAMPAIGNPOPUP_OPEN_FLAG) || !Reopen()) *closed_ = nullptr;
 }

@@ -1,5 +1,5 @@
-// The present box, behind a button of the header: the items that the reader has got from campaigns, and the
-// gifts that wait for them. Each scene has its own; it opens again when a story that began here is over.
+// The present box, which a button in the header opens. It shows items from campaigns, and gifts to receive.
+// Each scene has its own box, which opens again when the reader returns from a story that they started there.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -12,12 +12,12 @@ class CampaignPanel : public Component {
 public:
     enum Tab { RECEIVE_ITEM_TAB = 1, GIFT_TAB };
 
-    static void AddTo(Object& bars);  // of a scene that has just appeared
-    // Opens the one of this scene on its gifts. `closed` runs when the reader closes it, also
-    // after a story that began there.
+    static void AddTo(Object& bars);  // adds the box to a new scene's header and footer
+    // Opens this scene's box with the gifts. `closed` runs when the reader closes the box, even if they read
+    // a story in between.
     static void ShowGifts(std::function<void()> closed = {});
 
-    void CheckCampaignBatch();  // marks the button when there is something new
+    void CheckCampaignBatch();  // adds a badge to the button if there is something new
     void OntapCampaignButton();
     void OntapCloseCampaignButton();
     void OnTapReceiveItemTab() { ChooseTab(RECEIVE_ITEM_TAB); }
@@ -36,7 +36,7 @@ private:
     Object& Part(std::string_view name) const { return *Host().Child(fmt::format("Sheet/Box/{}", name)); }
     Object& HeaderButton() const { return *Host().Parent()->Child("Header/CampaignButton"); }
     GiftTab& Gifts() const;
-    float ScreenHeight() const;  // units, as the places of the sheet on it
+    float ScreenHeight() const;  // layout units
     Vec3 InView() const;
     Vec3 Below() const;
     void FillScreen() const;
@@ -55,7 +55,7 @@ private:
 
     State state_ = State::Closed;
     Tab tab_ = RECEIVE_ITEM_TAB;
-    std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // the newest item first
-    std::set<Tab> news_;                                         // tabs that have some
+    std::vector<CampaignTitleListDao::TitleDate> campaignList_;  // sorted by date, the newest first
+    std::set<Tab> news_;                                         // tabs with new entries
     static inline ReaderState<std::function<void()>> closed_;
 };

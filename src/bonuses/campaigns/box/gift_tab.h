@@ -1,4 +1,4 @@
-// The gifts that wait in the present box. The reader takes one out, or all that they see.
+// The tab with gifts, which the reader can receive one by one or all at once.
 #pragma once
 
 #include "bonuses/gifts/box/gift_dao.h"
@@ -6,7 +6,7 @@
 
 class GiftTab : public Component {
 public:
-    void GetGiftBoxPopupList();  // lists them anew
+    void GetGiftBoxPopupList();  // loads and shows the list
     void OnTapReceiveAll();
     void Clear() const;
 

@@ -1,14 +1,14 @@
-// What is new in the present box: the server's dates against those that the reader has seen. They compare as
-// texts; one that isn't there is older than all.
+// Finds out what is new in the present box, by comparing the server's dates with those that the reader has
+// seen. Dates are compared as texts; an empty one counts as the oldest.
 #pragma once
 
 namespace PresentNews {
 
 bool IsNew(const std::string& date, std::string_view seenKey);
-void MarkSeen(std::string_view seenKey, const std::string& date);  // from now on it is seen
-std::string KeyOfTitle(int titleId);                               // for its newest item
+void MarkSeen(std::string_view seenKey, const std::string& date);  // stores the date as seen
+std::string KeyOfTitle(int titleId);  // key of the date of the title's newest item
 
-bool IsAnythingNew();  // since the box was open
+bool IsAnythingNew();  // since the box was last opened
 bool HasNewCoupon();
 
 }  // namespace PresentNews

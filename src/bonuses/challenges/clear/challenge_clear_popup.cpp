@@ -1,4 +1,4 @@
-// One challenge that the reader has cleared with their last story, and what it brought. Others open it with
+// Popup that shows a challenge cleared by the last story, and its reward. Other features open it with
 // ChallengeClearManager::ShowPopup.
 
 #include "bonuses/challenges/texts.h"
@@ -15,7 +15,7 @@ namespace {
 
 constexpr float kFadeIn = 0.4f;  // seconds
 
-// Empty where it brought neither.
+// Empty if there was no reward.
 std::string RewardText(int points, int hearts) {
     if (points > 0 && hearts > 0) return fmt::format(Message::ChallengeClearPointHeartGet, points, hearts);
     if (points > 0) return fmt::format(Message::ChallengeClearPointGet, points);
@@ -45,7 +45,7 @@ Task<> ChallengeClearManager::ShowPopup() {
     const FunctionDao& functions = FunctionDao::Singleton();
     if (!functions.isEnableBeginnerImprovement() || !functions.isEnableBeginnerImprovementChallengeClear())
         co_return;
-    const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();  // NOLINT: it may change
+    const std::vector<ChallengeClearDto> all = ChallengeClearDao::DtoList();  // NOLINT: the list may change
     for (const ChallengeClearDto& cleared : all) {
         const CloseSignal closing;
         CommonPopupManager::ShowPopup<ChallengeClearPopup>("Prefabs/Popup/ChallengeClearPopup",

@@ -1,20 +1,19 @@
-// The reader's challenges. What the server has once said of their number and of the time stays until it says
-// otherwise. Main thread only.
+// The reader's challenges. The counts and the time stay until the server sends new ones. Main thread only.
 #pragma once
 
 #include "bonuses/challenges/data/challenge_dto.h"
 #include "platform/scene/task.h"
 #include "state/user/reader_state.h"
 
-enum class ChallengeKind { Normal, Limited };  // the latter only for some days
+enum class ChallengeKind { Normal, Limited };  // Limited: for a few days only
 
 struct ChallengeListDao {
     std::vector<ChallengeListDto> normalChallengeList, limitedChallengeList;
-    std::string nowTime;             // the server's clock
-    int clearChallengeCount = 0;     // all that the reader has cleared
-    int newClearChallengeCount = 0;  // those not yet seen; both lists tell it
+    std::string nowTime;             // the server's time when it replied
+    int clearChallengeCount = 0;     // all challenges that the reader has cleared
+    int newClearChallengeCount = 0;  // cleared since the reader last looked; part of both lists' replies
 
-    static Task<bool> Using(ChallengeKind kind);  // false when the server hasn't answered
+    static Task<bool> Using(ChallengeKind kind);  // false if the call failed
 };
 inline ReaderState<ChallengeListDao> challenges;
 

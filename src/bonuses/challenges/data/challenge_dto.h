@@ -1,16 +1,16 @@
-// Challenges, as the server tells them.
+// Challenges, as the server sends them.
 #pragma once
 
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// Where one leads.
+// What a tap on a challenge opens.
 struct TransitionInfoDto : Json::Record {
     enum class Type {
         None,
         StoryDetail,
         Shop,
-        TapChallenge,  // a question: its answer is the task
+        TapChallenge,  // a question; answering it clears the challenge
         TitleScene,
         Transfer,
         DailyFree,
@@ -24,7 +24,7 @@ struct TransitionInfoDto : Json::Record {
     int gstoryId = Needed("m_gstory_id");
     int titleId = Needed("m_title_id");
     int charaId = Needed("m_chara_id");                // 0 for none
-    std::string explainText = Needed("explain_text");  // the question, or the address of a page
+    std::string explainText = Needed("explain_text");  // the question, or a page's URL
 };
 
 struct ChallengeDto : Json::Record {
@@ -33,7 +33,7 @@ struct ChallengeDto : Json::Record {
     std::string challengeDetails = Needed("challenge_details");
     int addPoint = Needed("add_point");
     int addHeart = Needed("add_heart");
-    std::string imgUrl = Needed("image_file_name");  // of what it brings
+    std::string imgUrl = Needed("image_file_name");  // picture of the reward
     std::string labelMessage = Needed("label_message");
 
     std::string ImgUrl() const {
@@ -45,13 +45,13 @@ struct ChallengeDto : Json::Record {
 struct ChallengeListDto : ChallengeDto {
     std::string startDate = Needed("start_date");
     std::string limitTime = Needed("limit_time");
-    int maxClearCount = Needed("max_clear_count");  // so many times the task is to be done
+    int maxClearCount = Needed("max_clear_count");  // how often the task must be done
     int nowClearCount = Needed("now_clear_count");
     std::optional<TransitionInfoDto> transitionInfo = Nullable("transition_info");
 };
 
 struct ClearChallengeListDto : ChallengeDto {
-    static constexpr int NEWLY_CLEARED = 1;  // since the reader last looked
+    static constexpr int NEWLY_CLEARED = 1;  // cleared since the reader last looked
 
     int challengeStatus = Needed("challenge_status");
     std::string clearDate = Needed("clear_date");

@@ -25,11 +25,11 @@ using enum ChallengePopup::TAB;
 namespace {
 
 constexpr char kHelp[] = "/webview/challenge_help.php";
-constexpr float kBarWay = 130, kBarHeight = -22;  // units: from one tab to the next, and its place
-constexpr float kRewardHeight = 100;              // of the prize wheel's button and the space around it
-constexpr float kSlide = 0.3f;                    // seconds
+constexpr float kBarWay = 130, kBarHeight = -22;  // layout units: distance between tabs, and y position
+constexpr float kRewardHeight = 100;  // layout units: the prize wheel's button, with the space around it
+constexpr float kSlide = 0.3f;        // seconds
 
-constexpr Color kGrey{0.5f, 0.5f, 0.5f, 1};  // of a tab that can't be tapped
+constexpr Color kGrey{0.5f, 0.5f, 0.5f, 1};  // for tabs that can't be tapped
 
 constexpr const char* kTabs[] = {"LimitedTab", "NormalTab", "ClearTab"};
 constexpr const char* kLists[] = {"Limited", "Normal", "Clear"};
@@ -108,7 +108,7 @@ Task<bool> ChallengePopup::Fetch(TAB tab) {
     const ChallengeKind kind = tab == LIMITED_CHALLENGE ? ChallengeKind::Limited : ChallengeKind::Normal;
     const bool isThere = tab == CLEAR_CHALLENGE ? co_await ClearChallengeListDao::Using()
                                                 : co_await ChallengeListDao::Using(kind);
-    if (isThere) fetched_.insert(tab);  // otherwise it is asked for again
+    if (isThere) fetched_.insert(tab);  // otherwise, the next tap on the tab loads it again
     co_return isThere;
 }
 

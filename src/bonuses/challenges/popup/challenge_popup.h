@@ -1,5 +1,5 @@
-// The reader's challenges on three tabs: those of these days, the lasting ones, and those that are cleared.
-// Rows lead to where the task is done; whatever opened there, a new popup tells afterwards how things stand.
+// Popup with the reader's challenges on three tabs: limited, permanent and cleared ones. A tap on a challenge
+// opens the screen for its task. When that closes, a new popup shows the current progress.
 #pragma once
 
 #include "bonuses/challenges/data/challenge_dao.h"
@@ -10,10 +10,10 @@ public:
     enum class TAB { LIMITED_CHALLENGE, NORMAL_CHALLENGE, CLEAR_CHALLENGE };
 
     static void Show();
-    static ChallengePopup* Current();  // the one that is open
+    static ChallengePopup* Current();  // the open popup, or null
 
-    // Has the server look at what the reader has done. With an id, this one's task was done just now. False
-    // when it hasn't answered.
+    // Makes the server check which challenges the reader has cleared. `challengeId`: the challenge whose task
+    // was just done. False if the call failed.
     static Task<bool> CheckChallenge(int challengeId = 0);
 
     void OnCloseButton();
@@ -22,7 +22,7 @@ public:
     void OnClearChallengeButton() { StartOnce(ChangeTab(TAB::CLEAR_CHALLENGE)); }
     void OnChallengeHelp();
     void OnOpenGiftButton();
-    void OnRewardButton();  // to the prize wheel
+    void OnRewardButton();  // opens the prize wheel
 
 protected:
     void OnCreate() override;
@@ -43,7 +43,7 @@ private:
                      const std::string& lastView);
     void MakeClearedRows();
 
-    // What a tap on the row does; nothing where it leads nowhere.
+    // The action for a tap on the challenge; empty if there is none.
     std::function<void()> TargetOf(const ChallengeListDto& challenge);
     Task<> ShowTitleScene(int titleId, int charaId);
     Task<> ShowTapChallenge(std::string question, int challengeId);
@@ -58,7 +58,7 @@ private:
 
     std::optional<TAB> nowTab_;
     std::set<TAB> fetched_, built_;
-    float rewardHeight_ = 0;  // units that the prize wheel's button takes from the lists
+    float rewardHeight_ = 0;  // height of the prize wheel's button in layout units; 0 if hidden
     bool isClose_ = false;
     bool tutorialFlag_ = false, isTutorial_ = false;
 };

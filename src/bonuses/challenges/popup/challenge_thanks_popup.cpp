@@ -7,7 +7,7 @@
 
 namespace {
 
-// Thanks the reader for an answer that was a task of its own.
+// Thanks the reader for answering a challenge's question.
 class ChallengeThanksPopup : public Component {
 public:
     void OnClose() { CommonPopupManager::Close(Host()); }

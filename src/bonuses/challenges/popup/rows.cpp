@@ -1,4 +1,4 @@
-// What the tabs of the challenges show.
+// The rows in the tabs of the challenge popup.
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/challenges/texts.h"
 #include "core/storage/prefs_data_key.h"
@@ -14,7 +14,7 @@ using enum ChallengePopup::TAB;
 
 namespace {
 
-// Where the list shows. The cleared ones leave room for their number.
+// Visible area of the lists, in layout units. Above the cleared challenges, there is room for their number.
 constexpr Vec2 kOpenClip(430, 500), kClearedClip(430, 452);
 constexpr float kNameBesideTime = 206;
 constexpr Vec2 kOpenCenter(0, -75), kClearedCenter(0, -99);

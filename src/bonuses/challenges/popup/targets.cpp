@@ -1,4 +1,4 @@
-// Where the challenges lead.
+// What a tap on a challenge opens.
 #include "bonuses/campaigns/box/campaign_panel.h"
 #include "bonuses/challenges/popup/challenge_popup.h"
 #include "bonuses/challenges/texts.h"
@@ -28,7 +28,7 @@ namespace {
 
 using Target = std::function<void()>;
 
-// A popup that fills itself.
+// Opens a popup that needs no arguments.
 Target TargetPopup(const char* path) {
     return [path] {
         CommonPopupManager::ShowPopup(path, Challenges::Refresh, PopupLayoutManager::LAYOUT_TYPE::headerA,
@@ -41,7 +41,7 @@ Target TargetPage(const std::string& address) {
     return [address] { WebPages::Open(address); };
 }
 
-// A reader who came by a link hasn't been at the home yet.
+// False if a link has opened the app without the home screen.
 bool HasSeenHome() { return HomeData().mHomeLayoutDao != nullptr; }
 bool HasDailyFree() { return HomeData().dailyFree && !HomeData().dailyFree->dailyFreeList.empty(); }
 
@@ -101,7 +101,8 @@ Task<> ChallengePopup::ShowTitleScene(int titleId, int charaId) {
     Titles::OpenPage(titleId, {charaId != 0 ? Titles::kMainStories : 0, charaId});
 }
 
-// The server tells of it once. Where that reply was lost, the challenge isn't among the open ones any more.
+// The server reports a cleared challenge only once. If that reply was lost, check whether the challenge is
+// missing from the open ones.
 Task<bool> ChallengePopup::IsCleared(int challengeId) const {
     if (std::ranges::count(ChallengeClearDao::DtoList(), challengeId, &ChallengeClearDto::challengeId) > 0)
         co_return true;
@@ -112,7 +113,7 @@ Task<bool> ChallengePopup::IsCleared(int challengeId) const {
     co_return isThere&& std::ranges::count(open, challengeId, &ChallengeListDto::challengeId) == 0;
 }
 
-// Its answer is the task. Only the server's reply tells whether it counted.
+// The task is to answer this question. Only the server's reply says whether the answer counted.
 Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     const Choice<bool> answer;
     CommonPopupManager::ShowSmallPopupMessage(question, answer.AsCallback(), MessagePopup::DEFAULT_FONT_SIZE,
@@ -123,10 +124,10 @@ Task<> ChallengePopup::ShowTapChallenge(std::string question, int challengeId) {
     if (!co_await IsCleared(challengeId)) co_return Challenges::Refresh();
     ChallengeClearDao::Reset();
     CommonPopupManager::ShowPopup("Prefabs/Popup/ChallengeThanksPopup", Challenges::Refresh);
-    Campaigns::CheckCampaignBatch();  // a present has come
+    Campaigns::CheckCampaignBatch();  // there is a new present
 }
 
-// The reader is told about the service first, and asked after that.
+// Shows information about the service before it asks the reader.
 Task<> ChallengePopup::ShowPopupTessera() {
     co_await WebPages::OpenAndWait(CairnConfig::WEBVIEW_TESSERA_CAUTION);
     const bool isWanted =
@@ -138,7 +139,7 @@ Task<> ChallengePopup::ShowPopupTessera() {
 
 void ChallengePopup::ShowBookshelf() { Bookshelf::Open(Bookshelf::TAB::New); }
 
-// Shows on a row of its own what the first task is, and leads to it.
+// Highlights the first task in a separate row. A tap opens the task's page.
 Task<> ChallengePopup::StartTutorial(std::string page) {
     if (std::exchange(isTutorial_, true)) co_return;
     Object& veil = *Menu().Child("Tutorial");

@@ -9,7 +9,7 @@ namespace {
 
 constexpr char kIds[] = "u_stock_id";
 
-ReaderState<std::vector<GiftDto>> inBox;  // a reply without the list leaves it as it is
+ReaderState<std::vector<GiftDto>> inBox;  // kept if a reply omits the list
 
 GiftDao Read(const Json::Value& data, const std::vector<int>& wanted = {}) {
     GiftDao box;
@@ -36,8 +36,8 @@ Task<std::optional<GiftDao>> List() {
 Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
     if (stockIds.empty()) co_return co_await List();
     const int points = User().TotalPoint(), hearts = User().Heart();
-    GiftDao box;  // as it is after a lost answer
-    // One of them isn't there any more. Others may stay: the server refuses what came too late.
+    GiftDao box;  // the box's contents after a lost reply
+    // The call counted if any of the gifts is gone. Others may remain: the server refuses expired gifts.
     const auto find = [&](const Json::Value& data) {
         box = Read(data);
         const auto& left = box.giftBoxPopupList;
@@ -50,7 +50,7 @@ Task<std::optional<GiftDao>> GiftDao::Using(std::vector<int> stockIds) {
                                          {{kIds, fmt::format("{}", fmt::join(stockIds, ","))}}, proof);
     if (!received) co_return std::nullopt;
     if (received.data) co_return Read(*received.data, stockIds);
-    // The balance tells what it would have said.
+    // The reply was lost, so calculate the amounts from the change of the balances.
     box.giftsAcquiredStatus = ReturnStatus::ACQUIRED_SUCCESS;
     box.acquiredPointsCount = User().TotalPoint() - points;
     box.acquiredHeartsCount = User().Heart() - hearts;

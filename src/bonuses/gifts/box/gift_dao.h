@@ -1,8 +1,7 @@
-// What waits for the reader in the gift box: points and hearts of challenges and campaigns, stories from
-// friends.
+// The gift box: points and hearts from challenges and campaigns, and stories from friends.
 //
-//     const auto box = co_await GiftDao::Using();          // only lists it
-//     const auto received = co_await GiftDao::Using(ids);  // takes these out
+//     const auto box = co_await GiftDao::Using();          // only lists the gifts
+//     const auto received = co_await GiftDao::Using(ids);  // receives these gifts
 #pragma once
 
 #include "core/json/record.h"
@@ -15,7 +14,7 @@ struct GiftDto : Json::Record {
     int itemType = Needed("item_type");
     std::string iconFilePath = Needed("icon_file_path");
     std::string itemName = Needed("item_name");
-    std::string sendInfo = Needed("send_info");  // from whom
+    std::string sendInfo = Needed("send_info");  // who sent it
 
     std::string IconFilePath() const { return MasterDao::SetPathUrl(iconFilePath); }
 };
@@ -29,11 +28,11 @@ struct GiftDao {
         NOT_ACQUIRED_EXCEED_TIME_LIMIT,
     };
 
-    std::vector<GiftDto> giftBoxPopupList;  // what is in the box afterwards
+    std::vector<GiftDto> giftBoxPopupList;  // gifts that are left in the box
     ReturnStatus giftsAcquiredStatus = ReturnStatus::LIST_DISPLAY;
     int acquiredPointsCount = 0, acquiredHeartsCount = 0;
 
-    // None when the server hasn't answered: the reader has been told. What was received once isn't asked for
-    // again, whatever becomes of the answer.
+    // Returns nothing if the call failed; the reader has been told. Gifts are received only once, even if the
+    // reply is lost.
     static Task<std::optional<GiftDao>> Using(std::vector<int> stockIds = {});
 };

@@ -7,17 +7,17 @@
 #include "shell/widgets/fill.h"
 
 void GiftGetPopup::Open(int points, int hearts) {
-    constexpr float kPlate = 86;  // units, with the distance to the next text
+    constexpr float kPlate = 86;  // layout units, with the space below it
     Object& popup = *CommonPopupManager::ShowPopup("Prefabs/Popup/GiftGetPopup");
     std::string amounts;
     if (points > 0) amounts += fmt::format(Message::GiftGetPointLabel, points);
     if (hearts > 0) amounts += fmt::format(Message::GiftGetHeartLabel, hearts);
-    if (amounts.ends_with('\n')) amounts.pop_back();  // alone, points stand in the middle
+    if (amounts.ends_with('\n')) amounts.pop_back();  // otherwise, a single line wouldn't be centred
     SetText(popup, "TitleLabel", Message::GiftGetMessage);
     SetText(popup, "Plate/AmountLabel", amounts);
     SetText(popup, "NoteLabel", Message::GiftGetLabel);
     if (!amounts.empty()) return;
-    Object& plate = *popup.Child("Plate");  // a story has none
+    Object& plate = *popup.Child("Plate");  // a story has no amount
     plate.SetShown(false);
     GrowSheet(popup, plate.Position().y, -kPlate);
 }

@@ -1,4 +1,4 @@
-// Says what came out of the gift box.
+// Popup that says what the reader has received from the gift box.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -1,4 +1,4 @@
-// Gives a story to another reader: first their id is asked for, then everything is shown once more. Others
+// Popup that gives a story to another reader. It asks for their ID, then for confirmation. Other features
 // open it with Gifts::Give.
 
 #include "bonuses/gifts/texts.h"
@@ -26,13 +26,13 @@ bool IsLetterOrDigit(char sign) {
     return (sign >= '0' && sign <= '9') || (sign >= 'a' && sign <= 'z') || (sign >= 'A' && sign <= 'Z');
 }
 
-// A digit, then letters and digits.
+// An ID is a digit, followed by letters and digits.
 bool CanBeId(std::string_view text) {
     return text.size() > 1 && text.front() >= '0' && text.front() <= '9' &&
            std::ranges::all_of(text, IsLetterOrDigit);
 }
 
-// An id has several scrambled forms.
+// The same ID can be encoded in several ways.
 bool IsOwnId(const std::string& id) {
     const std::string own = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
     return id == own || EncryptUtility::Decode(id) == EncryptUtility::Decode(own);
@@ -86,8 +86,8 @@ private:
         std::string nickname = Optional("nickname");
         int exchangePoint = Needed("exchange_point");
         std::string expiredDate = Needed("expired_date");
-        bool checkResult = Needed("check_result");  // there is such a reader
-        bool checkSale = Needed("attention_flag");  // the story is on sale, but not as a gift
+        bool checkResult = Needed("check_result");  // a reader with this ID exists
+        bool checkSale = Needed("attention_flag");  // the story is on sale, but gifts cost the full price
 
         std::string Nickname() const {
             if (isPrivate) return Message::FProfilePlivate;
@@ -135,13 +135,13 @@ private:
         SetShown(Host(), "Confirm", true);
     }
 
-    // The answer may be lost: the friend has the gift all the same, and isn't said to have had it before.
+    // If the reply is lost, the friend has received the gift. Then don't say that they had the story before.
     Task<> SendGift() {
         const Payment sent = co_await CommonWebRequest::Spend(
             CairnConfig::API_POST_GIFT,
             {{"receive_user_id", receiveUserId_}, {"m_exchange_item_id", story_.exchangeItemId}},
             PaymentCheck::Points(receiver_.exchangePoint));
-        if (!sent) {  // it may cost something else by now
+        if (!sent) {  // the price may have changed
             ShowPopup(story_);
             co_return co_await GetGiftUserInfo();
         }
@@ -155,7 +155,7 @@ private:
             co_await CommonPopupManager::Ask(Message::ExchangeShort, Message::Yes, Message::Close);
         if (!isWanted) co_return;
         co_await Shop::OpenAndWait(Shop::TAB::POINT);
-        ShowConfirmPopup();  // with the new balance
+        ShowConfirmPopup();  // shows the new balance
     }
 
     void Finish(bool isTaken) {
