@@ -4,14 +4,14 @@
 // clang-format off
 namespace Message {
 
-// Picking one
+// Choosing a coupon
 inline constexpr char CouponAttentionMessage[] = "[ff0000][b]定価({0}pt)からのお値引きとなります。[/b]\n[0e1438]※クーポン使用の場合、[u]セール価格は不適用[/u]";
 inline constexpr char CouponCountNumber[] = "×{0}枚";
 inline constexpr char CouponNotSelect[] = "クーポンが選択されていません。";
 inline constexpr char CouponUseCheckMessage[] = "{0}を使用します。よろしいですか？\n\n必要なハート：♥{1}\n現在のハート：♥{2}";
 inline constexpr char CouponUseCheckMessageWithSale[] = "{0}を使用します。よろしいですか？\n\n必要なハート：♥{1}\n現在のハート：♥{2}\n\n[ff0000][b]定価からのお値引きとなります。[/b]\n[0e1438]※クーポン使用の場合、[u]セール価格は不適用[/u]";
 
-// When one can be used
+// Dates of use
 inline constexpr char CouponUseLimit[] = "使用可能期間：{0}年{1}月{2}日~{3}年{4}月{5}日";
 inline constexpr char CouponUseLimitless[] = "使用可能期間：{0}年{1}月{2}日~無期限";
 inline constexpr char CouponUseLimitOut[] = "使用可能期間：期限切れ";
@@ -20,11 +20,11 @@ inline constexpr char CouponUseLimitOut[] = "使用可能期間：期限切れ";
 inline constexpr char BeginnerTicketLimitTime[] = "[0e1438]使用期限\nあと[ff0000]{0}時間{1}分！";
 inline constexpr char BeginnerTicketUsingNotice[] = "現在Unlimited Reading Time利用中の為、\nFREE 1 Hour Unlimited Reading Ticketは使用できません。\n利用が終了してから使用開始してください。\n\n*現在ご利用されているUnlimited Reading Timeの利用時間によっては\nFREE 1 Hour Unlimited Reading Ticketがexpireする可能性があります";
 
-// All that the reader owns
+// The list of the reader's coupons
 inline constexpr char CouponGetDateSelectLabel[] = "獲得順";
 inline constexpr char CouponNearOfEndSelectLabel[] = "期限が近い順";
 
-// One, and what it is good for
+// The details of a coupon
 inline constexpr char CouponTargetStory[] = "▼ 対象ストーリーをチェック";
 inline constexpr char CouponTargetGacha[] = "▼ VIPルーム「イベント」をチェック";
 inline constexpr char AllPurchasedLabel[] = "対象ストーリーを全て購入済みです";
@@ -36,7 +36,7 @@ inline constexpr char TicketRecommend[] = "まずはお気に入りの作品を�
 inline constexpr char UseTicketAndReadButton[] = "チケットを使って\n早速読む❤︎";
 inline constexpr char OtherStoryButton[] = "他のストーリーも\n読んでみる？";
 
-// New ones
+// New coupons
 inline constexpr char CouponAllGetDetailText[] = "[CE5296FF]クーポン{0}枚[0e1438]\nをプレゼントBOXにお届けしました";
 inline constexpr char GetCouponDetail[] = "[0e1438]・{0} クーポン×{1}枚";
 inline constexpr char CouponGetDetailText[] = "[0E143AFF][{0}]特典\nとして\n[CE5296FF][{1}]\n{2}枚\n[0E143AFF]をお届けしました";

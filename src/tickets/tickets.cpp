@@ -9,7 +9,7 @@
 
 namespace {
 
-ReaderState<Tickets::Stories> stories;  // of the title that was asked about last
+ReaderState<Tickets::Stories> stories;  // stories of the title that was loaded last
 
 int TicketId() { return User().unlimitedTicketInfo->unlimitedTicketId; }
 
@@ -41,7 +41,7 @@ Task<Tickets::Stories> Tickets::StoriesOf(int titleId) {
 }
 
 Task<> Tickets::Using(int gstoryId) {
-    stories->clear();  // those of another title would count as free
+    stories->clear();  // otherwise, stories of the previous title would count as free
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
     *stories = co_await StoriesOf(story ? story->titleId : 0);
 }

@@ -1,4 +1,4 @@
-// What the ticket that runs covers, as the server says.
+// The titles and stories that the running ticket covers, from the server.
 #pragma once
 
 #include "core/json/record.h"
@@ -13,7 +13,7 @@ namespace Tickets {
 
 using Stories = std::vector<UnlimitedTikectStoryDto>;
 
-// Nothing without a ticket, or where the server hasn't said.
+// Empty if the reader has no ticket or if the call failed.
 Task<std::vector<int>> Titles();
 Task<Stories> StoriesOf(int titleId);
 

@@ -1,4 +1,4 @@
-// Coupons for answers that cost hearts, as the reader of a story asks for them.
+// Coupons for answers that cost hearts, as the story engine asks for them.
 
 #include "interfaces/coupons.h"
 #include "shell/popups/common_popup_manager.h"
@@ -81,7 +81,7 @@ TEST_F(AnswerCouponsTest, ClosingTheListDeclinesTheCouponsOrReturnsToTheChoices)
     }
 }
 
-// The reader taps where the decline button appears.
+// The reader keeps tapping where the decline button will appear.
 TEST_F(AnswerCouponsTest, RapidTapsDoNotDeclineTheCoupons) {
     Ask(8);
     const Vec2 finger = PlaceOf(*Object::Find("CancelButton"));

@@ -1,4 +1,4 @@
-// What the reader owns, and what each coupon is good for.
+// The list of the reader's coupons, and their details.
 
 #include <gmock/gmock.h>
 

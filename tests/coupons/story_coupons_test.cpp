@@ -1,4 +1,4 @@
-// Coupons for whole stories, beside a server that really takes them.
+// Coupons for whole stories, with the sample server.
 
 #include <gmock/gmock.h>
 
@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int kCoupon = 501;
-constexpr int kPoints = 1250;  // of a new reader
+constexpr int kPoints = 1250;  // that a new reader has
 
 class StoryCouponsTest : public StartedScreen {
 protected:
@@ -71,7 +71,7 @@ TEST_F(StoryCouponsTest, TheListIsEmptyIfTheCouponsAreGone) {
     EXPECT_TRUE(WaitUntil([this] { return isBought_.IsOver(); }));
 }
 
-// The coupon's points come off the usual price, of which the question tells.
+// The coupon reduces the price without the sale, and the question says so.
 TEST_F(StoryCouponsTest, AStoryOnSaleCanHaveACouponInstead) {
     const std::string now = Dates::Text(Dates::Now()),
                       later = Dates::Text(Dates::Now() + std::chrono::hours(1));

@@ -19,7 +19,7 @@ using testing::Pair;
 namespace {
 
 constexpr int kDoor = 1, kNoticeTag = 51;
-constexpr int kWithoutCard = 13;  // a character
+constexpr int kWithoutCard = 13;  // ID of a character without an introduction card
 
 class DailyFreeTest : public StoryRun {
 protected:
@@ -81,7 +81,7 @@ TEST_F(DailyFreeTest, TheCountdownEndsWhileTheAppIsPaused) {
 }
 
 TEST_F(DailyFreeTest, ReturningFromTheStoryClearsTheDailyFreeId) {
-    SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // from its challenges
+    SessionData::Set(SessionDataKey::SCENE_NAME, SceneName::MyPageScene);  // as if the reader came from there
     DailyFree::Show(kDoor, false);
     ASSERT_TRUE(Sees("伯爵"));
     TapText("第1話");
@@ -176,7 +176,7 @@ TEST_F(DailyFreeTest, AfterTheWaitTheNextCharacterIsFreeDespiteALostReply) {
     EXPECT_EQ(User().Heart(), 38);
 }
 
-// An older home still offers the next meeting.
+// The older home screen can still request the next character.
 TEST_F(DailyFreeTest, NoHeartsAreSpentWithoutAConfirmation) {
     EXPECT_FALSE(Result(DailyFree::BringNext(kDoor)));
     EXPECT_TRUE(Sees("あと 23:59"));

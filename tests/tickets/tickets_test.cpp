@@ -34,7 +34,7 @@ protected:
             const auto time = *Dates::Read("2026-12-20 19:00:00");
             const std::string id = std::to_string(Sample::Orders(user).size());
             Sample::AddOrder(user, {.id = id, .product = ticket, .price = 250, .time = time});
-            Sample::SetTutorial(user, 0, 19, true);  // of what the ticket is good for
+            Sample::SetTutorial(user, 0, 19, true);  // skips the explanation of tickets
         });
     }
 };
@@ -64,7 +64,7 @@ TEST_F(TicketsTest, TheTicketThatEndsLaterCounts) {
     }
 }
 
-// The last ticket ended while the reader was in a story.
+// The ticket ended while the reader was in a story.
 TEST_F(TicketsTest, TheTicketShopOpensOnAnyScreenAfterAStory) {
     using enum SceneName;
     for (const SceneName screen : {HomeScene, TitleScene, BookshelfScene, SearchTop, AlbumListScene,
@@ -82,7 +82,7 @@ TEST_F(TicketsTest, LeavingAtOnceOpensTheShopOnTheNextScreen) {
     for (const SceneName screen : {SceneName::SearchTop, SceneName::BookshelfScene}) {
         Go(screen);
         ASSERT_TRUE(Arrives(screen));
-        Wait(0.2f);  // it still fades in
+        Wait(0.2f);  // the screen is still fading in
     }
     EXPECT_TRUE(WaitUntil([] { return Popup("ShopPopup") != nullptr; }));
 }
@@ -147,8 +147,8 @@ TEST_F(TicketsTest, ResumingTheAppHidesAnExpiredTicket) {
 TEST_F(TicketsTest, TappingAnExpiredTicketSaysSo) {
     Go(SceneName::SearchTop);
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
-    Wait(1);                                               // for what the screen itself has asked
-    server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));  // no call has told the app yet
+    Wait(1);                                               // until the screen's own calls are done
+    server_->SetNow(*Dates::Read("2026-12-20 23:00:00"));  // no reply has told the app yet
     Tap(*Object::FindFirst<HeaderFooterPanel>()->GetHeader()->Child("UnlimitedTicketLabel"));
     ASSERT_TRUE(Sees("終了しました"));
     EXPECT_TRUE(WaitUntil([] { return !Popup("UnlimitedTicketTitlePopup"); }));

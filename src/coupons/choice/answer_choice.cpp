@@ -1,4 +1,4 @@
-// Coupons for an answer within a story that costs hearts.
+// Coupons for answers in a story that cost hearts.
 #include "coupons/texts.h"
 #include "interfaces/coupons.h"
 #include "platform/scene/component.h"
@@ -9,7 +9,7 @@
 
 namespace {
 
-// What the coupon takes off is taken from the price without a sale.
+// A coupon lowers the price without a sale.
 std::string QuestionOf(const SwCouponInfoDto& coupon, int hearts, bool isOnSale) {
     const int price = std::max(0, hearts - coupon.discountPoint);
     return fmt::format(

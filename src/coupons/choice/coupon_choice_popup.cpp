@@ -1,4 +1,4 @@
-// Lists coupons, of which the reader picks one. Others open it with Coupons::Choose.
+// Popup that lists coupons for the reader to choose from. Other features open it with Coupons::Choose.
 
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/texts.h"
@@ -15,11 +15,11 @@
 
 namespace {
 
-// Units.
-constexpr float kHalfButton = 98;   // with half a gap
+// Layout units.
+constexpr float kHalfButton = 98;   // half a button and half the gap
 constexpr float kListMargins = 20;  // above and below the coupons
 
-// Few coupons leave no empty room below them.
+// Makes the popup lower if there are only a few coupons.
 void FitToList(Object& sheet) {
     Object& list = *sheet.Child("ScrollPanel");
     Object& grid = *list.Child("Grid");
@@ -51,7 +51,8 @@ private:
 void CouponChoicePopup::SetLayout(const std::vector<CouponCheckDto>& coupons, Coupons::Answers answers) {
     answers_ = std::move(answers);
     SetShown(Host(), "ReturnButton", answers_.canGoBack);
-    if (!answers_.canGoBack && !SetResolution::IsScreenPortrait()) {  // there is room for three
+    if (!answers_.canGoBack &&
+        !SetResolution::IsScreenPortrait()) {  // without the third button, move the other two to the centre
         for (const char* name : {"SelectButton", "CancelButton"}) {
             Object& button = *Host().Child(name);
             button.SetPosition(button.Position().x + kHalfButton, button.Position().y);

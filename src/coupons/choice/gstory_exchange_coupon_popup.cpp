@@ -1,5 +1,5 @@
-// Asks whether a coupon is to be used for a story, and leads to the purchase with it. Others open it with
-// Coupons::OfferForStory.
+// Asks whether the reader wants to use a coupon for a story, and opens the purchase with it. Other features
+// open it with Coupons::OfferForStory.
 
 #include "coupons/data/get_coupon_list_dao.h"
 #include "coupons/texts.h"
@@ -17,9 +17,9 @@
 
 namespace {
 
-constexpr float kRaisedBy = 35;  // units: room for the notes of a sale and of a delivery
+constexpr float kRaisedBy = 35;  // layout units; makes room for the notes about a sale and a delivery
 
-// A coupon takes its points off this. 0: there is no sale.
+// The price that a coupon reduces; 0 if there is no sale.
 int PriceBeforeSale(const MGstoryDto& story) {
     const auto button = DescribeRow(story, User()).exchange;
     return button ? button->priceBefore : 0;
@@ -41,7 +41,7 @@ public:
         buyWithout_ = std::move(buyWithout);
         const auto story = MasterDao::MGstoryDao()->GetAnyDto(gstoryId);
         if (!story) return;
-        // A ticket takes nothing off any price.
+        // Tickets don't reduce a price.
         const bool isTicket = std::ranges::all_of(offer.getCouponList, &GetCouponListDto::IsBeginnerTicket);
         const int before = isTicket ? 0 : PriceBeforeSale(*story);
         if (before > 0)
@@ -72,7 +72,7 @@ private:
         Coupons::Choose({coupons->begin(), coupons->end()}, {.use = use}, ClosingOf(*this));
     }
 
-    // Whatever becomes of it, what lies below closes with it.
+    // `close` closes the popups below, whether the reader uses the coupon or not.
     void Use(const CouponInfoDto& coupon, const Coupons::Closed& close) {
         if (coupon.IsBeginnerTicket())
             return BeginnerTicketUsePopup::Show({coupon.mGetItemId, coupon.limitHours, coupon.limitMinutes},

@@ -1,4 +1,4 @@
-// What one coupon is good for.
+// The stories and events for which a coupon can be used.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -6,7 +6,7 @@
 #include "state/user/reader_state.h"
 #include "state/user/user_dao.h"
 
-// A story that it can be used for.
+// A story for which the coupon can be used.
 struct CouponDetailDto : Json::Record {
     std::string name = Optional("name");
     int gstoryId = Optional("m_gstory_id");
@@ -17,7 +17,7 @@ struct CouponDetailDto : Json::Record {
     std::string ImgUrl() const;
 };
 
-// An event whose plays it makes cheaper.
+// An event for which the coupon can be used.
 struct ApplicableGachaSeriesDto : Json::Record {
     int gachaSeriesId = Optional("m_gacha_series_id");
     std::string bannerImage = Optional("banner_image");
@@ -25,43 +25,44 @@ struct ApplicableGachaSeriesDto : Json::Record {
     std::string BannerImagePath() const { return MasterDao::SetPathUrl(bannerImage); }
 };
 
-// What a beginner could read with their ticket.
+// Suggestions for using a beginner's ticket.
 struct BeginnerTicketDto : Json::Record {
-    std::string storyName = Optional("name");  // of the story that they are reading
+    std::string storyName = Optional("name");  // the story that the reader is reading
     int gstoryId = Optional("m_gstory_id");
     int titleId = Optional("title_id");
-    std::string nextStoryName = Optional("next_story_name");  // of its next chapter
+    std::string nextStoryName = Optional("next_story_name");  // the next chapter of that story
     int nextScenarioId = Optional("next_scenario_id");
-    int limitHours = Optional("hours");  // until the ticket can't be used any more
+    int limitHours = Optional("hours");  // time left to use the ticket
     int limitMinutes = Optional("minutes");
     std::string imageUrl = Optional("image_url");
-    std::vector<int> titleList = Nullable("title_list");  // for those who have begun none
+    std::vector<int> titleList =
+        Nullable("title_list");  // suggested titles for readers who haven't started a story
 
     std::string ImgUrl() const;
     bool IsReading() const { return gstoryId > 0 && titleId > 0 && !storyName.empty(); }
     bool HasNext() const { return nextScenarioId != 0 && !nextStoryName.empty(); }
 
-    // All titles that this run has heard of.
+    // Suggested titles from all replies since the app was started.
     static inline ReaderState<IdList> BeginnerTicketTitleList;
 };
 
 struct CouponDetail {
     enum GENRE_TYPE { MAIN = 1, SUB };
 
-    std::vector<CouponDetailDto> stories;  // in the order of their release
+    std::vector<CouponDetailDto> stories;  // in the order of release
     std::vector<ApplicableGachaSeriesDto> gachaSeries;
     std::optional<BeginnerTicketDto> ticket;
 
     std::vector<int> Titles() const;
 
-    // What the reader doesn't own yet. Title 0: all.
+    // Stories that the reader doesn't own yet. `titleId` 0 means all titles.
     struct StoryList {
         std::vector<CouponDetailDto> stories;
-        bool purchasedFlag = false;  // they own some
+        bool purchasedFlag = false;  // the reader owns at least one of the stories
     };
     StoryList GetDtoList(int genre, int titleId, bool isAscending) const;
-    GENRE_TYPE OpeningTab() const;  // the special stories, for a coupon that is good for nothing else
+    GENRE_TYPE OpeningTab() const;  // SUB if the coupon is for special stories only
 
-    // Empty where the server hasn't answered: the reader has been told why.
+    // Loads the details. Empty if the call failed; the reader has been told.
     static Task<CouponDetail> Using(int mGetItemId);
 };

@@ -1,5 +1,5 @@
-// Asks whether the reader has coupons for a story that isn't theirs yet. Lists of stories do so before they
-// sell one; main thread only.
+// The reader's coupons for a story that they don't own. Lists of stories load it before they sell a story.
+// Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -7,8 +7,8 @@
 
 struct GetCouponListDao {
     std::vector<GetCouponListDto> getCouponList;
-    int mExchangeGetItemId = 0;  // what the story is sold as
+    int mExchangeGetItemId = 0;  // ID of the item to buy for this story
 
-    // Nothing in it where the server hasn't answered: the reader has been told why.
+    // Empty if the call failed; the reader has been told.
     static Task<GetCouponListDao> Using(int gstoryId);
 };

@@ -55,7 +55,7 @@ void CouponDetailPopup::ShowCouponDetailPopup(int itemId) {
     Start(SetLayout());
 }
 
-// A coupon that is used up closes the popup: there is nothing to tell any more.
+// Closes the popup if the reader no longer has the coupon.
 Task<> CouponDetailPopup::SetLayout() {
     const auto coupons = co_await OwnedCoupons::Load();
     if (!coupons) co_return CommonPopupManager::Close(Host());
@@ -85,7 +85,8 @@ void CouponDetailPopup::SetStoryLayout() {
     SetText(Page(), "Target/Label", Message::CouponTargetStory);
     for (const char* part : {"TitlePanel", "Tabs", "StoryContainer"}) SetShown(Page(), part, true);
     const std::vector<int> titles = detail_.Titles();
-    if (std::ranges::count(titles, selectTitle_) == 0) selectTitle_ = 0;  // its last story has been bought
+    if (std::ranges::count(titles, selectTitle_) == 0)
+        selectTitle_ = 0;  // the title's last story has been bought
     Titles().Show(titles, titles.size() > 1);
     Titles().Mark({selectTitle_});
     if (selectStoryTab_ == 0) selectStoryTab_ = detail_.OpeningTab();
@@ -99,7 +100,7 @@ void CouponDetailPopup::SwitchTab(int genre) {
     ShowStories();
 }
 
-// The chosen one, tapped again, gives all of them back.
+// A second tap on the chosen title shows all titles again.
 void CouponDetailPopup::OnTabTitleButton(int title) {
     selectTitle_ = title == selectTitle_ ? 0 : title;
     Titles().Mark({selectTitle_});

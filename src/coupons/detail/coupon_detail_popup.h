@@ -1,4 +1,4 @@
-// Explains a coupon: what it is, and what it can be used for, with the way there.
+// Popup with the details of a coupon, and links to the stories or events for which it can be used.
 #pragma once
 
 #include "coupons/data/coupon_detail.h"
@@ -33,6 +33,6 @@ private:
 
     int getItemId_ = 0;
     CouponDetail detail_;
-    int selectStoryTab_ = 0;  // 0: none yet
-    int selectTitle_ = 0;     // whose stories are shown; 0: all
+    int selectStoryTab_ = 0;  // CouponDetail::GENRE_TYPE; 0 before the first choice
+    int selectTitle_ = 0;     // shows only this title's stories; 0: all
 };

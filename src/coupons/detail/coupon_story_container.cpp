@@ -14,7 +14,7 @@
 namespace {
 
 constexpr std::size_t kPage = 30;
-constexpr float kMorePause = 0.5f;  // seconds, in which the reader sees that more comes
+constexpr float kMorePause = 0.5f;  // seconds for which the loading overlay is shown
 constexpr float kFadeIn = 0.3f;     // seconds
 
 }  // namespace

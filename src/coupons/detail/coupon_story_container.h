@@ -1,4 +1,5 @@
-// The stories that a coupon is good for and that the reader doesn't own, a page at a time.
+// The stories for which a coupon can be used and that the reader doesn't own. More load when the reader
+// scrolls.
 #pragma once
 
 #include "coupons/data/coupon_detail.h"
@@ -6,11 +7,11 @@
 
 class CouponStoryContainer : public Component {
 public:
-    Event<> storyClosed;  // a story was looked at, and may have been bought
+    Event<> storyClosed;  // the reader has closed a story's popup, and may have bought the story
 
     void ShowGstory(const CouponDetail& detail, int genre, int title);
     void OnSortButton();
-    void ReadMore();  // nothing where all are there
+    void ReadMore();  // does nothing if all stories are shown
 
 private:
     void Fill();
@@ -22,7 +23,7 @@ private:
     CouponDetail detail_;
     int selectTab_ = CouponDetail::MAIN;
     int selectTitle_ = 0;
-    bool isSortAscending_ = true;  // in the order of their release
+    bool isSortAscending_ = true;  // oldest release first
     std::vector<CouponDetailDto> storyList_;
-    std::size_t storyListIdx_ = 0;  // the next one to show
+    std::size_t storyListIdx_ = 0;  // index of the next story to show
 };

@@ -1,4 +1,4 @@
-// Tells what a coupon is, where the reader is about to use it.
+// Small popup that describes a coupon before the reader uses it.
 
 #include "coupons/owned/coupon_looks.h"
 #include "coupons/owned/owned_coupons.h"

@@ -1,5 +1,6 @@
-// Announces coupons and tickets that the reader was given: when they come home, all at once, and on their
-// birthday each by itself. Others open it with Coupons::ShowRewards and Coupons::ShowBirthdayCoupon.
+// Popup that announces new coupons and tickets: all together when the reader opens the home, and each
+// birthday coupon separately. Other features open it with Coupons::ShowRewards and
+// Coupons::ShowBirthdayCoupon.
 
 #include "coupons/texts.h"
 #include "interfaces/coupons.h"
@@ -19,7 +20,8 @@ const Color kOddRow = Color::Parse("f0f0f0").value();
 
 class RewardGetPopup : public Component {
 public:
-    // They count as announced from here on: others may come while this lies open.
+    // Removes the rewards from the reader's data at once, because new ones may arrive while the popup is
+    // open.
     void showPopup(const GetRewardInfoDto& first) {
         const auto type = static_cast<CouponDetailDao::COUPON_TYPE>(first.couponType);
         const auto rewards = std::exchange(EditUser().getRewardInfoList, {});
@@ -60,7 +62,7 @@ private:
 const auto type = ComponentType<RewardGetPopup>("RewardGetPopup")
                       .Method("OnCheckButtonBirthdayCoupon", &RewardGetPopup::OnCheckButtonBirthdayCoupon);
 
-// It has a frame of its own: another one would lie over it.
+// The popup has its own frame, so it is opened without the standard one.
 RewardGetPopup& Open(Coupons::Closed closed) {
     return *CommonPopupManager::ShowPopup<RewardGetPopup>(CairnConfig::POPUP_REWARD_GET, std::move(closed));
 }

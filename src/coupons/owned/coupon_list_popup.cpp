@@ -21,10 +21,10 @@ namespace {
 
 constexpr std::size_t kPage = 10;
 constexpr int kPullFrames = 20;
-constexpr float kMorePause = 0.5f;  // seconds, in which the reader sees that more comes
+constexpr float kMorePause = 0.5f;  // seconds for which the loading overlay is shown
 
-// Those that can still be used first; the server's dates compare as texts. What the dates leave open, the ids
-// decide: the order is the same however the list stood before.
+// Usable coupons first, then by date; the server's dates can be compared as texts. With equal dates, the ID
+// decides, so the order is always the same.
 bool StandsBefore(CouponListPopup::SORT sort, const CouponListDto& a, const CouponListDto& b) {
     if (a.expiredFlag != b.expiredFlag) return b.expiredFlag;
     if (sort == CouponListPopup::SORT::END_DATE && a.endDate != b.endDate) return a.endDate < b.endDate;
@@ -82,7 +82,7 @@ void CouponListPopup::AddRow(const CouponListDto& coupon) {
     row.Get<Button>()->tap.Add([this, coupon] { OnTapCoupon(coupon); });
 }
 
-// It may be used there.
+// Reloads the list afterwards, because the reader may have used the coupon.
 void CouponListPopup::OnTapCoupon(const CouponListDto& coupon) {
     Coupons::ShowDetail(coupon.mGetItemId, [popup = Ref<CouponListPopup>(this)] {
         if (popup) popup->Start(popup->Load());

@@ -1,4 +1,5 @@
-// All coupons of the reader, those that have expired last. Others open it with Coupons::ShowList.
+// Popup that lists the reader's coupons, the expired ones last. Other features open it with
+// Coupons::ShowList.
 #pragma once
 
 #include "platform/ui/controls/pull_down.h"
@@ -17,14 +18,14 @@ protected:
 
 private:
     Task<> Load();
-    void Show();  // from the first one
+    void Show();  // starts again with the first coupon
     void ShowMore();
     void AddRow(const CouponListDto& coupon);
     void OnTapCoupon(const CouponListDto& coupon);
-    static void KeepAsSeen();  // here and at home newer coupons are marked
+    static void KeepAsSeen();  // stores the time, so that only newer coupons are marked as new
     Task<> ReadMore();
 
     SORT selectSort_ = SORT::GET_DATE;
     std::vector<CouponListDto> couponList_;
-    std::size_t couponListIdx_ = 0;  // the next one to show
+    std::size_t couponListIdx_ = 0;  // index of the next coupon to show
 };

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int kNever = 9999;  // a year
+constexpr int kNever = 9999;  // the year in dates of coupons that never expire
 
 std::string UseLimit(const CouponCheckDto& coupon, bool isExpired) {
     if (isExpired) return Message::CouponUseLimitOut;

@@ -1,4 +1,4 @@
-// How a coupon looks wherever it stands: its picture and name, how many there are and when they can be used.
+// Shows a coupon in a list or popup: picture, name, number and dates of use.
 #pragma once
 
 #include "shared/rewards/coupon_records.h"
@@ -7,7 +7,7 @@ class Object;
 
 namespace CouponLooks {
 
-// Into the object's "Texture", "Name", "Count" and "UseLimit".
+// Fills the children "Texture", "Name", "Count" and "UseLimit" of `row`.
 void Fill(const Object& row, const CouponCheckDto& coupon, bool isExpired = false);
 
 }  // namespace CouponLooks

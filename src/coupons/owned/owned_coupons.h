@@ -1,4 +1,4 @@
-// All coupons of the reader, also those that have expired.
+// Loads all coupons of the reader, including expired ones.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -6,7 +6,7 @@
 
 namespace OwnedCoupons {
 
-// Nothing where the server hasn't answered: the reader has been told why.
+// Returns nothing if the call failed; the reader has been told.
 Task<std::optional<std::vector<CouponListDto>>> Load();
 
 }  // namespace OwnedCoupons

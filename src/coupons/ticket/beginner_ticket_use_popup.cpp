@@ -26,7 +26,7 @@ bool IsInUse(int mGetItemId) {
     return TicketTime::IsRunning(ticket) && ticket->mGetItemId == mGetItemId;
 }
 
-// A server that answers may still say no: the ticket may have run out in the meantime.
+// The server may refuse a successful call's ticket, for example if it has expired.
 bool IsTaken(const Payment& used) {
     bool isTaken = true;
     if (used.data)
@@ -71,7 +71,7 @@ void BeginnerTicketUsePopup::ShowTicket() {
 void BeginnerTicketUsePopup::OnUseButton() { StartOnce(UseTicket(false)); }
 void BeginnerTicketUsePopup::OnUseAndReadButton() { StartOnce(UseTicket(true)); }
 
-// The offer stays only where the ticket has to wait for the end of a bought one.
+// Keeps the popup open only if a bought ticket must end first.
 Task<> BeginnerTicketUsePopup::UseTicket(bool readsOn) {
     const bool isRunning = co_await Using(ticket_.mGetItemId);
     if (isRunning && readsOn)
@@ -102,14 +102,15 @@ Task<bool> BeginnerTicketUsePopup::Using(int mGetItemId) {
 void BeginnerTicketUsePopup::ReadOn() {
     using namespace SessionDataKey;
     const StoryEnd end = StoryFlow::LastEnd();
-    StoryFlow::TakeOffer(StoryOffer::StoreRating);  // the ticket's hour is for reading
-    // Where a panel has taken the next story, its chapter says which one it is.
+    StoryFlow::TakeOffer(
+        StoryOffer::StoreRating);  // no request for a store rating, because the ticket's time is running
+    // Another panel may already have taken the next story. The ID of its chapter is enough then.
     StoryFlow::Begin({.gstoryId = end.nextScenarioId != 0 ? end.nextGstoryId : SessionData::Get(GSTORY_ID),
                       .scenarioId = end.nextScenarioId,
                       .route = EventLogConfig::ROUTE_BEGINNER_TICKET_USE_POPUP});
 }
 
-// The explanation gives way to the ticket itself.
+// Closes the introduction, if it is open, and shows the ticket. Otherwise closes the popup.
 void BeginnerTicketUsePopup::OnCancelButton() {
     Object& explanation = *Host().Child("ImagePanel");
     if (IsBusy()) return;

@@ -1,5 +1,5 @@
-// Offers a beginner's ticket, with which the reader reads everything for an hour: to use now or to keep.
-// After a chapter it leads on to the next one.
+// Popup that offers to use a beginner's ticket, which gives an hour of unlimited reading. After a chapter, it
+// can also open the next one.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -8,11 +8,11 @@ class BeginnerTicketUsePopup : public Component {
 public:
     struct Ticket {
         int mGetItemId = 0;
-        int hours = 0, minutes = 0;  // until it can't be used any more
+        int hours = 0, minutes = 0;  // time left to use the ticket
     };
     static void Show(const Ticket& ticket, std::function<void()> closed);
 
-    // The ticket's hour begins. False: it hasn't, and the reader has been told why.
+    // Uses the ticket: its hour starts. False if that failed; the reader has been told.
     static Task<bool> Using(int mGetItemId);
 
     void OnUseButton();

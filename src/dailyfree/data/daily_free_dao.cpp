@@ -7,7 +7,7 @@
 
 namespace {
 
-// There is a character with a story to show, or a reason why not.
+// True if there is a character with a story, or if the reader owns all stories.
 bool IsWhole(const DailyFreeDao& detail) {
     return detail.checkResult == DailyFreeDao::NOTHING_LEFT || (detail.dailyFreeInfo && detail.gStoryinfo);
 }

@@ -1,4 +1,4 @@
-// One character of the day: who they are, and which chapters of their story open for nothing.
+// The daily character: who they are, and which chapters of their story are free.
 #pragma once
 
 #include "core/json/record.h"
@@ -10,8 +10,8 @@ struct DailyFreeInfoDto : Json::Record {
     std::string charaImg = Needed("chara_image");
     std::string charaDetail = Needed("chara_detail");
     std::string charaComment = Needed("chara_comment");
-    std::string nextReleaseTime = Needed("next_release_time");  // when the next character comes
-    std::string nowTime = Needed("now_time");                   // the server's clock
+    std::string nextReleaseTime = Needed("next_release_time");  // when the next character is available
+    std::string nowTime = Needed("now_time");                   // the server's time when it replied
     int mainPartGstoryId = Needed("main_part_gstory_id");
     int dailyFreeCharaId = Needed("m_daily_free_chara_id");
     int charaId = Needed("m_chara_id");
@@ -22,7 +22,7 @@ struct DailyFreeInfoDto : Json::Record {
     }
 };
 
-// The story to try.
+// The story whose chapters are free.
 struct DailyFreeGStoryInfoDto : Json::Record {
     int gstoryId = Needed("gstory_id");
     int titleId = Needed("title_id");
@@ -34,22 +34,22 @@ struct DailyFreeGStoryInfoDto : Json::Record {
 
 struct DailyFreeChapterInfoDto : Json::Record {
     std::string sortNo = OwnKey();             // a number, as text
-    int displayFlag = Needed("display_flag");  // 0: not shown
+    int displayFlag = Needed("display_flag");  // 0: hidden
     int chapterId = Needed("chapter_id");
     int scenarioId = Needed("scenario_id");
-    int chapterClearType = Needed("chapter_clear_type");  // 0: not read to its end
+    int chapterClearType = Needed("chapter_clear_type");  // 0: not finished yet
     std::string chapterName = Needed("chapter_name");
-    bool isContinueFlag = Needed("is_continue_flag");  // the reader stopped in it
+    bool isContinueFlag = Needed("is_continue_flag");  // the reader has stopped in this chapter
 };
 
 struct DailyFreeDao : Json::Record {
-    static constexpr int NOTHING_LEFT = 0;  // the reader has all of these stories
+    static constexpr int NOTHING_LEFT = 0;  // the reader owns the stories of all characters
 
     int checkResult = Nullable("check_result").Or(NOTHING_LEFT + 1);
     std::optional<DailyFreeInfoDto> dailyFreeInfo = Nullable("daily_free_info");
     std::optional<DailyFreeGStoryInfoDto> gStoryinfo = Nullable("gstory_info");
     std::vector<DailyFreeChapterInfoDto> chapterInfoList = Nullable("chapter_info", Members | IfFits);
 
-    // None when the server hasn't told it: the reader has heard why.
+    // Returns nothing if the call failed or the reply is invalid; the reader has been told.
     static Task<std::optional<DailyFreeDao>> Using(int dailyFreeId);
 };

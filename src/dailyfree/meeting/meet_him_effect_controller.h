@@ -1,4 +1,4 @@
-// The first look at a character, who comes out of a heart. Each tap of the reader takes it a step further.
+// The animation that introduces a new character, who appears in a heart. Each tap starts the next part.
 #pragma once
 
 #include "platform/ui/animation/animator.h"
@@ -8,11 +8,11 @@ class MeetHimEffectController : public Component {
 public:
     enum class AnimState { APPEAR, OPEN, FINISH, EXIT };
 
-    std::function<void()> OnFinishAnimation;  // the reader has tapped it away
+    std::function<void()> OnFinishAnimation;  // runs when the reader closes the animation with a tap
 
     void SetData(const PictureRef& picture, const std::string& charaName, const std::string& storyName);
     void OnTapScreen();
-    // Marks of its animation.
+    // Called by the animation.
     void EnableAppearToFinish() { appearToFinish_ = true; }
     void Exit() { Host().SetShown(false); }
 
@@ -24,5 +24,5 @@ private:
     void GoTo(AnimState state, const char* trigger);
 
     AnimState state_ = AnimState::APPEAR;
-    bool appearToFinish_ = false;  // what opening would show is there already
+    bool appearToFinish_ = false;  // the "open" part can be skipped
 };

@@ -1,4 +1,4 @@
-// The character of the day, the chapters of their story that are free, and the way to the next one.
+// Popup with the daily character, the free chapters of their story, and a button for the next character.
 #pragma once
 
 #include "dailyfree/data/daily_free_dao.h"

@@ -1,4 +1,4 @@
-// The reader's first visit to a character: the two meet, and what there is to do is explained.
+// What happens when the reader opens a new daily character: an animation, then an explanation.
 #include "core/net/cairn_config.h"
 #include "core/storage/session_data.h"
 #include "dailyfree/meeting/meet_him_effect_controller.h"
@@ -20,7 +20,7 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kDailyFreeNotices = 5;  // as the server numbers kinds of notices
+constexpr int kDailyFreeNotices = 5;  // the server's number for notifications about daily characters
 
 bool IsTutorialDue() { return User().GetDtoTutorialDisplay(DailyFreePopupFirstTime, 0); }
 
@@ -43,13 +43,14 @@ Task<> DailyFreePopup::Meet(bool isFirstTime) {
     meeting->SetData(picture, chara ? chara->name : "", detail_.gStoryinfo->titleName);
 }
 
-// The home has no more button for this character, and new ones among its free stories.
+// The home must hide its button for this character, and update its list of free stories.
 void DailyFreePopup::RefreshHome() {
     if (SessionData::Get(SCENE_NAME, SceneName::HomeScene) == SceneName::HomeScene) {
         SessionData::Set(DAILY_FREE_ICON_FLAG, false);
         Home::SetIconButton();
     }
-    CommonSceneManager::StartOnScene(Home::Reload());  // also where this popup is closed meanwhile
+    CommonSceneManager::StartOnScene(
+        Home::Reload());  // on the scene, because the reader may close this popup before it ends
 }
 
 void DailyFreePopup::OnMet() {

@@ -34,7 +34,8 @@ DailyFreeExchangeComfirmPopup::GetExchangeHeartInfo(int dailyFreeId) {
 Task<std::optional<DailyFreeExchangeComfirmPopup::DISPLAY_MODE>>
 DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHeart) {
     const Json::Object fields{{"daily_free_id", dailyFreeId}};
-    // One that costs nothing leaves the balance as it is; the one after it costs hearts again.
+    // Without a price, the balance doesn't show whether the call counted. But then the next character costs
+    // hearts again.
     const auto costsAgain = [](const Json::Value& data) {
         const auto check = Json::To<ExchangeHeartDto>(data);
         return PaymentCheck::PaidIf(check.checkResultStatus != SUCCES || check.needHeart > 0);
@@ -45,7 +46,7 @@ DailyFreeExchangeComfirmPopup::UseExchangeHeartInfo(int dailyFreeId, int needHea
     const Payment paid =
         co_await CommonWebRequest::Spend(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, fields, proof);
     if (!paid) co_return std::nullopt;
-    DISPLAY_MODE result = SUCCES;  // also where the answer was lost
+    DISPLAY_MODE result = SUCCES;  // also if the reply was lost
     if (paid.data) {
         result = ERROR;
         Json::Reader(*paid.data, "next character").Optional("exchange_result").Into(result);
@@ -73,7 +74,7 @@ Task<> DailyFreeExchangeComfirmPopup::ShowTask() {
     SetComfirmDisplay();
 }
 
-// Nobody is asked for hearts any more when the next one comes for nothing.
+// When the wait is over, the next character is free, so load the price again.
 Task<> DailyFreeExchangeComfirmPopup::FollowWait() {
     co_await UntilNextExpiry(*this, {wait_});
     if (!IsBusy() && Host().Child("Sheet/Exchange")->IsActive()) StartOnce(ShowTask());
@@ -117,7 +118,7 @@ void DailyFreeExchangeComfirmPopup::FillExchange() {
 
 Task<> DailyFreeExchangeComfirmPopup::ShowTutorial() {
     if (!User().GetDtoTutorialDisplay(DailyFreePopupFirstHeartChange, 0)) co_return;
-    if (check_.checkHour == 0) co_return;  // there is nothing to wait for, and no heart to use
+    if (check_.checkHour == 0) co_return;  // no wait, so no hearts are needed
     const std::string text = fmt::format(Message::DailyFreeTutorialMessage5, check_.checkHour);
     std::vector<Tutorial::Step> steps{{text, Host().Child("Sheet/Exchange/DetailLabel")}};
     co_await Tutorial::Explain(&Host(), std::move(steps));
@@ -130,7 +131,7 @@ Task<> DailyFreeExchangeComfirmPopup::ShowExchangeTask() {
     const int hearts = User().Heart();
     const std::optional<DISPLAY_MODE> result = co_await UseExchangeHeartInfo(mdailyFreeId_, check_.needHeart);
     if (!result) co_return co_await ShowTask();
-    // Fewer, where the question stood for hours. Others may have expired or come meanwhile.
+    // The price may have fallen while the question was open. Hearts may also have expired or been added.
     if (result == SUCCES) check_.needHeart = std::clamp(hearts - User().Heart(), 0, check_.needHeart);
     SetResultDisplay(*result);
 }
@@ -139,7 +140,7 @@ void DailyFreeExchangeComfirmPopup::SetResultDisplay(DISPLAY_MODE result) {
     if (result == OUTSERVICE) return ShowMessage(Message::NextCharaWaiting);
     if (result == NOHEART) return ShowMessage(Message::HeartLack);
     if (result != SUCCES) return ShowMessage(Message::DailyFreeErrorMessage);
-    if (check_.needHeart == 0) return OnEffectButton();  // the reader has waited, and used no hearts
+    if (check_.needHeart == 0) return OnEffectButton();  // the reader has waited instead of paying
     ShowOnly("Success");
     SetText(Host(), "Sheet/Success/Label", fmt::format(Message::ExchangeHeart, check_.needHeart));
 }

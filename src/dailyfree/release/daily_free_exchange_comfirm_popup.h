@@ -1,5 +1,5 @@
-// Hearts spare the reader the wait for the next character. Whatever comes of it, the character of the day
-// shows again afterwards.
+// Popup that lets the reader pay hearts instead of waiting for the next daily character. When it closes,
+// DailyFreePopup opens again.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,26 +8,27 @@
 
 class DailyFreeExchangeComfirmPopup : public Component {
 public:
-    // What the server says of the next character, before and after the hearts are paid.
+    // The server's answer, both when asked for the price and after the payment.
     enum class DISPLAY_MODE { ERROR, OUTSERVICE, NOHEART, SUCCES };
 
     struct ExchangeHeartDto : Json::Record {
         DISPLAY_MODE checkResultStatus = Needed("check_result");
-        // Where there is a next one.
+        // Set if there is a next character.
         int needHeart = Optional("check_heart_count");
-        int checkHour = Optional("check_hour");  // still to wait
-        int heartTime = Optional("heart_time");  // hours that one heart saves
+        int checkHour = Optional("check_hour");  // hours left to wait
+        int heartTime = Optional("heart_time");  // hours saved for each heart
     };
 
     static void Open(int dailyFreeId, Countdown wait);
 
-    // What the next character costs now.
+    // Returns the current price of the next character.
     static Task<std::optional<ExchangeHeartDto>> GetExchangeHeartInfo(int dailyFreeId);
-    // Brings them for that price. None when nothing was taken, and the reader has been told why.
+    // Pays the price and unlocks the next character. Returns nothing if the payment failed; the reader has
+    // been told.
     static Task<std::optional<DISPLAY_MODE>> UseExchangeHeartInfo(int dailyFreeId, int needHeart);
 
     void OnExchangeButton();
-    void OnEffectButton();  // to the new character
+    void OnEffectButton();  // shows the new character
     void OnCloseButton();
 
 private:

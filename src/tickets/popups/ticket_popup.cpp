@@ -10,7 +10,7 @@
 
 namespace {
 
-// It goes on when the popup that has started it is gone.
+// Runs on the screen, because the popup that starts it is closed.
 Task<> TellOfTheEnd() {
     const bool wantsMore = co_await TicketNotices::ShowExpired();
     if (wantsMore) Shop::Open(Shop::TAB::UNLIMITED_TICKET);
@@ -35,7 +35,7 @@ Task<bool> TicketPopup::ShowTicket() {
     co_return true;
 }
 
-// Where the ticket ends below a story's page, nobody comes back to what it was good for.
+// Closes the popup if its ticket ends while another popup is in front.
 void TicketPopup::OnUpdate() {
     if (left_.IsOver() && !CommonPopupManager::IsInFront(Host())) CommonPopupManager::Close(Host());
     SetText(Sheet(), "Ticket/Time",

@@ -1,5 +1,5 @@
-// What the two popups of a running ticket share: its name, the time that is left, and what happens when it
-// has ended.
+// Base class of the two popups for a running ticket. It shows the ticket's name and remaining time, and
+// closes when the ticket ends.
 #pragma once
 
 #include "platform/device/countdown.h"
@@ -9,8 +9,8 @@ class TicketPopup : public Component {
 protected:
     void OnUpdate() override;
 
-    // After a call, which has brought the ticket's state. False: it has ended. The popup is closed then, and
-    // the reader has been told.
+    // Call it after a server call, which updates the ticket's state. False if the ticket has ended: then the
+    // popup has closed, and the reader is told.
     Task<bool> ShowTicket();
     Object& Sheet() const { return *Host().Child("Sheet"); }
 

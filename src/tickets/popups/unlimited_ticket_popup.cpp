@@ -15,9 +15,9 @@
 namespace {
 
 constexpr char kAll[] = "全て";
-constexpr float kBeforeMore = 0.5f;  // seconds
+constexpr float kBeforeMore = 0.5f;  // seconds for which the loading overlay is shown
 
-// The filter goes by what it shows: of two of the same name the second one gets a number.
+// Adds a number if the name is already in the list, because the filter identifies entries by their text.
 std::string LabelFor(const std::string& name, const std::vector<std::string>& labels) {
     std::string label = name;
     for (int number = 2; std::ranges::count(labels, label) > 0; ++number)
@@ -42,7 +42,7 @@ Task<> UnlimitedTicketPopup::ShowStoryPopupTask(int titleId) {
     SetStoryList();
 }
 
-// A title without people is nothing wrong: there is only no one to choose.
+// The filter only has "all" if the title has no characters.
 void UnlimitedTicketPopup::SetPopupList(int titleId) {
     const auto isCovered = [this](int chara) {
         return std::ranges::any_of(stories_, [chara](const UnlimitedTikectStoryDto& story) {

@@ -1,4 +1,4 @@
-// The stories of a title that the running ticket covers, of all its characters or of one.
+// Popup with the stories of a title that the running ticket covers. They can be filtered by character.
 #pragma once
 
 #include "platform/ui/controls/pull_down.h"
@@ -7,7 +7,8 @@
 
 class UnlimitedTicketPopup : public TicketPopup {
 public:
-    static constexpr std::size_t storyListDisplayCount = 27;  // at first, and more at each end
+    static constexpr std::size_t storyListDisplayCount =
+        27;  // number of stories shown at first, and added each time the reader reaches the end
 
     void ShowUnlimitedTicketPopup(int titleId);
 
@@ -20,8 +21,8 @@ private:
     PullDown& Filter() const { return *Sheet().First<PullDown>(); }
 
     Tickets::Stories stories_;
-    std::vector<int> charaIdFilterList_;  // as the filter offers them, after all
-    std::vector<int> storyList_;          // of the chosen one
-    std::size_t storyListIdx_ = 0;        // the next one to show
+    std::vector<int> charaIdFilterList_;  // character of each filter entry after "all"
+    std::vector<int> storyList_;          // story IDs that match the filter
+    std::size_t storyListIdx_ = 0;        // index of the next story to show
     TaskHandle reading_;
 };

@@ -1,4 +1,4 @@
-// The titles that the running ticket covers. The header opens it.
+// Popup with the titles that the running ticket covers. The header opens it.
 
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
@@ -69,7 +69,7 @@ private:
         Sheet().Child("ScrollPanel")->Get<ScrollView>()->ResetPosition();
     }
 
-    std::vector<Ref<Object>> cells_;  // in the order in which the titles came out
+    std::vector<Ref<Object>> cells_;  // in the server's order
     bool isSortAscending_ = true;
 };
 
