@@ -1,4 +1,4 @@
-// The texts of the votes. {0} often is the event's own word for its tickets, or for voting.
+// The texts of the votes. {0} is often the event's own word for its tickets or for voting.
 #pragma once
 
 // clang-format off

@@ -24,7 +24,7 @@ namespace {
 class VoteTest : public StoryRun {
 protected:
     explicit VoteTest(bool isNew = false) {
-        // A reader who has been here before isn't shown how it works.
+        // Unless `isNew`, marks the explanations as seen.
         for (const int type : {1, 2})
             if (!isNew)
                 Result(CommonWebRequest::Api(CairnConfig::API_TUTORIAL_VOTE_REGIST,
@@ -38,7 +38,7 @@ protected:
         Go(scene);
         ASSERT_TRUE(Arrives(scene));
     }
-    // The server's own count, which the app must agree with.
+    // Number of tickets on the server, which must match the app's.
     int Tickets() {
         const Json::Tree data =
             Result(CommonWebRequest::Api(CairnConfig::API_GET_VOTE_TICKET_NUMBER, {{"vote_id", 1}}));
@@ -309,7 +309,7 @@ TEST_F(VoteTest, AFailedCallKeepsTheHomeAndTheThanks) {
     const auto openThanks = [] {
         ASSERT_TRUE(Sees("♥News"));
         Object::FindFirst<VoteHomeSceneController>()->TapMoreCharas();
-        const auto hasRows = [] {  // beside their template
+        const auto hasRows = [] {  // the popup's template is also a child
             const Object* popup = Popup("VoteCharaCommentPopup");
             return popup && popup->Child("ScrollPanel/VoteCharaTable")->ChildCount() == 1 + 3;
         };
@@ -401,7 +401,7 @@ TEST_F(VoteTest, TheOfficeCanBeFilteredByTitle) {
     ASSERT_TRUE(Sees("高瀬 蓮"));
     const Object* grid = Object::Find("ContentsTable")->Child("Grid");
     EXPECT_EQ(grid->ChildCount(), 2U);
-    // The same choice again leads to the titles again.
+    // Choosing the same filter again opens the list of titles again.
     const auto* sort = Object::FindFirst<PullDown>();
     TapText("タイトル別");
     Tap(*sort->Host().Child("PopupList/Frame/Rows")->Children().back());
@@ -435,7 +435,7 @@ TEST_F(VoteTest, BannersOpenTheRankingOnlyDuringAVote) {
     SceneLinks::Follow("VoteRankingScene");
     Wait(1);
     EXPECT_NE(Scenes::Active(), "VoteRankingScene");
-    EditHomeData() = {};  // where the reader hasn't been yet
+    EditHomeData() = {};  // as if the reader hadn't opened the home yet
     SceneLinks::Follow("VoteRankingScene");
     EXPECT_TRUE(Arrives(SceneName::VoteRankingScene));
 }

@@ -1,5 +1,5 @@
-// The vote that the reader visits, as the server last described it. It lives as long as the run: the popups
-// and the other screens of the vote read it, too. Main thread only.
+// The latest data of the vote that the reader is visiting, kept until the app ends, for all its screens and
+// popups. Main thread only.
 #pragma once
 
 #include "shell/calls/spend.h"
@@ -12,17 +12,18 @@ struct VoteHomeDao {
     std::vector<MVoteNewsTopicDto> news;
     std::vector<MVoteHelpTopicDto> help;
     std::vector<MVoteInfoDto> recentVotes;
-    std::vector<MVoteInfoDto> comments;  // of all whom the reader has voted for
+    std::vector<MVoteInfoDto> comments;  // of all characters that the reader has voted for
     std::optional<MFeverDto> fever;
     std::optional<MImageInfoDto> images;
-    int totalTicketCount = 0;       // of the reader
-    bool updateTicketFlag = false;  // somebody else has changed them: the vote's home asks for their number
+    int totalTicketCount = 0;       // tickets that the reader has
+    bool updateTicketFlag = false;  // the number of tickets has changed elsewhere; VoteHomeScene reloads it
 
     std::string Picture(MasterDao::KEY key, const std::string& file) const {
         return VotePicture(key, file, vote ? vote->mVoteId : 0);
     }
 
-    // Asks anew. What a reply leaves out stays as it was for this vote. False when nothing is known of it.
+    // Loads the vote. Fields that the reply omits keep their values, unless it is another vote. False if the
+    // call failed and nothing was loaded before.
     static Task<bool> Using();
     static Task<> LoadComments();
     static Task<> UpdateTicketNumber(int voteId);

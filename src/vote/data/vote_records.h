@@ -1,10 +1,10 @@
-// What the server says of a vote: readers send their tickets to the characters whom they love most.
+// A vote, as the server sends it. Readers spend tickets to vote for their favourite characters.
 #pragma once
 
 #include "core/json/record.h"
 #include "state/master/config.h"
 
-// What is open, as the server numbers it.
+// The open parts of the event, with the server's numbers.
 enum class VoteStatus { Over, Open, VotingOnly, RankingOnly, Closed, Information };
 inline bool IsVotingOpen(VoteStatus status) {
     return status == VoteStatus::Open || status == VoteStatus::VotingOnly;
@@ -13,20 +13,20 @@ inline bool IsRankingOpen(VoteStatus status) {
     return status == VoteStatus::Open || status == VoteStatus::RankingOnly;
 }
 
-// The address of one of its pictures. Without a file it is that of the folder, and ends in a slash.
+// URL of one of the event's pictures. If `file` is empty, URL of their folder, with a slash at the end.
 inline std::string VotePicture(MasterDao::KEY key, const std::string& file, int voteId) {
     using enum MasterDao::SUB_KEY;
     return MasterDao::SRC_DOMAIN() + MasterDao::GetVoteSrcFilePath(key, image_file_name, voteId) +
            MasterDao::SetCacheType(key, image_file_name, file);
 }
 
-// Votes count so many times. Without a word of it, once.
+// How many times each vote counts. 0 means that the server hasn't said, so it is once.
 inline int OddsOf(int feverOdds) { return feverOdds == 0 ? 1 : feverOdds; }
 
 struct MVoteDto : Json::Record {
     VoteStatus activeStatusId = Needed("active_status");
     int mVoteId = Needed("m_vote_id");
-    int ticketNumber = Needed("get_ticket_number");  // handed over with this visit
+    int ticketNumber = Needed("get_ticket_number");  // tickets that the reader gets with this visit
     std::string voteName = Needed("vote_name");
     std::string imageFileName = Needed("image_file_name");
     std::string ticketName = Needed("ticket_name");
@@ -41,7 +41,7 @@ struct MFeverDto : Json::Record {
     std::string imageFileName = Needed("fever_image_file_name");
 };
 
-// Pictures of the buttons.
+// Files with pictures of the buttons.
 struct MImageInfoDto : Json::Record {
     std::string voteButton = Needed("vote_button");
     std::string rankingButton = Needed("ranking_button");
@@ -57,7 +57,7 @@ struct MVoteAnnounceBannerDto : Json::Record {
 };
 
 struct MVoteNewsTopicDto : Json::Record {
-    std::string displayDate = Needed("display_date");  // 2026-12-20
+    std::string displayDate = Needed("display_date");  // such as 2026-12-20
     std::string voteTopicsTitle = Needed("topics_title");
     std::string linkUrl = Needed("link_url");
 };
@@ -67,7 +67,7 @@ struct MVoteHelpTopicDto : Json::Record {
     std::string linkUrl = Needed("link_url");
 };
 
-// A character whom the reader has voted for lately, with a word of thanks.
+// A character for whom the reader has voted, with a thank-you comment.
 struct MVoteInfoDto : Json::Record {
     std::string imageFileName = Needed("image_file_name");
     std::string name = Needed("chara_name");
@@ -77,13 +77,13 @@ struct MVoteInfoDto : Json::Record {
     int lastVoteGroupId = Needed("last_m_vote_group_id");  // 0: none
 };
 
-// What the event is, in the other replies.
+// The event's state, in replies other than that of the vote's home.
 struct VoteActiveStatusDto : Json::Record {
     VoteStatus activeStatus = Needed("active_status");
     int mVoteId = Needed("m_vote_id");
 };
 
-// Characters of one group also compete among themselves.
+// A group of characters with a ranking of its own.
 struct MVoteGroupDto : Json::Record {
     int key = Json::To<int>(Json::Value(OwnKey()));
     std::string groupName = Optional("group_name");
@@ -96,7 +96,7 @@ struct MVoteTitleDto : Json::Record {
     std::string titleName = Needed("title_name");
 };
 
-// One whom readers can vote for.
+// A candidate.
 struct VoteInfoListDto : Json::Record {
     int voteCharaId = Needed("chara_id");
     std::vector<int> voteTitleIdList = Needed("m_vote_title_id_list", IfFits);

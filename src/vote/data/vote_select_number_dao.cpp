@@ -16,7 +16,7 @@ Task<bool> VoteSelectNumberDao::Using(int voteId, int charaId, int groupId) {
         co_await CommonPopupManager::Tell(Message::VoteNoTarget);
         co_return false;
     }
-    // A reply may leave these out: then the last ones stay.
+    // If the reply omits these fields, keep their last values.
     selection.imageFileName = voteSelection->imageFileName;
     Json::Reader reply(*data, "vote selection");
     reply.Nullable("image_file_name").Into(selection.imageFileName);

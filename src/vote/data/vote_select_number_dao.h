@@ -1,4 +1,5 @@
-// Whom the reader is about to vote for, and what the server offers for it. Main thread only.
+// The character that the reader is about to vote for, and the numbers of tickets to choose from. Main thread
+// only.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -8,23 +9,23 @@
 struct VoteSelectNumberDao : Json::Record {
     std::optional<VoteActiveStatusDto> event = Nullable("active_status");
     std::vector<int> ticketRangeList =
-        Nullable("ticket_range_list");  // to choose from; 0: all that they have
+        Nullable("ticket_range_list");  // numbers to choose from; 0: all tickets that the reader has
     std::string charaImageFileName = Optional("chara_img_url");
     std::string charaName = Optional("chara_name");
     std::string charaTitle = Optional("chara_title");
-    int groupId = Optional("group_id");  // 0: among all
+    int groupId = Optional("group_id");  // 0: in the ranking of all characters
     std::string groupName = Optional("group_name");
     int feverOdds = Optional("fever_odds");
     std::string feverImageFileName = Optional("fever_image_file_name");
-    std::string imageFileName = Optional("image_file_name");  // behind what the tickets are worth
+    std::string imageFileName = Optional("image_file_name");  // background for the number of votes
 
     std::string Picture(MasterDao::KEY key, const std::string& file) const {
         return VotePicture(key, file, event ? event->mVoteId : 0);
     }
     int VotesFor(int tickets) const { return tickets * OddsOf(feverOdds); }
 
-    // False when the server hasn't said what state the event is in: the reader has been told why, and what
-    // was known before stays.
+    // Loads the data. False if the call failed or the reply is incomplete: then the old data stays, and the
+    // reader has been told.
     static Task<bool> Using(int voteId, int charaId, int groupId);
 };
 inline ReaderState<VoteSelectNumberDao> voteSelection;

@@ -1,4 +1,5 @@
-// What the server gives for hearts. What a reply leaves out stays as it was for this vote. Main thread only.
+// How many of a vote's tickets the reader gets for a heart. Fields that a reply omits keep their values,
+// unless it is another vote. Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -6,10 +7,10 @@
 
 struct VoteTicketCheckDao {
     int voteId = 0;
-    std::string name;             // of the tickets
-    int ticketExchangeRatio = 0;  // tickets for a heart; 0: not known
+    std::string name;             // name of the tickets
+    int ticketExchangeRatio = 0;  // tickets for one heart; 0: unknown
     std::string imageFileName;
 
-    static Task<bool> Using(int voteId);  // false when the server hasn't answered
+    static Task<bool> Using(int voteId);  // false if the call failed
 };
 inline ReaderState<VoteTicketCheckDao> voteTicketCheck;

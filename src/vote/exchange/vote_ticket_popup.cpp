@@ -24,7 +24,7 @@ void ShowRow(const Object& row, const char* text, int now, int after) {
     SetText(row, "AfterLabel", fmt::format(fmt::runtime(text), after));
 }
 
-// The event may have a picture of its own for it.
+// Shows the event's own header picture, if it has one.
 void ShowHeader(Object& header) {
     const auto& images = voteHome->images;
     header.SetShown(images && !images->ticketExchangeText.empty());
@@ -51,7 +51,7 @@ Task<> VoteTicketPopup::Offer(int voteId) {
     co_await closing.Wait();
 }
 
-// Without a rate there is nothing to exchange.
+// Loads the exchange rate, and closes the popup if there is none.
 Task<> VoteTicketPopup::Check() {
     SetShown(Host(), "Panel", false);
     const bool isAnswered = co_await VoteTicketCheckDao::Using(voteId_);
@@ -119,7 +119,7 @@ Task<> VoteTicketPopup::Exchange(int hearts) {
     const bool isSure = co_await CommonPopupManager::Ask(question, Message::Yes, Message::No);
     if (isSure) {
         const bool isPaid = co_await Pay(hearts, tickets);
-        if (!isPaid) co_return co_await Check();  // they may be worth something else by now
+        if (!isPaid) co_return co_await Check();  // the rate may have changed
         const std::string result = amounts + "\n" + Message::VoteTicketSubMessage;
         co_await CommonPopupManager::Tell(result, {Message::Close, CommonPopupManager::ClosePopup});
         if (getTicketCallBack_) getTicketCallBack_();

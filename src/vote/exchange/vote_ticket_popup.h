@@ -1,4 +1,4 @@
-// Exchanges hearts for the tickets of a vote, at the rate that the server names.
+// Popup that exchanges hearts for a vote's tickets, at the server's rate.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -9,17 +9,17 @@ public:
 
     // `changed` runs after each exchange.
     static void Open(int voteId, std::function<void()> changed = {}, std::function<void()> closed = {});
-    // To readers who have too few tickets. Ends when they are back.
+    // Asks readers who have too few tickets whether to open this popup. Ends when it is closed.
     static Task<> Offer(int voteId);
 
     void OnExchangeButton();
     void OnCloseButton();
-    void SetExchangeAfter();  // shows what the typed number would make
+    void SetExchangeAfter();  // shows the balances after an exchange of the entered number
 
 private:
     Task<> Check();
     void Fill();
-    int Typed() const;  // 0 unless it is a number of hearts
+    int Typed() const;  // the entered number of hearts; 0 if it is invalid
     Task<> Exchange(int hearts);
     Task<bool> Pay(int hearts, int tickets);
     Task<> VisitShop();

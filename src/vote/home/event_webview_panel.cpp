@@ -6,14 +6,15 @@
 #include "shell/widgets/tc_web_view_utility.h"
 
 namespace {
-constexpr float kCovered = 0.1f;                             // the panel's alpha then
-constexpr float kHeight = 274, kWidth = 475, kBelow = -215;  // units; the last from the screen's middle
+constexpr float kCovered = 0.1f;  // the panel's alpha while a popup is open
+constexpr float kHeight = 274, kWidth = 475,
+                kBelow = -215;  // layout units; kBelow is the distance from the screen's centre
 }  // namespace
 
 void EventWebviewPanel::OnCreate() {
     WebViewPopup::OnCreate();
     ShowSheet(1);
-    Object& page = mWebView->Host();  // part of its screen: the present box slides over it
+    Object& page = mWebView->Host();  // part of its screen, so that the present box covers it
     page.SetLayer(Host().Layer());
     page.Add<Panel>()->SetDepth(Host().Nearest<Panel>()->Depth() + 1);
 }
@@ -31,7 +32,7 @@ void EventWebviewPanel::Fit() {
 
 std::string EventWebviewPanel::StoryRoute() const { return EventLogConfig::ROUTE_WEBVIEW; }
 
-// Only our own pages lead on, and not to what belongs to a popup.
+// Only the server's own pages may open other screens. Commands for popups are ignored here.
 void EventWebviewPanel::callbackAction(const std::string& catchEvent) {
     constexpr std::string_view kOfPopups[] = {"ShopSubscribePopup", "FinishInput", "ClosePopup"};
     const std::string_view word = std::string_view(catchEvent).substr(0, catchEvent.find('&'));

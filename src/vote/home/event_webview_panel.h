@@ -1,5 +1,5 @@
-// What there is to know of a vote that hasn't begun: a page of the server, within the vote's home. It only
-// shows while no popup is open.
+// Information about a vote that hasn't begun: a web page within the vote's home. It is hidden while a popup
+// is open.
 #pragma once
 
 #include "shell/web/web_view_popup.h"
@@ -7,7 +7,7 @@
 class EventWebviewPanel : public WebViewPopup {
 public:
     void callbackAction(const std::string& catchEvent) override;
-    void Close() override {}  // it stays as long as its screen
+    void Close() override {}  // the page stays open as long as its screen
     std::string StoryRoute() const override;
     bool ReportsLinks() const override { return false; }
 

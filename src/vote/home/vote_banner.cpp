@@ -18,8 +18,8 @@ void OpenScene(std::string_view name) {
         if (name == EnumName(scene)) CommonSceneManager::Go(scene);
 }
 
-// Of what a banner of the home can do, those of a vote know all but its lists and events; they name other
-// scenes.
+// Runs the banner's action. The vote's banners support fewer actions than the home's, and their scenes have
+// other names.
 void Follow(Component& screen, const MVoteAnnounceBannerDto& banner) {
     if (banner.actionType == BannerActions::SCENE)
         OpenScene(banner.actionData);

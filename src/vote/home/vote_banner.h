@@ -1,4 +1,4 @@
-// What a tap on one of the vote's banners does.
+// Runs the action for a tap on one of the vote's banners.
 #pragma once
 
 #include "platform/scene/component.h"

@@ -17,8 +17,8 @@
 
 namespace {
 
-// Units.
-constexpr float kMargin = 12;  // between a card's edges and what is in it
+// Layout units.
+constexpr float kMargin = 12;  // between a card's edges and its contents
 constexpr float kLeastBalloon = 56, kAroundWords = 12;
 
 void SetWords(const Object& balloon, const std::string& words) {
@@ -83,7 +83,7 @@ void VoteCharaList::ShowAll(std::function<void()> changed) {
     Start(Load());
 }
 
-// These pictures may also have paths of their own.
+// In this list, the file names may also be complete paths.
 Task<> VoteCharaList::Load() {
     co_await VoteHomeDao::LoadComments();
     for (const MVoteInfoDto& info : voteHome->comments)

@@ -1,4 +1,4 @@
-// Characters whom the reader has voted for lately: each with a word of thanks, and the way to vote again.
+// Characters that the reader has voted for, with a thank-you comment and buttons to vote again.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -6,9 +6,9 @@
 
 class VoteCharaList : public Component {
 public:
-    // `changed`: the reader has other tickets than before.
+    // `changed` runs when the number of the reader's tickets has changed.
     void Fill(const std::vector<MVoteInfoDto>& charas, std::function<void()> changed);
-    void ShowAll(std::function<void()> changed);  // asks the server for them
+    void ShowAll(std::function<void()> changed);  // loads the characters first
 
 private:
     void CreateVoteChara(const MVoteInfoDto& info, std::string picture);

@@ -1,4 +1,4 @@
-// The blocks of the vote's home. One that has nothing to show isn't there.
+// The blocks of the vote's home. A block without contents is hidden.
 #include "platform/scene/layout.h"
 #include "platform/ui/lists/arrangement.h"
 #include "platform/ui/lists/carousel.h"
@@ -16,10 +16,10 @@ using MasterDao::KEY;
 
 namespace {
 
-constexpr std::size_t kShown = 2;  // news, and characters: the others come with "more"
-constexpr float kPale = 0.4f;      // alpha
+constexpr std::size_t kShown = 2;  // number of news, and of characters; the "more" button shows all
+constexpr float kPale = 0.4f;      // alpha of disabled buttons
 
-// In place of the button's own look: off, it is pale.
+// Replaces the button's own look by the event's picture, which is paler if the button is disabled.
 void ShowPicture(const Object& block, std::string_view name, const std::string& file) {
     if (file.empty()) return;
     const Object& button = *block.Child(name);

@@ -71,7 +71,7 @@ void VoteHomeSceneController::SetVoteHomeLayout() {
         Block("Webview").SetShown(true);
         Block("Webview").First<EventWebviewPanel>()->SetUrl(
             fmt::format(CairnConfig::WEBVIEW_VOTE_SCENE_EVENT, VoteId()));
-        Get<ScrollView>()->SetEnabled(false);  // the page has its place on the screen
+        Get<ScrollView>()->SetEnabled(false);  // the web page has a fixed position on the screen
     }
     contentsTable->Reposition();
 }
@@ -99,7 +99,7 @@ Task<> VoteHomeSceneController::Welcome() {
     co_await TellOfTickets();
 }
 
-// It counts as seen once it opens.
+// Counts as seen as soon as it opens.
 Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
     if (!User().GetDtoVoteTutoriaDisplay(VoteId(), type)) co_return;
     Start(NoteAsSeen(VoteId(), type));
@@ -108,7 +108,8 @@ Task<> VoteHomeSceneController::ShowTutorial(int type, std::string page) {
 
 Task<> VoteHomeSceneController::TellOfTickets() {
     MVoteDto& vote = *voteHome->vote;
-    const int tickets = std::exchange(vote.ticketNumber, 0);  // the next visit may know no more than this one
+    const int tickets =
+        std::exchange(vote.ticketNumber, 0);  // reset, because the next visit may use the same data
     if (tickets < 1) co_return;
     const std::string text = fmt::format(Message::VoteTicketAcquiredLabelTop, vote.ticketName, tickets) +
                              fmt::format(Message::VoteTicketComfirmMessageTop, voteEventTexts->ticket);

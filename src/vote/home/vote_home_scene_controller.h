@@ -1,4 +1,4 @@
-// The home of a vote: its news, the ways to vote, and the characters whom the reader has voted for.
+// The home of a vote: news, buttons to vote, and the characters that the reader has voted for.
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"
@@ -32,7 +32,7 @@ private:
     void CreateHelpButton();
     void CreateVoteHistory();
 
-    Task<> Welcome();  // what readers are told when they come
+    Task<> Welcome();  // shows messages and explanations after the screen has opened
     Task<> ShowTutorial(int type, std::string page);
     Task<> TellOfTickets();
     Task<> UpdateTicketNumber();

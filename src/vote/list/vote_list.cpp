@@ -18,10 +18,11 @@ using namespace Tacet::TcPermanentData;
 
 namespace {
 
-constexpr float kMorePause = 0.5f;    // seconds
-constexpr float kRest = 0.4f;         // seconds without a movement, until the links come back
-constexpr float kFade = 0.3f;         // seconds
-constexpr float kLongestGlide = 900;  // units: from farther away the list starts here
+constexpr float kMorePause = 0.5f;  // seconds
+constexpr float kRest = 0.4f;       // seconds without movement until the links appear again
+constexpr float kFade = 0.3f;       // seconds
+constexpr float kLongestGlide =
+    900;  // layout units; from farther away, the list jumps to this distance first
 
 void ForgetOtherEvent() {
     using namespace PrefsDataKey;
@@ -43,7 +44,7 @@ void VoteList::OnCreate() {
     });
 }
 
-// A reader who has only just come needs no way to the top.
+// The link to the top appears only after the reader has scrolled.
 void VoteList::OnStart() {
     links_ = Object::Find("Links");
     links_->Child("TopLinkButton")->SetShown(false);
@@ -57,7 +58,7 @@ void VoteList::Restore(std::string tabKey, std::string groupKey) {
     group_ = ParseNumber<int>(GetData(groupKey_)).value_or(0);
 }
 
-// A group that is gone gives way to the first one.
+// If the chosen group no longer exists, chooses the first one.
 void VoteList::SetGroups(const std::vector<MVoteGroupDto>& groups) {
     groups_ = groups;
     const bool isThere = std::ranges::count(groups_, group_, &MVoteGroupDto::key) > 0;
@@ -151,7 +152,7 @@ void VoteList::OnUpdate() {
 }
 
 Task<> VoteList::ReadMore() {
-    CallOverlay overlay;  // it goes, too, where the reader is already on the way to another page
+    CallOverlay overlay;  // a local variable, so that it also closes if the reader leaves the screen
     overlay.Show();
     co_await Seconds{kMorePause};
     Make(tab_ == GROUP ? moreOfGroup : more);

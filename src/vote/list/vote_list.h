@@ -1,5 +1,5 @@
-// The characters of a vote, all of them or those of a group. The office and the ranking are such lists. The
-// first entries are there at once; more come when the reader rests at the end after a drag.
+// The list of a vote's characters, either all or one group. The office and the ranking use it. More entries
+// are added when the reader drags the list to its end and waits.
 //
 //     list->fill = [this](Object& entry, std::size_t place) { … };
 //     list->chosen.Add(this, [this] { list->Show(CountOf(list->Group())); });
@@ -15,10 +15,10 @@ class VoteList : public Component {
 public:
     enum TAB { MULTI = 1, GROUP = 2 };
 
-    Event<> chosen;  // another tab, or another group
+    Event<> chosen;  // the reader has chosen another tab or group
     std::function<void(Object& entry, std::size_t place)> fill;
 
-    // Under these keys the device keeps the choices; those of another event are forgotten.
+    // Restores the choices that are stored under these keys. Choices for another event are deleted.
     void Restore(std::string tabKey, std::string groupKey);
     void SetGroups(const std::vector<MVoteGroupDto>& groups);
     int Group() const { return tab_ == GROUP ? group_ : 0; }  // 0: all characters
@@ -30,7 +30,7 @@ public:
     void OnTopLinkButton();
     void OnBackLinkButton();
 
-    // For the tab of all, and for a group.
+    // How many entries to show at first, and how many to add: for all characters, and for a group.
     std::size_t first = 100, firstOfGroup = 30, more = 100, moreOfGroup = 20;
     Ref<Arrangement> entries;
 
@@ -54,9 +54,9 @@ private:
     std::string tabKey_, groupKey_;
     std::vector<MVoteGroupDto> groups_;
     std::size_t count_ = 0, made_ = 0;
-    bool mayReadMore_ = false;  // since the reader has moved the list
-    int dragvalueCount_ = 0;    // frames at its end
-    float offset_ = 0;          // of the list, at the last frame
-    Ref<Object> links_;         // ways out, which give way while the list moves
+    bool mayReadMore_ = false;  // the reader has dragged the list since the last entries were added
+    int dragvalueCount_ = 0;    // how long the list has been at its end, in frames
+    float offset_ = 0;          // scroll position in the last frame
+    Ref<Object> links_;         // buttons to leave the list, hidden while it moves
     TaskHandle bringing_;
 };

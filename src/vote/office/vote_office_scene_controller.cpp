@@ -84,7 +84,7 @@ int VoteOfficeSceneController::Sort() const {
     return ParseNumber<int>(GetData(SortKey())).value_or(NEWARRIVAL);
 }
 
-// A reader who chooses the titles a second time wants others.
+// Choosing "by title" again opens the list of titles again.
 void VoteOfficeSceneController::OnChooseSort() {
     const auto chosen = std::ranges::find(kSorts, std::string_view(sort->Value())) - std::begin(kSorts);
     if (chosen == Sort() && chosen != TITLE) return;
@@ -98,7 +98,7 @@ const char* VoteOfficeSceneController::FilterKey() const {
                               : PrefsDataKey::VOTEOFFICE_POPUP_TITLE_SORT_GROUP;
 }
 
-// Among groups only those that have a character.
+// In the tab for groups, only titles that have a character.
 std::vector<MVoteTitleDto> VoteOfficeSceneController::TitlesOfTab() const {
     std::vector<MVoteTitleDto> titles = titles_;
     if (list->Group() == 0) return titles;

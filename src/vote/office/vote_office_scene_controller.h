@@ -1,4 +1,4 @@
-// The office of a vote: all the characters, of whom the reader picks one to vote for.
+// The "office" of a vote: a list of all characters, in which the reader chooses one to vote for.
 #pragma once
 
 #include "vote/list/vote_list.h"
@@ -25,13 +25,13 @@ private:
     const char* SortKey() const;
     const char* FilterKey() const;
     std::vector<MVoteTitleDto> TitlesOfTab() const;
-    int Sort() const;  // of the tab
+    int Sort() const;  // of the current tab
     void SetData();
     void SetCharaList();
     void CreateCharaButton(Object& button, const VoteInfoListDto& chara);
     Task<> ShowVotePopup(int charaId, int groupId);
 
-    std::optional<VoteActiveStatusDto> event_;  // none once it is over
+    std::optional<VoteActiveStatusDto> event_;  // empty if the event is over
     std::vector<VoteInfoListDto> charas_;
     std::vector<MVoteGroupDto> groups_;
     std::vector<MVoteTitleDto> titles_;

@@ -17,7 +17,7 @@ void VoteTitleSortPopup::Open(const std::vector<MVoteTitleDto>& titles, std::str
     popup->SetTitleButtonList(titles);
 }
 
-// A tap counts at once, whether the reader decides or not.
+// Each tap is stored at once, even if the reader then closes the popup without a decision.
 void VoteTitleSortPopup::SetTitleButtonList(const std::vector<MVoteTitleDto>& titles) {
     auto* list = Host().First<Flow>();
     for (const MVoteTitleDto& title : titles) {

@@ -1,4 +1,5 @@
-// Of which titles the office shows the characters: each tab has titles of its own, and the device keeps them.
+// Popup to filter the office's characters by title. Each tab has its own filter, which is stored on the
+// device.
 #pragma once
 
 #include "platform/ui/ui.h"

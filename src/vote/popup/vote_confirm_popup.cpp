@@ -48,7 +48,7 @@ Task<> VoteConfirmPopup::Send() {
         co_await ShowResult(*answer);
         co_return;
     }
-    // What the tickets are worth may have changed, too: the server refuses a vote at the old rate.
+    // Reload the number of votes for each ticket: the server refuses a vote if that has changed.
     const int group = voteSelection->groupId;
     co_await VoteSelectNumberDao::Using(voteId_, voteCharaId_, group);
     SetLayout();

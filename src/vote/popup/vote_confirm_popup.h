@@ -1,4 +1,4 @@
-// Repeats what the reader is about to send, sends it, and thanks them.
+// Popup that asks for confirmation of a vote, sends it, and thanks the reader.
 #pragma once
 
 #include "core/json/json.h"
@@ -6,9 +6,9 @@
 
 class VoteConfirmPopup : public Component {
 public:
-    enum VoteStatus { Insufficient, Success, NotVote, NotPost };  // the server's answer
+    enum VoteStatus { Insufficient, Success, NotVote, NotPost };  // the server's answers
 
-    static Task<> ShowConfirmPopup(int charaId, int voteId, int ticketCount);  // until it is closed
+    static Task<> ShowConfirmPopup(int charaId, int voteId, int ticketCount);  // ends when the popup closes
 
     void OnSendButton();
     void OnCloseButton();
@@ -21,10 +21,10 @@ private:
 
     void SetLayout();
     Task<> Send();
-    Task<std::optional<Answer>> Post();  // none: nothing was taken, and the reader has been told why
+    Task<std::optional<Answer>> Post();  // nothing if the vote didn't count; the reader has been told
     Task<> ShowResult(Answer answer);
 
     int voteCharaId_ = 0, voteId_ = 0, ticketCount_ = 0;
-    bool isDone_ = false;  // sent: until it is laid out again
+    bool isDone_ = false;  // the vote was sent; reset by SetLayout
     TaskHandle sending_;
 };

@@ -8,7 +8,7 @@
 #include "vote/texts.h"
 
 namespace {
-constexpr float kOneRow = 15, kTwoRows = 33;  // units: where the rows begin
+constexpr float kOneRow = 15, kTwoRows = 33;  // layout units: y position of the rows
 }
 
 std::string VoteLook::Number(int count) { return fmt::format("{}", fmt::group_digits(count)); }
@@ -34,7 +34,9 @@ void VoteLook::ShowVotes(const Object& popup, int tickets) {
     SetText(votes, "Rows/Group/Title", selection.groupName);
     SetText(votes, "Rows/Group/Label", text(count));
     SetText(votes, "Rows/Multi/Title", Message::VoteCommonMultiRanking);
-    SetText(votes, "Rows/Multi/Label", text(isGroup ? count / 2 : count));  // half of them count among all
+    SetText(
+        votes, "Rows/Multi/Label",
+        text(isGroup ? count / 2 : count));  // in the ranking of all characters, only half the votes count
     votes.Child("Rows")->SetPosition(0, isGroup ? kTwoRows : kOneRow);
     votes.Child("Rows")->Get<Table>()->Reposition();
     if (!selection.imageFileName.empty())

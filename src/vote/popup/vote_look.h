@@ -1,4 +1,4 @@
-// What the popups of a vote have in common: votes among all are pink, those within a group purple.
+// Parts that a vote's popups share. Votes in the ranking of all characters are pink, those in a group purple.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -10,13 +10,14 @@ inline const Color kPink = Color::Parse("e52a90").value(), kPurple = Color::Pars
 
 std::string Number(int count);  // "1,234"
 
-// The colour and the name of the ranking on "TitleBackground" with its "Label", and on the main button.
+// Shows the ranking's name and colour in "TitleBackground", and its colour on `button`.
 void ShowRanking(const Object& popup, const Object& button);
-// What so many tickets are worth: "Votes" has a row for the group, where there is one, and one for all.
+// Shows how many votes these tickets give. "Votes" has a row for all characters, and one for the group, if
+// there is one.
 void ShowVotes(const Object& popup, int tickets);
 
-// Nobody can vote now: says so, and leaves for the home or for the vote's home. Nothing happens before a vote
-// has begun.
+// Tells the reader that they can't vote now, and opens the home or the vote's home. Does nothing if the vote
+// hasn't begun.
 void LeaveClosedVote(VoteStatus status);
 
 }  // namespace VoteLook

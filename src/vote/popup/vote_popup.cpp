@@ -39,7 +39,7 @@ void VotePopup::ShowPopup(int charaId, int voteId) {
     PostTicketCalculation();
 }
 
-// The server names first what most readers choose; the drum has them by size.
+// The server's first number is the default. The list is sorted by size.
 void VotePopup::MakeRanges() {
     std::vector<int> ranges = voteSelection->ticketRangeList;
     range_ = ranges.front();

@@ -1,4 +1,4 @@
-// How many tickets shall go to a character. Open it when VoteSelectNumberDao knows whom it is about:
+// Popup to choose the number of tickets for a character. Load the character first:
 //
 //     const bool isKnown = co_await VoteSelectNumberDao::Using(voteId, charaId, groupId);
 //     if (isKnown) VotePopup::Open(charaId, voteId, [this] { ShowTicketCount(); });
@@ -8,10 +8,10 @@
 
 class VotePopup : public Component {
 public:
-    // `changed`: the reader has other tickets than before.
+    // `changed` runs when the number of the reader's tickets has changed.
     static void Open(int charaId, int voteId, std::function<void()> changed = {});
 
-    void ShowPopup(int charaId, int voteId);  // again, when the tickets have changed
+    void ShowPopup(int charaId, int voteId);  // also updates the open popup
 
     void OnSendButton();
     void OnTapDrumRoll();
@@ -24,7 +24,7 @@ private:
     Task<> Send();
 
     int voteCharaId_ = 0, voteId_ = 0;
-    std::optional<int> range_;  // the choice: tickets, or 0 for all
-    int useTicket_ = 0;         // what that makes
+    std::optional<int> range_;  // the chosen number of tickets; 0: all
+    int useTicket_ = 0;         // the number of tickets to spend
     std::function<void()> useTicketCallBack_;
 };

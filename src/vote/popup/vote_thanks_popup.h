@@ -1,4 +1,4 @@
-// A word of thanks. The popup in which the reader chose the tickets closes with it.
+// Popup that thanks the reader for a vote. VotePopup closes together with it.
 #pragma once
 
 #include "platform/ui/ui.h"

@@ -35,7 +35,8 @@ const VoteRankingMasterDao::Ranking& VoteRankingMasterDao::Of(int group) const {
     return found == groupRankings.end() ? none : found->second;
 }
 
-// Tables of another event don't stay, and so the server mustn't leave any out.
+// Deletes the data of another event. The server must then send everything, so the date of the last update
+// goes, too.
 Task<bool> VoteRankingMasterDao::Using(int voteId) {
     constexpr auto kSeen = SessionDataKey::VOTE_RANKING_LATEST_UPDATE_DATE;
     if (voteRanking->voteId != voteId) {

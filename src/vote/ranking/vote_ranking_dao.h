@@ -1,5 +1,5 @@
-// The ranking of a vote. The server may leave out what hasn't changed since the reader last saw it: that
-// stays. Main thread only.
+// The ranking of a vote. The server may omit data that hasn't changed since the reader last saw it; the old
+// data stays. Main thread only.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -22,7 +22,7 @@ struct VoteCharaRankingDto : Json::Record {
     int previousRank = Optional("previous_rank");  // 0: none
     int mVoteCharaId = Optional("m_vote_chara_id");
     int mVoteTitleId = Optional("m_vote_title_id");
-    int summaryTotalCount = Optional("summary_total_count");  // votes
+    int summaryTotalCount = Optional("summary_total_count");  // number of votes
 
     enum RANK_TYPE { UP, DOWN, KEEP };
     RANK_TYPE RankType() const {
@@ -34,7 +34,7 @@ struct VoteCharaRankingDto : Json::Record {
 struct VoteRankingMasterDao {
     using Ranking = std::vector<VoteCharaRankingDto>;
 
-    int voteId = 0;  // whose tables these are
+    int voteId = 0;  // the vote that the other fields belong to
     VoteStatus activeStatus{};
     std::string latestUpdateDate;
     std::vector<VoteRankingCharaDto> charas;
@@ -43,8 +43,8 @@ struct VoteRankingMasterDao {
     Ranking totalRanking;
     std::map<int, Ranking> groupRankings;
 
-    const Ranking& Of(int group) const;  // 0: of all
+    const Ranking& Of(int group) const;  // 0: all characters
 
-    static Task<bool> Using(int voteId);  // false when the server has never answered
+    static Task<bool> Using(int voteId);  // false if the call failed and nothing was loaded before
 };
 inline ReaderState<VoteRankingMasterDao> voteRanking;

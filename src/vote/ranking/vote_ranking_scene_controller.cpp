@@ -1,4 +1,4 @@
-// The ranking of a vote: all characters, or those of a group. Readers can vote from here, too.
+// The ranking of a vote, for all characters or for a group. Readers can also vote here.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -19,14 +19,14 @@
 
 namespace {
 
-constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};  // by RANK_TYPE
+constexpr std::array kArrows{"e52a90", "3c3f8f", "9b9b9b"};  // colours by RANK_TYPE
 constexpr std::array<float, 3> kTurns{90, -90, 0};           // degrees
 
 std::string UpdateText(const std::string& date) {
     const auto time = Dates::Read(date);
     std::string text = Message::VoteRankingUpdateLabel;
     if (time) {
-        const std::string whole = Dates::Text(*time);  // 2024-05-01 09:30:00
+        const std::string whole = Dates::Text(*time);  // such as 2024-05-01 09:30:00
         text += fmt::format("{}/{}  {}", whole.substr(5, 2), whole.substr(8, 2), whole.substr(11, 5));
     }
     return text + Message::VoteRankingUpdateDate;
@@ -76,7 +76,7 @@ private:
         co_await CommonSceneManager::StartScene();
     }
 
-    // Somebody of whom the server tells no name isn't listed.
+    // Characters without a name aren't listed.
     void SetData() {
         entries_ = voteRanking->Of(list->Group());
         std::erase_if(entries_, [](const VoteCharaRankingDto& entry) {
@@ -105,7 +105,7 @@ private:
             [this, id = entry.mVoteCharaId, group] { StartOnce(ShowVotePopup(id, group)); });
     }
 
-    // What the ranking said counts here, as long as it is shown.
+    // Uses the status that was loaded with the ranking.
     Task<> ShowVotePopup(int charaId, int groupId) {
         if (!IsVotingOpen(voteRanking->activeStatus)) {
             VoteLook::LeaveClosedVote(voteRanking->activeStatus);
@@ -115,7 +115,7 @@ private:
         if (isKnown) VotePopup::Open(charaId, voteRanking->voteId);
     }
 
-    VoteRankingMasterDao::Ranking entries_;  // of the group that is shown
+    VoteRankingMasterDao::Ranking entries_;  // of the chosen group
 };
 
 const auto type = ComponentType<VoteRankingSceneController>("VoteRankingSceneController")
