@@ -1,4 +1,4 @@
-// The texts around what readers say of stories.
+// The texts of comments on stories, and of readers' profiles.
 #pragma once
 
 // clang-format off
@@ -37,7 +37,7 @@ inline constexpr char StoryReviewUserPageJudgeMark[] = "審査中";
 inline constexpr char StoryReviewUserPagePrivateMark[] = "非公開設定中";
 inline constexpr char StoryReviewUserPagePoster[] = "投稿者:";
 
-// What the server says of a text
+// Results of the server's check
 inline constexpr char StoryReviewCheckHeadTitleReviewPolicy[] = "おすすめコメント利用規約";
 inline constexpr char StoryReviewCheckHeadTitleProfilePolicy[] = "プロフィール規約";
 inline constexpr char StoryReviewCheckProfileConfirmMessage[] = "内容をご確認ください";
@@ -80,7 +80,7 @@ inline constexpr char StoryReviewReportReasonTypeLabel2[] = "わいせつな表�
 inline constexpr char StoryReviewReportReasonTypeLabel3[] = "個人情報";
 inline constexpr char StoryReviewReportReasonTypeLabel4[] = "その他";
 
-// A rating in the store
+// The request to rate the app in the store
 inline constexpr char StoreReviewPopup[] = "当アプリで遊んでくださり、ありがとうございます！\nよろしければ★５レビューで\n[ce5396]「Pirou」を応援してください[0e1438]\nあなたの応援が運営一同の励みになります。\n\n不具合・ご要望は、\n【メニュー】＞【ヘルプ】＞\n【よくある質問＆お問い合わせ】\n下部からお願いいたします。";
 inline constexpr char StoreReviewPopupWriteReview[] = "応援する";
 

@@ -1,4 +1,4 @@
-// Readers' pages, from the comments to one's own.
+// Readers' pages, including the user's own.
 
 #include "interfaces/review.h"
 #include "platform/ui/controls/pull_down.h"
@@ -55,7 +55,8 @@ TEST_F(ReaderPageTest, OpensAWritersPageAndReturnsToTheComments) {
     EXPECT_TRUE(Shows("五分だけ、遅く帰りたくなる"));
 }
 
-// A story on the writer's page leads to its comments, and from there back to the first ones.
+// From a writer's page, the reader opens the comments on another story. Closing them leads back to the first
+// story's comments.
 TEST_F(ReaderPageTest, CommentsOnAnotherStoryShowItsName) {
     Open();
     const auto story = [] { return Sheet().Child("Header/StoryLabel")->Get<Label>()->Text(); };
@@ -137,7 +138,7 @@ TEST_F(ReaderPageTest, TheOwnPageShowsPrivateComments) {
 TEST_F(ReaderPageTest, HiddenCommentsAreOnlyMarkedForTheirWriter) {
     struct Case {
         int status, spoiler;
-        const char *cover, *ownCover;  // "": the text can be read
+        const char *cover, *ownCover;  // "" if the text is readable
     };
     Review::ShowReader(1);
     ASSERT_TRUE(Sees("月曜の夜に読む人です。"));
@@ -216,7 +217,7 @@ TEST_F(ReaderPageTest, TheProfileIsCheckedSavedAndShown) {
     Wait(1);
 }
 
-// The name may come from the other profile, which allows more characters.
+// The name may come from the other profile form, which allows more characters.
 TEST_F(ReaderPageTest, AnUnchangedNameIsNotValidated) {
     EditUser().nickName = "Mary-Ann";
     EditUser().lastName = "勅使河原宮本";

@@ -12,7 +12,7 @@ namespace {
 
 class ReviewEditTest : public ReviewRun {
 protected:
-    // The reader has finished the story.
+    // Marks the story as finished.
     void Finish(int lastScenario = 201013) {
         ChangeReader([lastScenario](Sample::User& user) {
             user.state["read"] = Json::Object{{std::to_string(lastScenario), 1}};

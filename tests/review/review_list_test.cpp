@@ -16,7 +16,7 @@ protected:
     static std::string LikesOf(const Object& entry) {
         return entry.Child("Blocks/Info/LikeCount")->Get<Label>()->Text();
     }
-    // Of a story without any, so that nothing but the change shows.
+    // A comment as the server sends it, with some fields changed.
     static Json::Object Reply(const Json::Object& changes) {
         Json::Object review{{"image_id", 0},
                             {"nickname", "a"},
@@ -77,7 +77,7 @@ TEST_F(ReviewListTest, ALikeCountsOnceTheServerConfirmsIt) {
     const std::size_t before = CountCalls(CairnConfig::API_REVIEW_LIKE);
     for (int fingers = 2; fingers > 0; --fingers) entry.Get<ReviewEntry>()->OnTapLike();
     ASSERT_TRUE(WaitUntil([&] { return LikesOf(entry) == "ナイス！ 129"; }));
-    Tap(PlaceOf(button));  // before the reader has seen it
+    Tap(PlaceOf(button));  // too early: the reader can't have seen the change yet
     Wait(1);
     EXPECT_THAT(server_->Calls(CairnConfig::API_REVIEW_LIKE), SizeIs(before + 1));
     Tap(button);

@@ -1,4 +1,4 @@
-// A reader before the comments on the first sample story.
+// Test fixture for the comments on the first sample story.
 #pragma once
 
 #include "interfaces/storydetail.h"
@@ -10,7 +10,7 @@
 
 class ReviewRun : public StoryRun {
 protected:
-    // By the story's popup, as a reader does.
+    // Opens the comments from the story's popup, as a reader does.
     static void Open() {
         StoryDetail::Show(kStory);
         const Object* popup = Popup("StoryDetailPopup");

@@ -25,7 +25,7 @@ protected:
         FunctionDao::Singleton().SetFunctionLData({feature});
         FunctionDao::Singleton().SetFunctionSData({part});
     }
-    // After a story that asks for it.
+    // Ends a story after which the reader is asked for a rating.
     static void Finish() {
         StoryFlow::End({.offers = {StoryOffer::StoreRating}});
         Go(SceneName::ClearPopupScene);

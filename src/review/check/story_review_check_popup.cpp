@@ -17,9 +17,9 @@
 
 namespace {
 
-constexpr int kGood = 1;  // the result that lets a text out
+constexpr int kGood = 1;  // result of the check for an accepted text
 
-// With its year: once registered it stays. Empty where there is none.
+// With the year, because a saved birthday can't be changed. Empty if there is none.
 std::string WholeBirthday(int birthday) {
     const auto digits = BirthdayDigits::Of(birthday);
     return digits ? fmt::format("{}/{}/{}", digits->year, digits->month, digits->day) : "";
@@ -186,8 +186,8 @@ Task<> StoryReviewCheckPopup::checkTask() {
 
 void StoryReviewCheckPopup::OnRegistButton() { StartOnce(Register()); }
 
-// After a failure it can be sent again: the server keeps one review of each story, and one report of each
-// review.
+// The reader can try again after a failure: the server stores only one comment per story, and one report per
+// comment.
 Task<> StoryReviewCheckPopup::Register() {
     Json::Object fields = letter_.content;
     const Payment sent = co_await CommonWebRequest::Spend(letter_.path, std::move(fields));

@@ -1,5 +1,5 @@
-// Has the server look over what the reader has written, shows it once more, and sends it. Only what the
-// server finds good can go out.
+// Popup that shows what the reader has written while the server checks it. The reader can only send what the
+// server accepts.
 #pragma once
 
 #include "core/json/json.h"
@@ -8,10 +8,10 @@
 
 class StoryReviewCheckPopup : public Component {
 public:
-    // As the server numbers them.
+    // The server's numbers.
     enum class CHECK_TYPE { REVIEW_CHECK = 1, REVIEW_POLICY, PROFILE_CHECK, PROFILE_POLICY, REPORT_CHECK };
 
-    // `sent` runs once the server has it.
+    // `sent` runs when the server has stored the text.
     static void ShowPopup(const ReviewDraft& draft, std::function<void()> sent);
     static void ShowPopup(const ReportDraft& draft, std::function<void()> sent);
     static void ShowPopup(const ProfileDraft& draft, std::function<void()> sent);
@@ -20,14 +20,14 @@ public:
     void OnRegistButton();
 
 private:
-    // Something to be checked, and then sent.
+    // A text to check, and then to send.
     struct Letter {
         CHECK_TYPE type{};
         Json::Object checked;
         std::string path;
         Json::Object content;
-        std::array<const char*, 5> notes{};  // by the server's result
-        bool isPrivate = false;              // which the note of a good one says
+        std::array<const char*, 5> notes{};  // messages by the result of the check
+        bool isPrivate = false;              // shows the message about an accepted text in red
     };
 
     static StoryReviewCheckPopup* Open();

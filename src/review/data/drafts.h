@@ -1,4 +1,4 @@
-// What readers write, until the server has looked it over and taken it.
+// What the reader has written, until the server has accepted it.
 #pragma once
 
 #include "review/texts.h"
@@ -8,10 +8,10 @@ struct ReviewDraft {
     int ratingNumber = 5;  // stars, from 1
     std::string reviewTitle, reviewComment;
     bool isSpoiler = false;
-    bool isPrivate = false;  // nobody else is to see it
+    bool isPrivate = false;  // hidden from other readers
 };
 
-// What the reader has against somebody's review.
+// A report about another reader's comment.
 struct ReportDraft {
     static constexpr std::array REASONS{
         Message::StoryReviewReportReasonTypeLabel1, Message::StoryReviewReportReasonTypeLabel2,
@@ -20,18 +20,18 @@ struct ReportDraft {
     int reviewId = 0;
     int reportType = 0;  // the reason, from 1; 0: none chosen
     std::string reportComment;
-    std::string userName, reviewComment;  // of the review
+    std::string userName, reviewComment;  // of the reported comment
 
     const char* Reason() const {
         return reportType > 0 ? REASONS.at(static_cast<std::size_t>(reportType - 1)) : "";
     }
 };
 
-// The user as other readers are to see her, and as stories are to call her.
+// The reader's profile for other readers, and the name that stories use.
 struct ProfileDraft {
     std::string nickname, familyName, givenName;
-    int birthday = 0;  // 20010203
+    int birthday = 0;  // such as 20010203
     std::string introduction;
     bool isPrivate = false;
-    int imageId = 0;  // of her icon; 0: none
+    int imageId = 0;  // ID of the icon; 0: none
 };

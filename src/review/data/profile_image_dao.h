@@ -1,4 +1,4 @@
-// The icons for a reader's profile that she has, and those that she could have.
+// Icons for the reader's profile: those that they have, and those that they can get.
 #pragma once
 
 #include "core/json/record.h"
@@ -19,12 +19,12 @@ struct AcquiedListDto : Json::Record {
 
 struct UnAcquiedListDto : Json::Record {
     int mGetItemId = Needed("m_get_item_id");
-    int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // what is bought
+    int mExchangeGetItemId = Needed("m_exchange_get_item_id");  // the item to buy
     int titleId = Needed("title_id");
     std::string name = Needed("name");
     std::string caption = Needed("caption");
     std::string imageUrl = Needed("image_url");
-    int point = Needed("point");  // 0: it can't be bought
+    int point = Needed("point");  // price; 0: not for sale
     int newFlag = Needed("new_flag");
 
     std::string ImageUrl() const { return MasterDao::SetPathUrl(imageUrl); }
@@ -36,5 +36,5 @@ struct ProfileImages {
 };
 
 namespace ProfileImageDao {
-Task<ProfileImages> Using();  // both empty where the call failed
+Task<ProfileImages> Using();  // both lists are empty if the call failed
 }

@@ -33,7 +33,7 @@ Task<bool> StoryReviewUserPageDao::Using(Json::Object fields) {
     const Json::Tree data =
         co_await CommonWebRequest::Api(CairnConfig::API_REVIEW_USER_PAGE, std::move(fields));
     if (!data) co_return false;
-    Json::Object told;  // null says nothing, like a missing key
+    Json::Object told;  // without null values, which count as missing
     if (const Json::Object* members = data->if_object())
         for (const auto& [key, value] : *members)
             if (!value.is_null()) told[key] = value;
@@ -62,7 +62,7 @@ Task<bool> StoryReviewUserPageDao::Using(Json::Object fields) {
 }
 
 std::string StoryReviewUserPageDao::ImageFileName() const {
-    // No folder belongs to it: it comes with its path, like the others' icons.
+    // Unlike other pictures, the file name already contains the folder.
     return MasterDao::SetPathUrl(MasterDao::SetCacheType(MasterDao::KEY::m_profile_image,
                                                          MasterDao::SUB_KEY::image_file_name, imageFileName));
 }

@@ -1,10 +1,10 @@
-// What the server tells of one reader: who she is, what she has written, her best stories, and what she
-// likes. Each page has its own.
+// The data of a reader's page: profile, comments, best stories and liked comments. Each open page has its own
+// object.
 #pragma once
 
 #include "shared/story/story_review_list_dao.h"
 
-// A comment of hers, or one that she likes.
+// A comment that the reader has written or likes.
 struct StoryReviewUserPageReviewDto : Json::Record {
     int uStoryReviewId = Optional("u_story_review_id");
     int mGstoryId = Optional("m_gstory_id");
@@ -12,12 +12,12 @@ struct StoryReviewUserPageReviewDto : Json::Record {
     int likeCount = Optional("like_count");
     std::string reviewTitle = Optional("review_title");
     std::string comment = Optional("comment");
-    std::string editDate = Optional("edit_date");  // as it is shown
-    int likeFlag = Optional("like_flag");          // 1: the user of this device likes it
+    std::string editDate = Optional("edit_date");  // formatted for display
+    int likeFlag = Optional("like_flag");          // 1: the user of this app likes it
     int spoilFlag = Optional("spoil_flag");
-    int privateFlag = Optional("private_flag");    // 1: nobody else sees it
+    int privateFlag = Optional("private_flag");    // 1: hidden from other readers
     int reportStatus = Optional("report_status");  // StoryReviewListDao::REPORT_STATUS_...
-    std::string nickname = Optional("nickname");   // of its writer
+    std::string nickname = Optional("nickname");   // the writer's
 
     StoryReviewListDto Listed() const;
 };
@@ -35,22 +35,22 @@ struct StoryReviewUserPageBestStoryDto : Json::Record {
 };
 
 struct StoryReviewUserPageDao {
-    static constexpr int SELF = 2;  // a page type: the user's own page
+    static constexpr int SELF = 2;  // page type of the user's own page
 
-    // Adds what the reply brings: it leaves out what the page has. False where there was none.
+    // Loads the page. Fields that the reply omits keep their values. False if the call failed.
     Task<bool> Using(Json::Object fields);
 
-    std::string ImageFileName() const;  // the address of her icon, empty without one
-    const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null: none
+    std::string ImageFileName() const;  // URL of the reader's icon; empty if there is none
+    const StoryReviewUserPageBestStoryDto* GetBestStoryDto(int rank) const;  // null if there is none
 
     int pageType = 0;
     int mProfileImageId = 0;
     std::string imageFileName, nickname, introduction;
-    int privateFlag = 0;  // 1: only she sees this page
+    int privateFlag = 0;  // 1: the page is hidden from other readers
     int totalLikeCount = 0, reviewCount = 0, readStoryCount = 0, readTitleCount = 0;
-    std::string name;  // by which stories call her. Own page only, like the birthday
-    int birthday = 0;  // 20010203
+    std::string name;  // the name in stories; only on the user's own page, like the birthday
+    int birthday = 0;  // such as 20010203
     int reviewListMaxPage = 0, likeListMaxPage = 0;
-    std::vector<StoryReviewUserPageReviewDto> reviewList, likeList;  // a page of each
+    std::vector<StoryReviewUserPageReviewDto> reviewList, likeList;  // one page of each list
     std::vector<StoryReviewUserPageBestStoryDto> bestStoryList;
 };

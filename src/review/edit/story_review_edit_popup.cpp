@@ -67,7 +67,7 @@ void StoryReviewEditPopup::ShowProfile(const std::string& nickname) const {
     if (!icon.empty()) Host().Child("Profile/Texture")->GetOrAdd<LazyLoadTexture>()->SetUrl(icon);
 }
 
-// Without a story there is nothing to write about.
+// Closes the popup if the catalogue doesn't have the story.
 void StoryReviewEditPopup::ShowStory() {
     const auto story = MasterDao::MGstoryDao()->GetDto(draft_.gstoryId);
     if (!story) {
@@ -100,7 +100,7 @@ void StoryReviewEditPopup::OnTapProfile() {
     form->Get<ProfileEditPopup>()->ShowPopup(profile_, false, saved);
 }
 
-// Only shows: nobody is told.
+// Only changes the button; nothing is shared.
 void StoryReviewEditPopup::OnTapShareButton() { share->SetChosen(!share->IsChosen()); }
 
 void StoryReviewEditPopup::OnTapPrivateButton() {

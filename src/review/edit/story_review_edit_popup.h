@@ -1,5 +1,5 @@
-// Where the reader writes what they think of a story, or changes it. After a chapter it lies on its side, and
-// has no profile.
+// Popup in which the reader writes or edits a comment on a story. After a chapter, it opens in landscape
+// format, without the profile.
 #pragma once
 
 #include "platform/ui/controls/input_field.h"
@@ -11,11 +11,12 @@ class StoryReviewEditPopup : public Component {
 public:
     static constexpr int TITLE_LIMIT = 30, COMMENT_LIMIT = 1000;  // UTF-16 units
 
-    void ShowPopup(int gstoryId);  // with what the reader has written of it before
-    // With these stars. `written` gets those that the comment went out with.
+    void ShowPopup(int gstoryId);  // with the reader's earlier comment, if there is one
+    // Starts with this rating. `written` runs when the comment has been sent, with the rating that the reader
+    // chose at last.
     void ShowPopup(int gstoryId, int ratingNumber, std::function<void(int ratingNumber)> written);
 
-    void OnTapProfile();  // to edit it
+    void OnTapProfile();  // opens the profile's editor
     void OnTapEdit();
     void OnTapSpoilButton();
     void OnTapShareButton();

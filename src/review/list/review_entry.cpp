@@ -14,8 +14,8 @@
 
 namespace {
 
-constexpr float kMargin = 14;   // units between the card's edges and what is in it
-constexpr float kIconGap = 14;  // from the middle of the heart to the text after it
+constexpr float kMargin = 14;   // layout units between the card's edges and its contents
+constexpr float kIconGap = 14;  // layout units between the heart's centre and the text
 
 }  // namespace
 
@@ -97,11 +97,11 @@ void ReviewEntry::ShowLikes() {
 
 void ReviewEntry::OnTapLike() {
     if (std::exchange(isLiking_, true)) return;
-    // Also where another tab hides the comment meanwhile.
+    // On the scene, so that the call isn't cancelled if another tab hides the comment.
     CommonSceneManager::StartOnScene(Like(this, review_.reviewId));
 }
 
-// The same call gives a like and takes it back.
+// The same call adds a like or removes it.
 Task<> ReviewEntry::Like(Ref<ReviewEntry> entry, int reviewId) {
     const Payment given = co_await CommonWebRequest::Spend(CairnConfig::API_REVIEW_LIKE,
                                                            {{"u_story_review_id", reviewId}}, {}, false);

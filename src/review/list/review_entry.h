@@ -1,4 +1,4 @@
-// One comment in a list, as high as what it shows: a long one opens, one that tells too much waits for a tap.
+// A comment in a list. A tap opens long comments and spoilers; the entry then grows.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -7,7 +7,7 @@
 class ReviewEntry : public Component {
 public:
     struct Manner {
-        bool isOwn = false;  // what hides it from others doesn't hide it from its writer
+        bool isOwn = false;  // the user's own comment: always readable, unless the server has rejected it
         bool hasButtons = true;
     };
 
@@ -23,7 +23,7 @@ public:
     void OnTapLike();
     void OnTapReport() { reportTapped.Fire(review_); }
 
-    int lines = 13;  // of a comment that hasn't been opened
+    int lines = 13;  // maximum, until the reader opens the whole comment
 
 private:
     void ShowWriter();
@@ -35,5 +35,5 @@ private:
 
     StoryReviewListDto review_;
     Manner manner_;
-    bool isLiking_ = false;  // the server is being told
+    bool isLiking_ = false;  // waiting for the server's reply
 };

@@ -24,8 +24,8 @@
 
 namespace {
 
-constexpr float kBelowScreen = -854;  // units, as all that follow
-constexpr float kHeldBack = -100;     // a sheet that was pulled less far goes back up
+constexpr float kBelowScreen = -854;  // layout units; y position of the closed sheet
+constexpr float kHeldBack = -100;     // layout units; after a shorter drag, the sheet slides back
 constexpr float kSlideTime = 0.3f;    // seconds
 
 TweenPosition* Slide(Object& sheet, float from, float to) {
@@ -65,7 +65,7 @@ void StoryReviewPanel::OnTapReviewList(int id) {
     gstoryIdList_.push_back({id, *PopupPanel::popupCount});
     nowPage_ = 1;
     firstFlag_ = true;
-    sheet_->SetShown(false);  // it may show another story's
+    sheet_->SetShown(false);  // it may still show another story's comments
     Reload();
 }
 
@@ -128,7 +128,7 @@ void StoryReviewPanel::ShowReviews() {
         entry.Get<ReviewEntry>()->resized.Add(this, [&list] { list.Reposition(); });
         entry.Get<ReviewEntry>()->reportTapped.Add(
             this, [this](const StoryReviewListDto& review) { OnTapReport(review); });
-        // A writer who keeps her profile to herself has no page.
+        // Writers with a private profile have no page.
         if (reviews[i].profilePrivateFlag == 0)
             entry.Child("Blocks/Info")->GetOrAdd<Button>()->tap.Set([this, id = reviews[i].reviewId] {
                 OnTapProfile(id);
@@ -140,7 +140,8 @@ void StoryReviewPanel::ShowReviews() {
     list.Host().Nearest<ScrollView>()->ResetPosition();
 }
 
-// A reader who has finished the story may write, unless her comment is being looked at.
+// Only readers who have finished the story can write a comment, and not while the server is checking their
+// last one.
 void StoryReviewPanel::ShowWriting() {
     const OwnReviewDto& own = StoryReviewListDao::OwnReviewDic();
     const bool mayWrite =
@@ -149,7 +150,7 @@ void StoryReviewPanel::ShowWriting() {
         sheet_->Child(button)->Get<Button>()->SetEnabled(mayWrite);
 }
 
-// From a reader's page one may have come to the comments on another story, and closed them.
+// The reader may have opened and closed another story's comments in the meantime.
 void StoryReviewPanel::Return() {
     if (gstoryIdList_.empty()) return;
     sheet_->SetShown(true);
@@ -187,7 +188,7 @@ void StoryReviewPanel::ClearList() {
     for (const char* rest : {"NoDataLabel", "Z_Pager"}) SetShown(*table_, rest, false);
 }
 
-// The sheet follows the finger downwards only.
+// The sheet can only be dragged down.
 void StoryReviewPanel::FollowHeader(const Touch& touch) {
     const UIRoot* root = UIRoot::Of(Host());
     const float way = (touch.position.y - touch.start.y) / (root ? root->PixelsPerUnit() : 1);

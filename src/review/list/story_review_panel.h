@@ -1,5 +1,5 @@
-// What readers say of a story, on a sheet that slides over its popup. Whatever popup opens above, the sheet
-// isn't seen meanwhile.
+// The comments on a story, on a sheet that slides over the story's popup. The sheet is invisible while
+// another popup is open above it.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -9,14 +9,14 @@ struct StoryReviewListDto;
 
 class StoryReviewPanel : public Component {
 public:
-    enum MAIN_TAB { NEW, LIKE };  // as the server numbers the orders
+    enum MAIN_TAB { NEW, LIKE };  // the server's numbers for the sort order
 
     void OnTapReviewList(int id);
     void OnTapCloseReviewList() { SlideOut(0); }
     void OnTapNewTab() { ChangeTab(NEW); }
     void OnTapLikeTab() { ChangeTab(LIKE); }
     void OnTapPager(int index);
-    void OnTapReview();  // to write one
+    void OnTapReview();  // opens the comment's editor
     void OnTapReport(const StoryReviewListDto& review);
     void OnTapProfile(int reviewId);
 
@@ -25,14 +25,14 @@ protected:
     void OnUpdate() override;
 
 private:
-    // A story's popup may lie above the comments of another story.
+    // A story whose comments are open. From there, the reader may open another story and its comments.
     struct Opening {
         int gstoryId;
-        int popups;  // that lay below the sheet
+        int popups;  // number of popups below the sheet
     };
 
-    const Object& OpenForm(std::string_view path);  // after which the page loads anew
-    void Return();                                  // from what opened above
+    const Object& OpenForm(std::string_view path);  // reloads the comments when the popup closes
+    void Return();                                  // call it when a popup above the sheet has closed
     void ChangeTab(int tab);
     void Reload();
     Task<> Load();
@@ -50,6 +50,6 @@ private:
     std::vector<Opening> gstoryIdList_;
     int nowTab_ = LIKE;
     int nowPage_ = 1;
-    bool firstFlag_ = false;  // the next page slides in with the sheet
-    bool isRoll_ = false;     // a page loads
+    bool firstFlag_ = false;  // the sheet slides in when the next page has loaded
+    bool isRoll_ = false;     // a page is loading
 };

@@ -11,9 +11,9 @@
 
 namespace {
 
-constexpr float kPrivateProfile = -118;  // units, as the layout has it below an introduction
+constexpr float kPrivateProfile = -118;  // layout units; y position in the layout, below an introduction
 
-// She may have written it in several lines: it flows in one here.
+// Replaces line breaks by spaces.
 std::string OnOneLine(std::string text) {
     boost::replace_all(text, "\r\n", " ");
     std::ranges::replace_if(

@@ -1,13 +1,14 @@
-// The head of a reader's page: who she is.
+// The profile at the top of a reader's page.
 #pragma once
 
 #include "platform/scene/object.h"
 
 struct StoryReviewUserPageDao;
 
-inline constexpr float kIntroductionHeight = 62;  // units, which are free where she has written none
+inline constexpr float kIntroductionHeight =
+    62;  // layout units; this space is unused if there is no introduction
 
 void ShowReader(const Object& info, const StoryReviewUserPageDao& reader);
 
-// "01月05日", or that there is none. The birthday comes as 20010105.
+// "01月05日" for 20010105. For an invalid birthday, a text says that there is none.
 std::string BirthdayText(int birthday);

@@ -28,7 +28,7 @@ Object& Add(const Object& panel, const char* base, Object& table, int place) {
     return entry;
 }
 
-// What hides a comment from others: its writer should know.
+// Tells the writer why other readers can't see the comment at once.
 std::string MarksOf(int privateFlag, int spoilFlag, int reportStatus) {
     std::vector<std::string> marks;
     if (privateFlag == 1) marks.emplace_back(Message::StoryReviewUserPagePrivateMark);
@@ -91,7 +91,7 @@ void ReaderLists::ShowPage(const char* name, const std::vector<StoryReviewUserPa
     table.Get<Table>()->Reposition();
 }
 
-// A comment on a story that the catalogue no longer has isn't shown.
+// Skips comments on stories that the catalogue no longer has.
 void ReaderLists::AddReview(Object& table, const StoryReviewUserPageReviewDto& review,
                             std::size_t index) const {
     const ListedStory story(review.mGstoryId);

@@ -1,11 +1,11 @@
-// The lists of a reader's page. Each stands in a table of its own, which goes with its tab.
+// The lists of a reader's page. Each list has its own table, which belongs to a tab.
 #pragma once
 
 #include "platform/scene/object.h"
 #include "review/data/story_review_user_page_dao.h"
 
 struct ReaderLists {
-    const Object& panel;  // with the tables and the templates
+    const Object& panel;  // contains the tables and the templates of their rows
     bool isSelf;          // the page is the user's own
     std::function<void(int gstoryId)> openStory;
 

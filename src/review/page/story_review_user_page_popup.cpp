@@ -24,7 +24,8 @@ const std::vector<std::string> kSortTypes{
 const std::vector<std::string> kLikeSortTypes{Message::StoryReviewUserPagePulldownLikeNew,
                                               Message::StoryReviewUserPagePulldownLikeOld};
 
-// Units: the lists reach from below the tabs, or the choice of an order, to the popup's end.
+// Layout units. The lists fill the space from the tabs, or from the sort order below them, to the end of the
+// popup.
 constexpr float kPopupHeight = 740, kListEnd = 732, kListWidth = 456;
 constexpr float kOwnTabs = 304, kOthersTabs = 244, kTabHeight = 44, kSortHeight = 42;
 
@@ -60,7 +61,7 @@ void StoryReviewUserPagePopup::ShowPopup(int reviewId) {
 
 void StoryReviewUserPagePopup::Load(Wanted wanted) { StartOnce(StartTask(wanted)); }
 
-// What failed to load leaves the page as it was.
+// If loading fails, the page stays as it was.
 Task<> StoryReviewUserPagePopup::StartTask(Wanted wanted) {
     const bool needsReader = isFirstDisplay_ || isReturnEditPopup_;
     Json::Object fields{{"u_story_review_id", storyReviewId_},
@@ -115,7 +116,7 @@ Object& StoryReviewUserPagePopup::Tabs() const {
 void StoryReviewUserPagePopup::SetSortPulldownList() {
     auto& order = *Host().Child("Tab/SortPullDown")->Get<PullDown>();
     std::vector<std::string> types = kSortTypes;
-    if (!IsSelf()) types.pop_back();  // nobody sees others' private ones
+    if (!IsSelf()) types.pop_back();  // others' private comments aren't listed
     order.SetItems(types);
     order.Select(types.at(static_cast<std::size_t>(shown_.nowSortType)));
     auto& likes = *Host().Child("Tab/LikeSortPullDown")->Get<PullDown>();
@@ -123,7 +124,7 @@ void StoryReviewUserPagePopup::SetSortPulldownList() {
     likes.Select(kLikeSortTypes.at(static_cast<std::size_t>(shown_.nowLikeSortType)));
 }
 
-// Later only the tab's own list comes anew.
+// At first, the reply has all lists, later only that of the current tab.
 void StoryReviewUserPagePopup::CreateContainer(bool isFirst) {
     const ReaderLists lists{*Host().Child("ScrollPanel"), IsSelf(),
                             [this](int gstoryId) { OnTapStoryIcon(gstoryId); }};

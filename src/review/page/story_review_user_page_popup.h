@@ -1,5 +1,5 @@
-// A reader's page: who she is, her comments and her best stories. On her own one, she also sees what she
-// likes, and edits her profile.
+// Popup with a reader's page: profile, comments and best stories. The user's own page also has the comments
+// that they like, and a button to edit the profile.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -8,16 +8,16 @@
 struct ReaderLists;
 
 namespace Review {
-void ShowReader(int reviewId, std::function<void()> closed = {});  // the page of its writer
+void ShowReader(int reviewId, std::function<void()> closed = {});  // opens the page of the comment's writer
 }
 
 class StoryReviewUserPagePopup : public Component {
 public:
-    // As the server numbers them.
+    // The server's numbers.
     enum TAB { REVIEW, BEST_STORY, LIKE };
 
-    void ShowPopup(int reviewId);  // of its writer
-    void ShowPopupProfile();       // the user's own
+    void ShowPopup(int reviewId);  // opens the page of the comment's writer
+    void ShowPopupProfile();       // opens the user's own page
     void OnProfileEditButton(bool withIcons);
 
     void OnTapEditButton() { OnProfileEditButton(false); }
@@ -29,7 +29,7 @@ public:
     void OnChangeLikePullDown();
 
 private:
-    // Which part of the lists.
+    // The sort orders and page numbers of the lists.
     struct Wanted {
         int nowSortType = 0, nowLikeSortType = 0;
         std::array<int, 3> nowPage{1, 0, 1};  // by tab
@@ -45,7 +45,7 @@ private:
     void SetChangeTab();
     void OnTapPager(int page);
     void OnTapStoryIcon(int gstoryId);
-    float TabsTop() const;  // units below the page's upper edge
+    float TabsTop() const;  // layout units below the popup's upper edge
     bool IsSelf() const { return reader_.pageType == StoryReviewUserPageDao::SELF; }
     Object& Tabs() const;
 
@@ -55,5 +55,5 @@ private:
     int storyReviewId_ = 0;
     bool profileFlag_ = false;
     bool isFirstDisplay_ = true;
-    bool isReturnEditPopup_ = false;  // she may have edited her profile
+    bool isReturnEditPopup_ = false;  // the user may have edited their profile
 };

@@ -76,7 +76,7 @@ void IconChoice::Show(Object& cell, const AcquiedListDto& icon) {
     });
 }
 
-// Until it is bought, it can only be looked at.
+// An icon that the reader doesn't own can be marked, but not chosen.
 void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
     SetShown(cell, "Price", true);
     SetText(cell, "Price/Label",
@@ -86,7 +86,7 @@ void IconChoice::Show(Object& cell, const UnAcquiedListDto& icon) {
     cell.Child("Price")->GetOrAdd<Button>()->tap.Set([this, icon] {
         IconItemExchangePopup::Open(icon, [self = Ref<IconChoice>(this)](bool isBought) {
             if (!self) return;
-            self->isAcquired_ = isBought;  // there it can be chosen
+            self->isAcquired_ = isBought;  // opens the tab where the new icon can be chosen
             self->Start(self->Load());
         });
     });
@@ -96,7 +96,7 @@ void IconChoice::Mark(const Object& cell) {
     for (const Object* other : cell.Parent()->Children()) SetShown(*other, "Frame", other == &cell);
 }
 
-// In the place of the icons; only its own button leads on.
+// The filter replaces the list of icons until the reader taps the filter's own button.
 void IconChoice::ShowFilter(bool isOpen) {
     SetShown(Host(), "Filter", isOpen);
     for (const char* below : {"ScrollPanel", "CloseButton"}) SetShown(Host(), below, !isOpen);
@@ -119,7 +119,7 @@ void IconChoice::OnDecideButton() {
     SetIcon();
 }
 
-// An icon that was looked at but not set isn't taken.
+// Only this button applies the marked icon.
 void IconChoice::OnTapSetImage() {
     chosen.Fire(imageId_);
     TweenAlpha::Begin(Host(), 1, 0, {.duration = kFade})->finished.Set([this] { OnCloseIconList(); });

@@ -1,5 +1,5 @@
-// The icons that a reader may choose from: those that she has, and those that she could have. A filter leaves
-// those of some titles.
+// Lets the reader choose an icon for their profile. One tab has the icons that they own, the other has those
+// that they can get. A filter shows only the icons of some titles.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -8,10 +8,10 @@
 
 class IconChoice : public Component {
 public:
-    Event<int> chosen;  // she wants this icon
+    Event<int> chosen;  // the ID of the chosen icon
     Event<> closed;
 
-    void Open(int imageId);  // with the present one
+    void Open(int imageId);  // `imageId`: the current icon
 
     void OnTapAcquiredTab() { ChangeTab(true); }
     void OnTapUnacquiredTab() { ChangeTab(false); }
@@ -35,6 +35,6 @@ private:
 
     ProfileImages images_;
     int imageId_ = 0;
-    bool isAcquired_ = true;  // the tab
-    std::set<int> titleIds_;  // whose icons are shown; empty: all
+    bool isAcquired_ = true;  // the tab with the reader's own icons is open
+    std::set<int> titleIds_;  // titles whose icons are shown; empty: all
 };

@@ -1,4 +1,4 @@
-// What an icon for the profile shows, and a larger look at it.
+// Popup with the description of an icon, and a larger picture.
 #pragma once
 
 #include "platform/scene/component.h"

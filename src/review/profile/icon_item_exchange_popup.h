@@ -1,4 +1,4 @@
-// Asks whether the reader wants an icon for its price, and leads to the exchange.
+// Popup that asks whether the reader wants to buy an icon for their profile.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -6,7 +6,7 @@
 
 class IconItemExchangePopup : public Component {
 public:
-    // Runs when the reader comes back from the exchange.
+    // Runs when the popup for the purchase has closed.
     using Back = std::function<void(bool isBought)>;
     static void Open(const UnAcquiedListDto& icon, Back back);
 

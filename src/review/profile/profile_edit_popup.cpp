@@ -21,7 +21,7 @@ namespace {
 constexpr int MAX_NICKNAME_CHAR_CAPITAL = 30, MAX_INTRODUCTION = 95;  // UTF-16 units
 constexpr int kFirstBirthday = 19000101;
 
-// Once registered, a birthday stays as it is.
+// A saved birthday can't be changed.
 bool HasFixedBirthday() {
     return User().birthDay >= kFirstBirthday && !User().GetDtoTutorialDisplay(BirthdayRegistration, 0);
 }
@@ -116,7 +116,8 @@ void ProfileEditPopup::OnPressOkButton() {
     });
 }
 
-// The first birthday that is registered is the last one. The reply may have brought it back by now.
+// Records that the birthday has been saved, after which it can't be changed. The reply may have updated
+// User() already, so this compares with the earlier birthday.
 void ProfileEditPopup::Registered(const ProfileDraft& draft) {
     EditUser().nickName = draft.nickname;
     EditUser().lastName = draft.familyName;

@@ -1,4 +1,4 @@
-// Where the user edits how other readers see her, and how stories call her.
+// Popup to edit the reader's profile for other readers, and the name that stories use.
 #pragma once
 
 #include "interfaces/account.h"
@@ -7,18 +7,18 @@
 
 class IconChoice;
 
-// What other readers see beside the nickname.
+// What other readers see in addition to the nickname.
 struct ReaderProfile {
     std::string introduction;
     bool isPrivate = false;
-    int imageId = 0;  // of her icon; 0: none
+    int imageId = 0;  // ID of the icon; 0: none
 };
 
 class ProfileEditPopup : public Component {
 public:
     using Saved = std::function<void(const ReaderProfile& profile)>;
 
-    // `withIcons`: begins with the choice of an icon. `saved` runs once the server has the profile.
+    // `withIcons`: starts with the choice of an icon. `saved` runs when the server has stored the profile.
     void ShowPopup(ReaderProfile profile, bool withIcons, Saved saved);
 
     void OnPressOkButton();
@@ -26,7 +26,7 @@ public:
     void OnTapImage();
     void OnTapPolicyButton();
 
-    // Set by the layout. On the screen the family name comes first.
+    // Set by the layout. `firstNameInput` is for the family name, which comes first on the screen.
     Ref<InputField> nickNameInput, introductionInput, firstNameInput, lastNameInput;
     Ref<BirthdayInput> birthday;
     Ref<IconChoice> icons;
@@ -39,10 +39,10 @@ private:
     void ShowBirthday();
     void ShowIcon() const;
     void ShowPrivacy() const;
-    const char* Fault() const;  // null: none
+    const char* Fault() const;  // null if the input is valid
     void Registered(const ProfileDraft& draft);
 
     ReaderProfile profile_;
     Saved saved_;
-    int formerBirthday_ = 0;  // as it opened
+    int formerBirthday_ = 0;  // the birthday when the popup was opened
 };

@@ -1,4 +1,4 @@
-// Where the reader tells what is wrong with somebody's comment.
+// Popup to report another reader's comment.
 #pragma once
 
 #include "platform/ui/controls/input_field.h"

@@ -14,7 +14,7 @@ using Tacet::TcPermanentData::SetData;
 
 namespace {
 
-constexpr int FONT_SIZE = 14;  // a long text, on a screen that lies on its side
+constexpr int FONT_SIZE = 14;  // small, because the long text must fit a landscape screen
 
 void Rate() {
     OpenURLBridge::OpenURL(CairnConfig::STORE_URL.Get());

@@ -1,4 +1,4 @@
-// When readers who have finished a story are asked to rate the app in its store.
+// Decides when readers who have finished a story are asked to rate the app in the store.
 #pragma once
 
 #include "interfaces/review.h"
@@ -7,8 +7,8 @@ namespace StoreReviewManager {
 
 inline constexpr int COUNT_STORY_END = 10;
 
-bool checkStoreReview();  // there is still something to ask
-// Counts an end of the story: true at every tenth one.
+bool checkStoreReview();  // false if the reader has agreed before, or if the server has turned this off
+// Counts how often the reader has finished this story. True every tenth time.
 bool CheckReviewStoryEnd(int gStoryId);
 
 }  // namespace StoreReviewManager
