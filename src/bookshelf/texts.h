@@ -1,9 +1,9 @@
-// What the bookshelf says, beside the texts that all screens share.
+// The texts of the bookshelf. Texts that all screens share are in shell/texts/message.h.
 #pragma once
 
 namespace Message {
 
-// Orders
+// Sort orders
 inline constexpr char SortLabelReading[] = "最近読んだ順";
 inline constexpr char SortLabelRanking[] = "人気順";
 inline constexpr char SortLabelRelease[] = "新着順";
@@ -11,10 +11,10 @@ inline constexpr char SortLabelPurchased[] = "購入順";
 inline constexpr char SortLabelBookmark[] = "後で読む登録順";
 inline constexpr char SortLabelReleaseOld[] = "配信順";
 
-// Conditions
+// Filters
 inline constexpr char FilterDiscountStatus[] = "値引き状況";
 
-// Lists with nothing in them
+// Empty lists
 inline constexpr char NotFoundStory[] = "条件に合うストーリーがありません";
 inline constexpr char NoDataReading[] = "最近読んだストーリーはありません";
 inline constexpr char NoDataPurchased[] = "購入済みのストーリーがありません";
@@ -24,7 +24,7 @@ inline constexpr char NoDataBookmarkSmall[] = "後で読む をタップする�
 inline constexpr char NoDataNew[] = "お気に入り登録したキャラの\n新作が配信されると表示されます";
 inline constexpr char RecommendLabel[] = "あなたへのおすすめ";
 
-// Popups at home
+// Popups on the home screen
 inline constexpr char NewStoryNoticeMessage[] = "{0}のお気に入りストーリーが入荷しました。";
 inline constexpr char NewStoryNoticeButton[] = "本棚を見る";
 inline constexpr char NewStoryNoticeReleaseDate[] = "{0}/{1} 配信開始";

@@ -1,5 +1,5 @@
-// A reader with a long history: a sample server whose catalogue has as many stories as the test wants, five
-// to a title, and the bookshelf of somebody who has bought, read or marked them. Nobody has drawn them.
+// Test fixture for a reader with a long history. The sample server's catalogue has as many stories as the
+// test needs, five for each title and without pictures. The reader has bought, read or marked some of them.
 #pragma once
 
 #include "core/storage/tc_permanent_data.h"
@@ -21,7 +21,8 @@ protected:
         Tacet::TcPermanentData::SetData("BEGINNER_BOOKSHELF_POPUP_FLAG", "1");
     }
 
-    // From story 1 on, one each hour. `part`: "bought_at" (and "stories"), "read_at", "marked_at".
+    // Adds stories to the reader's history, with one hour between them. `part`: "bought_at", "read_at" or
+    // "marked_at".
     void Add(const char* part, int count, int first = 1) {
         server_->Change(user_, [=](Sample::User& user) {
             const auto start = *Dates::Read("2026-01-01 00:00:00");
@@ -44,7 +45,7 @@ protected:
     }
     static ScrollView& List() { return *Object::Find("ListPanel")->Get<ScrollView>(); }
 
-    // The names of the stories in view, from above to below.
+    // Names of the visible stories, from top to bottom.
     static std::vector<std::string> Rows(std::string_view tab, std::string_view layout = "Band") {
         std::map<std::string, std::string> rows;
         const bool isBand = layout == "Band";

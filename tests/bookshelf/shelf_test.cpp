@@ -26,7 +26,7 @@ using Tacet::TcPermanentData::GetData;
 
 namespace {
 
-constexpr int kBought = 301, kNext = 302;  // more than come at once
+constexpr int kBought = 301, kNext = 302;  // more than the server sends at once
 
 class BookshelfDataTest : public LargeShelf {
 protected:
@@ -68,7 +68,7 @@ TEST_F(BookshelfDataTest, LoadsBoughtStoriesByPageThenOnlyChanges) {
 TEST_F(BookshelfDataTest, AnInterruptedFetchStartsOver) {
     const auto first = Begin(BookshelfDao::Using(true));
     ASSERT_TRUE(WaitUntil([] { return !Stored().empty(); }));
-    StartAgain();  // between the pages
+    StartAgain();  // as if the app had ended between two pages
     FetchCatalogueAndReader();
     EXPECT_EQ(LastTime(), "");
     EXPECT_TRUE(Fetch());
@@ -95,7 +95,8 @@ TEST_F(BookshelfDataTest, ADamagedDatabaseIsRecreatedAndRefilled) {
     EXPECT_THAT(TakeComplaints(), Not(IsEmpty()));
 }
 
-// After the first fetch the server sends only changes: stories missing in the file would stay missing.
+// After the first fetch, the server sends only changes. So stories that are missing in the file must be
+// loaded again.
 TEST_F(BookshelfDataTest, AMissingOrForeignFileIsRefilled) {
     const std::filesystem::path file = Folder() / "user.db", old = Folder() / "old.db";
     const std::pair<const char*, std::function<void()>> cases[] = {
@@ -186,7 +187,7 @@ TEST_F(BookshelfDataTest, ABoughtStoryKeepsItsNameAfterTheCatalogueDropsIt) {
     }
 }
 
-// The home sends the dates of what the reader has seen.
+// The home's call contains the dates of the lists that the reader has seen.
 TEST_F(BookshelfDataTest, TheHomeReportsUnseenStories) {
     const auto hasNews = [](const Json::Object& seen) {
         const Json::Tree home = FetchHome(seen);
@@ -227,7 +228,7 @@ TEST_F(BookshelfTest, TheLastReadStoryIsFirst) {
 }
 
 TEST_F(BookshelfTest, AMissedExplanationIsShownOnTheNextVisit) {
-    constexpr float kAlmostThere = 0.45f;  // seconds: it fades in for half of one
+    constexpr float kAlmostThere = 0.45f;  // seconds; the screen fades in for 0.5 s
     const auto isTold = [] { return GetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG) == "1"; };
     Tacet::TcPermanentData::SetData(PrefsDataKey::BEGINNER_BOOKSHELF_POPUP_FLAG, "");
     Bookshelf::Open();
@@ -249,7 +250,7 @@ TEST_F(BookshelfTest, APurchaseHasABadgeUntilItIsSeen) {
     };
     EXPECT_FALSE(isMarked());
     ChangeReader(
-        // The server notes when.
+        // Also stores the time of the purchase.
         [](Sample::User& user) { Sample::SetOwned(user, Sample::Goods::Story, 2); });
     homeNotices->BookshelfNewFlag = true;
     EXPECT_TRUE(WaitUntil(isMarked));

@@ -29,7 +29,7 @@ Tags ReadTags(const Json::Object& from) {
     return tags;
 }
 
-// Whatever a page has of a list takes the place of what came before.
+// The fields of a page replace those of earlier pages.
 void Take(const Json::LenientReader& from, List& to) {
     from.Take("title_list", to.titles);
     if (const Json::Value* tags = from.List("tag", Json::Rule::Members))
@@ -48,7 +48,7 @@ void TakeFavorites(const Json::Value& from, Shelf& to) {
     part.Take("chara_list", to.favoriteCharas);
 }
 
-// One that has left the catalogue stays as it was stored: nobody else remembers its name.
+// Skips stored stories that the catalogue no longer has, because only the stored version has their names.
 std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
     std::vector<UBookshelfPurchased> stories;
     const Json::LenientReader part(from, "purchases");
@@ -60,7 +60,7 @@ std::vector<UBookshelfPurchased> ReadPurchases(const Json::Value& from) {
     return stories;
 }
 
-// Those that the catalogue has learnt of since they were stored: it may lose them again.
+// Adds the catalogue's data to bought stories that were stored without it. The catalogue may drop them again.
 Task<bool> DescribePurchases() {
     std::vector<UBookshelfPurchased> stories;
     for (UBookshelfPurchased& story : UserRepository::SelectAll())
@@ -68,7 +68,7 @@ Task<bool> DescribePurchases() {
     co_return co_await UserRepository::InsertOrReplace(std::move(stories));
 }
 
-// One page. False: its purchases can't be stored.
+// Takes over one page. False if its bought stories can't be stored.
 Task<bool> Take(Json::Tree page, std::shared_ptr<Shelf> to) {
     using enum Bookshelf::TAB;
     const Json::Object& reply = page->get_object();
@@ -89,7 +89,8 @@ Task<bool> Take(Json::Tree page, std::shared_ptr<Shelf> to) {
 bool HasMore(const Json::Object& page) { return Json::NumberIn(page, "more_flag") != 0; }
 
 Task<bool> TellThatNothingCanBeStored() {
-    CommonWebRequest::GetLoadingPanel()->Invisibul();  // the first visit's would cover it
+    CommonWebRequest::GetLoadingPanel()
+        ->Invisibul();  // otherwise, the panel of the first visit would cover the message
     co_await CommonPopupManager::Tell(Message::ApiErrorUnknown);
     co_await CommonSceneManager::LoadScene(SceneName::TopScene);
     co_return false;
@@ -103,9 +104,9 @@ Task<bool> BookshelfDao::Using(bool loadingFlag) {
     if (!co_await UserRepository::Open() || !co_await DescribePurchases())
         co_return co_await TellThatNothingCanBeStored();
     const std::string last = Tacet::TcPermanentData::GetData(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
-    if (last.empty()) *shelf = {};  // another reader's
+    if (last.empty()) *shelf = {};  // the data may be another reader's
     const auto next = std::make_shared<Shelf>();
-    std::string time;  // the server's, when it began
+    std::string time;  // the server's time in the first reply
     for (int page = 0;; ++page) {
         Json::Object fields{{"offset", page}};
         if (!last.empty()) fields["last_get_date"] = last;

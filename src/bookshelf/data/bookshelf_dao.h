@@ -1,5 +1,5 @@
-// What the server last said of the reader's bookshelf. The stories that were bought are kept on the device
-// (bookshelf/store); everything else comes anew whenever the bookshelf opens.
+// The latest data of the reader's bookshelf. Bought stories are also stored on the device (bookshelf/store);
+// everything else is loaded again whenever the bookshelf opens.
 #pragma once
 
 #include <boost/unordered/unordered_flat_map.hpp>
@@ -9,7 +9,7 @@
 #include "interfaces/bookshelf.h"
 #include "platform/scene/task.h"
 
-// A story that was read, is to be read later, or has come out. Dates are the server's texts.
+// A story that the reader has read or marked, or a new one. Dates are the server's texts.
 struct BookshelfStoryDto : Json::Record {
     int StoryId = Optional("m_gstory_id");
     std::string GetDate = Optional("get_date");
@@ -33,17 +33,17 @@ struct FavoriteCharaInfoDto : Json::Record {
 
 namespace BookshelfDao {
 
-// The stories that carry a tag, by its whole name.
+// IDs of the stories with a tag, by the tag's full name.
 using Tags = boost::unordered_flat_map<std::string, boost::unordered_flat_set<int>>;
 
 struct List {
-    std::vector<BookshelfStoryDto> stories;  // none of those that were bought: the store has them
-    std::vector<int> titles;                 // of the stories
+    std::vector<BookshelfStoryDto> stories;  // empty for bought stories: UserRepository has them
+    std::vector<int> titles;                 // IDs of the stories' titles
     Tags tags;
 };
 
 struct Shelf {
-    std::array<List, 4> lists;  // by their tab
+    std::array<List, 4> lists;  // by TAB
     std::vector<int> favoriteTitles;
     std::vector<FavoriteCharaInfoDto> favoriteCharas;
     std::string bookshelfHelpUrl;
@@ -52,8 +52,8 @@ struct Shelf {
 };
 const Shelf& Data();
 
-// Asks the server, page by page. What was bought since the last time is stored with each page. False: it
-// didn't get to the end, and the lists are as they were.
+// Loads the bookshelf page by page. The bought stories of each page are stored at once. False if a page
+// failed: then the other lists stay as they were.
 Task<bool> Using(bool loadingFlag);
 
 }  // namespace BookshelfDao

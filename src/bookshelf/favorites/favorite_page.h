@@ -1,10 +1,10 @@
-// The reader's favourite titles, and on another page their favourite characters.
+// The reader's favourite titles, and on a second page their favourite characters.
 #pragma once
 
 #include "platform/ui/ui.h"
 
 namespace Bookshelf {
-enum class FAVORITE_TAB { Title = 1, Chara };  // stored by their names
+enum class FAVORITE_TAB { Title = 1, Chara };  // the names are stored on the device
 BOOST_DESCRIBE_ENUM(FAVORITE_TAB, Title, Chara)
 }  // namespace Bookshelf
 

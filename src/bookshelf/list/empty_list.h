@@ -1,4 +1,4 @@
-// What a list of the bookshelf says when it shows no story.
+// The message in an empty list of the bookshelf.
 #pragma once
 
 #include "interfaces/bookshelf.h"
@@ -6,9 +6,9 @@
 
 namespace Bookshelf {
 
-enum class Emptiness { None, NoData, NotFound };  // NotFound: the reader's choices leave nothing
+enum class Emptiness { None, NoData, NotFound };  // NotFound: no story matches the search and the filters
 
-// A reader who hasn't bought anything is shown stories that the server recommends.
+// If the reader hasn't bought any stories, also shows recommended ones.
 void ShowEmptyList(Object& panel, TAB tab, Emptiness emptiness);
 
 }  // namespace Bookshelf

@@ -27,7 +27,7 @@ void ShelfPage::Fill() {
         for (const ShelfStory& story : stories_) add(story.title->titleId);
     else
         std::ranges::for_each(list.titles, add);
-    // A title that isn't there any more would hide everything.
+    // Otherwise, a chosen title that is no longer in the list would hide all stories.
     std::erase_if(choices.titles, [this](int title) { return !HasTitle(title); });
 }
 

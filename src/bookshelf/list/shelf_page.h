@@ -1,4 +1,5 @@
-// One list of the bookshelf: its stories as rows or as tiles, twenty at first and twenty more at each end.
+// A list of the bookshelf, as rows or as tiles. It shows 20 stories at first, and 20 more when the reader
+// scrolls to its end.
 #pragma once
 
 #include "bookshelf/query/shelf_query.h"
@@ -11,21 +12,23 @@ public:
     Bookshelf::TAB tab{};
     Bookshelf::Choices choices;
 
-    // Takes the list as the server and the store have it now.
+    // Reads the list from BookshelfDao or, for bought stories, from UserRepository.
     void Fill();
-    // After a change of the choices. `search` counts for all lists.
+    // Call it when `choices` have changed. `search` is the same for all lists.
     void Filter(const std::string& search);
 
     bool HasMore() const { return limit_ < found_.size(); }
     void ShowMore();
 
-    const std::vector<int>& Titles() const { return titles_; }  // of all its stories, in the server's order
+    const std::vector<int>& Titles() const {
+        return titles_;
+    }  // IDs of the titles of all its stories, in the server's order
 
 protected:
     void OnCreate() override;
 
 private:
-    using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // by their story
+    using Cells = boost::unordered_flat_map<int, Ref<Object>>;  // by story ID
 
     bool HasTitle(int title) const { return std::ranges::count(titles_, title) > 0; }
     void ShowCells();
@@ -34,8 +37,8 @@ private:
     void ShowEmpty(const std::string& search);
 
     std::vector<Bookshelf::ShelfStory> stories_;
-    std::vector<const Bookshelf::ShelfStory*> found_;  // in their order
+    std::vector<const Bookshelf::ShelfStory*> found_;  // the stories that match, sorted
     std::vector<int> titles_;
     std::size_t limit_ = DISPLAY_LIMIT;
-    std::array<Cells, 2> cells_;  // of the rows and of the tiles that were shown so far
+    std::array<Cells, 2> cells_;  // the rows and the tiles that were created so far
 };

@@ -9,7 +9,7 @@
 namespace Bookshelf {
 namespace {
 
-// Stories that were bought stand here with what was stored of them, without marks and ratings.
+// Bought stories are shown with their stored data, without marks and ratings.
 MGstoryDto Stored(const ShelfStory& story) {
     MGstoryDto dto;
     dto.gstoryId = story.gstoryId;
@@ -19,7 +19,7 @@ MGstoryDto Stored(const ShelfStory& story) {
     return dto;
 }
 
-// What was bought is read from here, unless only its popup has the way into it.
+// Bought stories can be read from the list, except for those that only their popup can open.
 RowButtons ButtonsOf(const MGstoryDto* known, TAB tab) {
     if (tab != TAB::Purchased) return known ? DescribeListRow(*known, User()) : RowButtons{};
     if (known && (!HasRowButtons(*known) || known->storyType == MGstoryDao::TYPE_WEB)) return {};

@@ -1,4 +1,4 @@
-// A story of the bookshelf as a row, and as a tile.
+// Shows a story of the bookshelf as a row or as a tile.
 #pragma once
 
 #include "bookshelf/query/shelf_story.h"
@@ -6,7 +6,7 @@
 
 namespace Bookshelf {
 
-void FillBand(Object& row, const ShelfStory& story, TAB tab);  // "Parts/StoryRow"
+void FillBand(Object& row, const ShelfStory& story, TAB tab);  // layout "Parts/StoryRow"
 void FillTile(Object& tile, const ShelfStory& story);
 
 }  // namespace Bookshelf

@@ -14,11 +14,11 @@ using namespace Bookshelf;
 
 namespace {
 
-// Units, as the layout has them.
+// Heights in the layout, in layout units.
 constexpr float kTabs = 58, kRow = 118;
 constexpr Color kChosen = CairnConfig::COLOR_NAVY, kResting{0.72f, 0.7f, 0.77f, 1};
 
-// Adds it, or takes it away.
+// Adds or removes `value`.
 template <class T>
 void Choose(std::vector<T>& among, T value, bool isChosen) {
     std::erase(among, value);
@@ -122,7 +122,7 @@ void ConditionMenu::OnSearch() {
     Apply();
 }
 
-// Typing alone doesn't search. An emptied field does.
+// Typing doesn't start a search, but emptying the field ends it.
 void ConditionMenu::OnInputValueChanged() {
     if (input->Text().empty() && !searchInput_.empty()) OnSearch();
 }

@@ -1,5 +1,5 @@
-// Above a list of the bookshelf: a field to search it, its order, rows or tiles, and a panel with conditions
-// that opens between them and the list.
+// The menu above a list of the bookshelf: a search field, the sort order, buttons for rows or tiles, and a
+// panel with filters, which pushes the list down when it opens.
 #pragma once
 
 #include "bookshelf/list/shelf_page.h"
@@ -8,11 +8,11 @@
 
 class ConditionMenu : public Component {
 public:
-    Event<> changed;       // the list shows something else now
-    Event<float> resized;  // its height in units, with the tabs
+    Event<> changed;       // the list has changed
+    Event<float> resized;  // the menu's height in layout units, including the tabs
 
     void Serve(ShelfPage& page);
-    void Rest();  // there is nothing to choose
+    void Rest();  // for a list without filters; hides the menu
 
     void OnTapConditionButton();
     void OnSearch();
@@ -22,8 +22,8 @@ public:
 
     Ref<InputField> input;
     Ref<PullDown> sort;
-    Ref<Object> row;    // all that is always in view
-    Ref<Object> panel;  // the conditions
+    Ref<Object> row;    // the part that is always visible
+    Ref<Object> panel;  // the filters
     Ref<Widget> ground;
 
 protected:
@@ -41,5 +41,5 @@ private:
     void Apply();
 
     Ref<ShelfPage> page_;
-    std::string searchInput_;  // what all lists are searched for
+    std::string searchInput_;  // the search text for all lists
 };

@@ -1,4 +1,4 @@
-// At home: the reader's favourite titles, and the way to the bookshelf that has them.
+// Popup on the home screen with the reader's favourite titles, and a button that opens the bookshelf.
 
 #include "core/json/number.h"
 #include "interfaces/bookshelf.h"

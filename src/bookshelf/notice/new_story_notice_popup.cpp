@@ -1,5 +1,5 @@
-// At home: new stories of the characters that the reader likes. Others open it with
-// Bookshelf::ShowNewStories.
+// Popup on the home screen with new stories about the reader's favourite characters. Other features open it
+// with Bookshelf::ShowNewStories.
 
 #include "bookshelf/notice/popup_story_base.h"
 #include "bookshelf/texts.h"
@@ -31,7 +31,7 @@ public:
     }
 
 private:
-    // How many there are.
+    // Returns the number of stories.
     int CreateStoryList() {
         Object& grid = *Host().Child("ScrollPanel/Grid");
         int count = 0;

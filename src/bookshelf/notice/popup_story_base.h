@@ -11,11 +11,11 @@
 
 class PopupStoryBase : public Component {
 public:
-    // A notice tells when the story comes out instead of describing it.
+    // NewStoryNotice: shows the release date instead of a description.
     enum class POPUP_TYPE { Normal, NewStoryNotice };
 
-    // `route`: from where the reader comes, for the event log. `sessionKey` is set to 1 when they begin to
-    // read. False, with nothing changed, where the catalogue lacks the story or its title.
+    // `route`: where the reader came from, for the event log. `sessionKey` is set to 1 when they start to
+    // read. Returns false and changes nothing if the catalogue doesn't have the story or its title.
     bool SetData(const Json::Shared<MGstoryDto>& story, const std::string& caption, int index,
                  std::string route, SessionKey<int> sessionKey, POPUP_TYPE popupType = POPUP_TYPE::Normal,
                  const std::string& releaseDate = {});

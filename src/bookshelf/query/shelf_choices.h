@@ -1,22 +1,23 @@
-// What the reader has chosen for a list of the bookshelf. It is kept from start to start.
+// The reader's choices for a list of the bookshelf: sort order, rows or tiles, and filters. They are stored
+// on the device.
 #pragma once
 
 #include "interfaces/bookshelf.h"
 
 namespace Bookshelf {
 
-// Stored by their names; those in Japanese are shown, too.
+// The names are stored on the device. Japanese names are also shown.
 enum class LAYOUT_TYPE { Band = 1, Tile };
 BOOST_DESCRIBE_ENUM(LAYOUT_TYPE, Band, Tile)
 
-enum class READ_TYPE { None, 未読, 読みかけ, 既読 };  // as the server numbers them
+enum class READ_TYPE { None, 未読, 読みかけ, 既読 };  // the server's numbers
 BOOST_DESCRIBE_ENUM(READ_TYPE, None, 未読, 読みかけ, 既読)
 
 enum class DISCOUNT_TYPE { None, クーポン対象, セール対象 };
 BOOST_DESCRIBE_ENUM(DISCOUNT_TYPE, None, クーポン対象, セール対象)
 
-// The last one that the reader has read, bought, played or marked comes first; so do the best liked and the
-// newest one, and with Old the one that came out first.
+// Most orders begin with the latest date: when the story was read, bought, played, marked or released
+// (Release and New). Ranking begins with the most popular story, Old with the oldest one.
 enum class SORT { Reading, Get, Play, Bookmark, Ranking, Release, Old, New };
 BOOST_DESCRIBE_ENUM(SORT, Reading, Get, Play, Bookmark, Ranking, Release, Old, New)
 
@@ -24,18 +25,18 @@ struct SortItem {
     SORT sort;
     const char* label;
 };
-std::span<const SortItem> SortsOf(TAB tab);  // as they are offered; none for the favourites
+std::span<const SortItem> SortsOf(TAB tab);  // in the order of the menu; empty for the favourites
 
 struct Choices {
     SORT sort{};
     LAYOUT_TYPE layout = LAYOUT_TYPE::Band;
-    // Empty, or None: any.
+    // Filters; inactive if empty or None.
     std::vector<int> titles;
     std::vector<DISCOUNT_TYPE> discounts;
-    READ_TYPE readType = READ_TYPE::None;  // of what was bought
+    READ_TYPE readType = READ_TYPE::None;  // for bought stories
 
-    static Choices Load(TAB tab);  // what can't be read is as at first
-    static void Forget();          // of all lists
+    static Choices Load(TAB tab);  // uses defaults for missing and invalid values
+    static void Forget();          // resets the choices of all lists
     void Save(TAB tab) const;
     bool HasFilter() const { return !titles.empty() || !discounts.empty() || readType != READ_TYPE::None; }
 };

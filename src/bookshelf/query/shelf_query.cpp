@@ -13,7 +13,7 @@ bool HasChosen(const ShelfStory& story, const Choices& choices) {
     });
 }
 
-// The dates that an order goes by, the latest first.
+// The date by which the stories are sorted.
 std::string ShelfStory::*DateOf(SORT sort) {
     switch (sort) {
         case SORT::Get:
@@ -29,7 +29,7 @@ std::string ShelfStory::*DateOf(SORT sort) {
     }
 }
 
-// Equal ones stay as they are.
+// Stories with equal values keep their order.
 void Sort(std::vector<const ShelfStory*>& stories, SORT sort) {
     const auto date = DateOf(sort);
     if (sort == SORT::Ranking)

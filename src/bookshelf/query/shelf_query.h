@@ -1,4 +1,4 @@
-// Which stories a list of the bookshelf shows, and in which order.
+// Filters and sorts the stories in a list of the bookshelf.
 #pragma once
 
 #include "bookshelf/query/shelf_choices.h"
@@ -6,7 +6,7 @@
 
 namespace Bookshelf {
 
-// `search`: a part of the name of a title, a story or a character, or a whole tag. Empty: all.
+// `search`: part of the name of a title, story or character, or a complete tag. Empty: finds all stories.
 std::vector<const ShelfStory*> Select(const std::vector<ShelfStory>& stories, const Choices& choices,
                                       const std::string& search, const BookshelfDao::Tags& tags);
 

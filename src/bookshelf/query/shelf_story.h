@@ -1,4 +1,4 @@
-// A story on the bookshelf, whichever list it stands in.
+// A story in any list of the bookshelf.
 #pragma once
 
 #include "bookshelf/data/bookshelf_dao.h"
@@ -9,23 +9,23 @@ namespace Bookshelf {
 
 struct ShelfStory {
     int gstoryId = 0;
-    Json::Shared<MTitleDto> title;  // as it was when the list came
+    Json::Shared<MTitleDto> title;  // stays valid if the catalogue drops the title
     std::string name, caption, detail;
-    std::string imageUrl;  // of one that the catalogue may have forgotten
-    std::string words;     // title, story and character, as a search compares them
+    std::string imageUrl;  // used if the catalogue no longer has the story
+    std::string words;     // names of title, story and character in upper case, for the search
 
-    // They compare as texts. The year 1 where there is none.
+    // Dates as texts, which can be compared. Without a date, the year 1 or empty.
     std::string getDate, playDate, readingDate, bookmarkDate, releaseDate;
     int ranking = 0;  // how many readers have rated it
     int readStatus = 0;
     bool isOnSale = false, hasCoupon = false;
 };
 
-// In the order in which the server or the store has them. What the catalogue doesn't know (yet) is left out.
+// Keeps the order. Skips stories that the catalogue doesn't have.
 std::vector<ShelfStory> StoriesOf(const std::vector<BookshelfStoryDto>& list);
 std::vector<ShelfStory> StoriesOf(const std::vector<UBookshelfPurchased>& rows);
 
-// Letter by letter, without any rules of a language: full-width letters stay apart from the others.
+// Converts each character separately, without the rules of any language. Full-width letters stay full-width.
 std::string UpperCase(std::string_view text);
 
 }  // namespace Bookshelf

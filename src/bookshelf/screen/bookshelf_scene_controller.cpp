@@ -28,12 +28,12 @@ namespace {
 
 constexpr float kSlide = 0.25f;  // seconds
 constexpr float kBeforeNextPage = 0.2f;
-constexpr float kWidth = 480;  // units
+constexpr float kWidth = 480;  // layout units
 constexpr float kNearEnd = 1;
 constexpr float kMargin = 8, kMarginBelow = 24;
-constexpr Color kResting{0.427f, 0.416f, 0.502f, 1};  // the texts on the other tabs
+constexpr Color kResting{0.427f, 0.416f, 0.502f, 1};  // colour of the other tabs' texts
 
-// Web pages may have stored it as a number.
+// Web pages may have stored the tab as a number.
 TAB StoredTab() {
     const std::string stored = GetData(PrefsDataKey::BOOKSHELF_SELECT_TAB);
     if (const auto tab = EnumValue<TAB>(stored)) return *tab;
@@ -42,7 +42,7 @@ TAB StoredTab() {
     return isTab ? static_cast<TAB>(*number) : TAB::Reading;
 }
 
-// For the event log. The other tabs leave the last route.
+// The route for the event log. Tabs without a route keep the last one.
 std::optional<std::string> RouteOf(TAB tab) {
     switch (tab) {
         case TAB::Purchased:
@@ -64,7 +64,7 @@ void BookshelfSceneController::OnCreate() {
     nowTab_ = StoredTab();
     menu->resized.Add(this, [this](float height) {
         list->SetMargins({height + kMargin, kMarginBelow});
-        if (list->Offset() < 0) list->ResetPosition();  // no gap where the conditions were
+        if (list->Offset() < 0) list->ResetPosition();  // closes the gap that the filters have left
     });
     menu->changed.Add(this, [this] { ForgetPlace(); });
     readerEvents->stories.Add(this, [this] { ReDisplay(); });
@@ -85,18 +85,19 @@ Task<> BookshelfSceneController::StartTask() {
     ReDisplay();
 }
 
-// The first time everything comes, which takes a while; later on only what has changed since.
+// The first visit loads everything, which takes a while. Later visits load only changes.
 Task<> BookshelfSceneController::Fetch() {
     const bool isFirst = !HasKeyAndNullOrEmptyCheck(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS);
     if (isFirst) {
         UserRepository::DeleteAll();
-        Choices::Forget();  // somebody else's
+        Choices::Forget();  // they may be another reader's
         LoadingPanel* panel = CommonWebRequest::GetLoadingPanel();
         panel->Visible(LoadingPanel::DEFAULT_PANEL_DEPTH, Message::LoadingPanelBookshelf);
     }
     co_await BookshelfDao::Using(!isFirst);
     if (isFirst) CommonWebRequest::GetLoadingPanel()->Invisibul();
-    SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS, "1");  // a damaged file takes it along
+    SetData(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS,
+            "1");  // deleted again if the file with the bought stories is damaged
 }
 
 void BookshelfSceneController::ReDisplay() {
@@ -104,7 +105,7 @@ void BookshelfSceneController::ReDisplay() {
     renewing_ = Start(Renew());
 }
 
-// Below the popup that has changed something: that stays usable.
+// Reloads the lists after a popup has changed something. The popup can still be used.
 Task<> BookshelfSceneController::Renew() {
     co_await BookshelfDao::Using(false);
     const float place = list->Offset();
@@ -172,7 +173,7 @@ void BookshelfSceneController::KeepPlace() const {
     SessionData::Set(BOOKSHELF_SCROLL_LOCAL_POSITION_Y, list->Offset());
 }
 
-// Another list or another order: the old place is nowhere in it.
+// The scroll position is invalid in another list or order.
 void BookshelfSceneController::ForgetPlace() {
     SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);
     list->ResetPosition();
@@ -207,7 +208,7 @@ void BookshelfSceneController::OnScheduleButton() { WebPages::Open(CairnConfig::
 void Bookshelf::Open(std::optional<TAB> tab) {
     if (tab) {
         SetData(PrefsDataKey::BOOKSHELF_SELECT_TAB, EnumName(*tab));
-        SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);  // where another list was left
+        SessionData::Delete(BOOKSHELF_SCROLL_LOCAL_POSITION_Y);  // the scroll position of another list
     }
     if (tab == TAB::Favorite) SetData(PrefsDataKey::BOOKSHELF_SELECT_FAVORITE, "Title");
     CommonSceneManager::Go(SceneName::BookshelfScene);

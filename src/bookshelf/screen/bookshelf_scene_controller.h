@@ -1,5 +1,5 @@
-// The bookshelf: what the reader has read lately, has bought, wants to read later, the new stories of the
-// characters that they like, and their favourites.
+// The bookshelf's screen. Its lists have the stories that the reader has read lately, has bought or has
+// marked, new stories about their favourite characters, and their favourites.
 #pragma once
 
 #include "bookshelf/list/shelf_page.h"
@@ -16,10 +16,10 @@ public:
     void OnScheduleButton();
 
     void OnTapStory(int gstoryId);
-    Task<> Follow(StoryAction action, int gstoryId);  // of a story's row
+    Task<> Follow(StoryAction action, int gstoryId);  // runs the action of a button in a story's row
 
     Ref<NewMarks> tabs;
-    Ref<Object> tabBar;  // the line under the tab in view
+    Ref<Object> tabBar;  // the line under the current tab
     Ref<ScrollView> list;
     Ref<ConditionMenu> menu;
 
@@ -36,15 +36,15 @@ private:
     Task<> ShowMore();
     void KeepPlace() const;
     void ForgetPlace();
-    void GoTo(float place);  // within the list, however far that was shown
+    void GoTo(float place);  // scrolls to this offset, and shows more stories if necessary
     void ShowTab(Bookshelf::TAB tab);
     void ShowTabLooks() const;
     static void BookshelfHelp();
 
     Object& Page(Bookshelf::TAB tab) const;
-    ShelfPage* Stories() const;  // null while the favourites are shown
+    ShelfPage* Stories() const;  // null if the favourites are shown
 
     Bookshelf::TAB nowTab_{};
-    std::array<bool, 5> isFilled_{};  // with what came last, by tab
+    std::array<bool, 5> isFilled_{};  // by tab: the list shows the latest data
     TaskHandle paging_, renewing_;
 };

@@ -27,7 +27,7 @@ std::optional<DateTime> LatestPurchase() {
     return latest;
 }
 
-// The server sends the latest one first.
+// The server sends the latest story first.
 std::optional<DateTime> LatestDate(TAB tab) {
     if (tab == Purchased) return LatestPurchase();
     const auto date = tab == Reading    ? &BookshelfStoryDto::ReadingDate
@@ -46,8 +46,8 @@ void NoteDate(TAB tab) {
     if (const auto date = LatestDate(tab)) Tacet::TcPermanentData::SetData(KeyOf(tab), Dates::Text(*date));
 }
 
-// The list lacks what the catalogue has never known. The server counts that, too, and would go on telling of
-// it until the reader happens to look there.
+// The list can't show bought stories that the catalogue has never had. If there are no other new ones, marks
+// them as seen: otherwise, the server would keep reporting something new.
 void PassOverUnlistedPurchases() {
     std::vector<UBookshelfPurchased> news = UserRepository::SelectAll();
     if (const auto seen = SeenDate(Purchased))
@@ -71,7 +71,7 @@ void NewMarks::SetNewDate(TAB shown) {
     SetFooterNew();
 }
 
-// The mark of a list stays while the reader is there.
+// A list keeps its badge until the reader leaves it.
 void NewMarks::Move(TAB from, TAB to) {
     if (from != Favorite) Mark(from)->SetShown(false);
     SetFooterNew();

@@ -1,14 +1,14 @@
-// The marks on the bookshelf's tabs: something has come since the reader last looked there. Once they have
-// looked at all lists, the mark in the footer goes.
+// The badges on the bookshelf's tabs. A badge means that the list has changed since the reader last opened
+// it. When the reader has seen all lists, the badge in the footer disappears.
 #pragma once
 
 #include "interfaces/bookshelf.h"
 #include "platform/scene/object.h"
 
-// On the object with the tabs, which are named as their lists are.
+// Belongs to the object with the tabs, whose names are those of TAB.
 class NewMarks : public Component {
 public:
-    void SetNewDate(Bookshelf::TAB shown);  // the lists have come anew
+    void SetNewDate(Bookshelf::TAB shown);  // call it when the lists have been loaded
     void Move(Bookshelf::TAB from, Bookshelf::TAB to);
 
 protected:
@@ -18,5 +18,5 @@ private:
     Object* Mark(Bookshelf::TAB tab) const;
     void SetFooterNew();
 
-    std::array<bool, 4> checkedNew_{};  // the lists that the reader has looked at, by their tab
+    std::array<bool, 4> checkedNew_{};  // by TAB: the reader has seen the list
 };

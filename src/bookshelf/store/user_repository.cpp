@@ -32,7 +32,7 @@ CREATE TABLE `bookshelf_purchased` (
 )";
 
 struct Store {
-    std::mutex mutex;  // a write goes on when the screen that wanted it is gone
+    std::mutex mutex;  // a write continues even if the screen that started it is closed
     bool isDeleted = false;
     SqlKit::SQLite database{std::filesystem::path(Tacet::TcPlugin::GetPersistentDataPath()) / "user.db",
                             kCreate};
@@ -46,7 +46,8 @@ std::shared_ptr<Store> Get() {
     return *store;
 }
 
-// The number that the file carries once it is complete up to that time, for this reader.
+// A number that is stored in the file after a complete fetch. It is different for each reader and time, so it
+// shows whether the file matches the last fetch.
 int SealOf(const std::string& time) {
     constexpr int kDigits = 7, kHexadecimal = 16;
     const std::string reader = Tacet::TcPermanentData::GetData(Tacet::TcPermanentData::KEY::UID);
@@ -112,7 +113,7 @@ bool UserRepository::DeleteAll() {
         if (!old->database.DeleteFile()) return false;
         old->isDeleted = true;
     }
-    store = nullptr;  // the next one makes the file
+    store = nullptr;  // the next call of Get() creates a new file
     Tacet::TcPermanentData::Delete(PrefsDataKey::BOOKSHELF_LAST_GET_DATA_TIME);
     Tacet::TcPermanentData::Delete(PrefsDataKey::BOOKSHELF_RENEWAL_FIRST_ACCESS);
     return true;

@@ -1,5 +1,6 @@
-// The stories that the reader has bought, in the file "user.db". It belongs to one reader, and is deleted
-// when she starts anew. Main thread only; the file itself is written on another one.
+// The stories that the reader has bought, in the database "user.db". The file belongs to one reader, and is
+// deleted when another one starts. Call these functions on the main thread; they write the file on another
+// thread.
 #pragma once
 
 #include "bookshelf/store/purchased_story.h"
@@ -7,20 +8,21 @@
 
 namespace UserRepository {
 
-// Makes the file anew where it is damaged, older than the last fetch or somebody else's; the next fetch
-// brings everything again then. False: there is no room for it.
+// Opens the file. If it is damaged, belongs to another reader or doesn't match the last fetch, creates a new
+// one, and the next fetch loads everything. False if no file can be created.
 Task<bool> Open();
 
-// In place of what was known of them. All or none; false where the file can't be written.
+// Adds or replaces stories, either all or none. False if the file can't be written.
 Task<bool> InsertOrReplace(std::vector<UBookshelfPurchased> stories);
 
-// All that the server knew at that time is here: the next fetch asks for what has changed since.
+// Call it after a complete fetch that began at `time`. The next fetch then loads only later changes.
 Task<> Complete(std::string time);
 
 bool Has(int gstoryId);
-std::vector<UBookshelfPurchased> SelectAll();  // in the order in which they came first
+std::vector<UBookshelfPurchased> SelectAll();  // in the order in which they were first stored
 
-// The bookshelf asks for everything anew then. False, and nothing is changed, where the file stays.
+// Deletes the file, so that the next fetch loads everything. If that fails, returns false and changes
+// nothing.
 bool DeleteAll();
 
 }  // namespace UserRepository
