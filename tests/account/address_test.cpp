@@ -50,7 +50,7 @@ protected:
         ASSERT_TRUE(Sees("■お届け先情報"));
         Wait(1);
     }
-    // The form has opened, and the reader ends it: the page's engine isn't needed for what follows.
+    // Waits until the form's page is open. The tests then act as the page, without its web engine.
     static WebViewPopup& Form() {
         EXPECT_TRUE(WaitUntil(
             [] {
@@ -171,9 +171,9 @@ TEST_F(AddressTest, AFormThatFailsToLoadCanBeClosed) {
     EXPECT_FALSE(**lost);
 }
 
-// Its buttons do nothing any more.
+// The page's own buttons no longer work.
 TEST_F(AddressTest, AFormThatHangsCanBeClosed) {
-    SetResolution::Set(SetResolution::Resolution::LandScape_Left);  // beside a story
+    SetResolution::Set(SetResolution::Resolution::LandScape_Left);  // as above a story
     Root()->Get<UIRoot>()->SetDesignSize({800, 450});
     const auto form = Begin(AddressInputManager::ShowForm(FORM_PAGE::FIRST, 0, 7));
     ASSERT_TRUE(WaitUntil([] { return !CanBeClosed(Form()); }, 60));

@@ -7,7 +7,7 @@
 
 namespace {
 
-// What the passport service has credited is told once, at the start or when the reader comes back.
+// Purchases at the passport service are shown once, when the app starts or when the reader returns to it.
 class PassportExchangeTest : public DataRun, public Screen {
 protected:
     PassportExchangeTest() { Root(); }

@@ -27,7 +27,7 @@ protected:
         ASSERT_TRUE(Sees("すべての通知"));
         Wait(1);
     }
-    // As the server has it.
+    // The setting on the server.
     bool Ignores(int type, int title = 0) {
         const auto user = server_->GetUser(ReaderId());
         return Sample::IgnoresPush(user, type, title);

@@ -31,7 +31,7 @@ protected:
     std::vector<Sample::Received> calls_;
 };
 
-// The names are asked for in a story's scene, which lies on its side.
+// The popup opens in a story's scene, which has landscape format.
 class NameInputTest : public ProfileTest {
 protected:
     NameInputTest() {
@@ -121,7 +121,7 @@ TEST_F(ProfileTest, ChecksEveryField) {
     EXPECT_EQ(User().FullName(), "佐藤 美咲");
 }
 
-// The name may come from the other profile, which allows more characters.
+// The name may come from the other profile form, which allows more characters.
 TEST_F(ProfileTest, AnOverlongNicknameIsAcceptedUntilItIsEdited) {
     EditUser().nickName = "月夜の-読書家さん";
     EditUser().lastName = "勅使河原宮";

@@ -7,8 +7,8 @@
 
 namespace {
 
-// Tells that an address has been entered, and where it can be looked up. Its frame has the button
-// (LAYOUT_TYPE::simpleA).
+// Tells the reader that their address has been saved, and where they can look it up. Opens in a frame that
+// has the button (LAYOUT_TYPE::simpleA).
 class AddressInputFinishPopup : public Component {
 protected:
     void OnStart() override {

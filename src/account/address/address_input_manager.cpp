@@ -15,16 +15,17 @@
 
 namespace {
 
-// Seconds before each try: the connection may come back soon, or in a while.
+// Seconds before each attempt to send an address.
 constexpr float kPauses[] = {0, 10, 60, 600};
 
-// For a story that is being paid for. Its popup sends it, unless that goes before the server has it.
+// An address for an item that comes with a story. The popup that sells the story sends it; if that popup
+// closes before the server has the address, SendLeft sends it.
 struct Typed {
     Json::Object address;
     Ref<Object> popup;
     TaskHandle sending;
 };
-ReaderState<std::map<int, Typed>> typed;  // by the item that goes there
+ReaderState<std::map<int, Typed>> typed;  // by the ID of the item
 
 bool IsPaid(int item) {
     return std::ranges::any_of(User().purchaseGstoryList.Ids(), [item](int id) {
@@ -80,7 +81,7 @@ Task<PostalAddress> AddressInputManager::AskBeforePurchase(int deliveryItemId, R
 Task<bool> AddressInputManager::Using(Json::Object address) {
     if (address.empty()) co_return true;
     const int item = Json::NumberIn(address, "id");
-    if (typed->contains(item)) typed->at(item).address = address;  // what was typed last counts
+    if (typed->contains(item)) typed->at(item).address = address;  // send the latest input
     const Payment sent = co_await CommonWebRequest::Spend(CairnConfig::API_ADDRESS_INPUT, std::move(address));
     if (sent) typed->erase(item);
     co_return sent.hasCounted;
@@ -95,5 +96,5 @@ Task<bool> AddressInputManager::Edit(FORM_PAGE page, int num, int deliveryItemId
     fields["num"] = num;
     fields[isDeleted ? "isDelete" : "isUpdate"] = 1;
     co_await Using(std::move(fields));
-    co_return true;  // the server may have it, even when its answer was lost
+    co_return true;  // the server may have the change even if its reply was lost
 }

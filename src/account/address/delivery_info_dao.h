@@ -1,30 +1,29 @@
-// What the server knows of the reader's post: what was sent or will be, and where to. It stands in no file
-// and in no log.
+// What the server sends to the reader by post, and the reader's addresses. Don't store or log this data.
 #pragma once
 
 #include "core/json/record.h"
 #include "platform/scene/task.h"
 
-// An address of the reader's.
+// One of the reader's addresses.
 struct PrivacyInfoDto : Json::Record {
     int num = Needed("num");
-    std::string lastName = Needed("last_name"), firstName = Needed("first_name");  // the family name first
+    std::string lastName = Needed("last_name"), firstName = Needed("first_name");  // family name, given name
     std::string phoneNumber = Needed("phone_number"), email = Needed("email");
     std::string zipcode = Needed("zipcode");
     std::string address1 = Needed("address1"), address2 = Needed("address2"), address3 = Needed("address3");
 };
 
-// Something that the reader has got, and that goes to them by post.
+// An item that is sent to the reader by post.
 struct DeliveryInfoDto : Json::Record {
     int deliveryItemId = Needed("m_delivery_item_id");
-    int num = Needed("num");  // of the address
+    int num = Needed("num");  // number of the address
     std::string name = Needed("name");
-    std::string status = Needed("status");                    // as it is shown
-    std::string inputLimitDate = Needed("input_limit_date");  // until then the address can be changed
+    std::string status = Needed("status");                    // text to display
+    std::string inputLimitDate = Needed("input_limit_date");  // until then, the reader can change the address
     std::string orderDate = Needed("order_date");             // may be empty
     std::string lastName = Needed("last_name"), firstName = Needed("first_name");
     std::string zipcode = Needed("zipcode");
-    // Without the first one, nobody has entered an address.
+    // `address1` is empty if the reader hasn't entered an address.
     std::string address1 = Needed("address1"), address2 = Needed("address2"), address3 = Needed("address3");
 
     bool HasAddress() const { return !address1.empty(); }
@@ -32,12 +31,13 @@ struct DeliveryInfoDto : Json::Record {
 };
 
 struct DeliveryInfoDao {
-    static constexpr int SUMMARY = 0;  // instead of a page: the newest items
+    static constexpr int SUMMARY = 0;  // for Using(): loads the newest items instead of a page
 
-    // Pages count from 1 and have ten items. Nothing when the call fails; the reader knows then.
+    // Loads a page of ten items; the first page is 1. Returns nothing if the call failed; the reader has been
+    // told.
     static Task<std::optional<DeliveryInfoDao>> Using(int page);
 
     std::vector<PrivacyInfoDto> privacyInfoList;
     std::vector<DeliveryInfoDto> deliveryInfoList;
-    int historyCount = 0;  // items on all pages
+    int historyCount = 0;  // number of items on all pages
 };

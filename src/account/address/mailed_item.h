@@ -1,9 +1,9 @@
-// A row for something that is sent by post: the layout "Popup/Address/Item".
+// Shows an item that is sent by post in a row of a list (layout "Popup/Address/Item").
 #pragma once
 
 #include "account/address/delivery_info_dao.h"
 
 class Object;
 
-// `edit`: the reader wants another address for it, while there is time.
+// `edit` runs when the reader taps the button to change the item's address.
 void ShowMailedItem(const Object& row, const DeliveryInfoDto& item, std::function<void()> edit);

@@ -1,4 +1,4 @@
-// What was sent to the reader last, and their addresses, which can be changed here.
+// Popup with the latest items that were sent to the reader, and their addresses, which they can change here.
 
 #include "account/address/address_input_manager.h"
 #include "account/address/delivery_info_dao.h"
@@ -18,7 +18,7 @@ class TesseraAdressPopup : public Component {
 public:
     static constexpr std::size_t ITEM_DISPLAY_NUMBER = 2;
 
-    // Shows all that was sent.
+    // Opens the list of all items.
     void OnTapSeeMore() {
         using namespace PopupLayoutManager;
         const auto reload = [self = Ref<TesseraAdressPopup>(this)] {  // addresses can be changed there, too

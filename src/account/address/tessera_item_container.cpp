@@ -1,4 +1,4 @@
-// All that was sent to the reader by post, page by page.
+// Popup with all items that were sent to the reader by post, page by page.
 
 #include "account/address/address_input_manager.h"
 #include "account/address/delivery_info_dao.h"
@@ -27,7 +27,7 @@ protected:
     }
 
 private:
-    // Where a page can't be had, the one before stays.
+    // If a page fails to load, the previous one stays.
     Task<> StartTask(int page) {
         const auto info = co_await DeliveryInfoDao::Using(page);
         if (!info) co_return;

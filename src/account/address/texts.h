@@ -1,4 +1,4 @@
-// The texts around what is sent to the reader by post.
+// The texts about addresses and items sent by post.
 #pragma once
 
 // clang-format off

@@ -1,20 +1,16 @@
-// What became of the reader's purchases at the passport service, as both popups tell it.
+// The result of the reader's purchases at the passport service, for the two popups that show it.
 #pragma once
 
 namespace PassportOutcome {
 
-enum class STATUS {
-    None,
-    Success,
-    Partly,
-    Failed
-};  // what was credited: nothing to tell, all, a part, nothing
+// Whether the purchased items were credited. None: there were no purchases.
+enum class STATUS { None, Success, Partly, Failed };
 
 struct Texts {
     const char *status, *message, *caution;  // `message` is what to do next, if anything
 };
-const Texts* Find(int status);  // null where there is nothing to tell
+const Texts* Find(int status);  // null if there is nothing to show
 
-void Report();  // to the attribution service: each purchase once
+void Report();  // reports each purchase once to the attribution service
 
 }  // namespace PassportOutcome

@@ -11,10 +11,10 @@
 
 namespace {
 
-constexpr Color kTint{240 / 255.0f, 240 / 255.0f, 240 / 255.0f, 1};  // of every other row
+constexpr Color kTint{240 / 255.0f, 240 / 255.0f, 240 / 255.0f, 1};  // for every second row
 
-// What was credited for purchases at the passport service, with a list of the items. It stands in a frame
-// with a button (LAYOUT_TYPE::simpleA).
+// Popup that shows what was credited for purchases at the passport service, with a list of the items. Opens
+// in a frame that has the button (LAYOUT_TYPE::simpleA).
 class TesseraExchangeLargePopup : public Component {
 public:
     void OnCloseButton() {
@@ -24,7 +24,7 @@ public:
 
 protected:
     void OnCreate() override { list_ = Host().Child("ScrollPanel/List"); }
-    void OnStart() override;  // the frame is there, too
+    void OnStart() override;  // not OnCreate(), because it needs the frame
 
 private:
     void ShowCurrency();

@@ -8,11 +8,11 @@
 
 namespace {
 
-// What was credited for purchases at the passport service, where that is points and hearts only. It stands in
-// a frame with a button (LAYOUT_TYPE::simpleA).
+// Popup that shows what was credited for purchases at the passport service, if that is only points and
+// hearts. Opens in a frame that has the button (LAYOUT_TYPE::simpleA).
 class TesseraExchangePopup : public Component {
 protected:
-    void OnStart() override;  // the frame is there, too
+    void OnStart() override;  // not OnCreate(), because it needs the frame
 
 private:
     const Object& Parts() const { return *Host().Child("Parts"); }

@@ -1,4 +1,4 @@
-// The texts around what the reader has got for purchases at the passport service.
+// The texts about purchases at the passport service.
 #pragma once
 
 // clang-format off

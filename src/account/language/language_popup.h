@@ -1,12 +1,11 @@
-// The choice of the language in which the server tells the stories.
+// Popup to choose the language of the stories.
 #pragma once
 
 #include "platform/ui/controls/pull_down.h"
 
 class LanguagePopup : public Component {
 public:
-    // Ends when the popup is closed, and the captions of the titles are there in the language that was
-    // chosen.
+    // Ends when the popup has closed and the titles' captions are loaded in the chosen language.
     static Task<> Choose();
 
     void OnChangePullDown();

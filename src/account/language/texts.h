@@ -1,4 +1,4 @@
-// The texts of the language's choice.
+// The texts of the language popup.
 #pragma once
 
 // clang-format off

@@ -1,4 +1,4 @@
-// A link into the app can bring a present: the server hands it over for the link's code.
+// Gets the present that belongs to a link's code:
 //
 //     const auto reward = co_await CampaignUrlRewardDao::Using(code);
 //     if (reward.result != 0 && !reward.webviewFileName.empty()) WebPages::Open(reward.webviewFileName);
@@ -7,9 +7,9 @@
 #include "platform/scene/task.h"
 
 struct CampaignUrlRewardDao {
-    int result = 0;               // 0: there was none
-    std::string webviewFileName;  // a page about it
+    int result = 0;               // 0: no present
+    std::string webviewFileName;  // web page about the present
 
-    // Where the server hasn't answered, there is none: the reader has been told.
+    // If the call fails, `result` is 0, and the reader has been told.
     static Task<CampaignUrlRewardDao> Using(std::string code);
 };

@@ -12,7 +12,7 @@ struct Route {
     DeepLink::Target target;
     std::string_view first, second;  // words, each before a number
 };
-// The first that fits counts, wherever it stands in the link.
+// The first matching route counts, wherever it is in the link.
 constexpr Route kRoutes[] = {
     {DeepLink::Target::Story, "title", "gstory"},
     {DeepLink::Target::Title, "title", ""},
@@ -20,7 +20,8 @@ constexpr Route kRoutes[] = {
     {DeepLink::Target::Home, "home", ""},
 };
 
-// Takes "/word/value" from the front of the text; the value is empty when it isn't there.
+// Removes "/word/value" from the beginning of `text`, and returns the value. Empty if the text begins
+// differently.
 std::string_view TakeValue(std::string_view& text, std::string_view word, std::string_view letters) {
     const std::string start = fmt::format("/{}/", word);
     if (!text.starts_with(start)) return {};
@@ -32,7 +33,7 @@ std::string_view TakeValue(std::string_view& text, std::string_view word, std::s
 
 int Number(std::string_view digits) { return ParseNumber<int>(digits).value_or(0); }
 
-// Tries what stands behind each ":/".
+// Tries the text after each ":/".
 bool Find(std::string_view text, const std::function<bool(std::string_view rest)>& fits) {
     for (std::size_t at = text.find(":/"); at != text.npos; at = text.find(":/", at + 1)) {
         if (fits(text.substr(at + 2))) return true;

@@ -1,4 +1,5 @@
-// A link into the app: "pirou://title/12/gstory/34". Any scheme will do, and anything may follow.
+// A link that opens a part of the app, such as "pirou://title/12/gstory/34". Any scheme is accepted, and any
+// text after the known part.
 #pragma once
 
 struct DeepLink {
@@ -7,13 +8,13 @@ struct DeepLink {
         Reward,   // "reward/code"
         Story,    // "title/12/gstory/34": a story on its title's page
         Title,    // "title/12"
-        SeeMore,  // "home/4/layout/9": a whole list of the home
-        Home,     // "home/4": one of its tabs
+        SeeMore,  // "home/4/layout/9": a full list from the home
+        Home,     // "home/4": a tab of the home
     };
 
     Target target = Target::None;
-    std::string code;            // of a reward
-    int number = 0, detail = 0;  // below 1: it leads nowhere
+    std::string code;            // code of a reward
+    int number = 0, detail = 0;  // IDs; below 1 if they are invalid
 
     static DeepLink Read(std::string_view text);
 };

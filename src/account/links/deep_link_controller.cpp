@@ -29,7 +29,7 @@ void DeepLinkController::Receive(std::string link) {
     if (!IsStarting()) return MoveScene(std::move(link));
     if (const DeepLink read = DeepLink::Read(link); read.target == DeepLink::Target::Reward)
         codes_.push_back(read.code);
-    SessionData::Set(DEEP_LINK_URI, std::move(link));  // until the title screen is ready to go on
+    SessionData::Set(DEEP_LINK_URI, std::move(link));  // the title screen opens it when the app has started
 }
 
 void DeepLinkController::MoveScene(std::string link) {
@@ -43,14 +43,15 @@ Task<> DeepLinkController::StartTask(std::string text) {
     const DeepLink link = DeepLink::Read(text);
     const bool isReward = link.target == DeepLink::Target::Reward;
     if (isReward && std::ranges::count(codes_, link.code) == 0) codes_.push_back(link.code);
-    // A reader who comes by a link knows where to go, and needs no leading.
+    // A reader who comes from a link doesn't need the introduction.
     if (!isReward) co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
     co_await Tacet::TcDeviceCheck::StartUpdate();
     const bool isLedOn = co_await ClaimRewards();
     if (!isReward) co_await TutorialLimitItem();
     while (IsOnTheWay()) co_await NextFrame{};
     if (isLedOn || number != links_) co_return;
-    // After a long absence the app starts again meanwhile: the way goes on when that is done.
+    // If the app has restarted in the meantime, after a long absence, the link waits until the start is
+    // finished.
     const bool mustWait = IsStarting() && !start;
     if (!mustWait)
         Go(link);
@@ -70,14 +71,14 @@ Task<bool> DeepLinkController::ClaimRewards() {
     co_return isLedOn;
 }
 
-// Until the reader has closed it, or has gone on from it. Another link, and the app when it starts again,
-// take them elsewhere without having asked: there the page opens again.
+// Ends when the reader has closed the page or moved on from it. If another link or a restart has closed it,
+// opens it again on the next screen.
 Task<bool> DeepLinkController::ShowPage(std::string page) {
     const CloseSignal closing;
     while (true) {
         while (IsOnTheWay()) co_await NextFrame{};
         const int number = links_;
-        const std::string scene = Scenes::Active();  // NOLINT: it changes meanwhile
+        const std::string scene = Scenes::Active();  // NOLINT: the active scene changes
         WebPages::Open(page, closing.AsCallback());
         while (!closing.IsOver() && Scenes::Active() == scene) co_await NextFrame{};
         if (Scenes::Active() == scene) co_return false;
@@ -94,9 +95,9 @@ void DeepLinkController::Go(const DeepLink& link) {
     using enum DeepLink::Target;
     if (link.target == Reward) {
         Start(MoveTo(SceneName::HomeScene, {{HOME_SELECT_TAB, static_cast<int>(HomeTabs::TAB::FREE)}}));
-    } else if (link.number < 1 || link.detail < 1) {  // it leads nowhere
+    } else if (link.number < 1 || link.detail < 1) {  // an invalid ID
         auto* title = IsStarting() ? Object::FindFirst<TopSceneController>() : nullptr;
-        if (title) title->SetTopImage();  // it was left out for the link
+        if (title) title->SetTopImage();  // because of the link, it wasn't shown before
     } else {
         const bool leadsHome = link.target == SeeMore || link.target == Home;
         Wishes wishes{{leadsHome ? HOME_SELECT_TAB : TITLE_SCENE_TITLE_ID, link.number}};
@@ -107,11 +108,10 @@ void DeepLinkController::Go(const DeepLink& link) {
     }
 }
 
-// The screen that the reader leaves may still be opening, and look for the same.
+// Sets the session data only after the new screen has loaded, because the old one may still be reading it.
 Task<> DeepLinkController::MoveTo(SceneName scene, Wishes wishes) {
     co_await CommonSceneManager::LoadScene(scene);
-    // A story that was being read doesn't come back, nor does the way in which it was read, or what it was
-    // found in.
+    // The reader won't return to the story that they were reading, nor to the list from which they opened it.
     StoryFlow::ForgetVisit();
     ForgetListsOverHome();
     SessionData::Delete(MOVIE_GSTORY_ID, CAMPAIGNPOPUP_OPEN_FLAG);

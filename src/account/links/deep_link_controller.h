@@ -1,5 +1,5 @@
-// Takes the links with which the device opens the app, to where they lead. Its object "DeepLink" lives as
-// long as the app.
+// Opens the links with which the device starts the app or returns to it. Its object "DeepLink" exists as long
+// as the app runs.
 #pragma once
 
 #include "account/links/deep_link.h"
@@ -9,19 +9,19 @@
 
 class DeepLinkController : public Component {
 public:
-    void Receive(std::string link);    // from the device. While the app starts, the link waits
-    void MoveScene(std::string link);  // now. Of several the last one counts, but each reward is claimed
+    void Receive(std::string link);    // from the device; waits while the app is starting
+    void MoveScene(std::string link);  // opens it now; the latest link counts, but each reward is claimed
 
 private:
     Task<> StartTask(std::string text);
-    // True where a page has led the reader on: then that is their way, and not the link's.
+    // True if the reader has moved on from a reward's page. Then the link doesn't open anything else.
     Task<bool> ClaimRewards();
     Task<bool> ShowPage(std::string page);
     Task<> TutorialLimitItem();
     void Go(const DeepLink& link);
-    using Wishes = std::map<SessionKey<int>, int>;  // of the session: what the next screen shows
+    using Wishes = std::map<SessionKey<int>, int>;  // session data that tells the next screen what to show
     Task<> MoveTo(SceneName scene, Wishes wishes);
 
-    std::vector<std::string> codes_;  // of rewards that wait
-    int links_ = 0;                   // taken so far
+    std::vector<std::string> codes_;  // codes of rewards to claim
+    int links_ = 0;                   // number of links received so far
 };

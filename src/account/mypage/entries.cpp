@@ -1,4 +1,4 @@
-// Where the menu's entries lead.
+// What the menu's entries open.
 
 #include "account/language/language_popup.h"
 #include "account/mypage/my_page_dao.h"
@@ -27,7 +27,7 @@
 
 namespace {
 
-constexpr Seconds kClearing{0.5f};  // the question goes before the answer comes
+constexpr Seconds kClearing{0.5f};  // between the question and the message that it is done
 
 void OpenSheet(const char* path) {
     using namespace PopupLayoutManager;
@@ -93,7 +93,7 @@ Task<> MyPageSceneController::ClearCache() {
     co_await CommonPopupManager::Tell(Message::CacheClearEnd);
 }
 
-// English readers can take back their consent there. The words for it are only in English.
+// English readers can revoke their consent here. The texts for that exist only in English.
 void MyPageSceneController::OnPolicyButton() {
     using enum LanguageManager::LanguageCode;
     const bool isEnglish = LanguageManager::CurrentLanguage() == en;

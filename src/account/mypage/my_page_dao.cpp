@@ -15,7 +15,7 @@ void ReadLink(Json::Reader& links, const char* image, const char* url, MyPageDao
     link.image = MasterDao::SetPathUrl(path);
 }
 
-// The present box asks for them by itself, with more.
+// Only a preview: the present box loads the complete data.
 void TakeCampaigns(const Json::Value& reply) {
     const Json::Object* members = reply.if_object();
     const Json::Value* campaigns = members ? members->if_contains("campaign_list") : nullptr;

@@ -1,5 +1,5 @@
-// What the server last said for the menu. The dates of news and campaigns, which the header and the footer
-// show, too, go to where those look. Main thread only.
+// The latest data for the menu. News and campaigns are stored where the header and the footer can also find
+// them. Main thread only.
 #pragma once
 
 #include "core/device/tc_qlink_utility.h"
@@ -8,18 +8,18 @@
 
 struct MyPageDao {
     struct Link {
-        std::string image, url;  // addresses, empty where there is none
+        std::string image, url;  // URLs; empty if there is none
     };
 
-    static Task<> Using();  // where that fails, what was there stays
+    static Task<> Using();  // if the call fails, the old data stays
 
-    std::string enquateDate = "0";  // of the newest survey; "0": none
-    int enquateCount = 0;           // that the reader can still answer
+    std::string enquateDate = "0";  // date of the newest survey; "0" if there is none
+    int enquateCount = 0;           // surveys that the reader can still answer
     Link line, site, twitter;
 };
 inline ReaderState<MyPageDao> myPage;
 
-// The picture below the menu that leads to another app.
+// Loads the banner below the menu, which advertises another app.
 namespace AdvDao {
 Task<Tacet::TcQLinkBanner> Using();
 }

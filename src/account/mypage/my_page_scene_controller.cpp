@@ -26,7 +26,7 @@ namespace {
 
 HeaderFooterPanel& Bars() { return *Found(Object::FindFirst<HeaderFooterPanel>()); }
 
-// The footer's mark on the menu says what has come since the reader was last here.
+// Hides the footer's badge for the menu until there is something new again.
 void AcknowledgeMark() {
     std::string latest = homeNotices->CampaignLatestDate;
     if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1")
@@ -69,7 +69,7 @@ Task<> MyPageSceneController::Welcome() {
     if (GetData(FOOTER_INFO_NEWS_POPUP_FLAG) == "1") OnNewsTopicsButton();
 }
 
-// A sale may begin or end meanwhile, and the news can be opened from the header, too.
+// A sale can begin or end while the menu is open, and the news can also be opened from the header.
 void MyPageSceneController::OnUpdate() {
     SetShown(Part("Shopping"), "Shop/Sale", User().saleFlag);
     SetShown(Part("Entries"), "News/New", Bars().GetHeader()->Child("NewsTopicsButton/New")->IsShown());
@@ -96,7 +96,8 @@ void MyPageSceneController::ShowTesseraInfo() {
 void MyPageSceneController::ShowMarks() {
     const std::string &campaign = homeNotices->CampaignLatestDate, seen = GetData(NEW_DISPLAY_CAMPAIGN);
     SetShown(Part("Entries"), "Campaign/New", campaign > seen);
-    if (seen.empty() && !campaign.empty()) SetData(NEW_DISPLAY_CAMPAIGN, campaign);  // shown once
+    if (seen.empty() && !campaign.empty())
+        SetData(NEW_DISPLAY_CAMPAIGN, campaign);  // only once for new readers
     const bool hasBalloon = HomeData().profileImageBallonFlag;
     SetShown(Part("Entries"), "Profile/Ballon", hasBalloon);
     SetShown(Part("Entries"), "Profile/New", homeNotices->ProfileImageBadgeFlag && !hasBalloon);
@@ -122,7 +123,8 @@ void MyPageSceneController::SetButtomBanner() {
     Part("Link").Get<Grid>()->Reposition();
 }
 
-// It stands at the page's end: nothing moves under the reader's finger when the picture comes.
+// The banner is at the end of the page, so that nothing moves under the reader's finger when its picture
+// loads.
 Task<> MyPageSceneController::SetBanner() {
     banner_ = co_await AdvDao::Using();
     PictureRef picture = co_await banner_.GetTexture();

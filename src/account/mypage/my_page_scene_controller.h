@@ -1,4 +1,4 @@
-// The menu: the ways to everything that has to do with the reader, and what is new there.
+// The menu. Its entries lead to everything about the reader, and have badges for news.
 #pragma once
 
 #include "core/device/tc_qlink_utility.h"
@@ -39,13 +39,13 @@ protected:
 
 private:
     Task<> StartTask();
-    void SetFunction();  // what the server has switched off isn't offered
+    void SetFunction();  // hides entries that the server has turned off
     void ShowTesseraInfo();
     void ShowMarks();
     void ShowSurveys();
     void SetButtomBanner();
     Task<> SetBanner();
-    Task<> Welcome();  // what readers are told when they come
+    Task<> Welcome();  // shows messages after the screen has opened
 
     Task<> ClearCache();
     Task<> FollowBanner();

@@ -15,7 +15,7 @@
 
 namespace {
 
-// Of the titles one is enough.
+// For titles: true if any title is on.
 bool IsOn(int type) { return User().pushFlag(type); }
 
 std::set<int> TitlesThatAreOn() {
@@ -51,7 +51,7 @@ void NotificationSettingPopup::OnCreate() {
     Start(ShowPopuptask());
 }
 
-// What the device doesn't allow isn't to be sent either.
+// If the device blocks notifications, turns them off on the server, too.
 Task<> NotificationSettingPopup::ShowPopuptask() {
     if (!DeviceInfo::PushNotificationSettings() && IsOn(0))
         co_await SetPushNoticeData({.type = All, .isOn = false});
@@ -72,7 +72,7 @@ void NotificationSettingPopup::Show() const {
 
 void NotificationSettingPopup::OnTapSwitch(int type) { Tap({.type = type, .isOn = !IsOn(type)}); }
 
-// Another tap waits until the server has heard of this one.
+// Ignores further taps until the server has replied.
 void NotificationSettingPopup::Tap(const Change& change) {
     if (change.type != All && !IsOn(All)) return;
     StartOnce(Switch(change));
@@ -105,7 +105,7 @@ void NotificationSettingPopup::OnPause(bool paused) {
     if (!paused) Start(ComeBack());
 }
 
-// Perhaps from the device's settings.
+// The reader may have changed the device's settings.
 Task<> NotificationSettingPopup::ComeBack() {
     const auto wanted = std::exchange(pending_, std::nullopt);
     if (wanted && DeviceInfo::PushNotificationSettings()) co_await SetPushNoticeData(*wanted);

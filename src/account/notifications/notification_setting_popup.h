@@ -1,4 +1,5 @@
-// Which notices the reader wants. The server keeps that; what it last said is in User().pushNoticeList.
+// Popup to choose which notifications the reader gets. The server stores the choices; User().pushNoticeList
+// has the latest ones.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -17,7 +18,7 @@ private:
     enum Type { All = 1, Whole, Title, Subscription, DailyFree, EndOfBreak, Swoonpick };
 
     struct Change {
-        int type = 0, titleId = 0;  // 0: of all titles
+        int type = 0, titleId = 0;  // titleId 0: all titles
         bool isOn = false;
     };
 
@@ -28,5 +29,5 @@ private:
     Task<> SetPushNoticeData(Change change);
     Task<> ComeBack();
 
-    std::optional<Change> pending_;  // until the device allows notices
+    std::optional<Change> pending_;  // sent when the device allows notifications
 };

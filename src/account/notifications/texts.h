@@ -1,4 +1,4 @@
-// The questions about notices.
+// The texts about notifications.
 #pragma once
 
 // clang-format off

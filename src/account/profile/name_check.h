@@ -1,9 +1,10 @@
-// What stories can call the reader.
+// Checks the names that stories use for the reader.
 #pragma once
 
 namespace NameCheck {
 
-// Neither empty nor longer than so many UTF-16 units, and without blanks and most ASCII punctuation.
+// True if the name isn't empty, has at most `longest` UTF-16 units, and contains no spaces or common ASCII
+// punctuation.
 bool checkName(std::string_view name, std::size_t longest);
 
 }  // namespace NameCheck

@@ -1,4 +1,4 @@
-// Asks for the reader's names before the first story, which calls her by them; then the story begins.
+// Popup that asks for the reader's name before their first story, and then starts the story.
 #pragma once
 
 #include "platform/ui/controls/input_field.h"
@@ -6,8 +6,8 @@
 class NameInputPopup : public Component {
 public:
     void OnPressOkButton();
-    void OnPressSampleButton();  // fills in names to play with
-    void OnCloseButton();        // back instead of reading
+    void OnPressSampleButton();  // fills in a random name
+    void OnCloseButton();        // returns to the previous screen
 
     // Set by the layout. On the screen the family name comes first.
     Ref<InputField> firstNameInput;  // the family name

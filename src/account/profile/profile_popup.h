@@ -1,4 +1,4 @@
-// The reader's profile: nickname, names and birthday.
+// Popup to edit the reader's nickname, name and birthday.
 #pragma once
 
 #include "interfaces/account.h"
@@ -8,7 +8,7 @@ class ProfilePopup : public Component {
 public:
     void OnPressOkButton();
 
-    // Set by the layout. On the screen the family name comes first.
+    // Set by the layout. `firstNameInput` is for the family name, which comes first on the screen.
     Ref<InputField> nickNameInput, firstNameInput, lastNameInput;
     Ref<BirthdayInput> birthday;
     Ref<Button> buttonOk;
@@ -19,7 +19,7 @@ protected:
 private:
     struct Profile {
         std::string nickName, familyName, givenName;
-        int birthDay = 0;  // 20010203
+        int birthDay = 0;  // such as 20010203
     };
     NameInputs Names() const;
     Task<> Register(Profile profile);

@@ -1,5 +1,5 @@
-// The scene for readers whose account the server has deleted, as they hadn't come for more than a year: they
-// get it back with the stories that they own, or start anew.
+// The screen for readers whose account the server has deleted because they hadn't used it for more than a
+// year. They can restore it with the stories that they own, or start again.
 
 #include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/texts.h"
@@ -17,7 +17,8 @@
 
 namespace {
 
-constexpr int RESTORE_TYPE_TERMINAL = 1, RESTORE_TYPE_TRANSFER = 2;  // this device's account, or another
+constexpr int RESTORE_TYPE_TERMINAL = 1,
+              RESTORE_TYPE_TRANSFER = 2;  // restores this device's account, or the one to transfer
 constexpr int kRestored = 1;
 constexpr float kFade = 0.25f;  // seconds
 
@@ -92,7 +93,8 @@ private:
         co_await ChangePanel(ConfirmPanel, ResultPanel);
     }
 
-    // This device's account is given up; one that was to come leaves it as it is.
+    // Deletes this device's account after a confirmation. If the deleted account belongs to another device,
+    // this device's account stays.
     Task<> BeginAnew() {
         if (IsTransfer()) {
             co_await CommonSceneManager::LoadScene(SceneName::TopScene);
@@ -126,7 +128,7 @@ private:
         show("first_name", "FirstName");
     }
 
-    std::string privateCode_, password_;  // of an account that is to come to this device
+    std::string privateCode_, password_;  // for an account to transfer to this device
     bool isGetUserRestoreApiDone_ = false;
 };
 

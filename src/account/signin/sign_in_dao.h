@@ -1,5 +1,5 @@
-// What the server has answered to a sign-in with an account elsewhere. It stays until Reset, and nothing is
-// sent meanwhile. No screen offers such a sign-in yet.
+// Signs in with an account of another service, and keeps the server's reply until Reset; until then, nothing
+// more is sent. No screen uses this yet.
 #pragma once
 
 #include "core/json/json.h"
@@ -11,7 +11,7 @@ struct SignInAnswer {
     bool isDone = false;
     int registStatus = 0;
     std::string newLastName, newFirstName;
-    std::string fullName;  // of Apple's only
+    std::string fullName;  // only for Apple accounts
 };
 
 namespace SignIn {

@@ -1,4 +1,4 @@
-// The looks that the server offers for the bars.
+// The skins that the server offers for the header and the footer.
 #pragma once
 
 #include "core/json/record.h"
@@ -6,15 +6,15 @@
 #include "state/master/config.h"
 
 struct SkinDto : Json::Record {
-    int skinId = Needed("m_skin_id");  // the number of its background, too
+    int skinId = Needed("m_skin_id");  // also the number of its background picture
     std::string name = Needed("name");
     std::string imgFileName = Needed("image_file_name");
-    std::string menuColor = Needed("menu_color");  // of the texts and buttons: "#0E143A"
+    std::string menuColor = Needed("menu_color");  // of texts and buttons, such as "#0E143A"
     int sortNo = Needed("sort_number");
 
     std::string ImgUrl() const { return MasterDao::SetPathUrl(imgFileName); }
 };
 
 namespace SkinDao {
-Task<std::vector<SkinDto>> Using();  // in their order; none where the call failed
+Task<std::vector<SkinDto>> Using();  // sorted; empty if the call failed
 }

@@ -1,4 +1,4 @@
-// The reader dresses the header and the footer.
+// The screen to choose a skin for the header and the footer.
 
 #include "account/skins/skin_dao.h"
 #include "account/skins/texts.h"
@@ -16,7 +16,7 @@
 
 namespace {
 
-// A skin that came with a newer app may have no background here.
+// This version of the app may lack the background of a newer skin.
 bool IsThere(const SkinDto& skin) { return Sprite::Exists(Skin{.number = skin.skinId}.Background()); }
 
 class SkinSceneController : public Component {

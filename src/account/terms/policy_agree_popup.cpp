@@ -1,4 +1,5 @@
-// Asks for the reader's consent to the terms of use and the privacy policy. Only consent closes it.
+// Popup that asks for the reader's consent to the terms of use and the privacy policy. It only closes when
+// they consent.
 
 #include "account/terms/policy_agreement.h"
 #include "core/net/api_paths.h"
@@ -11,7 +12,7 @@
 
 namespace {
 
-// Before a registration the server has other addresses for the same texts.
+// Before the reader is registered, the texts have other paths on the server.
 void ShowText(const char* path, const char* initialPath, const char* title) {
     using namespace Tacet::TcPermanentData;
     Account::ShowPolicy(HasKeyAndNullOrEmptyCheck(KEY::UID) ? path : initialPath, title);

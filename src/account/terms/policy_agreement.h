@@ -1,9 +1,9 @@
-// The reader's answer to the terms. The version that they have agreed to is the record of their consent.
+// The reader's consent to the terms. The device stores the version that they have agreed to.
 #pragma once
 
 namespace PolicyAgreement {
 
-void Agree();  // to the current version, and closes the popup that asked
+void Agree();  // stores consent to the current version, and closes the popup
 void TellThatItIsNeeded();
 
 }  // namespace PolicyAgreement

@@ -65,7 +65,7 @@ Task<> PolicyPopup::ShowTask(std::string url) {
     if (text && text->is_string()) ShowText(text->get_string());
 }
 
-// One label for all of it would be too large to draw.
+// Uses several labels, because the whole text would be too large to draw in one.
 void PolicyPopup::ShowText(std::string_view text) {
     Object* panel = Host().Child("Panel");
     const auto* model = panel->Child("LabelPolicyText")->Get<Template>();

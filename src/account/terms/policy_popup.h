@@ -1,4 +1,5 @@
-// Shows the text of the terms of use or of the privacy policy. Others open it with Account::ShowPolicy.
+// Popup with the text of the terms of use or the privacy policy. Other features open it with
+// Account::ShowPolicy.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -18,7 +19,7 @@ private:
     void ShowText(std::string_view text);
 };
 
-// The same text, with the way to take back one's consent: nothing of the reader stays on this device.
+// The same popup with a button to revoke consent, which deletes the reader's data from this device.
 class PolicyDisagreePopup : public PolicyPopup {
 public:
     void OnDisagreeBotton();

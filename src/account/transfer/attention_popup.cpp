@@ -1,4 +1,5 @@
-// The server saw the account on another device last: its reader says whether they go on with it here.
+// Popup that opens if the account was last used on another device. It asks whether the reader wants to
+// continue here.
 
 #include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/texts.h"

@@ -35,11 +35,11 @@ struct Names : Json::Record {
 struct Check : Json::Record {
     int transferStatus = Optional("transfer_status");
     std::string tesseraUserId = Optional("tessera_kmop_uid");
-    std::string timestamp = Optional("timestamp");  // when the reader has signed in
+    std::string timestamp = Optional("timestamp");  // when the reader signed in
     std::optional<Names> user = Nullable("tessera_user_info", IfFits);
 };
 
-// By the server's clock, which has noted it.
+// Uses the server's clock, like the timestamp.
 bool IsToday(const std::string& timestamp) {
     const auto day = [](DateTime time) { return std::chrono::floor<std::chrono::days>(time); };
     const auto signedIn = Dates::Read(timestamp);
@@ -63,7 +63,7 @@ void TesseraWebviewPopup::Fit() {
                                            WEBVIEW_DEFAULT_WIDTH, WEBVIEW_TESSERA_ALIGN_TOP);
 }
 
-// Only our own pages can bring an account here.
+// Only the server's own pages may start a transfer.
 void TesseraWebviewPopup::callbackAction(const std::string& catchEvent) {
     if (!IsOurs()) return;
     if (catchEvent.starts_with(kLink)) return WebViewPopup::callbackAction(catchEvent);

@@ -1,12 +1,12 @@
-// The page on which readers sign in to the passport service. The server says which account is linked to it,
-// and that can come to this device.
+// Web page on which readers sign in to the passport service. The server then names the account that is linked
+// to it, and the reader can transfer that account to this device.
 #pragma once
 
 #include "shell/web/web_view_popup.h"
 
 class TesseraWebviewPopup : public WebViewPopup {
 public:
-    // `losesAccount`: the one that is on this device can't come back, and the reader is told.
+    // `losesAccount`: the current account can't be restored later, so the reader is warned.
     static void Open(bool losesAccount);
 
     void callbackAction(const std::string& catchEvent) override;

@@ -1,4 +1,4 @@
-// Texts of the account's way to another device, and back.
+// The texts about transferring an account to another device.
 #pragma once
 
 // clang-format off

@@ -1,5 +1,4 @@
-// Brings an account to this device: by the id and the password that it was registered with, or by the
-// passport service.
+// Popup to transfer an account to this device, with its ID and password or through the passport service.
 
 #include "account/transfer/tc_transfer_utility.h"
 #include "account/transfer/tessera_webview_popup.h"
@@ -61,10 +60,11 @@ private:
         if (reply) Json::Reader(*reply, "transfer status").Optional("is_registered").Into(isRegistered_);
     }
 
-    // Whether this phone's own can't come back.
+    // True if the current account can't be restored after the transfer.
     Task<bool> LosesAccount() {
         const auto isSafe = [this] { return isRegistered_ || User().tesseraJoinFlag; };
-        if (!isSafe()) co_await AskForStatus();  // the page that opened over this one registers accounts
+        if (!isSafe())
+            co_await AskForStatus();  // the reader may have registered it on the page above this popup
         co_return !isSafe();
     }
 
@@ -98,7 +98,7 @@ private:
                                            LogCallDao::LOG_TYPE::TAPLOG));
     }
 
-    bool isRegistered_ = false;  // this device's own account
+    bool isRegistered_ = false;  // the current account has an ID and a password for transfers
 };
 
 const auto type = ComponentType<TransferPopup>("TransferPopup")

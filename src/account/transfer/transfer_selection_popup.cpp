@@ -1,4 +1,5 @@
-// The ways to another device: bring an account here, or link this one to the passport service first.
+// Popup to choose between transferring an account to this device and linking the current one to the passport
+// service.
 
 #include "account/transfer/texts.h"
 #include "interfaces/account.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-// What is to be read first lies on top: what it is about is found beneath it.
+// Opens a page that the reader should read first, above the popup that it explains.
 void ShowCaution() { WebPages::Open(CairnConfig::WEBVIEW_TESSERA_CAUTION); }
 
 class TrasferSelectionPopup : public Component {

@@ -1,4 +1,4 @@
-// Tells the reader that an account has come to this device, and begins with it.
+// Tells the reader that the transfer is complete, and opens the title screen.
 #pragma once
 
 #include "platform/scene/task.h"

@@ -12,13 +12,13 @@ namespace {
 
 using LocalPushHelper::LOCALPUSH_TYPE;
 
-constexpr int kHearts = 1;  // have no number of their own
+constexpr int kHearts = 1;  // ID for offers of hearts, which have none of their own
 
 struct Sale {
     std::string_view member;
     const char* text;
-    bool isItem;        // with a number of its own
-    bool isAlwaysTold;  // though another one was told of
+    bool isItem;        // the offer has an ID of its own
+    bool isAlwaysTold;  // even if another sale has been announced
     bool isOfOtherCampaign;
 };
 constexpr Sale kSales[] = {
@@ -39,7 +39,8 @@ constexpr Ticket kTickets[] = {
     {"beginner_ticket_next_push", Message::LocalPushBeginnerTicketNext, LOCALPUSH_TYPE::BeginnerTicketNext},
 };
 
-// False where nothing is announced. `idKey` is empty for hearts.
+// Schedules a notification. False if the offer is invalid or the reader wants no notifications. `idKey` is
+// empty for hearts.
 bool Announce(const Json::Value& offer, const char* text, LOCALPUSH_TYPE type, std::string_view idKey) {
     if (!offer.is_object() || !User().pushFlag(0)) return false;
     Json::Reader reader(offer, "offer for beginners");

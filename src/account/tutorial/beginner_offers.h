@@ -1,14 +1,15 @@
-// Replies to new readers may bring offers that end soon. The device tells of them when that is due, and the
-// header points at them.
+// Reads offers for beginners from a reply. Schedules the device's notifications about them, and makes the
+// header point to them.
 #pragma once
 
 #include "core/json/json.h"
 
 namespace BeginnerOffers {
 
-enum class Kinds { All, Own };  // Own: not those of the other campaigns
+enum class Kinds { All, Own };  // Own: without offers of the other campaigns
 
-// One sale is told of for each reply: the first one in it, and those of other campaigns.
+// Each reply leads to a notification for only one sale, the first one, and to one for each sale of other
+// campaigns.
 void Take(const Json::Value& reply, Kinds kinds = Kinds::All);
 
 }  // namespace BeginnerOffers

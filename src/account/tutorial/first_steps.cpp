@@ -36,13 +36,14 @@ Task<> FirstSteps::Lead() {
     const CloseSignal closing;
     CommonPopupManager::ShowPopup(PanelOfChoice(), closing.AsCallback());
     co_await closing.Wait();
-    // Readers who would rather look around are asked again at the next start, not at each return to the home.
+    // If the reader skips the choice, it opens again at the app's next start, not at the next return to the
+    // home.
     SessionData::Set(SessionDataKey::PROLOGUE_TUTORIAL_FLAG, true);
     co_await Tacet::TcDeviceCheck::StartUpdate();
 }
 
 Task<> FirstSteps::End() {
-    CallOverlay overlay;  // the server may take its time
+    CallOverlay overlay;  // shown while the call runs
     overlay.Show();
     co_await TutorialUpdateDao::Using(FirstLaunchApp, true, 0);
 }

@@ -1,16 +1,17 @@
-// A new reader's way from the home to a first story: pages that introduce the app, then a choice.
+// Guides new readers from the home to their first story: pages that introduce the app, then a choice of
+// stories.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace FirstSteps {
 
-Task<> Lead();  // until the reader has closed both, or is on their way into a story
+Task<> Lead();  // ends when the reader has closed both, or is starting a story
 
-// The reader has found something to read: from now on they aren't led any more.
+// Call it when the reader has chosen something to read. The guide won't open again.
 Task<> End();
 
-// The same, with a title's first story, which costs nothing.
+// Calls End(), and then starts the title's first story, which is free.
 Task<> BeginPrologue(int titleId);
 
 }  // namespace FirstSteps

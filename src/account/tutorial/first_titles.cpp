@@ -10,10 +10,10 @@
 
 namespace {
 
-RunState<bool> titlesCame, genresCame;  // a whole reply of them
+RunState<bool> titlesCame, genresCame;  // a valid reply has arrived
 
-// What is no reply leads back to the title, unless a good one has come before. New readers would come from
-// there to the same list again: where only the list can't be read, they go on without it.
+// An invalid reply leads back to the title screen, unless a valid one has arrived before. If only the list in
+// it is invalid, the reader continues without it: after the title screen, they would get the same list again.
 template <class Record>
 Task<std::vector<Record>> Load(std::string path, std::string_view key, int Record::*id,
                                RunState<bool>& isDone) {

@@ -1,7 +1,7 @@
-// Titles and genres that the server offers to a new reader.
+// Titles and genres that the server offers to new readers:
 //
 //     const auto titles = co_await TutorialTitleListDao::Using();
-//     if (titles.empty()) co_return Leave();  // there are none, or the server hasn't answered
+//     if (titles.empty()) co_return Leave();  // there are none, or the call failed
 #pragma once
 
 #include "core/json/record.h"
@@ -14,8 +14,8 @@ struct TutorialTitleListDto : Json::Record {
     int sortNumber = Needed("sort_number");
     int displayFlag = Needed("display_flag");  // 1: for beginners
     std::string thumbnailFileName = Needed("thumbnail_file_name");
-    std::string webviewFileName = Needed("webview_file_name");      // a page about the title
-    std::string activeSchemeName = Optional("active_scheme_name");  // the address scheme of its older app
+    std::string webviewFileName = Needed("webview_file_name");      // web page about the title
+    std::string activeSchemeName = Optional("active_scheme_name");  // URL scheme of the title's older app
 
     bool IsForBeginners() const { return displayFlag == 1; }
     std::string ThumbnailFileName() const {
@@ -26,15 +26,15 @@ struct TutorialTitleListDto : Json::Record {
 
 namespace TutorialTitleListDao {
 
-Task<std::vector<TutorialTitleListDto>> Using();  // each title of the catalogue once
+Task<std::vector<TutorialTitleListDto>> Using();  // without duplicates and unknown titles
 
 }  // namespace TutorialTitleListDao
 
-// A picture that stands for a genre.
+// A genre, shown as a picture.
 struct TutorialSelectDto : Json::Record {
     int id = Needed("m_tutorial_select_id");
     std::string thumbnailFileName = Needed("thumbnail_file_name", AsText);
-    int recommendPriority = Needed("recommend_priority");  // the highest ones are chosen for the reader
+    int recommendPriority = Needed("recommend_priority");  // the app's own choice begins with the highest one
 
     std::string ThumbnailFileName() const { return MasterDao::SetPathUrl(thumbnailFileName); }
 };

@@ -12,7 +12,7 @@
 
 namespace {
 
-// The title's banner for beginners; without one, the picture that it has everywhere.
+// The title's banner for beginners or, if there is none, its usual picture.
 std::string PictureOf(const MTitleDto& title) {
     std::string picture = title.IntroImgUrl();
     for (const auto& banner : MasterDao::MTitleAnnounceBannerDao()->GetDtoListTitle(title.titleId))

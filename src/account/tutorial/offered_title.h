@@ -1,15 +1,16 @@
-// The layout "Panel/Tutorial/OfferedTitle": a title that a new reader may begin with.
+// Shows a title that a new reader can start with (layout "Panel/Tutorial/OfferedTitle").
 #pragma once
 
 #include "platform/scene/object.h"
 
 namespace OfferedTitle {
 
-// One of the catalogue. `panel` hears of the taps: on what the title is about, and on its first story.
+// The catalogue must have the title. `guide` runs for a tap on the title's description, `prologue` for one on
+// its first story, both as long as `panel` exists.
 void Show(const Object& card, int titleId, const std::string& caption, Component& panel,
           std::function<void()> guide, std::function<void()> prologue);
 
-// The server's page about the title.
+// Opens the server's page about the title.
 void OpenGuide(int titleId);
 
 }  // namespace OfferedTitle

@@ -1,4 +1,4 @@
-// A new reader chooses among the titles that most begin with, and is asked once more before the story starts.
+// Lets a new reader choose one of the most popular titles, and asks for confirmation before its story starts.
 
 #include "account/tutorial/first_steps.h"
 #include "account/tutorial/first_titles.h"
@@ -22,15 +22,15 @@ constexpr char kName[] = "SelectPrologueTutorial";
 
 class SelectPrologueTutorialPanel : public Component {
 public:
-    void OnTapBackButton() { SetShown(Host(), "ConfirmPopup", false); }  // to another title
+    void OnTapBackButton() { SetShown(Host(), "ConfirmPopup", false); }  // to choose another title
     void OnTapOkButton() { Start(BeginPrologue()); }
-    void ClosePopup() { CommonPopupManager::Close(Host()); }  // to look around alone
+    void ClosePopup() { CommonPopupManager::Close(Host()); }  // the reader looks around without a guide
 
 protected:
     void OnCreate() override { Start(StartTask()); }
 
 private:
-    // Without titles it would only stand in the way.
+    // Closes the panel if there are no titles.
     Task<> StartTask() {
         auto titles = co_await TutorialTitleListDao::Using();
         std::erase_if(titles, [](const auto& title) {
@@ -76,7 +76,7 @@ private:
         co_await FirstSteps::BeginPrologue(titleId_);
     }
 
-    int titleId_ = 0;  // to be confirmed
+    int titleId_ = 0;  // the title that the reader has to confirm
     bool isLeaving_ = false;
 };
 

@@ -1,4 +1,4 @@
-// A new reader chooses among some titles. One who knows some from older apps goes on with one of those.
+// Lets a new reader choose a title. Readers who have older apps are offered the titles of those apps.
 
 #include "account/tutorial/first_steps.h"
 #include "account/tutorial/first_titles.h"
@@ -21,10 +21,10 @@ namespace {
 using Offers = std::vector<TutorialTitleListDto>;
 
 constexpr char kName[] = "SelectStoryTutorial";
-constexpr int kWithOtherApps = 2;  // an install type
+constexpr int kWithOtherApps = 2;  // a value of User().userInstallType
 
-// Keeps what this reader is offered. True: titles that they know from their own apps. Where the device
-// doesn't say which are there, it may be any.
+// Removes the titles that this reader isn't offered. True if the others are titles of the reader's older
+// apps, or may be, because the device doesn't tell which apps it has.
 bool KeepOffered(Offers& titles) {
     std::map<int, std::string> schemes;
     for (const auto& title : titles) schemes[title.titleId] = title.activeSchemeName;
@@ -40,7 +40,7 @@ bool KeepOffered(Offers& titles) {
 
 class SelectStoryTutorialPanel : public Component {
 public:
-    // The reader looks for a story alone.
+    // The reader wants to find a story without a guide.
     void OnTapButton() {
         Report("FindYourselfButton");
         OnTapTitleChoice();
@@ -61,7 +61,7 @@ protected:
     }
 
 private:
-    // Without a choice it would only stand in the way.
+    // Closes the panel if there are no titles.
     Task<> StartTask() {
         Offers titles = co_await TutorialTitleListDao::Using();
         const bool isOwner = KeepOffered(titles);
@@ -118,7 +118,7 @@ private:
                                          std::move(button)));
     }
 
-    bool isLeaving_ = false;  // one choice counts
+    bool isLeaving_ = false;  // ignores further choices
 };
 
 const auto type = ComponentType<SelectStoryTutorialPanel>("SelectStoryTutorialPanel")

@@ -1,4 +1,4 @@
-// A new reader ticks the genres that they like, or lets the app choose some.
+// Lets a new reader choose the genres that they like. The app can also choose some for them.
 
 #include <random>
 
@@ -24,7 +24,7 @@ class SelectTutorialPanel : public Component {
 public:
     static constexpr std::size_t AUTO_SELECT_COUNT = 3;
 
-    // One of those that the server recommends most, then any others.
+    // Chooses one of the genres that the server recommends most, and others at random.
     void OnTapAuto() {
         std::vector<TutorialSelectDto> genres = genres_;
         std::ranges::shuffle(genres, std::mt19937(std::random_device()()));
@@ -37,7 +37,7 @@ public:
     }
 
     void OnTapFinish() { Start(Finish()); }
-    void ClosePopup() { CommonPopupManager::Close(Host()); }  // to look around alone
+    void ClosePopup() { CommonPopupManager::Close(Host()); }  // the reader looks around without a guide
 
 protected:
     void OnCreate() override {
@@ -50,9 +50,9 @@ protected:
     }
 
 private:
-    enum class Choice { None, Reader, App };  // who has ticked it
+    enum class Choice { None, Reader, App };  // who has chosen the genre
 
-    // Without genres it would only stand in the way.
+    // Closes the panel if there are no genres.
     Task<> StartTask() {
         genres_ = co_await TutorialSelectDao::Using();
         if (genres_.empty()) co_return ClosePopup();

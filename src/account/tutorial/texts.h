@@ -1,4 +1,4 @@
-// What a new reader is told, and later reminded of.
+// The texts for new readers, and of notifications about offers for them.
 #pragma once
 
 // clang-format off
@@ -19,7 +19,7 @@ inline constexpr char SelectTutorialPanel3[] = "[u]おまかせ自動選択";
 
 inline constexpr char TapTitleRecommend[] = "TITLE_RECOMMEND : title_id={0}";
 
-// Offers for beginners, as the device tells of them
+// Notifications about offers for beginners
 inline constexpr char LocalPushBeginnerItem[] = "【本日まで】ポイント・ハートが❤3倍❤おトク♪\n「初心者応援キャンペーン」中✨";
 inline constexpr char LocalPushBeginnerItemAnother[] = "【本日まで】お得❗にポイントが購入できる♪❤初心者応援キャンペーン❤実施中！";
 inline constexpr char LocalPushBeginnerHeartAnother[] = "【本日まで】お得❗にハートが購入できる♪❤初心者応援キャンペーン❤実施中！";

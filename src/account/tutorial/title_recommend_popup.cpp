@@ -1,4 +1,4 @@
-// Questions, answered with pictures, that lead a new reader to a title.
+// Popup that recommends a title to a new reader. It asks questions, whose answers are pictures.
 
 #include "account/tutorial/first_steps.h"
 #include "account/tutorial/offered_title.h"
@@ -19,8 +19,8 @@ using namespace SessionDataKey;
 
 namespace {
 
-// Two answers stand in their full size; more share the room.
-constexpr float kRoom = 530, kAnswer = 241, kGap = 16;  // heights in units
+// Two answers have their full size. More answers are made smaller.
+constexpr float kRoom = 530, kAnswer = 241, kGap = 16;  // heights in layout units
 
 float ScaleOf(std::size_t answers) {
     return std::min(1.0f, ((kRoom + kGap) / static_cast<float>(answers) - kGap) / kAnswer);
@@ -28,7 +28,7 @@ float ScaleOf(std::size_t answers) {
 
 class TitleRecommendPopup : public TitleRecommendAsker {
 public:
-    // 0 is the first one. The old question stays until the new one is there.
+    // Question 0 is the first one. The old question stays until the new one has loaded.
     void TitleRecommendPop(int questionId) override { StartOnce(StartTask(questionId)); }
 
     void PopupResult(int titleId, const std::string& titleCaption) override {
@@ -41,7 +41,7 @@ public:
             [this, titleId] { Start(BeginPrologue(titleId)); });
     }
 
-    // The reader goes back to the titles.
+    // Returns to the list of titles.
     void ShowTutorialInfo() {
         SessionData::Delete(TUTORIAL_TITLE_RECOMMEND);
         CommonPopupManager::Close(Host());

@@ -1,4 +1,4 @@
-// Pictures that introduce a part of the app, one page after the other. Account::Introduce opens it.
+// Panel that introduces a part of the app, with a picture on each page. Account::Introduce opens it.
 
 #include "core/json/record.h"
 #include "core/net/api_paths.h"
@@ -32,7 +32,7 @@ void ShowPicture(const Object& page, PictureRef picture) {
 
 class TutorialIntroPanel : public Component {
 public:
-    // Without pages it closes by itself.
+    // Closes the panel if there are no pages.
     void ShowPopup(Account::Introduction part, Choice<bool> isQuiet) {
         part_ = part;
         isQuiet_ = std::move(isQuiet);
@@ -68,14 +68,14 @@ private:
         });
         const PictureRef cover = co_await LoadCover(pages.front().ImgUrl());
         ShowPicture(*sheets.front(), cover);
-        for (std::size_t i = 1; i < pages.size(); ++i) {  // one after the other, as the reader turns to them
+        for (std::size_t i = 1; i < pages.size(); ++i) {  // in the order in which the reader sees them
             const PictureRef picture = co_await CommonWebRequest::Texture(pages[i].ImgUrl());
             ShowPicture(*sheets[i], picture);
         }
     }
 
-    // Before the others, so that it comes soon. All that a page says is in its picture: a reader whose
-    // connection has just gone would see a white one.
+    // Loads the first picture before the others, so that it appears soon. The pictures contain all texts, so
+    // if the connection fails, the reader is asked whether to try again.
     Task<PictureRef> LoadCover(std::string url) {
         while (true) {
             const auto cover = co_await CommonWebRequest::Texture(url);
@@ -85,7 +85,7 @@ private:
     }
 
     Account::Introduction part_ = Account::Introduction::App;
-    Choice<bool> isQuiet_;  // the reader's room
+    Choice<bool> isQuiet_;  // the reader wants no music in their room
 };
 
 const auto type = ComponentType<TutorialIntroPanel>("TutorialIntroPanel")

@@ -1,4 +1,4 @@
-// Lets what a page points at pulse, until it is stopped.
+// Makes a sprite pulse until it is stopped, to show where to tap.
 
 #include "platform/scene/component_types.h"
 #include "platform/ui/tween.h"

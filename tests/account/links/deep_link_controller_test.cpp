@@ -36,7 +36,7 @@ TEST_F(LinkTest, AStoryLinkOpensTheStoryOnItsTitlePage) {
 TEST_F(LinkTest, ATitleLinkIgnoresTheStoryReadBefore) {
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
-    SessionData::Set(SessionDataKey::DAILY_FREE_ID, 1);  // it was the day's free one
+    SessionData::Set(SessionDataKey::DAILY_FREE_ID, 1);  // the story was free on that day
     links_.Receive("pirou://title/2");
     ASSERT_TRUE(Arrives(SceneName::TitleScene));
     EXPECT_TRUE(Sees("第一幕から読む"));
@@ -134,8 +134,8 @@ TEST_F(LinkTest, ARewardIsShownOnTheScreenThatIsOpening) {
 }
 
 struct WayOn {
-    const char* wish;    // of the reward's page
-    const char* button;  // of what that has opened
+    const char* wish;    // command from the reward's page
+    const char* button;  // text of the button in the popup that it opens
     SceneName scene;
 };
 class RewardPageTest : public LinkTest, public testing::WithParamInterface<WayOn> {};

@@ -1,4 +1,4 @@
-// Two phones hand an account to and fro, and are killed on the way, or don't hear the answer.
+// Two phones transfer an account to each other. During the transfer, they are killed, or the reply is lost.
 #include <gmock/gmock.h>
 #include <spawn.h>
 #include <sys/wait.h>
@@ -29,8 +29,8 @@ constexpr char kTakeAccount[] = "take the account", kTellHolder[] = "tell who ho
 
 class KilledTransferTest : public ServerRun {
 protected:
-    // Each phone is a process of its own: this program, which finds in its environment which phone it is, and
-    // what to do there (DoAsPhone).
+    // Starts a phone as a separate process of this program. Environment variables say which phone it is and
+    // what it has to do (DoAsPhone).
     pid_t Begin(const std::string& phone, const std::string& use) {
         const std::string program = std::filesystem::read_symlink("/proc/self/exe");
         const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
@@ -68,7 +68,8 @@ protected:
         _exit(0);
     }
 
-    // As the title screen does it. What a reader has agreed to stands for all that belongs to them.
+    // Starts as the title screen does. Returns the ID of the phone's reader, or what is wrong. The stored
+    // consent to the terms has the reader's ID here, so that data of another reader is noticed.
     static std::string Start() {
         ForgetFormerReader();
         PrefsSaveJsonData::Check();
@@ -83,10 +84,11 @@ protected:
         if (reply.result) return reader;
         return reply.errorInfo.errorStatus == ErrorStatus::Transferred ? "moved" : "shut out";
     }
-    // A reader whose account has gone to the other phone begins anew, and takes it back.
+    // If the account was transferred to the other phone, starts with a new one first. Then transfers the
+    // account back.
     static void TakeAccount() {
         if (Start() == "moved") DeleteLocalData();
-        if (Start() == "nobody") return;  // there was no answer to the registration
+        if (Start() == "nobody") return;  // the reply to the registration was lost
         Result(TcTransferUtility::StartTransfer(kId, kPassword, ""));
         Start();
     }
@@ -95,8 +97,8 @@ protected:
         Use(phone, kTellHolder);
         return Files::Read(Folder() / "answer").value_or("");
     }
-    // The phone that has the account, after one wanted to have it. The other has another one, or knows that
-    // it has gone.
+    // Returns the phone that has the account after `taker` has tried to get it. The other phone must have
+    // another account, or know that this one was transferred.
     std::string FindAccount(const std::string& taker) {
         const std::string taken = Holder(taker), left = Holder(Other(taker));
         EXPECT_NE(taken == account_, left == account_) << taken << ", " << left;
@@ -150,7 +152,7 @@ TEST_F(KilledTransferTest, ALostReplyDoesNotLoseTheAccount) {
         }
     }
     const std::string taker = Other(holder);
-    for (int tries = 0; tries < 2; ++tries) Use(taker, kTakeAccount);  // one may still be lost
+    for (int tries = 0; tries < 2; ++tries) Use(taker, kTakeAccount);  // the first reply may be lost
     EXPECT_EQ(FindAccount(taker), taker);
 }
 

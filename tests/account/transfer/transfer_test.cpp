@@ -1,4 +1,4 @@
-// An account comes to this phone, and who may have it.
+// Transfers of an account to this phone, and who may start them.
 #include <gmock/gmock.h>
 
 #include "account/transfer/tc_transfer_utility.h"
@@ -241,7 +241,7 @@ TEST_F(TransferTest, WarnsOfDataLossOnlyWithoutATransferPassword) {
     Wait(1);
     EXPECT_TRUE(Sees("失われます", 0));
     TapText("いいえ");
-    // As on the page that opens over the form.
+    // As if the reader had registered the account on the page above the form.
     server_->Change(own_,
                     [](Sample::User& user) { Sample::SetTransferPassword(user, "sayo2026", "yuki12"); });
     Tap("ButtonSubmit");
@@ -259,7 +259,8 @@ TEST_F(TransferTest, ADormantAccountIsRestoredWithItsStories) {
     Core::TcPermanentDataCore::SetIdentity(
         {{"UID", visitor.id}, {"INSTALL_TOKEN", visitor.installToken}, {"AES_KEY", visitor.key}});
 
-    // The passport service names the way back, instead of giving up the visitor first.
+    // The passport service explains how to restore the account, instead of replacing the visitor's account at
+    // once.
     const Ref<WebView> page = SendPassword();
     std::string words;
     EXPECT_TRUE(WaitUntil([&] {

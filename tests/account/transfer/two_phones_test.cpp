@@ -1,4 +1,5 @@
-// An account goes from phone to phone, and its reader buys on each. Every phone has a store of its own.
+// An account is transferred between phones, and its reader buys something on each. Each phone has its own
+// store.
 #include <gmock/gmock.h>
 
 #include "account/transfer/tc_transfer_utility.h"
@@ -16,7 +17,7 @@ protected:
     TwoPhonesTest() {
         server_->Change(user_, [](Sample::User& user) { Sample::SetTransferPassword(user, kId, kPassword); });
     }
-    // Somebody else has read there until now.
+    // Transfers the account to a phone that another reader has used.
     void GoOnWith(const char* phone) {
         Frames::EndRun();
         DataFolder::Set(Folder() / phone);

@@ -16,7 +16,7 @@ class BeginnerOffersTest : public DataRun {
 protected:
     BeginnerOffersTest() {
         SetService<Notifications>(std::make_unique<NotedNotices>(delays_));
-        EditUser().pushNoticeList.resize(1);  // one kind of notices that the reader wants
+        EditUser().pushNoticeList.resize(1);  // the reader wants one kind of notifications
     }
     Tags Take(const char* reply, BeginnerOffers::Kinds kinds = BeginnerOffers::Kinds::All) {
         delays_.clear();

@@ -11,7 +11,7 @@
 
 namespace {
 
-// At home for the first time. Nothing but the first steps is in the way there.
+// The reader opens the home for the first time. Only the introduction opens there.
 class FirstStepsTest : public StoryRun {
 protected:
     FirstStepsTest() {
@@ -20,7 +20,7 @@ protected:
         ChangeReader([](Sample::User& user) { Sample::SetTutorial(user, 0, FirstLaunchApp, false); });
     }
 
-    // What the reader chooses from.
+    // Sets what new readers can choose from: titles, popular titles or genres.
     void Choose(const char* kind) {
         server_->Set("first_choice", kind);
         MasterDao::Reset();
@@ -30,7 +30,7 @@ protected:
         Go(SceneName::HomeScene);
         TapText("スキップ");
     }
-    // As the server has it.
+    // The state on the server.
     bool IsLed() {
         Result(CommonWebRequest::RefreshUser());
         return !User().GetDtoTutorialDisplay(FirstLaunchApp, 0);
@@ -45,7 +45,7 @@ TEST_F(FirstStepsTest, TheIntroductionLeadsIntoTheChosenStory) {
     })) << "the last page is there before the reader is";
     for (const char* page : {"0", "1"})
         Tap(*Object::Find("TutprialIntro")->Child(fmt::format("BannerGrid/{}/LabelNext", page)));
-    // What leads on pulses.
+    // The button to continue pulses.
     const Object& heart = *Object::Find("TutprialIntro")->Child("BannerGrid/2/ButtonTitle/Heart");
     for (const float scale : {1.2f, 0.8f})
         EXPECT_TRUE(WaitUntil([&] { return std::abs(heart.Scale().x - scale) < 0.02f; })) << scale;
@@ -172,7 +172,7 @@ TEST_F(FirstStepsTest, InvalidTitlesAreSkipped) {
                             {"sort_number", id},         {"display_flag", 1},
                             {"thumbnail_file_name", ""}, {"webview_file_name", ""}};
     };
-    offer({{"1", "a title"}, {"2", title(2)}, {"3", title(99)}});  // nobody knows the last one
+    offer({{"1", "a title"}, {"2", title(2)}, {"3", title(99)}});  // the catalogue doesn't have the last one
     const auto offered = Result(TutorialTitleListDao::Using());
     ASSERT_EQ(offered.size(), 1);
     EXPECT_EQ(offered.front().titleId, 2);

@@ -1,7 +1,7 @@
-// Questions that lead a new reader to a title, one after the other:
+// Questions that lead to a recommended title for a new reader:
 //
 //     TitleRecommendDao::Reset();
-//     co_await TitleRecommendDao::Using(0);   // the first one; later the one that an answer leads to
+//     co_await TitleRecommendDao::Using(0);   // the first question; each answer has the ID of the next one
 //     for (const auto& answer : TitleRecommendDao::Question().questionList) …
 #pragma once
 
@@ -9,10 +9,11 @@
 #include "platform/scene/task.h"
 
 struct TitleRecommendInfoDao : Json::Record {
-    struct QuestionListDto : Json::Record {                                 // an answer
-        std::string answerImageName = Needed("answer_image_name");          // below MasterDao::SRC_DOMAIN()
-        int nextQuestionId = Needed("next_m_title_recommend_question_id");  // 0 for none
-        int titleId = Needed("title_id");                                   // that it leads to; 0 for none
+    struct QuestionListDto : Json::Record {                         // an answer
+        std::string answerImageName = Needed("answer_image_name");  // relative to MasterDao::SRC_DOMAIN()
+        int nextQuestionId =
+            Needed("next_m_title_recommend_question_id");  // 0 if this answer leads to a title
+        int titleId = Needed("title_id");                  // the recommended title; 0 if a question follows
         std::string titleCaption = Needed("title_caption");
     };
 
@@ -22,9 +23,9 @@ struct TitleRecommendInfoDao : Json::Record {
 
 namespace TitleRecommendDao {
 
-// Asks the server, unless that has answered since the last Reset. A reply that can't be read changes nothing.
+// Loads the question, unless one has been loaded since the last Reset. An invalid reply changes nothing.
 Task<> Using(int questionId);
 void Reset();
-const TitleRecommendInfoDao& Question();  // without answers until the server has sent one
+const TitleRecommendInfoDao& Question();  // has no answers until a question has been loaded
 
 }  // namespace TitleRecommendDao

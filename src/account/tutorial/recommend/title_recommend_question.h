@@ -1,9 +1,9 @@
-// An answer to tap. It leads to another question or, at last, to a title.
+// An answer in TitleRecommendPopup. A tap opens the next question or, at the end, the recommended title.
 #pragma once
 
 #include "platform/scene/object.h"
 
-// The popup that asks: it stands above its answers, and hears of taps.
+// Base class of the popup that contains the answers. They call it when they are tapped.
 class TitleRecommendAsker : public Component {
 public:
     virtual void TitleRecommendPop(int nextQuestionId) = 0;
@@ -12,7 +12,7 @@ public:
 
 class TitleRecommendQuestion : public Component {
 public:
-    int nextQuestionId = 0, titleId = 0;  // 0 for none
+    int nextQuestionId = 0, titleId = 0;  // 0 if there is none
     std::string titleCaption;
 
     void OnTitleRecommendQuestionButton();
