@@ -1,4 +1,4 @@
-// An image that is drawn again and again, so that a device may keep a copy of it in its own memory.
+// An image that is drawn often, so the renderer may keep a copy of it as a texture.
 #pragma once
 
 #include "platform/draw/image.h"
@@ -12,7 +12,8 @@ public:
     int Width() const { return image_.width; }
     int Height() const { return image_.height; }
 
-    // Callers that change pixels ask for them here, and name the rows if they don't change all.
+    // Returns the pixels to change them. Pass the range of rows if not all change, so that only these are
+    // copied to the texture.
     Image& Edit() { return Edit(0, image_.height); }
     Image& Edit(int firstRow, int endRow) {
         ++version_;
@@ -25,9 +26,9 @@ public:
     struct Copy {
         std::weak_ptr<void> device;
         std::shared_ptr<void> pixels;
-        int firstRow = 0, endRow = 0;  // changed since they were copied
+        int firstRow = 0, endRow = 0;  // rows that changed since the last copy
     };
-    mutable Copy copy;  // the device's
+    mutable Copy copy;  // the renderer's
 
 private:
     Image image_;

@@ -4,9 +4,9 @@
 
 namespace {
 
-constexpr int kWideBlur = 4;  // pixels: beyond it nobody sees that the picture is made of fewer
+constexpr int kWideBlur = 4;  // pixels: wider blurs are made at half the size, which looks the same
 
-// A quad as a map from the middle of a pixel to its place in the quad, 0 to 1 along the two sides.
+// Converts the middle of a pixel to its position in a quad, from 0 to 1 along both sides.
 struct Shape {
     Vec2 origin, across, down;  // corners in pixels
     float determinant = 0;
@@ -16,7 +16,7 @@ struct Shape {
           across(quad[1].at - quad[0].at),
           down(quad[3].at - quad[0].at),
           determinant(across.x * down.y - across.y * down.x) {}
-    Vec2 Place(Vec2 point) const {
+    Vec2 Map(Vec2 point) const {
         const Vec2 from = point - origin;
         return Vec2(from.x * down.y - from.y * down.x, across.x * from.y - across.y * from.x) / determinant;
     }
@@ -24,7 +24,7 @@ struct Shape {
 
 struct Range {
     float first, last;
-    // Keeps the steps at which value + step * change lies between 0 and 1.
+    // Keeps the steps at which value + step * change is between 0 and 1.
     void Limit(float value, float change) {
         if (std::abs(change) < 1e-9f) {
             if (value < 0 || value >= 1) last = first;
@@ -46,7 +46,7 @@ Scanlines::Tint MixTint(Image::Pixel left, Image::Pixel right, float share) {
     return mixed;
 }
 
-// The pixels whose middles lie within.
+// The pixels whose middles are inside the quad's bounding box.
 PixelRect PixelsOf(const Quad& quad) {
     Vec2 low = quad[0].at, high = low;
     for (const Vertex& corner : quad) {
@@ -57,14 +57,15 @@ PixelRect PixelsOf(const Quad& quad) {
     return {pixel(low.x), pixel(low.y), pixel(high.x), pixel(high.y)};
 }
 
-// Draws a part of what is seen. It is measured from the whole all the same: the pixels come out alike.
+// Draws a part of the quad. The calculation still starts at the quad's edge, so that each pixel gets the
+// same value as in a complete drawing.
 void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRect& clip,
               const PixelRect& part) {
     const PixelRect seen = PixelsOf(quad).Intersect(clip), drawn = seen.Intersect(part);
     const Shape shape(quad);
     if (drawn.IsEmpty() || std::abs(shape.determinant) < 1e-6f) return;
 
-    const Vec2 step = shape.Place(shape.origin + Vec2(1, 0));
+    const Vec2 step = shape.Map(shape.origin + Vec2(1, 0));
     const bool isPlain =
         quad[0].color == quad[1].color && quad[1].color == quad[2].color && quad[2].color == quad[3].color;
     const Vec2 size = bitmap ? Vec2(bitmap->width, bitmap->height) : Vec2(0);
@@ -72,7 +73,7 @@ void DrawQuad(Image& image, const Quad& quad, const Image* bitmap, const PixelRe
     const Vec2 texelAcross = (quad[1].texel - quad[0].texel) * size;
     const Vec2 texelDown = (quad[3].texel - quad[0].texel) * size;
     for (int y = drawn.top; y < drawn.bottom; ++y) {
-        const Vec2 start = shape.Place({static_cast<float>(seen.left) + 0.5f, static_cast<float>(y) + 0.5f});
+        const Vec2 start = shape.Map({static_cast<float>(seen.left) + 0.5f, static_cast<float>(y) + 0.5f});
         Range range{0, static_cast<float>(seen.right - seen.left)};
         range.Limit(start.x, step.x);
         range.Limit(start.y, step.y);
@@ -122,7 +123,7 @@ void DrawQuads(Image& image, const DrawList& list, std::size_t from, std::size_t
     }
 }
 
-// How many quads at the beginning of two lists are the same.
+// The number of equal quads at the start of both lists.
 std::size_t CountSame(const DrawList& a, const DrawList& b) {
     std::size_t same = 0;
     for (std::size_t i = 0; i < std::min(a.batches.size(), b.batches.size()); ++i) {
@@ -163,9 +164,9 @@ PixelRect PixelsOf(const DrawList& list, std::size_t from, std::size_t to) {
     return all;
 }
 
-// Where two frames differ. Blurring carries a change elsewhere.
-PixelRect PartThatDiffers(const std::vector<FrameLayer>& before, const std::vector<FrameLayer>& now,
-                          const PixelRect& whole) {
+// The area in which two frames differ. If their blur differs, that's the whole screen.
+PixelRect FindDifference(const std::vector<FrameLayer>& before, const std::vector<FrameLayer>& now,
+                         const PixelRect& whole) {
     if (!std::ranges::equal(before, now, {}, &FrameLayer::blur, &FrameLayer::blur)) return whole;
     PixelRect part;
     for (std::size_t i = 0; i < now.size(); ++i) {
@@ -178,7 +179,7 @@ PixelRect PartThatDiffers(const std::vector<FrameLayer>& before, const std::vect
     return part.Intersect(whole);
 }
 
-// On the screen, roughly: what it takes to draw the quad.
+// The quad's pixels on the screen: a rough measure of the time to draw it.
 float CountPixels(const Quad& quad, const PixelRect& whole) {
     const PixelRect seen = PixelsOf(quad).Intersect(whole);
     return seen.IsEmpty()
@@ -201,7 +202,8 @@ void Blur(Image& image, float pixels) {
         DrawStretched(half, image);
         return;
     }
-    // Three means of boxes come close to a true blur. Their variances, r (r + 1) / 3 for a radius r, add up.
+    // Three box blurs in a row are close to a Gaussian blur. Their variances, r (r + 1) / 3 for a radius r,
+    // add up.
     float variance = pixels * pixels;
     for (int left = 3; left > 0; --left) {
         const float wanted = std::max(0.0f, variance) * 12 / static_cast<float>(left);
@@ -213,23 +215,25 @@ void Blur(Image& image, float pixels) {
     }
 }
 
-Canvas::Place Canvas::EndOfSame(const std::vector<FrameLayer>& before, const std::vector<FrameLayer>& now) {
+Canvas::Position Canvas::FindFirstChange(const std::vector<FrameLayer>& before,
+                                         const std::vector<FrameLayer>& now) {
     std::size_t layer = 0;
     while (layer < std::min(before.size(), now.size()) && before[layer] == now[layer]) ++layer;
     if (layer == std::min(before.size(), now.size())) return {layer, 0};
     return {layer, CountSame(before[layer].list, now[layer].list)};
 }
 
-// A copy costs as much as drawing a whole screen once or twice: keep what takes more. Blurring does.
-Canvas::Place Canvas::EndOfStill(const Frame& frame, Place from, Place same) {
+// Returns how much of the unchanged part to cache. A copy takes as long as drawing the screen once or twice,
+// so it must save more than that, as it does for a blur.
+Canvas::Position Canvas::FindCacheEnd(const Frame& frame, Position from, Position same) {
     constexpr float kScreensWorthKeeping = 1.5f;
-    Place end = from;
+    Position end = from;
     for (std::size_t layer = from.layer; layer < frame.layers.size(); ++layer) {
         if (frame.layers[layer].blur > 0) end = {layer + 1, 0};
     }
     const auto screen = static_cast<float>(frame.size.width) * static_cast<float>(frame.size.height);
     float pixels = 0;
-    for (Place at = end; at < same; at = {at.layer + 1, 0}) {
+    for (Position at = end; at < same; at = {at.layer + 1, 0}) {
         const std::vector<Quad>& quads = frame.layers[at.layer].list.quads;
         const std::size_t last = at.layer == same.layer ? same.quad : quads.size();
         for (std::size_t i = at.quad; i < last; ++i) pixels += CountPixels(quads[i], Whole(frame.size));
@@ -237,7 +241,7 @@ Canvas::Place Canvas::EndOfStill(const Frame& frame, Place from, Place same) {
     return pixels > kScreensWorthKeeping * screen ? same : end;
 }
 
-void Canvas::Draw(const Frame& frame, Place from, Place to) {
+void Canvas::Draw(const Frame& frame, Position from, Position to) {
     for (; from < to; from = {from.layer + 1, 0}) {
         const FrameLayer& layer = frame.layers[from.layer];
         const std::size_t end = from.layer == to.layer ? to.quad : layer.list.quads.size();
@@ -248,11 +252,11 @@ void Canvas::Draw(const Frame& frame, Place from, Place to) {
 }
 
 void Canvas::Restore() {
-    if (changed_.IsEmpty()) return;  // what changed lies beyond the screen
+    if (changed_.IsEmpty()) return;  // only pixels outside the screen have changed
     for (int y = changed_.top; y < changed_.bottom; ++y) {
         Image::Pixel* row = image_.Row(y);
-        if (still_) {
-            std::copy(still_->image.Row(y) + changed_.left, still_->image.Row(y) + changed_.right,
+        if (cached_) {
+            std::copy(cached_->image.Row(y) + changed_.left, cached_->image.Row(y) + changed_.right,
                       row + changed_.left);
         } else {
             std::fill(row + changed_.left, row + changed_.right, 0xff000000);
@@ -265,20 +269,20 @@ const Image& Canvas::Draw(const Frame& frame) {
     if (!isSameSize) {
         image_ = Image(frame.size.width, frame.size.height);
         layers_.clear();
-        still_.reset();
+        cached_.reset();
     }
     const PixelRect whole = Whole(frame.size);
-    const Place same = EndOfSame(layers_, frame.layers);
-    changed_ = isSameSize ? PartThatDiffers(layers_, frame.layers, whole) : whole;
-    if (still_ && still_->end > same) still_.reset();
-    Place at = still_ ? still_->end : Place{};
-    const Place still = EndOfStill(frame, at, same);
-    if (still > at) changed_ = whole;
+    const Position same = FindFirstChange(layers_, frame.layers);
+    changed_ = isSameSize ? FindDifference(layers_, frame.layers, whole) : whole;
+    if (cached_ && cached_->end > same) cached_.reset();
+    Position at = cached_ ? cached_->end : Position{};
+    const Position cacheEnd = FindCacheEnd(frame, at, same);
+    if (cacheEnd > at) changed_ = whole;
     Restore();
-    if (still > at) {
-        Draw(frame, at, still);
-        still_ = {still, image_};
-        at = still;
+    if (cacheEnd > at) {
+        Draw(frame, at, cacheEnd);
+        cached_ = {cacheEnd, image_};
+        at = cacheEnd;
     }
     Draw(frame, at, {frame.layers.size(), 0});
     layers_ = frame.layers;

@@ -1,37 +1,37 @@
-// Draws frames into memory.
+// Draws frames into an image in memory.
 #pragma once
 
 #include "platform/draw/draw_list.h"
 
 class Canvas {
 public:
-    // The picture belongs to the canvas and changes with its next frame.
+    // The returned image belongs to the canvas and changes with the next call.
     const Image& Draw(const Frame& frame);
-    const PixelRect& Changed() const { return changed_; }  // the part that the last frame drew anew
+    const PixelRect& Changed() const { return changed_; }  // the area that the last frame redrew
 
 private:
-    struct Place {  // between two quads of a frame; before the first one of a layer, the layer below is
-                    // blurred
+    struct Position {  // between two quads; quad 0 follows the blur of the layer below
         std::size_t layer = 0, quad = 0;
-        auto operator<=>(const Place&) const = default;
+        auto operator<=>(const Position&) const = default;
     };
-    // What lies at the bottom rarely changes: it is drawn once and kept.
-    struct Still {
-        Place end;
+    // The bottom of a frame rarely changes, so it is drawn once and cached.
+    struct CachedPart {
+        Position end;
         Image image;
     };
 
-    static Place EndOfSame(const std::vector<FrameLayer>& before, const std::vector<FrameLayer>& now);
-    static Place EndOfStill(const Frame& frame, Place from, Place same);
-    void Restore();  // the changed part, as it was before anything that moves
-    void Draw(const Frame& frame, Place from, Place to);
+    static Position FindFirstChange(const std::vector<FrameLayer>& before,
+                                    const std::vector<FrameLayer>& now);
+    static Position FindCacheEnd(const Frame& frame, Position from, Position same);
+    void Restore();  // the cached background, or black, in the changed area
+    void Draw(const Frame& frame, Position from, Position to);
 
     Image image_;
     PixelRect changed_;
-    std::vector<FrameLayer> layers_;  // that it shows
-    std::optional<Still> still_;
+    std::vector<FrameLayer> layers_;  // of the last frame
+    std::optional<CachedPart> cached_;
 };
 
-// Draws one list; exposed for those who need a picture of their own.
+// Draws a single list, for callers that need a picture of their own.
 void DrawInto(Image& image, const DrawList& list);
-void Blur(Image& image, float pixels);  // the standard deviation of the blur
+void Blur(Image& image, float pixels);  // standard deviation of the blur

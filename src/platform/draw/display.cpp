@@ -11,7 +11,7 @@ struct Screen {
     std::optional<Rect> safeArea;
     std::unique_ptr<Renderer> device;
     Frame frame;
-    Canvas canvas;  // for pictures of the screen
+    Canvas canvas;  // for Picture
 };
 
 Screen& GetScreen() {
@@ -39,7 +39,7 @@ Rect SafeArea() {
 void SetSafeArea(std::optional<Rect> area) { GetScreen().safeArea = area; }
 
 void ShowIn(SDL_Window* window) {
-    GetScreen().device = nullptr;  // a window has one at a time
+    GetScreen().device = nullptr;  // a window can have only one renderer
     if (window) GetScreen().device = Renderer::Make(window);
     Frames::RequestDraw();
 }

@@ -1,4 +1,4 @@
-// The screen, as far as drawing goes: a window's, or one that exists in memory only.
+// The screen that frames are drawn on: a window, or only memory.
 #pragma once
 
 #include "platform/draw/draw_list.h"
@@ -10,13 +10,14 @@ namespace Display {
 PixelSize Size();
 void SetSize(PixelSize size);
 
-// The part, in pixels from the lower left corner, that neither rounded corners nor the system's bars cover.
+// The part of the screen that neither rounded corners nor system bars cover, in pixels from the lower left
+// corner.
 Rect SafeArea();
-void SetSafeArea(std::optional<Rect> area);  // none: all of it
+void SetSafeArea(std::optional<Rect> area);  // none: the whole screen
 
-// From now on frames go to this window; null: to none.
+// Shows all further frames in this window; null: in none.
 void ShowIn(SDL_Window* window);
 void Show(Frame frame);
-Image Picture();  // of the last frame
+Image Picture();  // a screenshot of the last frame
 
 }  // namespace Display

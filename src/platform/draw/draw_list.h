@@ -1,4 +1,4 @@
-// What a frame consists of, ready for a device: parallelograms of pixels, from the back to the front.
+// The contents of a frame for the renderer: parallelograms with a bitmap or a colour, from back to front.
 #pragma once
 
 #include "platform/draw/bitmap.h"
@@ -7,20 +7,20 @@ using BitmapRef = std::shared_ptr<const Bitmap>;
 
 struct Vertex {
     Vec2 at;             // pixels, from the upper left corner of the screen
-    Image::Pixel color;  // what the bitmap's colours are multiplied with, itself multiplied by its alpha
-    Vec2 texel;          // 0 to 1, from the upper left corner of the bitmap
+    Image::Pixel color;  // premultiplied by alpha; the bitmap's colours are multiplied by it
+    Vec2 texel;          // position in the bitmap, from 0 to 1, from its upper left corner
     bool operator==(const Vertex&) const = default;
 };
 
-using Quad = std::array<Vertex, 4>;  // upper left, upper right, lower right, lower left of the bitmap's part
+using Quad = std::array<Vertex, 4>;  // corners: upper left, upper right, lower right, lower left
 
-// `texels` is the part of the bitmap, counted from its upper left corner.
+// `texels` is the part of the bitmap to draw, from 0 to 1, from its upper left corner.
 inline Quad MakeQuad(const std::array<Vec2, 4>& corners, const Rect& texels, Image::Pixel color) {
     const float right = texels.x + texels.width, lower = texels.y + texels.height;
     return {Vertex{corners[0], color, {texels.x, texels.y}}, Vertex{corners[1], color, {right, texels.y}},
             Vertex{corners[2], color, {right, lower}}, Vertex{corners[3], color, {texels.x, lower}}};
 }
-inline Quad MakeQuad(Vec2 size) {  // a whole bitmap
+inline Quad MakeQuad(Vec2 size) {  // the whole bitmap at this size
     return MakeQuad({Vec2(0), Vec2(size.x, 0), size, Vec2(0, size.y)}, {0, 0, 1, 1}, 0xffffffff);
 }
 
@@ -41,10 +41,10 @@ struct PixelRect {
 };
 
 struct Batch {
-    BitmapRef bitmap;  // none: the colour alone
+    BitmapRef bitmap;  // null: only the colour
     std::uint32_t version = 0;
     std::optional<PixelRect> clip;
-    std::size_t end = 0;  // its quads go from the end of the batch before to here
+    std::size_t end = 0;  // index after its last quad; it begins at the end of the previous batch
     bool operator==(const Batch&) const = default;
 };
 
@@ -65,7 +65,7 @@ struct DrawList {
 
 struct FrameLayer {
     DrawList list;
-    float blur = 0;  // pixels: how much to blur everything so far, this layer included
+    float blur = 0;  // pixels: blurs this layer and all below it
     bool operator==(const FrameLayer&) const = default;
 };
 

@@ -9,8 +9,8 @@ namespace {
 
 constexpr int kPageSize = 1024;
 constexpr std::size_t kMostPages = 6;
-constexpr float kMiddleOfLetters = 0.38f;  // above their line, as a share of the font's size
-constexpr int kGap = 1;                    // between two glyphs, so that neither shows at the other's edge
+constexpr float kMiddleOfLetters = 0.38f;  // above the baseline, as a share of the font's size
+constexpr int kGap = 1;                    // pixels between glyphs, so that none shows at another's edge
 
 struct Page {
     std::shared_ptr<Bitmap> bitmap = std::make_shared<Bitmap>(Image(kPageSize, kPageSize));
@@ -30,7 +30,7 @@ struct Page {
 };
 
 struct Store {
-    std::map<Font::Look, Font::GlyphBitmap> drawings;
+    std::map<Font::GlyphKey, Font::GlyphBitmap> drawings;
     std::vector<Page> pages;
 };
 
@@ -52,28 +52,29 @@ Image Read(const FT_Bitmap& from) {
     return image;
 }
 
-// `left` and `top` as of a drawing.
+// Copies a glyph to a page. `left` and `top` are those of GlyphBitmap.
 Font::GlyphBitmap Keep(const Image& image, int left, int top) {
     if (image.IsEmpty()) return {};
     auto& pages = GetStore().pages;
     std::optional<PixelRect> part;
     if (!pages.empty()) part = pages.back().Take(image.width, image.height);
     if (!part) part = pages.emplace_back().Take(image.width, image.height);
-    if (!part) return {};  // larger than a page: no reader's letter is
+    if (!part) return {};  // glyphs larger than a page aren't drawn
     Image& page = pages.back().bitmap->Edit(part->top, part->bottom);
     for (int y = 0; y < image.height; ++y)
         std::copy_n(image.Row(y), image.width, page.Row(part->top + y) + part->left);
     return {pages.back().bitmap, *part, left, top};
 }
 
-// They come in one size: the picture is made as wide as a Japanese letter, and stands beside it.
-Font::GlyphBitmap RenderPicture(FT_Face face, const Font::Look& look) {
-    if (look.outline > 0 || FT_Select_Size(face, 0) != 0 ||
-        FT_Load_Glyph(face, FontFaces::GlyphOf(look.index), FT_LOAD_COLOR) != 0) {
+// Emoji fonts have bitmaps in one size. They are scaled to the width of a Japanese letter and centred on the
+// line.
+Font::GlyphBitmap RenderPicture(FT_Face face, const Font::GlyphKey& key) {
+    if (key.outline > 0 || FT_Select_Size(face, 0) != 0 ||
+        FT_Load_Glyph(face, FontFaces::GlyphOf(key.index), FT_LOAD_COLOR) != 0) {
         return {};
     }
     const FT_GlyphSlot glyph = face->glyph;
-    const float size = static_cast<float>(look.quarters) / 4;
+    const float size = static_cast<float>(key.quarters) / 4;
     const float scale = size * 64 / static_cast<float>(std::max(64L, glyph->advance.x));
     const auto scaled = [scale](unsigned int pixels) {
         return static_cast<int>(std::lround(static_cast<float>(pixels) * scale));
@@ -87,23 +88,23 @@ Font::GlyphBitmap RenderPicture(FT_Face face, const Font::Look& look) {
     return drawing;
 }
 
-Font::GlyphBitmap Render(const Font::Look& look) {
-    const FontFace& font = FontFaces::Get(look.isBold, FontFaces::FaceOf(look.index));
+Font::GlyphBitmap Render(const Font::GlyphKey& key) {
+    const FontFace& font = FontFaces::Get(key.isBold, FontFaces::FaceOf(key.index));
     if (!font.face) return {};
-    if (font.IsOfPictures()) return RenderPicture(font.face, look);
-    FT_Set_Char_Size(font.face, 0, look.quarters * 16, 72, 72);
+    if (font.HasOnlyBitmaps()) return RenderPicture(font.face, key);
+    FT_Set_Char_Size(font.face, 0, key.quarters * 16, 72, 72);
     FT_Glyph glyph = nullptr;
-    if (FT_Load_Glyph(font.face, FontFaces::GlyphOf(look.index), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) !=
+    if (FT_Load_Glyph(font.face, FontFaces::GlyphOf(key.index), FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) !=
             0 ||
         FT_Get_Glyph(font.face->glyph, &glyph) != 0) {
         return {};
     }
-    if (look.outline > 0) {
-        FT_Stroker_Set(font.stroker, look.outline * 16, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND,
+    if (key.outline > 0) {
+        FT_Stroker_Set(font.stroker, key.outline * 16, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND,
                        0);
         FT_Glyph_StrokeBorder(&glyph, font.stroker, 0, 1);
     }
-    FT_Vector shift{look.shift * 16, 0};
+    FT_Vector shift{key.shift * 16, 0};
     Font::GlyphBitmap drawing;
     if (FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, &shift, 1) == 0) {
         const auto* drawn = reinterpret_cast<FT_BitmapGlyph>(glyph);
@@ -117,11 +118,11 @@ Font::GlyphBitmap Render(const Font::Look& look) {
 
 namespace Font {
 
-const GlyphBitmap& Draw(const Look& look) {
+const GlyphBitmap& Draw(const GlyphKey& key) {
     auto& drawings = GetStore().drawings;
-    const auto found = drawings.find(look);
+    const auto found = drawings.find(key);
     if (found != drawings.end()) return found->second;
-    return drawings.emplace(look, Render(look)).first->second;
+    return drawings.emplace(key, Render(key)).first->second;
 }
 
 void Tidy() {

@@ -1,44 +1,44 @@
-// The letters of all fonts, regular and bold. Main thread only.
+// Finds and draws the glyphs of texts, regular and bold. Main thread only.
 #pragma once
 
 #include "platform/draw/draw_list.h"
 
 namespace Font {
 
-// A letter or a part of one, placed on the line. All lengths are shares of the font's size.
+// A glyph and its position in a text. All lengths are shares of the font's size.
 struct Glyph {
-    std::uint32_t index;     // among all fonts of its weight
-    std::uint32_t text;      // the byte of the text that it begins with
-    Vec2 offset;             // from where it stands, up being positive y
-    float advance;           // from it to the next one
-    std::uint8_t level = 0;  // odd: the text runs to the left here (Graphemes::BidiLevels)
+    std::uint32_t index;     // in all fonts of its weight (FontFaces::Join)
+    std::uint32_t text;      // its first byte in the text
+    Vec2 offset;             // from its position on the baseline; y points up
+    float advance;           // distance to the next glyph
+    std::uint8_t level = 0;  // odd: right-to-left text (Graphemes::BidiLevels)
 };
-// In the order of the text.
+// Returns the glyphs of a text, in the order of the text.
 std::vector<Glyph> Shape(std::string_view text, bool isBold);
 
-// From the middle of a line down to where its letters stand.
+// Distance from the middle of a line down to its baseline, as a share of the font's size.
 inline constexpr float kMiddleToBaseline = 0.436f;
 
-// A glyph's pixels, somewhere in a larger bitmap.
+// A glyph's pixels, which are a part of a larger bitmap.
 struct GlyphBitmap {
-    BitmapRef bitmap;  // none where there is nothing to see
+    BitmapRef bitmap;  // null if the glyph is invisible, such as a space
     PixelRect part;
     int left = 0,
-        top = 0;  // from the glyph's place to the upper left corner of the part, up being positive y
-    bool hasColors = false;  // of its own, as emoji have
+        top = 0;             // from the glyph's position to the part's upper left corner; y points up
+    bool hasColors = false;  // an emoji, which keeps its own colours
 };
 
-struct Look {
+struct GlyphKey {
     std::uint32_t index;
-    std::uint16_t quarters;  // the font's size in quarters of a pixel
-    std::uint8_t shift;      // to the right, in quarters of a pixel
+    std::uint16_t quarters;  // font size in quarters of a pixel
+    std::uint8_t shift;      // offset to the right in quarters of a pixel
     bool isBold;
-    std::uint16_t outline;  // how much wider all round, in quarters of a pixel
-    auto operator<=>(const Look&) const = default;
+    std::uint16_t outline;  // added on all sides, in quarters of a pixel
+    auto operator<=>(const GlyphKey&) const = default;
 };
-const GlyphBitmap& Draw(const Look& look);
+const GlyphBitmap& Draw(const GlyphKey& key);
 
-// Between two frames: makes room when too many different glyphs have been drawn.
+// Clears the glyph cache if it has become too large. Call it between frames.
 void Tidy();
 
 }  // namespace Font

@@ -9,18 +9,18 @@
 
 namespace {
 
-// In this order: a font that steps in looks like the first, if it can.
+// The preferred fonts, in this order, so that a fallback looks like the first one if possible.
 constexpr std::array kFamilies{"Noto Sans CJK JP", "Noto Sans", "sans-serif"};
 
 using Pattern = std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)>;
 
 struct Place {
     std::string file;
-    int index = 0;  // within it
+    int index = 0;  // of the font within the file
     bool operator==(const Place&) const = default;
 };
 
-// The system's best for what the pattern asks.
+// The system's best font for a pattern.
 std::optional<Place> Match(const Pattern& wanted) {
     const AllowedLeaks tables;
     FcConfigSubstitute(nullptr, wanted.get(), FcMatchPattern);
@@ -111,7 +111,7 @@ public:
     }
 
 private:
-    // The system names its best font even if that doesn't have the letter.
+    // Returns 0 if the font lacks the character: the system names its best font even then.
     std::size_t Number(const std::optional<Place>& place, char32_t code) {
         if (!place) return 0;
         const auto known = std::ranges::find(places_, *place);

@@ -1,5 +1,5 @@
-// The fonts that texts are written with: Noto Sans CJK and, for letters that it lacks, whatever the system
-// has. They stay open for as long as the program runs.
+// The fonts for texts: Noto Sans CJK, and other fonts of the system for characters that it lacks. They stay
+// open until the program ends.
 #pragma once
 
 #include <ft2build.h>
@@ -8,23 +8,24 @@
 #include <hb.h>
 
 struct FontFace {
-    FT_Face face = nullptr;  // null where the file can't be read
+    FT_Face face = nullptr;  // null if the file can't be read
     FT_Stroker stroker = nullptr;
     hb_font_t* font = nullptr;
 
     bool Has(char32_t code) const;
-    // A font of colour pictures has them in a single size, or few.
-    bool IsOfPictures() const { return face && !FT_IS_SCALABLE(face); }
+    // Emoji fonts have bitmaps in one or a few sizes.
+    bool HasOnlyBitmaps() const { return face && !FT_IS_SCALABLE(face); }
 };
 
-// Each weight counts its own, from 0: the one that most texts are written with.
+// Each weight numbers its fonts from 0, which is the main font.
 namespace FontFaces {
 
 const FontFace& Get(bool isBold, std::size_t number);
-std::size_t Find(char32_t code, bool isBold);  // 0, too, where no font has it
-std::size_t FindEmoji(bool isBold);            // likewise
+std::size_t Find(char32_t code, bool isBold);  // the font's number; 0 also if no font has it
+std::size_t FindEmoji(bool isBold);            // 0 if there is no emoji font
 
-// A glyph's number among all fonts of a weight; within its own it has 16 bits.
+// A glyph's index in all fonts of a weight: the font's number, then 16 bits for the glyph's index in that
+// font.
 constexpr std::uint32_t Join(std::size_t face, std::uint32_t glyph) {
     return static_cast<std::uint32_t>(face) << 16 | glyph;
 }

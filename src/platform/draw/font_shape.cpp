@@ -8,26 +8,26 @@
 
 namespace {
 
-constexpr char32_t kFirstOfNoWords = 0x1100;  // Korean, Japanese and Chinese follow
+constexpr char32_t kFirstCjk = 0x1100;  // Korean, Japanese and Chinese follow
 
 struct Letter {
     std::size_t begin;
-    char32_t code;  // its first
+    char32_t code;  // its first character
     std::size_t face;
     bool isEmoji = false;
 };
 
-// In one font and one direction.
+// A part of the text in one font and one direction.
 struct Run {
     std::size_t begin, end, face;
     std::uint8_t level;
 };
 
 bool IsOfWord(const Letter& letter) {
-    return !letter.isEmoji && letter.code < kFirstOfNoWords && u_isalpha(static_cast<UChar32>(letter.code));
+    return !letter.isEmoji && letter.code < kFirstCjk && u_isalpha(static_cast<UChar32>(letter.code));
 }
 
-// Most texts need no second font.
+// Whether the main font is enough, as for most texts.
 bool IsPlain(std::string_view text, const FontFace& face) {
     for (std::size_t at = 0; at < text.size();) {
         const auto [code, length] = LineBreak::Read(text, at);
@@ -37,7 +37,7 @@ bool IsPlain(std::string_view text, const FontFace& face) {
     return true;
 }
 
-// The font joins a letter and its accent where it has both as one, or the accent alone.
+// Whether the font can draw the accent on the letter: it needs the accent itself or the accented letter.
 bool CanAccent(const FontFace& face, char32_t letter, char32_t mark) {
     UErrorCode error = U_ZERO_ERROR;
     const UNormalizer2* forms = unorm2_getNFCInstance(&error);
@@ -72,7 +72,7 @@ std::vector<Letter> FindFaces(std::string_view text, bool isBold) {
     return letters;
 }
 
-// A word would look patched if only its Ł were of another font.
+// Uses one font for each word, if possible. "Łódź" would look wrong with only the Ł in another font.
 void KeepWordsTogether(std::vector<Letter>& letters, bool isBold) {
     for (auto word = letters.begin(); word != letters.end();) {
         const auto end = std::find_if_not(word, letters.end(), IsOfWord);
@@ -123,8 +123,8 @@ void Shape(std::string_view text, const Run& run, const FontFace& face, std::vec
         const float advance = static_cast<float>(place.x_advance) * unit;
         glyphs.push_back({FontFaces::Join(run.face, infos[i].codepoint), infos[i].cluster,
                           Vec2(place.x_offset, place.y_offset) * unit,
-                          // An emoji takes the room of a Japanese letter.
-                          face.IsOfPictures() && advance > 0 ? 1 : advance, run.level});
+                          // An emoji is as wide as a Japanese letter.
+                          face.HasOnlyBitmaps() && advance > 0 ? 1 : advance, run.level});
     }
     hb_buffer_destroy(buffer);
 }

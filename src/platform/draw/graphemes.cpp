@@ -25,7 +25,7 @@ bool RunsToLeft(char32_t code) {
     return direction == U_RIGHT_TO_LEFT || direction == U_RIGHT_TO_LEFT_ARABIC;
 }
 
-// Older signs such as ❤ are letters unless a mark follows them.
+// Older symbols such as ❤ are emoji only if a variation selector follows them.
 bool IsPicture(UChar32 code) {
     return u_hasBinaryProperty(code, code >= kFirstPicture ? UCHAR_EMOJI : UCHAR_EMOJI_PRESENTATION) != 0;
 }
@@ -68,7 +68,7 @@ bool IsEmoji(std::string_view letter) {
 
 std::vector<std::uint8_t> BidiLevels(std::string_view text) {
     std::u16string units;
-    std::vector<std::size_t> places;  // of each, a byte of the text
+    std::vector<std::size_t> places;  // for each UTF-16 unit, its first byte in the text
     bool isMixed = false;
     ForEach(text, [&](std::size_t at, char32_t code) {
         isMixed |= code >= kFirstToLeft && RunsToLeft(code);
@@ -91,7 +91,7 @@ std::vector<std::uint8_t> BidiLevels(std::string_view text) {
     return levels;
 }
 
-std::vector<int> OrderOnLine(std::span<const std::uint8_t> levels) {
+std::vector<int> VisualOrder(std::span<const std::uint8_t> levels) {
     std::vector<int> order(levels.size());
     ubidi_reorderVisual(levels.data(), static_cast<int>(levels.size()), order.data());
     return order;

@@ -1,20 +1,20 @@
-// What a reader takes for one letter may be many characters: a family of emoji, an accent on its letter. And
-// not all letters follow each other to the right.
+// Splits texts into what readers see as letters, such as a letter with its accent or an emoji made of several
+// characters, and finds right-to-left text.
 #pragma once
 
 namespace Graphemes {
 
-// The bytes at which letters begin, and the text's end.
+// The byte offset of each letter, and of the text's end.
 std::vector<std::size_t> Edges(std::string_view text);
 
-// Whether it is meant to be a picture in colour.
+// Whether the letter is shown as a coloured picture.
 bool IsEmoji(std::string_view letter);
 
-// How deep each byte of the text lies in others that run the other way: what is odd runs to the left. Empty
-// where everything runs to the right.
+// The embedding level of each byte: text with an odd level runs from right to left. Empty if the whole text
+// runs from left to right.
 std::vector<std::uint8_t> BidiLevels(std::string_view text);
 
-// The order in which such a line is seen, from left to right.
-std::vector<int> OrderOnLine(std::span<const std::uint8_t> levels);
+// The indices of a line's letters in the order in which they are shown, from left to right.
+std::vector<int> VisualOrder(std::span<const std::uint8_t> levels);
 
 }  // namespace Graphemes

@@ -55,7 +55,7 @@ std::uint32_t Divide(std::uint32_t pixel) {
     return alpha << 24 | part(16) | part(8) | part(0);
 }
 
-// Where the new pixels begin among the old ones, and with which share.
+// The old pixels that a new pixel covers, and how much it covers of the first and the last one.
 struct Span {
     int first, last;
     float firstShare, lastShare;
@@ -166,7 +166,7 @@ std::optional<PixelSize> Image::ReadSize(std::string_view bytes) {
 
 std::optional<Image> Image::Decode(std::string_view bytes) {
     if (!ReadSize(bytes)) return std::nullopt;
-    // At its first picture it would do so by itself, on several threads at once.
+    // Otherwise SDL_image would do this when it loads its first picture, which isn't thread-safe.
     [[maybe_unused]] static const int formats = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
     SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     const Surface loaded(IMG_LoadTyped_RW(stream, 1, bytes[0] == '\x89' ? "PNG" : "JPG"), SDL_FreeSurface);

@@ -1,4 +1,4 @@
-// Pixels in memory.
+// An image in memory.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -9,11 +9,11 @@ struct PixelSize {
 };
 
 struct Image {
-    using Pixel = std::uint32_t;  // 0xAARRGGBB, the colours already multiplied by the alpha
+    using Pixel = std::uint32_t;  // 0xAARRGGBB, the colours premultiplied by alpha
 
     int width = 0;
     int height = 0;
-    std::vector<Pixel> pixels;  // rows from the top
+    std::vector<Pixel> pixels;  // rows from top to bottom
 
     Image() = default;
     Image(int width, int height, Pixel fill = 0)
@@ -26,14 +26,14 @@ struct Image {
     Color At(int x, int y) const;
     void Set(int x, int y, const Color& color) { Row(y)[x] = ToPixel(color); }
 
-    // Each new pixel is the mean of those that it covers.
+    // Each new pixel is the mean of the old pixels that it covers.
     Image Resized(int newWidth, int newHeight) const;
     void RoundCorners(float radius);
 
     static Pixel ToPixel(const Color& color);
 
-    // Of PNG and JPEG. Nothing when the bytes can't be read, or when the picture is too large for a phone.
+    // Read PNG and JPEG. They return nothing if the data is broken or the picture implausibly large.
     static std::optional<Image> Decode(std::string_view bytes);
-    static std::optional<PixelSize> ReadSize(std::string_view bytes);  // looks at the beginning only
-    bool SavePng(const std::filesystem::path& file) const;             // false when it can't be written
+    static std::optional<PixelSize> ReadSize(std::string_view bytes);  // reads only the header
+    bool SavePng(const std::filesystem::path& file) const;             // false if the file can't be written
 };

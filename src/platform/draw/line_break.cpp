@@ -7,20 +7,20 @@ constexpr std::u32string_view kNeverFirst =
     U"ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ,.:;?!)]}%°"
     U"｡､･｣ｰｧｨｩｪｫｬｭｮｯﾞﾟ";
 constexpr std::u32string_view kNeverLast = U"‘“（〔［｛〈《「『【｟〘〖«〝￥＄#([{$¥№｢";
-constexpr std::u32string_view kTogether = U"…‥―—";  // two of the same are one mark
-constexpr std::u32string_view kPolite = U"おご";    // they begin words
+constexpr std::u32string_view kTogether = U"…‥―—";  // two equal ones aren't separated
+constexpr std::u32string_view kPolite = U"おご";    // prefixes of polite words
 constexpr std::u32string_view kParticles = U"をにのはがでともへて";
 
 bool Has(std::u32string_view all, char32_t code) { return all.find(code) != all.npos; }
 
-// Letters and figures that form words, ended by spaces.
+// Characters of words that may only be split at spaces.
 bool IsOfWord(char32_t code) { return code < 0x1100 || (code >= 0x2010 && code <= 0x2027); }
 
 bool IsFigure(char32_t code) { return code >= '0' && code <= '9'; }
 bool IsKanji(char32_t code) { return code >= 0x4e00 && code < 0xa000; }
 bool IsHiragana(char32_t code) { return code >= 0x3041 && code < 0x30a0; }
 
-bool IsMark(char32_t code) {  // sits on the character before it
+bool IsMark(char32_t code) {  // is shown on the character before it
     return (code >= 0x0300 && code < 0x0370) || code == 0x3099 || code == 0x309a || code == 0x200d ||
            (code >= 0xfe00 && code < 0xfe10) || (code >= 0x1f3fb && code <= 0x1f3ff);
 }
@@ -48,8 +48,8 @@ bool IsAllowed(char32_t before, char32_t after) {
     if (before == ' ' || before == 0x3000) return true;
     if (Has(kNeverFirst, after) || Has(kNeverLast, before)) return false;
     if (before == after && Has(kTogether, before)) return false;
-    if (before == '-') return after > '9';                 // not a minus
-    if (IsFigure(before) && IsKanji(after)) return false;  // 第2話, 30分
+    if (before == '-') return after > '9';                 // before a digit it may be a minus
+    if (IsFigure(before) && IsKanji(after)) return false;  // keeps 第2話 and 30分 together
     if (before == U'第' && IsFigure(after)) return false;
     return !IsOfWord(before) || !IsOfWord(after);
 }

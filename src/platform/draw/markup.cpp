@@ -6,7 +6,7 @@ struct Reader {
     TextLook look;
     std::vector<Color> colors{kWhite};
 
-    // Whether that was a tag.
+    // Returns whether it was a known tag.
     bool Take(std::string_view tag) {
         if (tag == "-") {
             if (colors.size() > 1) colors.pop_back();

@@ -1,6 +1,6 @@
-// Tags in texts: colours "[0e1438]", "[CE5296FF]" and "[-]" (back to the one before), "[b]", "[u]", "[s]" and
-// their ends "[/b]", "[/u]", "[/s]". Other brackets are plain text. Tabs become spaces;
-// carriage returns, which no font has, are left out.
+// Reads the tags in texts: colours such as "[0e1438]" or "[CE5296FF]", "[-]" for the previous colour, and
+// "[b]", "[u]", "[s]" for bold, underlined or struck-through text up to "[/b]", "[/u]", "[/s]". Other
+// brackets are plain text. Tabs become spaces, and carriage returns are removed.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -13,12 +13,12 @@ struct TextLook {
 
 struct MarkedText {
     struct Part {
-        std::size_t end = 0;  // the part goes from the end of the one before to here
+        std::size_t end = 0;  // index after its last byte; it begins at the end of the previous part
         TextLook look;
     };
     std::string text;  // without the tags
     std::vector<Part> parts;
 };
 
-// In a plain text tags are letters, too.
+// With `isPlain`, tags are shown like other text.
 MarkedText ReadMarkup(std::string_view text, bool isBold, bool isPlain = false);

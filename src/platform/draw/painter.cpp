@@ -5,8 +5,8 @@
 
 namespace {
 
-constexpr float kMostPixels = 1e6f;  // along one side: screens are far smaller
-constexpr int kPiecesOfTurned = 8;   // along each side of a picture that is turned and fades
+constexpr float kMostPixels = 1e6f;  // along one side: no screen is that large
+constexpr int kPiecesOfTurned = 8;   // for each side of a rotated picture that fades out
 
 Clip::Edge Inner(const Clip::Edge& a, const Clip::Edge& b, float inwards) {
     return (b.at - a.at) * inwards > 0 ? b : a;
@@ -21,17 +21,18 @@ Image::Pixel Scale(Image::Pixel pixel, float share) {
     return scaled;
 }
 
-// How far inside the edge, as a share of its soft part. What lies outside a hard edge isn't drawn anyway.
+// How far a point is inside the soft part of an edge, from 0 to 1. Points outside a hard edge aren't drawn
+// anyway.
 float Depth(float distance, float soft) { return soft > 0 ? std::clamp(distance / soft, 0.0f, 1.0f) : 1; }
 
-// A stretch along one side of a frame, in units from its beginning, and the share of the picture that it
+// A part of one side of a stretched frame, in units from its start, and the part of the picture that it
 // shows.
 struct Slice {
     float from, to;
     float texel, texels;
 };
 
-const std::vector<Image::Pixel> kPlain{0xffffffff};  // white all over
+const std::vector<Image::Pixel> kPlain{0xffffffff};  // one white pixel
 
 Vec2 ToPixel(Vec2 corner) { return glm::floor(corner + 0.5f); }
 
@@ -43,7 +44,7 @@ Corners ToWholePixels(const Corners& exact) {
     return corners;
 }
 
-// On a small screen a line may be thinner than a pixel. It mustn't fall between two of them.
+// On a small screen, a line may be thinner than a pixel. Rounding mustn't make it disappear.
 void KeepLine(Corners& corners, const Corners& exact) {
     constexpr float kThinnest = 0.5f;  // pixels
     const Vec2 size = glm::abs(exact[2] - exact[0]), middle = (exact[0] + exact[2]) / 2.0f;
@@ -81,13 +82,13 @@ Clip Clip::Within(const Clip& outer) const {
             Inner(bottom, outer.bottom, -1)};
 }
 
-Painter::Painter(DrawList& list, const PixelTransform& plane, float alpha, const Clip& clip)
+Painter::Painter(DrawList& list, const PixelTransform& transform, float alpha, const Clip& clip)
     : list_(list),
-      plane_(plane),
+      transform_(transform),
       alpha_(alpha),
       clip_(clip),
-      scale_(glm::length(plane[0]), glm::length(plane[1])),
-      isUpright_(std::abs(plane[0].y) + std::abs(plane[1].x) < 1e-4f * (scale_.x + scale_.y)) {}
+      scale_(glm::length(transform[0]), glm::length(transform[1])),
+      isAxisAligned_(std::abs(transform[0].y) + std::abs(transform[1].x) < 1e-4f * (scale_.x + scale_.y)) {}
 
 Image::Pixel Painter::Tint(const Color& color) const {
     return Image::ToPixel(color.WithAlpha(color.alpha * alpha_));
@@ -126,11 +127,11 @@ void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& colo
                           float radius, RoundedPicture& rounded) {
     const BitmapRef whole = BitmapFor(picture, {place.width / part.width, place.height / part.height});
     if (!whole) return;
-    // One pixel more or less is covered, depending on where it lies: the last one may be left out. Of a
-    // circle it would be missed: that is made anew.
+    // Depending on its position, the picture covers one pixel more or less, so the last one may be cut off.
+    // That would be visible in a circle, so circles are made for the exact size.
     const Vec2 covered =
         glm::abs(ToPixel(ToPixels({place.Right(), place.y})) - ToPixel(ToPixels({place.x, place.Top()})));
-    const bool isCircle = isUpright_ && 2 * radius >= std::min(place.width, place.height);
+    const bool isCircle = isAxisAligned_ && 2 * radius >= std::min(place.width, place.height);
     const Vec2 most = glm::ceil(Vec2(place.width, place.height) * scale_) / scale_;
     const PixelSize size = isCircle ? SizeOnScreen(covered / scale_) : SizeOnScreen(most);
     RoundedPicture::Source source{whole, whole->Version(), part, size, radius * scale_.x};
@@ -145,14 +146,14 @@ void Painter::DrawRounded(Picture& picture, const Rect& place, const Color& colo
         image.RoundCorners(std::min(source.radius, std::min(width, height) / 2));
         rounded = {std::move(source), std::make_shared<Bitmap>(std::move(image))};
     }
-    const Vec2 seen = isUpright_ ? glm::min(covered / Vec2(size.width, size.height), 1.0f) : Vec2(1);
+    const Vec2 seen = isAxisAligned_ ? glm::min(covered / Vec2(size.width, size.height), 1.0f) : Vec2(1);
     AddRect(rounded.bitmap, place, {0, 0, seen.x, seen.y}, Tint(color));
 }
 
 void Painter::DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color) {
     const Image::Pixel tint = Tint(color);
     if (tint == 0 || place.width <= 0 || place.height <= 0) return;
-    // A frame smaller than its corners draws them smaller, so that they stay round.
+    // If the frame is smaller than its corners, they shrink, so that they stay round.
     const float shrink = std::min({1.0f, place.width / std::max(1.0f, borders.left + borders.right),
                                    place.height / std::max(1.0f, borders.top + borders.bottom)});
     const Vec2 size = picture.Size();
@@ -175,11 +176,11 @@ void Painter::AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& te
     if (color == 0) return;
     const Corners exact{ToPixels({place.x, place.Top()}), ToPixels({place.Right(), place.Top()}),
                         ToPixels({place.Right(), place.y}), ToPixels({place.x, place.y})};
-    Corners corners = isUpright_ ? ToWholePixels(exact) : exact;
+    Corners corners = isAxisAligned_ ? ToWholePixels(exact) : exact;
     const bool isWhole = !bitmap || texels == kWholePicture;
-    if (isUpright_ && isWhole) KeepLine(corners, exact);
-    if (isUpright_ && bitmap && isWhole) {
-        // Rounding may have made it a pixel larger or smaller than its bitmap, which would blur it.
+    if (isAxisAligned_ && isWhole) KeepLine(corners, exact);
+    if (isAxisAligned_ && bitmap && isWhole) {
+        // Rounding may have made the area a pixel larger or smaller than the bitmap, which would blur it.
         const Vec2 size = corners[2] - corners[0],
                    own = Vec2(bitmap->Width(), bitmap->Height()) * glm::sign(size);
         if (glm::all(glm::lessThanEqual(glm::abs(size - own), Vec2(1)))) {
@@ -219,7 +220,7 @@ float Painter::Fade(Vec2 at) const {
            Depth(at.y - clip_.top.at, clip_.top.soft) * Depth(clip_.bottom.at - at.y, clip_.bottom.soft);
 }
 
-// Colours change evenly between the corners of a quad: cut it where the fading begins and ends.
+// Colours change linearly between the corners of a quad, so the quad is cut where the fading begins and ends.
 void Painter::AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const Quad& quad) {
     const Vec2 across = quad[1].at - quad[0].at, down = quad[3].at - quad[0].at;
     std::vector<float> columns{0, 1}, rows{0, 1};  // shares of the quad's sides
@@ -235,7 +236,7 @@ void Painter::AddFading(const BitmapRef& bitmap, const PixelRect& bounds, const 
         cut(columns, quad[0].at.x, across.x, clip_.right, -1);
         cut(rows, quad[0].at.y, down.y, clip_.top, 1);
         cut(rows, quad[0].at.y, down.y, clip_.bottom, -1);
-    } else {  // turned: small pieces come close enough
+    } else {  // rotated: small pieces are accurate enough
         for (int i = 1; i < kPiecesOfTurned; ++i) {
             columns.push_back(static_cast<float>(i) / kPiecesOfTurned);
             rows.push_back(static_cast<float>(i) / kPiecesOfTurned);

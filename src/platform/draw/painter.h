@@ -1,14 +1,14 @@
-// What a widget draws itself with. All places are in the widget's own units, up being positive y.
+// Draws the contents of a widget. All positions are in the widget's own units; y points up.
 #pragma once
 
 #include "platform/draw/draw_list.h"
 #include "platform/draw/picture.h"
 #include "platform/draw/text_layout.h"
 
-// From an object's units to pixels, counted from the upper left corner of the screen.
+// Converts an object's units to pixels from the upper left corner of the screen.
 using PixelTransform = glm::mat3x2;
 
-// Where something may be seen, in pixels. It fades over the soft part inside each edge.
+// The visible area, in pixels. Its contents fade out over `soft` pixels inside each edge.
 struct Clip {
     struct Edge {
         float at, soft = 0;
@@ -26,7 +26,8 @@ struct Outline {
 
 inline const Rect kWholePicture{0, 0, 1, 1};
 
-// A picture with round corners, made for one size: the widget that draws it keeps it for the next time.
+// A picture with rounded corners, made for one size. The widget keeps it, so that it isn't made again in each
+// frame.
 struct RoundedPicture {
     struct Source {
         BitmapRef bitmap;
@@ -42,33 +43,34 @@ struct RoundedPicture {
 
 class Painter {
 public:
-    // For callers that ask a widget to draw itself.
-    Painter(DrawList& list, const PixelTransform& plane, float alpha, const Clip& clip);
+    // For code that makes a widget draw itself.
+    Painter(DrawList& list, const PixelTransform& transform, float alpha, const Clip& clip);
 
-    // A part is counted from the lower left corner of the picture; beyond 0 to 1 the picture repeats.
+    // `part` goes from 0 to 1, from the lower left corner of the picture. Outside this range, the picture
+    // repeats.
     void Draw(Picture& picture, const Rect& place, const Color& color = kWhite,
               const Rect& part = kWholePicture);
     void DrawRounded(Picture& picture, const Rect& place, const Color& color, const Rect& part, float radius,
                      RoundedPicture& rounded);
-    // The borders keep their size, the rest is stretched.
+    // The borders keep their size; the rest is stretched.
     void DrawSliced(Picture& picture, const Rect& place, const Borders& borders, const Color& color = kWhite);
     void Fill(const Rect& place, const Color& color);
     void Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline = {});
 
 private:
-    struct Lettering {
-        int quarters = 0;  // the size of the letters, in quarters of a pixel
-        int outline = 0;   // how much wider they are all round, in the same
-        float unit = 0;    // what one of their pixels stands for
+    struct LetterStyle {
+        int quarters = 0;  // font size in quarters of a pixel
+        int outline = 0;   // added on all sides, in quarters of a pixel
+        float unit = 0;    // units for each pixel of the glyphs
         bool isExact = false;
     };
 
-    Vec2 ToPixels(Vec2 point) const { return plane_ * Vec3(point, 1); }
+    Vec2 ToPixels(Vec2 point) const { return transform_ * Vec3(point, 1); }
     PixelSize SizeOnScreen(Vec2 size) const;
     std::shared_ptr<const Bitmap> BitmapFor(Picture& picture, Vec2 size) const;
     Image::Pixel Tint(const Color& color) const;
 
-    void WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const Lettering& lettering,
+    void WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
                      const Color& color);
     void AddRect(const BitmapRef& bitmap, const Rect& place, const Rect& texels, Image::Pixel color);
     void Add(const BitmapRef& bitmap, const Quad& quad);
@@ -76,9 +78,9 @@ private:
     float Fade(Vec2 at) const;
 
     DrawList& list_;
-    PixelTransform plane_;
+    PixelTransform transform_;
     float alpha_;
     Clip clip_;
-    Vec2 scale_;      // pixels per unit, across and up
-    bool isUpright_;  // neither turned nor slanted: edges then lie between two pixels
+    Vec2 scale_;          // pixels per unit, horizontal and vertical
+    bool isAxisAligned_;  // neither rotated nor skewed: edges are rounded to whole pixels
 };

@@ -14,23 +14,23 @@ Color Multiply(const Color& a, const Color& b) {
 void Painter::Write(const TextLayout& text, Vec2 upperLeft, const Color& color, const Outline& outline) {
     const float scale = std::sqrt(scale_.x * scale_.y);
     const float wanted = text.Style().size * scale;
-    Lettering lettering;
-    lettering.quarters = static_cast<int>(std::lround(std::min(wanted, kLargestLetter) * 4));
-    if (lettering.quarters < 4) return;
-    lettering.unit = text.Style().size * 4 / static_cast<float>(lettering.quarters);
-    // Letters made for this very size are drawn pixel for pixel; turned or stretched ones as pictures.
-    lettering.isExact = isUpright_ && plane_[0].x > 0 && plane_[1].y < 0 && wanted <= kLargestLetter &&
-                        std::abs(scale_.x - scale_.y) < 0.01f * scale_.x;
+    LetterStyle letterStyle;
+    letterStyle.quarters = static_cast<int>(std::lround(std::min(wanted, kLargestLetter) * 4));
+    if (letterStyle.quarters < 4) return;
+    letterStyle.unit = text.Style().size * 4 / static_cast<float>(letterStyle.quarters);
+    // Usually glyphs are made for exactly this size. Rotated or stretched ones are scaled like pictures.
+    letterStyle.isExact = isAxisAligned_ && transform_[0].x > 0 && transform_[1].y < 0 &&
+                          wanted <= kLargestLetter && std::abs(scale_.x - scale_.y) < 0.01f * scale_.x;
 
-    lettering.outline = static_cast<int>(std::lround(outline.width * scale * 4));
-    if (lettering.outline > 0 && outline.color.alpha > 0) {
+    letterStyle.outline = static_cast<int>(std::lround(outline.width * scale * 4));
+    if (letterStyle.outline > 0 && outline.color.alpha > 0) {
         for (const TextLayout::Letter& letter : text.Letters()) {
-            WriteLetter(letter, upperLeft, lettering, outline.color);
+            WriteLetter(letter, upperLeft, letterStyle, outline.color);
         }
     }
-    lettering.outline = 0;
+    letterStyle.outline = 0;
     for (const TextLayout::Letter& letter : text.Letters()) {
-        WriteLetter(letter, upperLeft, lettering, Multiply(color, letter.color));
+        WriteLetter(letter, upperLeft, letterStyle, Multiply(color, letter.color));
     }
     for (const TextLayout::Stroke& stroke : text.Strokes()) {
         const Rect& place = stroke.place;
@@ -39,24 +39,24 @@ void Painter::Write(const TextLayout& text, Vec2 upperLeft, const Color& color, 
     }
 }
 
-void Painter::WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const Lettering& lettering,
+void Painter::WriteLetter(const TextLayout::Letter& letter, Vec2 upperLeft, const LetterStyle& letterStyle,
                           const Color& color) {
     const Vec2 place = upperLeft + letter.at, pixel = ToPixels(place);
-    const float shift = lettering.isExact ? std::floor((pixel.x - std::floor(pixel.x)) * 4) : 0;
+    const float shift = letterStyle.isExact ? std::floor((pixel.x - std::floor(pixel.x)) * 4) : 0;
     const Font::GlyphBitmap& drawing = Font::Draw(
-        {letter.glyph, static_cast<std::uint16_t>(lettering.quarters), static_cast<std::uint8_t>(shift),
-         letter.isBold, static_cast<std::uint16_t>(lettering.outline)});
+        {letter.glyph, static_cast<std::uint16_t>(letterStyle.quarters), static_cast<std::uint8_t>(shift),
+         letter.isBold, static_cast<std::uint16_t>(letterStyle.outline)});
     if (!drawing.bitmap) return;
     const Image::Pixel tint = Tint(drawing.hasColors ? kWhite.WithAlpha(color.alpha) : color);
     const PixelRect& part = drawing.part;
     const Vec2 size(part.right - part.left, part.bottom - part.top), offset(drawing.left, drawing.top);
     std::array<Vec2, 4> corners{};
-    if (lettering.isExact) {
+    if (letterStyle.isExact) {
         const Vec2 corner(std::floor(pixel.x) + offset.x, std::round(pixel.y) - offset.y);
         corners = {corner, corner + Vec2(size.x, 0), corner + size, corner + Vec2(0, size.y)};
     } else {
-        const Vec2 corner = place + offset * lettering.unit,
-                   far = corner + Vec2(size.x, -size.y) * lettering.unit;
+        const Vec2 corner = place + offset * letterStyle.unit,
+                   far = corner + Vec2(size.x, -size.y) * letterStyle.unit;
         corners = {ToPixels(corner), ToPixels({far.x, corner.y}), ToPixels(far), ToPixels({corner.x, far.y})};
     }
     const Vec2 page(drawing.bitmap->Width(), drawing.bitmap->Height());

@@ -1,13 +1,13 @@
-// PNG and JPEG files. While nobody sees such a picture, it may do without its pixels.
+// Pictures from PNG and JPEG files. Their pixels may be freed while they aren't shown.
 #pragma once
 
 #include "platform/draw/picture.h"
 
-// Null when they can't be read.
-PictureRef OpenPhoto(const std::filesystem::path& file);  // its pixels are read when it is first shown
-PictureRef DecodePhoto(std::string_view bytes);           // at once, and from any thread
+// Null if the picture can't be read.
+PictureRef OpenPhoto(const std::filesystem::path& file);  // reads the pixels when it is first shown
+PictureRef DecodePhoto(std::string_view bytes);           // reads them immediately; thread-safe
 
-// Larger than any screen: all of its pixels are never kept, only those of the size in which it is shown. They
-// come from `read` when it is first shown, on another thread.
+// For photos larger than any screen: only the size that is shown stays in memory. `read` returns the
+// original. It is called on another thread, when a new size is shown.
 bool IsLargePhoto(PixelSize size);
 PictureRef MakeLargePhoto(PixelSize size, std::function<std::optional<Image>()> read);

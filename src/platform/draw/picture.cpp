@@ -73,7 +73,7 @@ PictureRef Picture::Open(const std::filesystem::path& file) {
         return nullptr;
     }
     if (const auto* frame = FindFrame(file.stem()); frame && *frame == "plain") {
-        Image white(1, 1, 0xffffffff);  // serves any size
+        Image white(1, 1, 0xffffffff);  // can be stretched to any size
         return std::make_shared<Picture>(*size, std::make_unique<PicturePixels>(std::move(white)));
     }
     const auto draw = [file](PixelSize wanted) { return Svg::Render(file, wanted); };

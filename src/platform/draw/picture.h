@@ -1,5 +1,5 @@
-// A picture to draw: a file of the assets (PNG, JPEG or SVG), something downloaded, or pixels made at run
-// time. It is drawn from pixels made for the size that it has on the screen, so it is crisp at any.
+// A picture to draw: an asset (PNG, JPEG or SVG), a download, or pixels made at run time. It is rendered for
+// its size on the screen, so it is always sharp.
 #pragma once
 
 #include "platform/draw/bitmap.h"
@@ -8,7 +8,8 @@ class Picture;
 class PicturePixels;
 using PictureRef = std::shared_ptr<Picture>;
 
-// What keeps its size when a frame is stretched. The middle stands between left and right: a balloon's point.
+// The parts of a frame that keep their size when it is stretched. `middle` is halfway between left and right,
+// such as the point of a speech bubble.
 struct Borders {
     float left = 0, right = 0, top = 0, bottom = 0, middle = 0;
     bool operator==(const Borders&) const = default;
@@ -17,35 +18,34 @@ struct Borders {
 
 class Picture {
 public:
-    // By its place below assets/pictures, without the ending: "Common/dot_tile". Those in icons/ and frames/
-    // are found without their folder too: "heart", "card". Null where there is none.
+    // Finds an asset by its path below assets/pictures, without the extension: "Common/dot_tile". Those in
+    // icons/ and frames/ don't need their folder: "heart", "card". Null if there is none.
     static PictureRef Find(std::string_view name);
-    // PNG or JPEG; null when the bytes can't be read. From any thread.
+    // Reads PNG or JPEG; null if that fails. Thread-safe.
     static PictureRef Decode(std::string_view bytes);
     static PictureRef Make(Image image);
-    // A white rectangle with round corners and blurred edges, for shadows. Its frame reaches `blur` beyond
-    // the size.
+    // A white rectangle with rounded corners and blurred edges, for shadows. It extends `blur` units beyond
+    // `size`.
     static PictureRef MakeShadow(Vec2 size, float radius, float blur);
 
-    // In pixels; for an SVG in the units of its drawing.
+    // In pixels, or for an SVG in its own units.
     Vec2 Size() const { return size_; }
-    const Borders& GetBorders() const { return borders_; }  // those of pictures/frames.json
+    const Borders& GetBorders() const { return borders_; }  // from pictures/frames.json
 
-    // Shows other pixels from now on: the next picture of a movie, say.
+    // Replaces the pixels, for example with the next picture of a film.
     void Replace(Image image);
 
-    // The pixels for a place on the screen that is this many pixels large; there may be more or less of them.
-    // Null while a large picture is being prepared on another thread: the screen is drawn again once it is
-    // there.
+    // Returns pixels for an area of this size on the screen; there may be more or fewer of them. Null while
+    // another thread prepares a large picture. The screen is drawn again when that is ready.
     std::shared_ptr<const Bitmap> For(int width, int height);
 
-    // Makes them now, for a picture that takes another one's place and mustn't be seen to change.
+    // Makes these pixels immediately, so that the picture looks right from its first frame on.
     void Prepare(int width, int height);
 
-    static void BeginFrame();     // also drops pixels that haven't been needed for long
-    static bool FinishLoading();  // waits for all that is being prepared; false when there was nothing
+    static void BeginFrame();     // also frees pixels that haven't been used for long
+    static bool FinishLoading();  // waits for pictures in preparation; false if there are none
 
-    Picture(Vec2 size, std::unique_ptr<PicturePixels> pixels);  // for the functions above
+    Picture(Vec2 size, std::unique_ptr<PicturePixels> pixels);  // used by the functions above
     ~Picture();
 
 private:

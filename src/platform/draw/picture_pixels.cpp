@@ -5,31 +5,31 @@
 
 namespace {
 
-constexpr int kSmall = 256 * 256;      // pixels: made at once, without a visible pause
-constexpr int kLargestSide = 4096;     // pixels: drawings that grow beyond it are stretched
-constexpr float kCloseEnough = 0.75f;  // a photo this much smaller than its pixels isn't resized
+constexpr int kSmall = 256 * 256;      // pixels: made immediately, without a visible pause
+constexpr int kLargestSide = 4096;     // pixels: larger drawings are stretched
+constexpr float kCloseEnough = 0.75f;  // a photo shown at more than this share of its size isn't resized
 
-constexpr std::size_t kMostPixels = 8 * 1048576;  // kept of all files
+constexpr std::size_t kMostPixels = 8 * 1048576;  // kept for all files together
 constexpr int kFramesPerTidying = 60;
-constexpr int kUnseenFrames[] = {900, 300, 60};  // what has been out of sight longest goes first
+constexpr int kUnseenFrames[] = {900, 300, 60};  // frames without use until pixels are freed: oldest first
 
 std::atomic<int> frame = 0;
 
-// Pixels that can be made again.
-struct Renewable {
+// Pictures whose pixels can be made again, so that they may be freed.
+struct Evictable {
     std::mutex mutex;
     std::set<PicturePixels*> all;
 };
-Renewable& renewable = *new Renewable;  // outlives every picture
+Evictable& evictable = *new Evictable;  // outlives all pictures
 
-using Making = std::shared_future<std::shared_ptr<Bitmap>>;
-std::vector<Making> loading;
+using FutureBitmap = std::shared_future<std::shared_ptr<Bitmap>>;
+std::vector<FutureBitmap> loading;
 
-bool IsDone(const Making& bitmap) {
+bool IsDone(const FutureBitmap& bitmap) {
     return bitmap.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
-Making MakeElsewhere(std::function<Image()> make) {
+FutureBitmap MakeInBackground(std::function<Image()> make) {
     const auto result = std::make_shared<std::promise<std::shared_ptr<Bitmap>>>();
     ThreadPool::Run([result, make = std::move(make)] {
         result->set_value(std::make_shared<Bitmap>(make()));
@@ -42,25 +42,25 @@ Making MakeElsewhere(std::function<Image()> make) {
 
 PicturePixels::PicturePixels(Make make, std::optional<PixelSize> own, Effort effort)
     : make_(std::move(make)), own_(own), effort_(effort) {
-    Enlist();
+    Register();
 }
 
 PicturePixels::PicturePixels(Make make, const std::shared_ptr<Bitmap>& own)
     : make_(std::move(make)),
       own_(PixelSize{own->Width(), own->Height()}),
       versions_{{*own_, own, {}, frame}} {
-    Enlist();
+    Register();
 }
 
-// Last of all: the main thread may tidy it from then on.
-void PicturePixels::Enlist() {
-    const std::lock_guard lock(renewable.mutex);
-    renewable.all.insert(this);
+// Must come last in a constructor, because the main thread may free the pixels from then on.
+void PicturePixels::Register() {
+    const std::lock_guard lock(evictable.mutex);
+    evictable.all.insert(this);
 }
 
 PicturePixels::~PicturePixels() {
-    const std::lock_guard lock(renewable.mutex);
-    renewable.all.erase(this);
+    const std::lock_guard lock(evictable.mutex);
+    evictable.all.erase(this);
 }
 
 PicturePixels::PicturePixels(Image image) { Show(std::make_shared<Bitmap>(std::move(image))); }
@@ -74,7 +74,7 @@ const std::shared_ptr<Bitmap>& PicturePixels::Version::Use() {
 PixelSize PicturePixels::SizeFor(PixelSize wanted) const {
     const bool isPhotoLarge =
         own_ && static_cast<float>(wanted.width) > static_cast<float>(own_->width) * kCloseEnough;
-    if (isPhotoLarge || isMoving_) return *own_;
+    if (isPhotoLarge || isReplaced_) return *own_;
     return {std::min(wanted.width, kLargestSide), std::min(wanted.height, kLargestSide)};
 }
 
@@ -93,8 +93,9 @@ std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
     const std::shared_ptr<const Bitmap> other = Nearest(wanted);
     const auto isBeingMade = [](const Version& version) { return version.made.valid(); };
     if (std::ranges::any_of(versions_, isBeingMade)) return other;
-    // While a picture grows or shrinks, the pixels that are there serve: others are made once it rests.
-    if (other && !RecordWish(wanted)) {
+    // While a picture grows or shrinks, its existing pixels are used. New ones are made once its size stays
+    // the same.
+    if (other && !RecordRequest(wanted)) {
         Frames::RequestDraw();
         return other;
     }
@@ -103,16 +104,16 @@ std::shared_ptr<const Bitmap> PicturePixels::For(PixelSize wanted) {
         return versions_.back().bitmap;
     }
     versions_.push_back(
-        {wanted, nullptr, MakeElsewhere([make = make_, wanted] { return make(wanted); }), frame});
+        {wanted, nullptr, MakeInBackground([make = make_, wanted] { return make(wanted); }), frame});
     return other;
 }
 
-// Returns whether this size was also wanted in the last frame.
-bool PicturePixels::RecordWish(PixelSize wanted) {
-    std::erase_if(wishes_, [](const Wish& wish) { return wish.frame < frame - 1; });
-    const auto wish = std::ranges::find(wishes_, wanted, &Wish::size);
-    if (wish != wishes_.end()) return std::exchange(wish->frame, frame) < frame;
-    wishes_.push_back({wanted, frame});
+// Returns whether this size was also requested in the last frame.
+bool PicturePixels::RecordRequest(PixelSize wanted) {
+    std::erase_if(requests_, [](const Request& request) { return request.frame < frame - 1; });
+    const auto request = std::ranges::find(requests_, wanted, &Request::size);
+    if (request != requests_.end()) return std::exchange(request->frame, frame) < frame;
+    requests_.push_back({wanted, frame});
     return false;
 }
 
@@ -132,12 +133,12 @@ void PicturePixels::Show(const std::shared_ptr<Bitmap>& bitmap) {
 }
 
 void PicturePixels::Replace(Image image) {
-    if (isMoving_ && *own_ == PixelSize{image.width, image.height}) {
+    if (isReplaced_ && *own_ == PixelSize{image.width, image.height}) {
         versions_.front().bitmap->Edit() = std::move(image);
         return;
     }
-    Show(std::make_shared<Bitmap>(std::move(image)));  // another thread may be reading the old ones
-    isMoving_ = true;
+    Show(std::make_shared<Bitmap>(std::move(image)));  // another thread may still read the old ones
+    isReplaced_ = true;
 }
 
 std::size_t PicturePixels::Count() const {
@@ -153,22 +154,22 @@ void PicturePixels::DropUnused(int frames) {
 }
 
 void PicturePixels::Tidy() {
-    const std::lock_guard lock(renewable.mutex);
+    const std::lock_guard lock(evictable.mutex);
     for (const int frames : kUnseenFrames) {
         std::size_t count = 0;
-        for (const PicturePixels* each : renewable.all) count += each->Count();
+        for (const PicturePixels* each : evictable.all) count += each->Count();
         if (count < kMostPixels) return;
-        for (PicturePixels* each : renewable.all) each->DropUnused(frames);
+        for (PicturePixels* each : evictable.all) each->DropUnused(frames);
     }
 }
 
 void PicturePixels::BeginFrame() {
     ++frame;
-    std::erase_if(loading, IsDone);  // or they would hold the pixels, too
+    std::erase_if(loading, IsDone);  // finished entries would keep their pixels in memory
     if (frame % kFramesPerTidying == 0) Tidy();
 }
 
 bool PicturePixels::FinishLoading() {
-    for (const Making& bitmap : loading) bitmap.wait();
+    for (const FutureBitmap& bitmap : loading) bitmap.wait();
     return !std::exchange(loading, {}).empty();
 }

@@ -1,4 +1,4 @@
-// A picture's pixels, made for each size in which it is drawn. For the draw folder's own use.
+// The pixels of a picture, made for each size in which it is drawn. Only for use in this folder.
 #pragma once
 
 #include <future>
@@ -7,13 +7,13 @@
 
 class PicturePixels {
 public:
-    using Make = std::function<Image(PixelSize)>;  // from any thread
+    using Make = std::function<Image(PixelSize)>;  // called on any thread
 
-    // A file's pixels are made when they are needed, and go when they haven't been for long. A drawing has no
-    // own size.
-    enum class Effort { Usual, Large };  // large ones are made on another thread only
+    // Makes pixels when they are needed, and frees them after some time without use. `own` is the file's own
+    // size; drawings have none.
+    enum class Effort { Usual, Large };  // large ones are always made on another thread
     PicturePixels(Make make, std::optional<PixelSize> own, Effort effort = Effort::Usual);
-    PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);  // made already in its own size
+    PicturePixels(Make make, const std::shared_ptr<Bitmap>& own);  // with the pixels in their own size
     explicit PicturePixels(Image image);
     ~PicturePixels();
     PicturePixels(const PicturePixels&) = delete;
@@ -29,31 +29,31 @@ private:
     struct Version {
         PixelSize size;
         std::shared_ptr<Bitmap> bitmap;
-        std::shared_future<std::shared_ptr<Bitmap>> made{};  // elsewhere
+        std::shared_future<std::shared_ptr<Bitmap>> made{};  // on another thread
         int lastFrame = 0;
 
         // Marks it as used in this frame. Returns null while it is still being made.
         const std::shared_ptr<Bitmap>& Use();
     };
-    struct Wish {
+    struct Request {
         PixelSize size;
         int frame = 0;
     };
 
-    void Enlist();
+    void Register();
     static void Tidy();
     std::size_t Count() const;
-    void DropUnused(int frames);  // not drawn for so long
+    void DropUnused(int frames);  // that weren't drawn for this many frames
 
     PixelSize SizeFor(PixelSize wanted) const;
     void Show(const std::shared_ptr<Bitmap>& bitmap);
     std::shared_ptr<const Bitmap> Nearest(PixelSize wanted);
-    bool RecordWish(PixelSize wanted);
+    bool RecordRequest(PixelSize wanted);
 
     Make make_;
     std::optional<PixelSize> own_;
     Effort effort_ = Effort::Usual;
     std::vector<Version> versions_;
-    std::vector<Wish> wishes_;  // sizes that were asked for and not there
-    bool isMoving_ = false;
+    std::vector<Request> requests_;  // sizes without pixels yet
+    bool isReplaced_ = false;
 };

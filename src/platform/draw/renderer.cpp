@@ -15,7 +15,7 @@ struct Destroy {
 using Texture = std::unique_ptr<SDL_Texture, Destroy>;
 using SdlRenderer = std::unique_ptr<SDL_Renderer, Destroy>;
 
-// For colours that are already multiplied by their alpha.
+// For colours that are premultiplied by alpha.
 SDL_BlendMode OverMode() {
     return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA,
                                       SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
@@ -81,9 +81,9 @@ private:
     SDL_Texture* Upload(const Bitmap& bitmap) {
         Bitmap::Copy& copy = bitmap.copy;
         if (copy.device.lock() != renderer_) {
-            // The last to hold the pixels may be a thread that makes others of them.
+            // The last reference to the texture may be released on another thread.
             const auto end = [renderer = std::weak_ptr(renderer_)](SDL_Texture* texture) {
-                if (renderer.expired()) return;  // the texture went with it
+                if (renderer.expired()) return;  // the texture was destroyed with it
                 MainThread::Post([=] {
                     if (!renderer.expired()) SDL_DestroyTexture(texture);
                 });
@@ -100,7 +100,7 @@ private:
         return texture;
     }
 
-    // Drivers don't take pictures of any size.
+    // Graphics drivers limit the size of textures.
     PixelSize SizeFor(const Bitmap& bitmap) const {
         SDL_RendererInfo info;
         SDL_GetRendererInfo(renderer_.get(), &info);
@@ -136,10 +136,10 @@ private:
             half = MakeTexture({(size.width + 1) / 2, (size.height + 1) / 2}, SDL_TEXTUREACCESS_TARGET);
     }
 
-    // Halves the picture, and lays it over itself three times, with copies further and further apart.
+    // Halves the picture, then mixes it three times with copies that are further and further apart.
     void Blur(float pixels) {
-        // Variances add up. What halving and doubling leave is shared out among the copies: four of five are
-        // apart, by pixels that are twice as large.
+        // The variances of all steps add up: the copies add what halving and doubling don't. Four of five
+        // copies are shifted, by pixels that are twice as large.
         constexpr float kOfHalving = 2.5f, kOfCopies = 4 * 0.8f * (1 * 1 + 2 * 2 + 3 * 3);
         const float apart = std::sqrt(std::max(0.0f, pixels * pixels - kOfHalving) / kOfCopies);
         Copy(scene_.get(), halves_[0].get(), 0.25f);
@@ -151,7 +151,8 @@ private:
         SDL_RenderCopy(renderer_.get(), halves_[0].get(), nullptr, nullptr);
     }
 
-    // The mean of five copies: one in the middle, which also fills the borders, and four at its corners.
+    // Draws the mean of five copies: one in the middle, which also fills the borders, and four shifted
+    // diagonally.
     void Copy(SDL_Texture* from, SDL_Texture* to, float apart) {
         int width = 0, height = 0;
         SDL_QueryTexture(to, nullptr, nullptr, &width, &height);
@@ -174,13 +175,13 @@ private:
     std::vector<int> indices_;
     Texture scene_;
     PixelSize sceneSize_;
-    std::array<Texture, 2> halves_;  // the blurred one, and one to draw the next into
+    std::array<Texture, 2> halves_;  // the blurred picture, and the target for the next step
 };
 
 class MemoryRenderer final : public Renderer {
 public:
     explicit MemoryRenderer(SDL_Window* window) : window_(window) {
-        // Otherwise SDL plays a graphics processor to bring the pixels into the window.
+        // Otherwise SDL would emulate a graphics processor to copy the pixels to the window.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     }
 
@@ -205,11 +206,11 @@ private:
     }
 
     SDL_Window* window_;
-    SDL_Surface* surface_ = nullptr;  // that was drawn into last
+    SDL_Surface* surface_ = nullptr;  // of the last frame
     Canvas canvas_;
 };
 
-// Asked without loading a driver: that alone takes longer than the app's start.
+// Looks for device files only, because loading a driver takes longer than the rest of the app's start.
 bool MayHaveGraphicsProcessor() {
 #if defined(__linux__) && !defined(__ANDROID__)
     return std::ranges::any_of(std::array{"/dev/dri", "/dev/nvidiactl", "/dev/mali0"},
@@ -219,9 +220,8 @@ bool MayHaveGraphicsProcessor() {
 #endif
 }
 
-// Machines without a graphics processor may offer one that is played by the processor, which is many times
-// slower than drawing in memory.
-bool IsPlayed() {
+// Machines without a graphics processor may emulate one, which is many times slower than drawing in memory.
+bool IsEmulated() {
     using GetString = const unsigned char* (*)(unsigned int);
     constexpr unsigned int kRendererName = 0x1F01;
     if (!SDL_GL_GetCurrentContext()) return false;
@@ -229,20 +229,20 @@ bool IsPlayed() {
     const unsigned char* text = getString ? getString(kRendererName) : nullptr;
     const std::string_view name = text ? reinterpret_cast<const char*>(text) : "";
     return std::ranges::any_of(std::array{"llvmpipe", "softpipe", "Software", "SwiftShader"},
-                               [name](const char* played) { return name.find(played) != name.npos; });
+                               [name](const char* emulator) { return name.find(emulator) != name.npos; });
 }
 
 }  // namespace
 
 std::unique_ptr<Renderer> Renderer::Make(SDL_Window* window) {
-    // Wayland shows only what a graphics processor has drawn, be it a played one. Tests look at that
-    // offscreen.
+    // Wayland shows only what a graphics processor has drawn, even if it's emulated. Tests use the offscreen
+    // driver to check that.
     const std::string_view driver = SDL_GetCurrentVideoDriver();
-    const bool isPlayedFine = driver == "wayland" || driver == "offscreen";
-    if (isPlayedFine || MayHaveGraphicsProcessor()) {
+    const bool acceptsEmulated = driver == "wayland" || driver == "offscreen";
+    if (acceptsEmulated || MayHaveGraphicsProcessor()) {
         SdlRenderer renderer(
             SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC));
-        if (renderer && (isPlayedFine || !IsPlayed()) &&
+        if (renderer && (acceptsEmulated || !IsEmulated()) &&
             SDL_SetRenderDrawBlendMode(renderer.get(), OverMode()) == 0) {
             return std::make_unique<GpuRenderer>(std::move(renderer));
         }

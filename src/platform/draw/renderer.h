@@ -1,4 +1,4 @@
-// Where the frames of a window go.
+// Shows frames in a window.
 #pragma once
 
 #include "platform/draw/draw_list.h"
@@ -7,7 +7,7 @@ struct SDL_Window;
 
 class Renderer {
 public:
-    // Draws with the graphics processor where there is one, otherwise in memory.
+    // Draws with the graphics processor if there is one, otherwise in memory.
     static std::unique_ptr<Renderer> Make(SDL_Window* window);
     virtual ~Renderer() = default;
     virtual void Show(const Frame& frame) = 0;

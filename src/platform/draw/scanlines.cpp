@@ -4,13 +4,13 @@ namespace {
 
 using Pixel = Image::Pixel;
 
-constexpr int kChunk = 256;  // pixels that are read, coloured and laid over the picture in one go
+constexpr int kChunk = 256;  // pixels that are read, coloured and drawn at a time
 using Chunk = std::array<Pixel, kChunk>;
 
-constexpr Pixel kWhitePixel = 0xffffffff;  // a bitmap multiplied by it doesn't change
+constexpr Pixel kWhitePixel = 0xffffffff;  // multiplying a bitmap by it changes nothing
 
-// Four pixels at a time, as 32-bit numbers or as pairs of 16-bit ones. The compiler turns these into the
-// vector instructions of the processor.
+// Four pixels at a time, as 32-bit numbers or as pairs of 16-bit numbers. The compiler turns these types into
+// vector instructions.
 constexpr int kLanes = 4;
 using Wide = std::uint32_t __attribute__((vector_size(16)));
 using Parts = std::uint16_t __attribute__((vector_size(16)));
@@ -24,7 +24,7 @@ Wide Load(const Pixel* from) {
 }
 void Store(Pixel* to, Wide wide) { std::memcpy(to, &wide, sizeof(wide)); }
 
-// Times a share of 255, rounded. `low` is for blue and red, `high` for green and alpha.
+// Multiplies by shares of 255, rounded. `low` is for blue and red, `high` for green and alpha.
 Wide Scale(Wide pixels, Parts low, Parts high) {
     Parts blueRed = reinterpret_cast<Parts>(pixels & kLowParts) * low + 128;
     Parts greenAlpha = reinterpret_cast<Parts>(pixels >> 8 & kLowParts) * high + 128;
@@ -45,7 +45,7 @@ Wide Over(Wide above, Wide below) {
 
 Wide Repeat(Pixel pixel) { return Wide{} + pixel; }
 
-// By shares of 256, each given twice: for the two 16-bit halves of its pixel.
+// Mixes pixels by shares of 256. `shares` has each share twice, for the two 16-bit halves of its pixel.
 Wide Mix(Wide a, Wide b, Wide shares) {
     const auto toB = reinterpret_cast<Parts>(shares), toA = 256 - toB;
     const auto mix = [&](Wide x, Wide y) {
@@ -56,7 +56,7 @@ Wide Mix(Wide a, Wide b, Wide shares) {
            (reinterpret_cast<Wide>(mix(a >> 8, b >> 8)) & ~kLowParts);
 }
 
-// Calls `change` for whole groups of pixels, the last one filled up.
+// Calls `change` for groups of four pixels. The last group is padded.
 template <class Change>
 void ForEach(Pixel* pixels, const Pixel* from, int count, Change change) {
     int i = 0;
@@ -69,7 +69,7 @@ void ForEach(Pixel* pixels, const Pixel* from, int count, Change change) {
     std::copy(rest.begin(), rest.begin() + (count - i), pixels + i);
 }
 
-// The four channels of one pixel with 16 bits each, for mixing by shares of 256.
+// A pixel with 16 bits for each of its four channels, for mixing by shares of 256.
 constexpr std::uint64_t kLow = 0x00ff00ff00ff00ff, kHalf = 0x0080008000800080;
 std::uint64_t Widen(Pixel pixel) { return (pixel | static_cast<std::uint64_t>(pixel) << 24) & kLow; }
 Pixel Narrow(std::uint64_t wide) { return static_cast<Pixel>(wide | wide >> 24); }
@@ -77,7 +77,7 @@ std::uint64_t Mix(std::uint64_t a, std::uint64_t b, std::uint32_t share) {
     return (a * (256 - share) + b * share + kHalf) >> 8 & kLow;
 }
 
-// Reads a row of a bitmap between its pixels: each is a mix of the nearest ones.
+// Reads a row of a bitmap at positions between its pixels, by mixing the nearest ones.
 class Reader {
 public:
     explicit Reader(const Scanlines::Row& row)
@@ -92,8 +92,8 @@ public:
     }
 
 private:
-    // Most rows lie level in the bitmap: the two rows above and below are mixed first, four pixels at a time.
-    // False when the row takes in too much of them.
+    // Most rows are horizontal in the bitmap. For these, the two pixel rows above and below are mixed first,
+    // four pixels at a time. Returns false if the row covers too many pixels.
     bool ReadLevel(int first, int count, Pixel* to) const {
         const std::int64_t start = x_ + stepX_ * first, last = start + stepX_ * (count - 1);
         const int begin = Column(std::min(start, last)), end = Column(std::max(start, last) + kOne) + 1;
@@ -102,7 +102,7 @@ private:
         MixRows(begin, end, line.data());
         const auto isFirst = [&line](Pixel pixel) { return pixel == line[0]; };
         if (std::all_of(line.begin(), line.begin() + (end - begin), isFirst)) {
-            std::fill_n(to, count, line[0]);  // frames are stretched where they have one colour
+            std::fill_n(to, count, line[0]);  // common in stretched frames
         } else {
             MixNeighbours(start, count, line.data() - begin, to);
         }
@@ -125,7 +125,7 @@ private:
             right[i] = columns[Column(x + kOne)];
             shares[i] = Share(x) * kBothHalves;
         }
-        for (int i = 0; i < count; i += kLanes) {  // `to` has room for whole groups
+        for (int i = 0; i < count; i += kLanes) {  // `to` has space for whole groups
             Store(to + i, Mix(Load(to + i), Load(right.data() + i), Load(shares.data() + i)));
         }
     }
@@ -141,7 +141,7 @@ private:
     }
 
     static constexpr Pixel kBothHalves = 0x00010001;
-    static constexpr std::int64_t kOne = 65536;  // a pixel of the bitmap
+    static constexpr std::int64_t kOne = 65536;  // a pixel of the bitmap, as a fixed-point number
     static std::int64_t Fixed(float value) { return std::llround(static_cast<double>(value) * kOne); }
     static std::uint32_t Share(std::int64_t at) { return static_cast<std::uint32_t>(at >> 8 & 0xff); }
     int Column(std::int64_t at) const { return std::clamp(static_cast<int>(at >> 16), 0, bitmap_.width - 1); }
@@ -153,7 +153,7 @@ private:
     std::int64_t x_, y_, stepX_, stepY_;
 };
 
-// Whether the row shows the bitmap's pixels one by one.
+// Whether the row shows the bitmap's pixels unscaled.
 bool IsStraight(const Scanlines::Row& row) {
     const Vec2 corner = row.texel - 0.5f, nearest = glm::round(corner);
     return std::abs(row.texelStep.x - 1) * static_cast<float>(row.count) < 0.01f && row.texelStep.y == 0 &&

@@ -1,27 +1,26 @@
-// The inner loops of drawing into memory. This file is always compiled for speed.
+// The inner loops for drawing in memory. They are always compiled with optimization.
 #pragma once
 
 #include "platform/draw/image.h"
 
 namespace Scanlines {
 
-using Tint = glm::vec4;  // blue, green, red, alpha: 0 to 255, the colours multiplied by the alpha
+using Tint = glm::vec4;  // blue, green, red, alpha: 0 to 255, premultiplied by alpha
 
 struct Row {
-    Image::Pixel* pixels;  // drawn over
+    Image::Pixel* pixels;  // to draw over
     int count;
-    const Image* bitmap = nullptr;  // none: the colour alone
-    Vec2 texel{0},
-        texelStep{0};  // the place in the bitmap of the first pixel's middle, and from one to the next
+    const Image* bitmap = nullptr;  // null: only the colour
+    Vec2 texel{0}, texelStep{0};    // position of the first pixel in the bitmap, step to the next
     Image::Pixel color = 0xffffffff;
-    std::optional<Tint> tint{};  // instead of the colour, where that changes along the row
+    std::optional<Tint> tint{};  // instead of `color`, if it changes along the row
     Tint tintStep{0};
-    int begin = 0, end = count;  // the part to draw: the other pixels stay as they are
+    int begin = 0, end = count;  // the part to draw
 };
 
 void Draw(const Row& row);
 
-// The mean of each pixel and of `radius` neighbours on either side.
+// Each pixel becomes the mean of itself and its `radius` neighbours on both sides.
 void BlurAcross(Image& image, int radius);
 void BlurDown(Image& image, int radius);
 

@@ -19,7 +19,7 @@ Image Draw(PixelSize size, float radius, float blur) {
 }  // namespace
 
 PictureRef Picture::MakeShadow(Vec2 size, float radius, float blur) {
-    // Beyond this size only the middle grows, and that can be stretched.
+    // Larger shadows differ only in their middle, which can be stretched.
     size = glm::ceil(glm::min(size, Vec2(2 * radius + 4 * blur)));
     static auto& known = *new std::map<std::array<float, 4>, PictureRef>;
     PictureRef& shape = known[{size.x, size.y, radius, blur}];

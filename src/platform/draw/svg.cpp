@@ -27,8 +27,8 @@ Image Render(const std::filesystem::path& file, PixelSize size) {
             cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(image.pixels.data()),
                                                 CAIRO_FORMAT_ARGB32, size.width, size.height, size.width * 4);
         cairo_t* context = cairo_create(surface);
-        // The place may be a fraction of a pixel off the drawing's proportions: stretch it rather than leave
-        // a rim.
+        // The size may differ from the drawing's proportions by a fraction of a pixel. Stretching avoids an
+        // empty edge.
         const Vec2 own = ReadSize(file).value_or(Vec2(size.width, size.height));
         cairo_scale(context, size.width / own.x, size.height / own.y);
         const RsvgRectangle place{0, 0, own.x, own.y};

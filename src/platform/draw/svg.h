@@ -1,11 +1,11 @@
-// Drawings in SVG files. From any thread.
+// Renders SVG files. Thread-safe.
 #pragma once
 
 #include "platform/draw/image.h"
 
 namespace Svg {
 
-// The size that the viewBox at the head of the file gives.
+// Reads the size from the viewBox at the start of the file.
 std::optional<Vec2> ReadSize(const std::filesystem::path& file);
 Image Render(const std::filesystem::path& file, PixelSize size);
 

@@ -11,10 +11,10 @@ constexpr float kUnderline = -0.14f;
 constexpr float kStrike = 0.3f;
 constexpr float kStrokeWidth = 0.06f;
 
-constexpr float kLeastLine = 0.5f;  // of the width, for a line that ends with a phrase
-constexpr float kShortLine = 0.4f;  // ... where the next one would begin with the last letters otherwise
-constexpr float kNarrow = 10;       // letters
-constexpr float kLoneEnd = 4;       // letters of a sentence, which aren't left alone on its last line
+constexpr float kLeastLine = 0.5f;  // share of the width that a line fills at least, if it ends with a phrase
+constexpr float kShortLine = 0.4f;  // the same for narrow texts, and to avoid a lone end
+constexpr float kNarrow = 10;       // letters on a line
+constexpr float kLoneEnd = 4;       // letters: so few aren't left alone on the last line of a sentence
 
 constexpr std::string_view kMore = "…";
 
@@ -22,7 +22,7 @@ struct Piece {
     Font::Glyph glyph;
     TextLook look;
     char32_t code;
-    std::size_t text;  // a byte of the whole text
+    std::size_t text;  // its first byte in the whole text
     bool maySplit;     // a line may begin here
     bool beginsPhrase;
 };
@@ -45,7 +45,7 @@ void Append(Pieces& pieces, std::string_view text, const TextLook& look, std::si
 
 bool IsSpace(const Piece& piece) { return piece.code == ' ' || piece.code == 0x3000; }
 
-// A full stop or comma may stand in the margin, rather than take a letter with it to the next line.
+// A full stop or comma may extend into the margin, so that it doesn't take a letter to the next line.
 bool MayHang(const Piece& piece) { return piece.code == U'。' || piece.code == U'、'; }
 
 bool EndsSentence(const Piece& piece) {
@@ -58,25 +58,25 @@ float Width(std::span<const Piece> pieces) {
     return width;
 }
 
-// "い。", where "書かないでください。" has room on the line.
+// Whether only "い。" would be on the last line, though all of "書かないでください。" fits there.
 bool IsLoneEnd(std::span<const Piece> end, std::span<const Piece> phrase, float room) {
     return EndsSentence(end.back()) && Width(end) <= kLoneEnd && Width(phrase) <= room;
 }
 
-// Before the place, so that no accent or vowel sign is torn from its letter.
+// Returns `place`, or the start of its letter, so that no accent or vowel sign is separated from the letter.
 std::size_t EndOfLetter(const Pieces& pieces, std::size_t first, std::size_t place) {
     std::size_t end = place;
     while (end > first && pieces[end].text == pieces[end - 1].text) --end;
     return end > first ? end : place;
 }
 
-// How far the left edge of each piece is from the line's. Most lines are seen in the order of their text.
+// The distance of each piece from the left edge of the line. Right-to-left text is reordered.
 std::vector<float> Lefts(std::span<const Piece> line) {
     std::vector<float> lefts(line.size());
     std::vector<std::uint8_t> levels;
     for (const Piece& piece : line) levels.push_back(piece.glyph.level);
     float left = 0;
-    for (const int next : Graphemes::OrderOnLine(levels)) {
+    for (const int next : Graphemes::VisualOrder(levels)) {
         const auto piece = static_cast<std::size_t>(next);
         lefts[piece] = left;
         left += line[piece].glyph.advance;
@@ -88,14 +88,14 @@ bool RunsToLeft(const Piece& piece) { return piece.glyph.level % 2 == 1; }
 
 }  // namespace
 
-class TextLayout::Setter {
+class TextLayout::Builder {
 public:
-    explicit Setter(TextLayout& layout, std::vector<CaretStop>* stops = nullptr)
+    explicit Builder(TextLayout& layout, std::vector<CaretStop>* stops = nullptr)
         : layout_(layout), style_(layout.style_), stops_(stops) {}
 
-    // Lines in the middle may be of different lengths, and so may those of a name in a narrow card: they end
-    // with a phrase, where there is room.
-    void Set(const MarkedText& marked) {
+    // Centred lines, and those of a name on a narrow card, may differ in length. So they end with a phrase if
+    // possible.
+    void Build(const MarkedText& marked) {
         keepsPhrases_ = style_.align == Align::Center || (style_.maxLines > 1 && Widest() < kNarrow);
         Break(marked);
         if (keepsPhrases_ && HasTooMany()) {
@@ -156,13 +156,13 @@ private:
         AddLine({pieces.begin() + first, pieces.end()}, end);
     }
 
-    // The end of a line that is wrapped is the beginning of the next.
+    // `end` is empty for a wrapped line, because its end is the start of the next line.
     void AddLine(Pieces line, std::optional<std::size_t> end) {
         if (stops_) AddStops(line, end);
         lines_.push_back(std::move(line));
     }
 
-    // The caret stands where the letter begins: on its right, if it runs to the left.
+    // The caret is shown where the letter begins, which is its right edge in right-to-left text.
     void AddStops(const Pieces& line, std::optional<std::size_t> end) {
         const std::vector<float> lefts = Lefts(line);
         const float middle = Middle(lines_.size());
@@ -177,13 +177,14 @@ private:
         if (end) stops_->push_back({*end, {next, middle}});
     }
 
-    // Units below the text's upper edge, of so many lines.
+    // Distance from the top of the text to the end of this many lines, in units.
     float Bottom(std::size_t lines) const {
         return static_cast<float>(lines) * (style_.size + style_.spacing);
     }
     float Middle(std::size_t line) const { return -(Bottom(line) + Bottom(line + 1)) / 2; }
 
-    // Ems, as the next one. Some letters are kerned a little apart.
+    // In widths of a letter, like WidthWithinMargins. Kerning can make a line slightly wider than its
+    // letters.
     float Widest() const { return style_.width > 0 ? style_.width / style_.size + 0.04f : 1e9f; }
     float WidthWithinMargins(const Pieces& line) const {
         const float width = Width(line);
@@ -256,13 +257,13 @@ private:
 };
 
 TextLayout::TextLayout(std::string_view text, const TextStyle& style) : style_(style) {
-    if (style.size > 0 && !text.empty()) Setter(*this).Set(ReadMarkup(text, style.isBold, style.isPlain));
+    if (style.size > 0 && !text.empty()) Builder(*this).Build(ReadMarkup(text, style.isBold, style.isPlain));
 }
 
 std::vector<CaretStop> TextLayout::CaretStops(std::string_view text, const TextStyle& style) {
     std::vector<CaretStop> stops;
     TextLayout layout;
     layout.style_ = style;
-    Setter(layout, &stops).Set(ReadMarkup(text, style.isBold, style.isPlain));
+    Builder(layout, &stops).Build(ReadMarkup(text, style.isBold, style.isPlain));
     return stops;
 }

@@ -1,4 +1,4 @@
-// A text set in lines: which letter stands where. Independent of the size on the screen.
+// Arranges a text in lines and finds the position of each letter, independent of its size on the screen.
 #pragma once
 
 #include "platform/draw/markup.h"
@@ -10,18 +10,18 @@ BOOST_DESCRIBE_ENUM(Align, Left, Center, Right)
 struct TextStyle {
     float size = 20;
     bool isBold = false;
-    bool isPlain = false;  // tags are letters like all others
-    float spacing = 0;     // between lines
+    bool isPlain = false;  // tags are shown like other text
+    float spacing = 0;     // between lines, in units
     Align align = Align::Left;
-    float width = 0;   // where lines wrap; 0: only where the text says so
-    int maxLines = 0;  // the last one ends with … where there is more; 0: as many as needed
+    float width = 0;   // lines wrap here; 0: only at newlines
+    int maxLines = 0;  // a longer text ends with …; 0: no limit
     bool operator==(const TextStyle&) const = default;
 };
 
-// Before a letter, or at the end of a line.
+// A position of the caret: before a letter, or at the end of a line.
 struct CaretStop {
     std::size_t text;  // a byte of the text without its tags
-    Vec2 at;           // the middle of the line's height
+    Vec2 at;           // at half the height of the line
 };
 
 class TextLayout {
@@ -29,30 +29,30 @@ public:
     TextLayout() = default;
     TextLayout(std::string_view text, const TextStyle& style);
 
-    // Of a text that is aligned to the left; in its order. There is always one.
+    // The caret positions in a left-aligned text, in the order of the text: at least one.
     static std::vector<CaretStop> CaretStops(std::string_view text, const TextStyle& style);
 
-    // From the upper left corner, up being positive y.
+    // Positions are from the text's upper left corner; y points up.
     struct Letter {
         std::uint32_t glyph;
         bool isBold;
-        Color color;  // of the tags
-        Vec2 at;      // on the line that it stands on
+        Color color;  // set by tags
+        Vec2 at;      // on the baseline
     };
-    struct Stroke {  // under or through a part of a line
+    struct Stroke {  // an underline, or a line through the text
         Rect place;
         Color color;
     };
     const std::vector<Letter>& Letters() const { return letters_; }
     const std::vector<Stroke>& Strokes() const { return strokes_; }
     const TextStyle& Style() const { return style_; }
-    bool IsCut() const { return isCut_; }  // it ends with …
+    bool IsCut() const { return isCut_; }  // the text ends with …
 
     Vec2 Size() const { return size_; }
     int LineCount() const { return lineCount_; }
 
 private:
-    class Setter;
+    class Builder;
 
     TextStyle style_;
     std::vector<Letter> letters_;
