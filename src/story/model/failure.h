@@ -1,4 +1,4 @@
-// What reading or writing a story gives when it can't be done.
+// The error type for reading and writing stories.
 #pragma once
 
 #include <boost/system/result.hpp>
@@ -12,17 +12,17 @@ struct Failure {
     Failure() = default;
     Failure(std::string_view what, std::string_view where) : what(what), where(where) {}
 
-    // One line for a log.
+    // The failure as one line for the log.
     std::string Line() const { return where.empty() ? what : what + " @ " + where; }
 
-    // The same failure, seen from the unit or list that holds `where`.
+    // Puts `outer`, the unit or list that contains `where`, in front of the place.
     Failure Within(std::string_view outer) && {
         where = where.empty() ? std::string(outer) : fmt::format("{}.{}", outer, where);
         return std::move(*this);
     }
 };
 
-// Later releases of Boost call it where a value is read that isn't there.
+// Newer releases of Boost call it if value() is called on a result that holds a Failure.
 [[noreturn]] inline void throw_exception_from_error(const Failure& failure, const boost::source_location&) {
     throw std::runtime_error(failure.Line());
 }

@@ -1,4 +1,4 @@
-// A map that remembers the order in which its keys came.
+// A map that keeps its keys in the order in which they were added.
 #pragma once
 
 namespace ScriptEngine {
@@ -6,13 +6,13 @@ namespace ScriptEngine {
 template <class Key, class Value>
 class OrderedMap {
 public:
-    // The value of `key`, null when there is none. Valid until the next key is added.
+    // The value of `key`, or null. The pointer is valid until the next key is added.
     const Value* Find(const Key& key) const {
         auto found = index_.find(key);
         return found == index_.end() ? nullptr : &entries_[found->second].second;
     }
 
-    // Adds the value; one that stands under the same key is replaced and keeps its place.
+    // Adds or replaces the value of `key`. A replaced value keeps its position.
     void Set(const Key& key, Value value) {
         auto [found, isNew] = index_.try_emplace(key, entries_.size());
         if (isNew) {

@@ -1,11 +1,11 @@
-// What the app decides about stories while they are read and written.
+// The app's settings for reading and writing stories.
 #pragma once
 
 #include "story/model/units/enumerations.h"
 
 namespace ScriptEngine {
 
-// The numbers behind the words for a kind of particles.
+// The numbers that words in scripts, such as MUCH or SLOW, mean for one type of particles.
 struct IParticleEffect {
     float Size = 0;
     float VolumeLittle = 0;
@@ -17,13 +17,13 @@ struct IParticleEffect {
 };
 
 struct StorySettings {
-    // Of selectors that name no style.
+    // The style of selectors that don't name one.
     SelectorStyleType selectorStyle = SelectorStyleType::WITH_CONFIRM;
 
-    // Turns the colour tags of texts into acts. English texts keep their tags.
+    // Whether colour tags in texts become acts. English texts keep their tags.
     bool colorTags = true;
 
-    // How long the screen transitions take, in seconds.
+    // Durations of the screen transitions, in seconds.
     float shutterSpan = 0.6f;
     float fadeSpan = 1;
     float winkSpan = 2;
@@ -37,7 +37,7 @@ struct StorySettings {
         {ParticleType::SPARK, {0.05f, 20, 50, 100, -0.05f, -0.1f, -0.2f}},
     };
 
-    // Shared by all that write or read enciphered packages. None: they can't be written or read.
+    // The secret for encrypted packages. If it is empty, they can't be read or written.
     std::string cipherSeed;
 };
 

@@ -15,7 +15,7 @@ struct Character {
     std::size_t length;  // in bytes
 };
 
-// The character that `text`, which isn't empty, begins with; a broken one counts as U+FFFD of one byte.
+// The first character of `text`, which must not be empty. An invalid byte gives U+FFFD with length 1.
 Character First(std::string_view text) {
     const std::uint8_t lead = ByteAt(text, 0);
     if (lead < 0x80) return {lead, 1};

@@ -1,14 +1,14 @@
-// The text encodings that stories need: they hold UTF-8, and count places in texts in UTF-16.
+// Text functions for stories: texts are UTF-8, but positions in them are counted in UTF-16 units.
 #pragma once
 
 namespace ScriptEngine {
 
-// Replaces what is no UTF-8 by U+FFFD.
+// Replaces invalid bytes with U+FFFD.
 std::string ValidUtf8(std::string_view bytes);
 
 std::size_t Utf16Length(std::string_view text);
 
-// Without the white space at both ends, wide Japanese blanks included.
+// Removes white space from both ends, including wide Japanese spaces.
 std::string_view Trim(std::string_view text);
 
 }  // namespace ScriptEngine

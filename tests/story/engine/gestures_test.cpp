@@ -9,11 +9,11 @@
 namespace ScriptEngine {
 namespace {
 
-// The layout's question on the screen, and what it reports.
+// Notes the answers, and can show the next question.
 class Site : public Component, public SelectorSite {
 public:
     std::vector<int> answers;
-    std::function<void()> ask;  // the next question, which an answer may lead to at once
+    std::function<void()> ask;  // called once, at the first answer
     void OnChoiceSelected(int index) override {
         answers.push_back(index);
         if (ask) std::exchange(ask, nullptr)();
@@ -63,7 +63,7 @@ TEST_F(GesturesTest, TheNextQuestionStaysOpen) {
 
 TEST_F(GesturesTest, ACancelledDragStaysCancelled) {
     Drag({600, 225}, {0, 9});
-    Touches::Press(0, {600, 225});  // while it flies back
+    Touches::Press(0, {600, 225});  // while the object springs back
     Tick();
     Touches::Release(0, {600, 225});
     Wait(2);
@@ -86,7 +86,7 @@ TEST_F(GesturesTest, ARestrictedObjectStaysInsideItsPanel) {
         Wait(1);
         return place;
     };
-    EXPECT_NEAR(dragUp(), 120, 0.1f);  // a spring brings it back
+    EXPECT_NEAR(dragUp(), 120, 0.1f);  // this effect ignores the panel
     drag->dragEffect = DragEffect::None;
     EXPECT_NEAR(dragUp(), 40, 0.1f);
 }

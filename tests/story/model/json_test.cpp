@@ -5,7 +5,7 @@
 namespace ScriptEngine {
 namespace {
 
-// What becomes of the unit: its form after reading and writing, "dropped", or the failure.
+// Reads a unit and writes it again. Returns the result, "dropped" if it was ignored, or the failure.
 std::string Read(std::string_view json) {
     const auto unit = Unit::Parse(boost::json::parse(json).as_object());
     if (!unit) return unit.error().Line();
@@ -37,7 +37,7 @@ INSTANTIATE_TEST_SUITE_P(
         UnitCase{
             R"({"article":"camera","units":[1,null,{"act":"no such thing"},{"act":"effect","camera":"NONE"}]})",
             R"({"article":"camera","units":[{"act":"effect"}]})"},
-        // Numbers that are none, or don't fit.
+        // Invalid and overlong numbers.
         UnitCase{R"({"act":"text_color","code":"#000000","from":2.5,"to":" +12 "})",
                  R"({"act":"text_color","code":"#000000","from":0,"to":12})"},
         UnitCase{R"({"act":"text_color","code":[],"from":3000000000,"to":3.0})",
@@ -54,12 +54,12 @@ INSTANTIATE_TEST_SUITE_P(
         UnitCase{
             R"({"act":"scale_sequence","origin":"TOP","far":"BACK","width_scale":0,"height_scale":0,"passes":[[1,2,3],[4],7,[5,"6","?",8],[5,6,7,8,9]]})",
             R"({"act":"scale_sequence","origin":"TOP","far":"BACK","width_scale":0,"height_scale":0,"span":0,"passes":[[1,2,3,0],[0,0,0,0],[0,0,0,0],[5,6,0,0],[5,6,7,8]]})"},
-        // What a story can't do without.
+        // Missing values that a story needs.
         UnitCase{R"({"article":null,"act":"sleep"})", R"("article" is null)"},
         UnitCase{R"({"article":"text","message":"Hello"})", R"(The list "units" is missing)"},
         UnitCase{
             R"({"article":"piece","units":[{"act":"sleep"},{"article":"image","units":[{"act":"fix","origin":"TOP","far":"BACK","width_scale":null,"height_scale":1}]}]})",
-            R"(The placement has no "width_scale" @ units[1].units[0])"}));
+            R"("width_scale" is missing in the placement @ units[1].units[0])"}));
 
 TEST(JsonStory, SkipsOrReportsInvalidParts) {
     const struct {
@@ -72,11 +72,11 @@ TEST(JsonStory, SkipsOrReportsInvalidParts) {
          R"({"id":null,"title":null,"sheets":[{"number":0,"next":0,"units":[]}]})"},
         {R"({"sheets":[{"number":2,"units":[]},{"number":1,"units":[]}]})",
          R"({"id":null,"title":null,"sheets":[{"number":2,"next":0,"units":[]},{"number":1,"next":0,"units":[]}]})"},
-        {R"({"sheets":[{"number":1,"units":null}]})", R"("units" is no list @ sheets[0])"},
+        {R"({"sheets":[{"number":1,"units":null}]})", R"("units" isn't a list @ sheets[0])"},
         {R"({"sheets":[{"number":1,"units":[]},{"number":1,"units":[]}]})",
-         "There are two sheets 1 @ sheets[1]"},
+         "Two sheets have the number 1 @ sheets[1]"},
         {R"({"sheets":[{"number":1,"units":[{"act":null}]}]})", R"("act" is null @ sheets[0].units[0])"},
-        {R"([{"sheets":[]}])", "The script is no object"},
+        {R"([{"sheets":[]}])", "The script isn't an object"},
     };
     for (const auto& [json, expected] : cases) {
         const auto story = Loader().RetrieveJson(json);

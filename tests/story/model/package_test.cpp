@@ -45,19 +45,19 @@ TEST(Package, ReadsScriptAndResources) {
 
 struct BrokenPackage {
     std::string bytes;
-    std::string outcome;  // the failure, or the resources with what is said about them
+    std::string outcome;  // the failure, or the resources and the first problem with them
 };
 
 TEST(Package, ReportsWhatIsBrokenAndWhere) {
     const std::string good = Packed("QS4J", {{"index.json", std::string(SCRIPT)}});
     const BrokenPackage cases[] = {
-        {"", "This is no story package @ byte 0"},
-        {"qs4j" + good.substr(4), "This is no story package @ byte 0"},
-        {"QS4J", "The package holds no script @ byte 4"},
+        {"", "This isn't a story package @ byte 0"},
+        {"qs4j" + good.substr(4), "This isn't a story package @ byte 0"},
+        {"QS4J", "The package contains no script @ byte 4"},
         {"QS4J\xff\xff\xff\xff", "An entry of the package has no valid length @ byte 4"},
         {"QS4J\x01\0\0\0x"s, "An entry of the package has no valid length @ byte 9"},
         {good.substr(0, good.size() - 1), "incomplete JSON @ byte 12 of the script"},
-        {Packed("QS4J", {{"i", "[]"}}), "The script is no object"},
+        {Packed("QS4J", {{"i", "[]"}}), "The script isn't an object"},
         {Packed("QS4X", {{"i", "<GAME>"}}), "Start-end tags mismatch @ line 1 of the script"},
         {good + "\x05\0\0\0a.png\xff\xff\xff\x7fxy"s,
          "a.png:2 \"a.png\" is cut short: 2 of 2147483647 bytes @ byte 50"},
@@ -79,7 +79,7 @@ TEST(Package, RepairsInvalidUtf8) {
     EXPECT_EQ(Checked(Loader().TryLoad(package))->Title, "月\uFFFD\uFFFD");
 }
 
-TEST(CipheredPackage, UsesANewNonceEachTime) {
+TEST(EncryptedPackage, UsesANewNonceEachTime) {
     const std::string plain = Packed("QS4J", {{"index.json", std::string(SCRIPT)}});
     const CipherLoader cipher("seed");
     const std::string first = *cipher.Encode(plain);
@@ -90,12 +90,12 @@ TEST(CipheredPackage, UsesANewNonceEachTime) {
     EXPECT_EQ(*cipher.Decode(second), plain);
 }
 
-TEST(CipheredPackage, MatchesItsFileFormat) {
+TEST(EncryptedPackage, MatchesItsFileFormat) {
     // SHA-1 of "seed" and the nonce "12345678" begins with the bytes 78 d5 b4.
     EXPECT_EQ(*CipherLoader("seed").Decode("QS4C12345678\x03\0\0\0\x78\xd5\xb4"s), "\0\0\0"s);
 }
 
-TEST(CipheredPackage, ReportsWhyItFailed) {
+TEST(EncryptedPackage, ReportsWhyItFailed) {
     const StorySettings settings{.cipherSeed = "seed"};
     const std::string package = *Loader(settings).PackQs4c(*Checked(Loader().RetrieveJson(SCRIPT)));
     const std::string twice = *CipherLoader("seed").Encode(package);
@@ -104,12 +104,12 @@ TEST(CipheredPackage, ReportsWhyItFailed) {
         std::string bytes;
         const char* failure;
     } cases[] = {
-        {{}, package, "No seed is set for enciphered packages"},
-        {{.cipherSeed = "other"}, package, "This is no story package @ byte 0"},
-        {settings, package.substr(0, 14), "The enciphered package has no valid length @ byte 12"},
-        {settings, package.substr(0, 16), "This is no story package @ byte 0"},
-        {settings, "QS4C12345678\xff\xff\xff\xff", "The enciphered package has no valid length @ byte 12"},
-        {settings, twice, "This is no story package @ byte 0"},
+        {{}, package, "No seed is set for encrypted packages"},
+        {{.cipherSeed = "other"}, package, "This isn't a story package @ byte 0"},
+        {settings, package.substr(0, 14), "The encrypted package has no valid length @ byte 12"},
+        {settings, package.substr(0, 16), "This isn't a story package @ byte 0"},
+        {settings, "QS4C12345678\xff\xff\xff\xff", "The encrypted package has no valid length @ byte 12"},
+        {settings, twice, "This isn't a story package @ byte 0"},
     };
     for (const auto& [one, bytes, failure] : cases) {
         const auto story = Loader(one).TryLoad(bytes);

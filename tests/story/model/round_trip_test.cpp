@@ -1,4 +1,4 @@
-// What is written must come back as it was.
+// Writes stories, reads them again, and compares them.
 
 #include <gtest/gtest.h>
 
@@ -32,7 +32,7 @@ TEST_P(RoundTrip, KeepsTheWholeStory) {
 INSTANTIATE_TEST_SUITE_P(Forms, RoundTrip,
                          testing::Values(Form{"Json", &Loader::PackQs4j, Loader::HeaderType::JSON},
                                          Form{"Xml", &Loader::PackQs4x, Loader::HeaderType::XML},
-                                         Form{"Enciphered", &Loader::PackQs4c, Loader::HeaderType::JSON}),
+                                         Form{"Encrypted", &Loader::PackQs4c, Loader::HeaderType::JSON}),
                          [](const auto& form) { return form.param.name; });
 
 TEST(RoundTrip, KeepsEveryFieldOfTheJsonForm) {

@@ -1,23 +1,23 @@
-// Stories that the tests read.
+// Stories for tests.
 #pragma once
 
 #include "story/model/package/loader.h"
 
 namespace ScriptEngine {
 
-// Scripts with a word of every kind: speakers, scenarios with numbers of their own, questions within
-// questions, jumps, and all that can happen on the stage.
+// Scripts that use the whole format: speakers, numbered scenarios, questions that follow questions, jumps,
+// and everything that the stage can show.
 std::string RichXml();
 std::string RichJson();
 
-// A story that must be readable.
+// The story. If it couldn't be read, the test fails.
 std::shared_ptr<StoryBody> Checked(const StoryResult& story);
 
-// The block that a TEXT element with these children makes. Speaker 0 is the reader, speaker 1 is Aoi, whom
-// "aoi.png" shows.
+// Reads a TEXT element with these children as a block. Speaker 0 is the reader, speaker 1 is Aoi, who is in
+// the picture "aoi.png".
 std::shared_ptr<ArticleBlock> BlockOf(std::string_view elements, const StorySettings& settings = {});
 
-// All that a story holds, resources included, as text to compare and to read in a failed test.
+// The whole story with its resources as text, for comparisons.
 std::string Serialize(const StoryBody& story);
 
 }  // namespace ScriptEngine

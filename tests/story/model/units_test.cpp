@@ -15,7 +15,7 @@ std::shared_ptr<T> Add(Unit& parent) {
     return unit;
 }
 
-// A unit is found as a class exactly when its own derives from that one.
+// Checks that Is<T>() is true exactly for the unit's own class and its base classes.
 template <class Unit, class... Classes>
 void ExpectClassesOf(const std::tuple<Classes...>*) {
     const Unit unit;
@@ -62,7 +62,7 @@ TEST(Units, KnowTheirParentAndNeighbours) {
     EXPECT_EQ(first->GetNext(), nullptr);
     EXPECT_EQ(second->GetPrevious(), first);
 
-    block.reset();  // a view may hold a piece longer than the story lives
+    block.reset();  // a view may keep a piece longer than the story exists
     EXPECT_EQ(second->GetParent(), nullptr);
 }
 

@@ -1,4 +1,4 @@
-// What a TEXT element puts on the stage.
+// How the pictures, animations and sounds of a TEXT element are read.
 
 #include <gtest/gtest.h>
 
@@ -22,7 +22,7 @@ std::string Describe(const Unit& act) {
     return all;
 }
 
-// A line for each article, with its acts behind it.
+// A line for each article, with its acts.
 std::string StageOf(const ArticleBlock& block) {
     std::string all;
     for (const auto& article : block.Units) {
@@ -55,7 +55,7 @@ INSTANTIATE_TEST_SUITE_P(
         StageCase{"<TEXT_BACKIMG>sky.gif</TEXT_BACKIMG><TEXT_ACCESSORY_1>a.SWF</TEXT_ACCESSORY_1>", ""},
         StageCase{"<TEXT_ACCESSORY_1>a.PNG</TEXT_ACCESSORY_1><TEXT_ACCESSORY_2>b.swf</TEXT_ACCESSORY_2>",
                   "[image] a.PNG [fix]@BACK/CENTER/0/1\n[animation] b.swf [fix]@FRONT/CENTER/0/1\n"},
-        // Wide backgrounds are made of two halves.
+        // Wide backgrounds consist of two halves.
         StageCase{"<TEXT_BACKIMG>in/rooma.JPG</TEXT_BACKIMG><TEXT_SCROLL>L-R</TEXT_SCROLL>",
                   "[image] room-b-a.jpg [move]@BACKGROUND/MORE_RIGHT/2/0\n"},
         StageCase{"<TEXT_BACKIMG>roomb.jpg</TEXT_BACKIMG><TEXT_SCROLL>T-B</TEXT_SCROLL>",
@@ -71,7 +71,7 @@ INSTANTIATE_TEST_SUITE_P(
         StageCase{"<TEXT_CHARIMGR>r.png</TEXT_CHARIMGR>", "[image] r.png [fix]@BASE_C/CENTER/0/1\n"},
         StageCase{"<TEXT_CHARIMGR>r.png</TEXT_CHARIMGR><TEXT_CHARIMGL>l.png</TEXT_CHARIMGL>",
                   "[image] l.png [fix]@BASE_L/LEFT/0/1\n[image] r.png [fix]@BASE_R/RIGHT/0/1\n"},
-        // The larger one stands in front, on its own side.
+        // The larger character is in front, but stays on its side.
         StageCase{"<TEXT_CHARIMGR>r.png</TEXT_CHARIMGR><TEXT_CHARIMGL>l.png</TEXT_CHARIMGL>"
                   "<TEXT_CHARIMGR_SCALE>L</TEXT_CHARIMGR_SCALE>",
                   "[image] r.png [color_sequence]0s*0@BASE_L/RIGHT/0/1 [scale_sequence]0s*1@BASE_L/RIGHT/0/1"
@@ -88,8 +88,8 @@ INSTANTIATE_TEST_SUITE_P(
             "<TEXT_ACCESSORY_3_WARMUP>0.5</TEXT_ACCESSORY_3_WARMUP>",
             "[image] a.png [sleep(0.5)] [color_sequence]0.1s*2@FRONT_NEAR/CENTER/0/1 group=VISIBLE_SOON.a.png"
             " [scale_sequence]0s*0@FRONT_NEAR/CENTER/0/1 [move_sequence]2s*5@FRONT_NEAR/CENTER/0/1\n"},
-        // A picture that is swapped or shaken does nothing else, and nobody shakes while a picture is
-        // swapped.
+        // A picture that is swapped or shaken has no other animations. While any picture is swapped, none is
+        // shaken.
         StageCase{"<TEXT_CHARIMGL>l.png</TEXT_CHARIMGL><TEXT_CHARIMGL_MOTION>LC_IN</TEXT_CHARIMGL_MOTION>"
                   "<TEXT_CHANGE_CLASS>CHARA_LEFT</TEXT_CHANGE_CLASS><TEXT_CHANGE_IMG>m.png</TEXT_CHANGE_IMG>"
                   "<TEXT_CHANGE_SPEED>FLASH_MIDDLE</TEXT_CHANGE_SPEED><TEXT_CHAR_VIVE>YES</TEXT_CHAR_VIVE>",
@@ -101,7 +101,7 @@ INSTANTIATE_TEST_SUITE_P(
                   "[image] l.png [shake]@BASE_C/CENTER/0/1\n"}));
 
 INSTANTIATE_TEST_SUITE_P(
-    ProductLookup, XmlStage,
+    ModelsAndSounds, XmlStage,
     testing::Values(  //
         StageCase{"<TEXT_EFFECT_21>m</TEXT_EFFECT_21><TEXT_EFFECT_24>BACK</TEXT_EFFECT_24>",
                   "[live2d] m [fix]@BACK/RIGHT/0/0\n"},

@@ -1,4 +1,4 @@
-// Scenarios, questions and speakers of the XML dialect.
+// How the scenarios, questions and speakers of XML scripts are read.
 
 #include <gtest/gtest.h>
 
@@ -34,7 +34,7 @@ TEST(XmlStory, TagNamesAreCaseSensitive) {
 }
 
 TEST(XmlStory, ChoicesLeadToTheirTexts) {
-    // The question stands in the first of three scenarios, which the script numbers 10, 20 and 30.
+    // The question is in the first of three scenarios, which have the numbers 10, 20 and 30.
     const struct {
         const char* elements = "";
         int sheet = 0;
@@ -44,8 +44,8 @@ TEST(XmlStory, ChoicesLeadToTheirTexts) {
         {"<SELECT_A_ID>1</SELECT_A_ID><SELECT_A_NO>3</SELECT_A_NO>", 1, "s10.t3"},
         {"<SELECT_A_ID>2</SELECT_A_ID><SELECT_A_NO>3</SELECT_A_NO>", 2, "s20.t3"},
         {"<SELECT_A_ID>9</SELECT_A_ID><SELECT_A_NO>3</SELECT_A_NO>", 9, "s9.t3"},
-        {"", 0, "start"},                                   // goes on behind the question
-        {"<SELECT_A_ID>2</SELECT_A_ID>", 2, std::nullopt},  // to the first text of the other scenario
+        {"", 0, "start"},                                   // continues after the question
+        {"<SELECT_A_ID>2</SELECT_A_ID>", 2, std::nullopt},  // the first text of the other scenario
     };
     for (const auto& [elements, sheet, label] : cases) {
         const auto question =
@@ -59,7 +59,7 @@ TEST(XmlStory, ChoicesLeadToTheirTexts) {
     }
 }
 
-TEST(XmlStory, AsksAtTheFirstTextOfTheQuestion) {
+TEST(XmlStory, AsksAtTheTextThatTheScriptNames) {
     const struct {
         const char* elements;
         const char* question;  // style and texts
@@ -94,7 +94,7 @@ TEST(XmlStory, ReportsWhereItIsBroken) {
               "A TEXT has neither TEXT_TEXT nor the TEXT_MODE \"FULL\" @ line 3 of the script");
 }
 
-// Scripts that are made to keep the reader busy must not succeed.
+// Malicious scripts must not block the app for long.
 TEST(XmlStory, IsReadInReasonableTime) {
     std::string nested;
     for (int level = 0; level < 200000; ++level) nested += "<SCENARIO><SELECT_BEGIN_NO>";

@@ -1,4 +1,4 @@
-// The reading steps that a TEXT element makes.
+// How a TEXT element is converted into reading steps.
 
 #include <gtest/gtest.h>
 
@@ -19,7 +19,7 @@ std::string Describe(const Unit& unit) {
     return all;
 }
 
-// "l0:[1](Hello) full: selector:[selector]"
+// The block's steps as text: "l0:[1](Hello) full: selector:[selector]".
 std::string StepsOf(const ArticleBlock& block) {
     std::string all;
     for (const auto& unit : block.Units) {
@@ -51,12 +51,12 @@ INSTANTIATE_TEST_SUITE_P(
         Text("[NEXT][NEXT]One[NEXT][NEXT]Two[NEXT]", "l0:(One) l1:(Two)"),
         Text("\n\u3000 One \u3000[NEXT] ", "l0:(One) l1:()"),
         Text("One <!-- --> two<![CDATA[ & ]]>three", "l0:(One  two & three)"),
-        // A blank behind the speaker belongs to the text.
+        // A space after the speaker is part of the text.
         Text(" [12] Hello", "l0:[12]( Hello)"), Text("[x]Hello", "l0:([x]Hello)"), Text("[]", "l0:([])"),
         Text("[7", "l0:([7)"),
-        // A step without a text is counted all the same.
+        // A step without text counts, too: the next one is l2.
         Text("One[NEXT][31][31][NEXT][31]Two", "l0:(One) full: l2:[31](Two)"),
-        // Colours count in UTF-16.
+        // Colours are positioned in UTF-16 units.
         Text("ab[COLOR #ff8000]cde[/COLOR]f", "l0:(abcdef)[text_color(#ff8000)]2-5"),
         Text("[1]𝄞[color #00FF00]月𝄞[/Color][COLOR #zzzzzz]x[/COLOR]",
              "l0:[1](𝄞月𝄞x)[text_color(#00FF00)]2-5[text_color(#zzzzzz)]5-6"),
@@ -67,7 +67,7 @@ INSTANTIATE_TEST_SUITE_P(
         TextCase{
             "<TEXT_TEXT>One[NEXT]Two</TEXT_TEXT><TEXT_SIZE>BIG</TEXT_SIZE><TEXT_STR_VIVE>YES</TEXT_STR_VIVE>",
             "l0:(One)[text_motion][text_motion] l1:(Two)[text_motion][text_motion]"},
-        // What else makes steps, and where a message to the app goes.
+        // Other elements that add steps, and the step that gets a message to the app.
         TextCase{"<TEXT_MODE>FULL</TEXT_MODE><TEXT_TEXT>One</TEXT_TEXT><TEXT_EFFECT_25>rate</TEXT_EFFECT_25>",
                  "full:[alarm] rate"},
         TextCase{"<TEXT_TEXT>One[NEXT]Two[NEXT][31]</TEXT_TEXT><TEXT_EFFECT_26>x</TEXT_EFFECT_26>",
@@ -100,7 +100,7 @@ TEST(XmlTexts, KeepColorTagsInEnglish) {
     EXPECT_EQ(StepsOf(*block), "l0:([COLOR #ff8000]a[/COLOR])");
 }
 
-// A transition is shown, waited for with half a second to spare, and followed by the next step.
+// After a transition, the story waits half a second longer and then continues by itself.
 TEST(XmlTexts, WaitForTransitions) {
     const auto block =
         BlockOf("<TEXT_MODE>FULL</TEXT_MODE><TEXT_BLIND>WINK_IN_SLOWLY</TEXT_BLIND>", {.winkSlowlySpan = 3});

@@ -1,5 +1,4 @@
-// Stories that weren't made from XML, written in its words. What the dialect can say as a whole is in
-// round_trip_test.cpp.
+// Writes stories from JSON as XML. Stories that were read from XML are in round_trip_test.cpp.
 
 #include <gtest/gtest.h>
 
@@ -9,7 +8,7 @@
 namespace ScriptEngine {
 namespace {
 
-// What stands between two tags of the story's XML form, without the blanks between elements.
+// The part of the story's XML between two tags, without the white space between elements.
 std::string Written(std::string_view units, std::string_view from, std::string_view to) {
     const auto json = fmt::format(R"({{"sheets":[{{"number":1,"units":[{}]}}]}})", units);
     const std::string xml = Adapter().SaveXml(*Checked(Loader().RetrieveJson(json)));
@@ -44,12 +43,12 @@ INSTANTIATE_TEST_SUITE_P(
             "<TEXT_TEXT>Aoi\nHello[NEXT][2] [1][NEXT]</TEXT_TEXT>"},
         BlockCase{R"({"article":"piece"},{"article":"piece","units":[{"article":"text","units":[]}]})",
                   "<TEXT_TEXT>[31][NEXT] [NEXT]</TEXT_TEXT>"},
-        // Colours that overlap, or lie outside of the text.
+        // Colours that overlap, or are outside of the text.
         BlockCase{R"({"article":"piece","units":[{"article":"text","message":"𝄞b","units":[
                        {"act":"text_color","code":"#111111","from":2,"to":9},
                        {"act":"text_color","code":"#222222","from":0,"to":1}]}]})",
                   "<TEXT_TEXT>𝄞[COLOR #111111]b[/COLOR][NEXT]</TEXT_TEXT>"},
-        // A background that goes from the right to the left shows its left side first.
+        // A background that moves from right to left shows its left side first.
         BlockCase{
             R"({"article":"piece"},{"article":"image","name":"b.png","units":[
                        {"act":"move","origin":"RIGHT","destination":"LEFT","far":"BACKGROUND","width_scale":2,"height_scale":0}]})",

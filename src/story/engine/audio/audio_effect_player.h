@@ -1,4 +1,4 @@
-// The engine's own sound: an answer is chosen.
+// Plays the engine's own sound effect: the sound for choosing an answer.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"

@@ -9,7 +9,7 @@ namespace ScriptEngine {
 void AudioPlayer::SetConfig(std::shared_ptr<const Config> config) {
     config_ = std::move(config);
     resources_.Clear();
-    // The story's own come first: the app may have one of the same name.
+    // Search the story's own sounds first: the app may have a sound of the same name.
     resources_.AddResource(std::make_unique<ResourceManager::StandardDirectory>(config_->TempAudioDir));
     resources_.AddResource(std::make_unique<ResourceManager::ResourceDirectory>());
 }
@@ -26,7 +26,7 @@ void AudioPlayer::Play(const std::shared_ptr<ArticleSound>& sound) {
     if (!sound) return Unload();
     SoundEntry& entry = Load(sound->Name.value_or(""));
     entry.Play();
-    // A piece that repeats the act doesn't fade again.
+    // Don't fade again if the next piece repeats the same act.
     const auto act = sound->Search<ActSound>();
     if (act && std::exchange(effect_, act) != act) Apply(act->Effect, entry);
 }
@@ -38,7 +38,7 @@ void AudioPlayer::Apply(SoundEffectType effect, SoundEntry& sound) {
             if (other && other.Get() != &sound) other->FadeOut(SecOut, sound);
         }
     } else {
-        Unload(&sound, effect == SoundEffectType::FADE_OUT ? SecOut : RINGS_ON);
+        Unload(&sound, effect == SoundEffectType::FADE_OUT ? SecOut : SHORT_FADE);
     }
     if (effect == SoundEffectType::FADE_OUT) return sound.FadeOut(SecOut);
     sound.FadeIn(fadesIn ? SecIn : 0);
@@ -55,11 +55,11 @@ SoundEntry& AudioPlayer::Load(const std::string& fileName) {
     return *sound;
 }
 
-void AudioPlayer::Unload(SoundEntry* spared, float seconds) {
-    if (!spared) effect_ = nullptr;
-    std::erase_if(sounds_, [spared, seconds](const auto& entry) {
+void AudioPlayer::Unload(SoundEntry* kept, float seconds) {
+    if (!kept) effect_ = nullptr;
+    std::erase_if(sounds_, [kept, seconds](const auto& entry) {
         SoundEntry* sound = entry.second.Get();
-        if (sound && sound == spared) return false;
+        if (sound && sound == kept) return false;
         if (sound) sound->End(seconds);
         return true;
     });

@@ -1,4 +1,4 @@
-// One channel of a story's sounds: its music, its effects or its voices.
+// One channel of a story's sounds: music, effects or voices.
 #pragma once
 
 #include "story/engine/audio/sound_entry.h"
@@ -12,34 +12,35 @@ class Config;
 
 class AudioPlayer : public Component {
 public:
-    // A sound that plays already goes on; null silences the channel. Nothing sounds unless the configuration
-    // has its music on.
+    // Plays the sound. If it is already playing, it continues; null stops all sounds of the channel. Does
+    // nothing if the configuration has music turned off.
     void Play(const std::shared_ptr<ArticleSound>& sound);
-    // Ends all sounds but one. They ring on for that many seconds, also where the story's scene is left.
-    void Unload(SoundEntry* spared = nullptr, float seconds = RINGS_ON);
+    // Stops all sounds except `kept`. They fade out in this many seconds, even if the reader leaves the
+    // story.
+    void Unload(SoundEntry* kept = nullptr, float seconds = SHORT_FADE);
 
     void SetMasterVolume(float volume);
     float MasterVolume() const { return masterVolume_; }
-    // From here on sounds come from its folder, where they aren't the app's own.
+    // Sets the folder of the story's sounds. Sounds that aren't in it are the app's own.
     void SetConfig(std::shared_ptr<const Config> config);
 
-    float SecIn = 2, SecOut = 2;  // how long fades take, in seconds
-    bool IsLoop = false;          // of the sounds that are loaded from now on
+    float SecIn = 2, SecOut = 2;  // durations of fades in and out, in seconds
+    bool IsLoop = false;          // whether sounds that are loaded from now on repeat
 
 protected:
     void OnDisable() override { Unload(nullptr, SecOut); }
 
 private:
-    static constexpr float RINGS_ON = 0.2f;  // seconds: it is over at once, and yet isn't torn off
+    static constexpr float SHORT_FADE = 0.2f;  // seconds; prevents a click at the end
 
     SoundEntry& Load(const std::string& fileName);
     void Apply(SoundEffectType effect, SoundEntry& sound);
 
     ResourceManager resources_;
     std::shared_ptr<const Config> config_;
-    std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name, without folder and ending
+    std::map<std::string, Ref<SoundEntry>> sounds_;  // by file name without folder and extension
     float masterVolume_ = 1;
-    std::shared_ptr<const ActSound> effect_;  // the one applied last
+    std::shared_ptr<const ActSound> effect_;  // the act that was applied last
 };
 
 }  // namespace ScriptEngine

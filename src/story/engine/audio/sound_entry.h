@@ -1,4 +1,4 @@
-// One sound of a channel, with its own fades. How loud the channel is holds for all of them.
+// One sound of an AudioPlayer, with its own fades. The channel's volume is applied to all of its sounds.
 #pragma once
 
 #include "platform/sound/audio_source.h"
@@ -8,14 +8,14 @@ namespace ScriptEngine {
 class SoundEntry : public Component {
 public:
     void Load(std::shared_ptr<AudioClip> clip, bool loop);
-    // Begins it the first time. One that sounds, or that has come to its end, is left alone.
+    // Starts the sound on the first call. Later calls do nothing, even if the sound has ended.
     void Play();
-    // From as loud as it is now. A sound that is still loading waits with its fade.
+    // Fade from the current volume. If the sound is still loading, the fade starts when it has loaded.
     void FadeIn(float seconds) { Fade(1, seconds, audio_->Clip()); }
     void FadeOut(float seconds) { Fade(0, seconds, audio_->Clip()); }
-    // In favour of another, once that one can be heard: there is no silence between them.
+    // Fades out as soon as `next` has loaded, so that there is no silence between the two sounds.
     void FadeOut(float seconds, const SoundEntry& next) { Fade(0, seconds, next.audio_->Clip()); }
-    void End(float seconds);  // its object goes at once, the sound fades that long
+    void End(float seconds);  // deletes the object; the sound still fades out for this many seconds
     void SetMasterVolume(float volume);
 
 protected:
@@ -29,7 +29,7 @@ private:
     Ref<AudioSource> audio_;
     TaskHandle effecting_;
     float masterVolume_ = 1;
-    float level_ = 1;  // the share of it that the fades have left
+    float level_ = 1;  // volume after fades, 0 to 1; multiplied by masterVolume_
     bool hasBegun_ = false;
 };
 

@@ -22,7 +22,7 @@ std::shared_ptr<Config> RunningConfig() {
     return handler ? handler->GetConfig() : nullptr;
 }
 
-// "12/20MB (60.0%)"
+// Formats an amount of memory: "12/20MB (60.0%)".
 std::string Share(std::int64_t part, std::int64_t whole) {
     const std::int64_t used = part / Memory::kMegabyte, all = whole / Memory::kMegabyte;
     const double share = all > 0 ? 100.0 * static_cast<double>(used) / static_cast<double>(all) : 0;
@@ -31,7 +31,7 @@ std::string Share(std::int64_t part, std::int64_t whole) {
 
 }  // namespace
 
-// By the server alone: this system knows apps by no package name.
+// Only the server's address tells whether this is a test.
 bool DebugDialog::IsDebug(const Config& config) {
     return std::ranges::any_of(DEBUG_HOSTS.Get(), [&](const std::string& host) {
         return !host.empty() && config.ApiUrl.find(host) != std::string::npos;
@@ -59,7 +59,7 @@ void DebugDialog::ShowMemory() const {
     Host().Child("Panel/Memory")->Get<Label>()->SetText(text);
 }
 
-// One package in each frame.
+// Plays at most one received package per frame.
 void DebugDialog::OnUpdate() {
     Host()
         .Child("Panel/Listen/Label")

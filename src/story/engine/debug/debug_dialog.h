@@ -1,5 +1,5 @@
-// Lies over the stage while a story comes from a test server: loads any story, goes through it quickly, shows
-// the engine's log, and plays packages that a developer sends.
+// A panel for developers over the stage, if a story comes from a test server. It loads any story, skips
+// through it, shows the engine's log, and plays packages that a developer sends.
 #pragma once
 
 #include "core/settings.h"
@@ -11,21 +11,21 @@
 
 namespace ScriptEngine {
 
-// Parts of the addresses of test servers.
+// A server is a test server if its address contains one of these texts.
 inline Setting<std::vector<std::string>> DEBUG_HOSTS{"DEBUG_HOSTS", {}};
 
 class DebugDialog : public Component, public SceneSingleton<DebugDialog> {
 public:
     static bool IsDebug(const Config& config);
-    static void ShowLog();  // opens the dialog where the scene has none yet
+    static void ShowLog();  // opens the panel if necessary, and updates it
 
-    void Dump();  // the engine's log
+    void Dump();  // shows memory use and the engine's log
     void Print(const std::string& text);
 
     void OnPressLoad();
     void OnPressInfo();
     void OnPressError();
-    void OnPressListen() { packager_.Listen(); }  // to packages, or no longer
+    void OnPressListen() { packager_.Listen(); }  // starts or stops receiving packages
     void OnPressBack() { SetSpeed(TextSpeed::AUTO_BACK); }
     void OnPressSkip() { SetSpeed(TextSpeed::SKIP); }
 

@@ -25,7 +25,8 @@ constexpr std::pair<std::string_view, PackageManager::PackageType> TAGS[] = {
 
 tcp::endpoint LocalEndPoint(std::uint16_t port) { return {asio::ip::address_v4::loopback(), port}; }
 
-// A length and as many bytes, or those that are left.
+// Removes a length and that many bytes from `message`, and returns the bytes. If there are fewer, returns
+// those.
 std::optional<std::string> Take(std::string_view& message) {
     const auto length = ParseLength(message);
     if (!length) return std::nullopt;
@@ -34,7 +35,7 @@ std::optional<std::string> Take(std::string_view& message) {
     return bytes;
 }
 
-// One connection. It lives until its last step is done.
+// Receives a package over one connection. Its pending operations keep this object alive.
 class Reception : public std::enable_shared_from_this<Reception> {
 public:
     Reception(tcp::socket socket, PackageManager& manager)
@@ -49,18 +50,18 @@ public:
         socket_.async_read_some(asio::buffer(part_),
                                 [self = shared_from_this()](const auto& error, std::size_t size) {
                                     self->message_.append(self->part_.data(), size);
-                                    self->GoOn(error);
+                                    self->OnRead(error);
                                 });
     }
 
 private:
-    void GoOn(const boost::system::error_code& error) {
+    void OnRead(const boost::system::error_code& error) {
         if (!error && message_.size() <= LARGEST_MESSAGE) return Read();
         silence_.cancel();
         if (error != asio::error::eof)
-            return Log::Error("A package didn't come to its end: {}", error ? error.message() : "too large");
+            return Log::Error("Receiving a package failed: {}", error ? error.message() : "too large");
         auto package = PackageManager::Package::Parse(message_);
-        if (!package) return Log::Error("What came is no package: {} bytes", message_.size());
+        if (!package) return Log::Error("Received {} bytes that aren't a package", message_.size());
         manager_.Add(std::move(*package));
     }
 
@@ -98,7 +99,7 @@ std::string PackageManager::Package::ToBytes() const {
     return std::string(tag->first) + name + FormatLength(Bytes.size()) + Bytes;
 }
 
-// The port and the thread that serves it.
+// The open port, and the thread that handles its connections.
 class PackageManager::Listener {
 public:
     Listener(PackageManager& manager, std::uint16_t port)
@@ -117,7 +118,7 @@ public:
     bool IsOpen() const { return isOpen_; }
 
 private:
-    // Connections don't wait for each other.
+    // Accepts the next connection without waiting for the data of earlier ones.
     void Accept() {
         acceptor_.async_accept([this](const boost::system::error_code& error, tcp::socket socket) {
             if (error) return End(error.message());
@@ -130,7 +131,7 @@ private:
         boost::system::error_code ignored;
         acceptor_.close(ignored);
         isOpen_ = false;
-        Log::Error("No more packages come: {}", reason);
+        Log::Error("Receiving packages has stopped: {}", reason);
     }
 
     PackageManager& manager_;

@@ -1,5 +1,5 @@
-// Takes story packages and texts from a developer's machine, over a port that only this machine can reach.
-// Each connection brings one of them.
+// Receives story packages and texts from a developer's tools, through a port that only this machine can
+// reach. Each connection sends one package.
 #pragma once
 
 #include <mutex>
@@ -15,29 +15,31 @@ public:
 
     struct Package {
         PackageType Type = PackageType::NONE;
-        std::string Name;  // of a file
+        std::string Name;  // only for FILE
         std::string Bytes;
 
-        // None when a length is missing or negative. Data that is cut short is taken as it is.
+        // None if a length is missing or negative. If the data is cut short, the package contains what there
+        // is.
         static std::optional<Package> Parse(std::string_view message);
         std::string ToBytes() const;
     };
 
-    explicit PackageManager(std::uint16_t port = PORT);  // 0: any that is free
+    explicit PackageManager(std::uint16_t port = PORT);  // 0: any free port
     ~PackageManager();
     PackageManager(const PackageManager&) = delete;
     PackageManager& operator=(const PackageManager&) = delete;
 
-    // Starts to listen, or stops. Returns whether it listens now.
+    // Starts or stops listening. Returns whether it is listening now.
     bool Listen();
     void Close();
-    bool IsListening() const;    // no longer once a connection couldn't be taken
-    std::uint16_t Port() const;  // while it listens
+    bool IsListening() const;    // false after a connection couldn't be accepted
+    std::uint16_t Port() const;  // 0 while it isn't listening
 
-    std::optional<Package> Get();  // the oldest that has come
-    void Add(Package package);     // from any thread
+    std::optional<Package> Get();  // removes and returns the oldest package
+    void Add(Package package);     // may be called from any thread
 
-    // Waits until a program that listens has it all. False, with a line in the engine's log, when none does.
+    // Sends a package to the program that listens on the port, and waits until it is sent. On failure, logs
+    // an error and returns false.
     static bool Send(const Package& package, std::uint16_t port = PORT);
 
 private:
@@ -46,7 +48,7 @@ private:
     std::uint16_t port_;
     std::mutex mutex_;
     std::queue<Package> messages_;
-    std::unique_ptr<Listener> listener_;  // goes first: its thread adds messages
+    std::unique_ptr<Listener> listener_;  // last, so that it is destroyed first: its thread adds messages
 };
 
 }  // namespace ScriptEngine

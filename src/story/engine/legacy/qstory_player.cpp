@@ -7,7 +7,7 @@
 namespace ScriptEngine::Legacy {
 namespace {
 
-// Without the empty ones.
+// The text's lines without empty ones.
 std::string JoinedLines(const QStory::Text& text) {
     std::string joined;
     for (const char letter : fmt::format("{}", fmt::join(text.Lines, "\n"))) {
@@ -22,7 +22,7 @@ std::string JoinedLines(const QStory::Text& text) {
     return joined;
 }
 
-// A speaker's name has a line of its own.
+// The names for the placeholders in texts. A speaker's name gets its own line.
 NamePlaceholders MarksOf(const QStory& story, const Config& config) {
     NamePlaceholders marks(config.UserFirstName, config.UserLastName);
     for (int index = static_cast<int>(story.ViewNames.size()) - 1; index >= 0; --index) {
@@ -39,17 +39,17 @@ NamePlaceholders MarksOf(const QStory& story, const Config& config) {
 void QStoryPlayer::LoadConfig(std::shared_ptr<const Config> config) {
     config_ = std::move(config);
     Log::WriteInfo(config_->ToString());
-    BeReady();
+    UpdateStatus();
 }
 
 void QStoryPlayer::LoadStory(std::shared_ptr<const QStory> story) {
     story_ = std::move(story);
     choiced_.clear();
     history_.clear();
-    BeReady();
+    UpdateStatus();
 }
 
-void QStoryPlayer::BeReady() {
+void QStoryPlayer::UpdateStatus() {
     if (config_ && story_) status_ = PlayerStatus::Loaded;
 }
 
@@ -77,11 +77,11 @@ void QStoryPlayer::ReplaceViewNames() {
 }
 
 QStoryPlayer::IBand QStoryPlayer::Next() {
-    if (const auto* text = std::get_if<const QStory::Text*>(&band_)) GoOn(**text);
+    if (const auto* text = std::get_if<const QStory::Text*>(&band_)) Advance(**text);
     return band_;
 }
 
-void QStoryPlayer::GoOn(const QStory::Text& text) {
+void QStoryPlayer::Advance(const QStory::Text& text) {
     if (std::string lines = JoinedLines(text); !lines.empty()) history_.push_back(std::move(lines));
     if (text.IsEnd) {
         SelectSheet(sheet_.NextNo);

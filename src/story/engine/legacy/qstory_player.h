@@ -1,4 +1,4 @@
-// Reads a story of the older kind, text by text.
+// Plays a story in the older format, text by text.
 #pragma once
 
 #include "story/engine/site/config.h"
@@ -10,21 +10,22 @@ class QStoryPlayer {
 public:
     enum class PlayerStatus { None, Loaded, Playing, Finished, Error };
     BOOST_DESCRIBE_NESTED_ENUM(PlayerStatus, None, Loaded, Playing, Finished, Error)
-    // What the reader sees: a text, a question, or nothing.
+    // What is shown now: a text, a question or nothing.
     using IBand = std::variant<std::monostate, const QStory::Text*, const QStory::Selector*>;
 
     QStoryPlayer() = default;
     QStoryPlayer(const QStoryPlayer&) = delete;
     QStoryPlayer& operator=(const QStoryPlayer&) = delete;
 
-    // Both are needed, in any order. The configuration says what the reader is called.
+    // Call both, in any order, before playing. The configuration contains the reader's name.
     void LoadConfig(std::shared_ptr<const Config> config);
     void LoadStory(std::shared_ptr<const QStory> story);
 
-    // Goes to the sheet's first text. The story ends with a sheet that doesn't exist.
+    // Goes to the sheet's first text. If there is no such sheet, the story ends.
     bool SelectSheet(int number);
-    IBand Next();  // stays at a question
-    // False, and nothing happens, when there is no such choice or it leads nowhere.
+    IBand Next();  // goes to the next text; does nothing at a question
+    // Answers the question. Returns false and does nothing if there is no such choice, or if it leads to a
+    // missing text.
     bool SwitchChoice(int index);
     void TearDownByFinish() { TearDown(PlayerStatus::Finished); }
     void TearDownByForce() { TearDown(PlayerStatus::None); }
@@ -33,25 +34,26 @@ public:
     bool IsPlaying() const { return status_ == PlayerStatus::Loaded || status_ == PlayerStatus::Playing; }
     bool IsFullScreenMode() const;
     int SheetNo() const { return sheetNo_; }
-    int TextNo() const;  // of a question: that of the text before it
+    int TextNo() const;  // for a question, the number of the text before it
     IBand CurrentBand() const { return band_; }
-    // By sheet, the number of the choice that was made there first, counted from 1; all as text.
+    // The first choice that was made on each sheet, by sheet number. Choices count from 1. All numbers are
+    // text.
     const std::map<std::string, std::string>& Choiced() const { return choiced_; }
-    std::vector<std::string> History() const;  // the current text included
+    std::vector<std::string> History() const;  // including the current text
 
 private:
-    void BeReady();
+    void UpdateStatus();
     void ReplaceViewNames();
-    void GoOn(const QStory::Text& text);
+    void Advance(const QStory::Text& text);
     bool Show(int text);
     void TearDown(PlayerStatus status);
 
     PlayerStatus status_ = PlayerStatus::None;
     std::shared_ptr<const Config> config_;
     std::shared_ptr<const QStory> story_;
-    QStory::Sheet sheet_;  // with names in its texts, and the next sheet as the reader chose it
+    QStory::Sheet sheet_;  // a copy that contains the names, and the next sheet from the reader's choice
     int sheetNo_ = 0;
-    IBand band_;  // in the sheet
+    IBand band_;  // points into sheet_
     std::vector<std::string> history_;
     std::map<std::string, std::string> choiced_;
 };

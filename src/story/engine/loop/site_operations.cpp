@@ -1,4 +1,4 @@
-// What the app and the engine's views can ask of a running story.
+// The commands that the app and the engine's views give to a running story (DelegateSite2Engine).
 
 #include "story/engine/loop/story_handler.h"
 
@@ -22,7 +22,7 @@ void StoryHandler::OnStopForward() {
 void StoryHandler::OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) {
     progress_ = std::move(progress);
     AssignTextStream();
-    ShowPace();
+    ShowProgressIcons();
     if (!progress_->IsAutoBackward()) return;
     Engine2Site.OnShowBackward(true);
     MoveNextUnit();

@@ -1,5 +1,5 @@
-// What the story handler asks of the stage. This one shows nothing and makes no sound, so that a story also
-// runs without pictures; the hierarchy builder puts the real one beside the handler, on the same object.
+// The interface from the story handler to the stage. This base class shows and plays nothing, so that a story
+// can also run without pictures. HierarchyBuilder adds the real stage, StoryStage, to the handler's object.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -12,15 +12,15 @@ namespace ScriptEngine {
 
 class Stage : public Component {
 public:
-    // A new configuration: from here on sounds come from its TempAudioDir, and its DisplayFit holds.
+    // Applies a new configuration: TempAudioDir for sounds, and DisplayFit.
     virtual void SetConfig(const std::shared_ptr<const Config>&) {}
-    // A story is about to start: prepare its animations.
+    // Prepares the animations of a story that is about to start.
     virtual void Build(const std::shared_ptr<StoryBody>&) {}
 
-    // Something moves, fades or plays that the story waits for.
+    // Whether the story must wait for an animation, a transition or a movie.
     virtual bool IsRunningEffect() const { return false; }
 
-    // One piece. What it has none of is cleared.
+    // Show the units of the current piece. Null clears what was shown.
     virtual void AssignStoryArticleImages(std::span<const std::shared_ptr<ArticleImage>>) {}
     virtual void AssignStoryActParticles(const std::shared_ptr<ArticleImage>&) {}
     virtual void AssignStoryArticleAnimation(std::span<const std::shared_ptr<ArticleAnimation>>) {}
@@ -28,11 +28,11 @@ public:
     virtual void AssignStoryArticlePlayer(const std::shared_ptr<ArticlePlayer>&) {}
     virtual void AssignStoryActEffect(const std::shared_ptr<ArticleCamera>&, bool /*mayVibrate*/) {}
     virtual void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>>) {}
-    virtual void AssignLoadingImage() {}  // instead of all that is seen
+    virtual void AssignLoadingImage() {}  // replaces all pictures by the loading picture
 
     virtual void PlayMovie(const std::shared_ptr<ArticleMovie>&, const std::function<void()>& /*done*/) {}
     virtual void SetVolumes(const PlaySetting&) {}
-    virtual void UnloadSounds() {}  // music and effects; a voice speaks to its end
+    virtual void UnloadSounds() {}  // stops music and effects; a voice plays to its end
 };
 
 }  // namespace ScriptEngine

@@ -1,4 +1,4 @@
-// How a running story goes on: by taps, by itself, backwards, and through its questions.
+// How a running story advances: by taps, automatically, backwards, and through its questions.
 
 #include "platform/ui/on_screen.h"
 #include "story/engine/debug/debug_dialog.h"
@@ -9,7 +9,7 @@
 
 namespace ScriptEngine {
 
-void StoryHandler::StepByItself() {
+void StoryHandler::StepAutomatically() {
     const auto* texts = NTextDialog::Singleton();
     if (progress_->IsManual() || (texts && IsInterrupted(texts->Host()))) return;
     if (progress_->IsSkip() || progress_->IsAutoBackward()) {
@@ -35,7 +35,7 @@ void StoryHandler::MoveLastUnit() {
 
 void StoryHandler::MoveNextUnit() {
     if (progress_->IsAutoBackward() && player_.CurrentSelector)
-        return ChangeAuto2Manual();  // no way leads back
+        return ChangeAuto2Manual();  // can't go back past a question
     if (IsRunningEffect()) return;
     if (progress_->IsAutoBackward()) {
         if (!player_.Back()) return ChangeAuto2Manual();
@@ -75,7 +75,7 @@ bool StoryHandler::IsInterrupted(const Object& part) const {
 void StoryHandler::OnSelectChoice(int index) {
     player_.SelectChoice(index);
     ShowStep();
-    if (player_.Status() == PlayStatus::Playing) ShowPace();
+    if (player_.Status() == PlayStatus::Playing) ShowProgressIcons();
 }
 
 void StoryHandler::ChangeAuto2Manual() {
@@ -86,15 +86,15 @@ void StoryHandler::ChangeAuto2Manual() {
     progress_->ChangeAuto2Manual();
     Engine2Site.OnShowFullText();
     AssignTextStream();
-    HidePace();
+    HideProgressIcons();
 }
 
-void StoryHandler::ShowPace() {
+void StoryHandler::ShowProgressIcons() {
     if (progress_->IsSkip()) Engine2Site.OnShowSkip(true);
     if (progress_->IsAutoForward()) Engine2Site.OnShowForward(progress_);
 }
 
-void StoryHandler::HidePace() {
+void StoryHandler::HideProgressIcons() {
     Engine2Site.OnShowSkip(false);
     Engine2Site.OnShowForward(nullptr);
     Engine2Site.OnShowBackward(false);

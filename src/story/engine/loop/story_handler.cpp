@@ -1,4 +1,4 @@
-// The life of a story: how it is found, started and ended.
+// How a story is loaded, started and ended.
 
 #include "story/engine/loop/story_handler.h"
 
@@ -15,8 +15,8 @@
 namespace ScriptEngine {
 namespace {
 
-// How long the app's screen has to say what to play.
-constexpr Seconds PATIENCE{3};
+// How long to wait for the app's screen to say what to play.
+constexpr Seconds REQUEST_TIMEOUT{3};
 
 void ShowLoading(bool show) {
     auto* dialog = NLoadingDialog::Singleton();
@@ -42,7 +42,7 @@ Task<> StoryHandler::Starting() {
     const std::string request = PermanentMemory::Get(PermanentMemory::STORY).value_or("");
     if (!request.empty()) AssignConfig(request);
     co_await NextFrame{};
-    co_await PATIENCE;
+    co_await REQUEST_TIMEOUT;
     if (!config_) AssignConfig({});
 }
 
@@ -75,14 +75,14 @@ void StoryHandler::OnUpdate() {
     if (player_.Status() == PlayStatus::Finished || config_->IsGoingToFinish()) return Finish();
     if (starting_.IsRunning()) return;
     if (player_.Status() == PlayStatus::Playing) {
-        StepByItself();
+        StepAutomatically();
     } else if (player_.Status() == PlayStatus::None && !config_->GotoScenarioId.empty() &&
                !Engine2Site.NeedsWaitPlayScript()) {
         starting_ = Start(StartStory());
     }
 }
 
-// Ends early when the script isn't on the device yet; the next frame tries again.
+// If the script isn't on the device yet, returns early. OnUpdate tries again in the next frame.
 Task<> StoryHandler::StartStory() {
     Engine2Site.OnShowLoading(true);
     const std::string id = config_->GotoScenarioId;
@@ -100,7 +100,7 @@ Task<> StoryHandler::StartStory() {
         Engine2Site.OnFailedLoadScript(config_);
         co_return;
     }
-    // The place to resume at was meant for this script, not for those that follow.
+    // The position to resume at is only for this script, not for the following ones.
     config_->SheetNumber = 0;
     config_->SheetLabel.clear();
     TextureManager::Build(**story);
@@ -110,7 +110,7 @@ Task<> StoryHandler::StartStory() {
     Engine2Site.OnAfterLoadScript(config_);
     co_await NextFrame{};
     Engine2Site.OnShowLoading(false);
-    ShowPace();
+    ShowProgressIcons();
     AssignTextStream();
     while (Engine2Site.NeedsWaitPlayScript()) co_await NextFrame{};
     AssignStoryUnits();
@@ -142,7 +142,7 @@ void StoryHandler::Unload() {
     TextureManager::Clear();
     progress_->ChangeAuto2Manual();
     AssignTextStream();
-    HidePace();
+    HideProgressIcons();
     Engine2Site.OnShowText(nullptr);
     GetStage().UnloadSounds();
 }

@@ -1,7 +1,7 @@
-// Runs one story at a time: loads it, steps the player on taps or by itself, hands each piece to the stage
-// and the text to the app. The hierarchy builder adds it to the stage's root.
+// Runs one story at a time: loads it, advances the player, and passes each piece to the stage and its text to
+// the app. HierarchyBuilder adds it to the stage's root.
 //
-// The app sets its callbacks on Engine2Site and drives the story through Site2Engine().
+// The app sets its callbacks on Engine2Site, and controls the story through Site2Engine().
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -15,26 +15,27 @@ namespace ScriptEngine {
 
 class StoryHandler : public Component, public SceneSingleton<StoryHandler>, public DelegateSite2Engine {
 public:
-    ConfigHandler OnStarted;  // Site::IController::OnEngineStart
+    ConfigHandler OnStarted;  // calls Site::IController::OnEngineStart
     DelegateEngine2Site Engine2Site;
     DelegateSite2Engine& Site2Engine() { return *this; }
 
-    // The configuration of the run itself, no copy. Null until the start request has been read.
+    // The configuration of the run itself, not a copy. Null until the start request has been read.
     const std::shared_ptr<Config>& GetConfig() const { return config_; }
     ScriptEngine::Player& Player() { return player_; }
-    // Copies: to change the settings, pass the copy back.
+    // Return copies. To change the settings, pass the changed copy to OnReceiveTextProgress or
+    // OnReceivePlaySetting.
     std::shared_ptr<TextProgress> Progress() const { return progress_->Clone(); }
     std::shared_ptr<PlaySetting> Setting() const { return setting_->Clone(); }
     std::vector<std::string> PlayerTextHistory() const { return player_.HistoryText(); }
     Config::Dictionary PlayerChoiced() const { return player_.Choiced(); }
 
-    void Load(const std::string& json);  // ends the running story and starts what the request names
+    void Load(const std::string& json);  // ends the running story and starts the requested one
     void Unload();
-    void Finish();  // leaves the scene
+    void Finish();  // ends the run and leaves the scene
     void ChangeAuto2Manual();
 
-    // Steps. They do nothing while the stage shows something that the story waits for.
-    void MoveLastUnit();  // completes the text, or goes on
+    // Advance the story. While IsRunningEffect() is true, it stays at the current piece.
+    void MoveLastUnit();  // shows the rest of the text; if it is complete, goes to the next piece
     void MoveNextUnit();
     // Calls MoveNextUnit if the story is ready for it. If it returns false, call it again in the next frame.
     bool ReadyToNext();
@@ -45,7 +46,7 @@ public:
 
     // Defined in stage/piece_assignment.cpp, as are the functions that they use.
     void AssignStoryUnits();  // shows the player's current piece
-    void AssignTextStream();  // hands out speed and volumes
+    void AssignTextStream();  // passes on the text speed and the volumes
     void PlayMovieDefault(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done);
     void OnSelectChoice(int index);
     void OnError(const Error::Item& item);
@@ -78,7 +79,7 @@ protected:
 private:
     Stage& GetStage() const { return *GetOrAdd<Stage>(); }
 
-    // How the current piece is shown: stage/piece_assignment.cpp.
+    // Show the current piece. Defined in stage/piece_assignment.cpp.
     void AssignSelector();
     SelectChoiceHandler ChoiceHandler();
     NovelBlockData LoadToSelector();
@@ -91,17 +92,17 @@ private:
     void AssignConfig(const std::string& json);
     void InitializeConfig(const std::string& json);
     void OnEndStory();
-    void StepByItself();
+    void StepAutomatically();
     void ShowStep();
-    void ShowPace();
-    void HidePace();
+    void ShowProgressIcons();
+    void HideProgressIcons();
 
     ScriptEngine::Player player_;
     std::shared_ptr<Config> config_;
     std::shared_ptr<TextProgress> progress_ = std::make_shared<TextProgress>();
     std::shared_ptr<PlaySetting> setting_ = std::make_shared<PlaySetting>();
-    TaskHandle starting_;      // StartStory
-    bool isFinished_ = false;  // the run; the app leaves the scene
+    TaskHandle starting_;      // runs StartStory
+    bool isFinished_ = false;  // the run has ended, and the app is leaving the scene
     bool isMenuShown_ = false;
 };
 

@@ -1,4 +1,4 @@
-// The pieces that the reader has seen: each once for the backlog, and the way that led through them.
+// The pieces that the reader has seen: each of them once for the backlog, and the path through them.
 #pragma once
 
 #include "story/model/units/articles.h"
@@ -9,33 +9,34 @@ class History {
 public:
     using Piece = std::shared_ptr<ArticlePiece>;
 
-    // Seen in an earlier run. They don't lie on the way.
-    void Remember(const Piece& piece) { Number(piece); }
-    // Steps on to a piece that is new on this way, even if it was seen before. What lay ahead is forgotten.
-    void Reach(const Piece& piece);
+    // Adds a piece from an earlier run to the backlog, but not to the path.
+    void AddToBacklog(const Piece& piece) { Number(piece); }
+    // Adds a piece to the path after the current one, and makes it the current one. Deletes the rest of the
+    // path.
+    void MoveTo(const Piece& piece);
 
-    bool HasNext() const { return place_ + 1 < static_cast<int>(way_.size()); }
-    void GoOn() { ++place_; }
-    // Over the pieces where the reader never stood, because a jump led on at once.
-    void GoOnFromJumps();
-    int Place() const { return place_; }
-    // A jump has led on from the piece at that place.
-    void LeaveByJump(int place) { way_[static_cast<std::size_t>(place)].isLeftByJump = true; }
-    void GoBack() { --place_; }
-    // To the last piece on the way with this label, or on to one that was seen elsewhere; to the end of the
-    // way when there is none.
+    bool HasNext() const { return position_ + 1 < static_cast<int>(path_.size()); }
+    void StepForward() { ++position_; }
+    // Skips pieces that the reader never saw, because a jump left them at once.
+    void SkipJumps();
+    int Position() const { return position_; }
+    // Marks the piece at this position as left by a jump.
+    void MarkLeftByJump(int place) { path_[static_cast<std::size_t>(place)].isLeftByJump = true; }
+    void StepBack() { --position_; }
+    // Moves to the last piece with this label on the path. If there is none, adds the piece from the backlog
+    // to the path, or else moves to the end of the path.
     void Seek(const std::string& label);
-    void Leave() { place_ = -1; }
+    void Reset() { position_ = -1; }
 
-    Piece Current() const { return At(place_); }  // null when the reader is nowhere
-    Piece Previous() const { return At(place_ - 1); }
+    Piece Current() const { return At(position_); }  // null if no piece is shown
+    Piece Previous() const { return At(position_ - 1); }
 
     const std::vector<Piece>& Seen() const { return seen_; }
-    int CurrentNumber() const;  // the current piece's among them, -1 for none
+    int CurrentNumber() const;  // index of the current piece in Seen(), or -1
 
 private:
     struct Step {
-        int number = 0;  // of its piece
+        int number = 0;  // index of its piece in seen_
         bool isLeftByJump = false;
     };
 
@@ -44,8 +45,8 @@ private:
 
     std::vector<Piece> seen_;
     std::unordered_map<const ArticlePiece*, int> numbers_;
-    std::vector<Step> way_;
-    int place_ = -1;
+    std::vector<Step> path_;
+    int position_ = -1;
 };
 
 }  // namespace ScriptEngine

@@ -3,14 +3,14 @@
 namespace ScriptEngine {
 namespace {
 
-// In bytes. A small file could fill the memory if its names had any length.
+// In bytes. Without a limit, a small file could fill the memory with long names.
 constexpr std::size_t LONGEST_NAME = 200;
-constexpr std::string_view LONGEST_MARK = "[USER_FIRST_NAME]";
+constexpr std::string_view LONGEST_PLACEHOLDER = "[USER_FIRST_NAME]";
 
 std::string Shortened(std::string name) {
     if (name.size() <= LONGEST_NAME) return name;
     std::size_t end = LONGEST_NAME;
-    while (end > 0 && (name[end] & 0xC0) == 0x80) --end;  // between two characters
+    while (end > 0 && (name[end] & 0xC0) == 0x80) --end;  // don't cut a character in two
     return name.substr(0, end);
 }
 
@@ -21,11 +21,11 @@ NamePlaceholders::NamePlaceholders(const std::string& firstName, const std::stri
     Set("[USER_LAST_NAME]", lastName);
 }
 
-void NamePlaceholders::Set(const std::string& mark, std::string name) {
-    names_[mark] = Shortened(std::move(name));
+void NamePlaceholders::Set(const std::string& placeholder, std::string name) {
+    names_[placeholder] = Shortened(std::move(name));
 }
 
-void NamePlaceholders::Replace(std::string& text, const Listener& tell) const {
+void NamePlaceholders::Replace(std::string& text, const Listener& listener) const {
     std::string replaced;
     std::size_t done = 0;
     for (std::size_t place = text.find('['); place != std::string::npos; place = text.find('[', place)) {
@@ -35,7 +35,7 @@ void NamePlaceholders::Replace(std::string& text, const Listener& tell) const {
             continue;
         }
         const std::string_view kept = std::string_view(text).substr(done, place - done);
-        if (tell) tell(kept, name->first, name->second);
+        if (listener) listener(kept, name->first, name->second);
         replaced.append(kept).append(name->second);
         done = place += name->first.size();
     }
@@ -44,7 +44,7 @@ void NamePlaceholders::Replace(std::string& text, const Listener& tell) const {
 
 const NamePlaceholders::Table::value_type* NamePlaceholders::NameAt(std::string_view text,
                                                                     std::size_t place) const {
-    const std::string_view start = text.substr(place, LONGEST_MARK.size());
+    const std::string_view start = text.substr(place, LONGEST_PLACEHOLDER.size());
     const auto found = names_.find(start.substr(0, start.find(']') + 1));
     return found == names_.end() ? nullptr : &*found;
 }

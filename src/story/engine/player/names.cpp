@@ -7,10 +7,10 @@
 namespace ScriptEngine {
 namespace {
 
-// Where the letters of a text have gone, counted in UTF-16 as colours are.
-class Places {
+// Finds out where a position in a text is after placeholders were replaced. Positions are in UTF-16 units.
+class MovedPositions {
 public:
-    // The next `kept` letters stay. Behind them a name took the place of a mark.
+    // Records that `name` replaced `mark`, after the unchanged text `kept`.
     void Replace(std::string_view kept, std::string_view mark, std::string_view name) {
         const std::int64_t start = oldEnd_ + Length(kept);
         newEnd_ += Length(kept) + Length(name);
@@ -31,7 +31,7 @@ private:
     struct Mark {
         std::int64_t start;
         std::int64_t end;
-        std::int64_t newEnd;  // of the name
+        std::int64_t newEnd;  // where the name ends
     };
 
     static std::int64_t Length(std::string_view text) { return static_cast<std::int64_t>(Utf16Length(text)); }
@@ -45,7 +45,7 @@ class Names {
 public:
     Names(const StoryBody& story, const std::string& firstName, const std::string& lastName)
         : marks_(firstName, lastName) {
-        // A speaker's name may hold the marks of the reader and of the speakers who come later.
+        // A speaker's name may contain placeholders for the reader, and for speakers later in the list.
         for (auto speaker = story.Speakers.rbegin(); speaker != story.Speakers.rend(); ++speaker) {
             std::string name = speaker->second.Name.value_or("");
             marks_.Replace(name);
@@ -65,16 +65,17 @@ public:
     }
 
 private:
-    // Colours behind a mark move with the text.
+    // Also moves the colours after a placeholder, because the name may have another length.
     void ReplaceInMessage(ArticleText& text) const {
         const auto colors = text.SearchUnits<ActTextColor>();
         if (colors.empty()) return marks_.Replace(*text.Message);
-        Places places;
-        marks_.Replace(*text.Message,
-                       [&places](auto kept, auto mark, auto name) { places.Replace(kept, mark, name); });
+        MovedPositions positions;
+        marks_.Replace(*text.Message, [&positions](auto kept, auto mark, auto name) {
+            positions.Replace(kept, mark, name);
+        });
         for (const auto& color : colors) {
-            color->From = places.Of(color->From);
-            color->To = places.Of(color->To);
+            color->From = positions.Of(color->From);
+            color->To = positions.Of(color->To);
         }
     }
 

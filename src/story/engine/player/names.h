@@ -1,5 +1,4 @@
-// Puts the names of those who speak and of the reader into a story's texts, which hold marks for them: "[2]",
-// "[USER_FIRST_NAME]".
+// Replaces the placeholders in a story's texts with the names of the speakers and the reader.
 #pragma once
 
 #include "story/engine/site/config.h"

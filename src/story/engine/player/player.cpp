@@ -7,16 +7,16 @@
 namespace ScriptEngine {
 namespace {
 
-// So many jumps without a piece for the reader between them can only be a circle.
+// After this many jumps without a piece to show, the story is in an endless loop.
 constexpr int MOST_JUMPS = 200;
 
 // The label of choices that lead to the start of another sheet.
 constexpr std::string_view START_LABEL = "start";
 
-// Numbers come from files: the largest has none behind it.
+// The number after this one. Numbers come from files, so the largest must not overflow.
 int SheetAfter(int number) { return number < std::numeric_limits<int>::max() ? number + 1 : number; }
 
-// Lays the way through the pieces of a sheet.
+// Links the pieces of a sheet in reading order.
 void PreparePieceFlow(const Sheet& sheet) {
     std::shared_ptr<Unit> last;
     for (const auto& block : sheet.Units) {
@@ -29,7 +29,8 @@ void PreparePieceFlow(const Sheet& sheet) {
     }
 }
 
-// The piece of that label, or the first one in a block of that label; without a label the first of all.
+// The piece with this label, or the first piece in a block with this label. Without a label, the very first
+// piece.
 std::shared_ptr<ArticlePiece> SearchByLabel(const Unit& unit, const OptionalText& label) {
     for (const auto& child : unit.Units) {
         const auto* block = child->As<ArticleBlock>();
@@ -60,20 +61,21 @@ bool Player::Load(std::shared_ptr<StoryBody> story, const Config& config) {
         SetChoiced(config.Choiced);
         Resume(config.SheetNumber, config.SheetLabel);
         if (history_.Current() && status_ == StatusType::Playing) return true;
-        BeginAnew();  // the script has been renewed since
+        Restart();  // the script has changed since the reader left it
     }
     JumpToSheet(1);
     return history_.Current() != nullptr;
 }
 
-void Player::BeginAnew() {
+void Player::Restart() {
     const auto story = story_;
     Destory();
     story_ = story;
     choiced_.clear();
 }
 
-// The sheet has been entered, but a jump may have led out of it again.
+// Looks for the label in this sheet instead of the current one, because a jump may have left the sheet
+// already.
 void Player::Resume(int number, const std::string& label) {
     for (const auto& [asked, index] : choiced_) {
         const auto* sheet = story_->Sheets.Find(asked);
@@ -107,7 +109,7 @@ bool Player::CheckPlay() {
 bool Player::Next() {
     if (!CheckPlay()) return false;
     if (history_.HasNext()) {
-        history_.GoOn();
+        history_.StepForward();
         ShowCurrent();
     } else if (const auto next = history_.Current()->GetNext()) {
         GoTo(std::static_pointer_cast<ArticlePiece>(next));
@@ -119,7 +121,8 @@ bool Player::Next() {
 }
 
 void Player::NextToSelector(const std::function<void()>& pass) {
-    // A piece can lead to another place when it comes again, once the end of a sheet leads elsewhere.
+    // A repeated piece alone isn't an endless loop: if a sheet's end has a new target, the story may continue
+    // elsewhere.
     std::set<std::pair<const ArticlePiece*, std::size_t>> passed;
     const auto isNew = [&] { return passed.emplace(history_.Current().get(), endSheets_.size()).second; };
     if (!CurrentSelector) isNew();
@@ -135,7 +138,7 @@ bool Player::Back() {
     if (!CheckPlay()) return false;
     const Piece previous = history_.Previous();
     if (!previous || previous->Search<ArticleSelector>()) return false;
-    history_.GoBack();
+    history_.StepBack();
     Show(previous, PlayType::Backward);
     return true;
 }
@@ -165,7 +168,7 @@ void Player::SelectChoice(int index) {
 
 void Player::JumpToLabel(int toSheet, const OptionalText& label) {
     Log::Info("Player.JumpToLabel(): {}.{}", toSheet, label.value_or(""));
-    if (++jumps_ > MOST_JUMPS) return Fail("JumpToLabel", "The jumps of the story lead in a circle");
+    if (++jumps_ > MOST_JUMPS) return Fail("JumpToLabel", "The story's jumps form an endless loop");
     const bool enters = !currentSheet_ || (toSheet > 0 && toSheet != currentSheet_->Number);
     const auto* found = enters ? story_->Sheets.Find(toSheet) : &currentSheet_;
     if (!found) return EndStory();
@@ -177,18 +180,18 @@ void Player::JumpToLabel(int toSheet, const OptionalText& label) {
         if (enters) endSheets_.erase(toSheet);
         GoTo(piece);
     } else if (enters && !label) {
-        JumpToSheet(SheetAfter(toSheet));  // there is nothing to read in this one
+        JumpToSheet(SheetAfter(toSheet));  // this sheet has no pieces
     }
-    // A label that isn't there leaves the reader where he is.
+    // If the label doesn't exist, the current piece stays.
 }
 
 void Player::GoTo(const Piece& piece) {
-    history_.Reach(piece);
+    history_.MoveTo(piece);
     Show(piece, PlayType::Forward);
 }
 
 void Player::ShowCurrent() {
-    history_.GoOnFromJumps();
+    history_.SkipJumps();
     Show(history_.Current(), PlayType::Forward);
 }
 
@@ -199,13 +202,12 @@ void Player::Show(const Piece& piece, PlayType type) {
     RetrieveBlock(*piece, type);
 }
 
-// What the blocks around a piece hold belongs to each of their pieces. The innermost comes last and takes
-// over.
+// Each piece also shows the units of the blocks around it. The innermost units come last and replace others.
 void Player::RetrieveBlock(const Unit& block, PlayType type) {
     const auto parent = block.GetParent();
     if (parent && parent->Is<ArticleBlock>()) RetrieveBlock(*parent, type);
     for (const auto& unit : OwnUnits(block)) {
-        if (status_ != StatusType::Playing) return;  // a jump led to the end, or in a circle
+        if (status_ != StatusType::Playing) return;  // a jump ended the story or failed
         if (type == PlayType::Backward) {
             UpdateCurrentStills(*unit, *this);
         } else if (const auto* jump = unit->As<ActJump>()) {
@@ -216,7 +218,8 @@ void Player::RetrieveBlock(const Unit& block, PlayType type) {
     }
 }
 
-// Without the pieces in it: a block may have tens of thousands, and each of them asks.
+// The block's units without its pieces. They are cached, because a block may have tens of thousands of
+// pieces, and every piece needs them.
 const std::vector<std::shared_ptr<Unit>>& Player::OwnUnits(const Unit& block) {
     const auto [place, isNew] = ownUnits_.try_emplace(&block);
     if (isNew) {
@@ -227,20 +230,20 @@ const std::vector<std::shared_ptr<Unit>>& Player::OwnUnits(const Unit& block) {
 }
 
 void Player::Jump(const ActJump& jump) {
-    if (history_.HasNext()) return;  // the reader went on from here before
-    const int place = history_.Place();
+    if (history_.HasNext()) return;  // the reader went back, and the path from here is known
+    const int place = history_.Position();
     int sheet = jump.ToSheet;
     if (jump.Switch == SwitchType::END) {
         const auto end = endSheets_.find(CurrentSheetNumber());
         sheet = end == endSheets_.end() ? SheetAfter(CurrentSheetNumber()) : end->second;
     }
     JumpToLabel(sheet, jump.ToLabel);
-    if (history_.Place() != place) history_.LeaveByJump(place);
+    if (history_.Position() != place) history_.MarkLeftByJump(place);
 }
 
 void Player::EndStory() {
     currentSheet_ = nullptr;
-    history_.Leave();
+    history_.Reset();
     status_ = StatusType::Finished;
 }
 

@@ -1,5 +1,5 @@
-// Reads a story, piece by piece: it knows the reader's place, the way there and the choices made, and gathers
-// what the stage must show. It shows nothing itself and never waits.
+// Plays a story piece by piece: keeps the reader's position, path and choices, and collects what the stage
+// must show. It shows nothing itself and never waits.
 #pragma once
 
 #include "story/engine/player/history.h"
@@ -10,26 +10,26 @@
 
 namespace ScriptEngine {
 
-// Its CurrentUnits are those of the piece at the reader's place.
+// The inherited CurrentUnits are those of the current piece.
 class Player : public CurrentUnits {
 public:
     using StatusType = PlayStatus;
 
-    // Puts the reader's names into the story, and goes to the sheet and label that the configuration names,
-    // or to the start. False when there is nothing to show.
+    // Puts the names into the story, and goes to the sheet and label in the configuration, or to the start.
+    // False if there is nothing to show.
     bool Load(std::shared_ptr<StoryBody> story, const Config& config);
     void Destory();
 
-    // One piece on or back. False when the reader stays where he is: at a question, or at the first piece.
+    // Move by one piece. They return false if that isn't possible, for example at a question.
     bool Next();
     bool Back();
-    // On to the next question or to the end; `pass` is called at each piece. A story without either stops
-    // where it comes round.
+    // Moves to the next question or to the end, and calls `pass` at each piece. Stops if the story is in an
+    // endless loop.
     void NextToSelector(const std::function<void()>& pass);
-    bool Replay();  // shows the current piece again, after steps back
-    // Goes back to a piece that was read before, by its label; to the last one when there is none.
+    bool Replay();  // shows the current piece again, with its animations
+    // Goes back to a piece that was read before. If none has this label, goes to the last one that was read.
     void SeekHistory(const std::string& label);
-    // Answers the current question with one of its selector's children.
+    // Answers the current question. `index` counts all children of the selector.
     void SelectChoice(int index);
 
     StatusType Status() const { return status_; }
@@ -37,25 +37,26 @@ public:
     OptionalText CurrentUnitLabel() const;
     std::string CurrentPointerString() const;  // "s1.t5.l0[3/5]"
 
-    // The names of those that the next steps will show, as far as that is known.
+    // The names of pictures that the next steps will show, as far as they are known.
     std::vector<std::string> PicturesAhead() const;
 
-    // By sheet, the number of the choice by which it was left first, counted from 1; all as text.
+    // The first choice that was made on each sheet, by sheet number. Choices count from 1. All numbers are
+    // text.
     Config::Dictionary Choiced() const;
     void SetChoiced(const Config::Dictionary& choices);
-    bool AreAllChoicesFilled() const;  // of the sheets that ask something
+    bool AreAllChoicesFilled() const;  // whether each sheet with a question has an answer
 
-    // All that was read, each piece once.
+    // Everything that was read, each piece once.
     Config::Dictionary HistoryLabels() const;  // {"story": ["label", …]}
     std::string HistoryJson() const;  // [{"sheet": 1, "label": "…", "speaker": "…", "text": "…"}, …]
     std::vector<std::string> HistoryText() const;  // "speaker\nmessage"
 
 private:
     using Piece = History::Piece;
-    // How a piece is shown: as it is, or as a still picture on the way back.
+    // Going back shows only texts and still pictures.
     enum class PlayType { Forward, Backward };
 
-    void BeginAnew();
+    void Restart();
     void Resume(int sheet, const std::string& label);
     bool CheckPlay();
     void ShowCurrent();
@@ -75,10 +76,10 @@ private:
     StatusType status_ = StatusType::None;
     std::shared_ptr<Sheet> currentSheet_;
     History history_;
-    std::map<int, int> choiced_;    // by sheet, counted from 0
-    std::map<int, int> endSheets_;  // where a sheet's END leads, when not to the next sheet
-    std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // by block, once it was reached
-    int jumps_ = 0;                                                       // since the reader's last step
+    std::map<int, int> choiced_;    // index of the first choice, by sheet
+    std::map<int, int> endSheets_;  // the sheet after a sheet's END, if it isn't the next one
+    std::map<const Unit*, std::vector<std::shared_ptr<Unit>>> ownUnits_;  // cache of OwnUnits, by block
+    int jumps_ = 0;  // number of jumps since the reader's last step
 };
 
 }  // namespace ScriptEngine

@@ -1,4 +1,4 @@
-// What the player remembers of the way, in the forms in which others keep and show it.
+// What the player has recorded, in the formats in which it is stored and shown.
 
 #include "story/engine/player/player.h"
 #include "story/model/units/placements.h"
@@ -6,7 +6,7 @@
 namespace ScriptEngine {
 namespace {
 
-// Whether one of the blocks below the unit holds a question.
+// Whether a block below the unit contains a question.
 bool AsksSomething(const Unit& unit) {
     for (const auto& block : unit.Units) {
         if (!block->Is<ArticleBlock>()) continue;
@@ -76,7 +76,7 @@ void Player::RestoreHistory(const Config::Dictionary& labels) {
     const auto* list = found ? found->if_array() : nullptr;
     if (!list) return;
     for (const auto& label : *list) {
-        if (const Piece piece = story_->GetPiece(StringParse(label))) history_.Remember(piece);
+        if (const Piece piece = story_->GetPiece(StringParse(label))) history_.AddToBacklog(piece);
     }
 }
 

@@ -7,7 +7,7 @@ namespace {
 
 std::size_t IndexOf(FarType layer) { return static_cast<std::size_t>(layer); }
 
-// The layer that the first placing act below the unit names.
+// The layer of the first ActFix below the unit.
 FarType LayerOf(const Unit& unit) {
     const auto fix = unit.Search<ActFix>();
     return fix ? fix->Far : FarType::BACKGROUND;
@@ -45,7 +45,7 @@ void UpdateCurrentUnits(const std::shared_ptr<Unit>& unit, CurrentUnits& current
         case Kind::ArticleCamera:
             return take(current.CurrentCamera);
         case Kind::ArticleMovie:
-            // A film leads on to the next text, and without a name there is none to wait for.
+            // The story waits for the end of a movie, so ignore a movie without a name.
             if (!unit->As<ArticleMovie>()->Name.value_or("").empty()) take(current.CurrentMovie);
             return;
         case Kind::ArticlePrefab:
@@ -55,7 +55,7 @@ void UpdateCurrentUnits(const std::shared_ptr<Unit>& unit, CurrentUnits& current
         case Kind::ArticlePlayer:
             return take(current.CurrentPlayer);
         case Kind::ArticleSelector:
-            // Without choices it would hold the reader for ever.
+            // Ignore a question without choices, since nobody could answer it.
             if (unit->As<ArticleSelector>()->HasChoices()) take(current.CurrentSelector);
             return;
         default:

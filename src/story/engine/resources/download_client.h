@@ -1,5 +1,4 @@
-// The folder of the running story: its scripts and sounds under plain names, put there by whoever downloads
-// them.
+// The folder of the running story, with its scripts and sounds. The app downloads them into it.
 #pragma once
 
 namespace ScriptEngine::DownloadClient {
@@ -7,12 +6,13 @@ namespace ScriptEngine::DownloadClient {
 const std::filesystem::path& RootDir();
 void SetRootDir(std::filesystem::path folder);
 
-// Nothing for a name that would lead out of the folder.
+// None if the name leads out of the folder.
 std::optional<std::filesystem::path> GetPath(std::string_view name);
 bool Exists(std::string_view name);
 std::optional<std::string> LoadBytes(std::string_view name);
 bool Save(std::string_view name, std::string_view bytes);
 void Delete(std::string_view name);
-std::vector<std::filesystem::path> ListupFiles(std::string_view extension);  // "bytes"; not those below it
+std::vector<std::filesystem::path> ListupFiles(
+    std::string_view extension);  // extension without dot: "bytes"; ignores subfolders
 
 }  // namespace ScriptEngine::DownloadClient

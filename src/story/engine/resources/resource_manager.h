@@ -1,4 +1,4 @@
-// Finds what a story needs by its name: an ordered list of places, of which the first that has it answers.
+// Finds a story's resources by name. Searches several places in order, and takes the first match.
 #pragma once
 
 #include "platform/draw/picture.h"
@@ -15,20 +15,22 @@ public:
         virtual ~IResourceRoot() = default;
         virtual std::optional<std::string> LoadBytes(std::string_view) { return std::nullopt; }
         virtual PictureRef LoadTexture(std::string_view) { return nullptr; }
-        virtual std::shared_ptr<AudioClip> LoadAudio(std::string_view) { return nullptr; }  // may still load
+        virtual std::shared_ptr<AudioClip> LoadAudio(std::string_view) {
+            return nullptr;
+        }  // may still be loading
         virtual const Layout* LoadGameObject(std::string_view) { return nullptr; }
     };
 
-    // What comes with the app; the ending of a name doesn't matter. Layouts for stories are in prefabs/Story.
+    // The app's own resources, found by name without extension. Layouts for stories are in prefabs/Story.
     class ResourceDirectory;
-    // A folder of files that were downloaded.
+    // A folder of downloaded files.
     class StandardDirectory;
-    // What travels with a story.
+    // The resources in a story's package.
     class ScriptResources;
 
     ResourceManager& AddResource(std::unique_ptr<IResourceRoot> root);
 
-    // Null, or nothing, where no place has it.
+    // Null or none if the resource isn't found.
     std::optional<std::string> LoadBytes(std::string_view fileName) const;
     PictureRef LoadTexture(std::string_view fileName) const;
     std::shared_ptr<AudioClip> LoadAudio(std::string_view fileName) const;

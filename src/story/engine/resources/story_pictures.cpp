@@ -10,7 +10,7 @@ std::string_view LoadFromScriptBody(const StoryBody& story, std::string_view nam
     return {};
 }
 
-// "face+_a+_b" as "face", "_a", "_b"; nothing for a name that isn't made of parts.
+// Splits "face+_a+_b" into "face", "_a" and "_b". Empty if the name has fewer parts.
 std::vector<std::string> PartsOf(std::string_view name, char sign) {
     std::vector<std::string> parts{""};
     if (name.starts_with(sign)) return {};
@@ -24,7 +24,7 @@ std::vector<std::string> PartsOf(std::string_view name, char sign) {
     return parts.size() < 3 ? std::vector<std::string>() : parts;
 }
 
-// A picture that is missing leaves its half empty, one of another size is cut.
+// If one picture is missing, its half stays empty. The second one is cut to the size of the first.
 std::optional<::Image> Join(const std::optional<::Image>& first, const std::optional<::Image>& second,
                             bool vertically) {
     const auto& reference = first ? first : second;
@@ -36,7 +36,7 @@ std::optional<::Image> Join(const std::optional<::Image>& first, const std::opti
         for (int y = 0; y < std::min(size.height, image->height); ++y)
             std::copy_n(image->Row(y), std::min(size.width, image->width), joined.Row(top + y) + left);
     };
-    copy(first, 0, vertically ? size.height : 0);  // the first one stands below
+    copy(first, 0, vertically ? size.height : 0);  // the first picture is at the bottom
     copy(second, vertically ? 0 : size.width, 0);
     return joined;
 }

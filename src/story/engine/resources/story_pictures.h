@@ -1,4 +1,4 @@
-// Reads the pictures that travel with a story.
+// Reads the pictures in a story's package.
 #pragma once
 
 #include "platform/draw/image.h"
@@ -6,8 +6,8 @@
 
 namespace ScriptEngine {
 
-// By its file name without the ending, or made of two: see TextureManager::Get. Nothing where there is none.
-// From any thread.
+// `name` is a file name without extension, or the name of a joined picture (see TextureManager::Get). None if
+// there is no such picture. May be called from any thread.
 std::optional<::Image> ReadPicture(const StoryBody& story, const std::string& name);
 std::optional<PixelSize> ReadPictureSize(const StoryBody& story, const std::string& name);
 

@@ -1,5 +1,5 @@
-// Where the engine finds its stories: a package for each script, among the app's own or in the folder of the
-// running story.
+// Finds and reads the packages of stories: one for each script, among the app's own files or in the running
+// story's folder.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -8,18 +8,18 @@
 
 namespace ScriptEngine::StoryResource {
 
-// The name of a script's package in the story's folder, where it is put by whoever downloads it.
+// The file name of a script's package in the story's folder.
 inline std::string GetCurrentCacheName(std::string_view id) { return fmt::format("{}.bytes", id); }
 
-bool IsCurrentReady(std::string_view id);  // there is a package of this script
+bool IsCurrentReady(std::string_view id);  // whether there is a package for this script
 
-// Reads the package, which takes a few frames. Nothing when there is none.
+// Reads the package in the background. None if there is no package.
 Task<std::optional<StoryResult>> LoadCurrentStory(std::string id, Config::Language language);
 
 void Delete(std::string_view id);
-void DeleteCaches();  // of all scripts
+void DeleteCaches();  // deletes all downloaded scripts
 
-// Keeps a package that a developer brings. False when it is none.
+// Saves a package from a developer. False if it isn't a story package or can't be written.
 bool ImportStory(std::string_view id, std::string_view package);
 
 }  // namespace ScriptEngine::StoryResource

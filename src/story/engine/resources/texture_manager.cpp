@@ -12,13 +12,13 @@ namespace {
 
 struct TextureItem {
     PictureRef Texture;
-    int Life = 0;  // in steps of the story
+    int Life = 0;  // remaining steps of the story until it is deleted
 };
 
 RunState<std::shared_ptr<const StoryBody>> body;
 RunState<std::map<std::string, TextureItem, std::less<>>> dynamicTextures;
 RunState<std::map<std::string, PictureRef, std::less<>>> staticTextures;
-RunState<std::set<std::string>> prepared;  // that are being decoded
+RunState<std::set<std::string>> prepared;  // names of pictures that are being decoded
 
 std::string StemOf(std::string_view name) { return std::filesystem::path(name).stem().string(); }
 
@@ -30,7 +30,7 @@ PictureRef Keep(const std::string& name, std::optional<Image> image) {
     return Keep(name, image ? Picture::Make(std::move(*image)) : nullptr);
 }
 
-// Larger than any screen, such a picture is never taken in as a whole.
+// A picture larger than any screen is only kept in the size in which it is shown.
 PictureRef KeepLarge(const std::shared_ptr<const StoryBody>& story, const std::string& name) {
     const auto size = ReadPictureSize(*story, name);
     if (!size || !IsLargePhoto(*size)) return nullptr;

@@ -1,4 +1,5 @@
-// The pictures of the stage by name. Each is decoded on its first use and kept for some steps after its last.
+// Loads the stage's pictures by name. Decodes each on its first use, and keeps it for some steps after its
+// last.
 #pragma once
 
 #include "platform/draw/picture.h"
@@ -6,18 +7,18 @@
 
 namespace ScriptEngine::TextureManager {
 
-void Build(std::shared_ptr<const StoryBody> story);  // the pictures come from its resources
+void Build(std::shared_ptr<const StoryBody> story);  // sets the story that contains the pictures
 
-// "a.png" and "a" are the same picture. "face+_a+_b" is face_a with face_b above it, "face-_a-_b" face_a with
-// face_b to its right. Null where there is none.
+// "a.png" and "a" are the same picture. "face+_a+_b" joins two pictures: face_a, with face_b above it.
+// "face-_a-_b" has face_b to the right. Null if there is no such picture.
 PictureRef Get(std::string_view name);
-// It will be needed soon: decodes it beside the frames.
+// Decodes a picture in the background, because it will soon be needed.
 void Prepare(std::string_view name);
 
-// One of the app's pictures, kept until the app ends.
+// Loads one of the app's own pictures, and keeps it until the app ends.
 PictureRef LoadFromResources(std::string_view path);
 
-void Sweep();  // one step of the story has passed
+void Sweep();  // call it after each step: deletes pictures that weren't used lately
 void Clear();
 
 }  // namespace ScriptEngine::TextureManager

@@ -9,7 +9,7 @@ namespace {
 
 RunState<std::shared_ptr<Config>> instance;
 
-// The value that a text names in any letter case.
+// Sets `value` to the enum value that the map names, in upper or lower case.
 template <class Enum>
 void AssignNamed(const Config::Dictionary& map, std::string_view key, Enum& value) {
     std::string name = StringParse(map, key).value_or("");

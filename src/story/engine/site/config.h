@@ -1,5 +1,5 @@
-// The settings of one story run: who reads, what is played and from where. They travel between the screens as
-// a JSON object.
+// The configuration of one story run: the reader, the story, and its files. Screens pass it on as a JSON
+// object.
 #pragma once
 
 #include "story/engine/site/site_config.h"
@@ -31,7 +31,7 @@ public:
     static constexpr std::string_view ENABLE_BGM_PARAM = "bgm_flag";
     static constexpr std::string_view ERROR_PARAM = "error_code";
 
-    // What a run starts from. A reader screen installs its own kind when it is created.
+    // The configuration that each run starts with. A reader screen replaces it by one of its own class.
     static const std::shared_ptr<Config>& Instance();
     static void SetInstance(std::shared_ptr<Config> config);
 
@@ -42,29 +42,29 @@ public:
     virtual std::string ToString() const;  // for a log
     virtual std::shared_ptr<Config> Clone() const { return std::make_shared<Config>(*this); }
     virtual void ClearScenario();
-    // Takes over all that the other one says.
+    // Copies all values that are set in `other`.
     virtual void Merge(const Config& other);
     virtual bool IsGoingToFinish() const { return false; }
 
     virtual void Parse(const Dictionary& map);
-    void Parse(std::string_view json);  // nothing unless it is an object
-    virtual Dictionary ToHash() const;  // what it takes to resume the story
+    void Parse(std::string_view json);  // does nothing if the text isn't a JSON object
+    virtual Dictionary ToHash() const;  // the values that are needed to resume the story
     std::string ToJson() const { return boost::json::serialize(ToHash()); }
 
-    // Texts are empty where there is none.
+    // Strings are empty if they aren't set.
     std::string TempDir;       // the folder of the story's files
-    std::string TempAudioDir;  // the folder of its sounds
+    std::string TempAudioDir;  // the folder of the story's sounds
     std::string ApiUrl;        // the address of the app's server
-    std::string SrcUrl;        // the address of its content
-    std::string KmopUid;       // the user
+    std::string SrcUrl;        // the address of the server for pictures and story files
+    std::string KmopUid;       // the reader's id
     DisplayFitCode DisplayFit = DisplayFitCode::NONE;
-    std::string GstoryTypeId;    // the story
-    std::string ScenarioId;      // the script that is being played
-    std::string GotoScenarioId;  // the script to play next
-    int SheetNumber = 0;         // where to resume it; 0: from its start
+    std::string GstoryTypeId;    // the story's id
+    std::string ScenarioId;      // the id of the current script
+    std::string GotoScenarioId;  // the id of the next script to play
+    int SheetNumber = 0;         // the sheet to resume at; 0: the start
     std::string SheetLabel;
-    Dictionary Choiced;  // "3": "2" says that sheet 3 was left by its second choice
-    Dictionary History;  // by story, the labels of the pieces that were read
+    Dictionary Choiced;  // {"3": "2"}: on sheet 3, the reader made the second choice
+    Dictionary History;  // labels of the pieces that were read, by story
     std::string Error;
     std::string UserFirstName;
     std::string UserLastName;
@@ -72,8 +72,8 @@ public:
     Language TextLanguage = Language::NONE;
 
 protected:
-    // Read and write single values. A key that is missing or of no use leaves the value as it is, except that
-    // of a number, which becomes `otherwise`.
+    // Read and write single values. If the key is missing, `value` stays unchanged, but an int becomes
+    // `otherwise`.
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, std::string& value);
     static void AssignFromDictionary(const Dictionary& map, std::string_view key, int& value,
                                      int otherwise = 0);
@@ -85,7 +85,7 @@ protected:
     static void AssignToDictionary(Dictionary& map, std::string_view key, const Dictionary& value);
     static void AssignToDictionary(Dictionary& map, std::string_view key, Tribool value);
 
-    // Copies a value that is set, for Merge.
+    // Copies `other` if it is set.
     template <class Value>
     static void Take(Value& value, const Value& other) {
         if constexpr (requires { other.empty(); }) {

@@ -1,4 +1,4 @@
-// What a reader screen is to the engine.
+// The interface of a reader screen to the engine.
 #pragma once
 
 #include "story/engine/site/config.h"
@@ -8,9 +8,10 @@ namespace ScriptEngine::Site {
 class IController {
 public:
     virtual ~IController() = default;
-    // The stage is about to be built: leave the start request in the PermanentMemory.
+    // Called before the stage is built: store the start request in PermanentMemory.
     virtual void OnEngineAwake() = 0;
-    // The story handler runs: set its callbacks and hand it the play setting. There is no configuration yet.
+    // Called when the story handler runs: set its callbacks, and pass it the play setting. `config` is still
+    // null.
     virtual void OnEngineStart(const std::shared_ptr<Config>& config) = 0;
 };
 

@@ -1,5 +1,5 @@
-// What the engine tells the app and asks it. Each entry can be replaced at any time; one that nobody sets
-// does nothing, so that a story also runs by itself.
+// Callbacks from the engine to the app. Each can be replaced at any time. By default they do nothing, so that
+// a story can also run without an app.
 #pragma once
 
 #include "story/engine/site/config.h"
@@ -26,43 +26,46 @@ struct DelegateEngine2Site {
     template <class... Args>
     static void Nothing(Args...) {}
 
-    // The script that GotoScenarioId names isn't on the device: fetch it into TempDir. Called in each frame
-    // until it is there.
+    // The script GotoScenarioId isn't on the device: download it to TempDir. Called in each frame until the
+    // script is there.
     ConfigHandler OnBeforeLoadScript = Nothing<const std::shared_ptr<Config>&>;
     ConfigHandler OnAfterLoadScript = Nothing<const std::shared_ptr<Config>&>;
-    // The script that ScenarioId names was there, but it can't be read. It has been deleted, and the engine
-    // waits for another one or for the end of the run.
+    // The script ScenarioId can't be read, and was deleted. The engine waits for another script, or for the
+    // end of the run.
     ConfigHandler OnFailedLoadScript = Nothing<const std::shared_ptr<Config>&>;
-    // The story is over: name the next script in GotoScenarioId, or finish.
+    // The story has ended: set the next script in GotoScenarioId, or finish.
     ConfigHandler OnEndScript = Nothing<const std::shared_ptr<Config>&>;
     std::function<void(const FinishSetting&)> OnDispatchFinishSetting = Nothing<const FinishSetting&>;
-    ConfigHandler OnGotoAnotherScene = Nothing<const std::shared_ptr<Config>&>;  // once per run: leave
+    ConfigHandler OnGotoAnotherScene =
+        Nothing<const std::shared_ptr<Config>&>;  // once per run: leave the scene
 
     ShowDialogHandler OnShowLoading = Nothing<bool>;
-    TextProgressHandler OnShowForward = Nothing<const std::shared_ptr<TextProgress>&>;  // null: hide it
+    TextProgressHandler OnShowForward = Nothing<const std::shared_ptr<TextProgress>&>;  // null: hide the icon
     ShowDialogHandler OnShowBackward = Nothing<bool>;
     ShowDialogHandler OnShowSkip = Nothing<bool>;
-    // The story stands still until `choose` gets the index of the choice.
+    // The story waits until `choose` is called with the index of the choice.
     ShowSelectorHandler OnShowSelector =
         Nothing<const std::shared_ptr<ArticleSelector>&, const SelectChoiceHandler&>;
     SetTextOptionHandler OnSetTextOption = Nothing<float, float, const Color&>;
-    // With each step; null when it has no movie. `done` goes on with the story.
+    // Called at each step; the movie is null if there is none. `done` continues the story.
     PlayMovieHandler OnPlayMovie =
         Nothing<const std::shared_ptr<ArticleMovie>&, const std::function<void()>&>;
     ScriptMilestoneHandler OnMarkScriptMilestone = Nothing<const OptionalText&, int, const OptionalText&>;
     AlarmHandler OnCheckScriptAlarm = Nothing<const std::shared_ptr<ArticleAlarm>&>;
 
     ShowTextHandler OnShowText = Nothing<const std::shared_ptr<ArticleText>&>;  // null: hide the text box
-    // Completes the text. True when it was complete before: the story goes on.
+    // Shows the rest of the text. Returns true if the text was already complete, so that the story continues.
     std::function<bool()> OnShowFullText = [] { return true; };
     std::function<bool()> IsFullTextShown = [] { return true; };
     std::function<void()> OnHideText = Nothing<>;
-    // The reader has tapped. True when the tap was for the app.
+    // The reader has tapped the stage. Return true if the app has handled the tap.
     std::function<bool()> OnPressAnywhere = [] { return false; };
 
     std::function<void(const NovelBlockData&)> OnShowNovelBlock = Nothing<const NovelBlockData&>;
     std::function<void(const ChatBlockData&)> OnShowChatBlock = Nothing<const ChatBlockData&>;
-    std::function<bool()> NeedsWaitPlayScript = [] { return false; };  // true: start no story yet
+    std::function<bool()> NeedsWaitPlayScript = [] {
+        return false;
+    };  // return true to delay the start of a story
 };
 
 }  // namespace ScriptEngine

@@ -1,4 +1,4 @@
-// How the app and the engine's views drive a story that runs.
+// Commands from the app and the engine's views to the running story.
 #pragma once
 
 #include "story/engine/site/finish_setting.h"
@@ -19,10 +19,10 @@ public:
 
     virtual void OnPressAnywhere() = 0;  // a tap on the stage
     virtual void OnFastForward() = 0;
-    virtual void OnAutoForward() = 0;  // starts automatic reading, or goes to its next speed
+    virtual void OnAutoForward() = 0;  // starts automatic reading, or changes to its next speed
     virtual void OnStopForward() = 0;
     virtual void OnReceiveTextProgress(std::shared_ptr<TextProgress> progress) = 0;
-    // Goes to a piece of the running script that was read before, or starts another script there.
+    // Goes back to a piece of the running script, or starts another script at this piece.
     virtual void OnLoadScript(const std::string& script, int sheet, const std::string& label) = 0;
     virtual void OnSetBgm(bool on) = 0;
     virtual void OnSetSe(bool on) = 0;

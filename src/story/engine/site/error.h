@@ -1,4 +1,4 @@
-// What can go wrong in the engine, with the words for it.
+// The engine's errors, with their messages.
 #pragma once
 
 #include "platform/scene/event.h"
@@ -24,12 +24,12 @@ struct Item {
 
     bool IsEnableRetry() const { return !OnRetry.IsEmpty(); }
     bool IsEnableFinish() const { return !OnFinish.IsEmpty(); }
-    // Each handler runs once at most.
+    // Run a handler once. Further calls do nothing.
     void InvokeRetry() { std::exchange(OnRetry, {}).Fire(*this); }
     void InvokeFinish() { std::exchange(OnFinish, {}).Fire(*this); }
 };
 
-// A new item, blank for a code that there isn't.
+// A new item. For an unknown code, it is blank.
 Item Get(int code);
 
 }  // namespace ScriptEngine::Error

@@ -1,4 +1,4 @@
-// Where the reader wants to go when a story run ends.
+// The screen that the reader wants to see after a story run.
 #pragma once
 
 namespace ScriptEngine {

@@ -14,7 +14,7 @@ std::mutex mutex;
 RunState<std::deque<std::string>> infos;
 RunState<std::deque<std::string>> errors;
 
-// With the lock held.
+// Call it only with the mutex locked.
 void AddInfo(std::string line) {
     if (line.empty()) return;
     infos->push_back(std::move(line) + "\n");

@@ -1,9 +1,10 @@
-// The engine's own log: lines in memory that a developer can look at while a story runs. From any thread.
+// The engine's own log. It is kept in memory, for developers to read while a story runs. May be used from any
+// thread.
 #pragma once
 
 namespace ScriptEngine::Log {
 
-void WriteInfo(std::string line);  // the newest 32 are kept
+void WriteInfo(std::string line);  // only the newest 32 lines are kept
 void WriteError(std::string line);
 
 template <class... Args>
@@ -16,8 +17,8 @@ void Error(fmt::format_string<Args...> text, Args&&... args) {
     WriteError(fmt::format(text, std::forward<Args>(args)...));
 }
 
-// All lines, with a blank one between them.
-std::string TakeInfos();  // errors among them
+// All lines, with a blank line between them.
+std::string TakeInfos();  // also errors; empties the list
 std::string Errors();
 
 }  // namespace ScriptEngine::Log

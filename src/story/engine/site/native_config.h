@@ -1,4 +1,4 @@
-// A configuration that keeps its place in the story on this phone, one for each kind of story.
+// A configuration that stores the reader's position on this device, once for each type of story.
 #pragma once
 
 #include "story/engine/site/config.h"
@@ -7,8 +7,8 @@ namespace ScriptEngine {
 
 class NativeConfig : public Config {
 public:
-    void SaveLocal() const;  // script, sheet and choices
-    // Null when nothing is kept, or when it can't be read.
+    void SaveLocal() const;  // saves script, sheet and choices
+    // Null if nothing is stored, or if it can't be read.
     static std::shared_ptr<Config> LoadLocal(std::string_view gstoryType);
     static void ClearLocal(std::string_view gstoryType);
 };

@@ -21,7 +21,7 @@ std::optional<std::string> Get(std::string_view key) {
 
 boost::json::object GetHash(std::string_view key) {
     const Json::Tree tree = Json::Parse(Get(key).value_or(""));
-    boost::json::object map;  // in memory of its own: the tree's goes with it
+    boost::json::object map;  // a copy, because the tree's memory is freed with the tree
     if (const auto* found = tree ? tree->if_object() : nullptr) map = *found;
     return map;
 }

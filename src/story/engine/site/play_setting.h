@@ -1,4 +1,4 @@
-// The reader's options. They stay on the device.
+// The reader's options for stories, saved on the device.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -9,7 +9,7 @@ class PlaySetting {
 public:
     enum class E_PlayMode { normal = 1, novel = 2 };
 
-    Color BackBoardColor{1, 1, 1, 0.5f};  // of the text box; only its alpha is kept
+    Color BackBoardColor{1, 1, 1, 0.5f};  // of the text box; only its alpha is saved
     bool EnableVibrate = false;
     float BgmVolume = 0.5f;
     float SeVolume = 0.5f;
@@ -17,10 +17,10 @@ public:
     E_PlayMode PlayMode = E_PlayMode::normal;
     bool BgmOnOFf = true;
 
-    // Novels have no volume for it: they turn it on or off.
+    // Novels have no volume setting for music, only on and off.
     float MusicVolume() const { return PlayMode == E_PlayMode::novel ? (BgmOnOFf ? 1.0f : 0.0f) : BgmVolume; }
 
-    // Vibration is on for a reader who has never said otherwise.
+    // Loads the saved options. If there are none, vibration is on.
     static std::shared_ptr<PlaySetting> Load();
     void Save() const;
     std::shared_ptr<PlaySetting> Clone() const { return std::make_shared<PlaySetting>(*this); }

@@ -14,7 +14,7 @@ RunState<SystemConfig> system;
 RunState<EffectConfig> effect;
 RunState<PlayerConfig> player;
 RunState<ParticlePresets> particles([] { return StorySettings().particles; });
-// Shared with whoever writes enciphered packages; without one they can't be read.
+// The secret for encrypted story packages. Without it, they can't be read.
 Setting<std::string> PackageSeed("PackageSeed", {});
 
 }  // namespace

@@ -1,4 +1,4 @@
-// How the app wants its stories to look and run. Each reader screen sets what it wants to have otherwise:
+// The app's settings for how stories look and run. Each reader screen changes the ones it needs:
 //
 //     Site::TextBoxConfig::Instance() = {.WaitAutoLow = 300, .WaitSkip = 0.1f};
 #pragma once
@@ -9,7 +9,7 @@
 
 namespace ScriptEngine {
 
-// How the stage fits the screen.
+// Whether the stage fills the screen's width, its height or both.
 enum class DisplayFitCode { NONE, WIDTH, HEIGHT, WIDTH_HEIGHT };
 BOOST_DESCRIBE_ENUM(DisplayFitCode, NONE, WIDTH, HEIGHT, WIDTH_HEIGHT)
 
@@ -19,12 +19,12 @@ struct DisplayConfig {
     enum class OrientationType { ANY, HORIZONTAL, VERTICAL };
     OrientationType Orientation = OrientationType::VERTICAL;
     DisplayFitCode DisplayFit = DisplayFitCode::HEIGHT;
-    Rect BasicSize{0, 0, 480, 854};  // of the stage, in its units
+    Rect BasicSize{0, 0, 480, 854};  // size of the stage in layout units
 
     static DisplayConfig& Instance();
 };
 
-// Pauses are counted in characters, as the text box types them.
+// Waits are measured in letters: the time to type this many.
 struct TextBoxConfig {
     Color TextColor = kWhite;
     Vec3 Position{-200, 180, 0};
@@ -39,10 +39,10 @@ struct TextBoxConfig {
 
 struct SelectorConfig {
     Color TextColor = kWhite;
-    SelectorStyleType Style = SelectorStyleType::WITH_CONFIRM;  // of selectors that name none
-    float ChoiceHeight = 70;                                    // from one choice to the next
-    float SlideInDuration = 1;                                  // seconds
-    float SelectorLife = 1.5f;                                  // seconds in which a taken choice vanishes
+    SelectorStyleType Style = SelectorStyleType::WITH_CONFIRM;  // for selectors without a style
+    float ChoiceHeight = 70;    // from one choice to the next, in layout units
+    float SlideInDuration = 1;  // seconds
+    float SelectorLife = 1.5f;  // seconds until the chosen answer has disappeared
 
     static SelectorConfig& Instance();
 };
@@ -59,16 +59,16 @@ struct ErrorConfig {
     static ErrorConfig& Instance();
 };
 
-enum class Language { JAPANESE, ENGLISH };  // of the engine's own messages
+enum class Language { JAPANESE, ENGLISH };  // for the engine's own messages
 
 struct SystemConfig {
-    int TextureAliveCount = 12;  // for so many steps a picture is kept after its last use
+    int TextureAliveCount = 12;  // how many steps a picture is kept after its last use
     Site::Language Language = Site::Language::JAPANESE;
 
     static SystemConfig& Instance();
 };
 
-// How long the screen transitions take, in seconds.
+// Durations of the screen transitions, in seconds.
 struct EffectConfig {
     float ShutterSpan = 0.6f;
     float FadeSpan = 1;
@@ -79,7 +79,7 @@ struct EffectConfig {
 };
 
 struct PlayerConfig {
-    // The pieces that were read are remembered while the app runs, beyond the scene of the story.
+    // Whether the pieces that were read are remembered until the app ends, even after leaving the story.
     bool IsHistorySavingOnMemory = false;
 
     static PlayerConfig& Instance();
@@ -88,7 +88,7 @@ struct PlayerConfig {
 using ParticlePresets = std::map<ParticleType, IParticleEffect>;
 ParticlePresets& Particles();
 
-// What of this matters when a story is read from its file.
+// The settings for reading a story's file.
 StorySettings ForReading(bool colorTags);
 
 }  // namespace Site

@@ -5,7 +5,7 @@
 namespace ScriptEngine {
 namespace {
 
-// From a manual speed to the automatic one beside it.
+// The distance in TextSpeed from a manual speed to its automatic counterpart.
 constexpr int TO_AUTO = 3;
 
 TextSpeed Shifted(TextSpeed speed, int steps) {

@@ -1,4 +1,4 @@
-// How the reader advances through the texts: by taps, automatically, in a hurry or backwards.
+// How the reader moves through the texts: by taps, automatically, skipping or backwards.
 #pragma once
 
 namespace ScriptEngine {

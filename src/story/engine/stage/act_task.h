@@ -1,4 +1,5 @@
-// Runs one kind of act for a picture of the stage: a new act replaces the one before, the same one goes on.
+// Runs one type of act for a picture on the stage. A new act replaces the current one; the same act
+// continues.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -18,19 +19,19 @@ public:
 
     void Invoke(const std::shared_ptr<const Act>& act) {
         if (!act) return;
-        if (GoesOnWith(*act)) return;
+        if (Continues(*act)) return;
         Clear();
         act_ = act;
         enumerator_ = behaviour_->Start(handler_(act));
     }
-    // Ends what the next picture doesn't go on with.
-    void Leave(const Unit& picture) {
-        const auto goesOn = [this](const auto& unit) {
-            return unit->template Is<Act>() && GoesOnWith(*unit);
+    // Ends the act, unless the next picture continues it.
+    void ClearUnlessIn(const Unit& picture) {
+        const auto continues = [this](const auto& unit) {
+            return unit->template Is<Act>() && Continues(*unit);
         };
-        if (std::none_of(picture.Units.begin(), picture.Units.end(), goesOn)) Clear();
+        if (std::none_of(picture.Units.begin(), picture.Units.end(), continues)) Clear();
     }
-    // It has arrived. The act stays, so that it doesn't begin anew when the next piece brings it again.
+    // The animation has ended. The act is kept, so that it doesn't restart if the next piece repeats it.
     void Stop() { enumerator_ = {}; }
     void Clear() {
         enumerator_.Stop();
@@ -40,7 +41,7 @@ public:
     bool IsActive() const { return act_ != nullptr; }
 
 private:
-    bool GoesOnWith(const Unit& act) const {
+    bool Continues(const Unit& act) const {
         return act_ && (&act == act_.get() || (act.NeedShallow && act.EqualsShallowly(act_.get())));
     }
 

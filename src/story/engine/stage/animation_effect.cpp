@@ -8,7 +8,7 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float SHIFT = 0.25f;  // of its size, towards the side that the script names
+constexpr float SHIFT = 0.25f;  // share of the animation's size, towards the side in the script
 
 Vec2 ShiftOf(AnchorType origin) {
     switch (origin) {
@@ -34,7 +34,7 @@ std::string WithEnding(std::string_view name, const char* ending) {
 void AnimationEffect::On(const std::shared_ptr<ArticleAnimation>& animation) {
     if (!animation) return Off();
     const std::string uri = animation->Uri.value_or("");
-    if (!uri.empty() && uri == uri_) return;  // also one that couldn't be loaded
+    if (!uri.empty() && uri == uri_) return;  // even if it couldn't be loaded
     Off();
     if (!body_ || std::filesystem::path(uri).extension() != EXTENSION) return;
     uri_ = uri;
@@ -67,7 +67,8 @@ void AnimationEffect::Off() {
 }
 
 bool AnimationEffect::IsActive() const {
-    return animation_ && seconds_ * animation_->Rate() <= animation_->Frames() / 4 + 1;  // NOLINT: whole ones
+    return animation_ && seconds_ * animation_->Rate() <=
+                             animation_->Frames() / 4 + 1;  // NOLINT: integer division is meant
 }
 
 void AnimationEffect::OnUpdate() {

@@ -1,4 +1,4 @@
-// Plays a moving drawing of the story on a layer of the stage.
+// Plays a vector animation of the story on a layer of the stage.
 #pragma once
 
 #include "platform/movie/vector_animation.h"
@@ -13,10 +13,10 @@ public:
     static constexpr std::string_view EXTENSION = ".swf";
 
     void Build(std::shared_ptr<const StoryBody> story) { body_ = std::move(story); }
-    // The one that plays already plays on; null removes it.
+    // Plays the animation. If it is already playing, it continues; null removes it.
     void On(const std::shared_ptr<ArticleAnimation>& animation);
     void Off();
-    // It holds the story through its first quarter.
+    // True during the first quarter of the animation, while the story waits for it.
     bool IsActive() const;
 
 protected:
@@ -30,8 +30,8 @@ private:
     std::unique_ptr<VectorAnimation> animation_;
     Ref<::Texture> texture_;
     std::string uri_;
-    double seconds_ = 0;  // that it has played
-    int shown_ = 0;       // the frame that is seen
+    double seconds_ = 0;  // since the animation started
+    int shown_ = 0;       // the frame that is shown
 };
 
 }  // namespace ScriptEngine

@@ -8,7 +8,7 @@ namespace ScriptEngine {
 namespace {
 
 constexpr int SHUTTER_SIZE = 256;
-constexpr int BAND = 16;  // rows: a black slat and the gap above it, which the other half's slats close
+constexpr int BAND = 16;  // rows: a black slat and a gap, which the slats of the other half close
 constexpr int GAP_FIRST = 9, GAP_LAST = 14;
 
 PictureRef MakeShutter() {
@@ -21,7 +21,7 @@ PictureRef MakeShutter() {
     return Picture::Make(std::move(image));
 }
 
-Task<> Rest() {
+Task<> WaitStep() {
     for (float pass = DeltaTime(); pass < BlindEffect::STEP_WAIT; pass += DeltaTime()) co_await NextFrame{};
 }
 
@@ -75,7 +75,7 @@ void BlindEffect::Off() {
     return kBlack.WithAlpha(1 - std::min(1.0f, way.x + way.y));
 }
 
-// The right half is the left one turned round.
+// The right half is the same picture, rotated by 180 degrees.
 void BlindEffect::BeginPair(const PictureRef& picture, const std::vector<Vec2>& left, float span) {
     SetTexture(TextureL.Get(), picture, 0);
     SetTexture(TextureR.Get(), picture, 180);
@@ -125,14 +125,14 @@ BlindEffect::Shape BlindEffect::ShapeMotion::Lerp(float t) const {
 Task<> BlindEffect::ActingShapes(std::vector<ShapeMotion> motions, float span) {
     AssignShapes(motions, 0);
     co_await NextFrame{};
-    co_await Rest();
+    co_await WaitStep();
     for (float pass = 0; pass < span; pass += DeltaTime()) {
         AssignShapes(motions, pass / span);
         co_await NextFrame{};
     }
     AssignShapes(motions, 1);
     co_await NextFrame{};
-    co_await Rest();
+    co_await WaitStep();
 }
 
 }  // namespace ScriptEngine

@@ -1,4 +1,4 @@
-// The transitions that cover the whole stage: shutters, fades and eyelids.
+// Transitions that cover the whole stage: shutters, fades and closing eyelids.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -9,14 +9,15 @@ namespace ScriptEngine {
 
 class BlindEffect : public Component, public SceneSingleton<BlindEffect> {
 public:
-    static constexpr float STEP_WAIT = 0.2f;  // seconds of stillness before and after a motion
+    static constexpr float STEP_WAIT = 0.2f;  // seconds to wait before and after a transition
 
-    // Begins a transition, unless one is running. Its last look stays until the next one or Off.
+    // Starts a transition, unless one is running. Its last frame stays until the next transition or Off.
     void On(CameraEffectType effect);
     void Off();
-    // While a transition runs, the reader can't go on.
+    // While a transition is running, the story doesn't advance.
     bool IsActive() const { return acting_.IsRunning(); }
-    // What lies over the stage as a whole just now, for the bands beside it: half-closed eyes are a half.
+    // The average colour over the stage, for the areas beside it: half-closed eyelids give a half transparent
+    // black.
     ::Color Cover() const;
 
     Ref<Texture> TextureL, TextureR;
@@ -26,12 +27,12 @@ protected:
     void OnCreate() override;
 
 private:
-    // A look of one of the two pictures. Places are in widths and heights of the stage.
+    // The state of one of the two pictures. Positions are in widths and heights of the stage.
     struct Shape {
         Vec2 Position{0};
         ::Color Color = kWhite;
     };
-    // The looks that it goes through, at even distances in time.
+    // The states that a picture goes through, at equal intervals.
     struct ShapeMotion {
         Ref<Texture> Target;
         std::vector<Shape> Shapes;

@@ -10,7 +10,7 @@ std::string ToText(const Rect& rect) {
     return fmt::format("({:.2f}, {:.2f}, {:.2f}, {:.2f})", rect.x, rect.y, rect.width, rect.height);
 }
 
-// The stage with its own shape in the middle of the screen. It may reach beyond it.
+// Centres the stage on the screen. With WIDTH or HEIGHT it keeps its aspect ratio, and may exceed the screen.
 Rect FitInto(Vec2 screen, const Rect& base, DisplayFitCode fit) {
     Vec2 size = screen;
     if (fit == DisplayFitCode::WIDTH) size.y = screen.x * base.height / base.width;
@@ -37,7 +37,7 @@ void DisplayManager::Fit() {
     const Rect fitted = FitInto(screen_, base, fit_);
     Log::Info("real={} base={} fit={} > {}", ToText({0, 0, screen_.x, screen_.y}), ToText(base),
               ::EnumName(fit_), ToText(fitted));
-    // With WIDTH the cameras stretch the stage to the screen's width: objects on it are placed by its basic
+    // With WIDTH, the cameras scale the stage to the screen's width, so objects on it are placed in its basic
     // size.
     BackgroundRect = fit_ == DisplayFitCode::WIDTH ? base : fitted;
     CameraRect = {fitted.x / screen_.x, fitted.y / screen_.y, fitted.width / screen_.x,

@@ -11,12 +11,13 @@ class Config;
 
 class DisplayManager : public Component, public SceneSingleton<DisplayManager> {
 public:
-    // For each new configuration of a story. It stays in force when the window changes its shape.
+    // Call it for each new configuration of a story. Later changes of the window's size are handled
+    // automatically.
     void Adjust(const Config& config, const std::vector<Camera*>& cameras);
 
     Ref<UIRoot> Root;
-    Rect BackgroundRect;  // the stage, in its own units; empty before the first Adjust
-    Rect CameraRect;      // the part of the screen that it fills, as shares of it
+    Rect BackgroundRect;  // the stage in layout units; empty before the first Adjust
+    Rect CameraRect;      // the part of the screen that the stage fills, from 0 to 1
 
 protected:
     void OnUpdate() override;
@@ -26,7 +27,7 @@ private:
 
     DisplayFitCode fit_{};
     std::vector<Ref<Camera>> cameras_;
-    Vec2 screen_{0};  // to which it is fitted
+    Vec2 screen_{0};  // the size of the screen that the stage was fitted to
 };
 
 }  // namespace ScriptEngine

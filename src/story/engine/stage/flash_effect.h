@@ -10,7 +10,7 @@ class FlashEffect : public Component, public SceneSingleton<FlashEffect> {
 public:
     static constexpr int STEP_MAX = 12;  // frames
 
-    // Flashes once; again only after Off.
+    // Flashes. To flash again, call Off first.
     void On();
     void Off();
     void Done();

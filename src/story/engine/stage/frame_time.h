@@ -1,4 +1,4 @@
-// The time by which the stage's motions go on. A long frame counts for little, so that nothing jumps.
+// Frame time for the stage's animations. It is limited, so that nothing jumps after a long frame.
 #pragma once
 
 #include "platform/scene/clock.h"

@@ -16,8 +16,8 @@ namespace ScriptEngine {
 namespace {
 
 constexpr char CAMERAMASK_NAME[] = "cameramask";
-constexpr char BOTTOM_LAYER[] = "Default";  // nothing else is on it
-constexpr float MASK_TILE = 100;            // units: on a lying stage 8 by 4.5 of them
+constexpr char BOTTOM_LAYER[] = "Default";  // only used for the mask
+constexpr float MASK_TILE = 100;            // layout units; a landscape stage is 8 by 4.5 tiles
 constexpr int FRAMES_BEFORE_MASK = 3;
 
 Vec2 BasicSize() {
@@ -91,7 +91,7 @@ void HierarchyBuilder::MakeClear(Object& root) {
     Start(ShowMask(object));
 }
 
-// A pattern fills what the stage leaves of the screen.
+// Fills the areas beside the stage with a pattern.
 Task<> HierarchyBuilder::ShowMask(Ref<Object> camera) {
     const PictureRef picture = Picture::Find(CAMERAMASK_NAME);
     if (!picture) co_return;
@@ -117,7 +117,7 @@ void HierarchyBuilder::MakeAudios() {
     }
 }
 
-// The layer's camera, with a widget in its middle that is as large as the screen.
+// A widget of the screen's size in the centre of the layer's camera. Creates both if necessary.
 Object& HierarchyBuilder::CenterOf(Object& root, CameraLayer layer) {
     const std::string name(::EnumName(layer));
     const std::string cameraName = "camera_" + ObjectName(layer);

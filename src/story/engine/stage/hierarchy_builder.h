@@ -1,5 +1,5 @@
-// Builds the stage of a story's scene: its cameras, layers, effects and sounds, and the story handler on top.
-// The scene needs nothing else of the engine.
+// Builds the stage of a story's scene: its cameras, layers, effects and sounds, and the story handler. The
+// scene needs no other component of the engine.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -17,18 +17,18 @@ public:
     static constexpr char AUDIO_ROOT[] = "ScriptEngineAudioRoot";
     static constexpr char GRAPHICS_ROOT[] = "ScriptEngineGraphicsRoot";
 
-    // The screen for which the engine plays says so when it is created. That must be before this component
-    // is: it stands earlier in the scene's layout.
+    // Sets the reader screen, whose callbacks the engine calls. Call it in the screen's OnCreate, and put the
+    // screen before this component in the scene's layout.
     template <std::derived_from<Component> T>
     requires std::derived_from<T, Site::IController>
     static void SetMainController(T* controller) { Register({controller, controller}); }
 
-    // Those of the layers, then the additional ones.
+    // The cameras of the layers, then AdditionalCameras.
     std::vector<Camera*> GetCameras() const;
 
-    std::string FisrtScenarioId;                 // to start with when no screen asks for one
-    std::vector<std::string> ImportPrefabs;      // layouts to add to the scene once the stage stands
-    std::vector<Ref<Camera>> AdditionalCameras;  // to be fitted to the screen like those of the layers
+    std::string FisrtScenarioId;                 // if set, this script starts instead of the requested one
+    std::vector<std::string> ImportPrefabs;      // layouts to add to the scene after the stage
+    std::vector<Ref<Camera>> AdditionalCameras;  // fitted to the screen like those of the layers
 
 protected:
     void OnCreate() override;
@@ -54,7 +54,7 @@ private:
     void AttachScripts(Object& root);
 
     Ref<UIRoot> root_;
-    Vec2 screenSize_{0};  // in the stage's units
+    Vec2 screenSize_{0};  // in layout units
     std::vector<Ref<Camera>> cameras_;
     std::array<Ref<AudioPlayer>, CurrentUnits::SOUND_CHANNELS> audios_;  // by SoundSourceType
     static MainController controller_;

@@ -53,11 +53,11 @@ void ImageEffect::Setup(const std::shared_ptr<ArticleImage>& image) {
     if (!image) {
         Clear();
         textureObject_->SetPicture(nullptr);
-        textureObject_->SetSize(Vec2(0));  // the next picture brings its own
+        textureObject_->SetSize(Vec2(0));  // the next picture sets its own size
         return;
     }
     if (image == image_) return;
-    ForEachMotion([&image](auto& motion) { motion.Leave(*image); });
+    ForEachMotion([&image](auto& motion) { motion.ClearUnlessIn(*image); });
     integratedLife_ = 0;
     image_ = image;
     settingUp_.Stop();
@@ -81,8 +81,8 @@ void ImageEffect::ClearActs() {
     Host().SetRotation(Vec3(0));
 }
 
-// The picture before stays until this one is put into its place, so a sleep at the beginning keeps it for a
-// while.
+// The previous picture stays until this one is placed. So if the units begin with a sleep, it stays for that
+// time.
 Task<> ImageEffect::SettingUp(std::shared_ptr<const ArticleImage> image) {
     const auto swap = image->Search<ActSwap>();
     if (!swap) swapping_.Clear();
@@ -108,7 +108,7 @@ void ImageEffect::Invoke(const std::shared_ptr<Unit>& unit) {
 
 void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {
     originTexture_ = TextureManager::Get(image.Name.value_or(""));
-    if (!swapping_.IsActive()) {  // which goes on with the new picture by itself
+    if (!swapping_.IsActive()) {  // otherwise the swapping task shows the new picture
         textureObject_->SetPicture(originTexture_);
         textureObject_->SetColor(kWhite);
     }
@@ -117,7 +117,8 @@ void ImageEffect::FixImage(const ArticleImage& image, const ActFix& fix) {
     Host().SetScale(1);
     if (!rotaingSequence_.IsActive()) Host().SetRotation(Vec3(0));
     SetScale({fix.WidthScale, fix.HeightScale});
-    textureObject_->Sharpen();  // a new expression changes nothing but the face
+    textureObject_
+        ->Sharpen();  // otherwise a character looks blurred for a moment when the expression changes
 }
 
 void ImageEffect::SetScale(Vec2 scale) {
@@ -148,7 +149,7 @@ Task<> ImageEffect::Moving(std::shared_ptr<const ActMove> move) {
 
 Task<> ImageEffect::Shaking(std::shared_ptr<const ActShake> shake) {
     constexpr float SPAN = SHAKE_STEP_MAX / FRAME_PER_SEC;
-    constexpr float WIDTH = 0.05f;  // of the stage, at most
+    constexpr float WIDTH = 0.05f;  // share of the stage's size
     constexpr float SWINGS = 4;
     const Vec2 way = shake->Direction == DirectionType::HORIZONTAL ? Vec2(1, 0)
                      : shake->Direction == DirectionType::VERTICAL ? Vec2(0, 1)
@@ -162,7 +163,7 @@ Task<> ImageEffect::Shaking(std::shared_ptr<const ActShake> shake) {
     MoveDelta(Vec2(0));
 }
 
-// Each segment begins and ends gently.
+// Each segment starts and ends slowly.
 Task<> ImageEffect::AssigningSequence(std::shared_ptr<const ActSequence> sequence, AssignVector4 apply) {
     const std::vector<Point>& passes = sequence->Passes;
     if (passes.empty()) co_return;
@@ -185,7 +186,7 @@ Task<> ImageEffect::AssigningSequence(std::shared_ptr<const ActSequence> sequenc
 }
 
 Task<> ImageEffect::MovingBezier(std::shared_ptr<const ActMoveBezier> bezier) {
-    constexpr std::size_t POINTS = 4;  // of a segment
+    constexpr std::size_t POINTS = 4;  // per segment
     constexpr float SHORTEST = 0.01f;
     if (bezier->Passes.empty()) co_return;
     std::vector<Vec3> points;
@@ -203,7 +204,7 @@ Task<> ImageEffect::MovingBezier(std::shared_ptr<const ActMoveBezier> bezier) {
     currentPosition_ = originPosition_ + points.back();
 }
 
-// The picture and a second one in turns, with a soft blink at each change.
+// Shows the picture and a second one by turns, with a soft blink at each change.
 Task<> ImageEffect::Swapping(std::shared_ptr<const ActSwap> swap) {
     const PictureRef second = TextureManager::Get(swap->SubName.value_or(""));
     const auto main = static_cast<float>(swap->MainFrame);

@@ -1,4 +1,5 @@
-// One layer of pictures on the stage: a background, a character. Places the picture and runs its motions.
+// One layer of pictures on the stage, such as the background or a character. Places the picture and runs its
+// animations.
 #pragma once
 
 #include "platform/ui/texture.h"
@@ -14,9 +15,9 @@ public:
     static constexpr float MOVE_STEP_MAX = 90;
     static constexpr float FRAME_PER_SEC = 30;
 
-    // What the layer shows from now on; null clears it. The same picture as before goes on undisturbed.
+    // Shows a picture; null clears the layer. If the picture is already shown, its animations continue.
     void Setup(const std::shared_ptr<ArticleImage>& image);
-    // While a motion holds the story.
+    // Whether the story must wait for an animation of this layer.
     bool IsActive() const { return integratedLife_ > 0; }
     void Clear();
 
@@ -55,11 +56,10 @@ private:
 
     Ref<Texture> textureObject_;
     PictureRef originTexture_;
-    Vec3 originPosition_{0},
-        currentPosition_{0};  // where the script puts it, and where motions have taken it
+    Vec3 originPosition_{0}, currentPosition_{0};  // from the script, and after animations
     std::shared_ptr<const ArticleImage> image_;
     TaskHandle settingUp_;
-    float integratedLife_ = 0;  // seconds for which it holds the story
+    float integratedLife_ = 0;  // seconds for which the story must still wait
 
     ActTask<ActMove> moving_;
     ActTask<ActMoveSequence> movingSequence_;

@@ -9,7 +9,7 @@ namespace {
 
 struct KindOfParticles {
     ParticleTemplate settings;
-    float edge;  // where they begin, as a share of the stage's height
+    float edge;  // height at which they start: 0.5 is the stage's top, -0.5 its bottom
 };
 
 const KindOfParticles& KindOf(ParticleType type) {

@@ -1,4 +1,4 @@
-// Rain, drops, smoke, fire or sparks over the stage: behind the people on it or in front of them.
+// Rain, drops, smoke, fire or sparks over the stage, behind the characters or in front of them.
 #pragma once
 
 #include "story/engine/stage/particle_system.h"
@@ -11,17 +11,18 @@ public:
     static constexpr std::array KINDS{ParticleType::DROP, ParticleType::SMOKE, ParticleType::RAIN,
                                       ParticleType::FIRE, ParticleType::SPARK};
 
-    // The systems are `type`'s; they begin where its particles come from.
+    // Sets the type of the particles, and the systems that draw them in front of the characters and behind
+    // them.
     void SetSystems(ParticleType type, ParticleSystem& front, ParticleSystem& back);
     ParticleType Type() const { return type_; }
 
-    // Begins, or goes on with other numbers. Without an act or a picture it ends; an act of another kind
-    // changes nothing, and the answer is false.
+    // Starts the effect or updates its values. Stops it if there is no act or no picture. If the act is of
+    // another type, does nothing and returns false.
     bool On(const PictureRef& texture, const ActParticles* act);
     void Off();
     bool IsActive() const;
 
-    static void AllOff();  // of the scene
+    static void AllOff();  // stops all particles in the scene
 
     Ref<ParticleSystem> FrontObject, BackObject;
 

@@ -6,8 +6,8 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float FADING = 0.3f;                // of a life, at its end
-constexpr std::size_t MOST_PARTICLES = 1000;  // a script may ask for any number
+constexpr float FADING = 0.3f;                // share of its life in which a particle fades out
+constexpr std::size_t MOST_PARTICLES = 1000;  // limits what a script can ask for
 
 }  // namespace
 
@@ -37,7 +37,7 @@ void ParticleSystem::OnUpdate() {
 void ParticleSystem::Emit() {
     if (particles_.size() >= MOST_PARTICLES) return;
     const float way = Gravity < 0 ? -1.0f : 1.0f;
-    const float beyond = way * ParticleSize().y / 2;  // they come in from outside
+    const float beyond = way * ParticleSize().y / 2;  // particles start outside the edge
     const Vec2 place(Random(-Size().x / 2, Size().x / 2), PositionY + beyond);
     const Vec2 speed(Random(-template_.Drift, template_.Drift), -way * template_.Speed * Random(0.8f, 1.2f));
     particles_.push_back({place, speed});

@@ -1,4 +1,4 @@
-// Draws pictures that fall or rise over the stage by the hundred, without end.
+// Draws hundreds of small pictures that keep falling or rising over the stage.
 #pragma once
 
 #include <random>
@@ -7,13 +7,13 @@
 
 namespace ScriptEngine {
 
-// How the particles of a kind look and move. Lengths are in units of the stage, times in seconds.
+// How the particles of one type look and move. Lengths are in layout units, times in seconds.
 struct ParticleTemplate {
-    float Size;     // of a particle of size 1: its picture's width
-    float Speed;    // down at first
-    float Gravity;  // down, more in each second, at a factor of 1
-    float Drift;    // at most to either side, in a second
-    float Life;     // the last part of it fades
+    float Size;     // width of a particle if StartSize is 1
+    float Speed;    // vertical speed at the start
+    float Gravity;  // downward acceleration if the factor is 1
+    float Drift;    // highest sideways speed
+    float Life;     // a particle fades out at the end of it
     float Alpha;
 };
 
@@ -22,10 +22,10 @@ public:
     void SetTemplate(const ParticleTemplate& settings) { template_ = settings; }
 
     PictureRef Texture;
-    float Volume = 0;     // that begin in a second
-    float Gravity = 0;    // the factor: negative ones rise
-    float StartSize = 0;  // as a share of the template's
-    float PositionY = 0;  // where they begin, along the whole width
+    float Volume = 0;     // new particles per second
+    float Gravity = 0;    // factor for the template's gravity; if negative, particles rise
+    float StartSize = 0;  // factor for the template's size
+    float PositionY = 0;  // the height at which particles start
 
     std::size_t Count() const { return particles_.size(); }
     void Clear();
@@ -47,7 +47,7 @@ private:
 
     ParticleTemplate template_{};
     std::vector<Particle> particles_;
-    float due_ = 0;  // the part of the next particle that has come
+    float due_ = 0;  // number of particles to add, with a fraction
     std::minstd_rand random_;
 };
 

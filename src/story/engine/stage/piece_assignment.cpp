@@ -1,4 +1,4 @@
-// How the story handler shows the piece at the reader's place.
+// How the story handler shows the current piece.
 
 #include "core/storage/session_data.h"
 #include "story/engine/loop/story_handler.h"
@@ -41,7 +41,8 @@ void StoryHandler::AssignStoryUnits() {
     stage.AssignStoryArticleSound(player_.Sounds);
 }
 
-// The question keeps what is seen and heard; only the pace rests until it is answered.
+// Pictures and sounds continue during a question. Only the icons for skipping and automatic reading are
+// hidden.
 void StoryHandler::AssignSelector() {
     Engine2Site.OnShowSelector(player_.CurrentSelector, ChoiceHandler());
     if (progress_->IsSkip()) Engine2Site.OnShowSkip(false);
@@ -55,7 +56,7 @@ SelectChoiceHandler StoryHandler::ChoiceHandler() {
     };
 }
 
-// The current piece, and those up to the next question or the end.
+// Collects the current piece and the following ones, up to the next question or the end.
 template <class Block>
 Block StoryHandler::LoadBlock(const std::function<void(Block&)>& note) {
     Block block;

@@ -15,12 +15,12 @@ Task<> PlayerEffect::Acting(std::shared_ptr<const ArticlePlayer> player) {
         if (const auto* sleep = unit->As<ActSleep>()) co_await Seconds{sleep->Span};
         const auto* order = unit->As<ActPlayerOrder>();
         if (!order || order->Order != PlayerOrderType::NEXT) continue;
-        co_await NextFrame{};  // this piece is still being assigned
+        co_await NextFrame{};  // the current piece isn't completely shown yet
         co_await Until([] {
             StoryHandler* story = StoryHandler::Singleton();
             return !story || story->ReadyToNext();
         });
-        co_return;  // the story shows the next piece now: the remaining orders are void
+        co_return;  // the next piece is shown now, so the remaining orders don't apply
     }
 }
 

@@ -1,4 +1,4 @@
-// Lets a piece go on by itself after a time, as its script says.
+// Advances the story without a tap after a time, if a piece's script says so.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -8,7 +8,7 @@ namespace ScriptEngine {
 
 class PlayerEffect : public Component, public SceneSingleton<PlayerEffect> {
 public:
-    // The orders of the piece that is shown now; null when it has none.
+    // Starts the orders of the current piece; null if it has none.
     void Setup(const std::shared_ptr<ArticlePlayer>& player);
     void Release() const { acting_.Stop(); }
 

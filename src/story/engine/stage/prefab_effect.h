@@ -1,4 +1,4 @@
-// Shows a copy of one of the app's own layouts on a layer of the stage.
+// Shows one of the app's own layouts on a layer of the stage.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -8,11 +8,11 @@ namespace ScriptEngine {
 
 class PrefabEffect : public Component {
 public:
-    void On(const std::shared_ptr<ArticlePrefab>& prefab);  // null removes it
+    void On(const std::shared_ptr<ArticlePrefab>& prefab);  // null removes the layout
     void Off();
 
 private:
-    Ref<Object> object_;  // named as its layout
+    Ref<Object> object_;  // has the name of its layout
 };
 
 }  // namespace ScriptEngine

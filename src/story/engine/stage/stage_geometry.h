@@ -1,4 +1,4 @@
-// Places and ways on the stage, in its units from its middle.
+// Positions and paths on the stage, in layout units from its centre.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -9,12 +9,13 @@ namespace ScriptEngine {
 Vec2 StageSize();
 Vec3 Anchor2Vector3(AnchorType anchor);
 
-// A point of a way that consists of several segments: which of them, and how far along it.
+// A point on a path of several segments: the index of its segment, and how far along it the point is (0 to
+// 1).
 struct WayPoint {
     std::size_t segment;
     float share;
 };
-WayPoint FindWayPoint(float at, std::size_t segments);  // `at` goes from 0 to the number of segments
+WayPoint FindWayPoint(float at, std::size_t segments);  // `at` is between 0 and the number of segments
 
 // The point of a Bézier curve at t, 0 to 1.
 Vec3 CaclclateBezier(std::span<const Vec3> points, float t);

@@ -19,7 +19,7 @@ namespace {
 
 constexpr char BG_MASK_NAME[] = "bg_mask";
 constexpr char WINK_NAME[] = "wink";
-constexpr float NARROWEST_TOUCH = 800;  // units: a tap beside a narrow stage counts too
+constexpr float NARROWEST_TOUCH = 800;  // layout units, so that taps beside a narrow stage count too
 
 constexpr std::array FAR_LAYERS{FarType::TEMPORARY, FarType::BACKGROUND};
 constexpr std::array MAIN_LAYERS{FarType::BACK_FAR, FarType::BACK, FarType::BASE_R, FarType::BASE_C,
@@ -58,7 +58,7 @@ void AddBackParticles(Object& panel) {
         MakeIn(panel, ObjectName(type)).Add<ParticleSystem>();
 }
 
-// Each effect also drives the system behind the people, which stands already.
+// Each effect also controls the particle system behind the characters, which AddBackParticles has created.
 void AddParticles(Object& panel) {
     const Object* behind = Object::Find("backeffect-particles");
     for (const ParticleType type : BaseParticleEffect::KINDS) {
@@ -69,7 +69,7 @@ void AddParticles(Object& panel) {
     }
 }
 
-// What is seen where a story shows nothing.
+// The picture that is visible if a story shows nothing else.
 void AddBackdrop(Object& panel) {
     auto* backdrop = MakeIn(panel, "immortal").Add<Texture>();
     const Rect& size = Site::DisplayConfig::Instance().BasicSize;
@@ -103,7 +103,7 @@ constexpr std::array PANELS{
     PanelInfo{CameraLayer::Back, "images", AddBackdrop},
     PanelInfo{CameraLayer::Back, "animations", AddAnimations<FAR_LAYERS>},
     PanelInfo{CameraLayer::Back, "prefabs", AddPrefabs<FAR_LAYERS>},
-    PanelInfo{CameraLayer::Back, "movies", nullptr},  // they cover the screen
+    PanelInfo{CameraLayer::Back, "movies", nullptr},  // stays empty: movies cover the whole screen
     PanelInfo{CameraLayer::BackEffect, "particles", AddBackParticles},
     PanelInfo{CameraLayer::Main, "images", AddImages<MAIN_LAYERS>},
     PanelInfo{CameraLayer::Main, "animations", AddAnimations<MAIN_LAYERS>},

@@ -1,4 +1,4 @@
-// The stage's layers and what stands on them, from the back to the front.
+// The stage's layers and the panels on them, from back to front.
 #pragma once
 
 #include "platform/enum_names.h"
@@ -6,7 +6,7 @@
 
 namespace ScriptEngine {
 
-// Each has a camera of its own; the value is the camera's depth. Views and touches are on `Overlay`.
+// Each layer has its own camera, with this value as its depth. Views and touch areas are on `Overlay`.
 enum class CameraLayer {
     Back = 10,
     BackEffect = 11,
@@ -22,12 +22,12 @@ BOOST_DESCRIBE_ENUM(CameraLayer, Back, BackEffect, Main, Front, MainEffect, Over
 struct PanelInfo {
     CameraLayer Layer;
     std::string_view PanelName;
-    void (*OnSetupPanel)(Object& panel);  // fills it; null for one that stays empty
+    void (*OnSetupPanel)(Object& panel);  // adds the panel's objects; null if it stays empty
 };
 
 std::span<const PanelInfo> StagePanels();
 
-// Objects of the stage are named after their layer, channel or effect, in lower case.
+// The name of a stage object: its layer, channel or effect in lower case.
 template <class Name>
 std::string ObjectName(Name value) {
     std::string name(::EnumName(value));

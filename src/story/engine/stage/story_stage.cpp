@@ -22,7 +22,7 @@ namespace {
 
 constexpr char BG_LOADING_NAME[] = "bg_loading";
 constexpr char FILM_ENDING[] = ".mp4";
-// Seconds out of the dark, so that a chapter that is there at once doesn't make it flash.
+// Seconds. The picture fades in slowly, so that it doesn't flash if a chapter loads at once.
 constexpr float LOADING_FADE = 1;
 
 template <class Unit>
@@ -41,7 +41,7 @@ struct CameraOrders {
     bool vibrates = false;
 };
 
-// Of several transitions the last one counts.
+// If there are several transitions, the last one counts.
 CameraOrders ReadOrders(const ArticleCamera& camera) {
     CameraOrders orders;
     for (const std::shared_ptr<Unit>& unit : camera.Units) {
@@ -118,7 +118,7 @@ void StoryStage::AssignLoadingImage() {
     AssignStoryArticlePrefab(std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS>{});
 }
 
-// Of several acts for one kind of particles the last one counts.
+// If there are several acts for one type of particles, the last one counts.
 void StoryStage::AssignStoryActParticles(const std::shared_ptr<ArticleImage>& image) {
     const PictureRef picture = image ? TextureManager::Get(image->Name.value_or("")) : nullptr;
     for (BaseParticleEffect* effect : particleEffects_) {
@@ -172,7 +172,8 @@ Task<> StoryStage::PlayingMovie(std::string name, std::function<void()> done) {
     const Ref<AudioPlayer>& music = Channels[IndexOf(SoundSourceType::BGM)];
     if (file && file->extension() == FILM_ENDING) {
         const Film::End end = co_await FilmScreen::Show(*file, music ? music->MasterVolume() : 1);
-        if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // the next reading loads it anew
+        if (!Film::WasWhole(end))
+            FileUtility::DeleteFile(*file);  // damaged: the app downloads it again next time
     }
     do {
         co_await NextFrame{};

@@ -1,5 +1,5 @@
-// The stage on which stories play: hands what a piece holds to the layers, effects and sounds that the
-// hierarchy builder has made.
+// The stage for stories: passes the units of a piece to the layers, effects and sounds that HierarchyBuilder
+// has created.
 #pragma once
 
 #include "story/engine/loop/stage.h"
@@ -27,7 +27,7 @@ public:
     void AssignStoryArticleSound(std::span<const std::shared_ptr<ArticleSound>> sounds) override;
     void AssignLoadingImage() override;
 
-    // It covers the stage, and the story waits until it is over.
+    // The movie covers the stage, and the story waits for its end.
     void PlayMovie(const std::shared_ptr<ArticleMovie>& movie, const std::function<void()>& done) override;
     void SetVolumes(const PlaySetting& setting) override;
     void UnloadSounds() override;
@@ -38,7 +38,7 @@ protected:
     void OnCreate() override;
 
 private:
-    // One for each layer that has such an effect: its object is named after the layer.
+    // The effect of each layer, or null. An effect's object has the name of its layer.
     template <class Effect>
     using Layers = std::array<Ref<Effect>, CurrentUnits::LAYERS>;
     template <class Effect>
@@ -49,7 +49,7 @@ private:
     Layers<ImageEffect> imageEffects_;
     Layers<PrefabEffect> prefabEffects_;
     Layers<AnimationEffect> animationEffects_;
-    std::vector<BaseParticleEffect*> particleEffects_;  // as old as the stage itself
+    std::vector<BaseParticleEffect*> particleEffects_;  // they exist as long as the stage
     std::filesystem::path films_;
     TaskHandle movie_;
 };

@@ -6,10 +6,10 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float LINE_BREAK_WIDTH = 1000;  // of a line, at twice the size that is shown
+constexpr float LINE_BREAK_WIDTH = 1000;  // of a line, before scaling with LINE_SCALE
 constexpr float LINE_SCALE = 0.5f;
 constexpr float FIRST_LINE = -53, LINE_HEIGHT = 25;
-constexpr int STEP_MAX = 60;  // frames of a shake
+constexpr int STEP_MAX = 60;  // frames that a shake takes
 constexpr float SWINGS = 4, SWING = 0.05f;
 
 void ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
@@ -19,7 +19,7 @@ void ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
 
 }  // namespace
 
-// A colour's tag goes with the letter behind it, so that it is never half typed.
+// A colour tag stays with the letter after it, so that it is never typed only in part.
 std::vector<std::string> NEnglishDialog::LettersOf(const std::string& message) const {
     std::string text = message;
     ReplaceAll(text, "[COLOR #", "[");
@@ -76,16 +76,18 @@ float NEnglishDialog::WidthOf(std::size_t from, std::size_t to) const {
     return _WidthCheckLable->TextSize().x;
 }
 
-// A word that would make its line too wide begins the next one; the blank before it is in neither. What has
-// no line of its own runs on in the last one.
+// A word that would make its line too wide starts the next line, and the space before it is left out. The
+// last line takes all remaining words.
 void NEnglishDialog::BreakLines() {
-    const auto isBlank = [this](std::size_t i) { return Letters()[i].ends_with(' '); };  // also behind a tag
+    const auto isBlank = [this](std::size_t i) {
+        return Letters()[i].ends_with(' ');
+    };  // a tag may precede the space
     starts_ = {0};
     for (std::size_t at = 0; at < Letters().size(); ++at) {
         if (!isBlank(at)) continue;
         std::size_t end = at + 1;
         while (end < Letters().size() && !isBlank(end)) ++end;
-        const bool isWord = end - at > 2;  // a single letter breaks no line
+        const bool isWord = end - at > 2;  // a single letter doesn't start a new line
         if (isWord && starts_.size() < _DialogLine.size() && WidthOf(starts_.back(), end) > LINE_BREAK_WIDTH)
             starts_.push_back(at + 1);
     }
@@ -94,7 +96,7 @@ void NEnglishDialog::BreakLines() {
 void NEnglishDialog::SetCharacters(float count) {
     if (starts_.empty()) BreakLines();
     const std::size_t typed = std::min(static_cast<std::size_t>(count), Letters().size());
-    std::string tag;  // that goes on in the next line
+    std::string tag;  // the current colour tag, which the next line must repeat
     for (std::size_t line = 0; line < starts_.size(); ++line) {
         const bool isLast = line + 1 == starts_.size();
         const std::size_t next = isLast ? Letters().size() : starts_[line + 1];

@@ -1,4 +1,4 @@
-// The text box of English stories: types into lines, which break between words.
+// The text box of English stories, which breaks lines between words.
 #pragma once
 
 #include "story/engine/views/text_dialog.h"
@@ -7,8 +7,8 @@ namespace ScriptEngine {
 
 class NEnglishDialog final : public NTextDialog {
 public:
-    std::vector<Ref<Label>> _DialogLine;  // from above to below
-    Ref<Label> _WidthCheckLable;          // measures the lines, out of sight
+    std::vector<Ref<Label>> _DialogLine;  // from top to bottom
+    Ref<Label> _WidthCheckLable;          // invisible; measures the width of lines
     Ref<Object> _LineRoot;
 
 private:
@@ -23,7 +23,7 @@ private:
     void BreakLines();
     float WidthOf(std::size_t from, std::size_t to) const;
 
-    std::vector<std::size_t> starts_;  // where the lines begin, among the letters
+    std::vector<std::size_t> starts_;  // index of each line's first letter
     Vec3 positionLineRootOrigin_{0};
 };
 

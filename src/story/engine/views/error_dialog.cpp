@@ -6,7 +6,8 @@
 namespace ScriptEngine {
 namespace {
 
-const Vec3 AWAY{0, 5000, 0};  // off the screen: the notice is never hidden, so that it can always show itself
+const Vec3 AWAY{0, 5000,
+                0};  // off the screen; a hidden object wouldn't get the OnUpdate calls that show errors
 
 }  // namespace
 
@@ -42,7 +43,7 @@ void NErrorDialog::Hide() {
 void NErrorDialog::OnPressRetry() {
     auto error = std::exchange(error_, std::nullopt);
     Hide();
-    if (error) error->InvokeRetry();  // may end in the same error again, which then shows
+    if (error) error->InvokeRetry();  // last, because it may cause the same error again
 }
 
 static const auto type = ComponentType<NErrorDialog>("ScriptEngine.NErrorDialog")

@@ -1,5 +1,4 @@
-// Tells the reader what has gone wrong in the engine, and lets it try again. One error at a time: while one
-// is on the screen, others are dropped.
+// Shows an error of the engine, and lets the reader retry. While one error is shown, others are ignored.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -11,7 +10,7 @@ namespace ScriptEngine {
 class NErrorDialog : public Component, public SceneSingleton<NErrorDialog> {
 public:
     void Show(const Error::Item& item);
-    void ShowAsync(const Error::Item& item);  // with the next frame; of several, the last
+    void ShowAsync(const Error::Item& item);  // in the next frame; a later error replaces an earlier one
     void Hide();
     void OnPressRetry();
 

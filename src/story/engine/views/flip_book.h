@@ -1,4 +1,4 @@
-// Pictures that follow one another like the pages of a flip book, for as long as they are shown.
+// An animation that shows pictures in turn, like the pages of a flip book.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -14,7 +14,7 @@ public:
     // Set by the layout.
     Ref<Object> WidgetObject;
     Ref<Sprite> SpriteBooks;
-    std::vector<std::string> Books;  // at least one
+    std::vector<std::string> Books;  // names of the pictures
 
 protected:
     void OnCreate() override { Hide(); }

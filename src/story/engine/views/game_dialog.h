@@ -1,4 +1,4 @@
-// The stage as something to tap: whatever no other widget takes goes to the story.
+// Passes taps on the stage to the story, unless another widget takes them.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -10,7 +10,7 @@ public:
     void OnPress(bool pressed);
 
 protected:
-    void OnCreate() override;  // listens to the touch area of its object
+    void OnCreate() override;
 };
 
 }  // namespace ScriptEngine

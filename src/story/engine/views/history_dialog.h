@@ -1,4 +1,4 @@
-// The backlog: all that was said so far, as one long text.
+// The backlog: everything that was said so far, as one long text.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -9,7 +9,7 @@ namespace ScriptEngine {
 
 class NHistoryDialog : public Component, public SceneSingleton<NHistoryDialog> {
 public:
-    // At its end, or from the top when all of it fits.
+    // Scrolls to the end, unless all texts fit.
     void Show(const std::vector<std::string>& texts);
     void Hide();
     bool IsShown() const;

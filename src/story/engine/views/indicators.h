@@ -1,4 +1,4 @@
-// Small marks that say how the story is being read: by itself, backwards, or in a hurry.
+// Small icons that show how the story is being read: automatically, backwards or skipping.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -7,7 +7,7 @@
 
 namespace ScriptEngine {
 
-// Makes a sprite breathe, by so many degrees per frame.
+// Makes a sprite pulse between bright and dark. `step` is in degrees of a sine wave per frame.
 class Pulse {
 public:
     explicit Pulse(int step) : step_(step) {}
@@ -19,10 +19,10 @@ private:
     int frame_ = 0;
 };
 
-// Automatic reading. A tap on it changes its speed.
+// The icon for automatic reading. A tap changes the speed.
 class NAutoPlayDialog : public Component, public SceneSingleton<NAutoPlayDialog> {
 public:
-    void Show(std::shared_ptr<TextProgress> option);  // null hides
+    void Show(std::shared_ptr<TextProgress> option);  // null hides the icon
     void Hide();
     void OnPressSpeed();
 

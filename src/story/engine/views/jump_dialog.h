@@ -1,4 +1,4 @@
-// Asks whether to skip the story up to the next choice or, where none is left to make, to its end.
+// Asks whether to skip the story up to the next choice or, if all choices have been made, to its end.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -11,7 +11,7 @@ public:
     static constexpr char EXIST_CHOICE[] = "選択肢までストーリーを\nスキップします";
     static constexpr char NO_CHOICE[] = "ストーリーをスキップします";
 
-    void Show(bool areFilled);  // every choice of the story has been made
+    void Show(bool areFilled);  // `areFilled`: all choices have been made
     void Hide();
 
     void OnPressYes();

@@ -7,8 +7,8 @@ namespace ScriptEngine {
 namespace {
 
 constexpr float SIZE = 60;
-constexpr float PLACE = 0.4f;  // of the stage's size, from its middle
-constexpr float FADE = 1;      // seconds: a reader who hardly waits sees nothing of it
+constexpr float PLACE = 0.4f;  // share of the stage's size, from its centre
+constexpr float FADE = 1;      // seconds; a slow fade, so that the spinner hardly shows during a short wait
 constexpr int ANGLE_LIMIT = 360, ANGLE_STEP = 9, ANGLE_SHOWN = 45;
 
 }  // namespace
@@ -33,7 +33,7 @@ void NLoadingDialog::OnUpdate() {
     texture_->Host().SetRotation({0, 0, static_cast<float>(shown)});
 }
 
-// Hiding ends the task that makes the spinner, so showing starts it again where it had no time to finish.
+// Hiding stops the task that creates the spinner. If it hadn't finished, it must start again.
 void NLoadingDialog::Show() {
     if (Host().IsActive()) return;
     Host().SetShown(true);

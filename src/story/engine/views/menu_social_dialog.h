@@ -1,4 +1,4 @@
-// The engine's own menu over a story, for scenes that have none of theirs. Each button closes it.
+// The engine's own menu for a story, for scenes that have no menu. Each button also closes it.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -16,7 +16,7 @@ public:
     void OnPressOption();
     void OnPressHistory();
     void OnPressAuto();
-    void OnPressSkip();  // to the next choice
+    void OnPressSkip();  // asks whether to skip to the next choice
     void OnPressFast();
     void OnPressBack();
     void OnPressMypage();

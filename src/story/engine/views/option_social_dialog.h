@@ -1,4 +1,4 @@
-// The options panel of the engine's own menu. What is changed counts at once, and is kept when it closes.
+// The options panel of the engine's own menu. Changes apply immediately, and are saved when the panel closes.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"

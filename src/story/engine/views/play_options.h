@@ -1,4 +1,4 @@
-// What the dialogs that edit the reader's options have in common: the settings, and the switch for vibration.
+// The base of dialogs for the reader's options: keeps the settings, and has a switch for vibration.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -8,15 +8,15 @@ namespace ScriptEngine {
 
 class PlayOptions : public Component {
 public:
-    void OnPressVibrationOn();  // with a sample
+    void OnPressVibrationOn();  // also vibrates once, as a sample
     void OnPressVibrationOff();
 
-    // Set by the layout. The one for the current state can't be pressed.
+    // Set by the layout. The button for the current state is disabled.
     Ref<Button> VibrationOnComponent, VibrationOffComponent;
 
 protected:
     void EnableVibration(bool enabled);
-    void Send() const;  // the story goes on with these settings at once
+    void Send() const;  // applies the settings to the running story
 
     std::shared_ptr<PlaySetting> option_;  // null before the dialog is first shown
 };

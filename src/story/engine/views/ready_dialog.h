@@ -1,11 +1,11 @@
-// The mark that says: tap to go on.
+// The icon that asks the reader to tap to continue.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
 
 class ReadyDialog : public Component, public SceneSingleton<ReadyDialog> {
 public:
-    void Show();  // its tweens let it appear
+    void Show();  // restarts its animations
     void Hide();
 
 protected:

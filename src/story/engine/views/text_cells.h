@@ -1,9 +1,9 @@
-// How a message is laid into the cells of the text box.
+// Splits a message into the cells of the text box.
 #pragma once
 
 namespace ScriptEngine {
 
-// A letter for each cell. Those with which stories fill a line up to its end are empty.
+// One letter for each cell. Stories fill up lines with zero-width spaces, which give empty cells.
 std::vector<std::string> CellsOf(std::string_view message);
 
 }  // namespace ScriptEngine

@@ -13,17 +13,17 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float LETTER_SCALE = 0.5f;  // letters stay sharp on dense screens
-// The pause behind a text lasts as long whatever the frame rate: so many of its units pass in a second.
+constexpr float LETTER_SCALE = 0.5f;  // letters are drawn larger and scaled down, so that they stay sharp
+// The highest typing speed in letters per second. It also limits how fast the pause after a text passes.
 constexpr float UNITS_PER_SECOND = 60;
-constexpr double READ_PER_SECOND = 10;  // letters
+constexpr double READ_PER_SECOND = 10;  // letters that a reader can read
 constexpr float VIBRATION_TIME = 2;     // seconds
 constexpr float SWINGS = 4;
 constexpr float SWING = 0.04f;      // of the stage's width
 constexpr float SLIDE = 0.4f;       // of the stage's height
-constexpr float USUAL_LINES = 3;    // for which the box is made
+constexpr float USUAL_LINES = 3;    // lines that fit into the box at its usual height
 constexpr float LONGEST_NAME = 4;   // times the usual width
-constexpr float LONG_DASH = 1.25f;  // beyond the cell: a row of dashes is one line, as in print
+constexpr float LONG_DASH = 1.25f;  // times the usual width, so that several dashes form one line
 
 std::string BoardOf(const ArticleText& text) {
     const auto balloon = text.Search<ActTextBalloon>();
@@ -102,7 +102,7 @@ void NTextDialog::SetBackgroundColor(const Color& color) {
 std::vector<std::string> NTextDialog::LettersOf(const std::string& message) const { return CellsOf(message); }
 
 void NTextDialog::Clear() {
-    Invite(false);
+    ShowTapIcon(false);
     const Color& color = Site::TextBoxConfig::Instance().TextColor;
     for (const Ref<Label>& cell : characters_) {
         cell->SetText("");
@@ -136,11 +136,11 @@ void NTextDialog::Show(const std::shared_ptr<ArticleText>& text) {
     if (motion.shakes) shaking_ = Start(VibratingDialog());
     EnableBigText(motion.size);
     JoinDashes();
-    MakeRoom();
+    FitText();
     ShowBalloon(*text);
 }
 
-// A long name widens its plate.
+// Widens the box of the name for a long name.
 void NTextDialog::ShowName(const std::string& speaker) {
     LabelName->SetText(speaker);
     LabelName->SetWidth(0);
@@ -156,8 +156,9 @@ void NTextDialog::JoinDashes() {
     }
 }
 
-// The box grows with a long text. One that is longer still gets smaller letters, and more of them on a line.
-void NTextDialog::MakeRoom() {
+// Makes the box higher for a long text. If that isn't enough, makes the letters smaller, with more on each
+// line.
+void NTextDialog::FitText() {
     const TextLayout layout = LayoutOf(currentFontSize_);
     const auto linesOf = [](std::size_t letters, int perLine) {
         return std::ceil(static_cast<float>(letters) / static_cast<float>(perLine));
@@ -178,7 +179,7 @@ void NTextDialog::MakeRoom() {
     SpriteBackground->SetHeight(boardHeight_ + std::max(lines * layout.cell.y - usual, 0.0f));
 }
 
-// Stories count in UTF-16, where a letter such as an emoji takes several places.
+// Colours are positioned in UTF-16 units, and a letter such as an emoji has several of them.
 void NTextDialog::ShowColors(const ArticleText& text) {
     for (const auto& act : text.SearchUnits<ActTextColor>()) {
         const glm::vec4 color = act->GetColor();
@@ -186,7 +187,7 @@ void NTextDialog::ShowColors(const ArticleText& text) {
         for (std::size_t i = 0; i < std::min(fullText_.size(), characters_.size()); ++i) {
             if (place >= act->From && place < act->To)
                 characters_[i]->SetColor({color.r, color.g, color.b, color.a});
-            place += std::max(1, static_cast<int>(Utf16Length(fullText_[i])));  // an empty cell is one, too
+            place += std::max(1, static_cast<int>(Utf16Length(fullText_[i])));  // an empty cell counts as 1
         }
     }
 }
@@ -223,8 +224,8 @@ bool NTextDialog::ShowFullText() {
     return wasShown;
 }
 
-// The count goes on behind a complete text: when automatic reading begins, the time that the reader has had
-// it before her counts.
+// Keeps counting after the text is complete. If the reader then turns on automatic reading, the time that has
+// passed is part of the pause.
 void NTextDialog::OnUpdate() {
     if (fullText_.empty()) return;
     Advance();
@@ -234,14 +235,14 @@ void NTextDialog::OnUpdate() {
         if (isDone_ && OnShownFullText) OnShownFullText();
     }
     const auto* handler = StoryHandler::Singleton();
-    Invite(isDone_ && handler && handler->Progress()->IsManual() && !handler->IsRunningEffect());
+    ShowTapIcon(isDone_ && handler && handler->Progress()->IsManual() && !handler->IsRunningEffect());
 }
 
-// The mark is there for as long as a tap goes on.
-void NTextDialog::Invite(bool invites) {
+// Shows the icon to tap while a tap continues the story.
+void NTextDialog::ShowTapIcon(bool isShown) {
     auto* ready = ReadyDialog::Singleton();
-    if (!ready || std::exchange(isInviting_, invites) == invites) return;
-    invites ? ready->Show() : ready->Hide();
+    if (!ready || std::exchange(isTapIconShown_, isShown) == isShown) return;
+    isShown ? ready->Show() : ready->Hide();
 }
 
 void NTextDialog::Advance() {
@@ -251,7 +252,7 @@ void NTextDialog::Advance() {
         streamCount_ += step;
         return;
     }
-    streamCount_ = std::min(streamCount_ + std::min(step, 1.0f), length);  // a letter per frame at most
+    streamCount_ = std::min(streamCount_ + std::min(step, 1.0f), length);  // at most one letter per frame
     while (streamCount_ < length && fullText_[static_cast<std::size_t>(streamCount_)].empty()) ++streamCount_;
 }
 
@@ -301,7 +302,7 @@ Task<> NTextDialog::Hiding() {
     HideSoon();
 }
 
-// Swings from side to side, less and less.
+// Shakes the box from side to side, less and less.
 Task<> NTextDialog::VibratingDialog() {
     for (float time = 0; time < VIBRATION_TIME; time += Clock::Delta()) {
         const float share = time / VIBRATION_TIME;

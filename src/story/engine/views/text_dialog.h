@@ -1,4 +1,4 @@
-// The text box: types what a speaker says, letter by letter, into a grid with a cell for each.
+// The text box: types a speaker's words letter by letter into a grid of cells.
 #pragma once
 
 #include "platform/scene/layout.h"
@@ -10,23 +10,23 @@
 
 namespace ScriptEngine {
 
-// It connects itself to the engine once that runs, when the story is in its language. Speeds and pauses are
-// counted in letters.
+// It connects itself to the engine when that runs, if the story is in the box's language. Speeds and pauses
+// are measured in letters.
 class NTextDialog : public Component, public SceneSingleton<NTextDialog> {
 public:
     enum class FontSize { NORMAL, BIG };
 
-    std::function<void()> OnShownFullText;  // a text and the pause behind it are over: once per text
+    std::function<void()> OnShownFullText;  // called once for each text, after the pause behind it
 
     void SetTextOption(float speed, float wait, const Color& board);
     void SetBackgroundColor(const Color& color);
 
     virtual void Show(const std::shared_ptr<ArticleText>& text);  // null hides the box
     bool IsFullTextShown() const;
-    // The reader's tap: completes the text. True when there was nothing left to wait for.
+    // Shows the rest of the text. Returns true if the text and the pause after it were already over.
     bool ShowFullText();
-    virtual void HideSoon();  // at once
-    void Hide();              // slides out
+    virtual void HideSoon();  // hides the box immediately
+    void Hide();              // slides the box out
 
     // Set by the layout.
     Ref<Label> LabelName;
@@ -34,8 +34,8 @@ public:
     Ref<Template> CellPrefab;  // a label for one letter
     int CellCount = 0;
     Ref<Sprite> SpriteBackground;
-    Ref<Sprite> SpriteName;  // the plate behind the name; may be missing
-    Ref<Object> NameObject;  // all that is there for a name, hidden when nobody speaks; may be missing
+    Ref<Sprite> SpriteName;  // background of the name; may be null
+    Ref<Object> NameObject;  // all parts of the name, hidden if nobody speaks; may be null
 
 protected:
     // Labels are drawn at half their font size.
@@ -45,15 +45,17 @@ protected:
         int cellsPerLine;
     };
     virtual TextLayout LayoutOf(FontSize size) const;
-    virtual float LastLetterAlpha() const { return 0.5f; }  // of the one that was just typed
+    virtual float LastLetterAlpha() const { return 0.5f; }  // of the letter that was typed last
     struct Motion {
         FontSize size = FontSize::NORMAL;
         bool shakes = false;
     };
     virtual Motion MotionOf(const ArticleText& text) const;
 
-    virtual Config::Language Language() const { return Config::Language::JAPANESE; }  // of its stories
-    // The text as it is typed, letter by letter; an empty one takes no time.
+    virtual Config::Language Language() const {
+        return Config::Language::JAPANESE;
+    }  // the stories that it is for
+    // The letters to type, one by one. Empty ones take no time.
     virtual std::vector<std::string> LettersOf(const std::string& message) const;
     const std::vector<std::string>& Letters() const { return fullText_; }
 
@@ -69,29 +71,29 @@ protected:
 
 private:
     void Connect();
-    bool CanHaveBeenRead() const;  // automatic reading leaves no long text too early, but at its fastest
+    bool CanHaveBeenRead() const;  // automatic reading waits for this, except at its highest speed
     void ShowName(const std::string& speaker);
     void JoinDashes();
     void MakeCells(std::size_t count);
-    void MakeRoom();
+    void FitText();
     void ShowColors(const ArticleText& text);
     void ShowBalloon(const ArticleText& text);
     void SetFont(FontSize size);
     void Advance();
-    void Invite(bool invites);
+    void ShowTapIcon(bool isShown);
     Task<> Hiding();
 
     Vec3 positionDialogOrigin_{0};
-    std::vector<std::string> fullText_;  // by cells; an empty one takes no time
-    float streamCount_ = 0;              // how far typing has got; runs on through the pause
-    bool isDone_ = false;                // and everybody knows
-    bool isInviting_ = false;            // to tap
-    float streamWait_ = 5;               // the pause
-    float streamSpeed_ = 25;             // per second
-    double shownAt_ = 0;                 // on the app's clock
+    std::vector<std::string> fullText_;  // one letter for each cell
+    float streamCount_ = 0;              // letters typed so far, then the letters that the pause has taken
+    bool isDone_ = false;                // OnShownFullText has been called
+    bool isTapIconShown_ = false;        // the icon to tap is shown
+    float streamWait_ = 5;               // the pause after a text, in letters
+    float streamSpeed_ = 25;             // letters per second
+    double shownAt_ = 0;                 // when the text appeared, by Clock::Now()
     std::vector<Ref<Label>> characters_;
     TaskHandle acting_, shaking_;
-    float nameWidth_ = 0, boardHeight_ = 0;  // as the layout has them
+    float nameWidth_ = 0, boardHeight_ = 0;  // from the layout
     FontSize currentFontSize_ = FontSize::NORMAL;
 };
 

@@ -7,7 +7,8 @@
 namespace ScriptEngine::Legacy {
 namespace {
 
-// As Windows writes it: with a tilde and a backslash, and with letters that the standard lacks.
+// The Windows variant of Shift-JIS. It has an ASCII tilde and backslash, and characters that the standard
+// lacks.
 constexpr const char* SHIFT_JIS = "CP932";
 constexpr const char* UTF8 = "UTF-8";
 
@@ -20,10 +21,10 @@ public:
     Converter(const Converter&) = delete;
     Converter& operator=(const Converter&) = delete;
 
-    // Takes off `input` what it can convert.
+    // Converts as much of `input` as possible, and removes that part from it.
     std::string Convert(std::string_view& input) {
         std::string output(input.size() * LONGEST_LETTER, '\0');
-        char* from = const_cast<char*>(input.data());  // which it only reads
+        char* from = const_cast<char*>(input.data());  // iconv doesn't change its input
         char* to = output.data();
         std::size_t left = input.size();
         std::size_t room = output.size();
@@ -34,7 +35,7 @@ public:
     }
 
 private:
-    static constexpr std::size_t LONGEST_LETTER = 3;  // in bytes
+    static constexpr std::size_t LONGEST_LETTER = 3;  // most bytes of output for one byte of input
     static inline const iconv_t NONE = reinterpret_cast<iconv_t>(-1);
 
     iconv_t handle_;

@@ -1,14 +1,14 @@
-// The encodings in which older stories hold their texts.
+// Converts texts of older stories from and to UTF-8.
 #pragma once
 
 namespace ScriptEngine::Legacy {
 
 enum class Charset { Utf8, ShiftJis };
 
-// What is no text becomes U+FFFD.
+// Converts to UTF-8. Invalid bytes become U+FFFD.
 std::string Decoded(std::string_view bytes, Charset charset);
 
-// None when the encoding lacks one of the letters.
+// Converts from UTF-8. None if the encoding lacks one of the characters.
 std::optional<std::string> Encoded(std::string_view text, Charset charset);
 
 }  // namespace ScriptEngine::Legacy

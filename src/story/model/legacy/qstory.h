@@ -1,4 +1,4 @@
-// A story of the older kind: sheets of texts, each with at most one question.
+// A story in the older format: sheets of texts, each sheet with at most one question.
 #pragma once
 
 #include "story/model/ordered_map.h"
@@ -6,16 +6,16 @@
 
 namespace ScriptEngine::Legacy {
 
-// Texts are empty where there is none.
+// Strings are empty if the script doesn't set them.
 struct QStory {
     struct Text {
         enum class ModeType { None, FullScreen };
         enum class EffectType { In, Out, None };
-        enum class ScrollType { None, B2T, T2B, L2R, R2L };  // bottom, top, left, right
+        enum class ScrollType { None, B2T, T2B, L2R, R2L };  // B, T, L, R: bottom, top, left, right
         enum class Size { None, Big };
 
         int No = 0;
-        bool IsEnd = false;  // the last of its sheet
+        bool IsEnd = false;  // the last text of its sheet
         bool IsDeviceVibrating = false;
         bool IsCharacterVibrating = false;
         bool IsTextVibrating = false;
@@ -36,12 +36,12 @@ struct QStory {
     struct Choice {
         std::string Text;
         int NextTextNo = 0;   // on the same sheet
-        int NextSheetNo = 0;  // the sheet after this one
+        int NextSheetNo = 0;  // the sheet to show after this one
         int Point = 0;
     };
 
     struct Selector {
-        int BeginNo = 0;  // the text after which it is shown
+        int BeginNo = 0;  // number of the text before the question
         std::vector<Choice> Choices;
     };
 
@@ -54,10 +54,10 @@ struct QStory {
 
     std::string GameName;
     int GameId = 0;
-    int AppName = 0;  // the number of the app that it was written for
-    int PlayMax = 0;  // how often it may be played in a day
+    int AppName = 0;  // number of the app that the story was written for
+    int PlayMax = 0;  // how often the story may be played per day
     std::string TextImage;
-    std::vector<std::string> ViewNames;  // of those who speak
+    std::vector<std::string> ViewNames;  // the speakers' names
     OrderedMap<std::string, Resource> Resources;
     std::map<int, Sheet> Sheets;
 };

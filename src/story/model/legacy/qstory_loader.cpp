@@ -10,8 +10,8 @@ namespace {
 constexpr char FIRST_BYTE = '\x01';
 constexpr std::size_t NAME_SIZE = 10;
 
-// These files have the highest byte of a length first.
-std::string Turned(std::string_view length) { return {length.rbegin(), length.rend()}; }
+// Lengths in these files are big-endian, but ParseLength and FormatLength are little-endian.
+std::string Reversed(std::string_view length) { return {length.rbegin(), length.rend()}; }
 
 class FileReader {
 public:
@@ -28,7 +28,7 @@ public:
 
     std::optional<std::size_t> ReadLength() {
         const auto bytes = Read(LENGTH_SIZE);
-        return bytes ? ParseLength(Turned(*bytes)) : std::nullopt;
+        return bytes ? ParseLength(Reversed(*bytes)) : std::nullopt;
     }
 
 private:
@@ -57,7 +57,7 @@ Result<QStory> QStoryLoader::Load(std::string_view file) const {
     while (story && reader.HasMore()) {
         auto resource = ReadResource(reader, charset_);
         if (!resource) return reader.CutShort();
-        // The first of a name counts.
+        // If several resources have the same name, the first one counts.
         if (!story->Resources.Find(resource->Name)) story->Resources.Set(resource->Name, *resource);
     }
     return story;
@@ -66,12 +66,13 @@ Result<QStory> QStoryLoader::Load(std::string_view file) const {
 Result<std::string> QStoryLoader::Save(const QStory& story) const {
     const auto script = xml_.WriteBinaryXml(WriteScript(story));
     if (!script) return script.error();
-    std::string file = FIRST_BYTE + Turned(FormatLength(script->size())) + *script;
+    std::string file = FIRST_BYTE + Reversed(FormatLength(script->size())) + *script;
     for (const auto& [name, resource] : story.Resources) {
         auto bytes = Encoded(name, charset_);
-        if (!bytes || bytes->size() > NAME_SIZE) return Failure("This name doesn't fit into the file", name);
+        if (!bytes || bytes->size() > NAME_SIZE)
+            return Failure("This resource name is too long, or can't be encoded", name);
         bytes->resize(NAME_SIZE);
-        file += Turned(FormatLength(resource.Data.size())) + *bytes + resource.Data;
+        file += Reversed(FormatLength(resource.Data.size())) + *bytes + resource.Data;
     }
     return file;
 }

@@ -13,7 +13,7 @@ public:
 
     Result<QStory> Load(std::string_view file) const;
 
-    // Version 2.3 has no accessories and six choices instead of eight; what is beyond is left out.
+    // Version 2.3 has no accessories, and at most six choices instead of eight. Anything more is left out.
     Result<std::string> Save(const QStory& story) const;
 
 private:
@@ -21,7 +21,7 @@ private:
     Charset charset_;
 };
 
-// The script as XML that people can read.
+// The script as plain XML text.
 std::string SaveXml(const QStory& story);
 
 }  // namespace ScriptEngine::Legacy

@@ -10,7 +10,7 @@ namespace {
 
 using Text = QStory::Text;
 
-constexpr std::string_view LETTERS = "abcdefgh";  // of the choices
+constexpr std::string_view LETTERS = "abcdefgh";  // of the elements for choices: "select_a"
 constexpr std::string_view NEXT = "[NEXT]";       // ends a line of a text
 
 template <class Value>
@@ -31,7 +31,7 @@ constexpr TextField<bool> FLAGS[] = {
     {"text_flash", &Text::IsFlash},
 };
 
-// Of several words for a value the first is written.
+// If several words mean the same value, the first one is written.
 template <class Value>
 using Words = std::initializer_list<std::pair<std::string_view, Value>>;
 constexpr Words<Text::EffectType> BLINDS{{"IN", Text::EffectType::In}, {"OUT", Text::EffectType::Out}};
@@ -97,7 +97,7 @@ void WriteText(pugi::xml_node parent, const Text& text) {
     AppendChildNode(node, "text_text", fmt::format("{}{}", fmt::join(text.Lines, NEXT), NEXT));
 }
 
-// "select_a", "select_a_id" and so on.
+// The element name for a choice, such as "select_a" or "select_a_id".
 std::string ChoiceName(char letter, std::string_view ending = "") {
     return fmt::format("select_{}{}", letter, ending);
 }
@@ -141,7 +141,7 @@ Result<QStory::Sheet> ReadSheet(pugi::xml_node scenario) {
         for (const pugi::xml_node node : texts.children("text")) {
             Text text = ReadOneText(node);
             const std::string where = fmt::format("sheet {}, text {}", sheet.No, text.No);
-            if (!node.child("text_text")) return Failure("A text has no words", where);
+            if (!node.child("text_text")) return Failure("A text has no text_text", where);
             if (!sheet.Texts.emplace(text.No, std::move(text)).second)
                 return Failure("Two texts have the same number", where);
         }
@@ -189,7 +189,8 @@ pugi::xml_document WriteScript(const QStory& story) {
     AppendChildNode(game, "today_play_max", std::to_string(story.PlayMax));
     for (const std::string& name : story.ViewNames) {
         pugi::xml_node node = AppendChildNode(game, "view_name", name);
-        if (name.empty()) node.append_child(pugi::node_pcdata);  // texts name speakers by their place
+        if (name.empty())
+            node.append_child(pugi::node_pcdata);  // keeps the element: texts refer to speakers by index
     }
     AppendChildNode(game, "textImage", story.TextImage);
     pugi::xml_node scenarios = game.append_child("scenarios");

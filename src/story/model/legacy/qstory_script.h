@@ -1,4 +1,4 @@
-// The script of a story of the older kind as an XML tree.
+// Converts the script of a story in the older format from and to an XML tree.
 #pragma once
 
 #include <pugixml.hpp>
@@ -8,7 +8,7 @@
 
 namespace ScriptEngine::Legacy {
 
-// The story without its resources.
+// Reads the story without its resources.
 Result<QStory> ReadScript(const pugi::xml_document& document);
 
 pugi::xml_document WriteScript(const QStory& story);

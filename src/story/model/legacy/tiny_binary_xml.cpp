@@ -5,17 +5,18 @@ namespace {
 
 using namespace std::string_view_literals;
 
-// What a byte can mean besides the start of an element. Others mean nothing.
+// Bytes with a special meaning. Bytes from FIRST_NAME on start an element, all others are ignored.
 enum GlobalToken : std::uint8_t { SWITCH_PAGE, END, ENTITY, STR_I };
 
 constexpr std::uint8_t FIRST_NAME = 0x45;
 constexpr const char* ROOT = "game";
 
-// Version, public identifier, character set and the length of a table of texts, which is never used.
+// Starts with the version, the public identifier, the character set, and the length of a string table, which
+// is never used.
 constexpr std::string_view HEADER = "\x03\x01\x11\x00\xFF"sv;
 constexpr std::size_t TABLE_LENGTH_PLACE = 3;
 
-// Scripts have seven levels. Functions that walk through a tree call themselves for each.
+// Scripts have seven levels. The limit protects the recursive functions that walk through the tree.
 constexpr int DEEPEST = 32;
 
 std::vector<std::string> LocalTokens(ZephVer version) {
@@ -45,7 +46,7 @@ void SetText(pugi::xml_node node, const std::string& text) {
     node.append_child(pugi::node_pcdata).set_value(text.c_str());
 }
 
-// Scripts of version 2.3 may come without their root.
+// Scripts of version 2.3 may lack the root element.
 void AddRoot(pugi::xml_document& document) {
     if (document.child(ROOT)) return;
     pugi::xml_node root = document.append_child(ROOT);
@@ -73,7 +74,8 @@ Result<pugi::xml_document> TinyBinaryXml::LoadBinaryXml(std::string_view bytes) 
             current = current.parent();
             --depth;
         } else if (token >= FIRST_NAME && token < FIRST_NAME + names_.size()) {
-            if (++depth > DEEPEST) return Failure("The script is too deep", fmt::format("byte {}", place));
+            if (++depth > DEEPEST)
+                return Failure("The script is nested too deeply", fmt::format("byte {}", place));
             current = current.append_child(names_[token - FIRST_NAME].c_str());
         }
     }
@@ -85,7 +87,7 @@ Result<pugi::xml_document> TinyBinaryXml::LoadBinaryXml(std::string_view bytes) 
 Result<std::string> TinyBinaryXml::WriteBinaryXml(const pugi::xml_document& document) const {
     std::string bytes(HEADER);
     if (!WriteBytes(document.first_child(), bytes))
-        return Failure("The encoding lacks a letter of the script", "");
+        return Failure("The script has a character that the encoding lacks", "");
     return bytes;
 }
 

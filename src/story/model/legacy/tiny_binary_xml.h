@@ -1,5 +1,5 @@
-// The compact form in which older stories hold their script: an XML tree without attributes, in which one
-// byte stands for the name of an element.
+// Reads and writes the binary XML of older stories: a tree without attributes, with one byte for each element
+// name.
 #pragma once
 
 #include <pugixml.hpp>
@@ -9,7 +9,7 @@
 
 namespace ScriptEngine::Legacy {
 
-// Which names there are, and the byte of each.
+// The version of the format, which decides what element names exist, and the byte of each.
 enum class ZephVer { VER_23, VER_30 };
 
 class TinyBinaryXml {
@@ -18,7 +18,7 @@ public:
 
     Result<pugi::xml_document> LoadBinaryXml(std::string_view bytes) const;
 
-    // Leaves out empty elements and, with all that they hold, those that the version has no name for.
+    // Leaves out empty elements, and elements whose name the version lacks, with all their children.
     Result<std::string> WriteBinaryXml(const pugi::xml_document& document) const;
 
 private:
@@ -26,7 +26,7 @@ private:
 
     ZephVer version_;
     Charset charset_;
-    std::vector<std::string> names_;  // in the order of their bytes
+    std::vector<std::string> names_;  // element names, in the order of their bytes
 };
 
 }  // namespace ScriptEngine::Legacy

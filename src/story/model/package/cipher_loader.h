@@ -1,4 +1,4 @@
-// Enciphers packages. The result is a package of its own kind, with a nonce so that no two look alike.
+// Encrypts and decrypts packages. An encrypted package has a header of its own and a random nonce.
 #pragma once
 
 #include "story/model/failure.h"
@@ -8,11 +8,11 @@ namespace ScriptEngine {
 class CipherLoader {
 public:
     static constexpr std::string_view HEADER = "QS4C";
-    static constexpr std::size_t KEY_LENGTH = 8;  // of the nonce
+    static constexpr std::size_t KEY_LENGTH = 8;  // bytes of the nonce
 
     explicit CipherLoader(std::string seed) : seed_(std::move(seed)) {}
 
-    // The package inside; cut short when the data is.
+    // Decrypts a package. If the data is cut short, so is the result.
     Result<std::string> Decode(std::string_view bytes) const;
     Result<std::string> Encode(std::string_view package) const;
 

@@ -1,4 +1,4 @@
-// Lengths as packages hold them: signed, 32 bits, lowest byte first.
+// Reads and writes the lengths in packages: signed 32-bit integers, lowest byte first.
 #pragma once
 
 namespace ScriptEngine {
@@ -6,7 +6,7 @@ namespace ScriptEngine {
 inline constexpr std::size_t LENGTH_SIZE = 4;
 inline constexpr std::size_t LARGEST_LENGTH = std::numeric_limits<std::int32_t>::max();
 
-// None when bytes are missing or the length is negative.
+// None if bytes are missing or the length is negative.
 inline std::optional<std::size_t> ParseLength(std::string_view bytes) {
     if (bytes.size() < LENGTH_SIZE) return std::nullopt;
     std::size_t length = 0;

@@ -38,11 +38,11 @@ StoryResult Loader::TryLoad(std::string_view package) {
 StoryResult Loader::LoadPlain(std::string_view package) {
     PackageReader reader(package);
     const std::string_view header = reader.CheckHeader();
-    if (header != HEADER_JSON && header != HEADER_XML) return Failure("This is no story package", "byte 0");
+    if (header != HEADER_JSON && header != HEADER_XML) return Failure("This isn't a story package", "byte 0");
     header_ = header == HEADER_XML ? HeaderType::XML : HeaderType::JSON;
     const auto script = reader.Take();
     if (!script) {
-        const Failure missing("The package holds no script", fmt::format("byte {}", header.size()));
+        const Failure missing("The package contains no script", fmt::format("byte {}", header.size()));
         return reader.Problems().empty() ? missing : reader.Problems().front();
     }
     auto story = header_ == HeaderType::XML ? RetrieveXml(script->Text()) : RetrieveJson(script->Text());
@@ -52,7 +52,7 @@ StoryResult Loader::LoadPlain(std::string_view package) {
 }
 
 StoryResult Loader::RetrieveJson(std::string_view text) const {
-    constexpr std::size_t DEEPEST = 128;  // each unit takes two levels
+    constexpr std::size_t DEEPEST = 128;  // levels of JSON; each unit takes two
     boost::json::monotonic_resource memory;
     boost::json::parser parser({}, {.max_depth = DEEPEST});
     parser.reset(&memory);
@@ -60,7 +60,7 @@ StoryResult Loader::RetrieveJson(std::string_view text) const {
     const std::size_t read = parser.write(text, error);
     if (error) return Failure(error.message(), fmt::format("byte {} of the script", read));
     const boost::json::value document = parser.release();
-    if (!document.is_object()) return Failure("The script is no object", "");
+    if (!document.is_object()) return Failure("The script isn't an object", "");
     return StoryBody::Parse(document.get_object());
 }
 

@@ -1,4 +1,4 @@
-// Reads story packages, and writes a story as one.
+// Reads and writes story packages.
 #pragma once
 
 #include "story/model/settings.h"
@@ -19,19 +19,19 @@ public:
 
     explicit Loader(StorySettings settings = {}) : settings_(std::move(settings)) {}
 
-    // A story with its resources from a package of any kind.
+    // Reads a story with its resources from a package of any type.
     StoryResult TryLoad(std::string_view package);
-    // How the script of the package read last was written.
+    // The script format of the package that was read last.
     HeaderType Header() const { return header_; }
-    // What was passed over in that package. Its story can be played, though a resource may be damaged or
+    // Faults in the package that was read last. Its story can be played, but a resource may be damaged or
     // missing.
     const std::vector<Failure>& Problems() const { return problems_; }
 
-    // Only the script.
+    // Read a script that isn't in a package.
     StoryResult RetrieveJson(std::string_view text) const;
     StoryResult RetrieveXml(std::string_view text) const;
 
-    // The story as a package: its script as JSON, as XML, or as JSON and enciphered.
+    // Write the story as a package, with its script as JSON, as XML, or as JSON and encrypted.
     Result<std::string> PackQs4j(const StoryBody& story) const;
     Result<std::string> PackQs4x(const StoryBody& story) const;
     Result<std::string> PackQs4c(const StoryBody& story) const;

@@ -1,4 +1,4 @@
-// Walks through a story package: a header of four letters, then named entries.
+// Reads a story package: a header of four letters, then named entries.
 #pragma once
 
 #include "story/model/failure.h"
@@ -9,24 +9,23 @@ struct PackageEntry {
     std::string Name;
     std::string_view Data;
 
-    std::string Text() const;  // the data as UTF-8
+    std::string Text() const;  // the data as valid UTF-8
 };
 
 class PackageReader {
 public:
-    // The bytes must outlive the reader and its entries.
+    // The bytes must outlive this object and its entries.
     explicit PackageReader(std::string_view bytes) : bytes_(bytes) {}
 
-    // Reads the header. Shorter when the data is.
+    // Reads and returns the header. It is shorter than usual if the data is cut short.
     std::string_view CheckHeader();
 
-    // The next entry; none at the end and where no entry can be read.
+    // Reads the next entry. None at the end, or if the entry can't be read.
     std::optional<PackageEntry> Take();
 
-    // Whether data is left.
     bool HasMore() const { return place_ < bytes_.size(); }
 
-    // What was wrong with the entries so far. An entry that the end of the data cuts short is taken as it is.
+    // Faults in the entries so far. Take returns an entry even if the end of the data cuts it short.
     const std::vector<Failure>& Problems() const { return problems_; }
 
 private:

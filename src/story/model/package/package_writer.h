@@ -11,7 +11,7 @@ public:
     void PushHeader(std::string_view header);
     void Push(std::string_view name, std::string_view data);
 
-    // The package, or why an entry didn't fit into it.
+    // The package, or a failure if an entry was too large.
     Result<std::string> Finish() &&;
 
 private:

@@ -1,4 +1,4 @@
-// The instructions among an article's children. Those that place a picture are in placements.h.
+// Acts: the instructions for an article, as its children. Acts that place a picture are in placements.h.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -14,7 +14,7 @@ protected:
     using Unit::Unit;
 };
 
-// Sends the reader on to a sheet and label, as a choice does, or to the end of the sheet.
+// Continues the story at another sheet and label, or at the end of the sheet.
 class ActJump : public UnitOf<Kind::ActJump, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "jump";
@@ -22,7 +22,7 @@ public:
     int ToSheet = 0;
     OptionalText ToLabel;
 
-    // Takes over the targets that the other jump has.
+    // Copies the targets that are set in the other jump.
     void Merge(const ActJump& jump);
 };
 
@@ -56,7 +56,7 @@ public:
     TinyFarType Far = TinyFarType::BACK;
 };
 
-// Colours the characters from `From` up to, not including, `To`, counted in UTF-16 units (see utf.h).
+// Colours the characters from `From` up to, but not including, `To`. Both are counted in UTF-16 units.
 class ActTextColor : public UnitOf<Kind::ActTextColor, Act> {
 public:
     static constexpr std::string_view CLASS_NAME = "text_color";
@@ -64,7 +64,7 @@ public:
     int From = 0;
     int To = 0;
 
-    // Red, green, blue and alpha from 0 to 1; opaque black when the code is none.
+    // Red, green, blue and alpha from 0 to 1. Opaque black if the code is invalid.
     glm::vec4 GetColor() const;
 };
 

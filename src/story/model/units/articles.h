@@ -1,4 +1,4 @@
-// What a story shows, plays, asks and groups.
+// Articles: the units that a story shows, plays or asks, and the blocks that group them.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -14,7 +14,7 @@ protected:
     using Unit::Unit;
 };
 
-// Groups the units of one step of the script.
+// A group of units. They are shown with every piece in the block.
 class ArticleBlock : public UnitOf<Kind::ArticleBlock, Article, Kind::ArticlePiece> {
 public:
     static constexpr std::string_view CLASS_NAME = "block";
@@ -26,17 +26,17 @@ protected:
     using UnitOf::UnitOf;
 };
 
-// One step of reading, which choices and jumps find by its label.
+// One step of reading. Choices and jumps refer to it by its label.
 class ArticlePiece : public UnitOf<Kind::ArticlePiece, ArticleBlock> {
 public:
     static constexpr std::string_view CLASS_NAME = "piece";
 };
 
-// Its children colour and move the text and point its balloon.
+// Its child acts colour and animate the text, and set the direction of its speech balloon.
 class ArticleText : public UnitOf<Kind::ArticleText, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "text";
-    OptionalText Speaker;  // a name, or the mark of a speaker of the story: "[2]"
+    OptionalText Speaker;  // a name, or a placeholder such as "[2]" for speaker 2 of the story
     OptionalText Message;
 
     std::shared_ptr<ArticleText> CloneShallow() const;
@@ -51,22 +51,22 @@ public:
     int Point = 0;
     int ToSheet = 0;       // 0: the current sheet
     OptionalText ToLabel;  // none: the first piece of the sheet
-    int ToNextSheet = 0;   // from 1: the sheet that the end of the current one leads to
+    int ToNextSheet = 0;   // above 0: the sheet that follows the one that the choice leads to
 };
 
 class ArticleSelector : public UnitOf<Kind::ArticleSelector, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "selector";
     SelectorStyleType Style = SelectorStyleType::DEFAULT;
-    OptionalText BeginLabel;  // the block that the selector stands in
+    OptionalText BeginLabel;  // label of the block that contains the selector
     OptionalText Prefab;
 
     bool HasChoices() const;
-    // Null when there is no child of that index or when it is no choice.
+    // Null if there is no child at that index, or if it isn't a choice.
     std::shared_ptr<ArticleChoice> GetChoice(int index) const;
 };
 
-// Its children place and move the picture.
+// Its child acts place and move the picture.
 class ArticleImage : public UnitOf<Kind::ArticleImage, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "image";
@@ -89,7 +89,7 @@ public:
     OptionalText Name;
 };
 
-// An object template for the stage.
+// A layout whose objects are added to the stage.
 class ArticlePrefab : public UnitOf<Kind::ArticlePrefab, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "prefab";
@@ -115,19 +115,19 @@ public:
     OptionalText BodyMotion;
 };
 
-// Carries screen transitions and vibration.
+// Its child acts are screen transitions and vibrations.
 class ArticleCamera : public UnitOf<Kind::ArticleCamera, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "camera";
 };
 
-// Carries timed orders to the player.
+// Its child acts give the player timed orders.
 class ArticlePlayer : public UnitOf<Kind::ArticlePlayer, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "player";
 };
 
-// A message to the app.
+// A message from the story to the app.
 class ArticleAlarm : public UnitOf<Kind::ArticleAlarm, Article> {
 public:
     static constexpr std::string_view CLASS_NAME = "alarm";

@@ -1,4 +1,4 @@
-// What the views that show a story as a scrolling list get: all steps up to the next question.
+// Data for the views that show a story as a scrolling list: all steps up to the next question.
 #pragma once
 
 #include "story/model/units/current_units.h"
@@ -7,13 +7,13 @@ namespace ScriptEngine {
 
 enum class PlayStatus { None, Playing, Finished, Error };
 
-// Takes the index of the chosen choice among the selector's children.
+// Called with the index of the chosen choice among the selector's children.
 using SelectChoiceHandler = std::function<void(int)>;
 
-// One step.
+// One reading step.
 struct Line {
     std::shared_ptr<ArticleText> articleText;
-    std::shared_ptr<ArticleSelector> articleSelector;  // only on the step that asks
+    std::shared_ptr<ArticleSelector> articleSelector;  // only set on the step with the question
     std::shared_ptr<ArticleSound> articleBgm;
 
     explicit Line(const CurrentUnits& current);

@@ -1,5 +1,5 @@
-// What the story shows at the reader's place: the player fills it with each step, the stage and the scrolling
-// views read it.
+// All that the story shows at its current step. The player updates it; the stage and the scrolling views read
+// it.
 #pragma once
 
 #include "story/model/units/articles.h"

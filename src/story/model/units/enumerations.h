@@ -1,17 +1,17 @@
-// The enumerations of story scripts. Files name their values, so a value's name is part of the format.
+// The enumerations of story scripts. Their names are part of the file format.
 #pragma once
 
 #include "platform/enum_names.h"
 
 namespace ScriptEngine {
 
-// The value of exactly that name, else the value 0.
+// The value with exactly this name. If there is none, the value 0.
 template <class Enum>
 Enum EnumParse(std::string_view name) {
     return EnumValue<Enum>(name).value_or(Enum{});
 }
 
-// The same in any letter case.
+// Like EnumParse, but ignores upper and lower case.
 template <class Enum>
 Enum String2Enum(std::string name) {
     for (char& letter : name) {
@@ -20,7 +20,7 @@ Enum String2Enum(std::string name) {
     return EnumParse<Enum>(name);
 }
 
-// The stage layers, back to front.
+// The layers of the stage, from back to front.
 BOOST_DEFINE_ENUM_CLASS(FarType, TEMPORARY, BACKGROUND, BACK_FAR, BACK, BASE_R, BASE_L, BASE_C, FRONT,
                         FRONT_NEAR, PARTICLES)
 BOOST_DEFINE_ENUM_CLASS(TinyFarType, BACK, FRONT)
@@ -37,7 +37,7 @@ BOOST_DEFINE_ENUM_CLASS(ParticleType, NONE, DROP, SMOKE, RAIN, FIRE, SPARK, FOG)
 BOOST_DEFINE_ENUM_CLASS(TextEffectType, NONE, BIG, VIBRATION)
 BOOST_DEFINE_ENUM_CLASS(BalloonOrientationType, NONE, LEFT, CENTER, RIGHT, SELF)
 BOOST_DEFINE_ENUM_CLASS(PlayerOrderType, NONE, NEXT)
-// Which view shows a selector.
+// The view that shows a selector.
 BOOST_DEFINE_ENUM_CLASS(SelectorStyleType, DEFAULT, WITH_CONFIRM, IMAGE, ANIMATION)
 
 }  // namespace ScriptEngine

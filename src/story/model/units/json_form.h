@@ -1,4 +1,4 @@
-// Which members of a unit travel in its JSON form, under which keys and in which order.
+// The members of each unit that are stored in JSON, with their keys, in their order in the file.
 #pragma once
 
 #include "story/model/units/articles.h"
@@ -9,7 +9,7 @@ namespace ScriptEngine {
 
 enum class Written {
     ALWAYS,
-    WHEN_SET,  // left out while it is none, false or the value 0
+    WHEN_SET,  // left out if it is none, false or 0
     AS_TEXT,   // a number, written as text
 };
 
@@ -127,7 +127,7 @@ inline constexpr std::tuple FIELDS<ActSleep>{Field{"span", &ActSleep::Span}};
 template <>
 inline constexpr std::tuple FIELDS<ActPlayerOrder>{Field{"order", &ActPlayerOrder::Order}};
 
-// What places a picture comes first in each act of the family.
+// The placement of a picture. It is written first in every act that has one.
 inline constexpr std::tuple PLACEMENT_FIELDS{
     Field{"origin", &ActFix::Origin},
     Field{"far", &ActFix::Far},
@@ -150,7 +150,7 @@ inline constexpr std::tuple FIELDS<Sequence>{
     Field{"passes", &ActSequence::Passes},
 };
 
-// Last in every unit.
+// Written at the end of every unit.
 inline constexpr std::tuple SHARED_FIELDS{
     Field{"group", &Unit::Group, Written::WHEN_SET},
     Field{"need_shallow", &Unit::NeedShallow, Written::WHEN_SET},
@@ -159,7 +159,7 @@ inline constexpr std::tuple SHARED_FIELDS{
 enum class Children {
     NONE,
     WHEN_PRESENT,
-    NEEDED,  // a story without the list can't be read
+    NEEDED,  // reading fails if the list is missing
 };
 
 template <class T>

@@ -1,4 +1,4 @@
-// Builds units from their JSON form.
+// Reads units from JSON.
 
 #include "story/model/units/json_form.h"
 #include "story/model/units/json_values.h"
@@ -25,18 +25,19 @@ void ReadFields(const object& map, const Fields& fields, Owner& unit) {
     std::apply([&](const auto&... field) { (Read(map, field.key, unit.*field.member), ...); }, fields);
 }
 
-// False when the object says nothing of a place; `fix` is then left alone.
+// Reads the placement of a picture. If the object has none, returns false and doesn't change `fix`.
 Result<bool> Retrieve(const object& map, ActFix& fix) {
     if (!map.contains("origin") || !map.contains("far")) return false;
     for (const std::string_view key : {"width_scale", "height_scale"}) {
         const auto* scale = map.if_contains(key);
-        if (!scale || scale->is_null()) return Failure{fmt::format("The placement has no \"{}\"", key), ""};
+        if (!scale || scale->is_null())
+            return Failure{fmt::format("\"{}\" is missing in the placement", key), ""};
     }
     ReadFields(map, PLACEMENT_FIELDS, fix);
     return true;
 }
 
-// Adds the units of the list to `parent`. What is no unit is passed over.
+// Adds the units of the list to `parent`. Entries that aren't units are skipped.
 std::optional<Failure> RetrieveUnits(const boost::json::array& list, Unit& parent) {
     for (std::size_t index = 0; index < list.size(); ++index) {
         const auto* map = list[index].if_object();
@@ -111,7 +112,7 @@ Result<std::shared_ptr<Unit>> Unit::Parse(const object& map) {
 Result<std::shared_ptr<Sheet>> Sheet::Parse(const object& map) {
     const auto* units = map.if_contains("units");
     if (!map.contains("number") || !units) return nullptr;
-    if (!units->is_array()) return Failure{"\"units\" is no list", ""};
+    if (!units->is_array()) return Failure{"\"units\" isn't a list", ""};
     auto sheet = std::make_shared<Sheet>();
     ReadFields(map, FIELDS<Sheet>, *sheet);
     if (auto failure = RetrieveUnits(units->get_array(), *sheet)) return std::move(*failure);

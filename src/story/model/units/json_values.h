@@ -1,5 +1,5 @@
-// Reads single values of a story's JSON form. Stories were written by many tools, so numbers may stand in
-// texts and the other way round; a value that doesn't fit counts as missing.
+// Reads single values of a story's JSON. Many tools write stories, so a number may be stored as a string, and
+// a string as a number. An unusable value counts as missing.
 #pragma once
 
 #include "story/model/units/enumerations.h"
@@ -8,15 +8,15 @@
 
 namespace ScriptEngine {
 
-// Decimal numbers as texts hold them: white space around, an optional sign.
+// Parse a decimal number with an optional sign, and white space around it.
 std::optional<int> ToInt(std::string_view text);
 std::optional<float> ToFloat(std::string_view text);
 
-// The value as text; none for null, lists and objects.
+// The value as text. None for null, lists and objects.
 OptionalText StringParse(const boost::json::value& value);
 std::optional<float> FloatParse(const boost::json::value& value);
 
-// None, 0 or false when the key is missing or its value is of no use.
+// Return none, 0 or false if the key is missing or its value can't be used.
 OptionalText StringParse(const boost::json::object& map, std::string_view key);
 int IntParse(const boost::json::object& map, std::string_view key);
 float FloatParse(const boost::json::object& map, std::string_view key);
@@ -27,7 +27,7 @@ Enum EnumParse(const boost::json::object& map, std::string_view key) {
     return EnumParse<Enum>(StringParse(map, key).value_or(""));
 }
 
-// A list of lists of numbers; none when there is no such list.
+// Reads a list of lists of numbers. Empty if there is no such list.
 std::vector<Point> PointsParse(const boost::json::object& map, std::string_view key);
 
 }  // namespace ScriptEngine

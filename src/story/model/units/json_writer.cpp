@@ -1,4 +1,4 @@
-// Gives units their JSON form.
+// Writes units as JSON.
 
 #include "story/model/units/json_form.h"
 #include "story/model/units/visit.h"
@@ -8,7 +8,7 @@ namespace {
 
 using boost::json::value;
 
-// With the digits that the number needs: 0.1, not 0.10000000149011612.
+// Converts without extra digits: 0.1f becomes 0.1, not 0.10000000149011612.
 double Shortest(float number) { return std::stod(fmt::format("{}", number)); }
 
 value Write(const OptionalText& text) { return text ? value(*text) : value(nullptr); }

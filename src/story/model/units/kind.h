@@ -1,10 +1,9 @@
-// Tells the units of a story apart without asking the compiler's type information, which the stage does per
-// frame.
+// The class of a unit as a number. It is faster than dynamic_cast, and the stage needs it in every frame.
 #pragma once
 
 namespace ScriptEngine {
 
-// Ordered so that a class and all that derive from it stand side by side.
+// Ordered so that each class is next to the classes derived from it.
 enum class Kind : std::uint8_t {
     Sheet,
     ArticleCamera,
@@ -49,7 +48,8 @@ struct KindRange {
     constexpr bool Contains(Kind kind) const { return first <= kind && kind <= last; }
 };
 
-// Gives the class below `Base` its kind; `LAST` is the last kind that derives from it in turn.
+// The base of a unit class, which gives it the kind `KIND`. `LAST` is the last kind that is derived from that
+// class.
 template <Kind KIND, class Base, Kind LAST = KIND>
 class UnitOf : public Base {
 public:

@@ -11,15 +11,15 @@ public:
     static constexpr std::string_view CLASS_NAME = "fix";
     FarType Far = FarType::BASE_C;
     AnchorType Origin = AnchorType::CENTER;
-    // Parts of the stage's width and height; with one of them 0 the picture keeps its shape, with both its
-    // size.
+    // The picture's size as a share of the stage's. If one of them is 0, the picture keeps its aspect ratio;
+    // if both are, its own size.
     float WidthScale = 0;
     float HeightScale = 0;
 
     ActFix() = default;
 
     std::shared_ptr<ActFix> CloneShallow() const;
-    // Takes over where the other act places its picture.
+    // Copies the placement of the other act.
     void AssignFix(const ActFix& fix);
 
 protected:
@@ -38,11 +38,11 @@ public:
     DirectionType Direction = DirectionType::DEFAULT;
 
     ActShake() = default;
-    // Shakes sideways where `fix` places the picture.
+    // Shakes the picture horizontally, at the position in `fix`.
     explicit ActShake(const ActFix& fix);
 };
 
-// Shows the picture and a second one in turns, each for its number of frames.
+// Shows the picture and a second one by turns, each for its number of frames.
 class ActSwap : public UnitOf<Kind::ActSwap, ActFix> {
 public:
     static constexpr std::string_view CLASS_NAME = "swap";
@@ -56,7 +56,7 @@ public:
     bool EqualsShallowly(const Unit* unit) const override;
 };
 
-// Runs through its passes in `Span` seconds.
+// An animation that runs through its key frames, `Passes`, in `Span` seconds.
 class ActSequence : public ActFix {
 public:
     static constexpr KindRange KINDS{Kind::ActMoveBezier, Kind::ActRotationSequence};
@@ -64,7 +64,7 @@ public:
     std::vector<Point> Passes;
 
     void Add(const Point& point) { Passes.push_back(point); }
-    // The mean of each pass's largest value of x, y and z.
+    // The average of each key frame's largest value of x, y and z.
     float Average() const;
 
 protected:

@@ -1,4 +1,4 @@
-// One pass of a key-framed sequence: a position, a scale, angles or a colour.
+// One key frame of an ActSequence: a position, a scale, angles or a colour.
 #pragma once
 
 namespace ScriptEngine {

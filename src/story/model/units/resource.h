@@ -1,4 +1,4 @@
-// A picture, sound or movie that travels with a story.
+// A picture, sound or movie in a story's package.
 #pragma once
 
 namespace ScriptEngine {

@@ -9,9 +9,9 @@ class Sheet : public UnitOf<Kind::Sheet, Unit> {
 public:
     static constexpr std::string_view CLASS_NAME = "sheet";
     int Number = 0;
-    int NextNumber = 0;  // kept for the file; the player goes on to the next number
+    int NextNumber = 0;  // only kept for saving; the player continues with the next higher number
 
-    // Null when the object lacks its number or its units.
+    // Null if the object has no number or no units.
     static Result<std::shared_ptr<Sheet>> Parse(const boost::json::object& map);
 };
 

@@ -1,4 +1,4 @@
-// Someone who speaks in a story.
+// A character who speaks in a story.
 #pragma once
 
 #include "story/model/units/unit.h"

@@ -24,7 +24,8 @@ std::optional<Failure> ReadSheets(const array& list, StoryBody& story) {
         if (!sheet) return sheet.error().Within(place);
         if (!*sheet) continue;
         const int number = (*sheet)->Number;
-        if (story.Sheets.Find(number)) return Failure{fmt::format("There are two sheets {}", number), place};
+        if (story.Sheets.Find(number))
+            return Failure{fmt::format("Two sheets have the number {}", number), place};
         story.Sheets.Set(number, std::move(*sheet));
     }
     return std::nullopt;

@@ -1,4 +1,4 @@
-// One whole story in memory.
+// A complete story in memory.
 #pragma once
 
 #include "story/model/ordered_map.h"
@@ -14,18 +14,18 @@ public:
     OptionalText Id;
     OptionalText Title;
     OrderedMap<std::string, Resource> Resources;  // by name
-    OrderedMap<int, Speaker> Speakers;            // by the number in the marks "[2]" of texts
+    OrderedMap<int, Speaker> Speakers;            // by number; texts refer to speaker 2 as "[2]"
     OrderedMap<int, std::shared_ptr<Sheet>> Sheets;
 
-    // Numbers the sheet one past those that the story has.
+    // Adds the sheet. Its number becomes the number of sheets, so the first is sheet 1.
     void AddSheet(const std::shared_ptr<Sheet>& sheet);
 
-    // Gives a label to every piece that has none, and finds the pieces for GetPiece. Only pieces in a block
-    // of a sheet count.
+    // Gives every piece without a label one, and indexes the pieces for GetPiece. Ignores pieces that aren't
+    // directly in a block of a sheet.
     void ResetLabelTable();
     std::shared_ptr<ArticlePiece> GetPiece(const OptionalText& label) const;
 
-    // Drops the resources that no picture of the story names.
+    // Removes resources that no picture of the story uses.
     void GarbageCollectResources();
 
     boost::json::object ToHash() const;

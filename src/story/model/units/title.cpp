@@ -1,11 +1,11 @@
-// Short texts that show a unit to a developer.
+// Short descriptions of units for developers.
 
 #include "story/model/units/visit.h"
 
 namespace ScriptEngine {
 namespace {
 
-// What stands behind the name of an article.
+// The text that follows an article's class name in its title. None if there is nothing to add.
 OptionalText Subject(const Article&) { return std::nullopt; }
 OptionalText Subject(const ArticleChoice& choice) { return choice.Text.value_or(""); }
 OptionalText Subject(const ArticleText& text) { return text.Message.value_or(""); }
@@ -17,7 +17,7 @@ OptionalText Subject(const ArticleAnimation& animation) { return animation.Uri.v
 OptionalText Subject(const ArticleBlock& block) { return block.Label.value_or(""); }
 OptionalText Subject(const ArticleAlarm& alarm) { return alarm.Service.value_or(""); }
 
-// What stands in brackets behind the name of an act.
+// The text in brackets after an act's class name in its title. None if there is nothing to add.
 OptionalText Detail(const Unit&) { return std::nullopt; }
 OptionalText Detail(const ActSound& sound) { return std::string(EnumName(sound.Source)); }
 OptionalText Detail(const ActTextColor& color) { return color.ColorCode.value_or(""); }

@@ -1,4 +1,4 @@
-// A node of a story's tree, and the ways from one node to others.
+// A node of a story's tree, with its parent, children and neighbours.
 #pragma once
 
 #include "story/model/failure.h"
@@ -8,14 +8,15 @@ namespace ScriptEngine {
 
 using OptionalText = std::optional<std::string>;
 
-// Make units with std::make_shared: the player, the stage and the scrolling views keep some of them beyond
-// their tree.
+// Create units with std::make_shared: the player, the stage and the scrolling views may keep them after their
+// tree has been deleted.
 class Unit : public std::enable_shared_from_this<Unit> {
 public:
     OptionalText Group;  // compared by EqualsShallowly
-    // An effect that already runs a shallowly equal act goes on instead of starting again.
+    // If true, an effect that is already running an equal act (EqualsShallowly) continues instead of
+    // restarting.
     bool NeedShallow = false;
-    std::vector<std::shared_ptr<Unit>> Units;  // in the order of the script; add with UnitsAdd
+    std::vector<std::shared_ptr<Unit>> Units;  // the children in script order; add them with UnitsAdd
 
     virtual ~Unit() = default;
 
@@ -23,7 +24,7 @@ public:
     bool Is() const {
         return T::KINDS.Contains(kind_);
     }
-    // This unit as a T, null when it is none.
+    // This unit as a T, or null if it isn't one.
     template <class T>
     T* As() {
         return Is<T>() ? static_cast<T*>(this) : nullptr;
@@ -39,18 +40,18 @@ public:
     void RemoveSelf();
 
     std::shared_ptr<Unit> GetParent() const { return parent_.lock(); }
-    // The chain in reading order, which the player lays through a sheet.
+    // The neighbours in reading order. The player links the pieces of each sheet with SetNext.
     std::shared_ptr<Unit> GetNext() const { return next_.lock(); }
     std::shared_ptr<Unit> GetPrevious() const { return previous_.lock(); }
     void SetNext(const std::shared_ptr<Unit>& unit);
 
-    // The first T below this unit, depth first; null when there is none.
+    // The first T below this unit, depth first, or null.
     template <class T>
     std::shared_ptr<T> Search() const;
     // Every T below this unit, depth first.
     template <class T>
     std::vector<std::shared_ptr<T>> SearchUnits() const;
-    // The nearest T above this unit.
+    // The nearest T above this unit, or null.
     template <class T>
     std::shared_ptr<T> SearchParent() const;
 
@@ -58,7 +59,7 @@ public:
 
     std::string ToTitle() const;
     boost::json::object ToHash() const;
-    // Null when the object is no unit that this program knows.
+    // Null if the object is of a class that this app doesn't know.
     static Result<std::shared_ptr<Unit>> Parse(const boost::json::object& map);
     std::shared_ptr<Unit> Clone() const;
 

@@ -1,4 +1,4 @@
-// Calls a function with a unit as its own class.
+// Calls a function with a unit cast to its actual class.
 #pragma once
 
 #include "story/model/units/articles.h"
@@ -7,7 +7,7 @@
 
 namespace ScriptEngine {
 
-// In the order of Kind.
+// All classes of units, in the order of Kind.
 using UnitClasses =
     std::tuple<Sheet, ArticleCamera, ArticleChoice, ArticleSelector, ArticleText, ArticleImage, ArticleSound,
                ArticleMovie, ArticlePrefab, ArticleAnimation, ArticleLive2D, ArticleBlock, ArticlePiece,

@@ -1,4 +1,4 @@
-// Reads and writes stories in their XML dialect.
+// Reads and writes story scripts in XML.
 #pragma once
 
 #include "story/model/settings.h"
@@ -12,8 +12,8 @@ public:
 
     Result<std::shared_ptr<StoryBody>> LoadXml(std::string_view text) const;
 
-    // Has a word for all that LoadXml makes. What only a JSON script can say (labels of other kinds, free
-    // motions) is left out.
+    // Writes everything that LoadXml can read. Leaves out what only JSON scripts support: other labels and
+    // free motions.
     std::string SaveXml(const StoryBody& story) const;
 
 private:

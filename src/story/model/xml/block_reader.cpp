@@ -47,7 +47,7 @@ void AddEffect(CameraEffectType camera, DeviceEffectType device, ArticleCamera& 
     article.UnitsAdd(act);
 }
 
-// A step of its own that shows the transition, waits for its end and goes on by itself.
+// Adds a reading step that shows the screen transition, waits for its end, and continues without a tap.
 void GenerateBlind(pugi::xml_node node, bool before, const StorySettings& settings, ArticleBlock& block) {
     constexpr float REST = 0.5f;  // seconds after the transition
     const BlindWord* blind =
@@ -88,7 +88,8 @@ void GenerateAlarm(pugi::xml_node node, ArticlePiece& piece) {
 }  // namespace
 
 Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label,
-                                                    const SpeakerIndex& cast, const StorySettings& settings,
+                                                    const SpeakerIndex& speakers,
+                                                    const StorySettings& settings,
                                                     const std::shared_ptr<ArticleSelector>& selector) {
     auto block = std::make_shared<ArticleBlock>();
     block->Label = std::move(label);
@@ -102,7 +103,7 @@ Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::st
     GenerateParticles(node, settings, *block);
     GeneratePrefab(node, *block);
 
-    const auto last = GenerateTexts(node, cast, settings.colorTags, *block);
+    const auto last = GenerateTexts(node, speakers, settings.colorTags, *block);
     if (!last) return last.error();
     if (*last) GenerateAlarm(node, **last);
     if (selector && selector->BeginLabel == block->Label) AddPiece(".selector", *block)->UnitsAdd(selector);

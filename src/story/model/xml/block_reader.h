@@ -1,4 +1,4 @@
-// Turns one TEXT element into a block of the story.
+// Converts a TEXT element to a block of the story.
 #pragma once
 
 #include <pugixml.hpp>
@@ -9,7 +9,8 @@
 namespace ScriptEngine {
 
 Result<std::shared_ptr<ArticleBlock>> GenerateBlock(pugi::xml_node node, std::string label,
-                                                    const SpeakerIndex& cast, const StorySettings& settings,
+                                                    const SpeakerIndex& speakers,
+                                                    const StorySettings& settings,
                                                     const std::shared_ptr<ArticleSelector>& selector);
 
 }  // namespace ScriptEngine

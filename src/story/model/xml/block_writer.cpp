@@ -38,10 +38,11 @@ std::string PartOf(const ArticleText& text) {
     const std::string speaker = text.Speaker.value_or("");
     const bool isName = !speaker.empty() && SpeakerMarkLength(speaker) != speaker.size();
     const std::string part = speaker + (isName ? "\n" : "") + WriteColorTags(text);
-    return IsBlankStep(part) ? " " + part : part;  // a text, though an empty one
+    return IsBlankStep(part) ? " " + part
+                             : part;  // without the space, an empty text would be read as a step without text
 }
 
-// What the pieces of a block say together.
+// Collects the texts of a block's pieces for one TEXT element.
 struct Steps {
     std::vector<std::string> parts;
     bool big = false;

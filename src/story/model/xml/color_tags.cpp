@@ -19,7 +19,7 @@ std::size_t FindIgnoringCase(std::string_view text, std::string_view upperCase, 
     return found == text.end() ? NOWHERE : static_cast<std::size_t>(found - text.begin());
 }
 
-// The colour code of the opening tag at `place`, empty when there is no such tag.
+// The colour code of the opening tag at `place`. Empty if there is no such tag.
 std::string_view CodeAt(std::string_view text, std::size_t place) {
     const std::string_view tag = text.substr(place, OPENING_EXAMPLE.size());
     if (tag.size() < OPENING_EXAMPLE.size() || !std::isspace(static_cast<unsigned char>(tag[OPENING.size()])))
@@ -32,17 +32,17 @@ std::string_view CodeAt(std::string_view text, std::size_t place) {
 }
 
 struct ColoredRun {
-    std::size_t place;  // of its opening tag
+    std::size_t place;  // where its opening tag starts
     std::string_view code;
     std::string_view text;
-    std::size_t end;  // of its closing tag
+    std::size_t end;  // where its closing tag ends
 };
 
 class ColoredRuns {
 public:
     explicit ColoredRuns(std::string_view source) : source_(source) {}
 
-    // The first run whose tag opens at `from` or later.
+    // The first coloured text whose opening tag starts at `from` or later.
     std::optional<ColoredRun> Next(std::size_t from) {
         for (std::size_t place = from; (place = FindIgnoringCase(source_, OPENING, place)) != NOWHERE;) {
             const std::string_view code = CodeAt(source_, place);
@@ -56,21 +56,21 @@ public:
             const std::string_view run = source_.substr(begin, closing_ - begin);
             const std::size_t lineBreak = run.find('\n');
             if (lineBreak == NOWHERE) return ColoredRun{place, code, run, closing_ + CLOSING.size()};
-            place = begin + lineBreak;  // no run goes beyond its line, nor do others that open on this one
+            place = begin + lineBreak;  // a coloured text can't span lines: search the next line
         }
         return std::nullopt;
     }
 
 private:
     std::string_view source_;
-    std::size_t closing_ = 0;  // the next closing tag
+    std::size_t closing_ = 0;  // where the next closing tag starts
 };
 
 }  // namespace
 
 void ReadColorTags(std::string_view source, ArticleText& text) {
     std::string message;
-    std::size_t length = 0;  // of the message, in UTF-16
+    std::size_t length = 0;  // of the message, in UTF-16 units
     const auto append = [&](std::string_view part) {
         message += part;
         length += Utf16Length(part);
@@ -94,7 +94,7 @@ std::string WriteColorTags(const ArticleText& text) {
     const std::string_view message = text.Message ? std::string_view(*text.Message) : std::string_view();
     std::string tagged;
     std::size_t copied = 0;  // bytes of the message
-    int length = 0;          // the same in UTF-16
+    int length = 0;          // UTF-16 units of the message that were copied
     const auto copyUpTo = [&](int place) {
         while (length < place && copied < message.size()) {
             const std::size_t start = copied++;

@@ -5,10 +5,10 @@
 
 namespace ScriptEngine {
 
-// Makes `source` the message, its colour tags acts of the text.
+// Sets the text's message to `source` without its colour tags, and adds an ActTextColor for each of them.
 void ReadColorTags(std::string_view source, ArticleText& text);
 
-// The way back.
+// The text's message, with colour tags for its ActTextColor units.
 std::string WriteColorTags(const ArticleText& text);
 
 }  // namespace ScriptEngine

@@ -1,4 +1,4 @@
-// The labels by which choices find the texts of an XML story: "s2.t5" is text 5 of scenario 2.
+// Labels of the texts in an XML story, for choices to refer to: "s2.t5" is text 5 of scenario 2.
 #pragma once
 
 #include "story/model/units/articles.h"
@@ -7,7 +7,7 @@ namespace ScriptEngine {
 
 inline std::string PrintLabel(int scenario, int text) { return fmt::format("s{}.t{}", scenario, text); }
 
-// What PrintLabel made the label from, none when it didn't.
+// The numbers in a label from PrintLabel. ParseLabel returns none for any other label.
 struct LabelNumbers {
     int scenario;
     int text;

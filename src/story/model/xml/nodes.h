@@ -1,4 +1,4 @@
-// Adds elements to a document that is being written, and gives its text.
+// Helpers for writing XML documents.
 #pragma once
 
 #include <pugixml.hpp>
@@ -13,12 +13,12 @@ inline pugi::xml_node AppendChildNode(pugi::xml_node parent, const char* name, s
     return node;
 }
 
-// No element for a text that is none.
+// Adds an element, unless the text is none.
 inline void AppendText(pugi::xml_node parent, const char* name, const OptionalText& text) {
     if (text) AppendChildNode(parent, name, *text);
 }
 
-// No element for a number that is the one a reader takes for a missing element.
+// Adds an element, unless the number is `missing`, which is the value of a missing element.
 template <class Number>
 void AppendNumber(pugi::xml_node parent, const char* name, Number number, Number missing = 0) {
     if (number != missing) AppendChildNode(parent, name, fmt::format("{}", number));

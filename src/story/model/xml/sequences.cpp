@@ -52,7 +52,7 @@ const NamedSequences& Scales() {
     return table;
 }
 
-// In stage widths and heights from the picture's place, x to the right and y upward.
+// Offsets from the picture's place, in stage widths and heights. x points right, y up.
 const NamedSequences& Moves() {
     static const NamedSequences table{
         {"LC_IN", {{-1, 0}, {0, 0}}, {}},

@@ -1,4 +1,4 @@
-// The named motions of the XML dialect: how a picture appears, grows and moves.
+// The named animations in XML scripts: how a picture appears, grows and moves.
 #pragma once
 
 #include "story/model/units/placements.h"
@@ -8,23 +8,23 @@ namespace ScriptEngine {
 struct NamedSequence {
     std::string_view name;
     std::vector<Point> passes;
-    std::optional<float> span;  // in seconds; none: as long as the script says
+    std::optional<float> span;  // seconds; none if the script sets it
 };
 using NamedSequences = std::vector<NamedSequence>;
 
-// How a picture appears if its motion goes on while the pictures stay.
+// A quick fade-in. It continues if the next step shows the same picture, instead of restarting.
 inline constexpr std::string_view VISIBLE_SOON = "VISIBLE_SOON";
 
 const NamedSequences& Visibilities();
 const NamedSequences& Scales();
 const NamedSequences& Moves();
 
-// A sequence without passes when there is no such name.
+// Return a sequence without key frames if the name is unknown.
 std::shared_ptr<ActColorSequence> GenerateColorSequence(std::string_view name, float span);
 std::shared_ptr<ActScaleSequence> GenerateScaleSequence(std::string_view name, float span);
 std::shared_ptr<ActMoveSequence> GenerateMoveSequence(std::string_view name, float span);
 
-// The entry of a table with these passes; null when there is none.
+// The entry of `table` with these key frames, or null.
 const NamedSequence* FindSequence(const NamedSequences& table, const std::vector<Point>& passes);
 
 }  // namespace ScriptEngine

@@ -1,4 +1,4 @@
-// A story's speakers, as its texts find them.
+// Finds a story's speakers by the placeholders in its texts.
 #pragma once
 
 #include <unordered_set>
@@ -21,7 +21,7 @@ public:
         }
     }
 
-    // The speaker of a mark like "[2]", null when there is none.
+    // The speaker for a placeholder such as "[2]", or null.
     const Member* Find(const std::string& mark) const {
         const auto found = members_.find(mark);
         return found == members_.end() ? nullptr : &found->second;

@@ -7,7 +7,7 @@
 namespace ScriptEngine {
 namespace {
 
-// Where a picture stands, and what it does there. With motions, these carry the place themselves.
+// The position of a picture, and its animations. If there are any, each of them gets a copy of the position.
 struct Placement {
     std::shared_ptr<ActFix> fix;
     std::vector<std::shared_ptr<Unit>> motions;
@@ -21,7 +21,7 @@ Placement PlacementOf(const LayerWords& words) {
     return {fix, {}};
 }
 
-// The part of the anchor's letters that counts from the stage's centre.
+// Converts an anchor such as "LB" to an offset from the stage's centre, in stage widths and heights.
 Point ParsePoint(std::string text) {
     const auto side = [&text](std::string_view positive, std::string_view negative) {
         if (text.find_first_of(positive) != std::string::npos) return 0.5f;
@@ -85,7 +85,7 @@ Placement ModifyLayerImage(pugi::xml_node node, const LayerWords& words) {
     return placement;
 }
 
-// A picture that is swapped or shaken does nothing else.
+// A picture that is swapped or shaken has no other animations.
 Placement ImagePlacement(pugi::xml_node node, const LayerWords& words) {
     const bool background = words.layer == FarType::BACKGROUND;
     Placement placement = background ? ModifyBackgroundImage(node) : ModifyLayerImage(node, words);
@@ -107,8 +107,8 @@ Placement ImagePlacement(pugi::xml_node node, const LayerWords& words) {
 
 Placement AnimationPlacement(pugi::xml_node, const LayerWords& words) { return PlacementOf(words); }
 
-// A wide background that passes by is stored as two halves, "rooma.jpg" and "roomb.jpg", and shown as one
-// picture that is made of both.
+// A wide scrolling background is stored as two halves, "rooma.jpg" and "roomb.jpg". Returns the name of the
+// joined picture: "room-b-a.jpg", or "room+a+b.jpg" if it scrolls vertically.
 std::string JoinedHalves(const std::filesystem::path& path, const std::string& extension, AnchorType origin) {
     const std::string stem = path.stem().string();
     const bool upright = origin == AnchorType::MORE_BOTTOM || origin == AnchorType::MORE_TOP;
@@ -151,7 +151,7 @@ using MakePlacement = Placement (*)(pugi::xml_node node, const LayerWords& words
 
 struct CharacterFarItem {
     std::string Name;
-    float Value;  // the size that decides who stands in front
+    float Value;  // the character's scale; the larger one is in front
     Placement Act;
 };
 

@@ -1,4 +1,4 @@
-// Sets the stage for one TEXT element: its pictures with their motions, animations, models and particles.
+// Reads the pictures, animations, models and particles of a TEXT element.
 #pragma once
 
 #include <pugixml.hpp>

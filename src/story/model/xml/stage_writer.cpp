@@ -7,7 +7,7 @@
 namespace ScriptEngine {
 namespace {
 
-// Characters are told apart by their side: their layer says who stands in front.
+// The origin tells the left character from the right one. Their layer only says who is in front.
 const LayerWords* WordsOf(const ActFix& fix) {
     switch (fix.Far) {
         case FarType::BACKGROUND:
@@ -28,7 +28,7 @@ const LayerWords* WordsOf(const ActFix& fix) {
     }
 }
 
-// The dialect only knows the outer anchors for backgrounds that pass by.
+// XML scripts name only the outer anchors for scrolling backgrounds.
 AnchorType Outer(AnchorType anchor) {
     switch (anchor) {
         case AnchorType::LEFT:
@@ -49,7 +49,7 @@ void AppendScroll(AnchorType origin, pugi::xml_node node) {
     if (scroll) AppendChildNode(node, "TEXT_SCROLL", scroll->word);
 }
 
-// One of the two halves that a wide background is stored as.
+// The file name of a joined background's first half. Other names are returned unchanged.
 std::string FirstHalf(const std::string& name) {
     for (const std::string_view joint : {"-b-a.", "+a+b."}) {
         const std::size_t place = name.rfind(joint);
@@ -85,7 +85,7 @@ void AppendLayerMotions(const LayerWords& words, const ArticleImage& image, pugi
     const auto append = [&](const ActSequence* sequence, const NamedSequences& table, const char* element) {
         const NamedSequence* named = sequence ? FindSequence(table, sequence->Passes) : nullptr;
         if (named && !named->span) time = sequence->Span;
-        // An empty name stands for a sequence that does nothing.
+        // An empty name means an animation without effect.
         if (sequence) AppendChildNode(node, element, named ? named->name : "");
     };
     append(image.Search<ActColorSequence>().get(), Visibilities(), words.visibility);

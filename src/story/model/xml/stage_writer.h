@@ -1,4 +1,4 @@
-// Writes what a block puts on the stage: the counterpart of stage_reader.h.
+// Writes the pictures, animations, models and particles of a block: the counterpart of stage_reader.h.
 #pragma once
 
 #include <pugixml.hpp>

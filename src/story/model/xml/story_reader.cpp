@@ -8,9 +8,9 @@
 namespace ScriptEngine {
 namespace {
 
-// Finds the scenarios, which may stand anywhere in the document.
+// Collects the SCENARIO elements, which may be anywhere in the document.
 struct ScenarioFinder : pugi::xml_tree_walker {
-    static constexpr int DEEPEST = 64;  // no script comes near; reading a value visits all that it holds
+    static constexpr int DEEPEST = 64;  // far more than any script has; limits the recursion in values.cpp
     std::vector<pugi::xml_node> scenarios;
 
     bool for_each(pugi::xml_node& node) override {
@@ -47,7 +47,7 @@ class SheetReader {
 public:
     SheetReader(std::string_view script, const std::vector<pugi::xml_node>& scenarios, const StoryBody& story,
                 const StorySettings& settings)
-        : script_(script), scenarios_(scenarios), cast_(story), settings_(settings) {
+        : script_(script), scenarios_(scenarios), speakers_(story), settings_(settings) {
         for (const auto scenario : scenarios_) numbers_.push_back(ParseInt(scenario, "SCENARIO_ID"));
     }
 
@@ -61,7 +61,7 @@ public:
         for (const auto texts : scenario.children("TEXTS")) {
             for (const auto text : texts.children("TEXT")) {
                 std::string label = PrintLabel(sheet->Number, ParseInt(text, "TEXT_NO"));
-                auto block = GenerateBlock(text, std::move(label), cast_, settings_, selector);
+                auto block = GenerateBlock(text, std::move(label), speakers_, settings_, selector);
                 if (!block) return Failure(block.error().what, PlaceOf(text.offset_debug(), script_));
                 sheet->UnitsAdd(std::move(*block));
             }
@@ -94,12 +94,11 @@ private:
         return selector;
     }
 
-    // Sheets are found by their place in the story, texts by the number that their scenario has in the
-    // script.
+    // Choices refer to a sheet by its position in the story, but a label contains the scenario's number in
+    // the script.
     OptionalText TargetLabel(std::size_t index, int toSheet, int text) const {
         const bool stays = toSheet <= 0 || static_cast<std::size_t>(toSheet) == index + 1;
-        // No text of its own scenario: the story goes on behind the question. Of another: it goes on from its
-        // start.
+        // Without a text number, the story continues after the question, or at the start of the other sheet.
         if (text == 0) return stays ? OptionalText("start") : std::nullopt;
         const std::size_t target = stays ? index : static_cast<std::size_t>(toSheet) - 1;
         return PrintLabel(target < numbers_.size() ? numbers_[target] : toSheet, text);
@@ -108,7 +107,7 @@ private:
     std::string_view script_;
     const std::vector<pugi::xml_node>& scenarios_;
     std::vector<int> numbers_;
-    SpeakerIndex cast_;
+    SpeakerIndex speakers_;
     const StorySettings& settings_;
 };
 

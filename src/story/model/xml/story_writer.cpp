@@ -7,7 +7,8 @@
 namespace ScriptEngine {
 namespace {
 
-// The names that count up from 0 stand alone. All else about speakers needs a record.
+// Speakers numbered from 0 without gaps need only a VIEW_NAME. All other data about speakers is written in
+// NAMES.
 void AppendSpeakers(const StoryBody& story, pugi::xml_node game) {
     int position = 0;
     for (const auto& [index, speaker] : story.Speakers) {
@@ -28,7 +29,7 @@ void AppendSpeakers(const StoryBody& story, pugi::xml_node game) {
     }
 }
 
-// The number of a label's text; of a label of another form its first number, or 0.
+// Writes the text number of a label. For labels of another form, writes the first number in it, or 0.
 void AppendChildNodeParsingNumber(pugi::xml_node parent, const char* name, const OptionalText& label) {
     if (label.value_or("").empty()) return;
     if (const auto numbers = ParseLabel(*label)) {
@@ -61,7 +62,8 @@ void AppendStorySelector(const ArticleSelector& selector, pugi::xml_node scenari
     }
 }
 
-// Texts are labelled with the number that their scenario has in the script, which needn't be the sheet's.
+// The number of the scenario in the script. The texts' labels contain it, and it may differ from the sheet's
+// number.
 int ScenarioNumber(const Sheet& sheet) {
     for (const auto& unit : sheet.Units) {
         const auto* block = unit->As<ArticleBlock>();

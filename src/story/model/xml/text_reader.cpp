@@ -23,7 +23,7 @@ std::vector<std::string_view> SplitSteps(std::string_view text) {
 std::shared_ptr<ArticleText> MakeArticleText(std::string_view part, bool colorTags) {
     part = Trim(part);
     auto text = std::make_shared<ArticleText>();
-    // A blank behind the speaker belongs to the text.
+    // A space after the speaker is part of the text.
     if (const std::size_t length = SpeakerMarkLength(part)) {
         text->Speaker = part.substr(0, length);
         part.remove_prefix(length);
@@ -36,17 +36,17 @@ std::shared_ptr<ArticleText> MakeArticleText(std::string_view part, bool colorTa
     return text;
 }
 
-// Points the balloons of one TEXT to the pictures of those who speak.
+// Points the speech balloons of a TEXT element to the pictures of the speakers.
 class Balloons {
 public:
-    Balloons(pugi::xml_node node, const SpeakerIndex& cast)
-        : cast_(cast),
+    Balloons(pugi::xml_node node, const SpeakerIndex& speakers)
+        : speakers_(speakers),
           left_(ParseString(node, "TEXT_CHARIMGL")),
           right_(ParseString(node, "TEXT_CHARIMGR")),
           accessory_(ParseString(node, "TEXT_ACCESSORY_2")) {}
 
     void GenerateTextBalloon(ArticleText& text) {
-        const SpeakerIndex::Member* speaker = text.Speaker ? cast_.Find(*text.Speaker) : nullptr;
+        const SpeakerIndex::Member* speaker = text.Speaker ? speakers_.Find(*text.Speaker) : nullptr;
         if (!speaker) return;
         const auto [known, isNew] = orientations_.try_emplace(speaker);
         if (isNew) known->second = OrientationTo(*speaker);
@@ -70,7 +70,7 @@ private:
         return isReader ? BalloonOrientationType::SELF : BalloonOrientationType::NONE;
     }
 
-    const SpeakerIndex& cast_;
+    const SpeakerIndex& speakers_;
     OptionalText left_;
     OptionalText right_;
     OptionalText accessory_;
@@ -96,7 +96,7 @@ bool IsBlankStep(std::string_view part) {
     return part.empty();
 }
 
-Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const SpeakerIndex& cast,
+Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const SpeakerIndex& speakers,
                                                     bool colorTags, ArticleBlock& block) {
     if (ParseString(node, "TEXT_MODE") == "FULL") return AddPiece(".full", block);
     const auto source = ParseString(node, "TEXT_TEXT");
@@ -104,7 +104,7 @@ Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const S
     const bool big = ParseString(node, "TEXT_SIZE") == "BIG";
     const bool shaking = IsYes(node, "TEXT_STR_VIVE");
 
-    Balloons balloons(node, cast);
+    Balloons balloons(node, speakers);
     std::shared_ptr<ArticlePiece> last;
     const auto parts = SplitSteps(*source);
     for (std::size_t index = 0; index < parts.size(); ++index) {

@@ -1,4 +1,4 @@
-// Makes the reading steps of one TEXT element.
+// Creates the reading steps of a TEXT element.
 #pragma once
 
 #include <pugixml.hpp>
@@ -7,14 +7,14 @@
 
 namespace ScriptEngine {
 
-// Gives the last step with a text, null when there is none.
-Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const SpeakerIndex& cast,
+// Returns the last step that has a text, or null.
+Result<std::shared_ptr<ArticlePiece>> GenerateTexts(pugi::xml_node node, const SpeakerIndex& speakers,
                                                     bool colorTags, ArticleBlock& block);
 
-// The length of a speaker's mark like "[2]" at the start of the text, 0 when there is none.
+// The length of a speaker's placeholder such as "[2]" at the start of the text, or 0.
 std::size_t SpeakerMarkLength(std::string_view text);
 
-// Whether a part of a TEXT_TEXT is a step without a text.
+// Whether this part of a TEXT_TEXT is a step without text.
 bool IsBlankStep(std::string_view part);
 
 }  // namespace ScriptEngine

@@ -6,7 +6,7 @@
 namespace ScriptEngine {
 namespace {
 
-// Documents are never deep, see story_reader.cpp.
+// Recursive: the reader limits the depth of documents (story_reader.cpp).
 void AppendText(pugi::xml_node node, std::string& text) {
     for (const pugi::xml_node child : node) {
         text += child.value();
@@ -17,7 +17,7 @@ void AppendText(pugi::xml_node node, std::string& text) {
 std::string TextOf(pugi::xml_node node) {
     std::string text;
     AppendText(node, text);
-    return ValidUtf8(text);  // a character may have been written as a number that is none
+    return ValidUtf8(text);  // character references such as &#xD800; may be invalid
 }
 
 }  // namespace

@@ -1,12 +1,12 @@
-// The element names and words of the XML dialect that are read and written from the same tables.
+// The element names and words of XML scripts, in tables for both reading and writing.
 #pragma once
 
 #include "story/model/settings.h"
 
 namespace ScriptEngine {
 
-// A picture's place on the stage. `change` is the word that picks it for a picture change. The background has
-// motions of its own.
+// The elements for one layer of the stage. `change` is the word that selects the layer for a picture change.
+// The background has other elements for its motions.
 struct LayerWords {
     FarType layer;
     AnchorType origin;
@@ -31,7 +31,7 @@ inline constexpr LayerWords LEFT_WORDS LAYER_WORDS(BASE_L, LEFT, "TEXT_CHARIMGL"
 inline constexpr LayerWords RIGHT_WORDS LAYER_WORDS(BASE_R, RIGHT, "TEXT_CHARIMGR", "CHARA_RIGHT");
 #undef LAYER_WORDS
 
-// A background that passes by. Any other word lets it stand, as the last one does.
+// The directions of a scrolling background. An unknown word means no scrolling, like the last entry.
 struct ScrollWord {
     std::string_view word;
     AnchorType origin;
@@ -47,7 +47,7 @@ inline constexpr std::array SCROLL_WORDS{
     ScrollWord{"C-C", AnchorType::CENTER, AnchorType::CENTER, 0, 0},
 };
 
-// For how many frames a picture change shows each of the two pictures.
+// How many frames a picture change shows each of its two pictures.
 struct ChangeSpeedWord {
     std::string_view word;
     int mainFrame;
@@ -78,7 +78,7 @@ inline constexpr std::array PARTICLE_WORDS{
                   "TEXT_EFFECT_12"},
 };
 
-// An animated model on one side of the stage.
+// The elements for an animated model on one side of the stage.
 struct ModelWords {
     AnchorType origin;
     const char* model;
@@ -91,7 +91,7 @@ inline constexpr std::array MODEL_WORDS{
     ModelWords{AnchorType::RIGHT, "TEXT_EFFECT_21", "TEXT_EFFECT_22", "TEXT_EFFECT_23", "TEXT_EFFECT_24"},
 };
 
-// A screen transition before or after the text; `span` says how long it takes.
+// A screen transition before or after the text. `span` is the setting for its duration.
 struct BlindWord {
     std::string_view word;
     CameraEffectType effect;
@@ -131,7 +131,7 @@ inline constexpr std::array SOUND_WORDS{
     SoundWord{"TEXT_EFFECT_13", SoundSourceType::VOICE},
 };
 
-// The elements of the choices, in order.
+// The elements for one choice of a question.
 struct ChoiceWords {
     const char* text;
     const char* image;
@@ -150,12 +150,12 @@ inline constexpr std::array CHOICES{
     CHOICE_WORDS("SELECT_E"), CHOICE_WORDS("SELECT_F"), CHOICE_WORDS("SELECT_G"), CHOICE_WORDS("SELECT_H")};
 #undef CHOICE_WORDS
 
-// Between the texts of one TEXT_TEXT.
+// Separates the steps in a TEXT_TEXT.
 inline constexpr std::string_view NEXT_MARK = "[NEXT]";
-// The speaker without a name. Alone it makes a step without a text.
+// The placeholder for a speaker without a name. Alone, it is a step without text.
 inline constexpr std::string_view NO_NAME_MARK = "[31]";
 
-// The entry of one of the tables above whose `member` is `value`; null when there is none.
+// The first entry of the table whose `member` equals `value`, or null.
 template <class Table, class Entry, class Value>
 constexpr const Entry* FindWord(const Table& table, Value Entry::*member,
                                 const std::type_identity_t<Value>& value) {

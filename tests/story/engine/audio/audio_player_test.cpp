@@ -10,7 +10,7 @@ namespace ScriptEngine {
 namespace {
 
 constexpr float LOW = 300, HIGH = 700;  // hertz
-constexpr float FULL = 0.5f;            // how loud the tones are
+constexpr float FULL = 0.5f;            // volume of the tones
 
 class AudioPlayerTest : public SoundRun {
 protected:
@@ -44,7 +44,7 @@ protected:
         };
         EXPECT_TRUE(WaitUntil(hasLoaded));
     }
-    // How loud the two tones are, a moment from now.
+    // Checks how loud the two tones are from the next frames on.
     void Expect(float low, float high, float error = 0.03f) {
         Tick(2);
         Take();
@@ -84,14 +84,14 @@ TEST_F(AudioPlayerTest, PrefersTheStorysOwnRain) {
 }
 
 TEST_F(AudioPlayerTest, FadesBetweenSounds) {
-    Play("low.wav", SoundEffectType::FADE_IN);  // a new sound begins in full all the same
+    Play("low.wav", SoundEffectType::FADE_IN);  // the first sound starts at full volume even so
     Expect(FULL, 0);
     Play("high.wav", SoundEffectType::FADE_CROSS);
     Wait(0.9f);
     Expect(FULL / 2, FULL, 0.06f);
     Wait(1.2f);
     Expect(0, FULL);
-    Play("low.wav", SoundEffectType::FADE_CROSS);  // one that has faded away comes back
+    Play("low.wav", SoundEffectType::FADE_CROSS);  // a sound that has faded out can fade in again
     Wait(0.9f);
     Expect(FULL / 2, FULL / 2, 0.06f);
     Wait(1.2f);
@@ -99,7 +99,7 @@ TEST_F(AudioPlayerTest, FadesBetweenSounds) {
     Play("high.wav", SoundEffectType::FADE_IN);
     Wait(2.1f);
     Expect(0, FULL);
-    channel_->SetMasterVolume(0.8f);  // must not bring back what has faded away
+    channel_->SetMasterVolume(0.8f);  // must not affect sounds that have faded out
     Expect(0, FULL * 0.8f);
     Play("high.wav", SoundEffectType::FADE_OUT);
     Wait(2.2f);
@@ -110,16 +110,16 @@ TEST_F(AudioPlayerTest, ASoundUsedByTheNextPieceContinues) {
     const auto sound = MakeSound("low.wav", SoundEffectType::FADE_OUT);
     Play(sound);
     Wait(3);
-    Play(sound);  // the same act doesn't fade again, nor does the sound start anew
+    Play(sound);  // the same act neither fades again nor restarts the sound
     Expect(0, 0);
     channel_->Play(nullptr);
-    Play(sound);  // after a pause it does
+    Play(sound);  // after null, the sound restarts and fades
     Wait(0.5f);
     Expect(FULL * 0.7f, 0, 0.1f);
 }
 
-// The file itself says that it repeats; a channel for voices plays other files once.
-TEST_F(AudioPlayerTest, RainLoops) {
+// The channel plays sounds once, but this file says that it loops.
+TEST_F(AudioPlayerTest, LoopsTheRainSound) {
     Play("rain_loop.ogg");
     Tick(30 * 25);
     Take();
@@ -134,11 +134,11 @@ TEST_F(AudioPlayerTest, RainLoops) {
     EXPECT_EQ(Peak(Take()), 0);
 }
 
-TEST_F(AudioPlayerTest, TheEngineHasSoundsOfItsOwn) {
+TEST_F(AudioPlayerTest, PlaysTheEnginesOwnSounds) {
     auto* effects = Object::Create("effect")->Add<AudioEffectPlayer>();
     effects->PlayOnSelect();
     Wait(0.3f);
-    EXPECT_EQ(Peak(Take()), 0);  // nobody has allowed it yet
+    EXPECT_EQ(Peak(Take()), 0);  // sounds aren't enabled yet
     effects->SetConfig(config_);
     effects->PlayOnSelect();
     Wait(0.3f);

@@ -64,12 +64,12 @@ TEST(PackageManager, OnlyOneInstanceListensOnAPort) {
     const std::uint16_t port = first.Port();
     PackageManager second(port);
     EXPECT_FALSE(second.Listen());
-    EXPECT_FALSE(first.Listen());  // it stops
+    EXPECT_FALSE(first.Listen());  // the second call stops listening
     EXPECT_FALSE(PackageManager::Send({Type::STRN, "", "x"}, port));
     EXPECT_TRUE(second.Listen());
 }
 
-// The manager's own: nobody else listens in this test.
+// The socket of the manager, the only listening one in this test.
 int ListeningSocket() {
     constexpr int kMost = 1024;
     for (int file = 0; file < kMost; ++file) {
@@ -83,7 +83,7 @@ int ListeningSocket() {
 TEST(PackageManager, StopsListeningAfterAFailure) {
     PackageManager manager(0);
     ASSERT_TRUE(manager.Listen());
-    ::shutdown(ListeningSocket(), SHUT_RDWR);  // as the system may, when it takes a network away
+    ::shutdown(ListeningSocket(), SHUT_RDWR);  // the system may do this when a network is lost
     for (int tries = 0; tries < 500 && manager.IsListening(); ++tries)
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
     EXPECT_FALSE(manager.IsListening());

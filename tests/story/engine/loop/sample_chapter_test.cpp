@@ -1,5 +1,4 @@
-// A chapter as a reader plays it: the whole engine with its stage, driven by
-// taps.
+// Plays a sample chapter with the whole engine and its stage, by taps.
 
 #include "platform/files/files.h"
 #include "story/engine/loop/story_handler.h"
@@ -15,7 +14,7 @@ namespace {
 
 const std::filesystem::path SCRIPTS = SAMPLE_CONTENT "/contents/monday/gstory/101/scripts";
 
-// Stands for the app's screen: notes the texts, and answers the questions.
+// Replaces the app's reader screen: collects the texts, and answers the questions.
 class Reader : public Component, public Site::IController {
 public:
     void OnEngineAwake() override {
@@ -68,7 +67,7 @@ protected:
         Tick(2);
         constexpr int MOST_FRAMES = 20000;
         for (int frame = 0; !reader->isOver && frame < MOST_FRAMES; ++frame) {
-            Wait(Frames::kTickSeconds);  // a busy machine is late with pictures
+            Wait(Frames::kTickSeconds);  // on a busy machine, pictures may take a while
             reader->Tap();
         }
         EXPECT_TRUE(reader->isOver) << reader->story;

@@ -9,7 +9,7 @@
 namespace ScriptEngine {
 namespace {
 
-// A stage without anything to see, on which an effect can be made to run.
+// A stage that shows nothing, but can pretend that an effect is running.
 class BareStage : public Stage {
 public:
     bool IsRunningEffect() const override { return isBusy; }
@@ -19,10 +19,10 @@ public:
     bool isBusy = false, isCleared = false;
 };
 
-// The app beside a running story: notes what the engine tells it.
+// Replaces the app, and logs the engine's callbacks.
 class StoryHandlerTest : public DataRun {
 protected:
-    // Asks for script 1, which holds the sketched story.
+    // Starts script 1 with this story (see Sketch).
     void Begin(const std::string& story) {
         Ask(R"({"scenario_id":"1"})");
         Provide("1", story);
@@ -52,7 +52,7 @@ protected:
         Tick(frames);
     }
 
-    // What the app was told since the last call.
+    // Returns and clears the log of callbacks.
     std::string Take() { return std::exchange(told_, {}); }
     bool WaitFor(const std::string& event) {
         return WaitUntil([&] { return told_.find(event) != std::string::npos; });
@@ -104,7 +104,7 @@ TEST_F(StoryHandlerTest, UsesADefaultConfigWithoutAStartRequest) {
     ASSERT_TRUE(handler_->GetConfig());
     EXPECT_EQ(handler_->GetConfig()->TempDir, Folder());
     const auto before = std::chrono::steady_clock::now();
-    Tick(100);  // with nothing to do, frames take no time
+    Tick(100);  // frames without work are fast
     EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(3));
     EXPECT_EQ(Take(), "loading on");
 }
@@ -140,7 +140,7 @@ TEST_F(StoryHandlerTest, ReportsABrokenScriptOnce) {
         EXPECT_FALSE(StoryResource::IsCurrentReady("1"));
         Take();
         Tick(3);
-        EXPECT_EQ(Take(), "");  // it isn't asked for again
+        EXPECT_EQ(Take(), "");  // it isn't requested again
     }
 }
 
@@ -188,7 +188,7 @@ TEST_F(StoryHandlerTest, ReadsAutomaticallyUntilATap) {
     EXPECT_EQ(Take(), "skip on D E");
     Read(TextSpeed::AUTO_BACK, 2);
     EXPECT_EQ(Take(), "back on D C B");
-    Tap();  // shows the piece again as it is
+    Tap();  // shows the current piece again, with its animations
     EXPECT_EQ(Take(), "B skip off auto off back off");
     Read(TextSpeed::AUTO_BACK, 3);
     EXPECT_EQ(Take(), "back on A A skip off auto off back off");
@@ -230,7 +230,7 @@ TEST_F(StoryHandlerTest, JumpsToQuestionsAndToPiecesReadBefore) {
     Tap();
     choose_(1);
     Take();
-    handler_->OnReceiveJumpOrder(StoryJumpType::SELECTOR);  // the rest runs in a circle
+    handler_->OnReceiveJumpOrder(StoryJumpType::SELECTOR);  // the rest is an endless loop
     EXPECT_EQ(Take(), "E D");
     handler_->OnReceiveJumpOrder(StoryJumpType::END);
     EXPECT_TRUE(Take().ends_with("leave 1"));

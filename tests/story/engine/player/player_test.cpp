@@ -15,8 +15,8 @@
 namespace ScriptEngine {
 namespace {
 
-// What is seen after each of the steps: next, back, replay, a choice from 0, or "@B" to a piece read before.
-// "-" where the reader stays.
+// Performs the steps and returns what is shown after each, or "-" if a step isn't possible. Steps are next,
+// back, replay, the index of a choice, and "@B", which goes to piece B if it was read before.
 std::string Walk(Player& player, std::string_view steps) {
     std::istringstream words{std::string(steps)};
     std::string all;
@@ -40,13 +40,13 @@ TEST(Player, GoesBackAndForwardAlongTheSamePath) {
     } cases[] = {
         {"A B C", "back next next back next back back next", "- B C B C B A B"},
         {"A B >D C D E", "next next back back next next next", "B D  B D E "},
-        {"A?C B C D", "next 0 back next back", "- C - D C"},  // not back to a question
+        {"A?C B C D", "next 0 back next back", "- C - D C"},  // can't go back to a question
         {"A | B", "next back next next next", "B A B  -"},
         {"A B C", "next next @B next @X next", "B C B C C "},
         {"S?B,D B C D >2. | E", "0 next next next @S 1 next next", "B C D E S? B, D D E "},
-        {"S?B,D B C >2. D | E", "0 @S 1 @B next", "B S? B, D D B C"},  // to a piece of another way
+        {"S?B,D B C >2. D | E", "0 @S 1 @B next", "B S? B, D D B C"},  // B isn't on the current path
         {"A B", "next replay next replay", "B B  -"},
-        {"A >X B", "next next back back next next", "B  A  B"},  // a jump that leads nowhere is a step
+        {"A >X B", "next next back back next next", "B  A  B"},  // a jump to a missing label is a step
     };
     for (const auto& [story, steps, seen] : cases) {
         Player player;
@@ -55,12 +55,12 @@ TEST(Player, GoesBackAndForwardAlongTheSamePath) {
     }
 }
 
-// One second is plenty; searching the whole chapter for each text would take twenty.
+// This takes less than a second, but 20 if each step searched the whole chapter.
 TEST(Player, SkipsALongChapterQuickly) {
     std::string xml = "<GAME><SCENARIO><SCENARIO_ID>1</SCENARIO_ID><TEXTS>";
     for (int number = 1; number <= 60'000; ++number)
         xml += fmt::format("<TEXT><TEXT_NO>{0}</TEXT_NO><TEXT_TEXT>{0}</TEXT_TEXT></TEXT>", number);
-    auto start = std::clock();  // of this process alone: the machine may be busy
+    auto start = std::clock();  // processor time, because the machine may be busy
     const auto story = Checked(Adapter().LoadXml(xml + "</TEXTS></SCENARIO></GAME>"));
     const auto passed = [&start] {
         const auto now = std::clock();
@@ -115,7 +115,7 @@ TEST(Player, CollectsTheUnitsOnStage) {
     player.Next();
     EXPECT_EQ(Shown(player),
               "BACKGROUND:night rain stars Snow theme --[camera][movie] film[alarm] review[player]");
-    // On the way back pictures stand still, wherever their acts placed them, and nothing sounds.
+    // Going back shows still pictures on all layers that their acts name, and plays no sounds.
     player.Back();
     EXPECT_EQ(Shown(player), "BACKGROUND:sky BASE_R:aoi BASE_L:aoi FRONT:rain ---");
     EXPECT_FALSE(player.CurrentImages[static_cast<std::size_t>(FarType::BASE_L)]->Search<ActMove>());
@@ -159,9 +159,9 @@ TEST(Player, ResumesAtTheConfiguredPosition) {
     EXPECT_EQ(Walk(player, "back next next @A"), "C D E A");
 
     EXPECT_TRUE(player.Load(Sketch("A | >1. B D"), config));
-    EXPECT_EQ(Seen(player), "D");  // though the sheet begins with a way out
+    EXPECT_EQ(Seen(player), "D");  // although the sheet starts with a jump to another one
 
-    config.SheetNumber = 3;  // gone: the script begins anew
+    config.SheetNumber = 3;  // no longer exists, so the script restarts
     EXPECT_TRUE(player.Load(Sketch("A B | C D E"), config));
     EXPECT_TRUE(player.Choiced().empty());
     EXPECT_EQ(player.HistoryText(), std::vector<std::string>{"\nA"});
@@ -187,7 +187,7 @@ TEST(Player, ReportsWhyItFailed) {
         const char* steps;
         const char* failure;
     } cases[] = {
-        {"A >2. | >3. | >2.", "next", "Player.JumpToLabel(): The jumps of the story lead in a circle"},
+        {"A >2. | >3. | >2.", "next", "Player.JumpToLabel(): The story's jumps form an endless loop"},
         {"A?B B", "7", "Player.SelectChoice(): There is no choice 7"},
     };
     for (const auto& [story, steps, failure] : cases) {
@@ -199,7 +199,7 @@ TEST(Player, ReportsWhyItFailed) {
     }
 }
 
-// A choice can lead to a sheet that follows again in its usual order.
+// A choice may lead to a sheet that is also read later in the usual order.
 TEST(Player, CanReadASheetTwiceBeforeTheEnd) {
     const auto story = Sketch("A?3. | B | C >end | D");
     story->Sheets.begin()->second->Search<ArticleChoice>()->ToNextSheet = 2;
@@ -212,7 +212,7 @@ TEST(Player, CanReadASheetTwiceBeforeTheEnd) {
     EXPECT_EQ(player.Status(), PlayStatus::Finished);
 }
 
-// Each step must end, whatever the script says.
+// Every step must end, even in an endless loop.
 TEST(Player, SurvivesRandomStoriesAndSteps) {
     const char* const words[] = {"A",   "B",         "C",    "D",     "|",       ">A",
                                  ">2.", ">1.",       ">3.B", ">end",  "A?B,2.C", "B?start,9.",

@@ -25,7 +25,7 @@ std::shared_ptr<ArticleBlock> AddBlock(StoryBody& story) {
     return block;
 }
 
-// Of a jump or a choice.
+// Creates a jump or a choice with this target.
 template <class Unit>
 std::shared_ptr<Unit> LeadingTo(std::string target) {
     auto unit = std::make_shared<Unit>();

@@ -1,4 +1,4 @@
-// Stories for the tests of the engine, and a reader for them.
+// Stories for tests of the engine, and functions that read them.
 #pragma once
 
 #include "story/engine/player/player.h"
@@ -6,22 +6,21 @@
 
 namespace ScriptEngine {
 
-// A story that must be readable.
+// The story. If it couldn't be read, the test fails.
 std::shared_ptr<StoryBody> Checked(const StoryResult& story);
 
-// A story with speakers, questions within questions, and ends of sheets that lead to different places. It
-// comes out of its package.
+// A packed story with speakers, questions that follow questions, and ends of sheets with different targets.
 std::shared_ptr<StoryBody> BranchingStory();
-// A story in a few letters: "A S?B,C B >S C | D" has two sheets. Each word is a piece with that text and
-// label; "S?B,C" asks and leads to B or C, ">S" jumps there, ">2.D" to D in the second sheet, ">2." to its
-// start, and
-// ">end" is the end of its sheet.
+// Creates a story from short words: "A S?B,C B >S C | D" has two sheets. Each word is a piece, with the word
+// as its text and label. "S?B,C" is a question that leads to B or C. ">S" jumps to S, ">2.D" to D in the
+// second sheet, ">2." to the start of that sheet, and ">end" to the end of the current one.
 std::shared_ptr<StoryBody> Sketch(std::string_view sheets);
 
 // What the player shows: "Aoi: Tea?", "? Yes, No", or nothing.
 std::string Seen(const Player& player);
 
-// All that a reader with these answers sees, up to the end or to a question without an answer.
+// Everything that is shown if the reader gives these answers, up to the end or the first question without an
+// answer.
 std::string Read(const std::shared_ptr<StoryBody>& story, const std::vector<int>& answers = {});
 
 }  // namespace ScriptEngine

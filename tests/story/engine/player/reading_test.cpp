@@ -1,4 +1,4 @@
-// Reads a small story on each of its paths, and compares what the reader sees.
+// Reads a small story on each of its paths.
 
 #include <gtest/gtest.h>
 
@@ -13,14 +13,14 @@ struct Path {
     std::string story;
 };
 
-TEST(Reading, EachPathHasItsText) {
+TEST(Reading, ShowsTheTextsOfEachPath) {
     const std::string start = "A meadow. / Aoi:  Tea, Hana Sato? / Hana: Well… / ";
     const std::string question = "? Wait for Aoi, Go home, Ask again, Say nothing";
     const std::string end = "Under the tree. / Aoi: Cake! / The end.";
     const Path paths[] = {
         {{0, 0}, start + question + " / Aoi: It rains. / ? Laugh, Run / Hana: Ha! / " + end},
         {{0, 1}, start + question + " / Aoi: It rains. / ? Laugh, Run / The end."},
-        // The end of the third sheet leads where that choice said.
+        // This choice also changes which sheet follows the third one.
         {{1}, start + question + " / The way home. / The end."},
         {{3, 0}, start + question + " / Aoi: So quiet. / Aoi: It rains. / ? Laugh, Run / Hana: Ha! / " + end},
         {{2, 2, 1},
@@ -42,14 +42,14 @@ TEST(Reading, FollowsJumpsAndEnds) {
         {"A >2.E B | D E", "A / E", {}},
         {"A >2. B | D | E", "A / D / E", {}},
         {"A >end B | C", "A / C", {}},
-        {"A | | B", "A / B", {}},  // an empty sheet is passed over
-        // "start" is the start of another sheet, and nowhere in the same one.
+        {"A | | B", "A / B", {}},  // an empty sheet is skipped
+        // "start" means the start of another sheet. In the same sheet, there is no such label.
         {"A?B,2.start B | C D", "A? B, 2.start / C / D", {1}},
         {"A?start B", "A? start / A / B", {0}},
-        {"A? B", "A / B", {}},                       // a question without choices is none
-        {"A?2.X B | C", "A? 2.X / A / B / C", {0}},  // a label that isn't there changes nothing
-        {"A?9. B", "A? 9.", {0}},                    // a sheet that isn't there is the end
-        // A reader who comes back to a question reads each answer to its end.
+        {"A? B", "A / B", {}},                       // a question without choices is ignored
+        {"A?2.X B | C", "A? 2.X / A / B / C", {0}},  // a missing label is ignored
+        {"A?9. B", "A? 9.", {0}},                    // a missing sheet ends the story
+        // The reader can return to a question and read all answers.
         {"S?B,C,D B >S C X >S D",
          "S? B, C, D / B / S? B, C, D / C / X / S? B, C, D / B / S? B, C, D / D",
          {0, 1, 0, 2}},

@@ -1,4 +1,4 @@
-// Reads the stories that the sample server hands out, as they come from the packer.
+// Reads the packed stories of the sample server.
 
 #include <gtest/gtest.h>
 
@@ -17,12 +17,12 @@ std::vector<std::filesystem::path> Packages() {
     return packages;
 }
 
-// A chat's pictures lie beside its script.
+// The pictures of a chat are files next to its script, not in its package.
 bool IsBeside(const std::string& picture) {
     return picture.ends_with("_icon.png") || picture.ends_with("_stamp.png");
 }
 
-// Reads on to the next question or the end. What the reader sees must be ready to show.
+// Reads to the next question or the end, and checks that all texts and pictures are ready to show.
 void ReadOn(Player& player, const StoryBody& story) {
     player.NextToSelector([&] {
         const std::string text = Seen(player);
@@ -34,7 +34,7 @@ void ReadOn(Player& player, const StoryBody& story) {
     });
 }
 
-// How many ways lead to the end for a reader who begins with these answers. Tries them all.
+// Counts the paths to the end that start with these answers, by trying all of them.
 int WaysToTheEnd(const std::shared_ptr<StoryBody>& story, const std::vector<int>& answers = {}) {
     Player player;
     player.Load(story, {});

@@ -15,7 +15,7 @@ class Resources : public DataRun {
 protected:
     Resources() { DownloadClient::SetRootDir(Folder() / "Story/1"); }
 
-    // What comes of the script's package: "none", the title, or what is wrong with it.
+    // Loads a script's package. Returns "none", its title or the error.
     std::string Load(const std::string& id) {
         auto* reader = Object::Create("Reader")->Add<Component>();
         std::string outcome;
@@ -45,7 +45,7 @@ TEST_F(Resources, FindStoriesInTheirFolder) {
     EXPECT_TRUE(DownloadClient::Save("door.mp3", ""));
     EXPECT_EQ(Load("12"), "Tea");
     EXPECT_EQ(Load("13"), "none");
-    EXPECT_EQ(Load("14"), "The package holds no script @ byte 4");
+    EXPECT_EQ(Load("14"), "The package contains no script @ byte 4");
     StoryResource::DeleteCaches();
     EXPECT_EQ(Load("12"), "none");
     EXPECT_TRUE(DownloadClient::Exists("door.mp3"));
@@ -55,7 +55,7 @@ TEST_F(Resources, DecryptStoriesWithTheKeyFromTheSettings) {
     StoryBody story;
     story.Title = "Tea";
     EXPECT_TRUE(DownloadClient::Save("12.bytes", *Loader({.cipherSeed = "seed"}).PackQs4c(story)));
-    EXPECT_EQ(Load("12"), "No seed is set for enciphered packages");
+    EXPECT_EQ(Load("12"), "No seed is set for encrypted packages");
     EXPECT_FALSE(Files::Write(Folder() / "settings.json", R"({"PackageSeed":"seed"})"));
     EXPECT_EQ(Settings::Load(Folder() / "settings.json"), std::nullopt);
     EXPECT_EQ(Load("12"), "Tea");

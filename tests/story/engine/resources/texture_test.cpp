@@ -41,7 +41,7 @@ TEST_F(Textures, AreFoundByNameAndJoined) {
 
     const ::Image above = pixels("face+_a+_b"), beside = pixels("face-_a-_b"), half = pixels("face-_c-_b");
     EXPECT_EQ((std::array{above.width, above.height, beside.width, beside.height}), (std::array{4, 4, 8, 2}));
-    EXPECT_EQ(above.Row(3)[0], RED);  // the first part stands below
+    EXPECT_EQ(above.Row(3)[0], RED);  // the first part is at the bottom
     EXPECT_EQ(above.Row(0)[0], BLUE);
     EXPECT_EQ(beside.Row(0)[3], RED);
     EXPECT_EQ(beside.Row(0)[4], BLUE);
@@ -49,7 +49,7 @@ TEST_F(Textures, AreFoundByNameAndJoined) {
     EXPECT_EQ(half.Row(1)[7], BLUE);
 }
 
-// At full size each would take 100 megabytes.
+// At full size, each picture would take 100 megabytes.
 TEST_F(Textures, LargeTexturesAreDecodedAtDisplaySize) {
     const auto story = std::make_shared<StoryBody>();
     const auto file = Folder() / "large.png";

@@ -23,7 +23,7 @@ TEST_F(StoryConfigTest, ReadsTheStartRequest) {
     EXPECT_EQ(config.DisplayFit, DisplayFitCode::WIDTH);
     EXPECT_EQ(config.EnableBgm, Config::Tribool::FALSE);
     EXPECT_EQ(config.TextLanguage, Config::Language::JAPANESE);
-    // What it takes to resume goes out again.
+    // The values that are needed to resume are written again.
     EXPECT_EQ(
         config.ToJson(),
         R"({"vid":"77","story_type":"101","scenario_id":"301011","sheet_number":0,"choice_answer":{"1":"2"},)"

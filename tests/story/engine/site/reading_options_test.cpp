@@ -1,4 +1,4 @@
-// How the reader reads: the pace, and the options that stay on the device.
+// The reader's options: the reading speed, and the settings that are saved on the device.
 
 #include "story/engine/site/error.h"
 #include "story/engine/site/play_setting.h"
@@ -53,7 +53,7 @@ TEST_F(ReadingOptions, AreSavedOnTheDevice) {
     StartAgain();
     setting = PlaySetting::Load();
     EXPECT_FALSE(setting->EnableVibrate || setting->BgmOnOFf);
-    EXPECT_EQ(setting->BackBoardColor, (Color{1, 1, 1, 0.25f}));  // the colour is always white
+    EXPECT_EQ(setting->BackBoardColor, (Color{1, 1, 1, 0.25f}));  // only the alpha is saved
     EXPECT_EQ(setting->SeVolume + setting->BgmVolume, 0.5f);
     EXPECT_EQ(setting->VoiceVolume, 0.25f);
     EXPECT_EQ(setting->PlayMode, PlaySetting::E_PlayMode::novel);

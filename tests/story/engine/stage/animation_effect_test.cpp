@@ -9,7 +9,7 @@
 namespace ScriptEngine {
 namespace {
 
-// A red square that fills its drawing, for 100 frames; the picture behind it covers the left half.
+// A red square that fills the drawing for 100 frames, with a picture over its left half.
 constexpr char SQUARE[] = R"({"v":"5.5.7","fr":30,"ip":0,"op":100,"w":200,"h":100,"ddd":0,
 "assets":[{"id":"p","w":100,"h":100,"u":"/etc/","p":"NAME","e":0}],"layers":[
 {"ddd":0,"ind":1,"ty":2,"refId":"p","sr":1,"ks":{"o":{"a":0,"k":100},"r":{"a":0,"k":0},"p":{"a":0,"k":[0,0,0]},
@@ -56,11 +56,11 @@ protected:
 TEST_F(StageAnimationTest, UsesTheStorysPicturesAndHoldsTheStory) {
     Play("square.swf", AnchorType::LEFT);
     const ::Image screen = Picture();
-    EXPECT_GT(screen.At(300, 225).blue, 0.9f);  // a quarter of 200 to the left of the middle
+    EXPECT_GT(screen.At(300, 225).blue, 0.9f);  // the animation is 50 to the left of the centre
     EXPECT_GT(screen.At(430, 225).red, 0.9f);
     EXPECT_TRUE(GetStage().IsRunningEffect());
     Tick(20);
-    Play("square.swf", AnchorType::LEFT);  // plays on
+    Play("square.swf", AnchorType::LEFT);  // continues
     Tick(6);
     EXPECT_FALSE(GetStage().IsRunningEffect());
     EXPECT_TRUE(Object::Find("square.swf"));

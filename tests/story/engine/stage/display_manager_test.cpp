@@ -61,7 +61,7 @@ TEST_F(DisplayManagerTest, FitsTheStageToTheScreen) {
         ExpectNear(display->BackgroundRect, each.background, 0.01f);
         ExpectNear(camera->Viewport(), each.camera, 0.0001f);
     }
-    Display::SetSize({1600, 1200});  // somebody resizes the window
+    Display::SetSize({1600, 1200});  // the window is resized
     Tick();
     ExpectNear(camera->Viewport(), {0, 0, 1, 1}, 0.0001f);
     ExpectNear(display->BackgroundRect, {0, 0, 600, 450}, 0.01f);

@@ -13,13 +13,13 @@ protected:
     StageFilmTest() {
         config_->TempAudioDir = SAMPLE_CONTENT "/dlc/common/1.0.0/1";
         GetStage().SetConfig(config_);
-        Wait(2);  // until the loading picture has come
+        Wait(2);  // until the loading picture has faded in
     }
     void Play(const char* name) {
         const auto movie = Make<ArticleMovie>();
         movie->Name = name;
         GetStage().PlayMovie(movie, [this] {
-            EXPECT_FALSE(GetStage().IsRunningEffect());  // otherwise the story wouldn't go on
+            EXPECT_FALSE(GetStage().IsRunningEffect());  // otherwise the story couldn't continue
             ++ended_;
         });
     }
@@ -50,7 +50,7 @@ TEST_F(StageFilmSounds, FollowTheMusicVolume) {
     for (const float volume : {1.0f, 0.1f}) {
         PlaySetting setting;
         setting.BgmVolume = volume;
-        GetStage().SetConfig(config_);  // without a story the engine takes its own after a while
+        GetStage().SetConfig(config_);  // without a story, the engine sets its own configuration after 3 s
         GetStage().SetVolumes(setting);
         Play("river-night.mp4");
         Take();

@@ -70,7 +70,7 @@ TEST_F(HierarchyBuilderTest, ForgetsADestroyedApp) {
     Object::Create("builder")->Add<HierarchyBuilder>();
     EXPECT_EQ(TakeComplaints(), std::vector<std::string>{"Main controller is NOT assigned !"});
     Tick(2);
-    HierarchyBuilder::SetMainController(Object::Create("next")->Add<App>());  // without a complaint
+    HierarchyBuilder::SetMainController(Object::Create("next")->Add<App>());  // logs no warning
 }
 
 }  // namespace

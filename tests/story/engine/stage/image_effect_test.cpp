@@ -11,7 +11,7 @@ protected:
         StageRun::Show({{FarType::BASE_C, image}});
         EXPECT_EQ(Texture().GetPicture() != nullptr, image != nullptr);
     }
-    // A picture in the middle, and what happens to it.
+    // Shows a centred picture with this act.
     void ShowWith(std::shared_ptr<Unit> act) const { Show(MakeImage("ren", {MakeFix(), std::move(act)})); }
 
     static Object& Layer() { return *Object::Find("base_c"); }
@@ -44,7 +44,7 @@ TEST_F(ImageEffectTest, PositionsThePictureByTheScript) {
         {AnchorType::RIGHT, {0, 1}, {200, 0}, {360, 450}},
         {AnchorType::MORE_LEFT, {0.5f, 0}, {-400, 0}, {400, 500}},
         {AnchorType::BOTTOM, {1, 0.5f}, {0, -112.5f}, {800, 225}},
-        {AnchorType::MORE_TOP, {0, 0.111f}, {0, 225}, {39, 49}},  // whole units
+        {AnchorType::MORE_TOP, {0, 0.111f}, {0, 225}, {39, 49}},  // rounded down to whole units
     };
     for (const Case& each : cases) {
         SCOPED_TRACE(EnumName(each.origin));
@@ -61,12 +61,12 @@ TEST_F(ImageEffectTest, MovesForThreeSecondsAndHoldsTheStory) {
     move->Destination = AnchorType::MORE_LEFT;
     Show(MakeImage("ren", {move}));
     Wait(1.5f);
-    ExpectNear(Place(), {-200, 0}, 10);  // half way at half time
+    ExpectNear(Place(), {-200, 0}, 10);  // half of the way after half of the time
     EXPECT_TRUE(IsBusy());
     Wait(1.6f);
     EXPECT_FALSE(IsBusy());
     ExpectNear(Place(), {-400, 0});
-    Show(MakeImage("ren", {move}));  // the same act again: it has arrived
+    Show(MakeImage("ren", {move}));  // the same act again doesn't restart
     Tick(2);
     EXPECT_FALSE(IsBusy());
 }
@@ -91,13 +91,13 @@ TEST_F(ImageEffectTest, ShakesAroundItsPlaceWithoutHoldingTheStory) {
         highest = std::max(highest, Place().y);
         lowest = std::min(lowest, Place().y);
     }
-    EXPECT_NEAR(highest, 22, 2);  // a twentieth of the stage
+    EXPECT_NEAR(highest, 22, 2);  // 5 % of the stage's height
     EXPECT_NEAR(lowest, -20, 3);
     Tick(6);
     EXPECT_EQ(Place(), Vec2(0));
 }
 
-TEST_F(ImageEffectTest, PlaysTheKeysOfASequence) {
+TEST_F(ImageEffectTest, PlaysTheKeyFramesOfASequence) {
     ShowWith(MakeSequence<ActMoveSequence>(2, {{0, 0}, {0.5f, 0}, {0.5f, 0.2f}}));
     Wait(1);
     ExpectNear(Place(), {400, 0}, 4);
@@ -107,7 +107,7 @@ TEST_F(ImageEffectTest, PlaysTheKeysOfASequence) {
     EXPECT_FALSE(IsBusy());
 
     ShowWith(MakeSequence<ActColorSequence>(1, {{1, 1, 1, 0}, {1, 1, 1, 1}}));
-    EXPECT_EQ(Texture().Alpha(), 0);  // before the first frame shows it
+    EXPECT_EQ(Texture().Alpha(), 0);  // before the picture is first drawn
     Wait(0.5f);
     EXPECT_NEAR(Texture().Alpha(), 0.5f, 0.06f);
 
@@ -123,7 +123,7 @@ TEST_F(ImageEffectTest, FollowsACurve) {
     Wait(0.5f);
     ExpectNear(Place(), {50, 75}, 5);
     Wait(0.6f);
-    ExpectNear(Place(), {70, 7});  // the last point counts, though it begins no segment
+    ExpectNear(Place(), {70, 7});  // the last point is reached, although it starts no segment
     ShowWith(MakeSequence<ActMoveBezier>(1, {{5, 6}}));
     Tick();
     ExpectNear(Place(), {5, 6});
@@ -145,10 +145,10 @@ TEST_F(ImageEffectTest, AlternatesTwoPicturesUntilTheNextPicture) {
     EXPECT_EQ(Texture().GetPicture(), first);
     EXPECT_EQ(Texture().Alpha(), 1);
     Tick(15);
-    EXPECT_LT(Texture().Alpha(), 0.5f);  // dips while the pictures change
+    EXPECT_LT(Texture().Alpha(), 0.5f);  // the picture fades while it is replaced
     Tick(2);
     EXPECT_NE(Texture().GetPicture(), first);
-    Show(MakeImage("ren", {blink()}));  // an equal one of the next piece goes on where this one is
+    Show(MakeImage("ren", {blink()}));  // an equal act in the next piece continues this one
     EXPECT_NE(Texture().GetPicture(), first);
     Tick(10);
     EXPECT_EQ(Texture().GetPicture(), first);
@@ -158,7 +158,7 @@ TEST_F(ImageEffectTest, AlternatesTwoPicturesUntilTheNextPicture) {
     EXPECT_EQ(Texture().Alpha(), 1);
 }
 
-TEST_F(ImageEffectTest, ASleepKeepsThePictureBefore) {
+TEST_F(ImageEffectTest, ASleepKeepsThePreviousPicture) {
     Show(MakeImage("ren"));
     const PictureRef before = Texture().GetPicture();
     const auto sleep = Make<ActSleep>();
@@ -172,12 +172,12 @@ TEST_F(ImageEffectTest, ASleepKeepsThePictureBefore) {
     EXPECT_EQ(Place(), Vec2(200, 0));
 
     Show(MakeImage("ren", {sleep, MakeFix(AnchorType::LEFT)}));
-    Show(MakeImage("mio"));  // the reader has jumped elsewhere meanwhile
+    Show(MakeImage("mio"));  // the reader has jumped elsewhere in the meantime
     Wait(1.2f);
     EXPECT_EQ(Place(), Vec2(0));
 }
 
-// An answer, or a jump, may come before a figure has arrived.
+// The reader may answer or jump while a character is still moving.
 TEST_F(ImageEffectTest, AMotionEndsWithItsPiece) {
     const auto move = Make<ActMove>();
     move->Destination = AnchorType::LEFT;
@@ -192,7 +192,8 @@ TEST_F(ImageEffectTest, AMotionEndsWithItsPiece) {
     EXPECT_EQ(Layer().Rotation(), Vec3(0));
 }
 
-// It may appear in the frame in which a motion ends, or during a motion that doesn't hold the story.
+// The next picture may appear in the frame in which an animation ends, or during one that the story doesn't
+// wait for.
 TEST_F(ImageEffectTest, TheNextPictureInheritsNoMotion) {
     const auto leave = MakeSequence<ActMoveSequence>(1, {{0, 0}, {-1, 0}});
     const auto vanish = MakeSequence<ActColorSequence>(1, {{1, 1, 1, 1}, {1, 1, 1, 0}});
@@ -225,7 +226,7 @@ TEST_F(ImageEffectTest, ClearingResetsTheLayer) {
     EXPECT_EQ(Layer().Rotation(), Vec3(0));
     Show(MakeImage("ren"));
     Wait(0.5f);
-    EXPECT_EQ(Place(), Vec2(0));  // no motion of the one before goes on
+    EXPECT_EQ(Place(), Vec2(0));  // the previous animation has ended
 }
 
 }  // namespace

@@ -30,7 +30,7 @@ protected:
 
 TEST_F(ParticlesTest, EachPieceSelectsItsParticles) {
     const auto rain = [](TinyFarType layer) {
-        // Of two acts of a kind the later one counts.
+        // The second act for the same type replaces the first.
         return MakeImage(
             "ren", {MakeAct(ParticleType::RAIN, TinyFarType::BACK, 1), MakeAct(ParticleType::RAIN, layer)});
     };

@@ -1,4 +1,4 @@
-// The stage as the reader sees it.
+// Compares pictures of the whole stage.
 #include "platform/draw/display.h"
 #include "tests/story/engine/stage/stage_run.h"
 
@@ -7,14 +7,14 @@ namespace {
 
 class StagePictures : public StageRun {
 protected:
-    StagePictures() : StageRun({400, 225}) {}  // half as large as the pictures
+    StagePictures() : StageRun({400, 225}) {}  // half the size of the story's pictures
     void ShowScene(const std::string& person) const {
         Show({{FarType::BACKGROUND, MakeImage("bookshop", {MakeFix(AnchorType::CENTER, {1, 0})})},
               {FarType::BASE_C, MakeImage(person, {MakeFix(AnchorType::CENTER, {0, 1.05f})})}});
     }
 };
 
-// How much of a part of two pictures, in pixels from the upper left corner, differs.
+// The share of pixels that differ in this part. (0, 0) is the upper left corner.
 float Difference(const ::Image& a, const ::Image& b, const Rect& part) {
     int different = 0;
     for (int y = static_cast<int>(part.y); y < static_cast<int>(part.Top()); ++y) {
@@ -26,7 +26,7 @@ float Difference(const ::Image& a, const ::Image& b, const Rect& part) {
 }
 
 TEST_F(StagePictures, AnExpressionChangesOnlyTheFace) {
-    // What the reader sees in the very next frame, whatever is still being prepared.
+    // The screen in the very next frame, even if some pictures are still being prepared.
     const auto next = [] {
         Tick();
         return Display::Picture();

@@ -36,7 +36,7 @@ protected:
     }
     void Read(const std::string& story) { ASSERT_TRUE(handler_->Player().Load(Sketch(story), Config())); }
 
-    // The texts of a block, and what it ends with.
+    // The block's texts, "?" after a question, and "!" at the end of the story.
     template <class Block>
     static std::string Told(const Block& block) {
         std::string told;
@@ -85,7 +85,7 @@ TEST_F(PieceAssignment, ScrollingViewsGetAllTextsUpToTheNextQuestion) {
     EXPECT_EQ(blocks, (std::vector<std::string>{"ABC?", "DE.!"}));
 
     blocks.clear();
-    Read("A B C >B");  // goes round for ever
+    Read("A B C >B");  // an endless loop
     handler_->AssignStoryUnits();
     ASSERT_EQ(blocks.size(), 1);
     EXPECT_TRUE(blocks[0].starts_with("ABC")) << blocks[0];
@@ -117,7 +117,7 @@ TEST_F(PieceAssignment, AMovieCallsBackWhenItEnds) {
     auto* stage = Object::Create("stage")->Add<StoryStage>();
     int ended = 0;
     stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });
-    EXPECT_EQ(ended, 0);  // the piece is still being shown
+    EXPECT_EQ(ended, 0);  // not before the piece is completely shown
     Tick(3);
     EXPECT_EQ(ended, 1);
     stage->PlayMovie(Make<ArticleMovie>(), [&] { ++ended; });
@@ -140,10 +140,10 @@ TEST_F(PieceAssignment, APieceCanContinueAutomatically) {
     const auto at = [this] { return handler_->Player().CurrentUnitLabel().value_or(""); };
     effect->Setup(orders);
     Wait(2);
-    EXPECT_EQ(at(), "A");  // it waits for the text
+    EXPECT_EQ(at(), "A");  // waits until the text is complete
     isTextComplete = true;
     Wait(1);
-    EXPECT_EQ(at(), "B");  // the orders of a piece that is gone don't count
+    EXPECT_EQ(at(), "B");  // the second order of the previous piece is ignored
     effect->Setup(orders);
     Wait(0.5f);
     effect->Setup(nullptr);

@@ -9,7 +9,8 @@ class PrefabEffectTest : public StageRun {
 protected:
     PrefabEffectTest() { Assets::AddFolder(SourceFolder() / "tests/story/engine/assets"); }
 
-    // What stands on the front layer once a piece with this template is shown; none without a name.
+    // Shows a piece with this layout on the front layer, or without one. Returns the layout's object, or
+    // null.
     Ref<Object> Show(const char* uri) const {
         std::array<std::shared_ptr<ArticlePrefab>, CurrentUnits::LAYERS> prefabs;
         if (uri) {
@@ -26,7 +27,7 @@ protected:
     }
 };
 
-TEST_F(PrefabEffectTest, StaysForAsLongAsPiecesNameIt) {
+TEST_F(PrefabEffectTest, StaysWhilePiecesNameIt) {
     const Ref<Object> petals = Show("effects/petals.prefab");
     ASSERT_TRUE(petals);
     EXPECT_EQ(petals->Layer(), "Front");

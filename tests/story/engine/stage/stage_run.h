@@ -1,4 +1,4 @@
-// A test with a stage on the screen, as the scene of a story has one.
+// Base class for tests with a stage on the screen, built as in the app.
 #pragma once
 
 #include "story/engine/loop/stage.h"
@@ -12,7 +12,7 @@ protected:
     // The story has the pictures "bookshop", "ren", "ren-laugh" and "mio".
     explicit StageRun(PixelSize size = {800, 450});
 
-    // One piece with pictures by layer.
+    // Shows a piece with these pictures, by layer.
     void Show(const std::map<FarType, std::shared_ptr<ArticleImage>>& images) const;
 
     Stage& GetStage() const { return *stage_; }

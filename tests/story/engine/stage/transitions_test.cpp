@@ -15,7 +15,7 @@ protected:
     }
     void Play(CameraEffectType effect) const { GetStage().AssignStoryActEffect(MakeCamera(effect), false); }
     void PlayNone() const { GetStage().AssignStoryActEffect(nullptr, false); }
-    // Seconds until the story may go on.
+    // Seconds until the transition has ended and the story may continue.
     float HowLong() const {
         int frames = 0;
         for (; GetStage().IsRunningEffect() && frames < 300; ++frames) Tick();
@@ -26,7 +26,7 @@ protected:
     ::Image scene_;
 };
 
-TEST_F(TransitionTest, HoldTheStoryAndKeepTheirLastFrame) {
+TEST_F(TransitionTest, HoldsTheStoryAndKeepsItsLastFrame) {
     struct Case {
         CameraEffectType effect{};
         float seconds = 0;
@@ -52,7 +52,7 @@ TEST_F(TransitionTest, HoldTheStoryAndKeepTheirLastFrame) {
     EXPECT_TRUE(LooksLike(Picture(), scene_));
 }
 
-TEST_F(TransitionTest, FadeEvenly) {
+TEST_F(TransitionTest, FadesEvenly) {
     Play(CameraEffectType::FADE_OUT);
     Wait(BlindEffect::STEP_WAIT);
     EXPECT_TRUE(LooksLike(Picture(), scene_, 2));
@@ -62,14 +62,14 @@ TEST_F(TransitionTest, FadeEvenly) {
     EXPECT_TRUE(LooksLike(Picture(), half, 5));
 }
 
-TEST_F(TransitionTest, ShuttersAndEyesOpenTheStage) {
+TEST_F(TransitionTest, ShuttersAndEyelidsUncoverTheStage) {
     Play(CameraEffectType::SHUTTER_IN);
     Wait(BlindEffect::STEP_WAIT + 0.3f);
     EXPECT_NEAR(Object::Find("blind_l")->Position().x, -400, 40);
     EXPECT_NEAR(Object::Find("blind_r")->Position().x, 400, 40);
     HowLong();
     Play(CameraEffectType::WINK_IN_SLOWLY);
-    for (const float place : {-0.3f, -0.2f, -0.4f}) {  // opens, falls shut a little, opens again
+    for (const float place : {-0.3f, -0.2f, -0.4f}) {  // opens, closes a little, and opens again
         Wait(place == -0.3f ? 1 + BlindEffect::STEP_WAIT : 1);
         EXPECT_NEAR(Object::Find("blind_l")->Position().y, 450 * place, 20);
     }
@@ -78,7 +78,7 @@ TEST_F(TransitionTest, ShuttersAndEyesOpenTheStage) {
 TEST_F(TransitionTest, OnlyOneRunsAtATime) {
     Play(CameraEffectType::FADE_OUT);
     Tick(3);
-    Play(CameraEffectType::WHITE_OUT);  // comes too early
+    Play(CameraEffectType::WHITE_OUT);  // ignored, because the first one is still running
     HowLong();
     EXPECT_TRUE(LooksLike(Picture(), Plain(kBlack)));
     for (const auto filter : {CameraEffectType::TWIRL, CameraEffectType::NOISE, CameraEffectType::SEPIA,

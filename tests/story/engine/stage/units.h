@@ -1,4 +1,4 @@
-// Units to fill a stage with.
+// Creates units for tests of the stage.
 #pragma once
 
 #include "platform/scene/geometry.h"
@@ -7,7 +7,7 @@
 
 namespace ScriptEngine {
 
-// With children.
+// Creates a unit with these children.
 template <class T>
 std::shared_ptr<T> Make(std::initializer_list<std::shared_ptr<Unit>> units = {}) {
     const auto unit = std::make_shared<T>();
@@ -15,7 +15,7 @@ std::shared_ptr<T> Make(std::initializer_list<std::shared_ptr<Unit>> units = {})
     return unit;
 }
 
-// As large as its picture, unless scales say how much of the stage it fills.
+// By default, a picture has its own size. `scale` gives its size as a share of the stage.
 std::shared_ptr<ActFix> MakeFix(AnchorType origin = AnchorType::CENTER, Vec2 scale = Vec2(0));
 std::shared_ptr<ArticleImage> MakeImage(const std::string& name,
                                         std::initializer_list<std::shared_ptr<Unit>> acts = {MakeFix()});

@@ -1,4 +1,4 @@
-// A story of the older kind that the tests read.
+// A story in the older format for tests.
 #pragma once
 
 #include "story/model/legacy/qstory.h"
@@ -28,7 +28,7 @@ inline QStory::Text FullTextOf(int number, bool isNew) {
     return text;
 }
 
-// Uses every field. What only version 3.0 can say is in it when `isNew`.
+// Uses every field. If `isNew`, it also uses those that only version 3.0 has.
 inline QStory FullLegacyStory(bool isNew = true) {
     QStory story;
     story.GameName = "夏祭りの夜";

@@ -9,7 +9,7 @@ namespace {
 
 using namespace std::string_literals;
 
-// A file with this script, which is shorter than 200 bytes, and what follows it.
+// A file with this script, which must be shorter than 200 bytes, and these resources.
 std::string File(const std::string& body, const std::string& resources = "") {
     const std::string script = "\x03\x01\x11\0\xFF"s + body;
     return "\x01\0\0\0"s + static_cast<char>(script.size()) + script + resources;
@@ -75,7 +75,7 @@ TEST(QStoryLoader, ReadsVersion23WithAndWithoutItsRoot) {
 }
 
 TEST(QStoryLoader, ReadsWindowsShiftJis) {
-    const std::string name = "\x45\x47\x03\x87\x40~\x81\x60\xFF\x82\0\x01"s;  // ends within a letter
+    const std::string name = "\x45\x47\x03\x87\x40~\x81\x60\xFF\x82\0\x01"s;  // ends within a character
     const auto story = QStoryLoader(ZephVer::VER_30, Charset::ShiftJis).Load(File(name));
     ASSERT_TRUE(story) << story.error().Line();
     EXPECT_EQ(story->GameName, "①~～\uFFFD\uFFFD");
@@ -99,9 +99,9 @@ TEST(QStoryLoader, ReportsWhatIsBrokenAndWhere) {
               "name567.90data"s),
          "The file is cut short @ byte 23"},
         {File("", "\x80\0\0\0name567.90data"s), "The file is cut short @ byte 23"},
-        {File(std::string(33, '\x45')), "The script is too deep @ byte 37"},
+        {File(std::string(33, '\x45')), "The script is nested too deeply @ byte 37"},
         {File("\x45\x01\x45\x01"), "The script has two roots"},
-        {File(scenario + "\x76\x01"), "A text has no words @ sheet 0, text 0"},
+        {File(scenario + "\x76\x01"), "A text has no text_text @ sheet 0, text 0"},
         {File(scenario + text + text), "Two texts have the same number @ sheet 0, text 0"},
         {File("\x45\x51\x01\x51\x01"), "Two sheets have the same number @ sheet 0"},
     };
@@ -116,10 +116,11 @@ TEST(QStoryLoader, RejectsTextsItCouldNotReadAgain) {
     const QStoryLoader loader(ZephVer::VER_30, Charset::ShiftJis);
     QStory story;
     story.GameName = "♥";
-    EXPECT_EQ(loader.Save(story).error().Line(), "The encoding lacks a letter of the script");
+    EXPECT_EQ(loader.Save(story).error().Line(), "The script has a character that the encoding lacks");
     story.GameName = "";
     story.Resources.Set("evening.jpeg", Resource("evening.jpeg", ""));
-    EXPECT_EQ(loader.Save(story).error().Line(), "This name doesn't fit into the file @ evening.jpeg");
+    EXPECT_EQ(loader.Save(story).error().Line(),
+              "This resource name is too long, or can't be encoded @ evening.jpeg");
 }
 
 }  // namespace

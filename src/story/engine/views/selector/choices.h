@@ -1,4 +1,4 @@
-// What the views of choices share.
+// Helpers for the views that show choices.
 #pragma once
 
 #include "platform/ui/button.h"
@@ -7,12 +7,12 @@
 
 namespace ScriptEngine {
 
-inline constexpr float CHOICE_FADE = 0.2f;  // seconds in which a choice appears
+inline constexpr float CHOICE_FADE = 0.2f;  // seconds for a choice to fade in
 
-// The number behind the button that is being tapped: "choice_2" is number 2.
+// The number in the name of the button that is being tapped: 2 for "choice_2".
 std::optional<std::size_t> NumberOfPressed();
 
-// Where a choice stands among all children of its selector, which is how stories number them.
+// The index of a choice among all children of its selector, or -1. Stories number their choices like this.
 int IndexOf(const ArticleSelector& selector, const std::shared_ptr<ArticleChoice>& choice);
 
 }  // namespace ScriptEngine

@@ -17,7 +17,7 @@ void NSelectorController::Show(const std::shared_ptr<ArticleSelector>& selector,
         offer(NSelectorPrefabDialog::Singleton()))
         return;
     if (IsShown()) return;
-    // Words hold a choice that its own view can't show: the story doesn't end here.
+    // Show the choices as texts, so that the story can continue.
     Log::Error("NSelectorController.Show(): no view for a selector of the style {}",
                EnumName(selector->Style));
     if (auto* texts = NSelectorDialog::Singleton()) texts->ShowTexts(selector);

@@ -1,4 +1,4 @@
-// Puts a choice before the reader: hands it to the view for its style, and the answer to the app.
+// Shows a question in the view for its style, and passes the answer to the app.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -6,23 +6,24 @@
 
 namespace ScriptEngine {
 
-// What the app does around a selector: the scene's component that implements this is found by itself.
+// Lets the app change questions, for example add prices. The engine finds the scene's component that
+// implements it.
 class SelectorSite {
 public:
     virtual ~SelectorSite() = default;
-    // Counted from 0. The app calls the engine's handler when nothing stands in the way.
+    // The reader has chosen an answer, counted from 0. To continue the story, call the engine's handler.
     virtual void OnChoiceSelected(int index) = 0;
-    // Only words show what an answer costs: such a question is asked in words, whatever its style.
+    // Whether answers have prices. Only text buttons show prices, so the question's style is then ignored.
     virtual bool HasPrices() const { return false; }
-    // The button of a choice has just been made, still hidden: put a price on it. Returns whether it is free.
+    // Called for each new button while it is hidden, to add a price. Returns whether the choice is free.
     virtual bool OnChoiceMade([[maybe_unused]] int index, [[maybe_unused]] int count,
                               [[maybe_unused]] Object& button) {
         return true;
     }
-    // Units at the stage's upper edge that the app keeps for itself beside the choices.
+    // Space at the top of the stage that the choices must leave free, in layout units.
     virtual float TopMargin() const { return 0; }
-    // Starts the animation of a choice that is about to be paid, when it is one. The others fade out after
-    // it.
+    // Starts the animation for paying, if the choice has a price. Returns whether it did. The choices fade
+    // out afterwards.
     virtual bool PlayPayAnimation([[maybe_unused]] int index, [[maybe_unused]] Object& button) {
         return false;
     }

@@ -11,19 +11,19 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float NEXT_CHOICE = 0.1f;    // seconds from one choice to the next, as they slide in
-constexpr float LAST_CHOICE = 0.5f;    // seconds more until they can be tapped
+constexpr float NEXT_CHOICE = 0.1f;    // seconds between two choices that slide in
+constexpr float LAST_CHOICE = 0.5f;    // further seconds until the choices can be tapped
 constexpr float PAY_ANIMATION = 0.5f;  // seconds
 constexpr float BLINKS = 4;
-constexpr float HALO = 2;       // units round the chosen text, which stays readable while its face blinks
-constexpr float MARGIN = 12;    // units above and below the choices
-constexpr float LEAST_GAP = 4;  // units between them: before they shrink, they move together
-// The pictures that a choice lets fall when it is taken.
+constexpr float HALO = 2;  // width of the outline that keeps the chosen text readable while its button blinks
+constexpr float MARGIN = 12;    // layout units above and below the choices
+constexpr float LEAST_GAP = 4;  // layout units between choices; if they still don't fit, they shrink
+// Small pictures that fall over the screen after a choice.
 constexpr ParticleTemplate FALLING{
     .Size = 24, .Speed = 170, .Gravity = 120, .Drift = 30, .Life = 2.5f, .Alpha = 1};
-constexpr float FALLING_VOLUME = 24;  // in a second
+constexpr float FALLING_VOLUME = 24;  // pictures per second
 
-// Lets an object fade in on its way to a place.
+// Moves an object while it fades in.
 void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
     TweenPosition::Begin(
         object, from, to,
@@ -32,7 +32,7 @@ void SlideIn(Object& object, const Vec3& from, const Vec3& to) {
     object.SetShown(true);
 }
 
-// Not that of the price on its face.
+// The label of the choice's text, not the one of its price.
 Label* TextOf(const Object& choice) {
     const Object* text = choice.Child("Label");
     return text ? text->Get<Label>() : nullptr;
@@ -97,7 +97,8 @@ void NSelectorDialog::MakeChoice(std::size_t index) {
     choice->SetShown(false);
 }
 
-// Many choices fit on the stage, too, below what the app shows there.
+// Moves many choices closer together and then shrinks them, so that all fit on the stage below the app's
+// TopMargin.
 NSelectorDialog::Column NSelectorDialog::FitChoices() const {
     const float usual = Site::SelectorConfig::Instance().ChoiceHeight;
     const auto* root = UIRoot::Of(Host());
@@ -189,11 +190,11 @@ Task<> NSelectorDialog::Hiding() {
         co_await NextFrame{};
     }
     const int index = IndexOf(*selector_, choices_[selectedIndex_]);
-    Destory();  // first: the answer may lead to the next choices at once
+    Destory();  // first, because the answer may show the next question immediately
     if (auto* controller = NSelectorController::Singleton()) controller->SelectChoice(index);
 }
 
-// The chosen one blinks while the others vanish.
+// Fades the choices out, while the chosen one blinks.
 void NSelectorDialog::Fade(float share) {
     const float left = 1 - share;
     if (shade) shade->SetAlpha(shadeAlpha_ * left);

@@ -1,4 +1,4 @@
-// Choices as a column of buttons that slide in, with or without a question behind them.
+// Shows choices as a column of buttons. For the style WITH_CONFIRM, it asks whether the reader is sure.
 #pragma once
 
 #include "platform/scene/layout.h"
@@ -11,13 +11,13 @@ namespace ScriptEngine {
 
 class NSelectorDialog : public Component, public SceneSingleton<NSelectorDialog> {
 public:
-    Event<bool> shown;  // the choices come, or are gone
+    Event<bool> shown;  // true when choices appear, false when they are gone
 
-    bool Show(const std::shared_ptr<ArticleSelector>& selector);       // false: not for this view, or not now
-    void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // whatever its style
+    bool Show(const std::shared_ptr<ArticleSelector>& selector);       // false: wrong style, or in use
+    void ShowTexts(const std::shared_ptr<ArticleSelector>& selector);  // ignores the style
     void Hide();
     bool IsShown() const { return step_ != StepStatus::Hidden; }
-    bool TakesAnswers() const { return step_ == StepStatus::Shown; }  // all choices have arrived
+    bool TakesAnswers() const { return step_ == StepStatus::Shown; }  // whether taps on choices count
 
     const std::vector<Ref<Object>>& GetChoices() const { return choiceObjects_; }
     Object* GetChoice(int index) const;
@@ -27,12 +27,12 @@ public:
     void OnPressNo();
 
     // Set by the layout.
-    Ref<Template> ChoicePrefab;  // a button with a face, and a label named "Label"
+    Ref<Template> ChoicePrefab;  // a button with a sprite, and a label named "Label"
     Ref<Button> ButtonYes, ButtonNo;
     Ref<Sprite> SpriteConfirm;
     Ref<Label> LabelChoice;
-    Ref<ParticleSystem> EmitParticles;  // for choices that name a picture; may be missing
-    Ref<Widget> shade;                  // over the stage; may be missing
+    Ref<ParticleSystem> EmitParticles;  // for choices with a picture of particles; may be null
+    Ref<Widget> shade;                  // darkens the stage; may be null
 
 protected:
     void OnCreate() override;
@@ -40,11 +40,11 @@ protected:
 private:
     enum class StepStatus { Hidden, Showing, Shown, Confirm, Hiding };
     struct Column {
-        float first, step;  // where the first choice stands, and the way from one to the next
+        float first, step;  // y of the first choice, and the distance to the next one
     };
 
     void MakeChoice(std::size_t index);
-    void Emit(const std::string& picture);  // none: no more of them
+    void Emit(const std::string& picture);  // lets small pictures fall; "" stops them
     void ShowConfirm(bool shown);
     void Fade(float share);
     void Destory();
@@ -59,7 +59,7 @@ private:
     std::vector<std::shared_ptr<ArticleChoice>> choices_;
     std::vector<Ref<Object>> choiceObjects_;  // one for each choice
     Color selectorTextColor_ = kBlack;
-    float shadeAlpha_ = 0;  // as the layout has it
+    float shadeAlpha_ = 0;  // from the layout
 };
 
 }  // namespace ScriptEngine

@@ -10,8 +10,8 @@
 namespace ScriptEngine {
 namespace {
 
-constexpr float LIFE = 1.5f;  // seconds in which the pictures vanish
-constexpr float DIPS = 2;     // of the chosen one
+constexpr float LIFE = 1.5f;  // seconds for the pictures to fade out
+constexpr float DIPS = 2;     // how often the chosen picture blinks
 
 }  // namespace
 
@@ -37,8 +37,8 @@ bool NSelectorImageDialog::Show(const std::shared_ptr<ArticleSelector>& selector
     return true;
 }
 
-// Lists begin at the edge of their window, so the window is no wider than the pictures: they stand in the
-// middle.
+// A list starts at the left edge of its window. To centre the pictures, the window is made no wider than they
+// are.
 void NSelectorImageDialog::PlaceStrip() {
     grid_->Reposition();
     const auto pictures = ContentBounds(grid_->Host(), grid_->Host());
@@ -75,7 +75,7 @@ Task<> NSelectorImageDialog::Hiding() {
         co_await NextFrame{};
     }
     const int index = IndexOf(*selector_, items_[*selectedIndex_].choice);
-    Destory();  // first: the answer may lead to the next choices at once
+    Destory();  // first, because the answer may show the next question immediately
     if (auto* controller = NSelectorController::Singleton()) controller->SelectChoice(index);
 }
 

@@ -1,4 +1,4 @@
-// Choices as pictures in a strip.
+// Shows choices as a row of pictures.
 #pragma once
 
 #include "platform/scene/layout.h"
@@ -12,7 +12,7 @@ namespace ScriptEngine {
 
 class NSelectorImageDialog : public Component, public SceneSingleton<NSelectorImageDialog> {
 public:
-    bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
+    bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: wrong style, or in use
     void Hide();
     bool IsShown() const { return selector_ != nullptr; }
 
@@ -40,7 +40,7 @@ private:
     Ref<Grid> grid_;
     Ref<ScrollView> scroll_;
     std::vector<Item> items_;
-    float windowWidth_ = 0;  // as the layout has it
+    float windowWidth_ = 0;  // from the layout
 };
 
 }  // namespace ScriptEngine

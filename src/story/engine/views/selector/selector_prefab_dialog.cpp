@@ -12,7 +12,8 @@
 namespace ScriptEngine {
 namespace {
 
-// Something can be touched there, and something tells of it: otherwise the reader would stay for good.
+// Whether the layout has something to touch, and a component that ends the question. Otherwise the reader
+// could never continue.
 bool TakesAnswers(const Object& question) {
     using namespace Selector;
     return question.First<Answering>(Scope::All) &&
@@ -34,9 +35,9 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
         Log::Error("No Instantiate :{}", name);
         return false;
     }
-    prefab_ = layout->Instantiate(&Host());  // still hidden, and silent
+    prefab_ = layout->Instantiate(&Host());  // still hidden, so it plays no sound
     if (!TakesAnswers(*prefab_)) {
-        Log::Error("No answers in :{}", name);
+        Log::Error("The question {} has nothing to answer it with", name);
         Hide();
         return false;
     }
@@ -47,7 +48,7 @@ bool NSelectorPrefabDialog::Show(const std::shared_ptr<ArticleSelector>& selecto
     return true;
 }
 
-// A question may have a time. It doesn't pass while the reader can't answer.
+// Pauses the question's countdown while the reader can't answer.
 void NSelectorPrefabDialog::OnUpdate() {
     const auto* handler = StoryHandler::Singleton();
     if (!prefab_ || !handler) return;

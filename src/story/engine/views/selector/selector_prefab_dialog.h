@@ -1,5 +1,5 @@
-// Choices as a small scene of their own, which the selector names: its components find out what the reader
-// chooses and tell the selector controller.
+// Shows a question as an animated layout that the selector names. The layout's components pass the reader's
+// choice to NSelectorController.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -10,7 +10,7 @@ namespace ScriptEngine {
 
 class NSelectorPrefabDialog : public Component, public SceneSingleton<NSelectorPrefabDialog> {
 public:
-    bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: not for this view, or not now
+    bool Show(const std::shared_ptr<ArticleSelector>& selector);  // false: wrong style, or in use
     void Hide();
     bool IsShown() const { return static_cast<bool>(prefab_); }
 

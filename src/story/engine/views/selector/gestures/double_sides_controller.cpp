@@ -1,4 +1,4 @@
-// A card that turns by itself, with a choice on each side: a tap takes the one that is up.
+// A card that keeps turning, with a choice on each side. A tap chooses the visible side.
 
 #include "platform/scene/clock.h"
 #include "platform/scene/component_types.h"
@@ -52,7 +52,7 @@ private:
     }
 
     Ref<Sprite> spriteChoice1_, spriteChoice2_, spriteWhite_;
-    int selectIndex_ = 0;  // of a card that nobody has tapped, too
+    int selectIndex_ = 0;  // also the answer if the card isn't tapped
     float passed_ = 0;     // seconds since the choice
 };
 

@@ -52,7 +52,7 @@ void DragObject::StayInPanel() const {
     if (!content) return;
     const Vec2 toLow(region->x - content->x, region->y - content->y);
     const Vec2 toHigh(region->Right() - content->Right(), region->Top() - content->Top());
-    // What is larger than the panel goes on to cover it.
+    // If the content is larger than the panel, it keeps covering the whole panel.
     const Vec2 way = glm::clamp(Vec2(0), glm::min(toLow, toHigh), glm::max(toLow, toHigh));
     const Matrix toParent = glm::inverse(parent->World()) * panel->Host().World();
     const Vec2 place = Vec2(target->Position()) + Apply(toParent, way) - Apply(toParent, Vec2(0));

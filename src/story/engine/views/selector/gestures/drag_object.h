@@ -1,4 +1,4 @@
-// Follows a finger and springs back when it is let go.
+// Lets the reader drag an object, which springs back when it is released.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
@@ -13,22 +13,22 @@ BOOST_DESCRIBE_ENUM(E_DIRECTION, UP, DOWN)
 class DragObject : public Component {
 public:
     Event<> OnDragging, OnDragEnd;
-    Event<> OnBackComplete;  // at rest again, after a drag that was long enough
+    Event<> OnBackComplete;  // it has sprung back after a drag that was long enough
 
-    Ref<Object> target;  // what moves; its place of rest is 0 0
-    Vec2 scale{1};       // how much of the finger's way it follows, along each axis
+    Ref<Object> target;  // the object that moves; its rest position is 0, 0
+    Vec2 scale{1};       // how far it moves for each unit of the drag, by axis
     Curve _returnAnimStyle = Curve::EaseInBack;
     float _returnTime = 0.5f;               // seconds
-    float _cancelDistance = 0;              // units from rest: a drag that ends within them doesn't count
-    std::optional<E_DIRECTION> direction_;  // the only one in which it moves
-    std::optional<Vec2> range_;  // degrees, counted from the right: it is only under a finger between them
+    float _cancelDistance = 0;              // units from rest; a drag that ends closer doesn't count
+    std::optional<E_DIRECTION> direction_;  // if set, it only moves in this direction
+    std::optional<Vec2> range_;  // if set, it only follows touches between these angles, in degrees
 
-    // It stays inside a panel that clips: without one of its own, the nearest around the target. An effect
-    // with a spring lets it out while it is dragged, as it flies back anyway.
+    // Keeps the object inside `panelRegion` or, if that is null, inside the nearest panel that contains the
+    // target. Ignored with MomentumAndSpring, because the object springs back anyway.
     bool restrictWithinPanel = false;
     DragEffect dragEffect = DragEffect::MomentumAndSpring;
     Ref<Panel> panelRegion;
-    Ref<Widget> contentRect;  // what has to stay inside, if it isn't the target's own widget
+    Ref<Widget> contentRect;  // the part that must stay inside; null: the target's own widget
 
 protected:
     void OnCreate() override;
@@ -37,7 +37,7 @@ private:
     void OnPress(const Touch& touch);
     void OnDrag(const Touch& touch);
     void OnRelease(const Touch& touch);
-    Vec2 ToTarget(const Touch& touch) const;  // where the finger is, as the target's place
+    Vec2 ToTarget(const Touch& touch) const;  // the touch's position in the target's coordinates
     void StayInPanel() const;
     std::optional<Rect> ContentIn(const Panel& panel) const;
 

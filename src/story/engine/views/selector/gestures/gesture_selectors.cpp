@@ -14,7 +14,7 @@ constexpr char COMPLETEALL[] = "CompleteAll";
 constexpr int SELECTED = 1, NOT_SELECTED = 2;
 
 struct Events {
-    std::array<Event<int>, 3> OnSelected;  // by the way of choosing
+    std::array<Event<int>, 3> OnSelected;  // indexed by Way
     Event<> OnTimeUp;
 };
 RunState<Events> events;
@@ -70,7 +70,7 @@ void TimerAnimation::OnUpdate() {
 void Answering::Answer(int number) {
     auto* selector = NSelectorController::Singleton();
     if (std::exchange(isDone_, true) || !selector) return;
-    selector->Hide();  // first: the answer may lead to the next question at once
+    selector->Hide();  // first, because the answer may show the next question immediately
     selector->SelectChoice(number);
 }
 

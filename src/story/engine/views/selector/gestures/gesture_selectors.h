@@ -1,6 +1,6 @@
-// What an animated question is made of: objects that the reader drags, flicks or taps, each for one choice; a
-// countdown; and what plays after the choice. Their looks are clips of the layout. These tell the clips what
-// has happened, by the values "Dragging", "Selected" (1: this one, 2: another), "SelectNumber" and "TimeUp".
+// Components of animated questions: objects to drag, flick or tap, one for each choice; a countdown; and the
+// animation after the choice. The animations are in the layout. The components start them by setting the
+// animator's values "Dragging", "Selected" (1: this choice, 2: another one), "SelectNumber" and "TimeUp".
 #pragma once
 
 #include "platform/ui/animation/animator.h"
@@ -10,16 +10,16 @@ namespace ScriptEngine::Selector {
 
 class Selectorbase : public Component {
 public:
-    int _Number = 0;  // the choice that it stands for, from 0
+    int _Number = 0;  // index of its choice
     Ref<Animator> animator_;
 
 protected:
     void OnCreate() override;
 
-    // All that are chosen in the same way hear of it.
+    // How the reader makes the choice. All objects with the same Way are notified of it.
     enum class Way { Drag, Flick, Tap };
     virtual Way GetWay() const = 0;
-    void Choose() const;  // the first choice counts, and none after its time
+    void Choose() const;  // does nothing after the first choice, or when time is up
 
 private:
     bool isDecided_ = false;
@@ -46,7 +46,7 @@ private:
     Way GetWay() const override { return Way::Tap; }
 };
 
-// Time is up when its clip "TimeUp" begins.
+// The countdown. Time is up when its animation "TimeUp" starts.
 class TimerAnimation final : public Component {
 protected:
     void OnCreate() override;
@@ -56,16 +56,17 @@ private:
     bool isNotify_ = false;
 };
 
-// Ends the question: nothing else in a layout does.
+// The base of components that end the question. The layout of a question needs one of them.
 class Answering : public Component {
 protected:
-    void Answer(int number);  // the first one counts
+    void Answer(int number);  // only the first call counts
 
 private:
     bool isDone_ = false;
 };
 
-// The question is answered when its clip "CompleteAll" begins: with the first choice where nobody has chosen.
+// Answers the question when its animation "CompleteAll" starts. If nothing was chosen, the first choice is
+// the answer.
 class ResultAnimController final : public Answering {
 protected:
     void OnCreate() override;
@@ -75,7 +76,7 @@ private:
     int selectedNumber_ = 0;
 };
 
-// One of the app's own sounds, whenever its object is shown.
+// Plays one of the app's own sounds whenever its object is shown.
 class AudioData final : public Component {
 public:
     std::string clip_;
