@@ -14,7 +14,7 @@ const AtStart bindings([] {
     featureHooks->OpenNewsNotification = []() -> Task<> {
         co_await HomeDao::OpenNotification(HomeDao::ATION_TYPE_NEWS);
     };
-    readerEvents->bookmarks.Add(HomeRecommendDao::TakeFavorite);  // they outlive the home
+    readerEvents->bookmarks.Add(HomeRecommendDao::UpdateBookmark);  // also while no home is open
 });
 
 }  // namespace

@@ -13,7 +13,7 @@ Task<> Home::Reload() {
     if (!home) co_return;
     for (auto* page : home->Host().All<HomeTabContainer>())
         if (page->tab == HomeBlocksOf::Free) page->RemakeHomeLayout();
-    WelcomeStories::ShowReleasedChapter(*home);  // the reply names it once
+    WelcomeStories::ShowReleasedChapter(*home);  // only this reply contains it
 }
 
 void Home::UpdateTabBadges() {

@@ -1,4 +1,4 @@
-// What the home says, beside the texts that all screens share.
+// Texts that only the home uses.
 #pragma once
 
 namespace Message {

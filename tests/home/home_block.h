@@ -1,4 +1,4 @@
-// A block of the home by itself, for its tests.
+// Creates single blocks of the home for tests.
 #pragma once
 
 #include "home/screen/layout/i_home_banner.h"
@@ -11,7 +11,7 @@ inline Object& PlaceBlock(const char* layout) {
     return object;
 }
 
-// Fills a block as its tab does.
+// Creates a block and fills it with this content.
 inline Object& PlaceBlock(const char* layout, const HomeBlockContent& content) {
     Object& object = PlaceBlock(layout);
     auto* block = object.Get<IHomeBanner>();

@@ -1,4 +1,4 @@
-// Stories for the home's tests: 1 to 8, all of title 1, which the sample has.
+// The base class for tests that need stories: 1 to 8, all in title 1 of the sample.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -20,7 +20,7 @@ protected:
         SavePicture("gstory/1/a.png", "jacket-lighthouse");
     }
 
-    // What the catalogue says of a story, with some of it otherwise.
+    // Sets a story's record in the catalogue. `changes` replaces some of the default fields.
     static void SetStory(int id, const Json::Object& changes = {}) {
         Json::Object story{{"gsid", id},       {"tid", 1},
                            {"st", 2},          {"img", "a.png"},

@@ -30,7 +30,7 @@ void ReadPlaces(Json::Reader& places, HomeAdvDao& all) {
     if (hasPassportShop) places.Nullable("shop").Into(all.shop);
 }
 
-// Only the renewed home reports the question itself.
+// Logs a tap on the banner. The older home doesn't.
 void ReportQuestion(Component& banner, const Advertisement& advertisement, const MHomeLayoutDto& block) {
     if (!HomeScreen::IsRenewed()) return;
     const std::string line =

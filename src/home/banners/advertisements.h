@@ -1,5 +1,4 @@
-// Pictures that lead to the maker's other apps. The server fills the places for each reader; the home asks
-// for them when it opens, and the shop shows what it got.
+// Banners for the company's other apps. The home loads them when it opens; the shop shows one of them.
 #pragma once
 
 #include "core/json/record.h"
@@ -11,28 +10,28 @@ struct MHomeLayoutDto;
 struct Advertisement : Json::Record {
     std::string imageUrl = Optional("lead_img_path");
     std::string link = Optional("lead_url");
-    int targetType = Optional("target_type");  // what the server counts taps by
+    int targetType = Optional("target_type");  // kind of target, for the server's count of taps
     int targetId = Optional("target_id");
 
     explicit operator bool() const { return !imageUrl.empty() && !link.empty(); }
 };
 
 struct HomeAdvDao {
-    static constexpr int DISPLAY_INTERVAL = 8;  // hours between two openings of the popups
+    static constexpr int DISPLAY_INTERVAL = 8;  // hours before the popups open again
 
     Advertisement flickFirst, flickSecond,
-        flickTessera;          // in the carousel; the last one for passport holders
-    Advertisement horizontal;  // below the blocks of a tab
+        flickTessera;          // in the carousel; flickTessera only for passport holders
+    Advertisement horizontal;  // below a tab's blocks
     Advertisement popupFirst, popupSecond;
     Advertisement shop;
     std::int64_t nowTimeStamp = 0;  // the server's clock, in seconds since 1970
 
-    static Task<> Using();  // a place that the server doesn't fill any more is empty
+    static Task<> Using();  // loads the current ones; after a failure there are none
 };
 const HomeAdvDao& HomeAdvertisements();
 
-// Fills a banner (Parts/Banner) with one. A tap asks, reports and leads to the other app's page. `block`:
-// where it stands in the home, for the log of taps there.
+// Shows an advertisement in a banner (Parts/Banner). After a tap, the reader is asked before the browser
+// opens. `block` is the home's block with the banner, for the log of taps.
 void ShowAdvertisement(Object& banner, const Advertisement& advertisement,
                        Json::Shared<MHomeLayoutDto> block = nullptr);
 Task<> ReportAdvertisementTap(Advertisement advertisement);

@@ -15,20 +15,20 @@
 
 namespace {
 
-constexpr float kSlowly = 9.5f;  // seconds from banner to banner, above the tabs of the renewed home
+constexpr float kSlowly = 9.5f;  // seconds per banner, above the tabs of the renewed home
 
 bool IsOddKmopUid() {
     using namespace Tacet::TcPermanentData;
     const std::string id = EncryptUtility::Decode(GetData(KEY::UID)).value_or("");
-    return !id.empty() && id.back() % 2 != 0;  // digits are as odd as their characters
+    return !id.empty() && id.back() % 2 != 0;  // digits are odd if their character codes are
 }
 
 struct Cell {
-    Json::Shared<MAnnounceBannerDto> banner;  // or else
+    Json::Shared<MAnnounceBannerDto> banner;  // null for an advertisement
     const Advertisement* advertisement = nullptr;
 };
 
-// Advertisements stand behind the first banner, in the third place and at the end.
+// Puts advertisements in the second place, for passport holders only, in the third and in the last.
 std::vector<Cell> Arrange(const MAnnounceBannerDao::List& banners, bool hasAdvertisements) {
     std::vector<Cell> cells;
     const auto add = [&](const Advertisement& advertisement) {
@@ -55,7 +55,7 @@ public:
     Task<> Fill(HomeBlockContent content) override {
         if (content.place == BannerPlace::AboveTabs && HomeScreen::IsRenewed())
             Host().First<Carousel>()->SetInterval(kSlowly);
-        // Of the renewed home's carousels only one has them.
+        // In the renewed home, only the feature tab's carousel has advertisements.
         hasAdvertisements_ = !HomeScreen::IsRenewed() || content.place == BannerPlace::FeatureTab;
         return BannerContainer::Fill(std::move(content));
     }
@@ -79,7 +79,7 @@ protected:
     }
 
 private:
-    // Which of two pictures was tapped, that different readers see.
+    // Logs which picture of an A/B test was tapped.
     void SendTabBannerInfo(const MAnnounceBannerDto& banner) {
         const std::string line =
             fmt::format(Message::TapABtestHomeAnnounceBanner, IsOddKmopUid() ? "another" : "normal",

@@ -1,5 +1,5 @@
-// The blocks with narrower banners, with the smallest ones, of which several are seen at once, and with a
-// column of wide ones.
+// Blocks of the home with narrow banners, with small ones that are shown several at once, and with a column
+// of wide ones.
 
 #include "home/banners/banner_container.h"
 #include "interfaces/home.h"

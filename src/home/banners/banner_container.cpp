@@ -11,7 +11,7 @@
 Task<> BannerContainer::Fill(HomeBlockContent content) {
     if (Host().Child("ContentHeader")) FillHeader(Host(), *content.layout);
     if (content.banners.empty()) {
-        LeaveHeader(Host());
+        ShowHeaderOnly(Host());
         co_return;
     }
     ShowBanners(content.banners);
@@ -34,7 +34,7 @@ void BannerContainer::OnTapBanner(const HomeLayoutBannerItem& item) {
     const auto banner = item.Record<MAnnounceBannerDto>();
     EventLogDao::SetBannerRoute(kind_.route, banner->ImgUrl());
     HomeTaps::CallTapJoy(*this, _homeLayoutDto, item);
-    // The pictures of a column speak for the list behind them.
+    // The list behind a picture of a column has that picture's block as its header.
     const int header = kind_.type == E_HomeLayoutType::imageAppealLayoutType ? banner->homeLayoutId : 0;
     if (banner->actionType <= kind_.lastAction)
         BannerActions::Follow(*this, banner->actionType, banner->actionData, kind_.storyRoute, header);

@@ -1,14 +1,14 @@
-// The base of the home's blocks of banners: pictures that lead somewhere.
+// The base class of the home's banner blocks. A tap on a banner opens a page, a story or a list.
 #pragma once
 
 #include "home/screen/layout/i_home_banner.h"
 
-// In what the blocks differ.
+// The differences between the kinds of banner blocks.
 struct BannerKind {
     E_HomeLayoutType type;
-    const char* route;       // to its banners, for the event log
-    const char* storyRoute;  // from them into a chapter
-    int lastAction;          // BannerActions::Action; higher ones do nothing here
+    const char* route;       // logged when a banner is tapped
+    const char* storyRoute;  // logged when a chapter is started from a banner
+    int lastAction;          // the highest BannerActions::Action that works in this block
 };
 
 class BannerContainer : public IHomeBanner {

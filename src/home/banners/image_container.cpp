@@ -1,4 +1,4 @@
-// A block of the home with one picture, and a text below it.
+// A block of the home with one picture and a text below it.
 
 #include <boost/algorithm/string/replace.hpp>
 
@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr char kFullWidthSpace[] = "\u3000";  // where the server wants a new line
+constexpr char kFullWidthSpace[] = "\u3000";  // the server's mark for a line break
 
 class ImageContainer : public IHomeBanner {
 public:

@@ -1,4 +1,4 @@
-// An advertisement that opens over the home. The picture leads to its page, and the popup stays.
+// A popup over the home with an advertisement. A tap on the picture opens the browser; the popup stays open.
 #pragma once
 
 #include "home/banners/advertisements.h"
@@ -6,8 +6,8 @@
 
 class LeadPopup : public Component {
 public:
-    // Both of them, the second on top, to readers of the second group: not on the first visit of a run, and
-    // once in some hours.
+    // Opens both popups, the second one on top. Only for readers of player type 2, not on the first visit
+    // after the start of the app, and at most once in HomeAdvDao::DISPLAY_INTERVAL hours.
     static void OpenWhenDue();
 
     void SetData(const Advertisement& advertisement);

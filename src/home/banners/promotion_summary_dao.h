@@ -1,4 +1,4 @@
-// What is going on just now, on one page: the server's list of promotions. Each load starts anew.
+// The server's list of current promotions, all shown on one page. It is loaded again each time.
 #pragma once
 
 #include "core/json/record.h"
@@ -13,15 +13,15 @@ struct PromotionSummaryDto : Json::Record {
     int bannerType = Needed("banner_type");
     std::string startDate = Needed("start_date");
 
-    std::string ImageFileName() const;  // its address
+    std::string ImageFileName() const;  // its URL
 };
 
 struct PromotionSummaryDao {
     using List = std::vector<PromotionSummaryDto>;
 
-    List campaignLastDayList;  // they end today
+    List campaignLastDayList;  // end today
     List campaignSaleList, campaignCampaignList, campaignVipEventList, campaignNewsList;
-    std::string headerImgFileName;  // below the server's address for pictures; empty without one
+    std::string headerImgFileName;  // relative to the server for pictures; may be empty
 
     static Task<> Using();
 };

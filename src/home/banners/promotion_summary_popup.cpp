@@ -1,4 +1,4 @@
-// All promotions on one page, by what they are. What the reader hasn't seen yet is marked.
+// Shows all promotions by category. Those that are new to the reader have a badge.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/tc_permanent_data.h"
@@ -26,7 +26,7 @@ namespace {
 constexpr char kCatch[] = "common/webpage/news/200611_cpmatome_sozai_catch.png";
 
 struct Category {
-    const char* name;  // as its mark is stored
+    const char* name;  // part of the key of the date that was last seen
     const char* container;
     const char* label;
     PromotionSummaryDao::List PromotionSummaryDao::*list;
@@ -118,7 +118,7 @@ private:
     }
 
     void SeeMoreCampaign(const PromotionSummaryDto& promotion) {
-        if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // it is open already
+        if (promotion.actionType >= BannerActions::PROMOTION_SUMMARY) return;  // this popup
         BannerActions::Follow(*this, promotion.actionType, promotion.actionData,
                               EventLogConfig::ROUTE_ANNOUNCE_CONTAINER);
     }

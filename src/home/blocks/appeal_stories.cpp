@@ -1,5 +1,5 @@
-// Stories that cost nothing, below a picture and some words about them: those that are free as a whole, and
-// those whose chapters open over time.
+// Two blocks with stories below a picture and a text: stories that are completely free, and stories whose
+// chapters open over time.
 
 #include "home/blocks/story_block.h"
 #include "home/data/home_free_layout_dao.h"
@@ -9,18 +9,18 @@
 
 namespace {
 
-constexpr std::size_t SEE_MORE_STORY_COUNT = 20;  // so many stand here
+constexpr std::size_t SEE_MORE_STORY_COUNT = 20;  // stories that are shown; a link opens the others
 
 using Entries = MHomeLayoutBannerDao::List;
 
-// The stories have the block's layout, but not its header.
+// The stories use the block's layout, but the header is only shown once, above the picture.
 Json::Shared<MHomeLayoutDto> WithoutHeader(const MHomeLayoutDto& layout) {
     MHomeLayoutDto below = layout;
     below.displayLabel.clear();
     return std::make_shared<const MHomeLayoutDto>(std::move(below));
 }
 
-// In the layout a picture's block, "Appeal", and one of stories, "Stories".
+// Its layout contains two blocks: "Appeal" with the picture, and "Stories".
 class AppealStories : public IHomeBanner {
 public:
     Task<> Fill(HomeBlockContent content) override {

@@ -1,4 +1,4 @@
-// Up to three stories before a picture.
+// Up to three stories in front of a background picture.
 
 #include "home/blocks/story_container.h"
 #include "platform/scene/component_types.h"
@@ -14,10 +14,10 @@ public:
     }
 
 protected:
-    std::size_t MostBanners() const override { return 3; }
+    std::size_t MaxBanners() const override { return 3; }
     E_HomeLayoutType TapType() const override { return E_HomeLayoutType::storyWithBackgroundLayoutType; }
-    void OfferWholeList(const HomeBlockContent& content) override {
-        if (content.entries.size() > MostBanners()) ShowMoreLink(Host(), content);
+    void AddLinkToAll(const HomeBlockContent& content) override {
+        if (content.entries.size() > MaxBanners()) ShowMoreLink(Host(), content);
     }
 };
 

@@ -7,7 +7,7 @@
 #include "shell/widgets/lazy_load_texture.h"
 
 namespace {
-constexpr float kWidthBesideLink = 312;  // units, of the header's text
+constexpr float kWidthBesideLink = 312;  // units: the header's text, if there is a link next to it
 }
 
 void FillHeader(const Object& block, const MHomeLayoutDto& layout) {
@@ -18,7 +18,7 @@ void FillHeader(const Object& block, const MHomeLayoutDto& layout) {
     const Ref<Object> icon = header.Child("Icon");
     const auto show = [icon](PictureRef picture) {
         if (!icon) return;
-        icon->Get<Sprite>()->SetEnabled(false);  // the one that stands for all
+        icon->Get<Sprite>()->SetEnabled(false);  // the default icon
         auto* own = Object::Create("Picture", icon.Get())->Add<Texture>();
         own->SetSize(icon->Get<Widget>()->Size());
         own->SetPicture(std::move(picture));
@@ -26,7 +26,7 @@ void FillHeader(const Object& block, const MHomeLayoutDto& layout) {
     icon->Add<LazyLoadTexture>()->SetUrl(layout.IconImagePath(), show);
 }
 
-void LeaveHeader(Object& block) {
+void ShowHeaderOnly(Object& block) {
     const Object* header = block.Child("ContentHeader");
     if (!header || !header->IsShown()) return block.Destroy();
     for (Object* part : block.Children()) part->SetShown(part == header);
@@ -38,7 +38,7 @@ void ShowMoreLink(const Object& block, std::function<void()> open) {
     const Object& header = *block.Child("ContentHeader");
     SetShown(header, "MoreStory", true);
     header.Child("Label")->Get<Widget>()->SetWidth(kWidthBesideLink);
-    if (!header.IsShown()) {  // the block has no text
+    if (!header.IsShown()) {  // the block has no header text
         SetShown(block, "ContentHeader", true);
         SetShown(header, "Icon", false);
     }

@@ -1,18 +1,18 @@
-// What the blocks of the home have in common.
+// Functions that the blocks of the home share.
 #pragma once
 
 #include "home/screen/layout/i_home_banner.h"
 #include "shared/story/story_row.h"
 
-// The line above a block: "ContentHeader" with its "Label" and "Icon". Gone where there is no text.
+// Fills the block's header, "ContentHeader", with its "Label" and "Icon". Hides it if there is no text.
 void FillHeader(const Object& block, const MHomeLayoutDto& layout);
 
-// The block has nothing to show: of it only the header stays, or nothing where it has none.
-void LeaveHeader(Object& block);
+// For a block without content: hides everything except its header, or destroys it if it has no header.
+void ShowHeaderOnly(Object& block);
 
-// The way to the whole list, at the end of the header.
+// Shows a link to the whole list at the end of the header.
 void ShowMoreLink(const Object& block, std::function<void()> open);
-void ShowMoreLink(const Object& block, const HomeBlockContent& content);  // ... of these entries
+void ShowMoreLink(const Object& block, const HomeBlockContent& content);  // opens the list of these entries
 
-// Until when an entry's story is free; empty where that has no end.
+// The text for the time until which a story is free; empty if there is no such time.
 std::string FreeUntil(const MHomeLayoutBannerDto& entry);

@@ -1,4 +1,4 @@
-// Stories and things that are sold together: the first two bundles, or the only one with what it is about.
+// Bundles that are for sale: the first two, or a larger card if there is only one.
 
 #include "home/blocks/block_parts.h"
 #include "home/blocks/bundle_note.h"

@@ -1,4 +1,4 @@
-// What a bundle promises on its card, such as how much it saves: that changes with what the reader buys.
+// The badge on a bundle's card, such as how much it saves. It changes with the reader's purchases.
 #pragma once
 
 #include "platform/scene/component.h"

@@ -1,4 +1,4 @@
-// One title: a picture that the editors chose, what it tells, and the way into its prologue.
+// One title with a picture, a description and a button for its prologue.
 
 #include "home/blocks/taps.h"
 #include "home/blocks/title_block.h"

@@ -1,14 +1,14 @@
-// The line below a story's name: what the home has to say of it. Some come later than their cards.
+// Captions: the short texts below stories' names in the home. Some are loaded after the cards are shown.
 #pragma once
 
 #include "platform/ui/label.h"
 
-// On a label that shows such a line.
+// Marks a label that shows a story's caption.
 class GstoryKeepClass : public Component {
 public:
     int GstoryId = 0;
 };
 
 void ShowCaption(Object& label, int gstoryId);
-// Once all cards below a block or a popup are there: fetches what some of them lack.
+// Loads the missing captions of all cards in a block or popup. Call it when the cards exist.
 void LoadCaptions(Component& list);

@@ -1,4 +1,4 @@
-// The buttons of a story whose chapters open over time, as long as the reader hasn't bought it.
+// The buttons for a story whose chapters open over time, if the reader hasn't bought it.
 #pragma once
 
 #include "shared/home/home_layouts.h"

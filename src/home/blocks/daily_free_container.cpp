@@ -1,4 +1,4 @@
-// The characters who give a free chapter each day, one below the other.
+// The characters who give the reader a free chapter each day, in a column.
 
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"

@@ -1,4 +1,4 @@
-// Tiles in lines of one, two or three. Each leads to a group of stories, or to a page.
+// Tiles in rows of one, two or three. Each opens a list of stories or a page.
 
 #include "home/blocks/block_parts.h"
 #include "home/blocks/taps.h"
@@ -18,17 +18,17 @@
 
 namespace {
 
-// What a tile does: from SEE_MORE to WEB_VIEW but for the first as a banner does it.
+// The server's numbers for a tile's action. Those from 2 to WEB_VIEW mean the same as for a banner.
 enum TileAction { SEE_MORE = 1, WEB_VIEW = 6, SCENE, PROMOTION_SUMMARY };
 
-// The banners' number for it; 0 for none.
+// The BannerActions::Action for a tile's action; 0 for none.
 int BannerActionOf(int tileAction) {
     if (tileAction == SCENE) return BannerActions::SCENE;
     if (tileAction == PROMOTION_SUMMARY && HomeScreen::IsRenewed()) return BannerActions::PROMOTION_SUMMARY;
     return tileAction > SEE_MORE && tileAction <= WEB_VIEW ? tileAction : 0;
 }
 
-// Other than banners, tiles lead there also when the home tells of no vote any more.
+// Tiles open these screens even if the home's data have no vote. Banners don't.
 std::optional<SceneName> SceneOfVote(int tileAction, const std::string& data) {
     for (const SceneName scene : {SceneName::VoteRankingScene, SceneName::VoteOfficeScene})
         if (tileAction == SCENE && data == EnumName(scene)) return scene;
@@ -73,7 +73,7 @@ private:
         for (const char* label : {"Text", "TapLabel"})
             place.Child(label)->Get<Widget>()->SetColor(tile->characterColor);
         SetShown(place, "TapLabel", !items.empty());
-        if (items.empty()) return;  // it leads nowhere
+        if (items.empty()) return;  // without items, a tap does nothing
         auto* item = place.Add<HomeLayoutBannerItem>();
         item->Init(tile, E_HomeLayoutType::featureStoryLayoutType);
         place.Get<Button>()->tap.Add(

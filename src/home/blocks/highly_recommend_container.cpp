@@ -1,4 +1,4 @@
-// A new story that a character of it speaks up for and, below, those that came out last.
+// A new story that one of its characters recommends and, below it, the latest releases.
 
 #include "home/blocks/story_block.h"
 #include "home/blocks/story_list_container.h"
@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr float kWide = 300, kUpright = 250;  // units: a person's picture, by its shape
+constexpr float kWide = 300, kUpright = 250;  // units: a character's picture, in landscape or portrait format
 
 std::string CharacterPicture(const HighlyRecommendInfoDto& info, const MGstoryDto& story) {
     if (!info.charaImageFileName.empty()) return info.CharaImageUrl();
@@ -56,7 +56,7 @@ private:
         OpenOnTap(*below.Child("Button"), entry);
     }
 
-    // The card is as high as the person's picture asks.
+    // Adapts the card's height to the character's picture.
     void FitPerson(Texture& person) {
         const Vec2 own = person.GetPicture()->Size();
         const float width = own.x >= own.y ? kWide : kUpright;

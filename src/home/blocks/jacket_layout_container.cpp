@@ -1,4 +1,4 @@
-// Covers of stories, three in a row: with a line below each or, for stories with choices, without.
+// Stories' covers, three in a row. Some kinds have a text below each cover.
 
 #include "home/blocks/story_block.h"
 #include "home/data/home_free_layout_dao.h"
@@ -50,7 +50,7 @@ public:
             if (const ListedStory story(entry->gstoryId); story) SetThumbnail(covers.shape, entry, story);
         }
         if (grid.Host().ChildCount() == 0) {
-            LeaveHeader(Host());
+            ShowHeaderOnly(Host());
             co_return;
         }
         grid.SetCell(grid.Host().Child(std::size_t{0})->Get<Widget>()->Size() + Vec2(kGap));
@@ -60,7 +60,7 @@ public:
         Get<Table>()->Reposition();
     }
 
-    // How answers lead to one ending or another.
+    // Explains how answers lead to different endings.
     void OnHelpButton() { EndHelpPopup::Open("help-endings"); }
 
 protected:

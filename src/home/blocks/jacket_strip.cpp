@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr std::size_t kWhole = 3;  // so many are seen whole, and don't slide
+constexpr std::size_t kWhole = 3;  // covers that fit without scrolling
 
 }  // namespace
 

@@ -1,4 +1,4 @@
-// The stories that came out last, in a strip.
+// The latest releases, in a row that scrolls sideways.
 
 #include "home/blocks/story_container.h"
 #include "home/data/new_tab_dao.h"
@@ -15,7 +15,7 @@ protected:
             stories.push_back(story.gstoryId);
         return EntriesOf(stories);
     }
-    void LeaveOut() override { Host().Destroy(); }
+    void OnNoStories() override { Host().Destroy(); }
 };
 
 const auto type = ComponentType<NewReleaseStory>("Main.NewReleaseStory");

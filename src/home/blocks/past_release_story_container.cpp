@@ -1,4 +1,4 @@
-// The stories of past months, month by month.
+// The stories of past months, with a block for each month.
 
 #include "home/blocks/story_block.h"
 #include "home/data/new_tab_dao.h"
@@ -22,7 +22,7 @@ public:
     }
 
 private:
-    // A block in two columns, as if the server had laid it out.
+    // Makes a block with two columns, as if the server had sent its layout.
     Task<> CreateBanner(HomeBlockContent content, int month, std::vector<int> stories) {
         MHomeLayoutDto layout = *content.layout;
         layout.homeLayoutType = E_HomeLayoutType::story2baseLayoutType;

@@ -12,7 +12,7 @@ Task<> RankingChara::Fill(HomeBlockContent content) {
     headerLabel_ = content.layout->displayLabel;
     FillHeader(Host(), *content.layout);
     ShowMoreLink(Host(), ShowPopupSeeMore);
-    Get<Table>()->Reposition();  // as high as with the ranking: what lies below stays in its place
+    Get<Table>()->Reposition();  // reserves the height, so that the blocks below don't move later
     co_await RankingTabDao::Using();
     auto rankings = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);
     std::ranges::stable_sort(rankings, RankingDao::CompareCount);
@@ -23,7 +23,7 @@ Task<> RankingChara::Fill(HomeBlockContent content) {
         if (rankings.empty())
             Host().Destroy();
         else
-            LeaveHeader(Host());
+            ShowHeaderOnly(Host());
         co_return;
     }
     strip->Arrange();

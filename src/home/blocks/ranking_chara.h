@@ -1,4 +1,4 @@
-// A block of the renewed home: the characters whom most readers have rated this week.
+// A block of the renewed home: the characters with the most ratings this week.
 #pragma once
 
 #include "home/ranking/ranking_dao.h"
@@ -15,5 +15,5 @@ private:
     void CreateBannerChara(const RankingDto& ranking);
     void ShowPopupStoryDetail(int gstoryId);
 
-    std::string headerLabel_;  // also the route to the stories
+    std::string headerLabel_;  // also logged as the route to the stories
 };

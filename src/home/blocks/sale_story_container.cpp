@@ -1,4 +1,4 @@
-// The stories that are on sale, in a strip: below each, what the reader saves.
+// Stories on sale, in a row that scrolls sideways. The text below each says how much the reader saves.
 
 #include "home/blocks/story_container.h"
 #include "home/seemore/see_more.h"
@@ -17,13 +17,13 @@ namespace {
 
 constexpr std::size_t DISPLAY_MAX_COUNT = 10;
 
-// Choices that cost hearts get cheaper by a share in percent, stories by points.
+// Stories with choices that cost hearts have a discount in percent, others in points.
 bool IsShare(const MGstoryDto& story) { return story.playLimitStoryFlag != 0; }
 int Saved(const MGstoryDto& story) {
     return IsShare(story) ? story.lcDiscountRate : story.saleBeforeExchangePoint - story.exchangePoint;
 }
 
-// The server's list, without those whose sale has ended since it came.
+// The server's list, without stories whose sale has ended since it was loaded.
 std::vector<int> OnSale() {
     std::vector<int> stories = HomeData().saleStoryIdList;
     std::erase_if(stories, [](int id) {
@@ -38,7 +38,7 @@ std::string Saving(const MGstoryDto& story) {
     return fmt::format(fmt::runtime(text), Saved(story));
 }
 
-// On the jacket, in two lines.
+// The text on the cover, in two lines.
 std::string Appeal(const MGstoryDto& story) {
     const char* text = IsShare(story) ? Message::StoryTimeSaleMicrointeractionDiscountRate
                                       : Message::MicrointeractionSaleDiscountPt;
@@ -50,8 +50,8 @@ protected:
     MHomeLayoutBannerDao::List Entries(const HomeBlockContent& /*content*/) const override {
         return EntriesOf(OnSale());
     }
-    std::size_t MostBanners() const override { return DISPLAY_MAX_COUNT; }
-    void LeaveOut() override { Host().Destroy(); }
+    std::size_t MaxBanners() const override { return DISPLAY_MAX_COUNT; }
+    void OnNoStories() override { Host().Destroy(); }
 
     void FillBanner(Object& banner, const Json::Shared<MHomeLayoutBannerDto>& entry,
                     const ListedStory& story) override {
@@ -67,7 +67,7 @@ protected:
         banner.Get<Button>()->tap.Set([this, id = entry->gstoryId] { OnTapThumbnail(id); });
     }
 
-    void OfferWholeList(const HomeBlockContent& content) override {
+    void AddLinkToAll(const HomeBlockContent& content) override {
         if (content.entries.size() <= DISPLAY_MAX_COUNT) return;
         ShowMoreLink(Host(), [id = content.layout->homeLayoutId, label = headerLabel] {
             SeeMore::ShowSeeMoreRecommendPopup(id, OnSale(), 0, label);

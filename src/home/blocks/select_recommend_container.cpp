@@ -1,4 +1,4 @@
-// Up to three stories that were picked for this reader, each with the way straight into it.
+// Up to three stories picked for this reader, each with a button to read it.
 
 #include "home/blocks/block_parts.h"
 #include "home/blocks/captions.h"
@@ -61,7 +61,7 @@ private:
         });
     }
 
-    std::string displayLabel_;  // part of the route to the stories
+    std::string displayLabel_;  // part of the route that is logged when a story is opened
 };
 
 const auto type = ComponentType<SelectRecommendContainer>("Main.SelectRecommendContainer");

@@ -1,4 +1,4 @@
-// Stories in two columns: up to six of them or, below a header of another block, twenty.
+// Stories in two columns: up to six or, inside another block, up to twenty.
 
 #include "home/blocks/captions.h"
 #include "home/blocks/story_block.h"

@@ -1,4 +1,4 @@
-// The base of the blocks whose cards open stories.
+// The base class of blocks whose cards open stories.
 #pragma once
 
 #include "home/blocks/block_parts.h"
@@ -9,15 +9,17 @@ protected:
     // A tap on `card` opens the popup of the entry's story.
     void OpenOnTap(Object& card, Json::Shared<MHomeLayoutBannerDto> entry,
                    E_HomeLayoutType type = E_HomeLayoutType::storyLayoutType);
-    virtual HomeTaps::Route Route() const { return headerLabel; }  // from here to a story's popup
-    // The way from blocks that also stand on the free tab.
+    // The route that is logged when a story's popup is opened from here.
+    virtual HomeTaps::Route Route() const { return headerLabel; }
+    // The route for blocks that can also be on the free tab.
     HomeTaps::Route FreeRoute() const;
 
     std::string headerLabel;
 };
 
-bool HasStories(const MHomeLayoutBannerDao::List& entries);  // that the catalogue knows
-// Entries of stories that the server names by their ids alone.
+bool HasStories(const MHomeLayoutBannerDao::List& entries);  // whether the catalogue has any of these stories
+// Makes entries for stories of which the server only sends the ids.
 MHomeLayoutBannerDao::List EntriesOf(const std::vector<int>& stories);
-// The stories that the reader has opened, the latest first: what a block named "Recommend" shows.
+// The entries that a block shows: its own or, if its name is "Recommend", the stories that the reader has
+// opened, the latest first.
 MHomeLayoutBannerDao::List EntriesOf(const HomeBlockContent& content);

@@ -1,5 +1,5 @@
-// A column of stories' cards, as story lists and whole lists have it. It stands on the table that holds the
-// cards; the template is below the same parent.
+// A column of story cards, for lists in the home and in popups. Add it to the table that contains the cards;
+// their template is below the same parent.
 #pragma once
 
 #include "home/blocks/taps.h"
@@ -8,23 +8,23 @@
 
 class StoryCards : public Component {
 public:
-    // Whose list it is: in this the lists differ.
+    // The list that contains the cards. It defines how their buttons and taps work.
     class Owner {
     public:
         virtual void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) = 0;
-        virtual HomeTaps::Route Route() const = 0;  // from here into a story or to its prompts
+        virtual HomeTaps::Route Route() const = 0;  // logged when a story is opened or started from here
         virtual void OnStoryStart() {}
-        // What a card offers if its chapters don't open over time for this reader.
+        // The buttons of a story, unless its chapters open over time for this reader.
         virtual RowButtons Describe(const MGstoryDto& story) const = 0;
 
     protected:
         ~Owner() = default;
     };
-    void SetOwner(Owner& owner) { owner_ = &owner; }  // somewhere above
+    void SetOwner(Owner& owner) { owner_ = &owner; }  // a component of a parent object
 
-    // Null where the catalogue doesn't have the story. `choice`: its chapters open over time.
+    // Returns null if the catalogue doesn't have the story. `choice` is set if its chapters open over time.
     Object* Add(std::string name, int gstoryId, const ScenarioChoiceStoryDto* choice = nullptr);
-    void ShowButtons();  // again: prices may have changed
+    void ShowButtons();  // updates the buttons, for example after a change of prices
 
 protected:
     void OnCreate() override;

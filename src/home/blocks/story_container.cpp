@@ -6,7 +6,7 @@
 #include "shell/widgets/fill.h"
 
 namespace {
-constexpr std::size_t kWithoutList = 3;  // so many are in view at once
+constexpr std::size_t kWithoutList = 3;  // stories that fit without scrolling
 }
 
 MHomeLayoutBannerDao::List StoryContainer::Entries(const HomeBlockContent& content) const {
@@ -19,15 +19,15 @@ Task<> StoryContainer::Fill(HomeBlockContent content) {
     FillHeader(Host(), *content.layout);
     auto* strip = Host().First<JacketStrip>();
     for (const auto& entry : content.entries) {
-        if (strip->Count() == MostBanners()) break;
+        if (strip->Count() == MaxBanners()) break;
         if (const ListedStory story(entry->gstoryId); story) FillBanner(strip->Add(), entry, story);
     }
     if (strip->Count() == 0) {
-        LeaveOut();
+        OnNoStories();
         co_return;
     }
     strip->Arrange();
-    OfferWholeList(content);
+    AddLinkToAll(content);
     Get<Table>()->Reposition();
 }
 
@@ -39,11 +39,11 @@ void StoryContainer::FillBanner(Object& banner, const Json::Shared<MHomeLayoutBa
     OpenOnTap(banner, entry, TapType());
 }
 
-// A reader who begins a chapter from the whole list comes back to it.
-void StoryContainer::OfferWholeList(const HomeBlockContent& content) {
+// The home reopens this list after a chapter that the reader starts from it.
+void StoryContainer::AddLinkToAll(const HomeBlockContent& content) {
     if (content.entries.size() <= kWithoutList) return;
     ShowMoreLink(Host(), [layout = content.layout, entries = content.entries] {
-        SeeMore::ShowRemembered(layout, entries);
+        SeeMore::ShowAndRemember(layout, entries);
     });
 }
 

@@ -1,5 +1,4 @@
-// A strip of jackets: up to six stories, which slide sideways and come to rest at a jacket. What other strips
-// do otherwise they override.
+// A row of up to six stories that scrolls sideways and stops at a cover. Subclasses change the details.
 #pragma once
 
 #include "home/blocks/story_block.h"
@@ -12,11 +11,11 @@ public:
 
 protected:
     virtual MHomeLayoutBannerDao::List Entries(const HomeBlockContent& content) const;
-    virtual std::size_t MostBanners() const { return MaxDisplayCount; }
+    virtual std::size_t MaxBanners() const { return MaxDisplayCount; }
     virtual E_HomeLayoutType TapType() const { return E_HomeLayoutType::storyLayoutType; }  // for the log
     virtual void FillBanner(Object& banner, const Json::Shared<MHomeLayoutBannerDto>& entry,
                             const ListedStory& story);
-    // Of all these entries; the strip shows the first of them.
-    virtual void OfferWholeList(const HomeBlockContent& content);
-    virtual void LeaveOut() { LeaveHeader(Host()); }  // there are no stories
+    // Adds a link to the list of all entries, if the row is too short for them.
+    virtual void AddLinkToAll(const HomeBlockContent& content);
+    virtual void OnNoStories() { ShowHeaderOnly(Host()); }
 };

@@ -1,13 +1,13 @@
-// A list of stories, a card for each: what it tells, how others rate it, and the way into it.
+// A list of story cards, each with a description, the rating and buttons to read the story.
 #pragma once
 
 #include "home/blocks/story_cards.h"
 
 class StoryListContainer : public IHomeBanner, private StoryCards::Owner {
 public:
-    // As a block of a tab: the first three of its stories, or twenty that open over time.
+    // Shows the block's first three stories, or up to twenty whose chapters open over time.
     Task<> Fill(HomeBlockContent content) override;
-    // By itself: all of these stories, without a header.
+    // Shows all these stories, without a header.
     void SetHomeBannerNewStory(const std::vector<int>& gstoryList,
                                const MHomeLayoutBannerDao::List& scenarioChoiceList);
 
@@ -19,5 +19,5 @@ private:
     StoryCards& Cards();
     void Finish();
 
-    std::string headerLabel_;  // part of the route to the stories
+    std::string headerLabel_;  // part of the route that is logged when a story is opened
 };

@@ -21,7 +21,7 @@ HomeTaps::Param ParamOf(int id, const Record& record) {
     return {std::to_string(id), record->name};
 }
 
-// Only the large banners are told apart.
+// Only large banners have a type; 0 for other items.
 int BannerType(const HomeLayoutBannerItem& item) {
     return item.LayoutType() == bannerLayoutType ? item.Record<MAnnounceBannerDto>()->bannerType : 0;
 }

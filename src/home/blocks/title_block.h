@@ -1,4 +1,4 @@
-// The base of the blocks whose cards open titles.
+// The base class of blocks whose cards open titles.
 #pragma once
 
 #include "home/blocks/block_parts.h"

@@ -1,4 +1,4 @@
-// Two titles side by side.
+// Up to two titles, side by side.
 
 #include "home/blocks/title_block.h"
 #include "home/blocks/title_parts.h"
@@ -21,7 +21,7 @@ public:
             if (title) CreateBanner2(place, entry, *title);
         }
         if (grid.Host().ChildCount() == 0) {
-            LeaveHeader(Host());
+            ShowHeaderOnly(Host());
             co_return;
         }
         grid.Reposition();

@@ -1,7 +1,7 @@
-// What a title shows of itself in the home.
+// Fills a title's card in the home.
 #pragma once
 
 #include "shell/widgets/title_picture.h"
 
-// Its picture, what it tells, and the way into its prologue.
+// Shows the title's picture and description and, if it has a prologue, the button for it.
 void FillTitle(const Object& card, const MTitleDto& title);

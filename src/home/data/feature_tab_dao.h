@@ -1,10 +1,10 @@
-// What the Feature tab shows: what the editors put forward. Main thread only.
+// The data of the Feature tab: what the editors recommend. Main thread only.
 #pragma once
 
 #include "shared/home/home_lists.h"
 
 struct FeatureTabDao : HomeTabLists {
-    // Takes the "feature" object of a reply; its lists go to the home's own ones as well.
+    // Reads the "feature" object of a reply, and adds its lists to HomeData().
     void homeFeatureDataDao(const Json::Value& feature);
 
     std::vector<int> selectRecommend;  // stories picked for this reader

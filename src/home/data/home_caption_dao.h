@@ -1,4 +1,4 @@
-// Asks the server for the lines below stories' names that the home doesn't have yet.
+// Loads captions, the short texts below stories' names, that the home doesn't have yet.
 #pragma once
 
 #include "core/json/json.h"
@@ -6,7 +6,8 @@
 
 namespace HomeCaptionDao {
 
-// {"gstory_id": [101, 102]}. Afterwards they are in HomeData(); nobody is told of failures.
+// Adds the captions to HomeData(). The fields are, for example, {"gstory_id": [101, 102]}. Failures aren't
+// shown to the reader.
 Task<> Using(Json::Object fields);
 
 }  // namespace HomeCaptionDao

@@ -23,7 +23,8 @@ using Json::Rule;
 using Tacet::TcPermanentData::GetData;
 using Tacet::TcPermanentData::SetData;
 
-// The bookshelf keeps the date of the newest entry that was seen in each of its tabs.
+// Request fields with the date of the newest entry that the reader has seen in each tab of the bookshelf, and
+// the keys under which the bookshelf stores these dates.
 constexpr std::pair<const char*, const char*> kBookshelfDates[] = {
     {"bookshelf_reading_latest_date", "BOOKSHELF_NEW_DATE_Reading"},
     {"bookshelf_purchased_latest_date", "BOOKSHELF_NEW_DATE_Purchased"},
@@ -72,21 +73,21 @@ bool BringsLayouts(const Json::Object& reply) {
     });
 }
 
-// Comes back when the reader wants to try again; otherwise the title follows.
+// Returns if the reader wants to try again. Otherwise, it opens the title screen.
 Task<> OfferRetry() {
     const std::string text = Message::ApiErrorUnknown, again = Message::ApiErrorButtonRetry,
                       leave = Message::ApiErrorButtonGiveup;
     const bool isWanted = co_await CommonPopupManager::Ask(text, again, leave);
     if (isWanted) co_return;
     CommonSceneManager::LoadSceneSync(SceneName::TopScene);
-    while (true) co_await NextFrame{};  // the scene ends, and this task with it
+    while (true) co_await NextFrame{};  // until the change of scene ends this task
 }
 
-// False when there is nothing to show: no layout that came can be read, and none came before.
+// Returns false if the reply has layouts, but none can be read and there are no earlier ones.
 bool Read(const Json::Value& data) {
     const Json::Object* reply = data.if_object();
     if (!reply) return false;
-    // Each part reads what it can: one that can't be read doesn't keep the others from it.
+    // An unreadable part doesn't prevent the others from being read.
     if (const Json::Value* home = reply->if_contains("home")) EditHomeData().homeDataDao(*home);
     if (const Json::Value* fresh = reply->if_contains("new")) EditNewTabData().homeNewDataDao(*fresh);
     if (const Json::Value* free = reply->if_contains("free")) EditHomeFreeData().homeFreeDataDao(*free);
@@ -103,7 +104,7 @@ bool Read(const Json::Value& data) {
 
 Task<> HomeCommonDao::Using() {
     if (isDone) co_return;
-    co_await RenewPrices();  // before the home tells of the next sale
+    co_await RenewPrices();  // first, as the reply replaces the sale that it checks
     while (!isDone) {
         const Json::Tree data = co_await CommonWebRequest::Api(
             MasterDao::IsHomeRenewed() ? CairnConfig::API_GET_HOME_RENWEAL : CairnConfig::API_GET_HOME,

@@ -1,4 +1,4 @@
-// Asks the server for all that the home shows, with one call.
+// Loads everything that the home shows, with one request.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -6,10 +6,10 @@
 
 namespace HomeCommonDao {
 
-inline ReaderState<bool> isDone;  // the data have come; others wait for it
+inline ReaderState<bool> isDone;  // the data are loaded
 
-// Unless the data are there. The reader is told of failures; then what came before is still there.
+// Loads the data, unless isDone. After a failure, which the reader is told of, the earlier data remain.
 Task<> Using();
-inline void ReConnect() { isDone = false; }  // the next Using asks again
+inline void ReConnect() { isDone = false; }  // makes the next Using load them again
 
 }  // namespace HomeCommonDao

@@ -1,20 +1,21 @@
-// What the Free tab shows: stories that cost nothing. Main thread only.
+// The data of the Free tab: stories that cost nothing. Main thread only.
 #pragma once
 
 #include "shared/home/home_lists.h"
 
 struct HomeFreeLayoutDao : HomeTabLists {
-    // Takes the "free" object of a reply; its lists go to the home's own ones as well.
+    // Reads the "free" object of a reply, and adds its lists to HomeData().
     void homeFreeDataDao(const Json::Value& free);
 
-    // Stories of some types of blocks. Null until a reply has brought them.
-    std::shared_ptr<MHomeLayoutBannerDao> mHomeFreeStoryBannerDao;  // free as a whole
+    // Stories for some types of blocks. Null until a reply contains them.
+    std::shared_ptr<MHomeLayoutBannerDao> mHomeFreeStoryBannerDao;  // completely free stories
     std::shared_ptr<MHomeLayoutBannerDao> mFreeSwPickUpDao, mFreeSwDao;
 
-    // Addresses of help pages.
+    // URLs of help pages.
     std::string dailyFreeHelpUrl, scenarioChoiceHelpUrl, freeStoryHelpUrl;
 
-    // Of the characters who give a free chapter each day; `isNew`: this one has changed.
+    // The URL of the picture for a character who gives a free chapter each day. `isNew`: the character has
+    // changed.
     std::string GetDailyFreeMeetImage(bool isNew) const;
 
 private:

@@ -1,4 +1,4 @@
-// What the New tab shows: stories by the day they came out. Main thread only.
+// The data of the New tab: stories by release date. Main thread only.
 #pragma once
 
 #include "shared/home/home_lists.h"
@@ -8,14 +8,14 @@ struct StoryInfoDto : Json::Record {
     std::string storyReleaseDate = Optional("rd");
 };
 
-struct PastReleaseStoryInfoDto : Json::Record {  // a month
+struct PastReleaseStoryInfoDto : Json::Record {  // the stories of a month
     int releaseMonth = Optional("release_month");
     std::vector<StoryInfoDto> gstoryList = Nullable("story_list", OrBlank);
 
-    std::string_view ReleaseMonthName() const;  // in English; empty for a number that isn't a month's
+    std::string_view ReleaseMonthName() const;  // in English; empty if the number isn't a month
 };
 
-// A new story that a character of it speaks up for.
+// A new story that one of its characters recommends.
 struct HighlyRecommendInfoDto : Json::Record {
     int gstoryId = Optional("gsid");
     std::string storyReleaseDate = Optional("rd");
@@ -26,14 +26,14 @@ struct HighlyRecommendInfoDto : Json::Record {
 };
 
 struct NewTabDao : HomeTabLists {
-    // Takes the "new" object of a reply; its lists go to the home's own ones as well.
+    // Reads the "new" object of a reply, and adds its lists to HomeData().
     void homeNewDataDao(const Json::Value& from);
 
     std::optional<HighlyRecommendInfoDto> highlyRecommendInfo;
-    std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;  // story id -> what is said of it
+    std::map<int, HighlyRecommendInfoDto> highlyRecommendInfoDic;  // by story id
     std::vector<StoryInfoDto> latestReleaseStoryList;
-    std::vector<PastReleaseStoryInfoDto> pastReleaseStoryInfoList;  // month by month
-    std::vector<int> newTitleList;                                  // titles that the tab can be filtered by
+    std::vector<PastReleaseStoryInfoDto> pastReleaseStoryInfoList;
+    std::vector<int> newTitleList;  // titles for the tab's filter
 
 private:
     void Read(HomePart& reader);

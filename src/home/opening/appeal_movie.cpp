@@ -38,7 +38,7 @@ bool IsPlayed(const AppealMovieDto& movie) {
     return !mark.empty() && mark != "0";
 }
 
-// Only the first film of the catalogue is shown, and not to a new reader who is led through the app.
+// Only the catalogue's first film is shown, and not during the tutorial for new readers.
 Json::Shared<AppealMovieDto> FindMovie() {
     if (!FunctionDao::Singleton().isEnableAppealMovie()) return nullptr;
     const bool isNew = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
@@ -48,7 +48,7 @@ Json::Shared<AppealMovieDto> FindMovie() {
     return movie && !IsPlayed(*movie) ? movie : nullptr;
 }
 
-// The folder holds the last film only.
+// Downloads the film, unless it is there. Deletes older films first.
 Task<bool> Fetch(std::string name, std::filesystem::path file) {
     if (co_await CommonWebRequest::HasFile(file)) co_return true;
     if (!FileUtility::IsFile(file)) FileUtility::DeleteDirectory(file.parent_path());
@@ -74,7 +74,7 @@ Task<> AppealMovie::Play(Component& home) {
     if (!file) co_return;
     if (!co_await Fetch(movie->movieFileName, *file)) co_return;
     const Film::End end = co_await FilmScreen::Show(*file, PlaySetting::Load()->BgmVolume);
-    if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // the next visit loads it anew
+    if (!Film::WasWhole(end)) FileUtility::DeleteFile(*file);  // the next visit downloads it again
     if (end == Film::End::Unplayable) co_return;
     home.Start(Report(EventLogConfig::ACTION_APPEAL_MOVIE_START, movie->movieFileName));
     const CloseSignal closing;

@@ -1,5 +1,5 @@
-// A short film that makes curious about one story, once for each film: then the reader may begin the story,
-// or keep it for later.
+// Plays a short film that advertises a story, once for each film. Afterwards, a popup offers to start or
+// bookmark the story.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -8,15 +8,15 @@ struct AppealMovieDto;
 
 namespace AppealMovie {
 
-// Fetches the film if it isn't there. Ends when the popup behind it is closed, or at once when there is no
-// film to show. After a failure the next visit tries again.
+// Downloads the film if necessary. Ends when the popup is closed, or immediately if there is no film to show.
+// After a failure, the next visit tries again.
 Task<> Play(Component& home);
 
 }  // namespace AppealMovie
 
 class AppealMoviePopup : public Component {
 public:
-    // `home` reports what the reader does: it outlives the popup.
+    // `home` sends the log calls, as it outlives the popup.
     void StartTask(Component& home, const AppealMovieDto& movie);
 
     void PlayStory();

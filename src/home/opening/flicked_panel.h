@@ -1,4 +1,4 @@
-// A small panel over the home that a flick of the finger sends away, wherever it begins.
+// A small panel over the home that the reader can flick away. The flick can start anywhere on the screen.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -9,7 +9,8 @@ protected:
     void OnEnable() override;
     void OnDisable() override;
 
-    // In units: `start` is counted from the lower left corner of the screen. Only flicks that go up or down.
+    // Called for vertical flicks. `start` is the position in units from the lower left corner, `up` the
+    // distance in units.
     virtual void OnFlick(Vec2 start, float up) = 0;
 
 private:

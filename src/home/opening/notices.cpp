@@ -19,7 +19,7 @@ namespace {
 
 int NumberAt(const std::string& key) { return ParseNumber<int>(GetData(key)).value_or(0); }
 
-// The first count that the app sees of a plan is only kept, also where it was ended and joined again.
+// Tells the reader that a plan was renewed, if its number of months has grown since the last visit.
 void CheckMonths(const std::string& key, int months) {
     const int before = NumberAt(key);
     SetData(key, std::to_string(months));

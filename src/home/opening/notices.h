@@ -1,13 +1,13 @@
-// Short messages of the welcome: what the reader has got or lost since the last visit.
+// Short messages when the home opens: what the reader has got or lost since the last visit.
 #pragma once
 
 #include "interfaces/shop.h"
 
 namespace WelcomeNotices {
 
-Task<> TellOfExchangedItems();                           // in the device's store
-void TellOfPlanRenewals();                               // a monthly plan has gone on
-Task<> TellOfEndedTickets(TicketNotices::Telling when);  // to read without paying
-void CheckBirthdayMessages();  // in the reader's room: the footer shows whether there is a new one
+Task<> TellOfExchangedItems();                           // got for points in the device's store
+void TellOfPlanRenewals();                               // monthly plans that were renewed
+Task<> TellOfEndedTickets(TicketNotices::Telling when);  // expired tickets for reading without paying
+void CheckBirthdayMessages();  // updates the footer's badge for messages in the reader's room
 
 }  // namespace WelcomeNotices

@@ -10,7 +10,7 @@
 #include "home/opening/stories.h"
 #include "home/opening/welcome_rewards.h"
 #include "home/screen/home_screen.h"
-#include "home/seemore/lists_over_home.h"
+#include "home/seemore/home_list_popups.h"
 #include "interfaces/bonuses.h"
 #include "interfaces/bookshelf.h"
 #include "interfaces/dailyfree.h"
@@ -29,9 +29,9 @@ using SessionData::Take;
 
 namespace {
 
-// After a story, the home opens where the reader had left it.
+// Opens the popup from which the reader started the last story.
 void ReopenStoryDetail() {
-    while (const int story = StoryDetail::TakeStoryToReopen()) {  // a film may have been left, too
+    while (const int story = StoryDetail::TakeStoryToReopen()) {  // also that of a film
         StoryDetail::Show(story, EventLogConfig::ROUTE_STORY_END);
     }
 }
@@ -40,7 +40,8 @@ void ReopenDailyFree() {
     if (const int id = Take(DAILY_FREE_ID); id != 0) DailyFree::Show(id, false);
 }
 
-// Once for each period, to readers who know challenges. The footer's mark says whether there are new ones.
+// Opens new challenges, unless the reader hasn't finished their tutorial. The footer's badge says whether
+// there are any.
 void ShowNewChallenges() {
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::MissionFirstTime, 0);
     if (isLedThrough || !SessionData::Get<bool>(FOOTER_CHALLENGE_BADGE_FLAG)) return;
@@ -51,9 +52,9 @@ Task<> OfferSale() { co_await StoryDetail::OfferTimeSale(); }
 
 }  // namespace
 
-Task<> HomeOpening::ReopenWhatWaits() {
+Task<> HomeOpening::ReopenInterruptedPopups() {
     co_await Shop::ReplaceTicket();
-    co_await ListsOverHome::ReopenAfterStory();
+    co_await HomeListPopups::ReopenAfterStory();
     if (HomeScreen::IsRenewed() && Take(NEW_STORY_NOTICE_POPUP_FLAG) == 1) Bookshelf::ShowNewStories();
     ReopenStoryDetail();
     WebPages::Reopen();
@@ -64,16 +65,16 @@ Task<> HomeOpening::ReopenWhatWaits() {
 void HomeOpening::CheckSubscriptionUpdate() { WelcomeNotices::TellOfPlanRenewals(); }
 
 Task<> HomeOpening::WelcomeReader() {
-    co_await ListsOverHome::ShowLinked();
+    co_await HomeListPopups::ShowLinkedList();
     co_await WelcomeNotices::TellOfExchangedItems();
     if (!Tacet::TcPermanentData::GetData(PrefsDataKey::TUTORIAL_SKIP_FLAG).empty()) co_return;
     co_await Presents::ShowSeries(*this);
     const bool isLedThrough = User().GetDtoTutorialDisplay(TutorialType::FirstLaunchApp, 0);
-    if (!isLedThrough) following_ = Start(ShowWhatFollows());
+    if (!isLedThrough) following_ = Start(ShowLaterPopups());
 }
 
-// Popups of the last steps lie one above the other; the panels come when those are closed.
-Task<> HomeOpening::ShowWhatFollows() {
+// The last popups open on top of one another. The panels appear when all popups are closed.
+Task<> HomeOpening::ShowLaterPopups() {
     co_await Presents::ShowToday(*this, HomeScreen::IsRenewed());
     Presents::ShowSales(*this);
     co_await NextFrame{};
@@ -87,7 +88,7 @@ Task<> HomeOpening::ShowWhatFollows() {
     if (HomeScreen::IsRenewed()) Start(WelcomeStories::OpenNewStoriesWhenDue());
 }
 
-// The server's pages belong to the first visit of a run; what the reader was given, is told after them.
+// The server's pages are only shown on the first visit in a run of the app, and new rewards after them.
 Task<> HomeOpening::ShowPages() {
     const bool isFirstVisit = !SessionData::Get<bool>(STARTUPOPUP_FLAG);
     if (isFirstVisit && !HomeData().mStartupPopupDao) {

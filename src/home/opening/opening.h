@@ -1,30 +1,31 @@
-// What the home has to say when it opens, beside the controller of either home: what a story interrupted
-// comes back, then presents, offers and notices follow one after the other. Each has a file in this folder;
-// here is their order.
+// Shows popups and panels when the home opens: first those that a story interrupted, then presents, offers
+// and notices. This class only defines their order; the other files of this folder contain them.
 #pragma once
 
 #include "platform/scene/component.h"
 
 class HomeOpening : public Component {
 public:
-    // Once the data are there. Ends when the way to the tabs is free.
-    Task<> ReopenWhatWaits();
-    // With the round buttons: whether a monthly plan has gone on.
+    // Call it when the home's data are loaded. Ends when the first tab can be shown.
+    Task<> ReopenInterruptedPopups();
+    // Tells the reader if a monthly plan was renewed.
     void CheckSubscriptionUpdate();
-    // The block that a link named, then the presents. Offers follow later, when those are closed.
+    // Shows the list that a link named, then the presents. The other popups follow when these are closed.
     Task<> WelcomeReader();
-    // Right before the first tab: an ended ticket, a bonus chance, a running sale.
+    // Shows an expired ticket, a bonus chance and the current sale. Call it right before the first tab is
+    // shown.
     void ShowOffers();
-    // Whether something more is about to open. Pages, panels and toasts don't count.
-    bool IsWelcoming() const { return following_.IsRunning(); }
+    // Whether more popups are about to open. The server's pages, panels and toasts don't count.
+    bool HasPendingPopups() const { return following_.IsRunning(); }
 
-    // A character has something to say in the reader's room. Asked when the home's user check has come.
+    // Updates the footer's badge for messages in the reader's room. Call it when the home's user check has
+    // ended.
     void CheckCompelMessage();
-    // Hearts for the next character who gives a free chapter each day.
+    // Pays hearts for the next character who gives a free chapter each day.
     void UseExchangeHeartInfo(int dailyFreeId);
 
 private:
-    Task<> ShowWhatFollows();
+    Task<> ShowLaterPopups();
     Task<> ShowPages();
 
     TaskHandle following_;

@@ -28,12 +28,12 @@ std::string KeyOf(const MStartupPopupDto& page) {
 
 bool IsDue(const MStartupPopupDto& page) {
     const auto shown = ParseNumber<std::int64_t>(GetData(KeyOf(page)));
-    return !shown || WelcomePages::HavePassed(page.displayInterval, *shown, HomeData().nowTimeStamp);
+    return !shown || WelcomePages::HaveHoursPassed(page.displayInterval, *shown, HomeData().nowTimeStamp);
 }
 
 }  // namespace
 
-bool WelcomePages::HavePassed(int hours, std::int64_t from, std::int64_t to) {
+bool WelcomePages::HaveHoursPassed(int hours, std::int64_t from, std::int64_t to) {
     constexpr double kHour = 3600;
     return std::nearbyint(static_cast<double>(to - from) / kHour) >= hours;
 }
@@ -57,7 +57,7 @@ Task<> WelcomePages::ShowBeginnerSet() {
     if (!page.empty()) co_await WebPages::OpenAndWait(page);
 }
 
-// The shop shows this page, too: the reader sees it once.
+// The reader sees this page only once, here or in the shop.
 Task<> WelcomePages::ShowPlans() {
     const std::string& page = HomeData().subscriptionPopupUrl;
     if (page.empty() || IsFirstVisit(SUBSCRIPTION_POPUP_FLAG)) co_return;

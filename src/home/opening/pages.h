@@ -1,19 +1,21 @@
-// Pages of the server that open with the home.
+// Opens pages of the server when the reader opens the home.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace WelcomePages {
 
-// Those of the home's data, one after the other, each at most once in so many hours.
+// Opens the pages in the home's data, one after another. Each has a minimum interval in hours.
 Task<> ShowStartPages();
 
-// What the server sells: once for each reader, and not on the first visit of a run, but for the last one.
+// Open pages with offers, if there are any for this reader. The first two don't open on the first visit in a
+// run of the app.
 Task<> ShowBeginnerSet();
 Task<> ShowPlans();
 Task<> ShowPassportShop();
 
-// Whether so many hours have passed between two times of the server, in seconds, to the nearest hour.
-bool HavePassed(int hours, std::int64_t from, std::int64_t to);
+// Whether this many hours have passed between two server times, which are in seconds. Rounds to the nearest
+// hour.
+bool HaveHoursPassed(int hours, std::int64_t from, std::int64_t to);
 
 }  // namespace WelcomePages

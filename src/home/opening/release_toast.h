@@ -1,4 +1,4 @@
-// Below the header: a chapter has opened that the reader had to wait for. It leads to its title.
+// A message below the header: a chapter for which the reader waited is now open. A tap opens its title.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -11,7 +11,7 @@ public:
     void OnClickClose();
 
     Ref<Object> titleLogo;
-    Ref<Widget> container;  // what moves and fades
+    Ref<Widget> container;  // the part that moves and fades
 
 private:
     void Slide(bool isComing, std::function<void()> finished);

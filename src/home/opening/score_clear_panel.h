@@ -1,5 +1,5 @@
-// Below the header: how many points with a character a story has brought. The reader takes them with a tap on
-// the heart, or sends the panel away.
+// A panel below the header with the points that the reader got with a character for reading a story. A tap on
+// the heart or a flick removes it.
 #pragma once
 
 #include "home/opening/flicked_panel.h"
@@ -8,7 +8,7 @@ struct ScoreNoticeListDto;
 
 class ScoreClearStoryPanel : public FlickedPanel {
 public:
-    // False for a story or a character that the app doesn't know.
+    // Returns false if the catalogue doesn't have the story or the character.
     bool SetData(const ScoreNoticeListDto& notice);
 
     void PlayHeartGetEffect() { Leave("ScoreClearStoryHeartGetEffect"); }

@@ -1,4 +1,4 @@
-// Small panels that the home shows beside one of its bars. They are no popups: the home goes on below them.
+// Opens small panels next to the home's header or footer. The home can be used while they are open.
 #pragma once
 
 #include "home/screen/home_screen.h"
@@ -6,7 +6,7 @@
 #include "platform/ui/anchors.h"
 #include "shell/header/header_footer_panel.h"
 
-// `bar`: "Header" or "Footer". Its layout has the panel's name.
+// `name` is the panel's layout, `bar` is "Header" or "Footer".
 template <class Panel>
 Panel* OpenSidePanel(const std::string& name, std::string_view bar) {
     Object* camera = HomeScreen::Singleton()->Host().Child("MainCamera");

@@ -26,7 +26,7 @@ namespace {
 
 constexpr char kFavoriteTitles[] = "Prefabs/Popup/FavoriteTitleListPopup";
 
-// Between two popups that follow each other there is a frame without any.
+// Waits until all popups are closed, including one that opens in the frame after another has closed.
 Task<> UntilUncovered() {
     do {
         while (*PopupPanel::popupCount > 0) co_await NextFrame{};
@@ -34,8 +34,7 @@ Task<> UntilUncovered() {
     } while (*PopupPanel::popupCount > 0);
 }
 
-// Two panels have the same place below the header: one waits until the other has gone. Behind a popup they
-// would run out unseen.
+// Waits until no popup is open and the other panel, which uses the same place, has gone.
 template <class Panel>
 Task<> UntilThereIsRoom() {
     do {
@@ -51,7 +50,7 @@ Task<> ShowScore(ScoreNoticeListDto notice) {
     if (!panel->SetData(notice)) panel->Host().Destroy();
 }
 
-// On each visit, as long as the server sends it and the reader wants such notices.
+// Shows the panel on each visit, if the server sends a notice and the reader hasn't turned such notices off.
 void OpenScoreClearPanel() {
     const auto& notice = HomeData().scoreNoticeListDto;
     const std::string wish = GetData(PrefsDataKey::SCORE_CLEAR_NOTICE_FLAG);
@@ -67,7 +66,7 @@ Task<> ShowRelease(int titleId) {
         ->SetData(titleId);
 }
 
-// Where the reader stopped, once in a run.
+// Offers to continue the story that the reader read last, once in a run of the app.
 bool OpenContinuePanel(Component& home) {
     const int gstoryId = User().latestContinueGstoryId, scenarioId = User().latestContinueScenarioId;
     const auto story = MasterDao::MGstoryDao()->GetDto(gstoryId);
@@ -84,7 +83,7 @@ bool OpenContinuePanel(Component& home) {
     return true;
 }
 
-// Kept as story, scenario, name and picture between commas, of which the name may have some of its own.
+// It is stored as "story id,scenario id,name,picture". The name may contain commas.
 std::optional<OfferedStory> ReadNextFreeStory() {
     const auto parts = GetDataArray(PrefsDataKey::NEXT_FREE_STORY_DATA);
     if (parts.size() < 4) return std::nullopt;

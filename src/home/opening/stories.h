@@ -1,5 +1,4 @@
-// What the home offers to read when everything else is closed: one story at most, then the points of the last
-// one.
+// Panels and popups of the home that offer stories to read. They open when all others are closed.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -8,10 +7,10 @@ class Component;
 
 namespace WelcomeStories {
 
-void OpenFavoriteTitlePopup(Component& home);  // the reader's titles, once in a run; the panels follow
+void OpenFavoriteTitlePopup(Component& home);  // favourite titles, once in a run; then the panels
 void OpenPanels(Component& home);
-void CloseStoryPanel();                     // another page needs its room
-void ShowReleasedChapter(Component& home);  // one that the reader has waited for
-Task<> OpenNewStoriesWhenDue();             // of the titles on the bookshelf, once nothing else is open
+void CloseStoryPanel();                     // for pages that need its space
+void ShowReleasedChapter(Component& home);  // a chapter for which the reader waited
+Task<> OpenNewStoriesWhenDue();             // of titles on the bookshelf; waits until no popup is open
 
 }  // namespace WelcomeStories

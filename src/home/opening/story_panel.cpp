@@ -23,13 +23,13 @@ void StoryPanel::SetData(OfferedStory story, std::function<void()> close) {
     const HomeScreen& home = *HomeScreen::Singleton();
     card.SetPosition(card.Position() + Vec3(0, home.CallOutHeight(), 0));
     const float top = card.Position().y + card.Get<Widget>()->Size().y / 2;
-    home.Get<HomeIconButtons>()->StandAbove(top);
+    home.Get<HomeIconButtons>()->MoveAbove(top);
     SetText(card, "Name", story_.name);
     FadeInPicture(*card.Child("Texture"), story_.picture, card.Child("Loading"));
 }
 
 void StoryPanel::OnDestroy() {
-    if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeIconButtons>()->StandAbove(0);
+    if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeIconButtons>()->MoveAbove(0);
 }
 
 void StoryPanel::OnReadStory() {

@@ -1,4 +1,4 @@
-// Above the footer: one story to read on. It goes when the reader closes it or flicks it away.
+// A panel above the footer that offers a story. The reader can close it or flick it away.
 #pragma once
 
 #include "home/opening/flicked_panel.h"
@@ -30,13 +30,13 @@ private:
     bool isFading_ = false;
 };
 
-// Where the reader stopped last.
+// Offers to continue the story that the reader read last.
 class ContinueStoryPanel : public StoryPanel {
 protected:
     void PrepareReading(StoryVisit& visit) override;
 };
 
-// A free story that was recommended after another one, and that the reader hasn't begun.
+// Offers a free story that was recommended after another one and that the reader hasn't started.
 class NextFreeStoryPanel : public StoryPanel {
 protected:
     void PrepareReading(StoryVisit& visit) override;

@@ -1,4 +1,4 @@
-// What the home says when it opens.
+// Texts of the popups and panels that open with the home.
 #pragma once
 
 #include "shell/texts/message.h"

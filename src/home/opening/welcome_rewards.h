@@ -1,4 +1,4 @@
-// What the reader was given while away, each on a card of its own feature.
+// Shows rewards that the reader has got since the last visit.
 #pragma once
 
 #include "platform/scene/task.h"
@@ -6,9 +6,9 @@
 namespace WelcomeRewards {
 
 void ShowGranted();            // coupons and tickets
-Task<> ShowBirthdayCoupons();  // one after the other
-void ShowBonusChance();        // a gacha series has something for the reader's room
-// Hearts for the next character who gives a free chapter each day. The reader has agreed.
+Task<> ShowBirthdayCoupons();  // one after another
+void ShowBonusChance();        // a bonus of a gacha series for the reader's room
+// Pays hearts for the next character who gives a free chapter each day. Call it when the reader has agreed.
 Task<> ExchangeForDailyFree(int dailyFreeId);
 
 }  // namespace WelcomeRewards

@@ -1,9 +1,9 @@
-// The story behind a ranking of stories or characters. A character comes with the title that is its own, even
-// where that story belongs to another.
+// Finds the story of an entry in the rankings. For a character, `title` is the character's own title, even if
+// the story belongs to another one.
 #pragma once
 
 #include "home/ranking/ranking_dao.h"
 #include "shared/story/story_row.h"
 
-// Nothing for what isn't in the catalogue, or is hidden from the reader.
+// Returns nothing if the story isn't in the catalogue or is hidden from the reader.
 std::optional<ListedStory> RankedStory(const RankingDto& ranking);

@@ -17,10 +17,10 @@
 
 namespace {
 
-constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows
-constexpr int ScrollMoreReadDelay = 20;                     // frames
-constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;    // seconds
-constexpr float kPinned = -64;                              // units, from the header to the tabs' middle
+constexpr std::size_t kPage = 25, displayLimitCount = 100;  // rows that are added at once, and in all
+constexpr int ScrollMoreReadDelay = 20;  // frames at the list's end before more rows are added
+constexpr float kRebuildPause = 0.3f, kMorePause = 0.5f;  // seconds
+constexpr float kPinned = -64;                            // units from the header to the centre of the tabs
 
 constexpr char kTabs[] = "Scene/Home/Layout/RankingTabs";
 constexpr struct {
@@ -34,7 +34,7 @@ constexpr struct {
 
 }  // namespace
 
-Color RankingContainer::Accent() const {
+Color RankingContainer::AccentColor() const {
     if (HomeScreen::IsRenewed()) return CairnConfig::COLOR_NAVY;
     return selectRangeTab_ == RankingDao::RANGE_WEEK ? CairnConfig::COLOR_PINK : CairnConfig::COLOR_PURPLE;
 }
@@ -49,7 +49,7 @@ void RankingContainer::OnCreate() {
     for (const auto& [name, label, tap] : kEachTab) {
         const Object& tab = *tabs_->Child(name);
         SetText(tab, "Label", label);
-        tab.Get<Button>()->tap.Add(this, [this, tap] {  // pinned, they go a frame later
+        tab.Get<Button>()->tap.Add(this, [this, tap] {  // pinned tabs outlive it by a frame
             (this->*tap)();
             if (home_) home_->BackToTop();
         });
@@ -57,7 +57,7 @@ void RankingContainer::OnCreate() {
     auto* sort = Host().First<PullDown>();
     sort->SetItems({Message::RankingSortAverage, Message::RankingSortCount});
     sort->Select(Message::RankingSortCount);
-    SetShown(sort->Host(), "Arrow", false);  // the texts bring their own
+    SetShown(sort->Host(), "Arrow", false);  // the texts contain arrows
     sort->changed.Add(this, [this] { OnChangePullDown(); });
     list_ = Host().Nearest<ScrollView>();
     if (!list_) return;
@@ -66,7 +66,7 @@ void RankingContainer::OnCreate() {
     });
 }
 
-// They stay below the header, and the rows go under them.
+// Moves the tabs out of the list, so that they stay below the header while it scrolls.
 void RankingContainer::PinTabs() {
     home_ = Object::FindFirst<HomeScrolling>();
     if (!home_) return;
@@ -90,20 +90,20 @@ bool RankingContainer::IsFirstList() const {
     return selectRangeTab_ == RankingDao::RANGE_WEEK && selectSummaryTab_ == first && !isByAverage_;
 }
 
-void RankingContainer::NotePlace(bool isOtherList) const {
+void RankingContainer::SetOtherList(bool isOtherList) const {
     if (auto* home = Object::FindFirst<HomeScrolling>()) home->SetOtherList(isOtherList);
 }
 
 void RankingContainer::OnDisable() {
     ShowPinned(false);
-    NotePlace(false);
+    SetOtherList(false);
 }
 
 void RankingContainer::OnDestroy() {
     if (home_ && tabs_) tabs_->Destroy();
 }
 
-// The renewed home begins anew whenever the rankings are opened.
+// The renewed home shows the first list again whenever the rankings are opened.
 void RankingContainer::OnEnable() {
     ShowPinned(true);
     if (HomeScreen::IsRenewed()) {
@@ -112,12 +112,12 @@ void RankingContainer::OnEnable() {
         isStale_ = true;
         if (std::exchange(wasOpen_, true)) Start(ReportWeek());
     }
-    if (!isStale_) return NotePlace(!IsFirstList());
+    if (!isStale_) return SetOtherList(!IsFirstList());
     SetRanking();
     OnSummaryTab(selectSummaryTab_);
 }
 
-// A server that counts taps hears the list first.
+// Waits, so that the server's log gets the list's entry first.
 Task<> RankingContainer::ReportWeek() {
     co_await Seconds{kRebuildPause};
     Report("RankingWeek");
@@ -153,20 +153,20 @@ void RankingContainer::OnSummaryTab(int type) {
 }
 
 void RankingContainer::MarkTabs() const {
-    NotePlace(!IsFirstList());
+    SetOtherList(!IsFirstList());
     const bool isWeek = selectRangeTab_ == RankingDao::RANGE_WEEK;
     for (const auto& [name, isChosen] : {std::pair("WeeklyTab", isWeek), {"MonthlyTab", !isWeek}}) {
         const Object& tab = *tabs_->Child(name);
         tab.Get<Sprite>()->SetName(isChosen ? "button-middle" : "button-line-middle");
-        tab.Get<Sprite>()->SetColor(isChosen ? Accent() : kWhite);
-        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? kWhite : Accent());
+        tab.Get<Sprite>()->SetColor(isChosen ? AccentColor() : kWhite);
+        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? kWhite : AccentColor());
     }
     for (const auto& [type, summary] : summaries_) {
         const Object& tab = *tabs_->Child(fmt::format("{}Tab", summary.grid));
         const bool isChosen = type == selectSummaryTab_;
-        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? Accent() : CairnConfig::COLOR_GRAY);
+        tab.Child("Label")->Get<Label>()->SetColor(isChosen ? AccentColor() : CairnConfig::COLOR_GRAY);
         SetShown(tab, "Line", isChosen);
-        tab.Child("Line")->Get<Widget>()->SetColor(Accent());
+        tab.Child("Line")->Get<Widget>()->SetColor(AccentColor());
     }
 }
 
@@ -181,7 +181,7 @@ void RankingContainer::OnChangePullDown() {
     Rebuild("");
 }
 
-// Of two quick changes the last one counts.
+// Replaces a change that is still pending.
 void RankingContainer::Rebuild(std::string button) {
     isStale_ = true;
     building_.Stop();
@@ -205,7 +205,7 @@ void RankingContainer::OnUpdate() {
 }
 
 Task<> RankingContainer::ReadMore() {
-    CallOverlay overlay;  // it goes, too, where the reader is already on the way to another page
+    CallOverlay overlay;  // is also hidden if the reader leaves the page
     overlay.Show();
     co_await Seconds{kMorePause};
     ShowMore(summaries_.at(selectSummaryTab_));

@@ -1,5 +1,5 @@
-// The rankings: titles, stories and characters, by the week or by the month. Each list shows its first rows;
-// the others come when the reader pulls at its end.
+// The rankings of titles, stories and characters, by week or month. Each list adds more rows when the reader
+// scrolls to its end.
 #pragma once
 
 #include "home/ranking/ranking_dao.h"
@@ -26,11 +26,11 @@ protected:
 
 private:
     struct Summary {
-        std::string_view grid, button;  // "Title": "TitleGrid" and "TitleTab"; its name in the event log
+        std::string_view grid, button;  // "Title" for "TitleGrid" and "TitleTab"; the name in the event log
         RankingDao::List rows;
-        std::size_t shown = 0;  // so many are there, or were left out
+        std::size_t shown = 0;  // rows that were added or skipped
     };
-    Color Accent() const;
+    Color AccentColor() const;
     Object& Grid(const Summary& summary) const;
 
     void PinTabs();
@@ -38,7 +38,7 @@ private:
     void SelectRange(int range);
     void OnSummaryTab(int summary);
     void MarkTabs() const;
-    void NotePlace(bool isOtherList) const;
+    void SetOtherList(bool isOtherList) const;
     bool IsFirstList() const;
     void SetRanking();
     void Rebuild(std::string button);
@@ -56,15 +56,15 @@ private:
     int selectRangeTab_ = RankingDao::RANGE_WEEK;
     int selectSummaryTab_ = RankingDao::SUMMARY_STORY;
     bool isByAverage_ = false;
-    bool isStale_ = true;  // the lists show another choice than this
+    bool isStale_ = true;  // the lists don't match the settings above yet
     bool wasOpen_ = false;
     std::map<int, Summary> summaries_{{RankingDao::SUMMARY_TITLE, {"Title", "RankingTitle"}},
                                       {RankingDao::SUMMARY_STORY, {"Story", "RankingStory"}},
                                       {RankingDao::SUMMARY_CHARA, {"Chara", "RankingChara"}}};
     Ref<Object> tabs_;
-    Ref<HomeScrolling> home_;   // the renewed one
-    Ref<ScrollView> list_;      // the page's
-    bool mayReadMore_ = false;  // since the reader has moved the list
-    int dragvalueCount_ = 0;    // frames at its end
+    Ref<HomeScrolling> home_;   // null in the older home
+    Ref<ScrollView> list_;      // the page that contains the rankings
+    bool mayReadMore_ = false;  // the reader has dragged the list
+    int dragvalueCount_ = 0;    // frames for which the list has been at its end
     TaskHandle building_;
 };

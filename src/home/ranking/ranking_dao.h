@@ -1,4 +1,4 @@
-// What readers rate highest, by the week and by the month:
+// The titles, stories and characters that readers rate highest, by week and month:
 //
 //     co_await RankingTabDao::Using();
 //     const auto characters = RankingTabDao::Rankings().GetDtoListTypeChara(RankingDao::RANGE_WEEK);
@@ -7,7 +7,7 @@
 #include "platform/scene/task.h"
 #include "shared/home/home_records.h"
 
-// The story that stands for a character.
+// The story that is shown for a character.
 struct RankingCharaStoryDto : Json::Record {
     int charaId = Needed("chid");
     int storyId = Needed("gsid");
@@ -27,7 +27,7 @@ struct RankingDao {
     std::vector<RankingCharaStoryDto> charaStories;
     std::vector<RankingStoryCaptionDto> captions;
 
-    // As the server sent them, which is in no order.
+    // Not sorted.
     List GetDtoList(int rangeType, int summaryType) const;
     List GetDtoListTypeTitle(int rangeType) const { return GetDtoList(rangeType, SUMMARY_TITLE); }
     List GetDtoListTypeChara(int rangeType) const { return GetDtoList(rangeType, SUMMARY_CHARA); }
@@ -35,15 +35,15 @@ struct RankingDao {
     int GetCharaStory(int charaId) const;            // 0 for none
     std::string GetStoryCaption(int storyId) const;  // "" for none
 
-    // Whether the first one stands before the second: by how many have rated it, or by how well.
+    // Whether `a` ranks above `b`: by the number of ratings, or by their average.
     static bool CompareCount(const RankingDto& a, const RankingDto& b);
     static bool CompareAverage(const RankingDto& a, const RankingDto& b);
 };
 
 namespace RankingTabDao {
 
-Task<> Using();  // asks the server once
-void Reset();    // the next Using asks again; until then they stay
+Task<> Using();  // loads the rankings, unless they are loaded
+void Reset();    // makes the next Using load them again; they stay until then
 const RankingDao& Rankings();
 
 }  // namespace RankingTabDao

@@ -1,4 +1,4 @@
-// The rows of the rankings: what they show, and where they lead.
+// Creates the rows of the rankings.
 
 #include "home/ranking/ranked_story.h"
 #include "home/ranking/ranking_container.h"
@@ -47,7 +47,7 @@ void RankingContainer::CreateTitle(const Summary& summary, std::size_t place) {
     row.Get<Button>()->tap.Add([id = title->titleId] { Titles::OpenPage(id); });
 }
 
-// Numbers are places in the list, also after one that was left out.
+// Skipped entries keep their rank, so the numbers may have gaps.
 Object& RankingContainer::MakeRow(const Summary& summary, std::size_t place) {
     Object& row = *Host().Child("BannerBase")->Get<Template>()->Make(&Grid(summary));
     row.SetName(fmt::format("{:03}", place + 1));

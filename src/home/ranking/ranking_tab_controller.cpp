@@ -1,11 +1,11 @@
-// The page of the rankings in the home: it loads them before it shows them.
+// The home's page with the rankings. It loads them before it shows them.
 #include "home/ranking/ranking_dao.h"
 #include "platform/scene/component_types.h"
 #include "platform/scene/layout.h"
 
 class RankingTabController : public Component {
 protected:
-    // Once, or again where the server hasn't answered: the reader may have left before, or given up.
+    // Loads the rankings once, or again if there are none yet, such as after a failure.
     void OnEnable() override {
         Object* page = Host().Child("Ranking");
         if (page && !RankingTabDao::Rankings().rankings.empty()) return;

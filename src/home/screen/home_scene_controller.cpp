@@ -1,4 +1,4 @@
-// The home in its older form: one strip of banners and a bar with all five tabs.
+// The older home, with one strip of banners and a bar with all five tabs.
 
 #include "home/screen/home_screen.h"
 #include "home/screen/tabs/home_pages.h"
@@ -18,7 +18,7 @@ constexpr HomePage Page(HomeTab tab, std::string_view name, std::string_view pre
     return {static_cast<int>(tab), name, prefab, E_HomeLayoutType::bannerLayoutType};
 }
 constexpr HomePage kPages[] = {
-    {static_cast<int>(SEARCH), "Search", CairnConfig::PREFAB_HOME_SEARCH, {}},  // it takes all the room
+    {static_cast<int>(SEARCH), "Search", CairnConfig::PREFAB_HOME_SEARCH, {}},  // without banners
     Page(FREE, "Free", CairnConfig::PREFAB_HOME_FREE),
     Page(NEW, "New", CairnConfig::PREFAB_HOME_NEW),
     Page(FEATURE, "Feature", CairnConfig::PREFAB_HOME_FEATURE),
@@ -36,7 +36,7 @@ protected:
         HomeScreen::OnCreate();
     }
 
-    // The last one of this run; then the server's choice.
+    // The tab that was open last in this run, or else the server's choice.
     int FirstTab() const override {
         const auto* pages = Get<HomePages>();
         const bool isSecondType = User().playerType == kSecondPlayerType;

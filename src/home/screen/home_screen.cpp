@@ -38,7 +38,7 @@ using namespace SessionDataKey;
 
 RunState<Ref<HomeScreen>> singleton;
 
-// Whether the reader hasn't looked since this day. A text that isn't a date is none.
+// Whether the date is later than the one stored under `seenKey`. False if it isn't a date.
 bool IsNewSince(const std::string& start, const char* seenKey) {
     const auto date = Dates::Read(start), seen = Dates::Read(Tacet::TcPermanentData::GetData(seenKey));
     return date && (!seen || *seen < *date);
@@ -56,21 +56,21 @@ HomeScreen* HomeScreen::Singleton() {
     return singleton->Get();
 }
 
-// Only that one has tabs for the footer.
+// Only the renewed home implements HomeTabs.
 bool HomeScreen::IsRenewed() { return dynamic_cast<HomeTabs*>(Singleton()) != nullptr; }
 
 void HomeScreen::OnCreate() {
     Start(EventLogDao::DoEventLogAPI(EventLogConfig::ACTION_SCREEN_VIEW, "HomeScene"));
     HomeCommonDao::ReConnect();
     SearchTagDao::Reset();
-    Start(SearchTagDao::Using(false));  // a home that is there waits for no tags
+    Start(SearchTagDao::Using(false));  // in the background, as the home doesn't show them
     readerEvents->stories.Add(this, [this] { ResetHomeTab(); });
     readerEvents->releases.Add(this, [this] { Start(Reload()); });
 }
 
 void HomeScreen::OnStart() {
     SessionData::Set(DAILY_FREE_ICON_FLAG, true);
-    // Lists over the home from which a story may begin: none is open any more.
+    // No popup with a list is open any more.
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 0);
     SessionData::Set(HOME_RECOMMEND_POPUP_OPEN_FLAG, 0);
     Start(Begin());
@@ -79,24 +79,24 @@ void HomeScreen::OnStart() {
 Task<> HomeScreen::Begin() {
     CallOverlay overlay;
     overlay.Keep();
-    co_await RenewPrices();  // before the catalogue comes anew, as it does now and then
+    co_await RenewPrices();  // before the catalogue is loaded again, as it checks when that was
     if (MasterDao::isTimeout()) MasterDao::Reset();
     co_await LoadMasterData();
     co_await HomeCommonDao::Using();
     if (HomeData().timeSale.IsOver() && !User().timeSaleGstoryList.empty()) {
-        HomeCommonDao::ReConnect();  // once: the server may go on sending a sale that is over
+        HomeCommonDao::ReConnect();  // only once, as the server may keep sending a sale that is over
         co_await HomeCommonDao::Using();
     }
-    Start(FollowSale());
+    Start(ReloadAfterSale());
     if (FunctionDao::Singleton().isEnableLeadBanner()) co_await HomeAdvDao::Using();
     co_await HomeRecommendDao::Using();
     overlay.Hide();
     Start(CheckUser());
-    OnDataCame();
+    OnDataLoaded();
     Start(CommonSceneManager::StartScene());
     Campaigns::CheckCampaignBatch();
     auto* opening = Get<HomeOpening>();
-    co_await opening->ReopenWhatWaits();
+    co_await opening->ReopenInterruptedPopups();
     opening->CheckSubscriptionUpdate();
     Get<HomeIconButtons>()->SetIconButton();
     Get<NotificationContainer>()->CreateButtons();
@@ -106,7 +106,7 @@ Task<> HomeScreen::Begin() {
         Tacet::TcPermanentData::SetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG, "1");
     opening->ShowOffers();
     OnSelectTab(FirstTab());
-    while (opening->IsWelcoming() || IsPopupOpen()) co_await NextFrame{};
+    while (opening->HasPendingPopups() || IsPopupOpen()) co_await NextFrame{};
     tutorialStartFlag_ = true;
     if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) co_await bars->ShowTutorialInfo();
 }
@@ -119,7 +119,7 @@ Task<> HomeScreen::CheckUser() {
         SetFooterBadge();
         if (auto* bars = Object::FindFirst<HeaderFooterPanel>()) bars->CheckNewstopicsDate();
     }
-    UpdateTabBadges();  // else as the last visit knew them
+    UpdateTabBadges();  // without a reply, with the dates of the last visit
 }
 
 void HomeScreen::SetFooterBadge() const {
@@ -132,8 +132,8 @@ void HomeScreen::SetFooterBadge() const {
     Get<HomeOpening>()->CheckCompelMessage();
 }
 
-// Where the story has been bought meanwhile, there is nothing to ask for.
-Task<> HomeScreen::FollowSale() {
+// Loads the data again when a sale ends, unless the reader has bought all its stories.
+Task<> HomeScreen::ReloadAfterSale() {
     for (;;) {
         const std::vector<UTimeSaleDto> sales = User().timeSaleGstoryList;
         co_await UntilNextExpiry(*this, {HomeData().timeSale});
@@ -143,7 +143,7 @@ Task<> HomeScreen::FollowSale() {
 }
 
 Task<> HomeScreen::Reload() {
-    // What the last reply tells once would be lost while the home still welcomes.
+    // Waits until the first popups are closed, as they show data that only the last reply contains.
     while (!tutorialStartFlag_) co_await NextFrame{};
     HomeCommonDao::ReConnect();
     co_await HomeCommonDao::Using();

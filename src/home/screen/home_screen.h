@@ -1,24 +1,24 @@
-// The home as its blocks, tabs and popups know it, whichever of its two generations is used. What both do is
-// here: they fetch what the home shows, open what waits for the reader, then the tab, and fetch everything
-// anew when a time sale ends.
+// The base class of the older and the renewed home. It loads the data, opens popups and the first tab, and
+// loads everything again when a time sale ends.
 #pragma once
 
 #include "home/screen/tabs/home_page.h"
 
 class HomeScreen : public Component {
 public:
-    static constexpr std::size_t POPUP_DEFAULT_OBJECT_COUNT =
-        2;  // children of the popup panel without popups
+    // The number of the popup panel's children while no popup is open.
+    static constexpr std::size_t POPUP_DEFAULT_OBJECT_COUNT = 2;
 
-    static HomeScreen* Singleton();  // null while another scene is there
-    static bool IsRenewed();         // which one is open. Which is loaded next: MasterDao::IsHomeRenewed
+    static HomeScreen* Singleton();  // null while another screen is open
+    static bool IsRenewed();  // the type of the open home; MasterDao::IsHomeRenewed has that of the next one
 
     virtual std::span<const HomePage> Pages() const = 0;
-    virtual std::string_view TabName(int tab) const = 0;  // for the logs; empty for a number without a tab
-    float CallOutHeight() const { return IsRenewed() ? 0 : 22; }  // units, above the buttons in the footer
+    virtual std::string_view TabName(int tab) const = 0;  // for the log; empty if there is no such tab
+    // Units between the older home's footer and what is above it.
+    float CallOutHeight() const { return IsRenewed() ? 0 : 22; }
     virtual void OnSelectTab(int tabId);
     virtual void OnTabChanged([[maybe_unused]] int tab) {}
-    virtual void UpdateTabBadges() {}  // at tabs that lead to other screens
+    virtual void UpdateTabBadges() {}
 
     bool HasTutorialStarted() const { return tutorialStartFlag_; }
 
@@ -26,14 +26,14 @@ protected:
     void OnCreate() override;
     void OnStart() override;
 
-    virtual void OnDataCame() {}
+    virtual void OnDataLoaded() {}
     virtual int FirstTab() const = 0;
 
 private:
     Task<> Begin();
     Task<> CheckUser();
     void SetFooterBadge() const;
-    Task<> FollowSale();
+    Task<> ReloadAfterSale();
     Task<> Reload();
     void ResetHomeTab();
 

@@ -1,5 +1,5 @@
-// The renewed home: it opens with what the editors put forward. Ranking and search are in the footer; beside
-// the free and the new stories the tabs lead to other parts of the app.
+// The renewed home. It opens with the editors' recommendations. Ranking and search are in the footer, and
+// some tabs lead to other parts of the app.
 
 #include "core/storage/prefs_data_key.h"
 #include "core/storage/session_data.h"
@@ -52,7 +52,7 @@ constexpr HomePage kPages[] = {
      false},
 };
 
-// A tab with a mark for what is new since the reader last looked. The dates compare as texts.
+// A tab with a badge for what is new since the reader last opened it. The dates are compared as texts.
 struct Marked {
     std::string_view tab;
     const char* seenKey;
@@ -68,7 +68,7 @@ constexpr Marked kInfo{"CampaignTab", PrefsDataKey::NEW_DISPLAY_NEWS,
 constexpr Marked kCampaign{"CampaignTab", PrefsDataKey::PROMOTION_SUMMARY_NEW_DATE,
                            []() -> Text { return HomeData().promotionSummaryBannerLatestDate; }};
 
-// Without a date there is nothing new, also for a reader who has never looked.
+// Without a date, nothing is new, even if the reader has never opened the tab.
 void ShowMark(const Object& tabs, const Marked& marked) {
     SetShown(tabs, fmt::format("{}/Badge", marked.tab), marked.date() > GetData(marked.seenKey));
 }
@@ -98,7 +98,7 @@ public:
         if (*nowSelectTab == RANKING || *nowSelectTab == SEARCH) WelcomeStories::CloseStoryPanel();
     }
 
-    // Those of the VIP room and the challenges are like the marks of the older home's footer.
+    // The badges for the VIP room and the challenges are also in the older home's footer.
     void UpdateTabBadges() override {
         ShowTabBadges();
         auto& bars = *Object::FindFirst<HeaderFooterPanel>();
@@ -113,7 +113,7 @@ public:
 
     void OnChallengeTab() { Object::FindFirst<HeaderFooterPanel>()->OnChallengeButton(); }
 
-    // All promotions, or the news.
+    // Opens the promotions or, if there are none, the news.
     void OnCampaignTab() {
         if (HomeData().promotionSummaryDisplayFlag)
             CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
@@ -134,7 +134,7 @@ protected:
         HomeScreen::OnCreate();
     }
 
-    void OnDataCame() override {
+    void OnDataLoaded() override {
         const bool hasCampaigns = HomeData().promotionSummaryDisplayFlag;
         const Object& entry = *Tabs().Child("CampaignTab");
         SetText(entry, "Label", hasCampaigns ? "キャンペーン" : "お知らせ");
@@ -142,7 +142,7 @@ protected:
         ShowTabBadges();
     }
 
-    // The last one of this run. It is forgotten, as a tab may lead out of the home.
+    // The tab that was open last in this run. It is reset, as a tab may lead to another screen.
     int FirstTab() const override {
         const auto* pages = Get<HomePages>();
         const int last = pages->LastTab();

@@ -1,4 +1,4 @@
-// Notices of the device that ask the reader to come back for the presents of each day.
+// Notifications of the device that remind the reader of the presents of each day.
 #pragma once
 
-void ReserveLoginReminders();  // as the home data say; earlier ones are taken back
+void ReserveLoginReminders();  // schedules them by the home's data, and cancels outdated ones

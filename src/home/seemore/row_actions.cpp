@@ -1,4 +1,4 @@
-// What the rows of a whole list do, and the way back to them after a chapter.
+// The buttons in the rows of SeeMorePopup, and the return to a row after a chapter.
 
 #include "core/storage/session_data.h"
 #include "home/seemore/see_more_popup.h"
@@ -16,7 +16,7 @@ HomeTaps::Route SeeMorePopup::Route() const {
     return fmt::format("{}={}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_);
 }
 
-// Chapters that open over time have no price here: the story's own popup tells of them.
+// Stories whose chapters open over time have no price here, only in their own popup.
 RowButtons SeeMorePopup::Describe(const MGstoryDto& story) const {
     RowButtons buttons = story.OpensOverTime() ? RowButtons{} : DescribeRow(story, User());
     if (story.storyType == MGstoryDao::TYPE_WEB)
@@ -31,24 +31,24 @@ void SeeMorePopup::ShowPopupStoryDetail(const HomeLayoutBannerItem& card) {
 }
 
 void SeeMorePopup::ShowStory(int gstoryId) {
-    KeepPlace();
+    SavePosition();
     StoryDetail::Show(gstoryId, fmt::format("{}+{}", EventLogConfig::ROUTE_SEE_MORE_POPUP, header_));
 }
 
-// The home below asks for its own when the list is closed.
-Task<> SeeMorePopup::FollowSale() {
+// Updates the prices when the sale ends.
+Task<> SeeMorePopup::UpdatePricesAfterSale() {
     co_await UntilSaleEnd(*this);
     Stories().ShowButtons();
 }
 
-// From the first story on: the picture above may have another height until it is seen again.
-void SeeMorePopup::KeepPlace() const {
+// Saves the position relative to the first story, as the picture above may have another height next time.
+void SeeMorePopup::SavePosition() const {
     const float offset = Contents().Get<GrowingList>()->Offset() + Stories().Host().Position().y;
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y, offset);
 }
 
-// After a chapter: to the row that it began from and, where the reader had opened the story, to its popup.
-void SeeMorePopup::ComeBack() {
+// After a chapter, scrolls to the row from which it was started. Reopens the story's popup if it was open.
+void SeeMorePopup::RestorePosition() {
     if (!Stories().Host().IsShown() && !Contents().Child("TitleGrid")->IsShown()) return;
     const auto offset = SessionData::Get<float>(HOME_FEATURE_STORY_SEEMORE_POPUP_SCROLL_OFFSET_Y);
     if (offset > 0) Contents().Get<GrowingList>()->ReturnTo(offset - Stories().Host().Position().y);

@@ -6,13 +6,14 @@
 
 namespace {
 
-constexpr int kBlockWithStories = 2;  // as the list's request knows it
+constexpr int kBlockWithStories = 2;  // the value of "layout_type" for it
 
 SeeMorePopup& Open(std::function<void()> closed = {}) {
     return *CommonPopupManager::ShowPopup<SeeMorePopup>("Prefabs/Popup/SeeMorePopup", std::move(closed));
 }
 
-// The stories behind a tile, under the text that it has. False where neither is there.
+// Shows the stories of a tile, with the tile's text as header. Returns false if the home's data don't have
+// them.
 bool ShowKnownTile(int groupId, int layoutId, int popupId) {
     const auto& items = HomeData().mFeatureListDao;
     const auto& tiles = HomeData().mFeatureGroupDao;
@@ -28,7 +29,7 @@ bool ShowKnownTile(int groupId, int layoutId, int popupId) {
     return true;
 }
 
-// The whole list of a block as the home's data have it. False where they don't know the block.
+// Shows the whole list of a block. Returns false if the home's data don't have the block.
 bool ShowKnownLayout(int layoutId, int headerLayout) {
     const auto& layouts = HomeData().mHomeLayoutDao;
     const auto layout = layouts ? layouts->GetDtoListLayout(layoutId) : nullptr;

@@ -22,7 +22,7 @@ namespace {
 
 using enum E_HomeLayoutType;
 
-constexpr char kFullWidthSpace[] = "\u3000";  // where the server wants a new line
+constexpr char kFullWidthSpace[] = "\u3000";  // the server's mark for a line break
 
 constexpr E_HomeLayoutType kStoryLists[] = {storyLayoutType,
                                             storyWithBackgroundLayoutType,
@@ -64,7 +64,7 @@ void SeeMorePopup::ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
         Fill(entries.size(), [=, this](std::size_t index) { AddTitle(index, entries[index]->titleId); });
     else
         return Arrange();
-    ComeBack();
+    RestorePosition();
 }
 
 void SeeMorePopup::ShowSeeMoreBundlPopup(int layoutId, int popupId,
@@ -93,18 +93,18 @@ void SeeMorePopup::ShowSeeMoreRecommendPopup(int layoutId, const std::vector<int
     Fill(stories.size(), [=, this](std::size_t index) {
         const int id = stories[index];
         const Object* card = AddStory(index, id);
-        // Until the home has a line of its own for it.
+        // Shown until the story's caption is loaded.
         if (card && !HomeData().GetStoryCaption(id))
             SetText(*card, "CaptionLabel", MasterDao::MGstoryDao()->GetDto(id)->message);
     });
-    ComeBack();
+    RestorePosition();
 }
 
 void SeeMorePopup::ShowHeaders(const std::string& label, int popupId) {
     Stories().SetOwner(*this);
     header_ = label;
     ShowNote(Host(), "Sheet/ContentHeader", label);
-    if (label.empty()) {  // its place goes to the list
+    if (label.empty()) {  // the list gets its space
         auto* panel = List().Get<Panel>();
         const float room = Host().Child("Sheet/ContentHeader/Label")->Get<Widget>()->Size().y;
         panel->SetClip(panel->ClipSize() + Vec2(0, room), panel->ClipCenter() + Vec2(0, room / 2));

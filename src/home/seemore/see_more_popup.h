@@ -1,4 +1,4 @@
-// A whole list over the home: stories, titles or sets, each with its ways to read or get it.
+// A popup over the home with a whole list of stories, titles or bundles.
 #pragma once
 
 #include "home/blocks/story_cards.h"
@@ -8,7 +8,7 @@
 
 class SeeMorePopup : public Component, private StoryCards::Owner {
 public:
-    // One of these, right after the popup was opened.
+    // Call one of these right after opening the popup.
     void ShowSeeMorePopup(E_HomeLayoutType layoutType, int layoutId,
                           const MHomeLayoutBannerDao::List& entries, int popupId, const std::string& label);
     void ShowSeeMoreBundlPopup(int layoutId, int popupId,
@@ -20,12 +20,12 @@ public:
     void OnCloseButton();
 
 protected:
-    void OnStart() override { Start(FollowSale()); }
+    void OnStart() override { Start(UpdatePricesAfterSale()); }
 
 private:
     void ShowPopupStoryDetail(const HomeLayoutBannerItem& card) override;
     HomeTaps::Route Route() const override;
-    void OnStoryStart() override { KeepPlace(); }
+    void OnStoryStart() override { SavePosition(); }
     RowButtons Describe(const MGstoryDto& story) const override;
 
     void ShowHeaders(const std::string& label, int popupId);
@@ -35,11 +35,11 @@ private:
     void AddTitle(std::size_t index, int titleId);
     void AddBundle(std::size_t index, int bundleId);
     void Arrange();
-    void ComeBack();
-    Task<> FollowSale();
+    void RestorePosition();
+    Task<> UpdatePricesAfterSale();
 
     void ShowStory(int gstoryId);
-    void KeepPlace() const;
+    void SavePosition() const;
 
     ScrollView& List() const;
     Object& Contents() const;

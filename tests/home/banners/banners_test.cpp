@@ -67,7 +67,7 @@ TEST_F(BannersTest, ATapIsReportedAndOpensItsTarget) {
     banner.bannerType = 5;
     const Object& block = Make("Announce", bannerLayoutType, {banner, Banner(3, "2"), Banner(3, "3")});
     Wait(1);
-    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::search);  // where the home's search was left
+    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::search);  // the search tab that was open last
     Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
     EXPECT_TRUE(Arrives(SceneName::SearchTop));
     EXPECT_EQ(SessionData::Get<int>(SEARCHTOP_TAB), SearchTop::DefaultTab::title);
@@ -78,7 +78,7 @@ TEST_F(BannersTest, ATapIsReportedAndOpensItsTarget) {
     EXPECT_THAT(Lines(), HasSubstr("abtest_id=9 : image_file_name=rain"));
 }
 
-// Readers with odd numbers get other pictures. Their ids encode the numbers.
+// Readers with odd numbers see other pictures. Their ids are the encoded numbers.
 TEST_F(BannersTest, ReadersAreSplitIntoTestGroupsByTheirNumber) {
     const std::pair<const char*, const char*> readers[] = {
         {"1200", "normal"}, {"1201", "another"}, {"1202", "normal"}, {"1203", "another"}};
@@ -107,15 +107,15 @@ TEST_F(BannersTest, BannersWithoutAValidTargetDoNothing) {
         Banner(1, ""),
         Banner(1, "NoSuchScene"),
         Banner(1, "VoteHomeScene"),  // there is no vote
-        Banner(1, "SearchScene"),    // for web pages only
-        Banner(1, "TitleScene"),     // of which title?
+        Banner(1, "SearchScene"),    // only web pages may open it
+        Banner(1, "TitleScene"),     // without the title's id
         Banner(3, "two"),
         Banner(7, "4711"),
         Banner(9, ""),
         Banner(0, ""),
     };
-    EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // the home is known
-    const std::string scene = Scenes::Active();                          // NOLINT: it may change
+    EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // as if the home were loaded
+    const std::string scene = Scenes::Active();                          // NOLINT: a copy, as it may change
     for (const auto& banner : banners) {
         Object& block = Make("Announce", bannerLayoutType, {banner});
         Tap(*block.First<Carousel>()->Host().Child("BannerGrid/0"));
@@ -148,7 +148,7 @@ TEST_F(BannersTest, AdvertisementsFollowTheBannersAndReportTaps) {
     const Object& block = Make("Announce", bannerLayoutType, {Banner(3, "1"), Banner(3, "2")});
     const Object& row = block.First<Carousel>()->Host();
     EXPECT_EQ(block.All<HomeLayoutBannerItem>().size(), 2);
-    ASSERT_TRUE(row.Child("BannerGrid/2")) << "the advertisement comes last";
+    ASSERT_TRUE(row.Child("BannerGrid/2")) << "the advertisement is last";
     row.Child("BannerGrid/2")->Get<Button>()->Tap();
     for (const char* answer : {"いいえ", "はい"}) {
         TapText(answer);
@@ -160,12 +160,13 @@ TEST_F(BannersTest, AdvertisementsFollowTheBannersAndReportTaps) {
     server_->Misbehave(CairnConfig::API_GET_HOME_ADVERTISEMENT, 200,
                        Sample::Wire::Success({{"ad", nullptr}}));
     Finish(HomeAdvDao::Using());
-    EXPECT_FALSE(HomeAdvertisements().flickFirst) << "the server doesn't fill it any more";
+    EXPECT_FALSE(HomeAdvertisements().flickFirst)
+        << "an advertisement that the server no longer sends is removed";
 }
 
 TEST_F(BannersTest, SmallBannersRotateOnceTheyFillTheScreen) {
     struct {
-        std::size_t banners, cells, after;  // `after` one turn
+        std::size_t banners, cells, after;  // `after`: the current banner after one turn
     } const cases[] = {{1, 1, 0}, {2, 2, 0}, {3, 6, 1}, {4, 4, 1}};
     for (const auto& each : cases) {
         const std::vector<MAnnounceBannerDto> banners(each.banners, Banner(3, "2"));

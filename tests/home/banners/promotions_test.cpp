@@ -20,7 +20,7 @@ using enum E_HomeLayoutType;
 
 class PromotionsTest : public StartedScreen {
 protected:
-    // The uppermost one: they load when they are seen.
+    // Waits for the first picture. Pictures only load when they are visible.
     static void WaitForPicture(const Object& place) {
         for (const auto* sprite : place.All<Sprite>()) {
             if (sprite->Host().Name() != "Loading") continue;
@@ -32,7 +32,7 @@ protected:
     static const Object& OpenPage() {
         Object& page = *CommonPopupManager::ShowPopup(CairnConfig::POPUP_PROMOTION_SUMMARY);
         EXPECT_TRUE(Sees("セール"));
-        Wait(1);  // the pictures in sight come; those farther down would keep a wait for them
+        Wait(1);  // for the visible pictures; WaitUntil would also wait for those below
         return page;
     }
     static std::vector<bool> Marks(const Object& page, std::string_view name) {
@@ -105,9 +105,9 @@ TEST_F(PromotionsTest, ShowsUpToTwoBundles) {
 class TileTest : public PromotionsTest,
                  public testing::WithParamInterface<std::pair<const char*, SceneName>> {};
 
-TEST_P(TileTest, OpensItsItems) {
+TEST_P(TileTest, OpensItsTarget) {
     const auto& [name, scene] = GetParam();
-    EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // it tells of no vote
+    EditHomeData().mHomeLayoutDao = std::make_shared<MHomeLayoutDao>();  // without a vote
     HomeBlockContent content = BlockContent(featureStoryLayoutType, "特集");
     const auto add = [&](int group, int line, int type, const char* label) {
         MFeatureGroupDto tile = *Json::To<std::optional<MFeatureGroupDto>>(Tile(group, line, type, label));
@@ -128,7 +128,7 @@ TEST_P(TileTest, OpensItsItems) {
     const Object& block = PlaceBlock("Feature", content);
     Wait(1);
     const auto tiles = block.All<HomeLayoutBannerItem>();
-    ASSERT_THAT(tiles, SizeIs(2)) << "those with something behind them";
+    ASSERT_THAT(tiles, SizeIs(2)) << "only tiles with items can be tapped";
     Tap(tiles[0]->Host());
     EXPECT_TRUE(Arrives(scene));
 }

@@ -24,7 +24,7 @@ using enum E_HomeLayoutType;
 
 class BlocksTest : public HomeCatalogueTest {
 protected:
-    // It has just opened.
+    // A chapter that was released just now.
     static ScenarioChoiceStoryDto NextChapter() {
         ScenarioChoiceStoryDto next;
         next.nowTime = next.nextReleaseTime = "2024-05-01 12:00:00";
@@ -69,7 +69,7 @@ protected:
 TEST_F(BlocksTest, AListShowsThreeStories) {
     const Object& list = List({99, 2, 3, 4, 5});
     const Object& rows = *list.Child("StoryGrid");
-    EXPECT_THAT(Names(rows), ElementsAre("0001", "0002")) << "an unknown story keeps its place";
+    EXPECT_THAT(Names(rows), ElementsAre("0001", "0002")) << "an unknown story's number is skipped";
     EXPECT_FALSE(rows.Child("0002/DisplayLabel")->IsShown());
     EXPECT_TRUE(rows.Child("0001/NewBand")->IsShown());
     EXPECT_FLOAT_EQ(rows.Child("0001/Rating/Filled")->Get<Sprite>()->Fill(), 0.7f);
@@ -142,7 +142,7 @@ TEST_F(BlocksTest, AStripShowsSixStoriesAndSnapsToAJacket) {
         return std::round(strip.Offset());
     };
     EXPECT_EQ(drag(-60), 152);
-    EXPECT_EQ(drag(-200), 444) << "the end";
+    EXPECT_EQ(drag(-200), 444) << "stops at the end";
     EXPECT_EQ(drag(60), 304);
     EXPECT_EQ(drag(200), 0);
 }
@@ -192,7 +192,7 @@ TEST_F(BlocksTest, ATapOpensTheStoryAndIsReported) {
 TEST_F(BlocksTest, TheLogNamesTheTappedRecord) {
     MHomeLayoutBannerDto entry;
     entry.gstoryId = 1;
-    entry.titleId = 77;  // unknown
+    entry.titleId = 77;  // not in the catalogue
     MAnnounceBannerDto banner;
     banner.homeAnounceId = 5;
     banner.imgUrl = "banners/rain.v2.png";

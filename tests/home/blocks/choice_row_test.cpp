@@ -9,7 +9,7 @@ namespace {
 TEST(ChoiceRow, ShowsTheTimeUntilTheNextChapter) {
     const struct {
         const char *opens, *remaining;
-        StoryAction first, next;  // nothing: there is no such button
+        StoryAction first, next;  // the buttons' actions; Nothing if there is no button
     } cases[] = {
         {"2024-05-02 15:00:00", "あと27時間", Restart{1}, ReleaseEarly{3}},
         {"2024-05-01 12:40:00", "あと40分", Restart{1}, ReleaseEarly{3}},

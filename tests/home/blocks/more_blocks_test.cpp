@@ -28,7 +28,7 @@ Json::Array Ids(const std::vector<int>& stories) {
     return list;
 }
 
-// What the stories of a block are called, in their order.
+// The names of the stories in a block, in their order.
 std::vector<std::string> Names(const Object& block, const char* label = "Story") {
     std::vector<std::string> names;
     for (const auto* text : block.All<Label>())
@@ -91,7 +91,7 @@ TEST_F(MoreBlocksTest, ABlockWithoutAPictureMovesItsTextUp) {
         Object& block = PlaceBlock("Image", content);
         const Object &picture = *block.Child("Picture"), &text = *block.Child("Text");
         EXPECT_TRUE(WaitUntil([&] { return !picture.IsShown(); })) << file;
-        EXPECT_GT(text.Position().y, -100) << "the text takes its place";
+        EXPECT_GT(text.Position().y, -100) << "the text moves into the picture's place";
         block.DestroyNow();
     }
 }
@@ -148,7 +148,7 @@ TEST_F(MoreBlocksTest, ARecommendersPictureKeepsItsProportions) {
         const Object& card = *block.Child("HighlyPanel");
         const auto* person = card.Child("Chara/Texture")->Get<Texture>();
         EXPECT_TRUE(WaitUntil([&] { return person->Size() == shown; })) << file;
-        EXPECT_GT(card.Get<Widget>()->Size().y, shown.y + 100) << "the card grows with it";
+        EXPECT_GT(card.Get<Widget>()->Size().y, shown.y + 100) << "the card grows with the picture";
         Wait(1);
         block.DestroyNow();
     }
@@ -210,7 +210,7 @@ TEST_F(MoreBlocksTest, PastMonthsHaveABlockEach) {
         {{"past_release_story_info", {month(3, {1, 2}), month(2, {99}), month(1, {3})}}});
     const Object& block = Place("PastReleaseStory", pastReleaseLayoutType);
     EXPECT_THAT(Names(block, "Label"), testing::IsSupersetOf({"3月の更新", "1月の更新"}));
-    EXPECT_EQ(block.ChildCount(), 2) << "nothing is known of the second month's story";
+    EXPECT_EQ(block.ChildCount(), 2) << "the second month is left out, as its story isn't in the catalogue";
 }
 
 TEST_F(MoreBlocksTest, ASaleShowsItsDiscount) {
@@ -225,7 +225,7 @@ TEST_F(MoreBlocksTest, ASaleShowsItsDiscount) {
               "200pt\nOFF");
 }
 
-// After a chapter the home builds its blocks below the popup that the reader had left.
+// After a chapter, the home creates its blocks while the popup that the reader left is still open.
 TEST_F(MoreBlocksTest, ReviewsBuiltBelowAPopupLeadToTheirStories) {
     CommonPopupManager::ShowSmallPopupMessage("おかえりなさい");
     const Object& block = PlaceReviews({3});
@@ -236,18 +236,19 @@ TEST_F(MoreBlocksTest, ReviewsBuiltBelowAPopupLeadToTheirStories) {
 
 TEST_F(MoreBlocksTest, AllReviewsKeepTheirScrollPositionAfterEachChapter) {
     PlaceReviews({1, 2, 3, 4, 5, 6, 7, 8});
-    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID, 6);  // opened from its review
+    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID,
+                     6);  // the story whose review the reader tapped
     for (int chapters = 1; chapters <= 2; ++chapters) {
         HomeRecommendPopup::Open("");
         Wait(1);
         Object& popup = *Popup("HomeRecommendPopup");
         EXPECT_GT(popup.First<ScrollView>()->Offset(), 100) << chapters;
-        popup.DestroyNow();  // with its scene
+        popup.DestroyNow();  // as when the scene changes
         CommonPopupManager::ClosePopup();
     }
 }
 
-// The server's answer: these stories are known to this test only.
+// The server's reply, as the sample server doesn't know the stories of this test.
 const std::string kKept = Sample::Wire::Success({{"favorite_flag", 1}});
 
 TEST_F(MoreBlocksTest, ReviewedStoriesAreBookmarkedOneByOne) {
@@ -259,7 +260,7 @@ TEST_F(MoreBlocksTest, ReviewedStoriesAreBookmarkedOneByOne) {
     EXPECT_TRUE(WaitUntil([this] { return CountCalls(CairnConfig::API_STORY_FAVORITE) == 2; }));
 }
 
-// The reader may look at another tab before the server has answered.
+// The reader may open another tab before the server replies.
 TEST_F(MoreBlocksTest, ABookmarkUpdatesWhileItsBlockIsHidden) {
     Object& block = PlaceReviews({3});
     const Object& mark = *block.Child("Table/001/Blocks/Info/FavoriteButton");
@@ -291,7 +292,7 @@ TEST_F(MoreBlocksTest, ATapThatBeganBeforeAMarkChangedDoesNotUndoIt) {
     EXPECT_TRUE(WaitUntil([&] { return calls() == 2; }));
 }
 
-TEST_F(MoreBlocksTest, RecommendedStoriesBeginAtOnce) {
+TEST_F(MoreBlocksTest, RecommendedStoriesStartImmediately) {
     EditFeatureTabData().homeFeatureDataDao({{"select_recommend", Json::Array{99, 2, 3, 4, 5}}});
     const Object& block = Place("SelectRecommend", SELECT_RECOMMEND);
     EXPECT_EQ(block.Child("Grid")->ChildCount(), 3);

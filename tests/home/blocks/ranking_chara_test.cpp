@@ -15,7 +15,7 @@ namespace {
 
 class RankingCharaTest : public StoryRun {
 protected:
-    // Characters of the first title, each with a story of its own: 1001 and 5001, and so on.
+    // Adds characters to the first title, each with a story: 1001 with 5001, and so on.
     RankingCharaTest() {
         Json::Array characters;
         Json::Object stories;
@@ -29,7 +29,7 @@ protected:
         Catalogue::Take({{"m_chara", characters}, {"m_gstory", stories}});
     }
 
-    // The characters by their numbers, the one with fewest ratings first. The catalogue has 1 to 8.
+    // Shows a ranking of these characters, the one with the fewest ratings first. The catalogue has 1 to 8.
     void Show(const std::vector<int>& charas) {
         Json::Array rankings, stories;
         for (const int each : charas) {
@@ -60,21 +60,22 @@ protected:
     }
     static bool Slides() { return Object::Find("BannerGridPanel")->Get<ScrollView>()->IsEnabledAndShown(); }
 
-    std::optional<Rect> before_;  // where the block stands before the ranking is there
+    std::optional<Rect> before_;  // the block's position before the ranking is loaded
 };
 
-TEST_F(RankingCharaTest, TheSixMostRatedCharactersSlide) {
+TEST_F(RankingCharaTest, ShowsTheSixMostRatedCharactersInAScrollingRow) {
     Show({1, 2, 3, 4, 5, 6, 7, 8});
     EXPECT_THAT(Names(), ElementsAre("彼8", "彼7", "彼6", "彼5", "彼4", "彼3"));
     EXPECT_TRUE(Slides());
     const Object& block = Object::FindFirst<RankingChara>()->Host();
-    EXPECT_EQ(before_->y, ContentBounds(block, block)->y) << "what lies below stays in its place";
+    EXPECT_EQ(before_->y, ContentBounds(block, block)->y)
+        << "the height doesn't change, so the blocks below don't move";
     TapText("彼8");
     EXPECT_TRUE(Popup("StoryDetailPopup"));
     EXPECT_EQ(SessionData::Get<std::string>(SessionDataKey::EVENT_LOG_STORY_DETAL_ROUTE), "今週の人気キャラ");
 }
 
-TEST_F(RankingCharaTest, ThreeCharactersDoNotSlide) {
+TEST_F(RankingCharaTest, ThreeCharactersDoNotScroll) {
     Show({1, 91, 2, 92, 3});
     EXPECT_THAT(Names(), ElementsAre("彼3", "彼2", "彼1"));
     EXPECT_FALSE(Slides());
@@ -85,7 +86,7 @@ TEST_F(RankingCharaTest, IsRemovedWithoutCharacters) {
     EXPECT_FALSE(Object::Find("BannerGrid"));
     RankingTabDao::Reset();
     Show({91, 92});
-    EXPECT_TRUE(Sees("今週の人気キャラ")) << "nobody of the ranking is in the catalogue";
+    EXPECT_TRUE(Sees("今週の人気キャラ")) << "the header stays if no character is in the catalogue";
     EXPECT_FALSE(Sees("もっと見る", 0));
     EXPECT_FALSE(Object::Find("BannerGridPanel")->IsActive());
 }

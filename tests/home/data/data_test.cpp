@@ -48,7 +48,8 @@ TEST_F(HomeStoreTest, ListsOfATabAreAddedOnce) {
     const std::string entries =
         R"("m_home_layout_banner_free_list":[{"hlid":3,"gsid":5},{"hlid":3,"gsid":5,"reward_flag":1}])";
     TakeFree(fmt::format("{{{}}}", entries));
-    EXPECT_EQ(HomeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 2) << "the first list, as it is";
+    EXPECT_EQ(HomeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 2)
+        << "the first list isn't changed";
     TakeHome(fmt::format(R"({{"m_home_layout_list":[{},{}],"m_home_layout_banner":[]}})", Layout(1),
                          Layout(2, 3, 1)));
     TakeFree(fmt::format(R"({{"m_home_layout_list":[{},{},{}],{}}})", Layout(2, 15), Layout(3), Layout(3, 1),
@@ -61,7 +62,7 @@ TEST_F(HomeStoreTest, ListsOfATabAreAddedOnce) {
     EXPECT_EQ(HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList().size(), 1);
     EXPECT_EQ(HomeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 1);
     EXPECT_EQ(HomeFreeData().mHomeLayoutBannerDao->GetDtoListLayout(3).size(), 2);
-    TakeFree("{}");  // keeps what it had
+    TakeFree("{}");  // changes nothing
     EXPECT_EQ(HomeFreeData().mHomeLayoutDao->GetDtoList().size(), 3);
 }
 
@@ -97,7 +98,8 @@ TEST_F(HomeStoreTest, FieldsMissingInAReplyKeepTheirValue) {
     EXPECT_EQ(*HomeData().GetStoryCaption(6), "other");
     TakeHome(R"({"beginner_bonus":[{"bonus_info":null,"item_info":[]}]})");
     TakeHome("null");
-    EXPECT_EQ(HomeData().beginnerLoginBonusList.size(), 1) << "nothing was said of it";
+    EXPECT_EQ(HomeData().beginnerLoginBonusList.size(), 1)
+        << "a field that is missing in the reply keeps its value";
     TakeHome(R"({"login_bonus":null})");
     EXPECT_TRUE(HomeData().loginBonusList.empty());
 }
@@ -143,7 +145,7 @@ TEST_F(HomeStoreTest, TodaysPresentsAreAddedToTheBalanceOnce) {
 TEST_F(HomeStoreTest, AcceptsAnEmptyListAsAnEmptyObject) {
     TakeHome(R"({"login_bonus_images":[],"before_status":[],"daily_free":[],"home_caption_list":[],
         "m_feature_group":{"4":[]},"default_tab_type":5})");
-    EXPECT_EQ(HomeData().defaultTabType, 5) << "what follows is read, too";
+    EXPECT_EQ(HomeData().defaultTabType, 5) << "the fields after it are still read";
     EXPECT_FALSE(HomeData().loginBonusImagesDto || HomeData().dailyFree);
     EXPECT_TRUE(HomeData().mFeatureGroupDao);
 }
@@ -157,7 +159,7 @@ TEST_F(HomeStoreTest, NewStoriesAreGroupedByMonth) {
         "highly_recommend_info_list":[{{"gsid":5,"chara_comment":"old"}},{{"gsid":5,"chara_comment":"new"}}]}})",
                         Layout(40, 16)));
     const NewTabDao& data = NewTabData();
-    EXPECT_TRUE(HomeData().mHomeLayoutDao->GetDtoListLayout(40)) << "others find it there";
+    EXPECT_TRUE(HomeData().mHomeLayoutDao->GetDtoListLayout(40)) << "HomeData() has the layouts, too";
     EXPECT_FALSE(data.highlyRecommendInfo);
     EXPECT_EQ(data.latestReleaseStoryList.front().gstoryId, 5);
     ASSERT_EQ(data.pastReleaseStoryInfoList.size(), 2);
@@ -168,14 +170,14 @@ TEST_F(HomeStoreTest, NewStoriesAreGroupedByMonth) {
     EXPECT_EQ(data.highlyRecommendInfoDic.at(5).comment, "new");
     TakeNew(R"({"latest_release_story_list":[]})");
     EXPECT_TRUE(data.latestReleaseStoryList.empty());
-    EXPECT_EQ(data.newTitleList.size(), 2) << "nothing was said of them";
+    EXPECT_EQ(data.newTitleList.size(), 2) << "a field that is missing in the reply keeps its value";
 }
 
 TEST_F(HomeStoreTest, ReadsTheEditorsRecommendations) {
     EditFeatureTabData().homeFeatureDataDao(*Json::Parse(fmt::format(
         R"({{"m_home_layout_list":[{},{{"hlid":51}}],"select_recommend":[12,"34"]}})", Layout(50, 28))));
     EXPECT_EQ(TakeComplaints().size(), 1);
-    EXPECT_EQ(FeatureTabData().mHomeLayoutDao->GetDtoList().size(), 1) << "the one that can be read";
+    EXPECT_EQ(FeatureTabData().mHomeLayoutDao->GetDtoList().size(), 1) << "the invalid layout is skipped";
     EXPECT_THAT(FeatureTabData().selectRecommend, ElementsAre(12, 34));
 }
 
@@ -184,7 +186,7 @@ TEST_F(HomeStoreTest, SchedulesRemindersOfSalesAndPresents) {
     SetService<Notifications>(std::make_unique<NotedNotices>(delays));
     constexpr char kSales[] = R"({"install_type_time_sale_data":{"12":{"name":"蓮","push_time":3600},
         "13":{"name":"澪","push_time":null}}})";
-    TakeHome(kSales);  // the reader wants no notices
+    TakeHome(kSales);  // notifications are turned off
     EXPECT_THAT(delays, IsEmpty());
     EditUser().pushNoticeList.emplace_back();
     TakeHome(kSales);

@@ -39,7 +39,7 @@ class OpeningTest : public StartedScreen {
 protected:
     OpeningTest() { AtStart::Run(); }
 
-    // The renewed home's data, also of the reader.
+    // Sets the replies of the renewed home's calls.
     void Say(Json::Object home, Json::Object reader) {
         home["m_home_layout_list"] = Json::Array();
         server_->Misbehave(
@@ -64,10 +64,10 @@ protected:
         Wait(1.5f);
     }
     static inline const Json::Object kStory{
-        // where the reader stopped
+        // the story to continue
         {"continue_story_data",
          {{"m_gstory_id", 101}, {"m_scenario_id", 201011}, {"story_name", "約束の橋で"}}}};
-    static Json::Object Ended(const char* id, const char* name, Json::Value end) {  // a ticket
+    static Json::Object Ended(const char* id, const char* name, Json::Value end) {  // an expired ticket
         return {{id, 1},
                 {"ticket_use_status", 2},
                 {"limit_time", std::move(end)},
@@ -75,7 +75,7 @@ protected:
                 {"limit_time_interval", 3},
                 {"ticket_name", name}};
     }
-    static Json::Object Months(int count) {  // of a plan
+    static Json::Object Months(int count) {  // a plan that was renewed this often
         return {{"subscribe_continue_month_info",
                  {{{"m_item_id", 101}, {"count", count}, {"subscribe_type", 1}}}}};
     }
@@ -91,7 +91,7 @@ TEST_F(OpeningTest, HoursAreRounded) {
     } const cases[] = {{3, 144, false}, {3, 156, true},  {8, 449, false},
                        {8, 450, true},  {7, 390, false}, {0, 0, true}};
     for (const auto& each : cases)
-        EXPECT_EQ(WelcomePages::HavePassed(each.hours, 1'000, 1'000 + each.minutes * 60), each.isOver)
+        EXPECT_EQ(WelcomePages::HaveHoursPassed(each.hours, 1'000, 1'000 + each.minutes * 60), each.isOver)
             << each.minutes;
 }
 
@@ -106,12 +106,13 @@ TEST_F(OpeningTest, WelcomePagesOpenOneAfterAnother) {
     EXPECT_FALSE(SessionData::Get<bool>(STARTUPOPUP_FLAG));
     ClosePage();
     EXPECT_TRUE(HasPage());
-    EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), std::to_string(kNow - 3600)) << "the reader has just seen it";
+    EXPECT_EQ(GetData("STARTUP_POPUP_DATA_2"), std::to_string(kNow - 3600))
+        << "the page was shown less than its interval ago";
     EXPECT_EQ(GetData("STARTUP_POPUP_DATA_3"), std::to_string(kNow));
     ClosePage();
     EXPECT_FALSE(HasPage());
     Visit(home);
-    EXPECT_FALSE(HasPage()) << "once in a run";
+    EXPECT_FALSE(HasPage()) << "pages are shown once in a run of the app";
 }
 
 TEST_F(OpeningTest, OffersOneStoryToResumeThenItsPoints) {
@@ -124,7 +125,7 @@ TEST_F(OpeningTest, OffersOneStoryToResumeThenItsPoints) {
     Drag({240, 500}, {0, -30});
     Drag({100, 500}, {90, -60});
     Wait(1);
-    EXPECT_TRUE(Object::Find("ContinueStoryPanel")) << "too short, and too much to the side";
+    EXPECT_TRUE(Object::Find("ContinueStoryPanel")) << "short and sideways flicks are ignored";
     Drag({240, 500}, {0, -70});
     Wait(1);
     EXPECT_FALSE(Object::Find("ContinueStoryPanel"));
@@ -134,10 +135,10 @@ TEST_F(OpeningTest, OffersOneStoryToResumeThenItsPoints) {
     EXPECT_FALSE(Object::Find("ScoreClearStoryPanel"));
 
     Visit({});
-    EXPECT_TRUE(Sees("冬、灯り,ふたたび")) << "the name has a comma of its own";
+    EXPECT_TRUE(Sees("冬、灯り,ふたたび")) << "the name contains commas";
     TapText("探す");
     Wait(1);
-    EXPECT_TRUE(Object::Find("NextFreeStoryPanel")) << "only the story that was left gives way";
+    EXPECT_TRUE(Object::Find("NextFreeStoryPanel")) << "only the panel with the story to continue is closed";
     Tap("StartButton");
     EXPECT_TRUE(Arrives(SceneName::StoryScene));
     EXPECT_EQ(SessionData::Get(STORY_VISIT).scenarioId, 202011);
@@ -161,7 +162,7 @@ TEST_F(OpeningTest, NotificationsAreStacked) {
     EXPECT_TRUE(notices.Child("Label")->IsShown());
     Tap(*notices.Child("2"));
     EXPECT_TRUE(Sees("ハート付与表示"));
-    EXPECT_EQ(CountCalls(CairnConfig::API_POST_NOTIFICATION), 1u) << "both at once";
+    EXPECT_EQ(CountCalls(CairnConfig::API_POST_NOTIFICATION), 1u) << "one call for both notices";
     EXPECT_FALSE(notices.Child("Label")->IsShown());
     EXPECT_FALSE(notices.Child("2")->IsShown());
 }
@@ -173,13 +174,13 @@ TEST_F(OpeningTest, ExpiredTicketsAreAnnouncedAsLongAsTheServerReportsThem) {
     for (int visit = 0; visit < 2; ++visit) {
         Visit({}, reader);
         EXPECT_EQ(*PopupPanel::popupCount, 2) << visit;
-        ASSERT_TRUE(Sees("はじめて")) << "above the other";
+        ASSERT_TRUE(Sees("はじめて")) << "the last ticket's popup is on top";
         for (const char* button : {"OK", "OK", "終了する", "OK"}) TapText(button);
         EXPECT_TRUE(WaitUntil([] { return *PopupPanel::popupCount == 0; }));
     }
 }
 
-// The story's popup reopens over the home and would announce it, too.
+// The story's popup opens again over the home, and could announce the ticket, too.
 TEST_F(OpeningTest, ATicketThatExpiredWithAStoryOpenIsAnnouncedOnce) {
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(GSTORY_ID, 101);
@@ -190,7 +191,7 @@ TEST_F(OpeningTest, ATicketThatExpiredWithAStoryOpenIsAnnouncedOnce) {
         Wait(1);
     }
     EXPECT_FALSE(Sees("はじめて", 2));
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the story's";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "only the story's popup is open";
 }
 
 TEST_F(OpeningTest, ReadNewsCanBeOpenedFromTheirButtonToo) {
@@ -225,12 +226,13 @@ TEST_F(OpeningTest, ReadNewsHaveNoBadge) {
         Wait(1);
         EXPECT_TRUE(HasPage()) << button->Name();
         for (const Object* mark : marks) EXPECT_FALSE(mark->IsShown()) << button->Name();
-        EXPECT_EQ(GetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG), "0") << "the menu opens them no more";
+        EXPECT_EQ(GetData(PrefsDataKey::FOOTER_INFO_NEWS_POPUP_FLAG), "0")
+            << "the menu no longer opens the news";
         ClosePage();
     }
 }
 
-// A home with a sale, and with a ticket that ends together with it.
+// A home with a sale and a ticket that end at the same time.
 class SaleTest : public OpeningTest {
 protected:
     SaleTest() {
@@ -239,13 +241,13 @@ protected:
         SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");
         server_->SetNow(begin_);
         ChangeReader([this](Sample::User& reader) {
-            reader.state.erase("first_call");  // the sale counts from the next one
+            reader.state.erase("first_call");  // the sale's time starts with the next call
             Sample::AddOrder(reader, {.id = "1", .product = "pirou.ticket.3", .price = 250, .time = begin_});
         });
         SessionData::Set(HOME_RENEWAL, true);
         Scenes::Load("MainScene");
         EXPECT_TRUE(WaitUntil(HasButton));
-        EXPECT_TRUE(Sees("終了まで")) << "by itself";
+        EXPECT_TRUE(Sees("終了まで")) << "the sale's popup opens by itself";
     }
     static bool HasButton() {
         const Object* button = Object::Find("SaleButton");
@@ -282,7 +284,7 @@ TEST_F(SaleTest, EndingElsewhereReloadsThePricesOnceOnTheNextHome) {
         ASSERT_TRUE(Sees("今夜のおすすめ")) << visit;
         EXPECT_EQ(MasterDao::MGstoryDao()->GetDto(201)->exchangePoint, 500) << visit;
         EXPECT_EQ(calls(), before + 1) << visit;
-        EXPECT_EQ(readers(), readersBefore + 1) << visit << ": their own prices";
+        EXPECT_EQ(readers(), readersBefore + 1) << visit << ": the reader's own prices";
     }
 }
 
@@ -302,7 +304,7 @@ TEST_F(SaleTest, LeavingAPageDoesNotStopThePricesFromReloading) {
     EXPECT_TRUE(WaitUntil([] { return MasterDao::MGstoryDao()->GetDto(201)->exchangePoint == 500; }));
 }
 
-// The server may still send the ended sale, or already the next one.
+// The server may still send the ended sale, or the next one.
 TEST_F(OpeningTest, EachEndedSaleReloadsThePricesOnce) {
     const auto calls = [this] { return CountCalls(CairnConfig::API_GET_MASTER_CHECK); };
     const std::size_t before = calls();
@@ -350,7 +352,7 @@ TEST_F(OpeningTest, AdvertisementsLoadBeforeReviews) {
     EXPECT_TRUE(WaitUntil([&] { return CountCalls(CairnConfig::API_GET_HOME_RECOMMEND) > before; }));
 }
 
-// Another call's reply would hide the spinner.
+// Without the home's overlay, another call's reply would hide the spinner.
 TEST_F(OpeningTest, TheSpinnerTurnsUntilTheHomeIsLoaded) {
     const auto isBusy = [] { return CommonWebRequest::GetLoadingPanel()->IsEnabledAndShown(); };
     server_->Delay(CairnConfig::API_GET_HOME_RENWEAL, std::chrono::seconds(2));
@@ -361,7 +363,7 @@ TEST_F(OpeningTest, TheSpinnerTurnsUntilTheHomeIsLoaded) {
     EXPECT_TRUE(isBusy());
     server_->Delay(CairnConfig::API_SEARCH_TAGS, std::chrono::seconds(2));
     Visit({});
-    EXPECT_FALSE(isBusy()) << "it is there, whatever else may come";
+    EXPECT_FALSE(isBusy()) << "the spinner is hidden once the home is shown";
 }
 
 TEST_F(OpeningTest, PointsOfUnknownStoriesAreIgnored) {
@@ -378,7 +380,7 @@ TEST_F(OpeningTest, AReleasedChapterLeadsToItsTitle) {
     EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_TITLE_ID), 2);
 }
 
-// The home's reply names a chapter only once.
+// The reply to the home's call contains a released chapter only once.
 TEST_F(OpeningTest, AChapterReleasedWhileTheHomeIsOpenIsAnnounced) {
     Visit({});
     EXPECT_FALSE(Object::Find("ChapterTimeReleaseNotificationPanel"));
@@ -396,11 +398,11 @@ TEST_F(OpeningTest, AReleasedChapterIsAnnouncedAfterAReload) {
     readerEvents->releases.Fire();
     EXPECT_TRUE(Sees("新しい話が公開されました"));
     EXPECT_TRUE(WaitUntil([] { return User().chapterTimeReleaseNotificationList.empty(); }))
-        << "then it asks";
+        << "then the home loads its data again";
 }
 
-// After a chapter the home waits until the popup is closed, but the popup doesn't wait for the home.
-TEST_F(OpeningTest, AStorysPopupOverTheHomeLearnsOfAReleasedChapter) {
+// After a chapter, the home waits until the story's popup is closed, but the popup doesn't wait for the home.
+TEST_F(OpeningTest, AStorysPopupOverTheHomeShowsAReleasedChapter) {
     server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
                        Sample::Wire::Success({{"check_result", 2}}));
     Open({});
@@ -451,7 +453,7 @@ TEST_F(OpeningTest, TheSearchTabHidesTheStoryPanel) {
     EXPECT_FALSE(Object::Find("ContinueStoryPanel"));
 }
 
-// The reader has read the first chapter of a story that is released chapter by chapter.
+// The reader has read the first chapter of a story whose chapters open over time.
 TEST_F(OpeningTest, TheSampleServerAnnouncesAReleasedChapterOnce) {
     const std::string reader = ReaderId();
     server_->Set("presents", 0);
@@ -477,9 +479,9 @@ TEST_F(OpeningTest, AGreetingBelowADialogCloses) {
     CommonPopupManager::ShowSmallPopupMessage("アプリを終了しますか？");
     ASSERT_TRUE(Sees("はじめての7日間"));
     Wait(2);
-    EXPECT_FALSE(isGreeting()) << "unseen, it would cover the home";
+    EXPECT_FALSE(isGreeting()) << "it closes, as it would stay on top of the home unseen";
     Tap("OkButton");
-    EXPECT_TRUE(Sees("アプリを終了しますか？")) << "it is still to be answered";
+    EXPECT_TRUE(Sees("アプリを終了しますか？")) << "the dialog stays open";
 }
 
 TEST_F(OpeningTest, NewStoriesAreShownAfterTheLastPopup) {
@@ -529,13 +531,13 @@ TEST_F(OpeningTest, PlansAreOfferedOnTheSecondVisit) {
     EXPECT_TRUE(HasPage());
     ClosePage();
     Visit(home);
-    EXPECT_FALSE(HasPage()) << "once for each reader";
+    EXPECT_FALSE(HasPage()) << "shown once for each reader";
 }
 
 TEST_F(OpeningTest, NoPageCoversTheListAStoryWasOpenedFrom) {
     const Json::Object home{{"subscription_popup_url", "/webview/help_info.php?page=plans"}};
     Visit(home);
-    SeeMore::ShowRemembered(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries({101, 201}));
+    SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries({101, 201}));
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
     Open(home);
     ASSERT_TRUE(Sees("高瀬 蓮 本編"));
@@ -560,13 +562,13 @@ TEST_F(OpeningTest, AdvertisementsAppearOnTheSecondVisitAndThenEveryEightHours) 
         Visit({}, {{"player_type", 2}});
         return *PopupPanel::popupCount;
     };
-    EXPECT_EQ(visit(0), 0) << "not on the first visit";
+    EXPECT_EQ(visit(0), 0) << "nothing opens on the first visit";
     EXPECT_EQ(visit(0), 2);
     Tap("LeadImg");
     TapText("はい");
     Wait(1);
     EXPECT_EQ(LastCall(CairnConfig::API_SEND_CLICK_ADVERTISEMENT).at("target_id"), 2)
-        << "the second lies above";
+        << "the second popup is on top";
     EXPECT_EQ(visit(7), 0);
     EXPECT_EQ(visit(8), 2);
 }
@@ -581,19 +583,21 @@ TEST_F(OpeningTest, AMissedPresentIsShownOnTheNextVisit) {
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(TAPLOG_HOME_TAB_ID) != 0; }));
     ASSERT_FALSE(card());
     Visit({}, {{"free_point", 110}, {"charge_point", 0}});
-    EXPECT_EQ(HiddenGain::Balance().points, 100) << "the header waits for the card";
+    EXPECT_EQ(HiddenGain::Balance().points, 100)
+        << "the header shows the old balance until the card is closed";
     Wait(4);
     ASSERT_TRUE(card());
     EXPECT_EQ(HiddenGain::Balance().points, 110);
-    EXPECT_EQ(card()->Child("PointCounter/Number")->Get<Label>()->Text(), "110") << "and not beyond";
+    EXPECT_EQ(card()->Child("PointCounter/Number")->Get<Label>()->Text(), "110")
+        << "stops at the new balance";
 }
 
 TEST_F(OpeningTest, ARenewedPlanIsAnnounced) {
     Visit({}, Months(2));
-    EXPECT_EQ(*PopupPanel::popupCount, 0) << "the first count is only kept";
+    EXPECT_EQ(*PopupPanel::popupCount, 0) << "the first number of months is only stored";
     Visit({}, Months(0));
     Visit({}, Months(2));
-    EXPECT_EQ(*PopupPanel::popupCount, 0) << "it has ended and begun again";
+    EXPECT_EQ(*PopupPanel::popupCount, 0) << "a plan that was cancelled and bought again isn't a renewal";
     Visit({}, Months(3));
     EXPECT_TRUE(Sees("継続3ヶ月目"));
 }

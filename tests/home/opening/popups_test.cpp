@@ -1,4 +1,4 @@
-// The popups that rarely come: after a film, and with an advertisement.
+// Tests two popups that rarely open with the home: one after a film, and one with an advertisement.
 #include "home/banners/lead_popup.h"
 #include "home/opening/appeal_movie.h"
 #include "shell/popups/common_popup_manager.h"

@@ -26,7 +26,7 @@ protected:
                            Sample::Wire::Success({{"ranking", ranking}}));
     }
 
-    // In a list, as the home has it.
+    // Shows the rankings in a scrolling list, as in the home.
     void Open() {
         Object* page = Object::Create("ContentsPanel", Object::Find("MainCamera"));
         page->Add<Panel>()->SetClip({480, 780});
@@ -69,11 +69,12 @@ TEST_F(RankingTest, InvalidRecordsAreSkipped) {
     EXPECT_EQ(RankingTabDao::Rankings().GetStoryCaption(201), "b");
     EXPECT_EQ(RankingTabDao::Rankings().GetCharaStory(11), 0);
     Finish(RankingTabDao::Using());
-    EXPECT_THAT(server_->Calls(CairnConfig::API_GET_RANKING_TAB), SizeIs(1)) << "asked once";
+    EXPECT_THAT(server_->Calls(CairnConfig::API_GET_RANKING_TAB), SizeIs(1))
+        << "the rankings are loaded once";
     RankingTabDao::Reset();
     Finish(RankingTabDao::Using());
     EXPECT_THAT(server_->Calls(CairnConfig::API_GET_RANKING_TAB), SizeIs(2));
-    EXPECT_THAT(TakeComplaints(), SizeIs(4)) << "one for each list, each time";
+    EXPECT_THAT(TakeComplaints(), SizeIs(4)) << "one warning for each list and reply";
 }
 
 TEST_F(RankingTest, ACharacterKeepsItsTitleInAStoryOfAnotherTitle) {
@@ -101,7 +102,7 @@ TEST_F(RankingTest, AfterAFailureTheNextVisitReloads) {
     EXPECT_TRUE(Sees("第一幕 雪の契約"));
 }
 
-// The renewed home begins anew with each visit, and tells so.
+// The renewed home shows the first list on each visit, and reports it.
 TEST_F(RankingTest, EachVisitIsReported) {
     SessionData::Set(SessionDataKey::HOME_RENEWAL, true);
     Scenes::Load("MainScene");
@@ -128,7 +129,7 @@ TEST_F(RankingTest, TheLastOfTwoQuickTapsCounts) {
            Json::Array{Row(101, 3, 10, 4.5), Row(999, 3, 11, 4), Row(201, 3, 12, 3), Row(301, 3, 5, 5, 2)}}});
     Open();
     EXPECT_THAT(Rows("StoryGrid"), ElementsAre("1 第一幕 雪の契約", "3 高瀬 蓮 本編"))
-        << "one that isn't there leaves a gap";
+        << "a story that isn't in the catalogue leaves a gap";
     Tap("MonthlyTab");
     Tap("WeeklyTab");
     Wait(1);
@@ -177,7 +178,7 @@ TEST_F(RankingTest, AfterAStoryTheOlderHomeKeepsThePositionOnlyInItsFirstList) {
     const float top = page.Position().y;
     Object::FindFirst<HomeScrolling>()->OnTopLinkButton();
     Wait(0.4f);
-    EXPECT_GT(page.Position().y, top + 1) << "a long list takes its time";
+    EXPECT_GT(page.Position().y, top + 1) << "a long list takes longer";
     Wait(0.4f);
     EXPECT_NEAR(page.Position().y, top, 0.1);
 }

@@ -1,5 +1,5 @@
-// At the top of the home's list its round buttons stand in a row that hides what lies below it from edge to
-// edge, on any screen. Farther down they are in nobody's way.
+// Tests the round buttons over the home's list. At the list's top, their background hides the list from edge
+// to edge, on any screen size. Farther down, it is hidden.
 
 #include "core/storage/session_data.h"
 #include "home/opening/side_panel.h"
@@ -19,8 +19,8 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr int kDarkest = 0xd8;         // of the row's ground, with the shadow of what it stands on
-constexpr float kButton = 72;          // units, with the marks at its corners
+constexpr int kDarkest = 0xd8;         // colour of the row's background in the shadow of what is below it
+constexpr float kButton = 72;          // units, including the badges at its corners
 constexpr float kRow = 76, kEdge = 8;  // units
 
 class ButtonRowTest : public StartedScreen {
@@ -50,7 +50,7 @@ protected:
         return buttons;
     }
 
-    // From the footer to the top of the row, beside the buttons and what stands on the footer.
+    // Checks the pixels from the footer to the top of the row, next to the buttons and the panel.
     static void ExpectNothingShowsThrough(const Widget* panel) {
         const UIRoot& root = *Object::FindFirst<UIRoot>();
         const float unit = root.PixelsPerUnit(), width = root.DesignSize().x * unit;
@@ -95,7 +95,7 @@ TEST_F(ButtonRowTest, CoversTheListFromEdgeToEdge) {
                                          PixelSize{1024, 768}, PixelSize{1280, 720}}) {
                 SCOPED_TRACE(fmt::format("{}x{}, {} places", size.width, size.height, places));
                 Display::SetSize(size);
-                Wait(0.5f);  // the list comes back to its top
+                Wait(0.5f);  // until the list is at its top again
                 ExpectNothingShowsThrough(panel);
             }
         }
@@ -135,9 +135,9 @@ TEST_F(ButtonRowTest, ScrollingDownLetsTouchesReachTheList) {
     Drag(beside, {0, 300});
     Drag(beside, {0, 300});
     Wait(2);
-    EXPECT_GT(list->Offset(), 300) << "the finger has begun on the row";
+    EXPECT_GT(list->Offset(), 300) << "a drag that starts on the row scrolls the list";
     EXPECT_TRUE(isOnList(button) && isOnList(beside));
-    Drag({240, 400}, {0, -20}, 2);  // back a little: the buttons show faintly
+    Drag({240, 400}, {0, -20}, 2);  // back a little, which shows the buttons faintly
     EXPECT_GT(TweenAlpha::Now(*Object::Find("IconButtonGroup")), 0);
     EXPECT_TRUE(isOnList(button) && isOnList(beside));
     Drag({240, 400}, {0, -200}, 20);
@@ -150,7 +150,7 @@ TEST_F(ButtonRowTest, TheListEndsAboveTheStoryPanel) {
     auto* list = Object::Find("ContentsPanel")->Get<ScrollView>();
     const auto goToEnd = [list] {
         list->MoveTo(list->LastOffset());
-        Wait(1);  // more of it comes in sight
+        Wait(1);  // until more rows are added
     };
     for (int i = 0; i < 3; ++i) goToEnd();
     const float end = list->LastOffset();

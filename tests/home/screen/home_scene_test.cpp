@@ -25,12 +25,12 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int kBlock = 22;  // a text with a title: it needs nothing else
+constexpr int kBlock = 22;  // the image block, which needs no other data
 
 Json::Object Layout(int id, int type, int sort, int category = 0) {
     return {{"hlid", id},
             {"type", type},
-            {"name", "一　二　三　四　五　六　七"},  // lines
+            {"name", "一　二　三　四　五　六　七"},  // the full-width spaces become line breaks
             {"category", category},
             {"label", fmt::format("block {}", id)},
             {"sort", sort},
@@ -46,7 +46,7 @@ protected:
         BecomeUser();
     }
 
-    // What the server sends for the home from now on.
+    // Sets the reply to the home's call.
     void Send(const Json::Object& home) {
         server_->Misbehave(CairnConfig::API_GET_HOME, 200, Sample::Wire::Success(home));
     }
@@ -54,7 +54,7 @@ protected:
         const Json::Array entries{{{"hlid", 1}, {"gsid", 101}}, {{"hlid", 1}, {"gsid", 201}}};
         return {{"m_home_layout_list", std::move(layouts)}, {"m_home_layout_banner_free_list", entries}};
     }
-    // Two banners for one of the layouts.
+    // Two banners for the layout with this id.
     static Json::Object Banners(Json::Array layouts, int layoutId) {
         Json::Array banners;
         for (int i = 1; i <= 2; ++i)
@@ -140,7 +140,7 @@ TEST_F(HomeSceneTest, AnInvalidPartIsSkipped) {
     Finish(HomeCommonDao::Using());
     EXPECT_EQ(TakeComplaints().size(), 1);
     EXPECT_EQ(HomeFreeData().mHomeLayoutDao->GetDtoList().size(), 1);
-    homeNotices->BookshelfNewFlag = true;  // the reader has kept a story since
+    homeNotices->BookshelfNewFlag = true;  // the reader has bookmarked a story in the meantime
     Send({{"bookshelf_new_flag", nullptr}, {"sale_story_list", Json::Array()}});
     HomeCommonDao::ReConnect();
     Finish(HomeCommonDao::Using());
@@ -197,12 +197,12 @@ TEST_F(HomeSceneTest, KeepsTheScrollPositionAfterAStory) {
     EXPECT_TRUE(WaitUntil([&] { return std::abs(list()->Offset() - 600) < 0.1f; }));
     SessionData::Set(SessionDataKey::HOME_SELECT_TAB, 3);
     Open();
-    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "the reader wants another page";
+    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "another page starts at its top";
     list()->MoveTo(600);
     Tick();
     SessionData::Delete(SessionDataKey::NEXT_SCENE_NAME);
     Open();
-    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "only a story is come back from";
+    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "the position is only kept during a story";
     list()->MoveTo(600);
     Tick();
     SessionData::Set(SessionDataKey::NEXT_SCENE_NAME, SceneName::StoryScene);
@@ -212,7 +212,7 @@ TEST_F(HomeSceneTest, KeepsTheScrollPositionAfterAStory) {
     ASSERT_TRUE(WaitUntil([] { return SessionData::Get<int>(SessionDataKey::TAPLOG_HOME_TAB_ID) != 0; }));
     Tap("FreeTab");
     Wait(2);
-    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "while the shorter page was waited for, another one came";
+    EXPECT_NEAR(list()->Offset(), 0, 0.01) << "the position is dropped if another page opens first";
 }
 
 TEST_F(HomeSceneTest, ClosingTheFilterKeepsTheScrollPosition) {
@@ -229,7 +229,7 @@ TEST_F(HomeSceneTest, ClosingTheFilterKeepsTheScrollPosition) {
     const Object& buttons = *Object::Find("IconButtonGroup");
     Tap("FilterButton");
     Wait(1);
-    EXPECT_GT(list.Offset(), 50) << "the titles need the banner's room";
+    EXPECT_GT(list.Offset(), 50) << "the filter's panel covers the banners";
     Tap("FilterButton");
     Wait(1);
     EXPECT_NEAR(list.Offset(), 0, 0.1);
@@ -243,7 +243,7 @@ TEST_F(HomeSceneTest, ClosingTheFilterKeepsTheScrollPosition) {
     Tap("FilterButton");
     Tap("DecideButton");
     Wait(1);
-    EXPECT_FALSE(buttons.IsShown()) << "until the reader scrolls";
+    EXPECT_FALSE(buttons.IsShown()) << "hidden until the reader scrolls";
     list.GlideBy(60);
     Wait(1);
     EXPECT_TRUE(buttons.IsShown());
@@ -264,13 +264,13 @@ TEST_F(HomeSceneTest, AShortListStaysRightBelowAnOpenFilter) {
     EXPECT_NEAR(list.Offset(), banner, 0.1);
     Drag({240, 200}, {0, 60});
     Wait(1);
-    EXPECT_NEAR(list.Offset(), banner, 0.1) << "also after a drag";
+    EXPECT_NEAR(list.Offset(), banner, 0.1) << "a drag doesn't change it";
     Drag({240, 200}, {0, -200});
     Wait(1);
     EXPECT_NEAR(list.Offset(), 0, 0.1);
     Drag(PlaceOf(*Object::Find("FilterPanel")), {0, 300});
     Wait(1);
-    EXPECT_NEAR(list.Offset(), banner, 0.1) << "a finger on the filter brings it back";
+    EXPECT_NEAR(list.Offset(), banner, 0.1) << "a drag on the filter scrolls the list back";
 }
 
 TEST_F(HomeSceneTest, BannersScrollAwayWithTheList) {
@@ -282,8 +282,7 @@ TEST_F(HomeSceneTest, BannersScrollAwayWithTheList) {
     Send({{"home", std::move(home)}, {"free", FreePart(layouts)}});
     Open();
     const Object& banner = *Object::Find("Announce");
-    EXPECT_EQ(banner.First<PageDots>()->Count(), 2)
-        << "of several strips the first one with banners shows, once";
+    EXPECT_EQ(banner.First<PageDots>()->Count(), 2) << "only the first strip with banners is shown";
     EXPECT_EQ(banner.ChildCount(), 1);
     const float rest = banner.Position().y, height = banner.Get<Widget>()->Size().y;
     const std::pair<float, float> steps[] = {
@@ -295,20 +294,21 @@ TEST_F(HomeSceneTest, BannersScrollAwayWithTheList) {
     }
     Object::Find("ContentsPanel")->Get<ScrollView>()->GlideBy(50);
     Wait(1);
-    EXPECT_NEAR(banner.Position().y - rest, 50, 0.1) << "also with the mouse wheel";
+    EXPECT_NEAR(banner.Position().y - rest, 50, 0.1) << "the mouse wheel moves the banners, too";
     Drag(PlaceOf(banner), {0, 60});
-    EXPECT_GT(banner.Position().y - rest, 60) << "also with a finger on it";
+    EXPECT_GT(banner.Position().y - rest, 60) << "a drag on the banners scrolls the list";
     Object::Find("ContentsPanel")->Get<ScrollView>()->MoveTo(600);
     Tick();
     banner.Children()[0]->Get<Widget>()->SetHeight(height + 60);
     banner.First<BannerRoom>()->changed.Fire();
-    EXPECT_NEAR(banner.Position().y - rest, height + 60, 0.1) << "a higher picture came late";
+    EXPECT_NEAR(banner.Position().y - rest, height + 60, 0.1)
+        << "a higher picture that loads later is hidden, too";
     Tap("NewTab");
     Wait(1);
-    EXPECT_EQ(banner.Position().y, rest) << "each page begins at its top";
+    EXPECT_EQ(banner.Position().y, rest) << "each page starts at its top";
     Display::SetSize({480, 1040});
     Wait(1);
-    EXPECT_EQ(banner.Position().y, rest) << "and stays there in a higher window";
+    EXPECT_EQ(banner.Position().y, rest) << "it stays there in a higher window";
 }
 
 TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
@@ -322,7 +322,7 @@ TEST_F(HomeSceneTest, TabsSlideAndAreRemembered) {
     EXPECT_EQ(SessionData::Get<int>(SessionDataKey::HOME_SELECT_TAB), 3);
     Tap("FreeTab");
     Wait(1);
-    EXPECT_FALSE(first) << "free stories are fetched from the data anew";
+    EXPECT_FALSE(first) << "the free page is built again each time";
     EXPECT_TRUE(Sees("block 1"));
 }
 
@@ -339,12 +339,12 @@ TEST_F(HomeSceneTest, APictureMayHaveATextAndATitle) {
     EXPECT_EQ(table.Child("0003/Text")->Get<Label>()->LineCount(), 2);
 }
 
-TEST_F(HomeSceneTest, ReopensTheStoryThatWasRead) {
+TEST_F(HomeSceneTest, ReopensThePopupOfTheLastStory) {
     SendBlocks({Layout(1, kBlock, 1)});
     Result(CommonWebRequest::RefreshUser());
     SessionData::Set(SessionDataKey::STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(SessionDataKey::GSTORY_ID, 101);
-    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);  // a list that is no longer open
+    SessionData::Set(SessionDataKey::HOME_RECOMMEND_POPUP_OPEN_FLAG, 1);  // as if a list had been open before
     Open();
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_STORY_DETAIL).empty(); }));
     EXPECT_EQ(server_->Calls(CairnConfig::API_STORY_DETAIL).front().fields.at("gstory_id"), 101);
@@ -370,7 +370,7 @@ TEST_F(HomeSceneTest, TheEndOfASaleFetchesTheHomeOnce) {
           {"free", FreePart({Layout(1, kBlock, 1)})}});
     Open();
     EXPECT_EQ(HomeCalls(), 1);
-    // The server still tells of the sale that is over.
+    // The server still sends the sale that has ended.
     Send({{"home",
            {{"sale_time_limit", "2024-04-01 12:00:05"}, {"sale_time_limit_now", "2024-04-01 12:00:06"}}}});
     Wait(5);

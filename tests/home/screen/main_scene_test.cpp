@@ -86,7 +86,7 @@ TEST_F(MainSceneTest, ThePromotionsBadgeDisappearsOnceTheyAreSeen) {
     EXPECT_FALSE(HasMark("CampaignTab"));
 }
 
-// The home keeps its reviews while the app runs, and rebuilds their block at each visit.
+// The reviews are kept while the app runs. Their block is created again on each visit.
 TEST_F(MainSceneTest, ABookmarkedStoryIsMarkedInTheReviews) {
     AtStart::Run();
     const Json::Object review{{"u_story_review_id", 1}, {"m_gstory_id", 101},   {"review_title", ""},
@@ -99,7 +99,7 @@ TEST_F(MainSceneTest, ABookmarkedStoryIsMarkedInTheReviews) {
     EXPECT_EQ(HomeRecommendDao::RecommendReviewHomeList().at(0).FavoriteFlag, 1);
 }
 
-// Its waiting time has passed since the home was opened.
+// The chapter's waiting time has ended since the home was opened.
 TEST_F(MainSceneTest, AnAlreadyReleasedChapterReloadsTheHome) {
     Open();
     server_->Misbehave(CairnConfig::API_GET_TIME_RELEASE_INFO, 200,
@@ -115,18 +115,18 @@ TEST_F(MainSceneTest, OpensWithTheEditorsRecommendations) {
     PrefsCustomData::Set(PrefsDataKey::RECCOMEND_DATA, 101);
     Open({{"free_badge_date", "2024-04-02"}, {"new_badge_date", "2024-04-02"}});
     EXPECT_TRUE(Sees("block 3"));
-    EXPECT_FALSE(Sees("block 4", 0)) << "it has no stories";
-    EXPECT_TRUE(Sees("block 5")) << "its stories are those that were opened last";
+    EXPECT_FALSE(Sees("block 4", 0)) << "a block without stories is hidden";
+    EXPECT_TRUE(Sees("block 5")) << "it shows the stories that were opened last";
     EXPECT_FALSE(Object::Find("Tabs")->Child("Bar")->IsShown()) << "the page has no tab";
     EXPECT_TRUE(HasMark("FreeTab"));
     Tap("FreeTab");
     Wait(1);
     EXPECT_TRUE(Sees("block 1"));
     EXPECT_TRUE(Sees("無料"));
-    EXPECT_FALSE(HasMark("FreeTab")) << "the reader has seen it";
+    EXPECT_FALSE(HasMark("FreeTab")) << "the reader has opened the tab";
     EXPECT_TRUE(HasMark("NewTab"));
     EXPECT_EQ(GetData("NEW_DISPLAY_FREE_TAB"), "2024-04-02");
-    // The footer leads back in place, and a new visit begins where the last one ended.
+    // The footer's button shows the same page again, and a new visit opens the last tab.
     Tap("HomeButton");
     Wait(1);
     EXPECT_TRUE(Sees("block 3"));
@@ -164,16 +164,17 @@ TEST_F(MainSceneTest, ATabTappedWhileTheListMovesOpensAfterwards) {
     Tap("FreeTab");
     Wait(2);
     EXPECT_TRUE(Sees("block 1", 0));
-    EXPECT_FALSE(Object::Find("NewContainer")->IsShown()) << "also where it was to be built anew";
+    EXPECT_FALSE(Object::Find("NewContainer")->IsShown()) << "also if it was about to be built again";
 }
 
 TEST_F(MainSceneTest, BalloonsExplainVisibleButtons) {
-    // Of these, the reader's room has no screen yet, and so no tab.
+    // The reader's room has no screen here, and so no tab.
     unseen_ = {TutorialType::FooterTitleListButton, TutorialType::FooterVipButton};
     SetData("LIMITED_ITEM_BEGINNER", "3");
     Open();
     ASSERT_TRUE(Sees("で読めるストーリーは", 5));
-    EXPECT_NEAR(PlaceOf(*Object::Find("Tail")).x, PlaceOf(*Object::Find("FreeTab")).x, 1) << "it is meant";
+    EXPECT_NEAR(PlaceOf(*Object::Find("Tail")).x, PlaceOf(*Object::Find("FreeTab")).x, 1)
+        << "the balloon points at the tab";
     Wait(1.2f);
     Tap({240, 400});
     ASSERT_TRUE(Sees("はじめての方だけの"));
@@ -187,7 +188,7 @@ TEST_F(MainSceneTest, BalloonsExplainVisibleButtons) {
     EXPECT_EQ(calls.front().fields.at("tutorial_id"), 3);
     Tap("FreeTab");
     Wait(1);
-    EXPECT_TRUE(Sees("block 1")) << "the home takes touches again";
+    EXPECT_TRUE(Sees("block 1")) << "the home can be used again";
 }
 
 TEST_F(MainSceneTest, NewStoriesCanBeFilteredByTitle) {
@@ -205,7 +206,7 @@ TEST_F(MainSceneTest, NewStoriesCanBeFilteredByTitle) {
     Tap("NotExchangeCheck");
     Tap("DecideButton");
     Wait(1);
-    EXPECT_EQ(stories(), 2) << "each known story once";
+    EXPECT_EQ(stories(), 2) << "each story of the catalogue is shown once";
     EXPECT_FALSE(Sees("block 2", 0));
     Tap("FilterButton");
     Tap("NotExchangeCheck");
@@ -215,13 +216,13 @@ TEST_F(MainSceneTest, NewStoriesCanBeFilteredByTitle) {
     EXPECT_EQ(stories(), 1);
     readerEvents->stories.Fire();
     Wait(1);
-    EXPECT_EQ(stories(), 1) << "also after a purchase";
+    EXPECT_EQ(stories(), 1) << "the filter stays after a purchase";
     EXPECT_FALSE(Sees("block 2", 0));
     Tap("FilterButton");
     Tap("ResetButton");
     Tap("FreeTab");
     Wait(1);
-    EXPECT_FALSE(Object::Find("FilterPanel")->IsShown()) << "another tab closes it";
+    EXPECT_FALSE(Object::Find("FilterPanel")->IsShown()) << "another tab closes the panel";
     Tap("NewTab");
     Tap("FilterButton");
     Tap("DecideButton");
@@ -263,18 +264,19 @@ TEST_F(MainSceneTest, RoundButtonsShowRunningEvents) {
     Home::SetIconButton();
     const Object& grid = Object::Find("IconButtonGroup")->First<Grid>()->Host();
     ASSERT_EQ(grid.ChildCount(), 3);
-    EXPECT_FALSE(grid.Child("VoteButton/Fever")->IsShown()) << "nothing was said of one";
+    EXPECT_FALSE(grid.Child("VoteButton/Fever")->IsShown()) << "hidden without a fever";
     EXPECT_EQ(grid.Child("SaleButton/Icon/Label")->Get<Label>()->Text(), "23時5分");
     const auto* icon = grid.Child("SaleButton/Icon")->Get<Widget>();
-    EXPECT_TRUE(WaitUntil([&] { return icon->Size() == Vec2(60, 48); })) << "as large as its picture";
+    EXPECT_TRUE(WaitUntil([&] { return icon->Size() == Vec2(60, 48); }))
+        << "the icon gets its picture's size";
     grid.Child("SaleButton")->Get<Button>()->Tap();
     EXPECT_TRUE(Popup("StoryTimeSalePopup"));
     grid.Child("DailyFreeButton")->Get<Button>()->Tap();
     EXPECT_TRUE(Popup("DailyFreePopup"));
-    SessionData::Set(DAILY_FREE_ICON_FLAG, false);  // the reader has met him
+    SessionData::Set(DAILY_FREE_ICON_FLAG, false);  // the reader has met the character
     EditUser().timeSaleGstoryList.clear();
     Home::SetIconButton();
-    EXPECT_EQ(grid.ChildCount(), 1) << "the vote goes on";
+    EXPECT_EQ(grid.ChildCount(), 1) << "only the vote's button is left";
 }
 
 TEST_F(MainSceneTest, TapsOnAdvertisementsReportTheirPosition) {

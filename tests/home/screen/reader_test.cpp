@@ -15,18 +15,18 @@ using testing::HasSubstr;
 
 namespace {
 
-// The home with the sample stories, as a reader uses it.
+// The home with the sample stories, used by touch.
 class HomeReaderTest : public ServerRun, public Screen {
 protected:
     HomeReaderTest() : ServerRun(Stories::Sample) {
         server_->Set("home_renewal", 0);
         BecomeUser();
-        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no presents, no offers
+        Tacet::TcPermanentData::SetData(PrefsDataKey::TUTORIAL_SKIP_FLAG, "1");  // no presents or offers
         Result(CommonWebRequest::RefreshUser());
         Scenes::Load("HomeScene");
     }
 
-    // The name in the popup that a tap there opens. The popup is closed again.
+    // The story's name in the popup that opens after a tap. Closes the popup again.
     std::string StoryAt(Vec2 place) {
         Tap(place);
         const auto popup = [] { return Popup("StoryDetailPopup"); };

@@ -1,5 +1,5 @@
-// The server goes away before the home's first call, or in the middle of one of them, and comes back. The
-// reader says once that it is to be tried again, and is at home.
+// The server stops before the home's first call or during one, and starts again. The reader taps "retry"
+// once, and the home opens.
 
 #include "core/storage/session_data.h"
 #include "platform/scene/scenes.h"
@@ -12,7 +12,7 @@ namespace {
 constexpr char kFailed[] = "通信に失敗しました";
 
 struct Case {
-    const char* call;  // none: it has gone before
+    const char* call;  // the server stops during this call; null: before the first one
     bool isRenewed;
 };
 
@@ -35,7 +35,7 @@ TEST_P(ServerReturnsTest, OneRetryOpensTheHome) {
     ASSERT_TRUE(WaitUntil([] { return IsHome() || Sees(kFailed, 0); }));
     Wait(1);
     StartServerAgain();
-    if (Sees(kFailed, 2)) TapText("リトライ");  // a call beside the others may notice late
+    if (Sees(kFailed, 2)) TapText("リトライ");  // a parallel call may fail later
     EXPECT_TRUE(WaitUntil(IsHome));
     Wait(2);
     EXPECT_FALSE(Sees(kFailed, 0.1f));

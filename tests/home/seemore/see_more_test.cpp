@@ -5,7 +5,7 @@
 #include "core/net/api_paths.h"
 #include "core/storage/session_data.h"
 #include "home/blocks/captions.h"
-#include "home/seemore/lists_over_home.h"
+#include "home/seemore/home_list_popups.h"
 #include "interfaces/storyflow.h"
 #include "platform/ui/lists/scroll_view.h"
 #include "platform/ui/on_screen.h"
@@ -38,8 +38,8 @@ protected:
         SeeMore::ShowSeeMorePopup(storyLayoutType, kLayout, Entries(stories), popupId, label);
         Wait(1);
     }
-    void ShowRemembered(const std::vector<int>& stories) {
-        SeeMore::ShowRemembered(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries(stories));
+    void ShowAndRemember(const std::vector<int>& stories) {
+        SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, Entries(stories));
         Wait(1);
     }
     static void Learn(const Json::Object& home) { EditHomeData().homeDataDao(home); }
@@ -49,7 +49,7 @@ TEST_F(SeeMoreTest, ListsEveryStoryUnderTheBlocksHeader) {
     Learn({{"m_more_popup_header_list", {{{"mpid", 7}, {"img", ""}, {"text", "今夜は\u3000ゆっくり"}}}}});
     Show({1, 99, 2, 3, 4, 5}, 7);
     EXPECT_THAT(Rows("StoryGrid"), ElementsAre("0", "2", "3", "4", "5"))
-        << "an unknown story keeps its place";
+        << "an unknown story's number is skipped";
     EXPECT_EQ(List().Child("Header/Text")->Get<Label>()->LineCount(), 2);
     EXPECT_TRUE(Sees("夜に読む恋"));
 }
@@ -100,8 +100,8 @@ TEST_F(SeeMoreTest, AnAcquiredStoryBecomesReadableWithoutScrolling) {
 }
 
 TEST_F(SeeMoreTest, KeepsItsScrollPositionAfterAChapter) {
-    server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);  // nobody reads it here
-    ShowRemembered({1, 2, 3, 4, 5, 6, 7, 8});
+    server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);  // the chapter isn't needed
+    ShowAndRemember({1, 2, 3, 4, 5, 6, 7, 8});
     Scroll().MoveTo(400);
     Tick();
     Tap(*List().Child("StoryGrid/4/ReadAloneButton"));
@@ -109,10 +109,10 @@ TEST_F(SeeMoreTest, KeepsItsScrollPositionAfterAChapter) {
     Wait(2);
     SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
     SessionData::Set(GSTORY_ID, 5);
-    Caller().Start(ListsOverHome::ReopenAfterStory());
+    Caller().Start(HomeListPopups::ReopenAfterStory());
     Wait(1);
     EXPECT_NEAR(Scroll().Offset(), 400, 0.1);
-    EXPECT_NE(Popup("StoryDetailPopup"), nullptr) << "the story had been open";
+    EXPECT_NE(Popup("StoryDetailPopup"), nullptr) << "the story's popup was open before";
     EXPECT_EQ(SessionData::Get<int>(STORY_DETAIL_POPUP_FLAG), 0);
 }
 
@@ -120,7 +120,7 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
     server_->Misbehave(CairnConfig::API_GET_SCRIPT, Sample::Fault::Silence);
     std::vector<int> stories(300);
     for (std::size_t i = 0; i < stories.size(); ++i) stories[i] = static_cast<int>(i) % kStories + 1;
-    ShowRemembered(stories);
+    ShowAndRemember(stories);
     Scroll().MoveTo(0.8f * Scroll().LastOffset());
     const float place = Scroll().Offset();
     Tick();
@@ -133,29 +133,30 @@ TEST_F(SeeMoreTest, ALongListKeepsItsScrollPositionAfterAChapter) {
         Wait(2);
         SessionData::Set(STORY_DETAIL_POPUP_FLAG, 1);
         SessionData::Set(GSTORY_ID, 5);
-        Caller().Start(ListsOverHome::ReopenAfterStory());
+        Caller().Start(HomeListPopups::ReopenAfterStory());
         Wait(1);
         EXPECT_NEAR(Scroll().Offset(), place, 0.1) << chapters;
         EXPECT_EQ(Scroll().Get<Panel>()->Alpha(), 1);
         EXPECT_EQ(List().Child("StoryGrid")->ChildCount(), stories.size());
-        StoryFlow::Begin({.gstoryId = 5, .reopensStory = true});  // from its popup, which is there again
+        StoryFlow::Begin(
+            {.gstoryId = 5, .reopensStory = true});  // from the story's popup, which is open again
     }
 }
 
-// The picture above the list loads when it is seen: only then is its height known.
+// The height of the picture above the list is only known when it is visible and loaded.
 TEST_F(SeeMoreTest, KeepsItsScrollPositionBelowATallPictureAfterAChapter) {
     Learn({{"m_more_popup_header_list",
             {{{"mpid", 7}, {"img", "contents/bridge/gstory/1/a.png"}, {"text", ""}}}}});
     MHomeLayoutDto layout = *BlockContent(storyLayoutType, "夜に読む恋").layout;
     layout.popupId = 7;
-    SeeMore::ShowRemembered(std::make_shared<MHomeLayoutDto>(layout), Entries({1, 2, 3, 4, 5, 6, 7, 8}));
+    SeeMore::ShowAndRemember(std::make_shared<MHomeLayoutDto>(layout), Entries({1, 2, 3, 4, 5, 6, 7, 8}));
     const auto above = [] { return -List().Child("StoryGrid")->Position().y; };
     ASSERT_TRUE(WaitUntil([&] { return above() > 600; }));
     Scroll().MoveTo(above() + 300);
     Tick();
     Tap(*List().Child("StoryGrid/3/ReadAloneButton"));
     Wait(2);
-    Caller().Start(ListsOverHome::ReopenAfterStory());
+    Caller().Start(HomeListPopups::ReopenAfterStory());
     Wait(1);
     EXPECT_NEAR(Scroll().Offset() - above(), 300, 0.1);
 }
@@ -168,19 +169,19 @@ TEST_F(SeeMoreTest, AChapterFromALinkedListReopensIt) {
                               {"mpid", 0}};
     Learn({{"m_home_layout_list", {layout}}, {"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
     SessionData::Set(HOME_SEEMORE_LAYOUT_ID, kLayout);
-    Caller().Start(ListsOverHome::ShowLinked());
+    Caller().Start(HomeListPopups::ShowLinkedList());
     Tap(*List().Child("StoryGrid/0/ReadAloneButton"));
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG), 1);
 }
 
 TEST_F(SeeMoreTest, AReopenedListShowsTheStoriesOfTheDay) {
     const auto comesBackWith = [](const MHomeLayoutBannerDao::List& entries) {
-        SeeMore::ShowRemembered(BlockContent(storyLayoutType, "夜に読む恋").layout, entries);
+        SeeMore::ShowAndRemember(BlockContent(storyLayoutType, "夜に読む恋").layout, entries);
         Tap("CloseButton");
         Wait(2);
         Learn({{"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 3}}}}});
         SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG, 1);
-        Caller().Start(ListsOverHome::ReopenAfterStory());
+        Caller().Start(HomeListPopups::ReopenAfterStory());
         Wait(1);
         const std::size_t count = Rows("StoryGrid").size();
         Tap("CloseButton");
@@ -189,11 +190,11 @@ TEST_F(SeeMoreTest, AReopenedListShowsTheStoriesOfTheDay) {
     };
     Learn({{"m_home_layout_banner", {{{"hlid", kLayout}, {"gsid", 1}}, {{"hlid", kLayout}, {"gsid", 2}}}}});
     EXPECT_EQ(comesBackWith(SeeMore::EntriesOf(kLayout)), 1);
-    EXPECT_EQ(comesBackWith(Entries({1, 2})), 2) << "those that the reader has opened";
+    EXPECT_EQ(comesBackWith(Entries({1, 2})), 2) << "stories that the reader opened stay as they were";
 }
 
 TEST_F(SeeMoreTest, ClosingClearsTheStoredList) {
-    ShowRemembered({1, 2});
+    ShowAndRemember({1, 2});
     Tap("CloseButton");
     EXPECT_EQ(SessionData::Get<int>(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG), 0);
     EXPECT_EQ(*PopupPanel::popupCount, 0);

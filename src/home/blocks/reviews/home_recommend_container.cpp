@@ -1,4 +1,4 @@
-// What readers say of stories, and the way to more of it.
+// Recommended reviews of stories, with a link to all of them.
 
 #include "core/storage/session_data.h"
 #include "home/blocks/block_parts.h"

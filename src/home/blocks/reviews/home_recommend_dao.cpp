@@ -16,7 +16,7 @@ struct Recommended {
 };
 ReaderState<Recommended> recommended;
 
-// Without an answer the list is empty.
+// If the request fails, the list is empty.
 Task<Json::Tree> Ask(int type, std::vector<RecommendReviewListDto> Recommended::*list) {
     ((*recommended).*list).clear();
     Json::Object fields{{"home_recommend_type", type}};
@@ -39,7 +39,7 @@ Task<> HomeRecommendDao::Using() {
 
 void HomeRecommendDao::Reset() { recommended->isDone = false; }
 
-void HomeRecommendDao::TakeFavorite(int gstoryId, int mark) {
+void HomeRecommendDao::UpdateBookmark(int gstoryId, int mark) {
     for (RecommendReviewListDto& review : recommended->ofHome)
         if (review.GstoryId == gstoryId) review.FavoriteFlag = mark;
 }

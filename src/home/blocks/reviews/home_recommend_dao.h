@@ -1,22 +1,22 @@
-// Reviews that the server recommends: a few for the home, and all for the popup behind them.
+// Reviews that the server recommends: a few for the home, and all of them for a popup.
 #pragma once
 
 #include "shared/home/search_comment_dao.h"
 
 namespace HomeRecommendDao {
 
-Task<> Using();                             // once in a run; after a failure the next home asks again
-void Reset();                               // the next Using asks anew: the popup has shown newer ones
-void TakeFavorite(int gstoryId, int mark);  // in the reviews that are here
+Task<> Using();  // loads them once in a run of the app; after a failure, the next call tries again
+void Reset();    // makes the next Using load them again
+void UpdateBookmark(int gstoryId, int mark);  // updates a story's bookmark in the loaded reviews
 
 const std::vector<RecommendReviewListDto>& RecommendReviewHomeList();
-std::string HeaderImageFileUrl();  // of the popup; empty where there is none
+std::string HeaderImageFileUrl();  // the popup's picture; may be empty
 
 }  // namespace HomeRecommendDao
 
 namespace HomeRecommendPopupDao {
 
-Task<> Using();  // each time
+Task<> Using();  // sends a request each time
 const std::vector<RecommendReviewListDto>& RecommendReviewPopupList();
 
 }  // namespace HomeRecommendPopupDao

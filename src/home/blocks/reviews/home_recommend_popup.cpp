@@ -41,8 +41,8 @@ Task<> HomeRecommendPopup::Load() {
     cards->Fill(HomeRecommendPopupDao::RecommendReviewPopupList(),
                 EventLogConfig::ROUTE_HOME_RECOMMEND_POPUP);
     contents->Reposition();
-    // Back to the card from which the reader had left. It is still known when they leave again from the
-    // story's own popup, which opens over this one.
+    // Scrolls to the card of the story that the reader opened last. Its id stays stored, as they may start a
+    // chapter again from the story's popup.
     const int last = SessionData::Get<int>(HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID);
     const float place = last > 0 ? cards->PlaceOf(last) : 0;
     if (place > 0) {

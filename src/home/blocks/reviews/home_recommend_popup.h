@@ -1,5 +1,5 @@
-// All reviews that the server recommends. After a chapter that the reader found here the home opens it again,
-// at the same card: the label is that of the block which had opened it.
+// All recommended reviews. After a chapter that the reader starts from here, the home opens the popup again,
+// at the same card. `label` is the header.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -8,7 +8,7 @@ class HomeRecommendPopup : public Component {
 public:
     static void Open(const std::string& label);
 
-    void ShowPopup(const std::string& label);  // right after the popup was opened
+    void ShowPopup(const std::string& label);  // call it right after opening the popup
     void OnCloseButton();
 
 private:

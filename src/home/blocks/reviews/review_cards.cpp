@@ -16,9 +16,9 @@
 #include "state/user/reader_events.h"
 
 namespace {
-constexpr float kMargin = 14;  // units between a card's edges and what is in it
+constexpr float kMargin = 14;  // units between a card's edge and its contents
 
-// All who show the story hear of its new mark.
+// Changes the bookmark on the server. Screens that show it are updated by readerEvents->bookmarks.
 Task<> OnFavoriteEvent(int gstoryId, int mark) {
     co_await FavoriteUpdateDao::Using(CairnConfig::API_STORY_FAVORITE, gstoryId, mark);
 }
@@ -56,7 +56,7 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
     info.Child("FavoriteButton")->Get<Button>()->tap.Add([this, id = review.GstoryId] {
         TaskHandle& marking = marking_[id];
         if (marking.IsRunning()) return;
-        // Also where the reader leaves the page or closes the popup meanwhile.
+        // On the scene, so that the request continues if this page or popup closes.
         marking = CommonSceneManager::StartOnScene(OnFavoriteEvent(id, favorites_[id]));
     });
     card.Child("Blocks/Next")->Get<Button>()->tap.Add([this, &card] {
@@ -66,7 +66,7 @@ void ReviewCards::CreateBanner(const Template& shape, const RecommendReviewListD
     });
 }
 
-// The card is as high as what it shows.
+// Shows the whole comment or its first lines, and adapts the card's height.
 void ReviewCards::ShowComment(Object& card, bool isWhole) {
     card.Child("Blocks/ReviewComment")->Get<Label>()->SetMaxLines(isWhole ? 0 : DEFAULT_COMMENT_LINE);
     SetShown(card, "Blocks/Next", !isWhole);
@@ -85,7 +85,7 @@ void ReviewCards::ShowFavorite(const Object& card, int gstoryId) const {
     card.Child("Blocks/Info/FavoriteButton/MarkSprite")->Get<Sprite>()->SetName(isMarked ? "pin_on" : "pin");
 }
 
-// On all cards of the story.
+// Updates all cards of the story.
 void ReviewCards::Mark(int gstoryId, int mark) {
     if (!favorites_.contains(gstoryId)) return;
     favorites_[gstoryId] = mark;

@@ -1,5 +1,5 @@
-// A column of reviews, each with the way to its story: in the home, and in the popup behind it. It stands on
-// the table that holds the cards.
+// A column of reviews with buttons that open their stories, for the home and its popup. Add it to the table
+// that contains the cards.
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"
@@ -10,12 +10,12 @@ class Template;
 class ReviewCards : public Component {
 public:
     void Fill(const std::vector<RecommendReviewListDto>& reviews, const char* route);
-    float PlaceOf(int gstoryId) const;  // of the first card of this story, in units from the top; 0 for none
+    float PlaceOf(int gstoryId) const;  // units from the top to the story's first card; 0 for none
 
     Event<> resized;
-    Event<int> opened;  // a story's popup
+    Event<int> opened;  // the id of a story whose popup is opened
 
-    int DEFAULT_COMMENT_LINE = 2;  // longer comments open by a button
+    int DEFAULT_COMMENT_LINE = 2;  // lines; a button shows the rest
 
 private:
     struct Card {
@@ -31,6 +31,6 @@ private:
 
     const char* route_ = "";
     std::vector<Card> cards_;
-    std::map<int, int> favorites_;       // story -> its mark to be read later, 1 or 0
-    std::map<int, TaskHandle> marking_;  // by story
+    std::map<int, int> favorites_;       // story id -> 1 if it is bookmarked, else 0
+    std::map<int, TaskHandle> marking_;  // running requests by story id
 };

@@ -26,8 +26,8 @@ using namespace SessionDataKey;
 
 namespace {
 
-constexpr char kSaleButton[] = "SaleButton";  // by which the sale's popup finds it
-constexpr float kFeverDrop = -8;              // units: the fever's mark takes the top of the button
+constexpr char kSaleButton[] = "SaleButton";
+constexpr float kFeverDrop = -8;  // units: moves the icon down, below the fever's badge
 
 const std::optional<NewDailyFreeInfoDto>& NewCharacter() {
     static const std::optional<NewDailyFreeInfoDto> none;
@@ -42,7 +42,7 @@ void HomeIconButtons::SetIconButton() {
     AddVote();
     AddSale();
     RepositionIconGroup();
-    StandAbove(shelf->offset.y);
+    MoveAbove(shelf->offset.y);
 }
 
 void HomeIconButtons::RepositionIconGroup() {
@@ -56,7 +56,7 @@ void HomeIconButtons::RepositionIconGroup() {
     notices->popupButtons->SetPosition(first + width * buttons, height);
 }
 
-// It fades in once its picture is there.
+// Adds a button, which fades in when its picture is loaded.
 Object* HomeIconButtons::Add(const char* name, const std::string& picture, const char* own, Handler tap) {
     Object* button = Layout::Load("Prefabs/Scene/Home/IconButton")->Instantiate(&grid->Host());
     button->SetName(name);
@@ -65,7 +65,7 @@ Object* HomeIconButtons::Add(const char* name, const std::string& picture, const
     button->GetOrAdd<LazyLoadTexture>()->SetUrl(picture, [button = Ref<Object>(button)](PictureRef loaded) {
         auto* icon = button->Child("Icon")->Get<Texture>();
         const Vec2 own = loaded->Size(), place = icon->Size();
-        icon->SetSize(own * std::min({1.0f, place.x / own.x, place.y / own.y}));  // a larger one is sharper
+        icon->SetSize(own * std::min({1.0f, place.x / own.x, place.y / own.y}));  // never enlarged
         icon->SetPicture(std::move(loaded));
         button->Get<TweenAlpha>()->PlayForward();
     });
@@ -93,7 +93,7 @@ void HomeIconButtons::AddVote() {
     if (!vote || vote->activeStatusId == 0 || vote->homeButtonFlag != 1) return;
     const Object* button =
         Add("VoteButton", vote->ImgUrl(), "bird-letter", &HomeIconButtons::TapVoteHomeButton);
-    if (vote->FeverOdds() <= 1) return;  // 0: the server says nothing of a fever
+    if (vote->FeverOdds() <= 1) return;  // 0 if the server doesn't send it
     SetShown(*button, "Fever", true);
     button->Child("Icon")->SetPosition(0, kFeverDrop);
 }
@@ -115,12 +115,12 @@ void HomeIconButtons::HideSaleButton() {
     RepositionIconGroup();
 }
 
-void HomeIconButtons::StandAbove(float height) {
+void HomeIconButtons::MoveAbove(float height) {
     const float lowest = HomeScreen::Singleton()->CallOutHeight();
     shelf->offset.y = std::max(height, lowest);
-    // As what they stand on: the footer, or a story to go on with.
+    // In the colour of what is below: the footer, or a panel that offers a story.
     ground->Get<Widget>()->SetColor(height > lowest ? kWhite : Skin::Chosen().ColorAboveFooter());
-    Get<HomeScrolling>()->ClearShelf();
+    Get<HomeScrolling>()->EndAboveShelf();
 }
 
 void HomeIconButtons::TapNewDailyFreeButton() {

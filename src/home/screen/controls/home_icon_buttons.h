@@ -1,4 +1,4 @@
-// The round buttons in a row over the home's list: each stands for something that runs just now, such as a
+// The row of round buttons over the home's list. Each is for something that the reader can use now, such as a
 // sale.
 #pragma once
 
@@ -7,12 +7,12 @@
 
 class HomeIconButtons : public Component {
 public:
-    void SetIconButton();        // makes those that the home's data offer
-    void RepositionIconGroup();  // with the notices at the end of the row, when one is there
+    void SetIconButton();        // creates the buttons that the home's data ask for
+    void RepositionIconGroup();  // centres the row, with the notices at its end
     void HideSaleButton();
-    void StandAbove(float height);  // units that something else takes above the footer
+    void MoveAbove(float height);  // units above the footer that a panel needs
 
-    // Where the server's picture isn't to be had, one of ours shows where to tap.
+    // Shows this picture of the app if the server's can't be loaded.
     static void SetFallbackPicture(Object& button, const char* picture);
 
     void TapNewDailyFreeButton();

@@ -12,26 +12,27 @@
 
 namespace {
 
-constexpr float scrollSpringVerticalLimit = 212;  // units from the list's top: a wide banner belongs there
-constexpr float kFadeStep = 0.1f;                 // in each frame of scrolling
-constexpr float kQuietTime = 4;                   // seconds without scrolling after which the controls settle
+constexpr float scrollSpringVerticalLimit = 212;  // units: up to here, the list counts as near its top
+constexpr float kFadeStep = 0.1f;                 // change of alpha in each frame of scrolling
+constexpr float kQuietTime = 4;                   // seconds without scrolling until the controls fade in
 constexpr float kSettleTime = 0.3f;               // seconds
 constexpr float kToTopTime = 0.25f, kRankingsToTopTime = 0.6f;
 constexpr float kGroundFade = 0.2f;
-constexpr float kClear = 0.5f;                        // of a control's alpha
-constexpr float kLongestBuilding = 1;                 // a page that got shorter shows its end then
-constexpr float kMarginTop = 18, kMarginBottom = 88;  // units: below is room for a row of buttons
-constexpr float kAway = 1;                            // units from the list's top
+constexpr float kClear = 0.5f;                        // controls with a lower alpha can't be tapped
+constexpr float kLongestBuilding = 1;                 // seconds to wait for the page's blocks
+constexpr float kMarginTop = 18, kMarginBottom = 88;  // units; a row of buttons fits into the lower one
+constexpr float kAway = 1;                            // units: from here on, the list isn't at its top
 
-// The home stands there again after a story, or built anew, unless it opens with another page.
+// The position to which a page scrolls when the home opens again after a story, or when the page is built
+// again. It is dropped if another page opens first.
 struct Place {
     int tab = 0;
     float offset = 0;  // units from the top
 };
 RunState<Place> keptPlace;
 
-// What is faint takes no finger: it goes to what shows below.
-void LetFingersThrough(const Object& group) {
+// Faint controls let touches through to what is below them.
+void UpdateTouchAreas(const Object& group) {
     const bool isClear = TweenAlpha::Now(group) >= kClear;
     for (TouchArea* area : group.All<TouchArea>()) area->SetEnabled(isClear);
 }
@@ -46,10 +47,10 @@ void HomeScrolling::OnCreate() { announcePosittion_ = BannerY(); }
 
 void HomeScrolling::OnDestroy() {
     keptPlace = Place{};
-    if (StoryScenes::Contain(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME))) KeepPlace();
+    if (StoryScenes::Contain(SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME))) SavePosition();
 }
 
-void HomeScrolling::KeepPlace() const {
+void HomeScrolling::SavePosition() const {
     if (!isOtherList_) keptPlace = Place{tab_, scrollPositionBefore_};
 }
 
@@ -68,12 +69,12 @@ void HomeScrolling::BeginPage(int tab, bool hasIcons) {
     if (last.tab == tab && last.offset > 0) returning_ = Start(ReturnTo(last.offset));
 }
 
-// The page's blocks come one after the other.
+// Waits until the page is long enough, as its blocks are added one after another.
 Task<> HomeScrolling::ReturnTo(float place) {
     for (float time = 0; time < kLongestBuilding && contentsPanel->LastOffset() < place;
          time += Clock::Delta())
         co_await NextFrame{};
-    if (scrollPositionBefore_ != 0) co_return;  // the reader was faster
+    if (scrollPositionBefore_ != 0) co_return;  // the reader has already scrolled
     contentsPanel->MoveTo(std::min(place, contentsPanel->LastOffset()));
     scrollPositionBefore_ = contentsPanel->Offset();
     MoveBanner(scrollPositionBefore_);
@@ -90,7 +91,7 @@ void HomeScrolling::ReserveSpace() {
         {top - (area ? std::min(area->y, top) : top) + gone + kMarginTop, kMarginBottom + shelf->offset.y});
 }
 
-void HomeScrolling::ClearShelf() {
+void HomeScrolling::EndAboveShelf() {
     ReserveSpace();
     if (const float last = contentsPanel->LastOffset(); contentsPanel->Offset() > last)
         contentsPanel->GlideTo(last);
@@ -121,7 +122,7 @@ void HomeScrolling::FollowList(float offset) {
 void HomeScrolling::OnUpdate() {
     if (tab_ == 0) return;
     ShowGround();
-    for (const auto& group : {buttonGround, buttonGroup, topLinkButton}) LetFingersThrough(*group);
+    for (const auto& group : {buttonGround, buttonGroup, topLinkButton}) UpdateTouchAreas(*group);
     const float offset = contentsPanel->Offset();
     if (offset == scrollPositionBefore_)
         isScrollDown_ = false;
@@ -165,7 +166,8 @@ void HomeScrolling::UpdateDirection(float change) {
     if (!isBottomSpring_) isScrollDown_ = false;
 }
 
-// At the top it is in its place, also where the list has come there by another size of the window.
+// Moves the banner, but keeps it in place while the list is at its top. A change of the window's size may
+// have brought the list there.
 void HomeScrolling::MoveBanner(float way) {
     const float room = contentsPanel->Offset() < kAway ? 0 : announcePanel->Size().y;
     SetBanner(std::clamp(BannerY() - announcePosittion_ + way, 0.0f, room));
@@ -203,7 +205,7 @@ Task<> HomeScrolling::HideScrollBar() {
     SetAlphas(isLinkShown ? 0 : 1, isLinkShown ? 1 : 0);
 }
 
-// Farther down it would lie over what the reader looks at.
+// Shows the buttons' background only at the list's top. Farther down, it would cover the list.
 void HomeScrolling::ShowGround() const {
     const bool isAtTop = contentsPanel->Offset() < kAway && !isShowTopLink_;
     TweenAlpha::Follow(*buttonGround, isAtTop, {.duration = kGroundFade});
@@ -241,7 +243,7 @@ void HomeScrolling::HideButtonGroupAndHideTopLink() {
 
 void HomeScrolling::OnTopLinkButton() { Start(MoveScrollTop()); }
 
-// The list is at its top at once; the row of tabs, moved to where the reader was, glides there.
+// Moves the list to its top immediately, and animates the pages from the old position.
 Task<> HomeScrolling::MoveScrollTop() {
     const bool isFar = tab_ == static_cast<int>(HomeTab::RANKING);
     const float time = isFar ? kRankingsToTopTime : kToTopTime;

@@ -1,6 +1,5 @@
-// What moves with the home's list: the banner strip above it goes up with the list and comes back at the top,
-// and the two groups of buttons over it take turns. While the reader scrolls both are out of the way; at rest
-// the round buttons show at the top of the list, the link back to the top everywhere else.
+// Moves the controls around the home's list. The banners above the list scroll away with it. At rest, the
+// round buttons are shown over the top of the list, and a link back to the top everywhere else.
 #pragma once
 
 #include "platform/ui/anchors.h"
@@ -8,31 +7,32 @@
 
 class HomeScrolling : public Component {
 public:
-    // A page begins at its top, with all above the list at rest. From now on the list is watched.
+    // Shows a page from its top, with all controls in their first state.
     void BeginPage(int tab, bool hasIcons);
-    void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // the page shows something else now
-    void KeepPlace() const;                                     // for the next time that this page begins
-    void ReserveSpace();                                        // for what stands above the list now
-    // ... where a panel has opened or closed: it takes the banner's room, too, and the list moves with it.
+    void BackToTop() { BeginPage(tab_, !isButtonGroupHide_); }  // call it when the page shows something else
+    void SavePosition() const;  // the next BeginPage of the same tab scrolls there
+    void ReserveSpace();        // fits the list's margins to the controls
+    // Call it when the title filter's panel has opened or closed: scrolls the list with the panel, which also
+    // covers the banners.
     void FollowPanel(bool isOpen);
-    void FollowList(float offset);  // a page's own, while it moves or is held: units from its top
-    void PlaceBanner();             // where the list's place wants it
-    void ClearShelf();              // for what stands on the footer now: the list ends above it
+    void FollowList(float offset);  // call it when a page's own list moves; units from its top
+    void PlaceBanner();             // moves the banners to match the list's position
+    void EndAboveShelf();           // makes the list end above the shelf
 
     void OnTopLinkButton();
     void ShowButtonGroupAndHideTopLink();
     void HideButtonGroupAndHideTopLink();
 
-    // The page shows another list than it begins with: its place would mean nothing there.
+    // Call it with true while a page shows another list than at first. That list's position isn't saved.
     void SetOtherList(bool isOther) { isOtherList_ = isOther; }
 
     Ref<ScrollView> contentsPanel;
-    Ref<Object> slideContainer;  // holds the row of tabs
-    Ref<Widget> announcePanel;   // the banner strip; without height when there is no banner
-    Ref<Object> above;           // the strip, the tabs and whatever else stands over the list
+    Ref<Object> slideContainer;  // contains the pages, side by side
+    Ref<Widget> announcePanel;   // the banners; without height if there are none
+    Ref<Object> above;           // contains the banners, the tabs and all else above the list
     Ref<Object> buttonGroup, topLinkButton;
-    Ref<Object> buttonGround;  // behind the round buttons, where nothing of the list should show between them
-    Ref<Anchor> shelf;         // on which they stand
+    Ref<Object> buttonGround;  // background of the round buttons, which hides the list between them
+    Ref<Anchor> shelf;  // the footer's upper edge, or that of a panel on it; the round buttons are above
 
 protected:
     void OnCreate() override;
@@ -47,23 +47,24 @@ private:
     void FollowSpring(float change);  // while the list springs back from beyond its top or end
     void UpdateDirection(float change);
     void MoveBanner(float way);
-    void SetBanner(float gone);  // units above its place at rest
+    void SetBanner(float gone);  // `gone`: units above its place at rest
     float BannerY() const { return announcePanel->Host().Position().y; }
-    void ShowScrollBar();  // the controls go out of the way, and come back later
+    void ShowScrollBar();  // fades the controls while the reader scrolls
     Task<> HideScrollBar();
     Task<> MoveScrollTop();
     void ShowGround() const;
     void ShowControls(bool shown);
-    void ShowControlsAtRest();  // the round buttons, or the link to the top
+    void ShowControlsAtRest();  // shows the round buttons, or the link to the top
     void SetAlphas(float buttons, float topLink);
 
-    int tab_ = 0;  // whose page it is; 0: none yet
+    int tab_ = 0;  // the current page's tab; 0 before the first page
     float scrollPositionBefore_ = 0;
-    float announcePosittion_ = 0;                 // the banner's height on the screen at rest
-    float beforePassing_ = 0, afterPassing_ = 0;  // where the list was when the banner had to go
-    bool isScrollDown_ = false;                   // towards the end
-    bool isBottomSpring_ = false;                 // it was pulled beyond its end
-    bool isShowTopLink_ = false;                  // what shows at rest
+    float announcePosittion_ = 0;  // the banners' y position at rest
+    float beforePassing_ = 0,
+          afterPassing_ = 0;       // list positions before and after FollowPanel
+    bool isScrollDown_ = false;    // scrolling towards the end
+    bool isBottomSpring_ = false;  // the list was pulled beyond its end
+    bool isShowTopLink_ = false;   // at rest, the link to the top is shown instead of the round buttons
     bool isFirstHomeAccess_ = true;
     bool isButtonGroupHide_ = false;  // the page has no round buttons
     bool isOtherList_ = false;

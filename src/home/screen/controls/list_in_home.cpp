@@ -1,4 +1,4 @@
-// Has the home's controls follow a list that isn't its own. Others call Home::MakeRoomFor.
+// Makes the home's controls follow another feature's list. Home::MakeRoomFor adds this component.
 
 #include "home/screen/controls/home_scrolling.h"
 #include "home/screen/home_screen.h"
@@ -35,7 +35,7 @@ void ListInHome::OnUpdate() {
     if (list->IsMoving() || offset_ != before) home_->FollowList(offset_);
 }
 
-// The link to its start goes with it.
+// Hides the link to the list's top together with the list.
 void ListInHome::OnDisable() {
     if (std::exchange(offset_, 0.0f) > 0 && home_) home_->ShowButtonGroupAndHideTopLink();
 }

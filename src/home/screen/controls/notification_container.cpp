@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr int kTopDepth = 10;  // of the stack; the count stands above it
+constexpr int kTopDepth = 10;  // depth of the first button; the count is drawn above it
 
 enum Notice { NEWS = HomeDao::ATION_TYPE_NEWS, HEARTS, SHOP, BONUSES };
 
@@ -71,7 +71,7 @@ void NotificationContainer::ShowNoticeCount() const {
     Get<HomeIconButtons>()->RepositionIconGroup();
 }
 
-// The notice shows once the server knows that it is read: maybe since the reader has opened it elsewhere.
+// Marks the notice as read on the server, and shows it if that worked.
 Task<> NotificationContainer::OpenSend(int actionType) {
     co_await HomeDao::OpenNotification(actionType);
     const auto& unread = HomeData().actionTypeList;

@@ -1,11 +1,11 @@
-// What the server has to tell the reader, over the home's list: a button for each kind of notice, in a stack.
+// The server's notices: a stack of buttons over the home's list, one for each kind of notice.
 #pragma once
 
 #include "platform/scene/object.h"
 
 class NotificationContainer : public Component {
 public:
-    void CreateButtons();  // for the notices that the home's data have now
+    void CreateButtons();  // for the notices in the home's data
     bool HasNotices() const;
 
     Ref<Object> popupButtons;

@@ -1,5 +1,5 @@
-// The base of all blocks of the home. A block type needs a layout of its name, such as
-// assets/prefabs/Scene/Home/Layout/Story.xml, whose top object carries its component:
+// The base class of all blocks of the home. A type of block needs a layout of its name, such as
+// assets/prefabs/Scene/Home/Layout/Story.xml, whose top object has its component:
 //
 //     class StoryContainer : public IHomeBanner {
 //     public:
@@ -14,11 +14,11 @@
 #include "shared/home/home_records.h"
 #include "state/master/bundles.h"
 
-// Where banners stand: how wide they are, how often they turn and whether advertisements come between them
-// follows from it.
+// The place of a block with banners. It decides how wide they are, how often they change, and whether there
+// are advertisements between them.
 enum class BannerPlace { Block, AboveTabs, FeatureTab };
 
-// What the server gives a block to show: its own part of the lists of its tab.
+// The data of a block: its part of the tab's lists.
 struct HomeBlockContent {
     Json::Shared<MHomeLayoutDto> layout;
     MHomeLayoutBannerDao::List entries;
@@ -26,14 +26,14 @@ struct HomeBlockContent {
     MAnnounceBannerDao::List banners;
     MFeatureGroupDao::Lines featureLines;
     std::shared_ptr<const MFeatureListDao> featureItems;
-    Ref<Table> table;  // the tab's, in which the block stands; null above the tabs
+    Ref<Table> table;  // the tab's table, which contains the block; null above the tabs
     BannerPlace place = BannerPlace::Block;
 };
 
 class IHomeBanner : public Component {
 public:
-    // Once, right after the block was made. The tab is laid out again a frame after the task has ended. A
-    // block that finds nothing to show leaves no empty frame: at most its header stays.
+    // Called once, right after the block was created. The tab is laid out again a frame after the task has
+    // ended. A block without content must destroy itself or show only its header.
     virtual Task<> Fill(HomeBlockContent content) = 0;
 
     void SetLayoutData(Json::Shared<MHomeLayoutDto> homeLayoutDto) {
@@ -44,10 +44,10 @@ protected:
     Json::Shared<MHomeLayoutDto> _homeLayoutDto;  // for the log of taps
 };
 
-// On everything that can be tapped in a block: tells the log of taps what it is.
+// Marks something that can be tapped in a block, with its record for the log of taps.
 class HomeLayoutBannerItem : public Component {
 public:
-    // Keeps the record beside those of other kinds.
+    // There can be one record of each type.
     template <class Dto>
     void Init(Json::Shared<Dto> dto, E_HomeLayoutType layoutType) {
         layoutType_ = layoutType;

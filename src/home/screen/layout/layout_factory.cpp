@@ -16,9 +16,9 @@ using FreeStories = std::shared_ptr<MHomeLayoutBannerDao> HomeFreeLayoutDao::*;
 
 struct Kind {
     E_HomeLayoutType type;
-    std::string_view layout;  // its name in the folder
+    std::string_view layout;  // file name in kFolder
     int needs = kNothing;
-    FreeStories freeStories = nullptr;  // a list of the free tab that it shows
+    FreeStories freeStories = nullptr;  // the free tab's list that the block shows
 };
 
 constexpr std::string_view kFolder = "Prefabs/Scene/Home/Layout/";
@@ -60,18 +60,19 @@ const Kind* FindKind(E_HomeLayoutType type) {
     return isKnown && found != std::end(kKinds) ? found : nullptr;
 }
 
-// Without them no block is made, so that the table stays as it is.
+// Whether the data have what the block needs. If not, it isn't created.
 bool HasLists(const Kind& kind, const HomeLists& lists, const HomeBlockContent& content) {
     if ((kind.needs & kEntries) && !lists.mHomeLayoutBannerDao) return false;
     if ((kind.needs & kBanners) && !lists.mAnnounceBannerDao) return false;
     if ((kind.needs & kTiles) && (!lists.mFeatureGroupDao || !lists.mFeatureListDao)) return false;
-    // The older home keeps the header.
+    // The older home shows the block's header even without stories.
     if ((kind.needs & kOwnEntries) && HomeScreen::IsRenewed() && EntriesOf(content).empty()) return false;
     if ((kind.needs & kSales) && HomeData().saleStoryIdList.empty()) return false;
     return !kind.freeStories || HomeFreeData().*kind.freeStories;
 }
 
-// Common blocks stand between a tab's own ones with the sort numbers 0 and 1.
+// The table is sorted by name. Common blocks are after the tab's own block with the sort number 0, and before
+// number 1.
 std::string NameOf(const MHomeLayoutDto& layout) {
     const bool isCommon = layout.category == MHomeLayoutDao::HOME_LAYOUT_COMMON_TYPE;
     return fmt::format("{}{:04}", isCommon ? "0000_" : "", layout.sortNumber);

@@ -1,20 +1,20 @@
-// One of the pages that the tabs of a home open.
+// A page of the home that one of its tabs opens.
 #pragma once
 
 #include "core/net/home_layout_type.h"
 #include "shell/names/scene_name.h"
 #include "shell/texts/message.h"
 
-// As the server numbers them. In the renewed home the search is another one (HomeTabs::TAB).
+// The server's numbers for the tabs. In the renewed home, the search has another number (HomeTabs::TAB).
 BOOST_DEFINE_ENUM_CLASS(HomeTab, DEFAULT, SEARCH, FREE, NEW, FEATURE, RANKING)
 
 struct HomePage {
-    int tab;                // its number, as the server and this home know it
-    std::string_view name;  // "Free": it stands in "FreeContainer", and "FreeTab" opens it
+    int tab;                // HomeTab, or HomeTabs::TAB in the renewed home
+    std::string_view name;  // "Free" for the objects "FreeContainer" and "FreeTab"
     std::string_view prefab;
-    E_HomeLayoutType strip;  // the banners above the tabs; none: {}
+    E_HomeLayoutType strip;  // the type of the banners above the tabs; {} for none
 
-    // The bars, and what lies over the page.
+    // The header, the footer, and the controls over the page.
     std::string_view title = Message::HomeSceneName;
     SelectedFooterButtonType section = SelectedFooterButtonType::HOME;
     bool hasTabs = true;

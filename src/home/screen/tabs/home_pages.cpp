@@ -17,7 +17,7 @@ namespace {
 
 constexpr float kMarkerTime = 0.2f;  // seconds
 
-// Their blocks show what a purchase changes.
+// These pages are built again after a purchase, which changes their blocks.
 constexpr std::string_view kPagesWithBlocks[] = {"Free", "New", "Feature"};
 
 struct KeptTab {
@@ -26,7 +26,7 @@ struct KeptTab {
 };
 ReaderState<KeptTab> keptTab;
 
-// The home loads anew, with a tab that was chosen while this one was still on its way.
+// Whether the home is about to open again. Its first tab may already be chosen.
 bool IsHomeNext() {
     return SessionData::Get<SceneName>(SessionDataKey::NEXT_SCENE_NAME) == SceneName::HomeScene;
 }
@@ -62,7 +62,7 @@ Object* HomePages::Container(const HomePage& page) const {
 
 Task<> HomePages::ChangeTab(int nextTab) {
     if (isTabChanging_ || nextTab == nowSelectTab_) co_return;
-    // In the renewed home a list that still rolls comes to rest first: until then another tab may be chosen.
+    // The renewed home first waits until the list has stopped. Until then, another tab can be chosen.
     wantedTab_ = nextTab;
     while (HomeScreen::IsRenewed() && contentsPanel->IsMoving()) co_await NextFrame{};
     if (isTabChanging_ || wantedTab_ != nextTab) co_return;
@@ -72,7 +72,7 @@ Task<> HomePages::ChangeTab(int nextTab) {
     if (const HomePage* now = Find(nowSelectTab_)) Leave(*now);
     Enter(next);
     const Vec3 to(-Container(next)->Position().x, 0, 0);
-    if (nowSelectTab_ == 0) from = to;  // the first page is simply there
+    if (nowSelectTab_ == 0) from = to;  // the first page appears without animation
     auto* slide = slideContainer->GetOrAdd<TweenPosition>();
     TweenPosition::Begin(*slideContainer, from, to, slide->time);
     co_await Seconds{slide->time.duration};
@@ -89,14 +89,14 @@ Task<> HomePages::ChangeTab(int nextTab) {
 void HomePages::Leave(const HomePage& page) {
     MarkTab(page, false);
     Container(page)->SetShown(false);
-    contentsPanel->SetEnabled(true);  // a page may scroll by itself
+    contentsPanel->SetEnabled(true);  // the page may have disabled it
 }
 
 void HomePages::Enter(const HomePage& page) {
     Object* container = Container(page);
     container->SetShown(true);
     if (Object* made = container->Child(page.name)) {
-        if (auto* blocks = made->Get<HomeTabContainer>()) blocks->ComeBack();
+        if (auto* blocks = made->Get<HomeTabContainer>()) blocks->OnShownAgain();
     } else {
         made = Layout::Load(page.prefab)->Instantiate(container);
         made->SetName(std::string(page.name));
@@ -118,7 +118,7 @@ void HomePages::ShowBars(const HomePage& page) const {
     bars->SetSelectedFooterButton(page.section, page.name == "Feature");
 }
 
-// The layout says how a tab's label and its icon change their colours.
+// The layout defines the colours of a tab's label and icon.
 void HomePages::MarkTab(const HomePage& page, bool chosen) const {
     const Object* tab = tabs->Child(fmt::format("{}Tab", page.name));
     if (chosen) MoveMarker(tab);
@@ -131,7 +131,7 @@ void HomePages::MarkTab(const HomePage& page, bool chosen) const {
     }
 }
 
-// Some pages have no tab of their own.
+// `tab` is null if the page has no tab.
 void HomePages::MoveMarker(const Object* tab) const {
     Object& marker = *tabs->Child("Bar");
     const bool wasShown = marker.IsShown();
@@ -150,10 +150,10 @@ Task<> HomePages::Rebuild() {
     for (const std::string_view name : kPagesWithBlocks) {
         slideContainer->Child(fmt::format("{}Container", name))->DestroyChildren();
     }
-    // Others are made when they are next shown.
+    // Other pages are created when they are shown again.
     if (!shown || std::ranges::count(kPagesWithBlocks, shown->name) == 0) co_return;
     Leave(*shown);
-    Get<HomeScrolling>()->KeepPlace();
+    Get<HomeScrolling>()->SavePosition();
     nowSelectTab_ = 0;
     OnSelectTab(shown->tab);
 }

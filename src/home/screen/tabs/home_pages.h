@@ -1,4 +1,4 @@
-// The pages of a home stand side by side in a row that slides. A page is made when its tab is first chosen.
+// The home's pages, side by side in a row that slides. A page is created when its tab is first chosen.
 #pragma once
 
 #include "home/screen/controls/home_scrolling.h"
@@ -7,12 +7,12 @@
 class HomePages : public Component {
 public:
     bool HasPage(int tabId) const { return Find(tabId) != nullptr; }
-    void OnSelectTab(int tabId);  // nothing happens where it has no page
+    void OnSelectTab(int tabId);  // does nothing if the tab has no page
 
-    // The tab that was open last in this run; 0 for none. What the other home kept doesn't count: its numbers
-    // mean other tabs.
+    // The tab that was open last in this run; 0 for none. Also 0 after a change between the older and the
+    // renewed home, as they number their tabs differently.
     int LastTab() const;
-    void ResetHomeTab();  // builds the free, the new and the feature page anew
+    void ResetHomeTab();  // builds the free, the new and the feature page again
 
     Ref<ScrollView> contentsPanel;
     Ref<Object> slideContainer;  // with "FreeContainer" and so on
@@ -33,7 +33,7 @@ private:
     void MoveMarker(const Object* tab) const;
     Object* Container(const HomePage& page) const;
 
-    int nowSelectTab_ = 0;  // none
-    int wantedTab_ = 0;     // that was tapped last
+    int nowSelectTab_ = 0;  // 0 for none
+    int wantedTab_ = 0;     // the last one that was tapped
     bool isTabChanging_ = false;
 };

@@ -1,4 +1,5 @@
-// The banners above the tabs. Each kind has a strip of its own, made when it is first needed.
+// The strip of banners above the tabs. There is one strip for each type of banners, created when it is first
+// needed.
 #pragma once
 
 #include "home/screen/layout/i_home_banner.h"
@@ -6,19 +7,19 @@
 
 class HomeStrips : public Component {
 public:
-    // In place of the one that is there. Without banners there is no strip, and the tabs move up.
+    // Replaces the current strip. Without banners, there is no strip, and the tabs move up.
     void Show(E_HomeLayoutType type);
-    void Renew() { strips_.clear(); }  // the home's banners may be others: each strip is made anew
+    void Renew() { strips_.clear(); }  // call it after a change of the home's data; creates each strip again
 
-    // Fills a carousel under `place` with the home's banners for the layout of this type. Null when there are
-    // none, which is reported.
+    // Creates a carousel under `place` with the home's banners of this type. If there are none, it reports
+    // that to the server and returns null.
     static Object* Make(E_HomeLayoutType type, BannerPlace where, Object& place);
 
-    Ref<Widget> announcePanel;  // the place, with a table for the strip
+    Ref<Widget> announcePanel;  // contains the strip, in a table
 
 private:
     void AddStrip(E_HomeLayoutType type);
-    void MakeRoom();  // as high as the strip that shows
+    void MakeRoom();  // fits the height to the visible strip
 
     std::map<E_HomeLayoutType, Ref<Object>> strips_;
 };

@@ -14,20 +14,20 @@
 
 namespace {
 
-constexpr std::size_t kBlocksInStep = 12;  // more than a screen shows
-constexpr std::size_t kFirstBlocks = 3;    // before the small banners
+constexpr std::size_t kBlocksInStep = 12;  // blocks that are created in a frame; more than fit on a screen
+constexpr std::size_t kFirstBlocks = 3;    // blocks above the small banners
 
-// It has no record of the server's, but the log of taps knows its kind.
+// The server has no layout for this block, but the log of taps needs its type.
 void AddAdvertisement(Object& table) {
     if (!HomeAdvertisements().horizontal) return;
     const auto block = std::make_shared<MHomeLayoutDto>();
     block->homeLayoutType = E_HomeLayoutType::featureStoryLayoutType;
     Object* place = Layout::Load("Prefabs/Scene/Home/Layout/Lead")->Instantiate(&table);
-    place->SetName("9999");  // behind all blocks
+    place->SetName("9999");  // after all blocks
     ShowAdvertisement(*place->Child("Banner"), HomeAdvertisements().horizontal, block);
 }
 
-// Names are places in the table.
+// Returns a name after those of the first blocks, as the table is sorted by name.
 std::string BehindFirstBlocks(const std::shared_ptr<MHomeLayoutDao>& layouts) {
     std::vector<int> places;
     if (layouts)
@@ -52,7 +52,7 @@ const HomeTabLists& HomeTabContainer::Lists() const {
 
 void HomeTabContainer::SetHomeLayout() {
     if (!HomeScreen::Singleton()) return;
-    wasInterrupted_ = !contentsTable->Host().IsShown();  // something else stands in their place
+    wasInterrupted_ = !contentsTable->Host().IsShown();  // a filtered list is shown instead
     if (wasInterrupted_) return;
     const auto own = Lists().mHomeLayoutDao;
     const bool isEmpty = !own || own->GetDtoList().empty();
@@ -62,7 +62,7 @@ void HomeTabContainer::SetHomeLayout() {
                                            contentsTable->Host());
         if (banners) banners->SetName(BehindFirstBlocks(own));
     }
-    std::vector<std::pair<Json::Shared<MHomeLayoutDto>, bool>> blocks;  // whether it is common
+    std::vector<std::pair<Json::Shared<MHomeLayoutDto>, bool>> blocks;  // true if shared by tabs
     if (HomeData().mHomeLayoutDao) {
         for (const auto& layout : HomeData().mHomeLayoutDao->GetDtoListCommonCategoryList())
             if (!own || !own->GetDtoListLayout(layout->homeLayoutId)) blocks.emplace_back(layout, true);
@@ -81,7 +81,7 @@ void HomeTabContainer::SetHomeLayout() {
         [this] { contentsTable->RepositionLater(); }, kBlocksInStep);
 }
 
-// A build that is still under way ends with it: no block comes twice.
+// Stops a build that is still running, so that no block appears twice.
 void HomeTabContainer::RemakeHomeLayout() {
     for (const TaskHandle& task : building_) task.Stop();
     building_.clear();
@@ -96,18 +96,18 @@ void HomeTabContainer::CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, 
         HomeScreen::Singleton()->Start(CreateTabLayout(layout, contentsTable, lists, choices)));
 }
 
-// Blocks don't fill themselves while they are hidden.
-void HomeTabContainer::NoteInterruption() {
+// Blocks stop filling when they are hidden.
+void HomeTabContainer::MarkIfInterrupted() {
     wasInterrupted_ = wasInterrupted_ || std::ranges::any_of(building_, &TaskHandle::IsRunning);
 }
 
-// Free stories change during the day.
-void HomeTabContainer::ComeBack() {
+// Free stories change during the day, so their page is always built again.
+void HomeTabContainer::OnShownAgain() {
     if (tab == HomeBlocksOf::Free || wasInterrupted_) RemakeHomeLayout();
 }
 
 void HomeTabContainer::ShowBlocks(bool shown) {
-    if (!shown) NoteInterruption();
+    if (!shown) MarkIfInterrupted();
     contentsTable->Host().SetShown(shown);
     if (shown && wasInterrupted_) RemakeHomeLayout();
 }

@@ -1,5 +1,4 @@
-// The page of the free, the new or the feature tab: the blocks that the server lays out for it, in one
-// column.
+// The page of the free, the new or the feature tab: a column of blocks, as laid out by the server.
 #pragma once
 
 #include "platform/enum_names.h"
@@ -11,19 +10,19 @@ BOOST_DEFINE_ENUM_CLASS(HomeBlocksOf, Free, New, Feature)
 class HomeTabContainer : public Component {
 public:
     void SetHomeLayout();     // makes the blocks from the home's data
-    void RemakeHomeLayout();  // ... again
-    void ComeBack();          // the page is shown again
+    void RemakeHomeLayout();  // creates them again
+    void OnShownAgain();
     void ShowBlocks(bool shown);
 
     HomeBlocksOf tab = HomeBlocksOf::Free;
-    Ref<Table> contentsTable;  // in the order of names
+    Ref<Table> contentsTable;  // sorted by name
 
 protected:
     void OnStart() override { SetHomeLayout(); }
-    void OnDisable() override { NoteInterruption(); }
+    void OnDisable() override { MarkIfInterrupted(); }
 
 private:
-    void NoteInterruption();
+    void MarkIfInterrupted();
     const HomeTabLists& Lists() const;
     void CreateLayout(const Json::Shared<MHomeLayoutDto>& layout, bool isCommon);
 

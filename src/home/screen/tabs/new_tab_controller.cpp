@@ -12,7 +12,7 @@ namespace {
 
 constexpr char kEmptyLabel[] = "Prefabs/Scene/Home/Layout/EmptyLabel";
 
-// The one that is put forward, the latest, then month by month; some are named twice.
+// The recommended story, the latest releases, then the past months. May contain a story twice.
 std::vector<int> AllStories() {
     const NewTabDao& data = NewTabData();
     std::vector<int> stories;

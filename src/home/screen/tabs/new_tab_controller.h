@@ -1,14 +1,14 @@
-// Puts a list of some of the new stories in place of the blocks of the new tab.
+// Filters the new tab: replaces its blocks with a list of stories.
 #pragma once
 
 #include "home/screen/tabs/home_tab_container.h"
 
 class NewTabController : public Component {
 public:
-    static bool HasStories();  // whether there is anything to choose from
+    static bool HasStories();  // whether there is anything to filter
 
-    // Those of these titles, or of all when there is none; `isOnlyNew`: that the reader hasn't bought.
-    // Without either the blocks come back.
+    // Shows the stories of these titles, or of all titles if there are none. `isOnlyNew`: only stories that
+    // the reader hasn't bought. Without any filter, the blocks are shown again.
     void SetLayoutWithTitleFilter(const std::vector<int>& titleIds, bool isOnlyNew);
 
 private:

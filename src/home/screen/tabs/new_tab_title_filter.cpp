@@ -8,7 +8,7 @@
 
 namespace {
 
-// Units, as the layout has them with one row of titles.
+// Sizes in units for one row of titles. The layout has the same.
 constexpr float kOneRowPanel = 176, kBelowOneRow = -60, kListWidth = 424, kRow = 59;
 constexpr float kGround = 60, kBelowPanel = 12;
 
@@ -37,12 +37,12 @@ void NewTabTitleFilterController::Close() {
     Host().Child("FilterButton/Arrow")->Get<TweenRotation>()->PlayBack();
 }
 
-// Nothing of the list shows beside the panel, and all of it below.
+// Extends the background behind the panel, and moves the list below it.
 void NewTabTitleFilterController::CoverList() const {
     const bool isOpen = filterPanel_->IsShown();
     const float panel = isOpen ? filterPanel_->Get<Widget>()->Size().y + kBelowPanel : 0;
     Host().Child("Ground")->Get<Widget>()->SetHeight(kGround + panel);
-    // The home may be gone: leaving it closes the panel, too.
+    // The home may be destroyed already, as leaving it also closes the panel.
     if (const HomeScreen* home = HomeScreen::Singleton()) home->Get<HomeScrolling>()->FollowPanel(isOpen);
 }
 
@@ -88,7 +88,7 @@ void NewTabTitleFilterController::OnDecideButton() {
     ApplyTo(*home.Host().First<NewTabController>());
     auto* scrolling = home.Get<HomeScrolling>();
     scrolling->BackToTop();
-    scrolling->HideButtonGroupAndHideTopLink();  // the result is all that counts, until the reader scrolls
+    scrolling->HideButtonGroupAndHideTopLink();  // until the reader scrolls
 }
 
 void NewTabTitleFilterController::ApplyTo(NewTabController& page) const {

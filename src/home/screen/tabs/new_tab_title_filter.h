@@ -1,6 +1,5 @@
-// Below the tabs while the new stories are shown: a button, and the panel that it opens, where the reader
-// chooses titles. The page changes when they have decided; one that is made anew, after a purchase, follows
-// the same choice.
+// The title filter of the new tab: a button, and the panel that it opens. The reader's choice is applied when
+// they confirm it, and again when the page is built again, such as after a purchase.
 #pragma once
 
 #include "shell/widgets/filters/label_button_list.h"

@@ -1,4 +1,4 @@
-#include "home/seemore/lists_over_home.h"
+#include "home/seemore/home_list_popups.h"
 
 #include <utility>
 
@@ -22,11 +22,12 @@ ReaderState<OpenList> last;
 
 Task<> ShowUntilClosed(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries) {
     const CloseSignal closing;
-    SeeMore::ShowRemembered(std::move(layout), std::move(entries), closing.AsCallback());
+    SeeMore::ShowAndRemember(std::move(layout), std::move(entries), closing.AsCallback());
     co_await closing.Wait();
 }
 
-// As the home has it today. What was opened last and the latest releases aren't listed by their layout.
+// The list's entries in the home's current data. The stories opened last and the latest releases aren't
+// there, so their old entries are used.
 MHomeLayoutBannerDao::List TodaysEntries(const OpenList& list) {
     const int layout = list.layout->homeLayoutId;
     const bool isListed = !list.entries.empty() && list.entries.front()->homeLayoutId == layout;
@@ -56,20 +57,20 @@ void ReopenReviews() {
 
 }  // namespace
 
-void SeeMore::ShowRemembered(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,
-                             std::function<void()> closed) {
+void SeeMore::ShowAndRemember(Json::Shared<MHomeLayoutDto> layout, MHomeLayoutBannerDao::List entries,
+                              std::function<void()> closed) {
     SessionData::Set(HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG, 1);
     *last = {layout, entries};
     ShowSeeMorePopup(layout->homeLayoutType, layout->homeLayoutId, entries, layout->popupId, "",
                      std::move(closed));
 }
 
-Task<> ListsOverHome::ReopenAfterStory() {
+Task<> HomeListPopups::ReopenAfterStory() {
     co_await ReopenList();
     ReopenReviews();
 }
 
-Task<> ListsOverHome::ShowLinked() {
+Task<> HomeListPopups::ShowLinkedList() {
     const auto& layouts = HomeData().mHomeLayoutDao;
     const auto layout = layouts ? layouts->GetDtoListLayout(Take(HOME_SEEMORE_LAYOUT_ID)) : nullptr;
     if (!layout) co_return;
