@@ -1,4 +1,4 @@
-// The texts of the titles' pages.
+// Texts of the titles' pages.
 #pragma once
 
 // clang-format off
@@ -25,7 +25,7 @@ inline constexpr char Favorite[] = "お気に入り";
 inline constexpr char CharaCommingSoon[] = "Coming\nSoon";
 inline constexpr char FreeAnnounceLabel[] = "全話無料中";
 
-// The first look at each tab
+// Tutorials
 inline constexpr char TutorialMessage7[] = "[0e1438]今のアナタの気分は？[ce5396]\nぴったりのストーリー[0e1438]を\n検索できます";
 inline constexpr char TutorialMessage22[] = "★を押すと\nお気に入り登録ができます";
 inline constexpr char TutorialMessage23[] = "お気に入り登録したタイトルは\n「本棚」を確認してね☆";

@@ -26,7 +26,7 @@ TEST_F(FavoriteUpdateTest, TogglesTheMarkOnTheServer) {
         EXPECT_EQ(Tap(path, id, 1), 0);
         const auto calls = server_->Calls(path);
         ASSERT_EQ(calls.size(), 2u);
-        EXPECT_EQ(calls[1].fields.at("favorite_flag"), "1") << "as the reader saw it";
+        EXPECT_EQ(calls[1].fields.at("favorite_flag"), "1") << "the mark that the reader saw";
         EXPECT_EQ(calls[1].fields.at(idField).as_string(), std::to_string(id));
     }
 }
@@ -43,7 +43,7 @@ TEST_F(FavoriteUpdateTest, AnInvalidReplyKeepsTheMark) {
     EXPECT_FALSE(TakeComplaints().empty());
     EXPECT_FALSE(homeNotices->BookshelfNewFlag);
     server_->Misbehave(path, 200, Sample::Wire::Success({{"favorite_flag", "1"}}));
-    EXPECT_EQ(Tap(path, 101, 0), 1) << "a number as text";
+    EXPECT_EQ(Tap(path, 101, 0), 1) << "the server may send the number as text";
 }
 
 TEST_F(FavoriteUpdateTest, EachCallerGetsItsOwnResult) {

@@ -38,7 +38,7 @@ protected:
         ASSERT_TRUE(WaitUntil([] { return Shown() != ""; }));
         Wait(1);
     }
-    // The tab whose page is there.
+    // The name of the object with the visible tab.
     static std::string Shown() {
         const Object* slide = Object::Find("SlideContainer");
         if (!slide) return "";
@@ -80,16 +80,16 @@ TEST_F(TitlePageTest, SwipesSwitchTabs) {
     EXPECT_EQ(Shown(), "SubContainer");
     Wait(1);
     Swipe(-200);
-    EXPECT_EQ(Shown(), "SubContainer") << "the last one";
+    EXPECT_EQ(Shown(), "SubContainer") << "the last tab stays open";
     Swipe(60);
-    EXPECT_EQ(Shown(), "SubContainer") << "too short";
+    EXPECT_EQ(Shown(), "SubContainer") << "a short swipe is ignored";
     Swipe(200);
     EXPECT_EQ(Shown(), "MainContainer");
 }
 
 TEST_F(TitlePageTest, AnEmptySpinOffTabCannotBeOpened) {
     Open(2, {3});
-    EXPECT_EQ(Shown(), "TopContainer") << "instead of the empty tab that was asked for";
+    EXPECT_EQ(Shown(), "TopContainer") << "the empty tab isn't opened";
     Swipe(-200);
     Swipe(-200);
     EXPECT_EQ(Shown(), "MainContainer");
@@ -98,7 +98,7 @@ TEST_F(TitlePageTest, AnEmptySpinOffTabCannotBeOpened) {
     EXPECT_EQ(Shown(), "MainContainer");
 }
 
-// The end of a sale reloads the catalogue while a page is open, and the title itself may be gone.
+// The end of a sale reloads the catalogue while a page is open. The title may be missing in the new one.
 TEST_F(TitlePageTest, ARemovedTitleListsNoStories) {
     Open(kTitle, {3});
     Catalogue::Take({{"m_title", Json::Array()}});
@@ -120,21 +120,22 @@ TEST_F(TitlePageTest, TheFavouriteStarIsKept) {
 
 TEST_F(TitlePageTest, ListsTheStoriesOfEachCharacter) {
     Open(kTitle, {2});
-    EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "高瀬 蓮 本編")) << "the prologue belongs to all";
+    EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "高瀬 蓮 本編"))
+        << "the prologue belongs to all characters";
     for (const Object* row : Page().Child("StoryGrid")->Get<Table>()->Cells())
-        EXPECT_EQ(row->Child("CaptionLabel")->Get<Label>()->Text(), "") << "that line is for sales";
+        EXPECT_EQ(row->Child("CaptionLabel")->Get<Label>()->Text(), "") << "the label is only used for sales";
     TapOnPage("Chara/RightButton");
     Wait(1);
     EXPECT_THAT(Stories(), ElementsAre("八時の鐘", "三田村 千景 本編"));
     TapOnPage("Chara/FavoriteButton");
     TapOnPage("Chara/RightButton");
     Wait(1);
-    EXPECT_THAT(Stories(), IsEmpty()) << "still to come";
+    EXPECT_THAT(Stories(), IsEmpty()) << "this character has no stories yet";
     EXPECT_TRUE(Page().Child("ExistStoryLabel")->IsShown());
     Drag(PlaceOf(*Object::Find("Strip")), {140, 0});
     Wait(2);
     EXPECT_EQ(Page().Child("Chara/NameLabel")->Get<Label>()->Text(), "三田村 千景");
-    EXPECT_EQ(Shown(), "MainContainer") << "the finger moved the strip, not the page";
+    EXPECT_EQ(Shown(), "MainContainer") << "the drag turns the ring of characters and doesn't change the tab";
 }
 
 TEST_F(TitlePageTest, StoriesCanBeFilteredAndReversed) {
@@ -148,9 +149,9 @@ TEST_F(TitlePageTest, StoriesCanBeFilteredAndReversed) {
     Open();
     Tap("SubTab");
     Wait(1);
-    EXPECT_THAT(Stories(), turned) << "also the next time";
-    TapOnPage("TagContainer/1");  // rain
-    TapOnPage("TagContainer/2");  // short ones
+    EXPECT_THAT(Stories(), turned) << "the order is stored";
+    TapOnPage("TagContainer/1");  // the tag for rain
+    TapOnPage("TagContainer/2");  // the tag for short stories
     EXPECT_THAT(Stories(), ElementsAre("雨の火曜日"));
     TapOnPage("TagContainer/1");
     auto* words = Page().First<InputField>();
@@ -193,7 +194,7 @@ TEST_F(TitlePageTest, AfterAStoryItsTitleAndCharacterOpen) {
     EXPECT_EQ(*PopupPanel::popupCount, 1);
     EXPECT_EQ(Shown(), "MainContainer");
     EXPECT_EQ(Page().Child("Chara/NameLabel")->Get<Label>()->Text(), "三田村 千景");
-    EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_SELECT_CHARA), 0) << "it counts once";
+    EXPECT_EQ(SessionData::Get<int>(TITLE_SCENE_SELECT_CHARA), 0) << "the character is preselected only once";
 }
 
 TEST_F(TitlePageTest, AfterAPrologueTheNextTitleOpensOnItsFirstTab) {
@@ -284,7 +285,7 @@ TEST_F(TitlePageTest, TheStarIsExplainedOnce) {
     ASSERT_TRUE(Sees("お気に入り登録ができます"));
     Wait(1.2f);
     Tap(Vec2(240, 300));
-    ASSERT_TRUE(Sees("「本棚」を確認してね")) << "and where the titles with a star are";
+    ASSERT_TRUE(Sees("「本棚」を確認してね")) << "the second step explains the bookshelf";
     Wait(1.2f);
     Tap(Vec2(240, 300));
     EXPECT_TRUE(WaitUntil([&] { return !server_->Calls(CairnConfig::API_TUTORIAL_REGIST).empty(); }));
@@ -296,11 +297,11 @@ TEST_F(TitlePageTest, TheTagsAreExplainedOnceTheyAreVisible) {
     constexpr int kWithoutTags = 4;
     Open(kWithoutTags);
     Tap("SubTab");
-    EXPECT_FALSE(Sees("今のアナタの気分は？", 3)) << "there are none";
+    EXPECT_FALSE(Sees("今のアナタの気分は？", 3)) << "the title has no tags";
     Open();
     CommonPopupManager::ShowSmallPopupMessage("先に");
-    Object::Find("SubTab")->Get<Button>()->Tap();  // as if the page had opened with it
-    EXPECT_FALSE(Sees("今のアナタの気分は？", 3)) << "below the popup";
+    Object::Find("SubTab")->Get<Button>()->Tap();  // as if the page had opened on this tab
+    EXPECT_FALSE(Sees("今のアナタの気分は？", 3)) << "it waits until the popup is closed";
     CommonPopupManager::ClosePopup();
     EXPECT_TRUE(Sees("今のアナタの気分は？"));
 }
@@ -309,7 +310,7 @@ TEST_F(TitlePageTest, ABannerForAllTitlesOpensTheTitleList) {
     const Json::Array banners{
         {{"img", "a"}, {"type", 1}, {"data", "TitleListScene"}, {"tflg", 0}, {"tid", kTitle}}};
     MasterDao::CheckCommonMasterData({{"common_master_data", {{"m_title_announce_banner_list", banners}}}});
-    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::search);  // where the home's search was left
+    SessionData::Set(SEARCHTOP_TAB, SearchTop::DefaultTab::search);  // the search tab that was open last
     Open();
     Object::FindFirst<TitleAnnounceContainer>()->Host().First<Carousel>()->Host().First<Button>()->Tap();
     ASSERT_TRUE(Arrives(SceneName::SearchTop));
@@ -349,7 +350,8 @@ TEST(TitleBanners, TheTutorialBannerIsFirstOrLast) {
     const TitleAnnounceContainer::Banners three{make(1, false), make(2, true), make(3, false)};
     EXPECT_THAT(sorted(three, true), ElementsAre(2, 1, 3));
     EXPECT_THAT(sorted(three, false), ElementsAre(1, 3, 2));
-    EXPECT_THAT(sorted({make(1, true), make(2, true)}, false), ElementsAre(2)) << "never none";
+    EXPECT_THAT(sorted({make(1, true), make(2, true)}, false), ElementsAre(2))
+        << "one of them is always kept";
 }
 
 }  // namespace

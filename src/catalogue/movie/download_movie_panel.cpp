@@ -1,6 +1,6 @@
-// Brings a film to the device and opens the scene that plays it. Others call Titles::PlayMovie.
+// Downloads a film and opens the scene that plays it. Titles::PlayMovie shows this panel.
 //
-// The films lie in folders, of which only the last one's stays.
+// Only the folder of the last film is kept.
 
 #include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"
@@ -20,7 +20,7 @@ namespace fs = std::filesystem;
 
 constexpr float kPause = 0.5f;  // seconds between the download and the film
 
-// Nothing where a name would lead out of the films' folder.
+// Returns nothing if the name leads out of the films' folder.
 std::optional<fs::path> FileOf(std::string_view url, std::string_view folderKey) {
     const auto folder =
         Files::Inside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::movie), folderKey);
@@ -53,7 +53,7 @@ public:
     Titles::PopupsAfterMovie behind;
 
 private:
-    // The question whether to try again hides the panel with what it shows.
+    // The panel is hidden while the reader is asked whether to try again.
     Task<> BringMovie(std::string movieUrl, fs::path file) {
         if (co_await CommonWebRequest::HasFile(file)) co_return OpenScene(file);
         DeleteOtherFolders(file.parent_path());
@@ -66,7 +66,7 @@ private:
         OpenScene(file);
     }
 
-    // Not before: a film that the reader has given up changes nothing.
+    // The session's data are set only here, so that a cancelled download changes nothing.
     void OpenScene(const fs::path& file) {
         using namespace SessionDataKey;
         SessionData::Set(MOVIE_URL, file.string());

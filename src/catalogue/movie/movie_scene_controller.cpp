@@ -1,4 +1,4 @@
-// Plays the film in the session over the whole screen, and goes back.
+// Plays the film at MOVIE_URL on the whole screen, then returns to the previous screen.
 
 #include "core/storage/file_utility.h"
 #include "core/storage/session_data.h"
@@ -28,7 +28,7 @@ private:
     static Task<> Play() {
         const std::filesystem::path file = SessionData::Get<std::string>(MOVIE_URL);
         const Film::End end = co_await FilmScreen::Show(file, PlaySetting::Load()->BgmVolume);
-        if (!Film::WasWhole(end)) FileUtility::DeleteFile(file);  // the next time it is loaded anew
+        if (!Film::WasWhole(end)) FileUtility::DeleteFile(file);  // it is downloaded again next time
         if (end == Film::End::Unplayable) {
             co_await CommonSceneManager::StartScene();
             co_await CommonPopupManager::Tell(Message::MovieFailedMessage);

@@ -1,4 +1,4 @@
-// How both popups show a picture: as wide as the card.
+// Fits a popup's picture to the width of its card.
 #pragma once
 
 #include "shell/widgets/fade_in.h"

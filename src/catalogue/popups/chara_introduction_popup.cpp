@@ -1,4 +1,4 @@
-// The card of a character: a tap turns it over, where it has a back.
+// A popup with a character's card. A tap turns the card over if it has a back.
 
 #include "catalogue/popups/card_picture.h"
 #include "interfaces/catalogue.h"
@@ -32,7 +32,7 @@ public:
     }
 
 protected:
-    // The side that faces the reader lies above the other.
+    // Draws the visible side over the other one.
     void OnUpdate() override {
         const bool isFront = Card().Rotation().y <= 90;
         Card().Child("Img1")->Get<Texture>()->SetDepth(isFront ? frontDepth : backDepth);

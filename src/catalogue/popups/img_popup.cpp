@@ -7,8 +7,8 @@
 
 namespace {
 
-constexpr float kStep = 480;   // units, from picture to picture
-constexpr float kSwipe = 100;  // units: shorter ways turn nothing
+constexpr float kStep = 480;   // units between two pictures
+constexpr float kSwipe = 100;  // units; shorter swipes are ignored
 constexpr TweenTime kTurn{.duration = 0.25f, .curve = Curve::EaseOut};
 
 Vec3 PlaceOf(int index) { return {-kStep * static_cast<float>(index), 0, 0}; }

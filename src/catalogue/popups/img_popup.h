@@ -1,4 +1,4 @@
-// Pictures to look at one by one: a finger that goes sideways turns to the next.
+// A popup that shows pictures one by one. A swipe changes the picture.
 #pragma once
 
 #include "platform/ui/lists/draggable.h"
@@ -21,5 +21,5 @@ private:
     void Turn(int way);
 
     int nowIndex_ = 0, maxIndex_ = -1;
-    float totalX_ = 0;  // units that the finger has gone
+    float totalX_ = 0;  // units of the current swipe
 };

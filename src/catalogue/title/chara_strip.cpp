@@ -7,9 +7,9 @@
 
 namespace {
 
-constexpr float kSpeed = 5;  // cells a second
+constexpr float kSpeed = 5;  // characters per second
 constexpr float kSmallest = 0.9f, kSmallestBadge = 0.7f;
-constexpr float kDarkest = 0.8f, kDarkening = 480;  // units in which it would become black
+constexpr float kDarkest = 0.8f, kDarkening = 480;  // kDarkening: units over which the brightness falls by 1
 
 }  // namespace
 
@@ -35,7 +35,7 @@ TitleMainChara& CharaStrip::Add() {
     return **charas_.rbegin();
 }
 
-// Each stands on the side of the middle that is nearer.
+// Puts each character on the nearer side of the centre, so that they form a ring.
 void CharaStrip::Place(float place) {
     place_ = place;
     const auto count = static_cast<float>(charas_.size());

@@ -1,26 +1,26 @@
-// The characters of a title, side by side in a ring. The finger or two buttons turn it, and it comes to rest
-// with one of them in the middle.
+// The characters of a title in a ring, which the reader turns by dragging or with two buttons. It stops with
+// a character in the centre.
 #pragma once
 
 #include "platform/ui/lists/draggable.h"
 
-// A character in the strip: the farther from the middle, the smaller and darker.
+// A character in the ring. The farther it is from the centre, the smaller and darker it is.
 class TitleMainChara : public Component {
 public:
-    static constexpr float CHARA_CELL = 110;  // units, from one to the next
+    static constexpr float CHARA_CELL = 110;  // units between two characters
 
     void ChangePosition(float x);
-    bool isCommingSoon = false;  // there is no story yet: it stays grey
+    bool isCommingSoon = false;  // has no story yet, and stays grey
 };
 
 class CharaStrip : public Draggable {
 public:
     CharaStrip() { SetAxis(Axis::Horizontal); }
 
-    Event<> centered;  // another one has come to rest in the middle
+    Event<> centered;  // another character has stopped in the centre
 
-    TitleMainChara& Add();  // a copy of the first template below
-    void Step(int way);     // also while it turns
+    TitleMainChara& Add();  // copies the first template below this object
+    void Step(int way);     // turns by this many characters, also while it turns already
     int Center() const { return center_; }
     int Count() const { return static_cast<int>(charas_.size()); }
     bool IsMoving() const override { return IsDragged() || target_.has_value(); }
@@ -36,6 +36,7 @@ private:
 
     std::vector<Ref<TitleMainChara>> charas_;
     int center_ = 0;
-    float place_ = 0;  // of the middle, in cells from the first one: it may go round several times
-    std::optional<float> target_;  // where it glides
+    float place_ = 0;  // position of the centre, in characters from the first one; may be outside the list
+                       // after full turns
+    std::optional<float> target_;  // position to which the ring turns
 };

@@ -1,4 +1,4 @@
-// The rows of a title's stories: what they show, and what taps on them do.
+// The rows of TitleStoryTab: their contents, and the actions for taps.
 
 #include "catalogue/title/title_story_tab.h"
 #include "interfaces/storydetail.h"

@@ -33,7 +33,7 @@ std::optional<SceneName> SceneOf(std::string_view name) {
     return std::nullopt;
 }
 
-// From the seventh day on, for readers who haven't bought anything of the title.
+// From the seventh day on, if the reader hasn't bought any story of the title.
 bool IsTutorialDue(int title) {
     const auto today = std::chrono::floor<std::chrono::days>(Dates::Now());
     return User().GetShowTutorialTitleDate(title) + kNewReader <= today && !User().isTitlePurchase(title);
@@ -96,7 +96,7 @@ void TitleAnnounceContainer::Follow(const MTitleAnnounceBannerDto& banner) {
         case TITLE_PAGE:
         case GSTORY_POPUP:
         case WEB_BROWSER:
-        case WEB_VIEW:  // these four have the same numbers there
+        case WEB_VIEW:  // BannerActions has the same numbers for these four
             return BannerActions::Follow(*this, static_cast<int>(banner.actionType), data,
                                          EventLogConfig::ROUTE_BANNER);
         case CAMPAIGN_PAGE:

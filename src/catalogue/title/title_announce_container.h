@@ -1,4 +1,4 @@
-// The banners of a title, at the top of its page.
+// The banners at the top of a title's page.
 #pragma once
 
 #include "platform/scene/component.h"
@@ -8,9 +8,9 @@ class TitleAnnounceContainer : public Component {
 public:
     using Banners = MTitleAnnounceBannerDao::List;
 
-    bool ShowBanners();  // of the open title; false where it has none
+    bool ShowBanners();  // returns false if the open title has none
 
-    // The one for new readers goes to the beginning or to the end. Of several the last counts.
+    // Moves the tutorial banner to the start or to the end. If there are several, only the last one stays.
     static Banners BannerSort(Banners banners, bool isTutorialFirst);
 
 private:

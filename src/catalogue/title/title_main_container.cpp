@@ -19,8 +19,8 @@ using TitleTopDao::FAVORITE_STATUS;
 
 namespace {
 
-constexpr float kBeside = 81;                             // units, from the middle to one of two buttons
-constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};  // it introduces the title, not a character
+constexpr float kBeside = 81;                             // units from the centre to each of the two buttons
+constexpr std::array kTitlesWithOneCard{48, 71, 72, 73};  // for the title, not a character
 
 MGstoryDao::List StoriesOf(int charaId) {
     return MasterDao::MGstoryDao()->GetDtoListTitleChara(TitleSceneController::TitleId(), charaId);
@@ -99,8 +99,8 @@ void TitleMainContainer::ShowChara() {
     ShowGstory();
 }
 
-// In the order of the genres; within a genre, first what belongs to every character. A prologue leads only to
-// characters with a story of its genre.
+// Sorted by genre. In each genre, stories of all characters are first. Prologues are left out if the
+// character has no other story of the genre.
 MGstoryDao::List TitleMainContainer::Stories() const {
     const MGstoryDao::List own = StoriesOf(Chara().charaId);
     if (own.empty()) return {};
@@ -146,7 +146,7 @@ Task<> TitleMainContainer::UpdateFavoriteChara(int charaId) {
     const int now = co_await FavoriteUpdateDao::Using(CairnConfig::API_CHARA_FAVORITE, charaId, before);
     favoriteCharaList_[charaId] = now != 0 ? FAVORITE_STATUS::done : FAVORITE_STATUS::yet;
     isDoneFavorite_ = false;
-    SetFavoriteButton();  // another one may stand in the middle by now
+    SetFavoriteButton();  // the reader may have selected another character
 }
 
 static const auto type = ComponentType<TitleMainContainer>("TitleMainContainer")

@@ -1,4 +1,4 @@
-// The main stories of a title, below the character whose they are.
+// The tab with the main stories of a title. It shows those of the selected character.
 #pragma once
 
 #include "catalogue/title/chara_strip.h"
@@ -20,7 +20,7 @@ protected:
     MGstoryDao::List Stories() const override;
 
 private:
-    const MCharaDto& Chara() const;  // the one in the middle
+    const MCharaDto& Chara() const;  // the selected one
     void CreateChara(const MCharaDto& chara);
     void SetFreeAnnounce(const Object& portrait, const MGstoryDao::List& stories) const;
     void ShowChara();
@@ -30,5 +30,5 @@ private:
     MCharaDao::List charaDtoList_;
     Ref<CharaStrip> strip_;
     std::map<int, TitleTopDao::FAVORITE_STATUS> favoriteCharaList_;
-    bool isDoneFavorite_ = false;  // the server is being told of another mark
+    bool isDoneFavorite_ = false;  // a request to change the favourite is running
 };

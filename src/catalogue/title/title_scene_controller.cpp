@@ -51,7 +51,7 @@ void TitleSceneController::OnCreate() {
 void TitleSceneController::OnStart() { Start(Begin()); }
 
 Task<> TitleSceneController::Begin() {
-    // After a story, the page is that of the story's title. Some only learn that from the server.
+    // After a story, the page shows the story's title. Sometimes only the server knew it before.
     if (SessionData::Get(STORY_DETAIL_POPUP_FLAG) == 1 || SessionData::Get(TITLE_SCENE_TITLE_ID) == 0)
         SessionData::Set(TITLE_SCENE_TITLE_ID, SessionData::Get(TITLE_ID, 1));
     co_await TitleTopDao::Using(TitleId());
@@ -69,12 +69,12 @@ Task<> TitleSceneController::Begin() {
     Start(CommonSceneManager::StartScene());
     ShowPageTutorial();
     co_await Shop::ReplaceTicket();
-    const tab first = ReopenWhatWaits();
+    const tab first = ReopenPopups();
     Start(ChangeTab(HasStories(first) ? first : tab::TOP));
-    co_await FollowSale();
+    co_await UpdatePricesAfterSale();
 }
 
-Task<> TitleSceneController::FollowSale() {
+Task<> TitleSceneController::UpdatePricesAfterSale() {
     co_await UntilSaleEnd(*this);
     for (auto* stories : slideContainer->All<TitleStoryTab>(Scope::All)) stories->ShowPrices();
 }
@@ -89,7 +89,7 @@ void TitleSceneController::ShowPageTutorial() {
     Start(TutorialUpdateDao::Using(TitleSceneFirstTime, true, title));
 }
 
-TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {
+TitleSceneController::tab TitleSceneController::ReopenPopups() {
     const int last = Take(TITLE_SCENE_SELECT_TAB), asked = Take(TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW);
     if (Take(STORY_DETAIL_POPUP_FLAG)) return ReopenStory(SessionData::Get<int>(GSTORY_ID));
     if (const int story = Take(MOVIE_GSTORY_ID); story != 0) {
@@ -99,7 +99,7 @@ TitleSceneController::tab TitleSceneController::ReopenWhatWaits() {
     return WebPages::Reopen() ? tab::TOP : static_cast<tab>(asked);
 }
 
-// Its tab shows it, too.
+// Opens the story's popup. Returns the tab that lists the story.
 TitleSceneController::tab TitleSceneController::ReopenStory(int gstoryId) {
     StoryDetail::Show(gstoryId, EventLogConfig::ROUTE_STORY_END);
     const tab its = TabOf(gstoryId);
@@ -118,7 +118,7 @@ TitleSceneController::tab TitleSceneController::TabOf(int gstoryId) const {
     return isOf(MGstoryDao::GENRE_MAIN) ? tab::MAIN : tab::TOP;
 }
 
-// The main stories stand below their characters.
+// The main tab needs characters, as it lists the stories of one character.
 bool TitleSceneController::HasStories(tab of) const {
     if (of == tab::MAIN) return !MasterDao::MCharaDao()->GetDtoListTitle(TitleId()).empty();
     if (of != tab::SUB) return of == tab::TOP;

@@ -1,25 +1,26 @@
-// The page of a title: below its banners three tabs, with its own page, its main stories and its other ones.
-// Other scenes set TITLE_SCENE_TITLE_ID in the session before they load it; Titles::OpenPage does.
+// The page of a title, with banners and three tabs: an overview, the main stories and the other stories.
+// Titles::OpenPage opens it. Other code sets TITLE_SCENE_TITLE_ID in the session before it loads the scene.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
 #include "platform/ui/lists/draggable.h"
 #include "platform/ui/lists/scroll_view.h"
 
-// The finger turns to the next tab wherever nothing else goes sideways.
+// A swipe changes the tab, unless it starts on something that scrolls sideways.
 class TitleSceneController : public Draggable, public SceneSingleton<TitleSceneController> {
 public:
     TitleSceneController() { SetAxis(Axis::Horizontal); }
 
-    enum class tab { DEFAULT, TOP, MAIN, SUB };  // as the session and web pages number them; DEFAULT: none
+    // The session and web pages use the same numbers. DEFAULT: none.
+    enum class tab { DEFAULT, TOP, MAIN, SUB };
 
-    static int TitleId();  // of the title that is shown
+    static int TitleId();  // the title that is shown
 
     void OnTab(int nextTab);
 
     Ref<ScrollView> scrollView;
-    Ref<Object> slideContainer;  // with "TopContainer" and so on, side by side
-    Ref<Object> tabs;            // with "TopTab" and so on, the marker "Bar" and the star
+    Ref<Object> slideContainer;  // contains "TopContainer" and so on, side by side
+    Ref<Object> tabs;            // contains "TopTab" and so on, the marker "Bar" and the star
 
 protected:
     void OnCreate() override;
@@ -30,9 +31,9 @@ protected:
 
 private:
     Task<> Begin();
-    Task<> FollowSale();
+    Task<> UpdatePricesAfterSale();
     void ShowPageTutorial();
-    tab ReopenWhatWaits();
+    tab ReopenPopups();
     tab ReopenStory(int gstoryId);
     tab TabOf(int gstoryId) const;
     bool HasStories(tab of) const;
@@ -44,5 +45,5 @@ private:
 
     tab nowTab_ = tab::DEFAULT;
     bool isChanging_ = false;
-    Vec2 start_{0};  // of the drag, in pixels
+    Vec2 start_{0};  // of a drag, in pixels
 };

@@ -8,9 +8,9 @@
 
 namespace {
 
-constexpr float kGap = 12, kFoot = 68;         // units: above and below the head, and room for the button
+constexpr float kGap = 12, kFoot = 68;         // units: around the banners and tabs, and for the button
 constexpr float kQuietTime = 4, kFade = 0.3f;  // seconds
-constexpr float kLongestGlide = 900;           // units: from farther away the list starts here
+constexpr float kLongestGlide = 900;           // units; a list that is farther down jumps here first
 
 }  // namespace
 
@@ -29,7 +29,7 @@ void TitleScrolling::ReserveSpace(bool hasBanners) {
     list->SetMargins({2 * kGap - ContentBounds(*head, *head)->y, kFoot});
 }
 
-// Without what the list is pulled beyond its ends.
+// The list's position, without the distance by which it is pulled beyond its ends.
 float TitleScrolling::Place() const { return std::clamp(list->Offset(), 0.0f, list->LastOffset()); }
 
 void TitleScrolling::OnUpdate() {

@@ -1,12 +1,12 @@
-// What moves with the list of a title's page: the banners above it go up with the list, and come back as soon
-// as it goes down. While the reader scrolls, a button leads back to the top.
+// Moves the controls around the list of a title's page. The banners scroll away with the list, and return as
+// soon as the reader scrolls back. While the reader scrolls, a button leads back to the top.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
 
 class TitleScrolling : public Component {
 public:
-    void ReserveSpace(bool hasBanners);  // above the list
+    void ReserveSpace(bool hasBanners);  // fits the list's upper margin to the banners and tabs
     void OnTopLinkButton();
 
     Ref<ScrollView> list;
@@ -22,8 +22,8 @@ private:
     float Place() const;
     Task<> ShowTopLink();
 
-    float before_ = 0;  // where the list was
-    float raised_ = 0;  // how far the banners have gone up, in units
-    float lift_ = 0;    // ... at most
+    float before_ = 0;  // the list's last position
+    float raised_ = 0;  // units by which the banners have moved up
+    float lift_ = 0;    // maximum of raised_
     TaskHandle showing_;
 };

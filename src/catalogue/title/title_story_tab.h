@@ -1,5 +1,4 @@
-// What the two tabs with the stories of a title have in common: a list that can be filtered and turned round,
-// and what taps on its rows do.
+// The base class of the two tabs that list a title's stories. The reader can filter and reverse the list.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -13,12 +12,12 @@ public:
     void OnTapNotPurchaseStory() { Filter(TAB::NOT_PURCHASE); }
     void OnTapPurchaseStory() { Filter(TAB::PURCHASE); }
     void OnSortButton();
-    void ShowPrices();  // that have changed
+    void ShowPrices();  // updates them
 
 protected:
     struct Kind {
-        std::string_view tab;  // "MAIN", for the order that is kept
-        const char* route;     // to the stories, for the event log
+        std::string_view tab;  // such as "MAIN"; part of the key under which the order is stored
+        const char* route;     // logged when a story is opened
         bool showsTimeSales;
         bool ratesPrologues;
         bool numbersGroups;
@@ -27,11 +26,11 @@ protected:
 
     void OnCreate() override;
     virtual MGstoryDao::List Stories() const = 0;
-    static bool IsListed(const MGstoryDto& story);  // there is a way into it
+    static bool IsListed(const MGstoryDto& story);  // whether the reader can get or read it
     virtual bool IsWanted([[maybe_unused]] const MGstoryDto& story) const { return true; }
 
-    void ShowGstory();            // makes the list anew
-    void Search(bool isGliding);  // of its rows, shows those that are wanted
+    void ShowGstory();            // creates the list again
+    void Search(bool isGliding);  // hides the rows for which IsWanted is false
 
 private:
     Object& List() const { return *Host().Child("StoryGrid"); }
@@ -53,8 +52,8 @@ private:
     Task<> Follow(StoryAction action, int gstoryId);
 
     Kind kind_;
-    MGstoryDao::List gstoryDtoList_;  // a row's index is its story's place here
+    MGstoryDao::List gstoryDtoList_;  // the rows use indices into this list
     TAB nowSelectTab_ = TAB::ALL;
-    bool isSortAscending_ = true;  // in the order of their release
+    bool isSortAscending_ = true;  // in the order of release
     TaskHandle building_;
 };

@@ -1,4 +1,4 @@
-// The other stories of a title: a list to search by words and by tags.
+// The tab with the other stories of a title, which the reader can search by words and tags.
 
 #include <boost/algorithm/string/replace.hpp>
 
@@ -21,10 +21,10 @@
 
 namespace {
 
-// With the spaces of either script.
+// Replaces full-width spaces with normal ones.
 std::string Plain(const std::string& text) { return boost::algorithm::replace_all_copy(text, "\u3000", " "); }
 
-// Those that the catalogue knows.
+// The story's tags, without those that the catalogue doesn't have.
 MTagDao::List TagsOf(int gstoryId) {
     MTagDao::List tags;
     for (const auto& link : MasterDao::RGstoryTagDao()->GetDtoListGstory(gstoryId))
@@ -106,7 +106,7 @@ private:
         co_await TutorialUpdateDao::Using(TitleSceneSpinOff, true, 0);
     }
 
-    std::set<int> onTagIdList_;  // a story needs all of them
+    std::set<int> onTagIdList_;  // only stories with all of these are shown
 };
 
 const auto type = ComponentType<TitleSubContainer>("TitleSubContainer")

@@ -1,4 +1,4 @@
-// From tab to tab of a title's page.
+// Switches between the tabs of a title's page.
 
 #include "catalogue/texts.h"
 #include "catalogue/title/title_scene_controller.h"
@@ -15,9 +15,9 @@
 namespace {
 
 constexpr TweenTime kSlide{.duration = 0.25f, .curve = Curve::EaseOut};
-constexpr float kSwipe = 70, kStray = 50;  // pixels: sideways at least, and up or down at most
+constexpr float kSwipe = 70, kStray = 50;  // pixels: minimum width and maximum height of a swipe
 
-// "TopTab" opens "TopContainer".
+// The name of an object that belongs to a tab, such as "TopTab" or "TopContainer".
 std::string NameOf(TitleSceneController::tab of, std::string_view what) {
     constexpr std::array<std::string_view, 4> kNames{"", "Top", "Main", "Sub"};
     return fmt::format("{}{}", kNames[static_cast<std::size_t>(of)], what);
@@ -70,7 +70,7 @@ void TitleSceneController::LetGo() {
     if (next >= tab::TOP && next <= tab::SUB && HasStories(next)) Start(ChangeTab(next));
 }
 
-// Where a story's popup has opened, the next visit explains it.
+// Explains the star. If a popup is open, the next visit explains it.
 Task<> TitleSceneController::ShowFavoriteTutorial() {
     if (!User().GetDtoTutorialDisplay(TitleSceneRegistTitle, 0) || *PopupPanel::popupCount > 0) co_return;
     std::vector<Tutorial::Step> steps{{Message::TutorialMessage22, tabs->Child("FavoriteButton")}};

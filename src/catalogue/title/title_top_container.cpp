@@ -132,7 +132,8 @@ void TitleTopContainer::OnTapFavoriteButton() {
     if (!std::exchange(isDone_, true)) CommonSceneManager::StartOnScene(FavoriteTask());
 }
 
-// The first tap tells the reader what a star brings, also where it takes away one that was set elsewhere.
+// The first tap opens a page that explains the star, even if it removes a star that was set on another
+// device.
 Task<> TitleTopContainer::FavoriteTask() {
     using namespace Tacet::TcPermanentData;
     const bool isTold = HasKeyAndNullOrEmptyCheck(PrefsDataKey::PUSH_NOTICE_INFO_FLAG);

@@ -1,5 +1,4 @@
-// The first tab of a title's page: the way into the story, what there is to see of the title, and its
-// credits.
+// The first tab of a title's page: a button to start or continue the story, pictures, films and credits.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -9,7 +8,7 @@ class TitleTopContainer : public Component {
 public:
     void OnTapFavoriteButton();
 
-    Ref<Object> favoriteButton;  // the star among the tabs
+    Ref<Object> favoriteButton;  // the star next to the tabs
 
 protected:
     void OnCreate() override;
@@ -32,6 +31,6 @@ private:
 
     int titleId_ = 0;
     MTitleLayoutDao::List titlePageDtoList_;
-    int favorite_ = 0;     // 1: the title is one
-    bool isDone_ = false;  // the server is being told of another mark
+    int favorite_ = 0;     // 1 if the title is a favourite, else 0
+    bool isDone_ = false;  // a request to change the favourite is running
 };

@@ -1,11 +1,11 @@
-// Which characters of the open title are favourites of the reader.
+// The reader's favourites among the characters of the open title.
 #pragma once
 
 #include "platform/scene/task.h"
 
 namespace TitleTopDao {
 
-enum class FAVORITE_STATUS { yet, done, none };  // none: the server says nothing of the character
+enum class FAVORITE_STATUS { yet, done, none };  // none: the server didn't send the character
 
 Task<> Using(int titleId);
 FAVORITE_STATUS IsFavoriteByChara(int charaId);
