@@ -1,4 +1,4 @@
-// What the search says, beside the texts that all screens share.
+// Texts that only the search uses.
 #pragma once
 
 namespace Message {

@@ -41,12 +41,12 @@ TEST_F(SearchCommentsTest, ShowReviewsAndLeadToTheStory) {
     TapText(">>続きを読む");
     const float growth = card.Get<Widget>()->Size().y - height;
     EXPECT_GT(growth, 0);
-    EXPECT_FLOAT_EQ(Cards()[1]->Position().y, next - growth) << "those below make room";
+    EXPECT_FLOAT_EQ(Cards()[1]->Position().y, next - growth) << "the cards below move down";
     EXPECT_FALSE(card.Child("NextButton")->IsShown());
 
     const auto* list = Object::Find("Comment")->Child("List")->Get<Panel>();
     TapText("新着順");
-    EXPECT_EQ(list->Alpha(), 0) << "until the others are there";
+    EXPECT_EQ(list->Alpha(), 0) << "hidden until the new reviews are loaded";
     ASSERT_TRUE(WaitUntil([] { return First() == "静かな夜に"; }));
     EXPECT_EQ(list->Alpha(), 1);
     EXPECT_THAT(Cards(), SizeIs(12));
@@ -61,7 +61,7 @@ TEST_F(SearchCommentsTest, ShowReviewsAndLeadToTheStory) {
     EXPECT_EQ(LastHistory().at("u_story_review_id"), 7);
     EXPECT_EQ(LastHistory().at("review_get_type"), 1);
     EXPECT_NE(Popup("StoryDetailPopup"), nullptr);
-    EXPECT_EQ(*PopupPanel::popupCount, 1) << "the second finger opens nothing";
+    EXPECT_EQ(*PopupPanel::popupCount, 1) << "only the first touch opens a popup";
 }
 
 TEST_F(SearchCommentsTest, CanBeSortedInTheRenewedHome) {

@@ -67,7 +67,7 @@ TEST(SearchCache, ReplacesItsFirstEntryWhenFull) {
     EXPECT_FALSE(cache.GetRange(Ask("0")));
     EXPECT_TRUE(cache.GetRange(Ask("new")));
     cache.Add(Ask("newer"), Results(1));
-    EXPECT_FALSE(cache.GetRange(Ask("new"))) << "it had that place";
+    EXPECT_FALSE(cache.GetRange(Ask("new"))) << "the first entry was replaced";
     for (int i = 1; i < 30; ++i) EXPECT_TRUE(cache.GetRange(Ask(std::to_string(i)))) << i;
 }
 

@@ -1,5 +1,5 @@
-// A sample server with a catalogue of its own: 25 titles with a story and a character each. Those with an
-// even number carry the tag "#冬", and the first one is the newest.
+// A sample server with 25 titles, each with a story and a character. Titles with an even number have the tag
+// "#冬", and the first one is the newest.
 #pragma once
 
 #include "core/storage/session_data.h"
@@ -22,7 +22,7 @@ protected:
     static Object& In(std::string_view name, std::string_view path) {
         return *Object::Find(name)->Child(path);
     }
-    // Once nothing lies over it: while a call is under way the screen takes no touches.
+    // Waits until nothing covers the object, such as the overlay of a request.
     static bool IsInReach(const Object& object) {
         return WaitUntil([&object] { return OnScreen::AreaOf(object) != nullptr; });
     }

@@ -20,10 +20,10 @@ using testing::SizeIs;
 
 namespace {
 
-// On a screen of its own, and in both homes.
+// Runs each test on the search's own screen and in both homes.
 class SearchTest : public SearchScreen, public testing::WithParamInterface<SceneName> {
 protected:
-    static constexpr int kOlderTab = 1, kRenewedTab = 6;  // of the search
+    static constexpr int kOlderTab = 1, kRenewedTab = 6;  // the search's tab in each home
 
     SearchTest() : SearchScreen(GetParam() == SceneName::MainScene) {
         const bool isScene = GetParam() == SceneName::SearchTop;
@@ -51,7 +51,7 @@ protected:
     static bool HasResults(std::size_t count) {
         return WaitUntil([count] { return Names().size() == count; });
     }
-    // To the end of the list, and beyond.
+    // Scrolls to the end of the list and pulls it further.
     static void Pull() {
         ASSERT_TRUE(IsInReach(In("SearchForm", "SearchBox")));
         auto& list = *Results().Get<ScrollView>();
@@ -94,17 +94,17 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     ASSERT_TRUE(WaitUntil([this] { return Searches() == 4; }));
     Pull();
 
-    Results().Get<ScrollView>()->MoveTo(0);  // the tags are there again
+    Results().Get<ScrollView>()->MoveTo(0);  // shows the tags again
     Tick(2);
     TapInReach(*Object::Find("#冬"));
     ASSERT_TRUE(HasResults(10));
-    EXPECT_EQ(Searches(), 5) << "the last page was empty, and nobody asked again";
+    EXPECT_EQ(Searches(), 5) << "no request follows the empty last page";
     EXPECT_EQ(Names().front(), "夜の話24");
     TapText("★をつけた人が多い順 ▼");
     TapText("最新順 ▼");
     ASSERT_TRUE(WaitUntil([] { return !Names().empty() && Names().front() == "夜の話2"; }));
     TapText("キャラ");
-    EXPECT_TRUE(HasResults(0)) << "the word is in no name of theirs";
+    EXPECT_TRUE(HasResults(0)) << "no title's name contains the word";
     EXPECT_TRUE(Sees("条件に合うキャラがありません"));
     EXPECT_TRUE(Results().Child("Found/HeaderLabel")->IsActive());
     TapText("ストーリー");
@@ -113,7 +113,7 @@ TEST_P(SearchTest, FindsStoriesPageByPage) {
     TapText("キャラ");
     TapText("ストーリー");
     ASSERT_TRUE(HasResults(10));
-    EXPECT_EQ(Searches(), calls) << "all of that is at hand";
+    EXPECT_EQ(Searches(), calls) << "all results are in the cache";
 
     TapText("夜の話2");
     EXPECT_TRUE(WaitUntil([] { return Popup("StoryDetailPopup") != nullptr; }));
@@ -130,7 +130,7 @@ TEST_P(SearchTest, ADragBeforeASearchDoesNotLoadMoreResults) {
     ASSERT_TRUE(HasResults(10));
     Drag({240, 300}, {0, 40}, 20);
     TypeAndSearch("25");
-    ASSERT_TRUE(HasResults(1)) << "so few that the list is at its end";
+    ASSERT_TRUE(HasResults(1)) << "so short that the list is at its end";
     TapText("キャラ");
     EXPECT_TRUE(Sees("条件に合うキャラがありません"));
     EXPECT_EQ(Searches(), 3);
@@ -142,7 +142,7 @@ TEST_P(SearchTest, OnlyStoriesAreRecommended) {
     TapText("タイトル");
     Wait(1);
     EXPECT_FALSE(recommended.IsActive());
-    EXPECT_FALSE(Results().Child("Found/EmptyLabel")->IsActive()) << "nobody has searched";
+    EXPECT_FALSE(Results().Child("Found/EmptyLabel")->IsActive()) << "shown only after a search";
     TapText("ストーリー");
     EXPECT_TRUE(recommended.IsActive());
     Wait(1);
@@ -170,7 +170,7 @@ TEST_P(SearchTest, ATypedTagSelectsThatTag) {
     auto* field = In("SearchForm", "SearchBox").Get<InputField>();
     EXPECT_EQ(field->Text(), "#秋 夜");
     field->SetText("");
-    ASSERT_TRUE(HasResults(10)) << "an emptied field leaves the tag";
+    ASSERT_TRUE(HasResults(10)) << "clearing the field keeps the tag";
     TapInReach(*Object::Find("#冬"));
     EXPECT_TRUE(HasResults(0));
     EXPECT_FALSE(Object::Find("#冬")->Get<LabelButton>()->IsChosen());
@@ -212,7 +212,7 @@ TEST_P(SearchTest, OpensItsFirstPageWheneverItsTabIsOpened) {
         TapText("タイトル\nから探す");
         EXPECT_TRUE(Sees("夜の題名1"));
         TapText("home");
-        // Its tabs answer once the first page is there.
+        // The home's tabs can be used when its first page is shown.
         EXPECT_TRUE(WaitUntil([] { return *HomeTabs::nowSelectTab == HomeTabs::TAB::FEATURE; }));
         TapText("探す");
         EXPECT_TRUE(Sees("#冬"));
@@ -235,7 +235,7 @@ TEST_P(SearchTest, TheLastResultIsNotCoveredByTheStoryPanel) {
 
 TEST_P(SearchTest, TheTopButtonReturnsToTheFirstResult) {
     const Object* link = Object::Find("TopLinkButton");
-    if (!link) return;  // on a screen of its own
+    if (!link) return;  // only the homes have one
     TypeAndSearch("夜の話");
     ASSERT_TRUE(HasResults(10));
     Wait(1);
@@ -243,7 +243,7 @@ TEST_P(SearchTest, TheTopButtonReturnsToTheFirstResult) {
     Tick();
     Touches::Move(0, {240, 500});
     Wait(6);
-    EXPECT_EQ(TweenAlpha::Now(*link), 0) << "it doesn't come up under the finger";
+    EXPECT_EQ(TweenAlpha::Now(*link), 0) << "hidden during a drag";
     Touches::Release(0, {240, 500});
     Wait(6);
     const auto& list = *Results().Get<ScrollView>();

@@ -17,7 +17,7 @@ namespace {
 
 class TitleListTest : public SearchScreen {
 protected:
-    // Winter is the catalogue's tag of the titles 1 and 2, and rain that of 2 and 3.
+    // Titles 1 and 2 have the tag for winter, titles 2 and 3 the tag for rain.
     TitleListTest() {
         const Json::Array tags{{{"tag", 1}, {"name", "冬"}, {"sort", 1}},
                                {{"tag", 2}, {"name", "雨"}, {"sort", 2}}};
@@ -33,7 +33,7 @@ protected:
         ASSERT_TRUE(IsInReach(In("Titles", "Form/SearchBox")));
         Wait(1);
     }
-    // Their ids, from above.
+    // The ids of the titles in the list, from top to bottom.
     static std::vector<std::string> Titles() {
         std::vector<std::string> names;
         if (!Object::Find("Titles")) return names;
@@ -48,9 +48,10 @@ TEST_F(TitleListTest, CanBeFilteredByNameAndTags) {
     EXPECT_THAT(Titles(), SizeIs(kTitles));
     Tap(In("Titles", "Form/SearchBox"));
     Type("彼2");
-    EXPECT_THAT(Titles(), SizeIs(kTitles)) << "typing alone changes nothing";
+    EXPECT_THAT(Titles(), SizeIs(kTitles)) << "typing alone doesn't filter the list";
     Tap(In("Titles", "Form/SearchBox/SearchButton"));
-    EXPECT_THAT(Titles(), ElementsAre("2", "20", "21", "22", "23", "24", "25")) << "by their characters";
+    EXPECT_THAT(Titles(), ElementsAre("2", "20", "21", "22", "23", "24", "25"))
+        << "the word is part of their characters' names";
     Tap(In("Titles", "Form/TagListShowButton"));
     TapText("#冬");
     EXPECT_THAT(Titles(), ElementsAre("2"));
@@ -89,7 +90,7 @@ TEST_F(TitleListTest, AnOpenCaptionKeepsItsHeightWhenFiltered) {
     EXPECT_FLOAT_EQ(distance(), open);
     EXPECT_THAT(Titles(), ElementsAre("2", "3"));
     Tap(*grid.Child("2/CaptionBg/TitleTagContainer/#冬"));
-    EXPECT_TRUE(WaitUntil([this] { return Searches() == 1; })) << "a title's tag leads to the search";
+    EXPECT_TRUE(WaitUntil([this] { return Searches() == 1; })) << "a tap on a title's tag starts a search";
     EXPECT_TRUE(Object::Find("Results")->IsActive());
 }
 
@@ -113,7 +114,7 @@ TEST_F(TitleListTest, TheStarFollowsTheServersReply) {
     ASSERT_TRUE(WaitUntil([&] { return User().isFavoriteTitle(1); }));
     EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_on");
     ASSERT_THAT(calls(), SizeIs(1));
-    EXPECT_EQ(calls()[0].fields.at("favorite_flag"), "0") << "as it was before the tap";
+    EXPECT_EQ(calls()[0].fields.at("favorite_flag"), "0") << "the mark before the tap";
 
     server_->Misbehave(CairnConfig::API_TITLE_FAVORITE, 200, Sample::Wire::Success({{"favorite_flag", 0}}));
     server_->Delay(CairnConfig::API_TITLE_FAVORITE, std::chrono::milliseconds(300));
@@ -121,7 +122,7 @@ TEST_F(TitleListTest, TheStarFollowsTheServersReply) {
     TapText("キーワード\nから探す");
     Wait(1);
     EXPECT_EQ(User().GetFavoriteFlag(1), 0);
-    EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_off") << "though the reader had left the list";
+    EXPECT_EQ(star.Get<Sprite>()->Name(), "icon_star_off") << "updated although the reader had left the list";
 }
 
 }  // namespace

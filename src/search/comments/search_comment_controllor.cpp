@@ -24,7 +24,7 @@ void SearchCommentControllor::OnCreate() {
     tabs->SetShown(!isRenewed);
     sort->Host().SetShown(isRenewed);
     sort->SetItems({Message::SearchTabSortRecommend, Message::SearchTabSortNewer});
-    SetShown(sort->Host(), "Arrow", false);  // the texts have one
+    SetShown(sort->Host(), "Arrow", false);  // the texts contain arrows
     sort->Select(Message::SearchTabSortRecommend);
     sort->changed.Add(
         this, [this] { sort->Value() == Message::SearchTabSortNewer ? OnNewTab() : OnRecommendTab(); });
@@ -35,7 +35,7 @@ void SearchCommentControllor::OnEnable() {
     if (!isFilled_) loading_ = Start(Load());
 }
 
-// Both lists come anew. Of two quick choices the last one counts.
+// Loads the reviews of the tab again. Replaces a request that is still running.
 void SearchCommentControllor::Choose(int tab) {
     if (tab == selectTab_) return;
     selectTab_ = tab;
@@ -101,7 +101,7 @@ void SearchCommentControllor::CreateBanner(const Card& card) {
         });
 }
 
-// The card is as high as what it shows.
+// Shows the whole comment or its first lines, and adapts the card's height.
 void SearchCommentControllor::ShowComment(Object& banner, bool isWhole) {
     Label& comment = *banner.Child("ReviewComment")->Get<Label>();
     comment.SetMaxLines(isWhole ? 0 : DEFAULT_COMMENT_LINE);

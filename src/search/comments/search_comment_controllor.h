@@ -1,4 +1,4 @@
-// What readers say of stories, as cards: those that the server recommends, or the latest ones.
+// Readers' reviews of stories, as cards. The reader can choose between recommended and new ones.
 #pragma once
 
 #include "platform/ui/controls/pull_down.h"
@@ -14,8 +14,8 @@ public:
     void OnNewTab() { Choose(SearchCommentDao::TAB_NEW); }
     void OnRecommendTab() { Choose(SearchCommentDao::TAB_RECOMMEND); }
 
-    Ref<Object> tabs;    // in the older search: a tab for each list
-    Ref<PullDown> sort;  // in the renewed one
+    Ref<Object> tabs;    // not in the renewed home: a tab for each list
+    Ref<PullDown> sort;  // in the renewed home, instead of the tabs
     Ref<Table> cards;
 
 protected:
@@ -23,7 +23,7 @@ protected:
     void OnEnable() override;
 
 private:
-    // Either kind of review, as a card shows it.
+    // The contents of a card, for both types of reviews.
     struct Card {
         int gstoryId, storyReviewId, reviewGetType;
         const std::string &storyTitle, &iconUrl, &title, &comment, date;

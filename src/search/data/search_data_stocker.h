@@ -1,4 +1,4 @@
-// The pages that the server has sent in this run: a search that is made again needs no call.
+// A cache of search results, so that a repeated search needs no request.
 #pragma once
 
 #include "search/data/search_result_dto.h"
@@ -8,14 +8,14 @@ namespace SearchTop {
 class SearchDataStocker {
 public:
     using Page = std::vector<SearchResultDto::Result>;
-    static constexpr std::size_t DIC_COUNT_MAX = 30;  // searches; the first place makes room
+    static constexpr std::size_t DIC_COUNT_MAX = 30;  // searches; a full cache replaces the first one
 
-    // None: the server has to be asked. An empty page ends the search.
+    // Returns nothing if the page isn't in the cache, and an empty page after the last result.
     std::optional<Page> GetRange(const SearchResultDto::Send& page);
     void Add(const SearchResultDto::Send& page, Page results);
 
 private:
-    // The category isn't part of it: a search keeps its results in all of them.
+    // The category isn't part of the key, as each search has results by category.
     using Key = std::tuple<std::vector<std::string>, std::vector<std::string>, SearchResultDto::SortType,
                            SearchResultDto::OrderType>;
     struct Stock {

@@ -1,8 +1,7 @@
-// Asks the server for a page of a search, unless it is at hand already.
+// Loads a page of search results, unless it is in the cache:
 //
 //     co_await SearchResultDao::Using(page, this);
-//     const auto results = SearchResultDao::_Stocker->GetRange(page);  // none: it failed, and the reader
-//     knows
+//     const auto results = SearchResultDao::_Stocker->GetRange(page);  // nothing after a failure
 #pragma once
 
 #include "platform/scene/component.h"
@@ -26,7 +25,7 @@ inline constexpr SortOrderPair _SortOrderPair[] = {
 
 inline ReaderState<SearchTop::SearchDataStocker> _Stocker;
 
-// `owner` is whose task it is: the report of the search is sent beside it.
+// After a failure, the reader is told. `owner` sends the log call, which runs in parallel.
 Task<> Using(SearchResultDto::Send page, Ref<Component> owner);
 
 }  // namespace SearchResultDao

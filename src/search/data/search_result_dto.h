@@ -1,4 +1,4 @@
-// What the search asks the server for, and what it finds.
+// The fields of a search request, and its results.
 #pragma once
 
 #include "core/json/record.h"
@@ -10,28 +10,28 @@ struct SearchResultDto {
     enum class SortType { hit, view_count, review, release_date };
     enum class OrderType { desc, asc };
 
-    // One page of one search.
+    // A request for one page of results.
     struct Send {
         Category category = Category::all;
         SortType sort_type = SortType::hit;
         OrderType order_type = OrderType::desc;
-        int limit_min = 0;              // the position of its first result
-        int limit_max = 0;              // how many it has at most
-        std::vector<std::string> tags;  // with their "#"
+        int limit_min = 0;              // position of the page's first result
+        int limit_max = 0;              // maximum number of results
+        std::vector<std::string> tags;  // including the "#"
         std::vector<std::string> free_words;
 
-        // Splits what the reader has typed. Wide blanks and wide number signs count as the plain ones.
+        // Splits the reader's input into tags and words. Full-width spaces and number signs work, too.
         void SetWords(std::string_view text);
         bool HasWords() const { return !tags.empty() || !free_words.empty(); }
-        std::string org_search_words() const;  // all of them, the tags first
+        std::string org_search_words() const;  // all tags and words, the tags first
         Json::Object ToDic() const;            // the fields of the call
     };
 
-    // A title, a story or a character. Screens that show it ask whether the catalogue has it.
+    // A title, a story or a character that was found. The catalogue may not have it.
     struct Result : Json::Record {
-        int m_title_id = Optional("m_title_id");    // of titles
-        int m_gstory_id = Optional("m_gstory_id");  // of stories, and the story of a character
-        int m_chara_id = Optional("m_chara_id");    // of characters
+        int m_title_id = Optional("m_title_id");    // for titles
+        int m_gstory_id = Optional("m_gstory_id");  // for stories, and the story of a character
+        int m_chara_id = Optional("m_chara_id");    // for characters
         std::string caption = Optional("caption", AsText);
         int total_rating_count = Optional("total_rating_count");
         float rating_avg = Average(Optional("total_rating_avg", AsText));  // 0 to 5

@@ -44,7 +44,8 @@ bool FillTitle(const Object& row, const SearchResultDto::Result& result) {
     return true;
 }
 
-// Of a character it is the story that the server names. In the renewed home the title is the character's own.
+// For a character, this is the story that the server chose. In the renewed home, the title is the character's
+// own.
 bool FillStory(const Object& row, const SearchResultDto::Result& result, const MCharaDto* character) {
     ListedStory found(result.m_gstory_id);
     if (character && UIController::IsInRenewedHome())
@@ -54,7 +55,7 @@ bool FillStory(const Object& row, const SearchResultDto::Result& result, const M
     SetTexts(row,
              {character ? character->name : story.name, found.title->name, character ? "" : result.caption});
     LoadJacket(row, found);
-    // The older home shows stars also where nobody can give any.
+    // The older home also shows the rating of stories that can't be rated.
     const bool isRated = character || CanBeRated(story.storyType) || !UIController::IsInRenewedHome();
     SetShown(row, "Rating", isRated);
     SetShown(row, "RatingCount", isRated);

@@ -1,4 +1,4 @@
-// A row in the results of a search: a title, a story or a character.
+// A row of the search results: a title, a story or a character.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -6,7 +6,7 @@
 
 namespace SearchTop {
 
-// Fills a copy of the row's template. False for what the catalogue doesn't have: there is nothing to show.
+// Fills a copy of the row's template. Returns false if the catalogue doesn't have the result.
 bool FillResult(Object& row, const SearchResultDto::Result& result, SearchResultDto::Category category);
 
 }  // namespace SearchTop

@@ -8,9 +8,9 @@
 namespace SearchTop {
 namespace {
 
-// Units.
+// Sizes in units.
 constexpr float kTagsTop = 52;  // below the form's upper edge
-// Of tags more than three rows scroll; where the list is low, more than one.
+// More than three rows of tags scroll or, on a low screen, more than one.
 constexpr float kThreeRows = 178, kScrolledRows = 148, kOneRow = 60, kScrolledRow = 90;
 constexpr float kLowList = 600;
 constexpr float kGap = 24, kRowBelow = 64, kMarginBelow = 24;
@@ -21,7 +21,7 @@ void SearchFormUI::OnCreate() {
     std::vector<std::string> orders;
     for (const auto& row : SearchResultDao::_SortOrderPair) orders.emplace_back(row.title);
     order->SetItems(orders);
-    SetShown(order->Host(), "Arrow", false);  // the texts have one
+    SetShown(order->Host(), "Arrow", false);  // the texts contain arrows
     order->Select(orders.front());
     order->changed.Add(this, [this] { SubmitSearch(); });
     TagList().tapped.Add(this, [this](const auto& tag) { OnTagSelected(tag); });
@@ -44,12 +44,12 @@ void SearchFormUI::FitTags() {
     const float height = TagList().Height() > 0 ? TagList().Height() + kGap : 0;
     tagsHeight_ = height;
     if (height > (isLow ? kOneRow : kThreeRows)) tagsHeight_ = isLow ? kScrolledRow : kScrolledRows;
-    tagPanel->SetEnabled(height > tagsHeight_);  // else a finger on the tags moves the results
+    tagPanel->SetEnabled(height > tagsHeight_);  // if disabled, a drag on the tags scrolls the results
     Fold(0);
 }
 
 void SearchFormUI::OnUpdate() {
-    if (results->Get<Panel>()->ClipSize().y != listHeight_) FitTags();  // another window
+    if (results->Get<Panel>()->ClipSize().y != listHeight_) FitTags();  // the window's size has changed
     const float way = std::clamp(results->Offset(), 0.0f, tagsHeight_);
     if (way != folded_) Fold(way);
 }
@@ -71,7 +71,7 @@ void SearchFormUI::OnTagSelected(const SearchTagDto::Tag& tag) {
     SubmitSearch();
 }
 
-// Typing alone doesn't search. An emptied field does: for the tags that are left.
+// Typing doesn't start a search. Clearing the field does, with the chosen tags.
 void SearchFormUI::OnInputValueChanged() {
     if (input->Text().empty() && !autoInput_) SubmitSearch();
 }
@@ -86,7 +86,7 @@ void SearchFormUI::SubmitSearch() {
     SearchTopSceneController::Singleton()->Search(boost::join(words, " "), *chosen, currentCategory_);
 }
 
-// Words that name a tag become a chosen tag; the others stay in the field.
+// Words that are tags select these tags. The others stay in the field.
 void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
     tagStack_.clear();
     std::vector<std::string> words;
@@ -100,7 +100,7 @@ void SearchFormUI::OnSearchComplete(const SearchResultDto::Send& search) {
     }
     words.insert(words.end(), search.free_words.begin(), search.free_words.end());
     TagList().ShowChosen(tagStack_);
-    if (input->Text() != searched_) return;  // the reader is typing the next one
+    if (input->Text() != searched_) return;  // the reader is already typing the next search
     autoInput_ = true;
     input->SetText(boost::join(words, " "));
     autoInput_ = false;

@@ -1,5 +1,5 @@
-// The form of the search: a field for words, the tags, the order, and what is searched for. It lies over the
-// upper end of the results. When they are scrolled the tags make room, the rest stays in reach.
+// The form of the search: a field for words, tags, the order, and tabs for titles, stories and characters. It
+// covers the top of the results. When these are scrolled, the tags are hidden, and the rest stays.
 #pragma once
 
 #include "platform/ui/controls/input_field.h"
@@ -13,7 +13,7 @@ class SearchFormUI : public Component, public SceneSingleton<SearchFormUI> {
 public:
     using Category = SearchResultDto::Category;
 
-    void SearchTitleTagId(int tagId);  // the titles with this tag, and with the words in the field
+    void SearchTitleTagId(int tagId);  // searches for titles with this tag and the words in the field
 
     void OnTitleTabSelected() { Switch(Category::title); }
     void OnStoryTabSelected() { Switch(Category::gstory); }
@@ -24,7 +24,7 @@ public:
     Ref<InputField> input;
     Ref<PullDown> order;
     Ref<ScrollView> tagPanel, results;
-    Ref<Object> below;  // the row under the tags
+    Ref<Object> below;  // the row below the tags
     Ref<Widget> ground;
 
 protected:
@@ -43,9 +43,9 @@ private:
     TagListContainer& TagList() const { return *tagPanel->Host().First<TagListContainer>(); }
 
     Category currentCategory_ = Category::gstory;
-    TagListContainer::Tags tagStack_;  // the chosen ones, in the order in which they were chosen
-    std::string searched_;             // what stood in the field then
-    bool autoInput_ = false;           // the form itself writes into the field
+    TagListContainer::Tags tagStack_;  // in the order in which they were chosen
+    std::string searched_;             // the field's text at the last search
+    bool autoInput_ = false;           // true while the form itself changes the field
     float tagsHeight_ = 0, folded_ = -1, listHeight_ = 0;
 };
 

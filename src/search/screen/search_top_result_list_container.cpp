@@ -1,5 +1,5 @@
-// The results of a search: ten at first, and ten more whenever the reader pulls them to their end. Where
-// there are none it recommends stories.
+// The results of a search: ten at first, and ten more whenever the reader scrolls to the end. Without
+// results, it recommends stories.
 
 #include "interfaces/storydetail.h"
 #include "platform/scene/component_types.h"
@@ -41,9 +41,9 @@ public:
         Get<ScrollView>()->ResetPosition();
     }
 
-    Ref<Object> rows;       // a table, in one with the header
-    Ref<Label> header;      // what was searched for
-    Ref<Object> recommend;  // with "BannerGrid" and, for a search without results, "recommendEmptyLabel"
+    Ref<Object> rows;       // a table, inside another one with the header
+    Ref<Label> header;      // the category
+    Ref<Object> recommend;  // contains "BannerGrid" and, for a search without results, "recommendEmptyLabel"
     Ref<Object> empty;      // a label
 
 protected:
@@ -69,16 +69,16 @@ private:
         category_ = search.category;
         Clear();
         send_ = search;
-        // A search that has failed can be made again by pulling the list, too.
+        // There is no page after a failure. The reader can then pull the list to try again.
         if (SearchResultDao::_Stocker->GetRange(search)) loading_ = Start(ReadMore());
     }
 
-    // What the catalogue lacks is left out: after a page without anything else comes the next one.
+    // Loads pages until one has results that are in the catalogue.
     Task<> ReadMore() {
         for (int added = 0; send_ && !isOver_ && added == 0;) {
             co_await SearchResultDao::Using(*send_, this);
             const auto page = SearchResultDao::_Stocker->GetRange(*send_);
-            if (!page) co_return;  // the reader has been told, and can pull again
+            if (!page) co_return;  // after a failure, the reader can pull the list again
             isOver_ = page->empty();
             send_->limit_min += SearchResultDao::_LIMIT_MAX_DEFAULT;
             added = AddRows(*page);
@@ -115,7 +115,7 @@ private:
         rows->Parent()->Get<Table>()->Reposition();
     }
 
-    // False: there are none.
+    // Returns false if there are no recommendations.
     bool FillRecommended() {
         Object& grid = *recommend->Child("BannerGrid");
         if (grid.ChildCount() > 0) return true;
@@ -130,7 +130,7 @@ private:
     }
 
     SearchResultDto::Category category_ = SearchResultDto::Category::gstory;
-    std::optional<SearchResultDto::Send> send_;  // the page to show next; none before the first search
+    std::optional<SearchResultDto::Send> send_;  // the next page to load; nothing before the first search
     bool isOver_ = false;
     int listCount_ = 0;
     TaskHandle loading_;

@@ -1,4 +1,4 @@
-// The search as a scene of its own.
+// The search as a screen of its own.
 #include "core/storage/session_data.h"
 #include "interfaces/search.h"
 #include "interfaces/storydetail.h"
@@ -17,7 +17,7 @@ protected:
     void OnStart() override { Start(ReturnFromStory()); }
 
 private:
-    // Back from a chapter or a film, the story's popup opens again.
+    // After a chapter or a film, opens the story's popup again.
     Task<> ReturnFromStory() {
         co_await CommonSceneManager::StartScene();
         const int story = StoryDetail::TakeStoryToReopen();

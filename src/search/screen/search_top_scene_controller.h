@@ -1,5 +1,4 @@
-// Runs the searches of the search page, and tells those who show them. Of two searches at once the last one
-// counts.
+// Runs the searches, and sends events when they end. A new search replaces one that is still running.
 #pragma once
 
 #include "platform/scene/event.h"
@@ -11,8 +10,8 @@ namespace SearchTop {
 class SearchTopSceneController : public Component, public SceneSingleton<SearchTopSceneController> {
 public:
     Event<> OnTagsLoaded;
-    Event<const SearchResultDto::Send&> OnSearchComplete;  // whether it went well or not
-    Event<SearchResultDto::Category> OnSearchError;        // there was nothing to search for
+    Event<const SearchResultDto::Send&> OnSearchComplete;  // also after a failure
+    Event<SearchResultDto::Category> OnSearchError;        // the search was empty
 
     void Search(const std::string& search_words, const SearchResultDao::SortOrderPair& orders,
                 SearchResultDto::Category category);

@@ -6,7 +6,6 @@
 
 namespace SearchTop {
 
-// Each button is as wide as its text, whatever letters it has.
 void TagListContainer::LineUp(const Tags& tags) {
     for (const auto& [id, button] : buttons_) button->DestroyNow();
     buttons_.clear();

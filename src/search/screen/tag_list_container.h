@@ -12,12 +12,12 @@ public:
 
     Event<const SearchTagDto::Tag&> tapped;
 
-    void LineUp(const Tags& tags);  // in place of those that were there
+    void LineUp(const Tags& tags);  // replaces all buttons
     void ShowChosen(const Tags& chosen);
     float Height() const { return Get<Flow>()->Height(); }
 
 private:
-    std::vector<std::pair<int, Ref<Object>>> buttons_;  // by the tag's id
+    std::vector<std::pair<int, Ref<Object>>> buttons_;  // tag id and button
 };
 
 }  // namespace SearchTop

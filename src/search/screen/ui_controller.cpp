@@ -16,7 +16,7 @@
 namespace SearchTop {
 namespace {
 
-constexpr float kHalfTab = 76;  // units: with one tab less the others move so far to stay in the middle
+constexpr float kHalfTab = 76;  // units: half a tab, to centre the tabs again if one is hidden
 
 constexpr float kGap = 8;  // units below the tabs
 
@@ -32,7 +32,7 @@ void UIController::OnCreate() {
     tabs->SetPosition(kHalfTab, tabs->Position().y);
 }
 
-// It reaches from the tabs to the footer, whatever the height of the screen is.
+// The list reaches from the tabs to the footer, on screens of any height.
 void UIController::PlaceList(Object& list) const {
     auto& edges = *list.GetOrAdd<EdgeAnchors>();
     edges.top = EdgeAnchor{tabs->Parent(), 0, -kGap};
@@ -43,16 +43,16 @@ void UIController::PlaceList(Object& list) const {
     edges.Apply();
 }
 
-// In a home it begins anew whenever its page is opened again.
+// The renewed home always opens the search by words. The older home keeps the last tab, except for that one.
 void UIController::OnEnable() {
-    if (home_) home_->SetEnabled(false);  // its lists scroll by themselves
+    if (home_) home_->SetEnabled(false);  // the lists in the tabs scroll instead
     const auto shown = SessionData::Get<int>(SessionDataKey::SEARCHTOP_TAB);
     const bool staysOpen =
         std::exchange(wasOpen_, true) && (IsInRenewedHome() == (shown == DefaultTab::search));
     if (!staysOpen) Open(FirstTab());
 }
 
-// Switched off, the home's list doesn't follow the window's size.
+// The home's list is disabled, so it doesn't adapt to the window's size by itself.
 void UIController::OnUpdate() {
     if (!home_) return;
     const float height = home_->Get<Panel>()->ClipSize().y;

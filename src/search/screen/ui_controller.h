@@ -1,5 +1,5 @@
-// The search: the list of titles, the search by words and tags, and the reviews, each behind its tab. It is a
-// scene of its own and a page of both homes.
+// The search, with tabs for the list of titles, the search by words and tags, and the reviews. It is a screen
+// of its own and a page of the home.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -12,9 +12,9 @@ public:
     void Tab_SwithToTitle();
     void Tab_SwithToSearch();
     void Tab_SwithToComment();
-    void Tab_SwithToSearchTitle(int tagId);  // searches the titles that carry the tag
+    void Tab_SwithToSearchTitle(int tagId);  // searches for titles with this tag
 
-    static bool IsInRenewedHome();  // as one of its pages
+    static bool IsInRenewedHome();  // whether the search is a page of the renewed home
 
     Ref<Object> tabs, titles, search, comment;
 
@@ -30,7 +30,7 @@ private:
     void Show(int tab);
     void Report(const char* button);
 
-    Ref<ScrollView> home_;  // whose page it is; null in a scene of its own
+    Ref<ScrollView> home_;  // the home's list that contains the search; null if it is a screen of its own
     float homeHeight_ = 0;
     bool wasOpen_ = false;
 };

@@ -18,9 +18,9 @@
 
 namespace {
 
-// Units.
-constexpr float kTagMargin = 88;                       // below the tags: the button that clears them
-constexpr float kFiveRows = 272, kScrolledRows = 242;  // of tags: more than five scroll
+// Sizes in units.
+constexpr float kTagMargin = 88;                       // below the tags, for the button that clears them
+constexpr float kFiveRows = 272, kScrolledRows = 242;  // more than five rows of tags scroll
 constexpr float kAroundTags = 12;
 
 bool Contains(const std::string& name, const std::string& word) { return name.find(word) != name.npos; }
@@ -32,7 +32,7 @@ std::string GetTrimTagName(const std::string& name) {
     return name.substr(0, at);
 }
 
-// The titles with a character of such a name.
+// Titles with a character whose name contains the word.
 boost::unordered_flat_set<int> TitlesOfCharas(const std::string& word) {
     boost::unordered_flat_set<int> titles;
     for (const auto& chara : MasterDao::MCharaDao()->GetDtoList())
@@ -73,7 +73,7 @@ void TitleListSceneController::SetTitleList() {
     table.Add<GrowingList>()->Fill(titles.size(), add, [this] { ShowWanted(); });
 }
 
-// What is typed counts from now on, also after a restart.
+// Stores the typed word, which is used until the next one, even after a restart.
 void TitleListSceneController::OnTitleSearchButton() {
     Tacet::TcPermanentData::SetData(PrefsDataKey::TITLE_SEARCH_WORD, name->Text());
     SearchTitle();
@@ -125,7 +125,7 @@ float TitleListSceneController::ShowTagRows() const {
     return height;
 }
 
-// The list begins below the form, whose tags need room while they are open.
+// Moves the list below the form, which is higher while its tags are open.
 void TitleListSceneController::PlaceList() {
     const float tags = tagPanel->IsShown() ? ShowTagRows() + kTagMargin : 0;
     ground->SetHeight(closedHeight_ + tags);

@@ -1,4 +1,5 @@
-// All titles, one below the other. A name and tags narrow the list: one chosen tag is enough for a title.
+// The list of all titles. The reader can filter it by name and by tags; a title needs only one of the chosen
+// tags.
 #pragma once
 
 #include "platform/scene/scene_singleton.h"
@@ -10,17 +11,17 @@ struct MTitleDto;
 
 class TitleListSceneController : public Component, public SceneSingleton<TitleListSceneController> {
 public:
-    static constexpr int TAG_MAX_CHARA_CNT = 25;  // of a tag's name; the rest isn't shown
+    static constexpr int TAG_MAX_CHARA_CNT = 25;  // letters of a tag's name that are shown
 
     void OnTitleSearchButton();
     void OnTagListShowButton();
     void OnTagClearButton();
 
-    Ref<Table> grid;  // ends with "ComingSoon"
+    Ref<Table> grid;  // its last row is "ComingSoon"
     Ref<InputField> name;
-    Ref<Object> tagPanel;    // with the tags and the button that clears them
-    Ref<Object> showButton;  // of the tag panel
-    Ref<Widget> ground;      // of the form over the list
+    Ref<Object> tagPanel;    // contains the tags and the button that clears them
+    Ref<Object> showButton;  // opens and closes the tag panel
+    Ref<Widget> ground;      // background of the form over the list
 
 protected:
     void OnCreate() override;
@@ -28,7 +29,7 @@ protected:
 private:
     void SetTitleList();
     void CreateTags();
-    float ShowTagRows() const;  // answers the height that they take
+    float ShowTagRows() const;  // returns their height in units
     void PlaceList();
     void OnTapTag(int tagId);
     void ShowChosenTags() const;
@@ -38,5 +39,5 @@ private:
     std::vector<int> selectedTagList_;
     std::function<bool(const MTitleDto&)> isWanted_ = [](const MTitleDto&) { return true; };
     std::vector<std::pair<int, Ref<Object>>> tagButtons_;
-    float closedHeight_ = 0;  // of the form
+    float closedHeight_ = 0;  // the form's height without tags
 };
