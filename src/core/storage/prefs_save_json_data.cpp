@@ -53,7 +53,7 @@ void Write(const object& backup) {
     if (DataFolder::Path().empty()) return;
     const std::string code = EncryptUtility::Encode(boost::json::serialize(backup));
     const std::error_code error =  // without waiting for the disk: Check writes a spoilt one anew
-        Files::Write(FilePath(), code, Files::Readers::Owner, Files::Outlasts::Crash);
+        Files::Write(FilePath(), code, Files::Readers::Owner, Files::Durability::Crash);
     if (error)
         SaveErrors::Report(
             fmt::format("The backup of the preferences can't be written: {}", error.message()));

@@ -1,4 +1,4 @@
-// The service that counts what is used in the app.
+// A service that counts how often features are used.
 #pragma once
 
 #include "platform/device/service.h"
@@ -6,6 +6,6 @@
 class Analytics {
 public:
     virtual ~Analytics() = default;
-    virtual bool IsReady() const { return true; }  // it may take a while after the start
+    virtual bool IsReady() const { return true; }  // false until the service has started
     virtual void Count(const std::string& /*event*/) {}
 };

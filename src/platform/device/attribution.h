@@ -1,4 +1,4 @@
-// The service that learns which advertisement brought a reader, and what came of it.
+// Reports events and revenue to a service that measures which advertisements bring readers.
 #pragma once
 
 #include "platform/device/service.h"
@@ -6,7 +6,7 @@
 class Attribution {
 public:
     struct Event {
-        std::string token;  // says which event it is
+        std::string token;  // identifies the event
         std::vector<std::pair<std::string, std::string>> parameters;
         std::optional<double> revenue;
         std::string currency;

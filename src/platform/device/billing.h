@@ -1,18 +1,18 @@
-// The device's shop, through which the app sells. A machine without one has nothing to sell.
+// The device's store, through which the app sells. This base class has no products.
 #pragma once
 
 #include "platform/device/service.h"
 
 class Billing {
 public:
-    // What an answer begins with: success, or the shop's own number for what went wrong.
+    // The status of an answer is kSuccess or the store's error code.
     static constexpr int kSuccess = -1;
     static constexpr int kNothingToSell = 4;
 
     using Products = std::map<std::string, boost::json::object>;  // by id; "price" is the text to show
-    using Owned = std::map<std::string, bool>;                    // by id: bought, and not yet finished
+    using Owned = std::map<std::string, bool>;                    // by id: true from Buy until Finish
 
-    // Answers come on the main thread, at once or later.
+    // Called on the main thread, immediately or later.
     template <class Value>
     using Answer = std::function<void(int status, Value value)>;
 
@@ -24,10 +24,10 @@ public:
     virtual void CheckPurchased(const std::vector<std::string>& /*ids*/, Answer<Owned> answer) {
         answer(kSuccess, {});
     }
-    // Answers with the shop's receipt. For a product that is owned, it is the same again.
+    // Answers with the store's receipt. If the reader already owns the product, it is the same receipt again.
     virtual void Buy(const std::string& /*id*/, const std::string& /*user*/, Answer<std::string> answer) {
         answer(kNothingToSell, {});
     }
-    virtual bool IsAsking() const { return false; }  // the reader, who may think for as long as they like
+    virtual bool IsAsking() const { return false; }  // true while the store's own dialog waits for the reader
     virtual void Finish(const std::string& /*id*/, bool /*consumable*/) {}
 };

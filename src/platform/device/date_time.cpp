@@ -8,7 +8,7 @@ namespace {
 
 RunState<std::optional<DateTime>> chosen;
 
-// Takes the digits at the text's beginning, and the separator after them.
+// Reads the number at the beginning of the text, and removes it together with the separator after it.
 std::optional<int> TakeNumber(std::string_view& text, std::string_view separators) {
     int number = 0;
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -30,7 +30,7 @@ void SetNow(DateTime now) { chosen = now; }
 DateTime FromClock(std::time_t time) {
     using namespace std::chrono;
     std::tm parts{};
-    tzset();  // the machine may be in another zone by now
+    tzset();  // the time zone may have changed since the start
     localtime_r(&time, &parts);
     return local_days(year(parts.tm_year + 1900) / (parts.tm_mon + 1) / parts.tm_mday) +
            hours(parts.tm_hour) + minutes(parts.tm_min) + seconds(parts.tm_sec);
@@ -67,7 +67,7 @@ std::optional<DateTime> Read(std::string_view text) {
     if (!year || !month || !day) return std::nullopt;
     const auto date = std::chrono::year(*year) / *month / *day;
     if (!date.ok()) return std::nullopt;
-    // Some databases send fractions of a second, which don't count.
+    // Some databases send fractions of a second, which are ignored.
     const std::size_t point = text.find_last_not_of("0123456789");
     if (point != text.npos && text[point] == '.') text = text.substr(0, point);
     std::array<int, 3> time{};  // hours, minutes, seconds

@@ -1,26 +1,28 @@
-// Dates and times as the reader's clock shows them. The server's are of the same kind.
+// Dates and times as the reader's clock shows them, without a time zone. The server sends them in the same
+// way.
 #pragma once
 
-// The chrono library does the arithmetic: date + std::chrono::days(7).
+// For arithmetic, use the chrono library: date + std::chrono::days(7).
 using DateTime = std::chrono::local_seconds;
 
 namespace Dates {
 
 DateTime Now();
-void SetNow(DateTime now);  // for the rest of this run: tests choose their day
+void SetNow(DateTime now);  // fixes the current time until the app restarts
 
-DateTime FromClock(std::time_t time);  // seconds since 1970 as the reader's clock shows them
+DateTime FromClock(std::time_t time);  // converts seconds since 1970 to local time
 
 std::string Text(DateTime date);     // "2024-05-01 09:30:00"
 std::string DayText(DateTime date);  // "2024-05-01"
 int Day(DateTime date);              // 20240501
 
-// Fills in a text of the app's own, as "{0}/{1} {2:02}:{3:02}": the month, the day, the hour and the minute.
+// Fills month, day, hour and minute into a format such as "{0}/{1} {2:02}:{3:02}".
 std::string Fill(const char* text, DateTime date);
 
-// "2024-05-01 09:30:00", with "-" or "/"; the time, or its seconds, may be missing.
+// Reads "2024-05-01 09:30:00", also with "/" instead of "-". The time or its seconds may be missing. Nothing
+// if the text isn't a date.
 std::optional<DateTime> Read(std::string_view text);
-// "25:30:00", for how long something lasts. 0 for any other text.
+// Reads a duration such as "25:30:00". Returns 0 for any other text.
 std::chrono::seconds ReadDuration(std::string_view text);
 
 }  // namespace Dates

@@ -6,13 +6,13 @@
 
 namespace {
 
-// "ja_JP", or nothing where the machine speaks no language in particular.
+// Returns language and country, for example "ja_JP".
 std::string Locale() {
     for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(name);
         if (value && std::strlen(value) >= 5 && value[2] == '_') return std::string(value, 5);
     }
-    return "ja_JP";  // the language of the app
+    return "ja_JP";  // the app's own language
 }
 
 }  // namespace
@@ -32,7 +32,7 @@ std::string DeviceFacts::OsVersion() const {
         std::erase(line, '"');
         return line;
     }
-    return "99";  // a release that is still being made has no number
+    return "99";  // Debian testing has no VERSION_ID
 }
 
 std::string DeviceFacts::TimeZone() const {

@@ -1,11 +1,11 @@
-// What the device can say about itself.
+// Information about the device.
 #pragma once
 
 #include "platform/device/service.h"
 
 class DeviceFacts {
 public:
-    enum class Connection { None, Wifi, Mobile };  // a cable counts as Wifi
+    enum class Connection { None, Wifi, Mobile };  // Wifi includes cables
 
     virtual ~DeviceFacts() = default;
     virtual std::string Model() const;
@@ -15,6 +15,6 @@ public:
     virtual std::string Language() const;  // "ja"
     virtual std::string Country() const;   // "JP"
     virtual Connection Network() const;
-    virtual std::int64_t FreeSpace(
-        const std::filesystem::path& folder) const;  // bytes; 0 where there's no folder
+    // Returns the free bytes, or 0 if the folder doesn't exist.
+    virtual std::int64_t FreeSpace(const std::filesystem::path& folder) const;
 };

@@ -18,7 +18,7 @@ bool ExternalApps::IsOfTheWeb(std::string_view url) {
 
 bool ExternalApps::OpenUrl(const std::string& url) {
     if (!IsOfTheWeb(url)) {
-        Log::Warning("Not an address of the web: {}", url);
+        Log::Warning("Not a web address: {}", url);
         return false;
     }
     if (!HasWindow()) {
@@ -26,7 +26,7 @@ bool ExternalApps::OpenUrl(const std::string& url) {
         return true;
     }
     if (g_app_info_launch_default_for_uri(url.c_str(), nullptr, nullptr) != FALSE) return true;
-    Log::Info("No app on this device opens pages of the web");
+    Log::Info("No app on this device opens web pages");
     if (*onNoBrowser) (*onNoBrowser)();
     return false;
 }

@@ -1,4 +1,4 @@
-// What the device tells about other apps.
+// Tells which other apps are installed.
 #pragma once
 
 #include "platform/device/service.h"
@@ -6,7 +6,7 @@
 class InstalledApps {
 public:
     virtual ~InstalledApps() = default;
-    // Of a JSON object from ids to address schemes, the entries that aren't on the device: here, all. Empty
-    // where it doesn't say.
+    // Takes a JSON object from app ids to URL schemes, and returns the entries of apps that aren't installed.
+    // Empty if the device doesn't tell. This base class returns all of them.
     virtual std::string CheckOwn(const std::string& schemes) const { return schemes; }
 };

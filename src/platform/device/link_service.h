@@ -1,5 +1,5 @@
-// The service that knows this device across apps, and leads from one to another. A device without it has no
-// ids.
+// A service that recognises this device in several apps, and links from one app to another. Without it, all
+// ids are empty.
 #pragma once
 
 #include "platform/device/external_apps.h"
@@ -8,13 +8,13 @@ class LinkService {
 public:
     virtual ~LinkService() = default;
     virtual void Start(std::string_view /*platform*/, std::string_view /*app*/, std::string_view /*user*/) {}
-    // The page of an app that was advertised. The service counts who came from where.
+    // Opens the store page of an advertised app. The service counts which app the reader came from.
     virtual void OpenStoreLink(const std::string& url, std::string_view /*platform*/,
                                std::string_view /*app*/, std::string_view /*user*/) {
         Service<ExternalApps>().OpenUrl(url);
     }
     virtual std::string UniqueId() const { return {}; }
     virtual std::string DeviceId() const { return {}; }
-    virtual std::string TerminalKey() const { return {}; }  // the older kind of device id
+    virtual std::string TerminalKey() const { return {}; }  // an older kind of device id
     virtual std::string AdvertisingId() const { return {}; }
 };

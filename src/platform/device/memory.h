@@ -1,11 +1,11 @@
-// How much memory there is, and how much of it this program takes.
+// The device's memory, and how much of it this program uses. All values are in bytes.
 #pragma once
 
 struct Memory {
-    std::int64_t used = 0;      // bytes, as all of them: what the program has asked for
-    std::int64_t heap = 0;      // ... and keeps ready for itself
-    std::int64_t resident = 0;  // with its code and its libraries
-    std::int64_t device = 0;
+    std::int64_t used = 0;      // allocated by the program
+    std::int64_t heap = 0;      // `used`, plus free blocks that the heap keeps
+    std::int64_t resident = 0;  // in RAM, with code and libraries
+    std::int64_t device = 0;    // the RAM of the device
 
     static constexpr std::int64_t kMegabyte = 1 << 20;
 

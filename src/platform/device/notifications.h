@@ -1,4 +1,4 @@
-// Notices that the device shows while the app isn't open: its own, and those that come from the server.
+// Notifications that the device shows while the app is closed: scheduled by the app, or sent by the server.
 #pragma once
 
 #include "platform/device/service.h"
@@ -6,7 +6,7 @@
 class Notifications {
 public:
     struct Notice {
-        int tag = 0;    // a later notice with the same tag takes its place
+        int tag = 0;    // a later notice with the same tag replaces this one
         int delay = 0;  // seconds
         std::string title, message, ticker;
     };
@@ -17,6 +17,6 @@ public:
     virtual void Cancel(int /*tag*/) {}
     virtual void CancelAll() {}
 
-    virtual void CreateChannel() {}                       // for those of the server; repeated at each start
-    virtual std::string PushToken() const { return {}; }  // under which the server reaches this device
+    virtual void CreateChannel() {}  // for the server's notifications; call it at each start
+    virtual std::string PushToken() const { return {}; }  // the server needs it to reach this device
 };

@@ -1,4 +1,4 @@
-// What the reader allows the app to do.
+// Permissions that the reader gives to the app.
 #pragma once
 
 #include "platform/device/service.h"

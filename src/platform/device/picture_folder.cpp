@@ -13,7 +13,7 @@ std::filesystem::path Pictures() {
     return std::filesystem::path(g_get_home_dir()) / "Pictures";
 }
 
-// "still.png", "still-2.png"
+// Returns "still.png" for 1, "still-2.png" for 2.
 std::string Numbered(const std::filesystem::path& name, int number) {
     if (number == 1) return name.string();
     return fmt::format("{}-{}{}", name.stem().string(), number, name.extension().string());
@@ -28,7 +28,7 @@ bool PictureFolder::Save(std::string_view album, std::string_view name, std::str
         if (!file || file->parent_path() != folder) return false;
         std::error_code error;
         if (std::filesystem::exists(std::filesystem::symlink_status(*file, error))) {
-            if (Files::Read(*file) == bytes) return true;  // saved before
+            if (Files::Read(*file) == bytes) return true;  // the same picture is already there
             continue;
         }
         error = Files::Write(*file, bytes, Files::Readers::Everybody);

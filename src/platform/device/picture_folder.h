@@ -1,4 +1,4 @@
-// The folder in which the reader's other programs look for pictures.
+// Saves pictures where the reader's other programs look for them.
 #pragma once
 
 #include "platform/device/service.h"
@@ -6,7 +6,7 @@
 class PictureFolder {
 public:
     virtual ~PictureFolder() = default;
-    // Into an album within it. Another picture of the same name stays as it is: then this one gets a number.
-    // False where it can't be kept there.
+    // Saves a picture in an album, which is a subfolder. If another picture has the same name, the new one
+    // gets a number. False if it can't be saved.
     virtual bool Save(std::string_view album, std::string_view name, std::string_view bytes);
 };

@@ -1,4 +1,4 @@
-// Advertising videos that readers watch for a reward. A machine without an ad service has none to show.
+// Advertising videos that readers watch for a reward. This base class has none to show.
 #pragma once
 
 #include "platform/device/service.h"
@@ -11,7 +11,7 @@ public:
     virtual void Start(const std::string& /*appKey*/) {}
     virtual void Pause(bool /*paused*/) {}
     virtual bool IsAvailable() { return false; }
-    // `placement` tells the service what the reward is. Events come on the main thread.
+    // `placement` tells the service what the reward is. onEvent is called on the main thread.
     virtual void Show(const std::string& /*placement*/, std::function<void(Event)> onEvent) {
         onEvent(Event::ShowFailed);
     }

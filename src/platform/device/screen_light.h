@@ -1,4 +1,4 @@
-// The light of the screen, which goes out after a while.
+// Keeps the screen from turning off.
 #pragma once
 
 #include "platform/device/service.h"
@@ -6,5 +6,5 @@
 class ScreenLight {
 public:
     virtual ~ScreenLight() = default;
-    virtual void KeepOn(bool on);  // also when nobody touches the screen
+    virtual void KeepOn(bool on);  // even if it isn't touched
 };

@@ -1,7 +1,7 @@
-// The device's services, each behind a small class of its own: Service<ScreenLight>().KeepOn(true).
+// Returns the device's services, each of which has a class: Service<ScreenLight>().KeepOn(true).
 //
-// Such a class does what a Linux machine can do, which is nothing for a service that it doesn't have. The
-// port to a phone derives from it and puts its own in place at each start of the app; so do tests.
+// The base classes do what a Linux machine can do, and nothing for services that it lacks. A port to a phone
+// derives from them and calls SetService at each start of the app. Tests do the same.
 #pragma once
 
 #include "platform/run_state.h"

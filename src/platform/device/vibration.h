@@ -1,4 +1,4 @@
-// The device shakes once, for a moment.
+// Vibrates the device once, for a moment.
 #pragma once
 
 #include "platform/device/service.h"

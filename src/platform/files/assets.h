@@ -1,13 +1,13 @@
-// Where the files that come with the program are: layouts, pictures, sounds.
+// Finds the files that come with the program: layouts, pictures, sounds.
 #pragma once
 
 namespace Assets {
 
-// The file of a path like "prefabs/Popup/MessagePopup.xml"; nothing where there is none, or where the path
-// would leave the folder.
+// Finds a file by a path such as "prefabs/Popup/MessagePopup.xml". Nothing if it doesn't exist, or if the
+// path leads out of the folder.
 std::optional<std::filesystem::path> Find(std::string_view path);
 
-// Looked in before the program's own: tests bring assets of theirs.
+// Adds a folder that is searched before the others. Tests use it for their own assets.
 void AddFolder(std::filesystem::path folder);
 
 }  // namespace Assets

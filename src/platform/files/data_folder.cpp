@@ -15,7 +15,7 @@ void Set(std::filesystem::path folder) {
     std::error_code error;
     if (!current.empty() && std::filesystem::create_directories(current, error))
         std::filesystem::permissions(current, std::filesystem::perms::owner_all, error);
-    if (error) Log::Error("There is no folder for the app's files: {}", error.message());
+    if (error) Log::Error("Can't create the folder for the app's files: {}", error.message());
 }
 const std::filesystem::path& Path() { return current; }
 

@@ -7,8 +7,8 @@
 
 namespace {
 
-// A place beside the file to write it anew. Two threads that write the same file have different ones; what a
-// crash has left in one goes with the next write.
+// The temporary file next to a file that is being written. Threads that write the same file use different
+// ones. If a crash leaves one, the next write replaces it.
 class Part {
 public:
     explicit Part(const std::filesystem::path& file) {
@@ -20,7 +20,7 @@ public:
         } while (!taken_.insert(path_).second);
     }
     ~Part() {
-        std::error_code ignored;  // it has become the file
+        std::error_code ignored;  // Write has usually renamed it
         std::filesystem::remove(path_, ignored);
         const std::lock_guard lock(mutex_);
         taken_.erase(path_);
@@ -37,7 +37,7 @@ private:
 
 std::error_code LastError() { return {errno, std::generic_category()}; }
 
-// Into what has just been opened, and closes it.
+// Writes to a file that was just opened, and closes it. Waits for the disk if `waits` is set.
 std::error_code WriteAll(int descriptor, std::string_view bytes, bool waits = true) {
     if (descriptor < 0) return LastError();
     std::error_code error;
@@ -59,7 +59,7 @@ namespace Files {
 
 std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name) {
     std::filesystem::path relative = std::filesystem::path(name).lexically_normal();
-    if (!relative.has_filename()) relative = relative.parent_path();  // "name/"
+    if (!relative.has_filename()) relative = relative.parent_path();  // for "name/"
     if (folder.empty() || relative.empty() || relative.is_absolute() || name.find('\0') != name.npos)
         return std::nullopt;
     if (relative == "." || *relative.begin() == "..") return std::nullopt;
@@ -87,7 +87,7 @@ std::optional<std::string> Read(const std::filesystem::path& file, std::error_co
 }
 
 std::error_code Write(const std::filesystem::path& file, std::string_view bytes, Readers readers,
-                      Outlasts outlasts) {
+                      Durability durability) {
     const Part part(file);
     std::error_code error;
     const std::filesystem::path folder = std::filesystem::absolute(file, error).parent_path();
@@ -97,18 +97,18 @@ std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
     const mode_t mode = readers == Readers::Owner ? 0600 : 0644;
     if (!error)
         error = WriteAll(open(part.Path().c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode), bytes,
-                         outlasts == Outlasts::PowerCut);
+                         durability == Durability::PowerCut);
     if (!error) std::filesystem::rename(part.Path(), file, error);
     return error;
 }
 
 bool Prepare(const std::filesystem::path& folder) {
-    constexpr std::size_t kRoom = 64 * 1024;  // bytes: on a disk with less, nothing could be kept for long
-    std::error_code ignored;                  // then there is no file either
+    constexpr std::size_t kRoom = 64 * 1024;  // bytes; a disk with less space counts as full
+    std::error_code ignored;                  // mkostemp fails, too
     std::filesystem::create_directories(folder, ignored);
-    std::string trial = folder / "trial-XXXXXX";  // becomes a name that nothing has there
+    std::string trial = folder / "trial-XXXXXX";  // mkostemp replaces the X's by a unique name
     const int file = mkostemp(trial.data(), O_CLOEXEC);
-    if (file >= 0) unlink(trial.c_str());  // before it is written: nothing can leave it there
+    if (file >= 0) unlink(trial.c_str());  // before writing, so that a crash can't leave the file behind
     return !WriteAll(file, std::string(kRoom, '\0'));
 }
 

@@ -1,28 +1,28 @@
-// How the app treats files, so that none is ever half written and no name leads out of its folder.
+// Reads and writes files, so that none is ever half written and no name leads out of its folder.
 #pragma once
 
 namespace Files {
 
-// Resolves a relative path that came from outside (a server, an archive, a story); nothing if it leads out of
+// Resolves a relative path from outside, such as a server, an archive or a story. Nothing if it leads out of
 // the folder, or to the folder itself.
 std::optional<std::filesystem::path> Inside(const std::filesystem::path& folder, std::string_view name);
 
-// Makes the folder where there is none. False where nothing can be kept in it.
+// Creates the folder if necessary. False if nothing can be written there.
 bool Prepare(const std::filesystem::path& folder);
 
-std::optional<std::string> Read(const std::filesystem::path& file);  // nothing when it can't be read
-// The same, for files that must not be lost. With an error the file exists but can't be read now: don't
-// overwrite it.
+std::optional<std::string> Read(const std::filesystem::path& file);  // nothing if it can't be read
+// For files that must not be lost. If `error` is set, the file exists but can't be read now: don't overwrite
+// it.
 std::optional<std::string> Read(const std::filesystem::path& file, std::error_code& error);
 
-// Replaces the file, and creates its folder if needed. Readers, and the next start after a crash, find either
-// the old content or all of the new. From any thread.
+// Replaces the file, and creates its folder if necessary. After a crash, the file has either its old content
+// or all of the new. Can be called from any thread.
 //
-// This can take a second on an old disk. Outlasts::Crash doesn't wait for the disk: a power cut soon
+// Waiting for an old disk can take a second. With Durability::Crash it doesn't wait, so a power cut soon
 // afterwards may leave an empty file.
 enum class Readers { Owner, Everybody };
-enum class Outlasts { PowerCut, Crash };
+enum class Durability { PowerCut, Crash };
 std::error_code Write(const std::filesystem::path& file, std::string_view bytes,
-                      Readers readers = Readers::Owner, Outlasts outlasts = Outlasts::PowerCut);
+                      Readers readers = Readers::Owner, Durability durability = Durability::PowerCut);
 
 }  // namespace Files

@@ -1,4 +1,5 @@
-// Keeps a folder for one program of this machine at a time. The lock goes with the program, however it ends.
+// Locks a folder, so that only one program on this machine uses it. The lock ends with the program, even if
+// it crashes.
 #pragma once
 
 class FolderLock {
@@ -7,7 +8,8 @@ public:
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;
 
-    // False while somebody else has it. A folder that can't be opened is nobody's: there is nothing to lose.
+    // False if another program has locked it. True if the folder can't be opened, because then there is
+    // nothing to protect.
     bool Take();
 
 private:

@@ -8,22 +8,22 @@
 
 namespace {
 
-using Value = boost::json::value;  // null: deleted
+using Value = boost::json::value;  // null marks a deleted value
 using Values = std::map<std::string, Value, std::less<>>;
 
 std::filesystem::path FilePath() {
     return DataFolder::Path().empty() ? "" : DataFolder::Path() / "preferences";
 }
 
-// A record is a line of its own: ["key",value]. It brings the line break before it, which ends whatever a
-// crash or a full disk left unfinished.
+// A record is a line: ["key",value]. It starts with the line break, which ends a record that a crash or a
+// full disk has left unfinished.
 std::string Record(std::string_view key, const Value& value) {
     return "\n" + boost::json::serialize(boost::json::array{key, value});
 }
 
 std::optional<std::pair<std::string, Value>> ReadRecord(std::string_view line) {
     boost::json::parse_options options;
-    options.allow_invalid_utf8 = true;  // whatever a caller has stored
+    options.allow_invalid_utf8 = true;  // callers may have stored any bytes
     boost::system::error_code error;
     Value record = boost::json::parse(line, error, {}, options);
     if (error || !record.is_array() || record.get_array().size() != 2 || !record.at(0).is_string())
@@ -66,12 +66,12 @@ public:
         values_.erase(found);
     }
 
-    bool Exchange(const std::vector<std::string>& gone, const Preferences::Texts& come) {
+    bool Exchange(const std::vector<std::string>& deletedKeys, const Preferences::Texts& newTexts) {
         if (!isRead_) return false;
         Values values = values_;
-        for (const std::string& key : gone) values.erase(key);
-        for (const auto& [key, text] : come) values.insert_or_assign(key, Value(text));
-        if (const std::error_code error = WriteAnew(values)) {
+        for (const std::string& key : deletedKeys) values.erase(key);
+        for (const auto& [key, text] : newTexts) values.insert_or_assign(key, Value(text));
+        if (const std::error_code error = Rewrite(values)) {
             Log::Error("The preferences can't be written: {}", error.message());
             return false;
         }
@@ -86,7 +86,7 @@ public:
         if (error)
             Log::Error("The preferences can't be deleted: {}", error.message());
         else
-            isRead_ = true;  // there is nothing left to read
+            isRead_ = true;  // the file is gone, so new values can be written
     }
 
 private:
@@ -98,18 +98,18 @@ private:
             if (line.empty()) continue;
             ++lines;
             auto record = ReadRecord(line);
-            if (!record) continue;  // unfinished
+            if (!record) continue;  // left unfinished by a crash
             if (record->second.is_null())
                 values_.erase(record->first);
             else
                 values_.insert_or_assign(std::move(record->first), std::move(record->second));
         }
         if (lines == values_.size()) return;
-        if (const std::error_code error = WriteAnew(values_))
-            Log::Warning("The preferences keep their old records: {}", error.message());
+        if (const std::error_code error = Rewrite(values_))
+            Log::Warning("The preferences file can't be shortened: {}", error.message());
     }
 
-    static std::error_code WriteAnew(const Values& values) {
+    static std::error_code Rewrite(const Values& values) {
         if (FilePath().empty()) return {};
         std::string text;
         for (const auto& [key, value] : values) text += Record(key, value);
@@ -165,10 +165,10 @@ void Set(std::string_view key, float value) { GetStore().Set(key, Value(value));
 void Delete(std::string_view key) { GetStore().Delete(key); }
 void DeleteAll() { GetStore().DeleteAll(); }
 
-bool WriteBatch(const std::vector<std::string>& gone, const Texts& come) {
-    return GetStore().Exchange(gone, come);
+bool WriteBatch(const std::vector<std::string>& deletedKeys, const Texts& newTexts) {
+    return GetStore().Exchange(deletedKeys, newTexts);
 }
 
-void WaitForDisk() { std::ignore = WriteBatch({}, {}); }  // it writes all of them anew, and waits
+void WaitForDisk() { std::ignore = WriteBatch({}, {}); }  // rewrites the whole file and waits
 
 }  // namespace Preferences

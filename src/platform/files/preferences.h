@@ -1,17 +1,17 @@
-// Small values that the app finds again at its next start. Main thread only.
+// Small values that are kept when the app restarts. Main thread only.
 //
-// Each write adds a line to one file; what was written before is never touched, so that a crash costs at most
-// the value that is being written.
+// Each write appends a line to one file and leaves the earlier lines alone, so that a crash costs at most the
+// value that is being written.
 #pragma once
 
 namespace Preferences {
 
-// Tries again to read a file that exists but couldn't be read. False if it still can't: then the file isn't
-// changed, and new values stay in memory until it can be read.
+// Reads the file again if that has failed before. False if it still fails: then the file isn't changed, and
+// new values stay in memory until it can be read.
 [[nodiscard]] bool Read();
 
 bool Has(std::string_view key);
-// The value, when one of this type is there.
+// Return `otherwise` if there is no value of this type.
 std::string GetText(std::string_view key, std::string_view otherwise = {});
 int GetInt(std::string_view key, int otherwise = 0);
 float GetFloat(std::string_view key, float otherwise = 0);
@@ -23,12 +23,12 @@ void Set(std::string_view key, float value);
 void Delete(std::string_view key);
 void DeleteAll();
 
-// Deletes the keys `gone` and sets `come` in one write: after a crash, all of it is done or nothing. False if
-// the file can't be written; then nothing has changed.
+// Deletes keys and sets texts in one write: after a crash, all of it is done or nothing. False if the file
+// can't be written; then nothing has changed.
 using Texts = std::map<std::string, std::string, std::less<>>;
-[[nodiscard]] bool WriteBatch(const std::vector<std::string>& gone, const Texts& come);
+[[nodiscard]] bool WriteBatch(const std::vector<std::string>& deletedKeys, const Texts& newTexts);
 
-// Waits until all that was set outlasts a power cut, too. An old disk takes a second for it.
+// Waits until all values are on the disk, so that even a power cut can't lose them. This can take a second.
 void WaitForDisk();
 
 }  // namespace Preferences

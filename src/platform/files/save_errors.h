@@ -1,12 +1,12 @@
-// What the device doesn't keep of the reader's own: the log hears of it at once, and the reader as soon as it
-// suits them. Main thread only.
+// Reports that the reader's data can't be stored. The error is logged immediately, and the reader is told at
+// the next opportunity. Main thread only.
 #pragma once
 
 #include "platform/run_state.h"
 
 namespace SaveErrors {
 
-inline RunState<std::function<void()>> tellReader;  // bound by a layer that has a screen for that
+inline RunState<std::function<void()>> tellReader;  // set by a layer that can show a message
 
 void Report(const std::string& complaint);
 

@@ -1,4 +1,4 @@
-// Owns all objects and calls their callbacks. Only for use in this folder.
+// Owns all objects and calls their callbacks. Other folders only use Roots.
 #pragma once
 
 class Component;

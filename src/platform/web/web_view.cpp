@@ -9,14 +9,14 @@
 namespace {
 
 constexpr char kLayer[] = "Web";
-constexpr float kDepth = 100;  // above all cameras of the app
+constexpr float kDepth = 100;  // above all other cameras
 constexpr float kNotch = 80;   // units that a notch of the mouse wheel scrolls, as in lists
-// While a page comes, or takes a key, its programs ask and answer many times: one answer for each frame would
-// take long.
+// While a page loads or handles a key, the engine's processes exchange many messages. If the app didn't wait
+// for them, it would answer only one per frame.
 constexpr std::chrono::milliseconds kPatience{10};
 
-RunState<bool> hasOpened;       // a page
-RunState<double> turnedAt(-1);  // one turn of the engine serves all pages
+RunState<bool> hasOpened;       // a page was opened in this run of the app
+RunState<double> turnedAt(-1);  // app time of the last ProcessEvents, which serves all pages
 
 void EnsureCamera() {
     if (Object::Find("WebCamera")) return;
@@ -25,7 +25,7 @@ void EnsureCamera() {
     camera->SetDepth(kDepth);
 }
 
-// A page's own pixel is as large as a unit of the screen that it lies on.
+// A pixel of the page is as large as a unit of the current layout.
 float PixelsPerUnit() {
     const UIRoot* root = Object::FindFirst<UIRoot>();
     return root ? root->PixelsPerUnit() : UIRoot().PixelsPerUnit();
@@ -64,7 +64,7 @@ void WebView::OnCreate() {
     });
     Keyboard::Keys().Add(this, [this](::Key key) {
         if (!isTyping_) return;
-        page_->Press(key, Clock::RealTime());
+        page_->PressKey(key, Clock::RealTime());
         hasKey_ = true;
     });
 }
@@ -120,7 +120,7 @@ void WebView::OnUpdate() {
     if (!page_) return;
     if (std::exchange(*turnedAt, Clock::Now()) == Clock::Now()) return;
     const bool hasKey = std::exchange(hasKey_, false);
-    if (!hasKey) page_->LetGo(Clock::RealTime());
+    if (!hasKey) page_->ReleaseKey(Clock::RealTime());
     const bool isAtRest = isDrawn_ && !hasKey;
     WebEngine::Find()->ProcessEvents(isAtRest ? std::chrono::milliseconds(0) : kPatience);
 }
@@ -129,14 +129,14 @@ void WebView::OnDestroy() {
     FollowTyping({});
     if (!page_) return;
     page_.reset();
-    WebEngine::Find()->ProcessEvents();  // ends its processes
+    WebEngine::Find()->ProcessEvents();  // ends the page's processes
 }
 
 void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength) {
     Image image(size.width, size.height);
     for (int y = 0; y < size.height; ++y)
         std::copy_n(pixels + rowLength * static_cast<std::size_t>(y), size.width, image.Row(y));
-    // An empty picture may come before a page's own, but needn't.
+    // The engine may draw an empty picture before the first one of the page.
     const auto isSeen = [](Image::Pixel pixel) { return pixel >> 24 != 0; };
     isDrawn_ = picture_ || std::ranges::any_of(image.pixels, isSeen);
     if (picture_)
@@ -152,7 +152,8 @@ glm::ivec2 WebView::InPage(Vec2 place) const {
 }
 
 void WebView::Follow(const Touch& touch, WebPage::Finger phase) {
-    // The engine scrolls from the eighth pixel on, which is nothing on a fine screen: a trembling hand taps.
+    // The engine starts to scroll after eight pixels, which are tiny on a dense screen. So the touch only
+    // moves once it counts as a drag.
     if (page_ && finger_ == touch.finger)
         page_->Touch(phase, InPage(touch.drag ? touch.position : touch.start), Clock::RealTime());
 }

@@ -1,7 +1,7 @@
-// A web page over the scene: it lies above everything else and has its place in pixels.
+// A web page above all other widgets. Its position is in pixels:
 //
 //     WebView* view = WebView::Create("Rules");
-//     view->message.Add(this, [this](const std::string& text) { … });  // what the page sends
+//     view->message.Add(this, [this](const std::string& text) { … });  // called for messages from the page
 //     view->Load("https://…");
 #pragma once
 
@@ -15,21 +15,22 @@ public:
         bool operator==(const Margins&) const = default;
     };
 
-    // On an object of its own in the scene, hidden.
+    // Creates a hidden view on a new object.
     static WebView* Create(const std::string& name);
-    static void ClearStoredData();  // what pages have kept of the reader
+    static void ClearStoredData();  // cookies and everything else that pages have stored
 
     Event<const std::string&> message;
 
     void SetMargins(const Margins& margins);
     void Load(const std::string& address);
     void SetVisible(bool visible);
-    void Leave();                  // before it goes: the next page needn't wait until this one has come
-    void TurnWheel(Vec2 notches);  // as ScrollView does, at the pointer
-    bool IsLoading() const;        // or there is nothing to see yet
+    void Leave();                  // call it before closing: other pages may then interrupt its loading
+    void TurnWheel(Vec2 notches);  // scrolls the page, as ScrollView does with a list
+    bool IsLoading() const;        // also true until the page is drawn
     bool HasLoaded() const { return !IsLoading() && page_ && page_->HasLoaded(); }
-    std::string Address() const { return page_ ? page_->Address() : ""; }  // of what it shows
-    // What a script says within the page, in a later frame. Never, if it fails or the page goes before.
+    std::string Address() const { return page_ ? page_->Address() : ""; }  // of the page that is shown
+    // Calls `answer` in a later frame with the script's result. Never calls it if the script fails or the
+    // page is closed first.
     void RunScript(const std::string& script, std::function<void(const std::string&)> answer);
 
     void Paint(Painter& painter) override;
@@ -40,9 +41,9 @@ protected:
     void OnDestroy() override;
 
 private:
-    WebPage::Shape Place();  // puts the object where the margins want it
+    WebPage::Shape Place();  // positions the object within the margins
     void Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength);
-    glm::ivec2 InPage(Vec2 place) const;  // pixels from its upper left corner
+    glm::ivec2 InPage(Vec2 place) const;  // pixels from the page's upper left corner
     void Follow(const Touch& touch, WebPage::Finger phase);
     void FollowTyping(std::optional<Rect> caret);
 
@@ -50,8 +51,8 @@ private:
     std::unique_ptr<WebPage> page_;
     WebPage::Shape shape_;
     PictureRef picture_;
-    bool isDrawn_ = false;  // there is something to see
+    bool isDrawn_ = false;  // the engine has drawn more than an empty picture
     std::optional<int> finger_;
     bool isTyping_ = false;
-    bool hasKey_ = false;  // that the page hasn't taken yet
+    bool hasKey_ = false;  // a key was pressed since the last frame
 };

@@ -6,12 +6,12 @@
 
 namespace {
 
-constexpr std::uint32_t kMostMemory = 1024;  // megabytes; a plain page takes 170
+constexpr std::uint32_t kMostMemory = 1024;  // megabytes; a simple page uses 170
 constexpr std::uint64_t kMegabyte = 1 << 20;
 
-// With what the engine itself does, which it never tries in a container of Docker. It would end the app where
-// one of the two programs is missing.
-bool CanBeShutIn() {
+// Tries the programs with which the engine makes its sandbox, because the engine ends the app if one of them
+// is missing. In a Docker container the engine has no sandbox.
+bool CanUseSandbox() {
     if (g_file_test("/.dockerenv", G_FILE_TEST_EXISTS) != FALSE) return false;
     const std::unique_ptr<char, decltype(&g_free)> proxy(g_find_program_in_path("xdg-dbus-proxy"), g_free);
     if (!proxy) return false;
@@ -25,9 +25,10 @@ bool CanBeShutIn() {
            status == 0;
 }
 
-// Where nothing can ever be written. One that is cancelled may have written its file by then.
+// Gives the download a path at which nothing can be written. Cancelling it could be too late, after its file
+// was written.
 void Refuse(gpointer, WebKitDownload* download, gpointer) {
-    WebKitApi::SetPlace(download, "/dev/null/refused");
+    WebKitApi::SetDownloadPath(download, "/dev/null/refused");
 }
 
 struct FreePressure {
@@ -37,7 +38,7 @@ struct FreePressure {
 };
 using Pressure = std::unique_ptr<WebKitMemoryPressureSettings, FreePressure>;
 
-// From a third of it on the engine gives back what it can spare.
+// The engine starts to free memory when a third of this limit is in use.
 Pressure Within(std::uint32_t megabytes) {
     Pressure settings(webkit_memory_pressure_settings_new());
     webkit_memory_pressure_settings_set_memory_limit(settings.get(), megabytes);
@@ -52,28 +53,30 @@ void WebContext::LimitPages(std::uint64_t bytes) {
 }
 
 bool WebContext::IsSandboxed() {
-    static const bool isPossible = CanBeShutIn();
+    static const bool isPossible = CanUseSandbox();
     return isPossible;
 }
 
 WebKitWebContext* WebContext::Get() {
     static WebKitWebContext* const context = [] {
-        // With HTTP/2, a connection that dies while a page comes can't be ended, and all others wait for it.
+        // With HTTP/2, a connection that breaks while a page loads can't be closed, and all other requests
+        // wait for it.
         g_setenv("SOUP_FORCE_HTTP1", "1", TRUE);
-        // After `su` it is somebody else's: the programs that draw pages would never meet there.
+        // After `su`, this folder belongs to another user, and the engine's processes couldn't connect
+        // through it.
         const char* folder = g_getenv("XDG_RUNTIME_DIR");
         if (folder && access(folder, W_OK) != 0) g_unsetenv("XDG_RUNTIME_DIR");
         const Pressure pressure = Within(kMostMemory);
-        const Pressure ofLoading = Within(kMostMemory);  // a program of its own, which a page can fill, too
+        const Pressure ofLoading = Within(kMostMemory);  // a page can fill the loading process, too
         webkit_memory_pressure_settings_set_kill_threshold(ofLoading.get(), 1);
         WebKitWebContext* made =
-            WebKitApi::MakeContext({.drawing = pressure.get(), .loading = ofLoading.get()}, IsSandboxed());
+            WebKitApi::CreateContext({.drawing = pressure.get(), .loading = ofLoading.get()}, IsSandboxed());
         WebKitApi::SetExtensionFolder(made, PIROU_WEB_EXTENSIONS);
         WebKitApi::SetExtensionData(made, g_variant_new_uint64(kMostMemory * kMegabyte));
-        // Keeps no process of a page that has ended.
+        // Ends the process of a page when the page is closed.
         webkit_web_context_set_cache_model(made, WEBKIT_CACHE_MODEL_DOCUMENT_VIEWER);
         if (IsSandboxed()) webkit_web_context_add_path_to_sandbox(made, PIROU_WEB_EXTENSIONS, TRUE);
-        WebKitApi::HearOfDownloads(made, Refuse);
+        WebKitApi::SetDownloadCallback(made, Refuse);
         return made;
     }();
     return context;

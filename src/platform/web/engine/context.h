@@ -1,15 +1,15 @@
-// The programs that load and draw pages. They are shut in where the system allows it, and a page brings no
-// files.
+// The engine's processes, which load and draw pages. They run in a sandbox if the system allows it, and can't
+// download files.
 #pragma once
 
 #include <wpe/webkit.h>
 
 namespace WebContext {
 
-// One for all pages, as long as the app runs: the engine reports downloads to the first, also when that has
-// gone.
+// Returns the context of all pages. There is only one until the app ends, because the engine reports all
+// downloads to the first context, even if it has been deleted.
 WebKitWebContext* Get();
 bool IsSandboxed();
-void LimitPages(std::uint64_t bytes);  // the memory of each that opens from now on
+void LimitPages(std::uint64_t bytes);  // memory of each page that is opened from now on
 
 }  // namespace WebContext

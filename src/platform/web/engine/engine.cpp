@@ -1,4 +1,4 @@
-// The web engine: pages come as pictures through shared memory, so that no display is needed.
+// The web engine. It draws pages into shared memory, so it needs no display.
 
 #include <wayland-server.h>
 #include <wpe/fdo.h>
@@ -16,9 +16,9 @@
 
 namespace {
 
-constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // of a frame
+constexpr auto kLongestTurn = std::chrono::milliseconds(15);  // per frame
 constexpr auto kGlance = std::chrono::microseconds(500);
-constexpr guint kGood = 200, kRefused = 400;  // a server's answers; from there on it has no page
+constexpr guint kGood = 200, kRefused = 400;  // HTTP status codes; errors start with kRefused
 constexpr auto kAsItCan = static_cast<GUriFlags>(G_URI_FLAGS_PARSE_RELAXED | G_URI_FLAGS_ENCODED);
 constexpr char kFont[] = "Noto Sans CJK JP";
 constexpr char kNotice[] =
@@ -67,7 +67,8 @@ std::uint32_t CodeOf(Key key) {
     return 0;
 }
 
-// What the view draws on, and ends with it: somewhat later than the page, where a question is open.
+// Receives the pictures that the engine draws. It belongs to the view, which may exist longer than the Page
+// while a script is running.
 struct Output {
     explicit Output(const WebPage::Events& events) : draw(events.draw) {
         static constexpr wpe_view_backend_exportable_fdo_client kClient{nullptr, nullptr, Take, nullptr,
@@ -103,13 +104,13 @@ public:
         const GRef<WebKitSettings> settings(
             webkit_settings_new_with_settings("default-font-family", kFont, "sans-serif-font-family", kFont,
                                               "default-charset", "utf-8", nullptr));
-        view_.reset(WebKitApi::MakeView(
+        view_.reset(WebKitApi::CreateView(
             WebContext::Get(), webkit_web_view_backend_new(Backend(), end, output_), settings.get()));
-        PageMessages::Hear(view_.get(), [this](const std::string& origin, const std::string& text) {
-            // What the page before has said comes too late.
+        PageMessages::Connect(view_.get(), [this](const std::string& origin, const std::string& text) {
+            // Ignores late messages of the previous page.
             if (address_.starts_with(origin + '/')) events_.message(text);
         });
-        input_.reset(TextInput::Make(
+        input_.reset(TextInput::Create(
             {[this](bool wanted) { Focus(wanted); }, [this](const Rect& caret) { FollowCaret(caret); }}));
         webkit_web_view_set_input_method_context(view_.get(), input_.get());
         g_signal_connect(view_.get(), "load-changed", G_CALLBACK(NoteAddress), this);
@@ -125,19 +126,20 @@ public:
     ~Page() override {
         Leave();
         output_->draw = [](auto...) {};
-        TextInput::Forget(input_.get());
-        PageMessages::Forget(view_.get());
+        TextInput::Disconnect(input_.get());
+        PageMessages::Disconnect(view_.get());
         g_signal_handlers_disconnect_by_data(view_.get(), this);
-        webkit_web_view_terminate_web_process(view_.get());  // a busy one would stay for ten seconds
+        webkit_web_view_terminate_web_process(
+            view_.get());  // otherwise a busy process would run for ten more seconds
     }
 
     void Load(const std::string& address) override {
-        // Where the line has changed, they are dead, and this page would wait for them.
-        if (std::ranges::none_of(open_, &Page::IsLoading)) WebKitApi::EndConnections(WebContext::Get());
+        // After a change of network, old connections are dead, and this page would wait for them.
+        if (std::ranges::none_of(open_, &Page::IsLoading)) WebKitApi::CloseConnections(WebContext::Get());
         if (g_uri_is_valid(address.c_str(), kAsItCan, nullptr))
             webkit_web_view_load_uri(view_.get(), address.c_str());
         else
-            Show(view_.get(), kMissing, address.c_str());  // the engine would do nothing
+            Show(view_.get(), kMissing, address.c_str());  // the engine ignores an invalid address
     }
     void Leave() override { std::erase(open_, this); }
     bool IsLoading() const override { return webkit_web_view_is_loading(view_.get()) != FALSE; }
@@ -147,7 +149,7 @@ public:
     }
     std::string Address() const override { return address_; }
 
-    // The page is enlarged, rather than told of a denser screen: there the engine loses thin lines.
+    // Enlarges the page. If the engine were told about a denser screen instead, it would lose thin lines.
     void SetShape(const Shape& shape) override {
         const auto side = [](int pixels) { return static_cast<std::uint32_t>(std::max(1, pixels)); };
         webkit_web_view_set_zoom_level(view_.get(), shape.scale);
@@ -180,12 +182,12 @@ public:
     void Type(const std::string& text) override { TextInput::Type(input_.get(), text); }
     void Compose(const std::string& text) override { TextInput::Compose(input_.get(), text); }
 
-    void Press(Key key, double time) override {
-        if (held_ != key) LetGo(time);
+    void PressKey(Key key, double time) override {
+        if (held_ != key) ReleaseKey(time);
         held_ = key;
         Send(key, true, time);
     }
-    void LetGo(double time) override {
+    void ReleaseKey(double time) override {
         if (held_) Send(*std::exchange(held_, {}), false, time);
     }
 
@@ -204,14 +206,15 @@ private:
         return wpe_view_backend_exportable_fdo_get_view_backend(output_->exportable);
     }
 
-    // Only what has begun to show: a page could name the address where it wants to go as its own.
+    // Changes the address only when the new page begins to show. Otherwise the current page could pretend to
+    // have the address that it is leaving for.
     static void NoteAddress(WebKitWebView* view, WebKitLoadEvent event, gpointer page) {
         const char* address = event == WEBKIT_LOAD_COMMITTED ? webkit_web_view_get_uri(view) : nullptr;
         if (address) static_cast<Page*>(page)->address_ = address;
         if (event == WEBKIT_LOAD_FINISHED) static_cast<Page*>(page)->FillRefusal();
     }
 
-    // A server that refuses a page may do so without a word.
+    // Shows a message if the server has refused the page without sending any text.
     void FillRefusal() {
         WebKitURIResponse* response = ResponseOf(view_.get());
         if (!response || webkit_uri_response_get_status_code(response) < kRefused) return;
@@ -228,7 +231,7 @@ private:
     static gboolean ShowFailure(WebKitWebView* view, WebKitLoadEvent, const char* address,
                                 const GError* error, gpointer page) {
         const auto is = [error](GQuark domain, int code) { return g_error_matches(error, domain, code); };
-        // What isn't a page, such as a file to be saved. One that is there stays.
+        // The address leads to no page, but for example to a download. A page that is already shown stays.
         const bool isNone =
             is(WEBKIT_POLICY_ERROR, WEBKIT_POLICY_ERROR_FRAME_LOAD_INTERRUPTED_BY_POLICY_CHANGE);
         const bool isOver = is(WEBKIT_NETWORK_ERROR, WEBKIT_NETWORK_ERROR_CANCELLED) ||
@@ -238,7 +241,7 @@ private:
         return TRUE;
     }
 
-    // The program that drew the page is gone. Another one draws this.
+    // The process that drew the page has ended. A new process shows this message.
     static void ShowEnd(WebKitWebView* view, WebKitWebProcessTerminationReason, gpointer page) {
         Show(view, kEnd, static_cast<Page*>(page)->address_.c_str());
     }
@@ -246,7 +249,7 @@ private:
         webkit_web_view_load_alternate_html(view, (std::string(kNotice) + words).c_str(), address, nullptr);
     }
 
-    // There is one window: links that ask for another one open in it.
+    // Links that ask for a new window open in this one.
     static gboolean Decide(WebKitWebView* view, WebKitPolicyDecision* decision, WebKitPolicyDecisionType type,
                            gpointer) {
         if (type != WEBKIT_POLICY_DECISION_TYPE_NEW_WINDOW_ACTION) return FALSE;
@@ -267,7 +270,7 @@ private:
         events_.typing(wanted ? std::optional(Rect{}) : std::nullopt);
     }
 
-    // The engine counts from the page's beginning.
+    // The engine gives the position from the top of the page, even if the page is scrolled.
     void FollowCaret(Rect caret) {
         RunScript("'' + scrollY", [this, caret](const std::string& scrolled) mutable {
             caret.y -= std::strtof(scrolled.c_str(), nullptr) *
@@ -279,7 +282,7 @@ private:
     static inline std::vector<const Page*> open_;
 
     Events events_;
-    Output* output_;  // goes with the view
+    Output* output_;  // owned by the view
     GRef<WebKitInputMethodContext> input_;
     GRef<WebKitWebView> view_;
     std::string address_;
@@ -297,8 +300,8 @@ public:
     bool IsSandboxed() const override { return WebContext::IsSandboxed(); }
     void LimitPages(std::uint64_t bytes) override { WebContext::LimitPages(bytes); }
     void ClearStoredData() override {
-        webkit_website_data_manager_clear(WebKitApi::KeptByPages(WebContext::Get()), WEBKIT_WEBSITE_DATA_ALL,
-                                          0, nullptr, nullptr, nullptr);
+        webkit_website_data_manager_clear(WebKitApi::GetDataManager(WebContext::Get()),
+                                          WEBKIT_WEBSITE_DATA_ALL, 0, nullptr, nullptr, nullptr);
     }
 
     void ProcessEvents(std::chrono::milliseconds patience) override {

@@ -5,14 +5,14 @@
 
 namespace {
 
-// The engine would give its handler to every frame. So it is in a world of its own, where no page's scripts
-// run, and the page itself gets one that passes texts on to there.
+// The engine would give its message handler to all frames of the page. So the handler is in a separate script
+// world, which no page's scripts can use. The page itself gets a function that passes texts to that world.
 constexpr char kWorld[] = "pirou";
 constexpr char kOfThePage[] =
     "window.webkit = {messageHandlers: {app: {postMessage: text =>"
     " dispatchEvent(new CustomEvent('pirou', {detail: String(text)}))}}}";
-// What the app hasn't read yet fills its memory. So that world keeps back what is longer than any message
-// that the app knows, and what comes while many wait.
+// Messages that the app hasn't read yet fill its memory. So the separate world ignores texts that are longer
+// than any that the app uses, and texts that arrive while many are unread.
 constexpr char kOfTheWorld[] = R"(
     waiting = 0;
     addEventListener('pirou', event => {
@@ -21,7 +21,8 @@ constexpr char kOfTheWorld[] = R"(
         ++waiting;
         webkit.messageHandlers.app.postMessage(location.origin + '\n' + text);
     }))";
-constexpr char kHasRead[] = "waiting = Math.max(0, waiting - 1)";  // perhaps one of the page before
+// Not below 0, because the message may be one of the previous page.
+constexpr char kHasRead[] = "waiting = Math.max(0, waiting - 1)";
 
 using Take = std::function<void(const std::string& origin, const std::string& text)>;
 
@@ -33,7 +34,7 @@ struct Listener {
 void Receive(WebKitUserContentManager*, gpointer message, gpointer listener) {
     const auto& [view, take] = *static_cast<Listener*>(listener);
     WebKitApi::Run(view, kHasRead, kWorld, nullptr, nullptr);
-    const std::optional<std::string> text = TextOf(WebKitApi::ValueOf(message));
+    const std::optional<std::string> text = TextOf(WebKitApi::GetMessageValue(message));
     const std::size_t line = text ? text->find('\n') : std::string::npos;
     if (line != std::string::npos) take(text->substr(0, line), text->substr(line + 1));
 }
@@ -49,18 +50,18 @@ void Add(WebKitUserContentManager* content, WebKitUserScript* script) {
 
 }  // namespace
 
-void PageMessages::Forget(WebKitWebView* view) {
+void PageMessages::Disconnect(WebKitWebView* view) {
     g_signal_handlers_disconnect_matched(webkit_web_view_get_user_content_manager(view), G_SIGNAL_MATCH_FUNC,
                                          0, 0, nullptr, reinterpret_cast<gpointer>(Receive), nullptr);
 }
 
-void PageMessages::Hear(WebKitWebView* view, Take take) {
+void PageMessages::Connect(WebKitWebView* view, Take take) {
     constexpr auto kFrames = WEBKIT_USER_CONTENT_INJECT_TOP_FRAME;
     constexpr auto kTime = WEBKIT_USER_SCRIPT_INJECT_AT_DOCUMENT_START;
     WebKitUserContentManager* content = webkit_web_view_get_user_content_manager(view);
     g_signal_connect_data(content, "script-message-received::app", G_CALLBACK(Receive),
                           std::make_unique<Listener>(Listener{view, std::move(take)}).release(), End, {});
-    WebKitApi::Hear(content, "app", kWorld);
+    WebKitApi::AddMessageHandler(content, "app", kWorld);
     Add(content, webkit_user_script_new(kOfThePage, kFrames, kTime, nullptr, nullptr));
     Add(content, webkit_user_script_new_for_world(kOfTheWorld, kFrames, kTime, kWorld, nullptr, nullptr));
 }

@@ -1,12 +1,13 @@
-// What pages say to the app: window.webkit.messageHandlers.app.postMessage("…").
+// Receives the messages that pages send with window.webkit.messageHandlers.app.postMessage("…").
 #pragma once
 
 #include <wpe/webkit.h>
 
 namespace PageMessages {
 
-// Only the page itself is heard, not the frames in it: those may be anybody's.
-void Hear(WebKitWebView* view, std::function<void(const std::string& origin, const std::string& text)> take);
-void Forget(WebKitWebView* view);  // tells nothing any more
+// Ignores the frames in a page, since they may belong to other sites.
+void Connect(WebKitWebView* view,
+             std::function<void(const std::string& origin, const std::string& text)> take);
+void Disconnect(WebKitWebView* view);  // `take` isn't called after this
 
 }  // namespace PageMessages

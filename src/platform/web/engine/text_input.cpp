@@ -44,19 +44,19 @@ void input_class_init(InputClass* type) {
 }
 
 void input_init(Input* input) {
-    input->events = new TextInput::Events;  // NOLINT: GLib made the object
+    input->events = new TextInput::Events;  // NOLINT: GLib calls no constructors
     input->composition = new std::string;   // NOLINT
 }
 
 }  // namespace
 
-WebKitInputMethodContext* TextInput::Make(Events events) {
+WebKitInputMethodContext* TextInput::Create(Events events) {
     auto* input = static_cast<Input*>(g_object_new(input_get_type(), nullptr));
     *input->events = std::move(events);
     return &input->parent;
 }
 
-void TextInput::Forget(WebKitInputMethodContext* input) {
+void TextInput::Disconnect(WebKitInputMethodContext* input) {
     *Of(input).events = {[](bool) {}, [](const Rect&) {}};
 }
 

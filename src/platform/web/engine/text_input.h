@@ -1,4 +1,4 @@
-// Brings what is typed to the page's fields, Japanese that isn't decided on yet included.
+// Passes typed text to the fields of a page, including unfinished Japanese compositions.
 #pragma once
 
 #include <wpe/webkit.h>
@@ -8,12 +8,12 @@
 namespace TextInput {
 
 struct Events {
-    std::function<void(bool wanted)> focus;        // a field has it, or none does any more
-    std::function<void(const Rect& caret)> caret;  // in the page's own pixels, from the upper left corner
+    std::function<void(bool wanted)> focus;        // whether a text field has the focus
+    std::function<void(const Rect& caret)> caret;  // in the page's pixels, from its upper left corner
 };
 
-WebKitInputMethodContext* Make(Events events);  // the caller owns it
-void Forget(WebKitInputMethodContext* input);   // tells nothing any more
+WebKitInputMethodContext* Create(Events events);   // the caller owns it
+void Disconnect(WebKitInputMethodContext* input);  // the callbacks aren't called after this
 void Type(WebKitInputMethodContext* input, const std::string& text);
 void Compose(WebKitInputMethodContext* input, const std::string& text);
 

@@ -1,5 +1,5 @@
-// What the engine's two editions call differently, in the same words. Each Debian has one of them, and the
-// build takes the folder with its name.
+// Hides the differences between the two versions of the engine. Each Debian release has one of them, and the
+// build uses the folder with its name.
 #pragma once
 
 #include <wpe/webkit.h>
@@ -7,28 +7,29 @@
 namespace WebKitApi {
 
 struct Limits {
-    WebKitMemoryPressureSettings* drawing;  // of each program that draws a page
-    WebKitMemoryPressureSettings* loading;  // of the one that loads them all
+    WebKitMemoryPressureSettings* drawing;  // for each process that draws a page
+    WebKitMemoryPressureSettings* loading;  // for the process that loads all pages
 };
 
-// What its pages keep goes with the app. To be called once.
-WebKitWebContext* MakeContext(const Limits& limits, bool isShutIn);
-WebKitWebsiteDataManager* KeptByPages(WebKitWebContext* context);
-void EndConnections(WebKitWebContext* context);  // and whatever is loading
-void HearOfDownloads(WebKitWebContext* context, void (*hear)(gpointer, WebKitDownload* download, gpointer));
-void SetPlace(WebKitDownload* download, const std::string& path);
-// Each program that draws a page loads what lies in the folder, and tells it the value.
+// Call it once. The data that pages store is deleted when the app ends.
+WebKitWebContext* CreateContext(const Limits& limits, bool isSandboxed);
+WebKitWebsiteDataManager* GetDataManager(WebKitWebContext* context);
+void CloseConnections(WebKitWebContext* context);  // cancels everything that is loading, too
+void SetDownloadCallback(WebKitWebContext* context,
+                         void (*callback)(gpointer, WebKitDownload* download, gpointer));
+void SetDownloadPath(WebKitDownload* download, const std::string& path);
+// Each process that draws a page loads the libraries in this folder, and passes them the value.
 void SetExtensionFolder(WebKitWebContext* context, const char* folder);
 void SetExtensionData(WebKitWebContext* context, GVariant* value);
 
-WebKitWebView* MakeView(WebKitWebContext* context, WebKitWebViewBackend* backend, WebKitSettings* settings);
+WebKitWebView* CreateView(WebKitWebContext* context, WebKitWebViewBackend* backend, WebKitSettings* settings);
 
-// In the page's own world, or the one that is named.
+// Runs a script in the named script world, or in the page's own if `world` is null.
 void Run(WebKitWebView* view, const char* script, const char* world, GAsyncReadyCallback then, gpointer data);
 JSCValue* TakeResult(WebKitWebView* view, GAsyncResult* result);  // the caller owns it; null if it failed
 
-// Lets scripts of this world send messages. They come as the signal "script-message-received::NAME".
-void Hear(WebKitUserContentManager* content, const char* name, const char* world);
-JSCValue* ValueOf(gpointer message);  // as the signal hands it over
+// Lets the scripts of this world send messages. They arrive as the signal "script-message-received::NAME".
+void AddMessageHandler(WebKitUserContentManager* content, const char* name, const char* world);
+JSCValue* GetMessageValue(gpointer message);  // takes the signal's argument
 
 }  // namespace WebKitApi

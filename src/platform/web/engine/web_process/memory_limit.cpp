@@ -1,5 +1,5 @@
-// Within each program that draws pages, which loads it when it begins: the program ends when it has more
-// memory than a page may fill. The engine's own look at its memory waits for a script that never pauses.
+// Loaded by each process that draws a page: ends the process if it uses more memory than a page may. The
+// engine's own memory check isn't enough, because a script that never pauses delays it.
 
 #include <glib.h>
 #include <unistd.h>
@@ -22,7 +22,7 @@ void EndAt(std::size_t bytes) {
 
 }  // namespace
 
-// Each edition of the engine looks for its own name.
+// Each version of the engine calls one of these two functions.
 extern "C" __attribute__((visibility("default"))) void webkit_web_extension_initialize_with_user_data(
     void* /*extension*/, GVariant* most) {
     std::thread(EndAt, g_variant_get_uint64(most)).detach();

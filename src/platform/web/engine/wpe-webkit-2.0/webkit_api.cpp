@@ -2,7 +2,7 @@
 
 namespace {
 
-// Holds what pages keep, and loads them.
+// Loads pages and stores their data.
 WebKitNetworkSession* Session() {
     static WebKitNetworkSession* const session = webkit_network_session_new_ephemeral();
     return session;
@@ -10,28 +10,29 @@ WebKitNetworkSession* Session() {
 
 }  // namespace
 
-WebKitWebContext* WebKitApi::MakeContext(const Limits& limits, bool isShutIn) {
-    if (!isShutIn) g_setenv("WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS", "1", TRUE);  // it would end the app
+WebKitWebContext* WebKitApi::CreateContext(const Limits& limits, bool isSandboxed) {
+    // Without a sandbox, the engine would end the app.
+    if (!isSandboxed) g_setenv("WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS", "1", TRUE);
     webkit_network_session_set_memory_pressure_settings(limits.loading);
     return WEBKIT_WEB_CONTEXT(
         g_object_new(WEBKIT_TYPE_WEB_CONTEXT, "memory-pressure-settings", limits.drawing, nullptr));
 }
 
-WebKitWebsiteDataManager* WebKitApi::KeptByPages(WebKitWebContext* /*context*/) {
+WebKitWebsiteDataManager* WebKitApi::GetDataManager(WebKitWebContext* /*context*/) {
     return webkit_network_session_get_website_data_manager(Session());
 }
 
-void WebKitApi::EndConnections(WebKitWebContext* /*context*/) {
+void WebKitApi::CloseConnections(WebKitWebContext* /*context*/) {
     for (const auto proxy : {WEBKIT_NETWORK_PROXY_MODE_NO_PROXY, WEBKIT_NETWORK_PROXY_MODE_DEFAULT})
         webkit_network_session_set_proxy_settings(Session(), proxy, nullptr);
 }
 
-void WebKitApi::HearOfDownloads(WebKitWebContext* /*context*/,
-                                void (*hear)(gpointer, WebKitDownload* download, gpointer)) {
-    g_signal_connect(Session(), "download-started", G_CALLBACK(hear), nullptr);
+void WebKitApi::SetDownloadCallback(WebKitWebContext* /*context*/,
+                                    void (*callback)(gpointer, WebKitDownload* download, gpointer)) {
+    g_signal_connect(Session(), "download-started", G_CALLBACK(callback), nullptr);
 }
 
-void WebKitApi::SetPlace(WebKitDownload* download, const std::string& path) {
+void WebKitApi::SetDownloadPath(WebKitDownload* download, const std::string& path) {
     webkit_download_set_destination(download, path.c_str());
 }
 
@@ -43,8 +44,8 @@ void WebKitApi::SetExtensionData(WebKitWebContext* context, GVariant* value) {
     webkit_web_context_set_web_process_extensions_initialization_user_data(context, value);
 }
 
-WebKitWebView* WebKitApi::MakeView(WebKitWebContext* context, WebKitWebViewBackend* backend,
-                                   WebKitSettings* settings) {
+WebKitWebView* WebKitApi::CreateView(WebKitWebContext* context, WebKitWebViewBackend* backend,
+                                     WebKitSettings* settings) {
     return WEBKIT_WEB_VIEW(g_object_new(WEBKIT_TYPE_WEB_VIEW, "backend", backend, "web-context", context,
                                         "network-session", Session(), "settings", settings, nullptr));
 }
@@ -58,8 +59,8 @@ JSCValue* WebKitApi::TakeResult(WebKitWebView* view, GAsyncResult* result) {
     return webkit_web_view_evaluate_javascript_finish(view, result, nullptr);
 }
 
-void WebKitApi::Hear(WebKitUserContentManager* content, const char* name, const char* world) {
+void WebKitApi::AddMessageHandler(WebKitUserContentManager* content, const char* name, const char* world) {
     webkit_user_content_manager_register_script_message_handler(content, name, world);
 }
 
-JSCValue* WebKitApi::ValueOf(gpointer message) { return static_cast<JSCValue*>(message); }
+JSCValue* WebKitApi::GetMessageValue(gpointer message) { return static_cast<JSCValue*>(message); }
