@@ -4,7 +4,7 @@
     assets/sounds/compose.py [NAME...]     needs Debian's python3-numpy and ffmpeg
 
 A piece is a list of voices; a voice is an instrument, its loudness and its notes, "PITCHES:BEATS" one after the other.
-"-" is a rest. Pieces repeat without a seam.
+"-" is a rest. All pieces can be repeated without a click.
 """
 import subprocess
 import sys
@@ -16,8 +16,8 @@ import numpy as np
 from synth import RATE, bass, music_box, noise, partials, piano, pitch, room, seconds, speech, strings
 
 HERE = Path(__file__).parent
-REPEATS = {"rain_loop": 2}  # what goes on by itself, and the seconds before the part that is repeated
-LOUDNESS = {"BGM": 0.10, "SE": 0.12}  # root mean square, so that no piece is louder than the next
+REPEATS = {"rain_loop": 2}  # sounds that are repeated, and the seconds before the repeated part
+LOUDNESS = {"BGM": 0.10, "SE": 0.12}  # root mean square; the same for all pieces
 
 
 def play(tempo, voices):
@@ -37,7 +37,7 @@ def play(tempo, voices):
 
 
 def arpeggio(chords, length=0.5):
-    """Broken chords, up and down again: eight notes for each."""
+    """Plays each chord as eight single notes, up and down."""
     return " ".join(f"{chord.split('+')[i]}:{length}" for chord in chords.split() for i in (0, 1, 2, 3, 2, 3, 2, 1))
 
 
@@ -46,7 +46,7 @@ def held(chords, beats=4):
 
 
 MUSIC = {
-    # A game of clues: light, as if somebody hummed while looking along a shelf.
+    # For the game with clues: light, like humming.
     "clues": lambda: play(104, [
         (piano, 0.45, "A4:0.5 C5:0.5 F5:1 E5:0.5 C5:1.5 D5:0.5 F5:0.5 A5:1 G5:2 "
                       "F5:0.5 E5:0.5 D5:1 C5:0.5 A4:1.5 Bb4:0.5 D5:0.5 C5:1 G4:2 "
@@ -56,7 +56,7 @@ MUSIC = {
                               [("F3", "A3+C4+E4"), ("D3", "A3+C4+F4"), ("Bb2", "F3+A3+D4"), ("C3", "G3+Bb3+E4")] * 2)),
         (bass, 0.3, "F2:3 C2:1 D2:3 A2:1 Bb1:3 F2:1 C2:3 E2:1 F2:3 C2:1 D2:3 A2:1 Bb1:3 F2:1 C2:2 F2:2"),
     ]),
-    # After work, lamps in the windows.
+    # For evenings after work: calm.
     "evening": lambda: play(68, [
         (piano, 0.4, "-:1 G4:0.5 Bb4:0.5 D5:2 C5:1.5 Bb4:0.5 G4:2 -:1 Ab4:0.5 C5:0.5 Eb5:2 D5:1 Bb4:1 F4:2 "
                      "-:1 G4:0.5 Bb4:0.5 F5:2 Eb5:1.5 D5:0.5 C5:2 -:1 C5:0.5 D5:0.5 Eb5:1 C5:1 Bb4:3 -:1"),
@@ -65,7 +65,7 @@ MUSIC = {
         (strings, 0.05, held("G3+Bb3 G3+Bb3 Ab3+C4 F3+Bb3 G3+Bb3 G3+C4 Ab3+C4 F3+Bb3")),
         (bass, 0.25, held("Eb2 C2 Ab1 Bb1 Eb2 C2 Ab1 Bb1")),
     ]),
-    # Two people who have begun to trust each other.
+    # For two people who begin to trust each other.
     "warm": lambda: play(80, [
         (piano, 0.42, "E5:1 D5:0.5 C5:0.5 G4:2 A4:1 C5:1 B4:2 A4:1 B4:0.5 C5:0.5 E5:2 D5:3 -:1 "
                       "E5:1 F5:0.5 G5:0.5 C5:2 B4:1 D5:1 C5:2 A4:1 C5:0.5 E5:0.5 D5:1 B4:1 C5:3 -:1"),
@@ -73,7 +73,7 @@ MUSIC = {
                               "C3+G3+C4+E4 E3+B3+E4+G4 F2+C3+F3+A3 G2+D3+G3+B3")),
         (strings, 0.08, held("E3+G3+C4 D3+G3+B3 E3+A3+C4 F3+A3+C4 E3+G3+C4 E3+G3+B3 F3+A3+C4 D3+G3+B3")),
     ]),
-    # A station closes: a music box in its loudspeakers. One, two, three.
+    # A music box from the loudspeakers of a station that is about to close.
     "waltz": lambda: play(100, [
         (music_box, 0.42, "B4:1 D5:1 G5:1 F#5:2 E5:1 E5:1 G5:1 B5:1 A5:2 G5:1 "
                           "E5:1 G5:1 C6:1 B5:2 A5:1 A5:3 F#5:1 E5:1 D5:1 "
@@ -87,14 +87,14 @@ MUSIC = {
         (strings, 0.06, held("G3+B3+D4 G3+B3+D4 E3+G3+B3 E3+G3+B3 E3+G3+C4 E3+G3+C4 F#3+A3+C4 F#3+A3+C4 "
                              "G3+B3+D4 F#3+A3+B3 E3+G3+B3 E3+G3+C4 E3+A3+C4 F#3+A3+C4 G3+B3+D4 G3+B3+D4", 3)),
     ]),
-    # Few notes, with the rain between them.
+    # Few notes, to be played with the sound of rain.
     "rain": lambda: play(58, [
         (piano, 0.42, "E5:2 C5:1 B4:1 A4:3 -:1 D5:2 B4:1 A4:1 G4:3 -:1 C5:2 A4:1 G4:1 F4:2 E4:2 E4:1 G#4:1 B4:2"),
         (piano, 0.2, "A2:1 E3:1 A3:2 F2:1 C3:1 A3:2 G2:1 D3:1 B3:2 C3:1 G3:1 E4:2 "
                      "F2:1 C3:1 A3:2 D3:1 A3:1 F3:2 E2:1 B2:1 G#3:2"),
         (strings, 0.05, held("A3+C4 A3+C4 G3+B3 G3+C4 A3+C4 A3+D4 G#3+B3")),
     ]),
-    # Something is about to be said that can't be taken back.
+    # For the moment before somebody says something important.
     "tension": lambda: play(92, [
         (piano, 0.3, " ".join(f"{a}:0.5 {b}:0.5 {c}:0.5 {b}:0.5" for a, b, c in
                               [("D4", "A4", "F4")] * 4 + [("D4", "Bb4", "F4")] * 4 + [("C#4", "G4", "E4")] * 4
@@ -107,7 +107,7 @@ MUSIC = {
 
 
 def place(length, *sounds):
-    """Puts sounds, each with its start in seconds, into silence."""
+    """Mixes sounds, each with its start in seconds."""
     result = np.zeros(int(length * RATE))
     for start, samples in sounds:
         at = int(start * RATE)
@@ -117,7 +117,7 @@ def place(length, *sounds):
 
 
 def soft(time, length):
-    """The beginning of a sound: without it the first sample ticks."""
+    """Fades a sound in. Otherwise it would start with a click."""
     return np.minimum(time / length, 1)
 
 
@@ -132,7 +132,7 @@ def bell(frequency, length, damping=2.5):
 
 
 def beat_of_heart():
-    """A phone has nothing below 300 hertz: there it is the knock that beats."""
+    """Phones play nothing below 300 Hz, so each beat also has a higher knock."""
     def thump(frequency):
         time = seconds(0.25)
         body = np.sin(2 * np.pi * frequency * (time + 0.02 * np.exp(-time * 30))) * np.exp(-time * 18)
@@ -155,7 +155,7 @@ def train():
 
 
 def rain_outside():
-    """It comes up once, then it repeats without a seam."""
+    """Fades in once. The part after that can be repeated without a click."""
     length, coming = 24, REPEATS["rain_loop"]
     drops = np.zeros(length * RATE)
     drop = hit(0.02, 1500, 7000, 250)
@@ -167,7 +167,7 @@ def rain_outside():
 
 
 def buzz_of_phone():
-    """It lies on a table, which hums along."""
+    """A phone that vibrates on a table."""
     time = seconds(0.5)
     hum = sum(amount * np.sin(2 * np.pi * 165 * number * time)
               for number, amount in enumerate([0.7, 0.5, 1, 0.6, 0.5, 0.3], 1))
@@ -184,12 +184,12 @@ EFFECTS = {
     "cup": lambda: place(0.7, (0, bell(2350, 0.5, 9)), (0, 0.4 * hit(0.05, 200, 1500, 60)), (0.09, 0.3 * bell(2730, 0.4, 12))),
     "footsteps": lambda: room(steps(), 0.15, 0.6),
     "train": train,
-    # What a character says when touched in a picture of the album.
+    # Spoken when the reader touches a character in an album picture.
     "voice_stay": lambda: room(speech(112, "mo u su ko shi ko ko ni"), 0.12, 0.7),
     "voice_name": lambda: room(speech(118, "na ma e o yo u de mo i i"), 0.12, 0.7),
     "voice_wet": lambda: room(speech(104, "ka ta ga nu re te ru"), 0.12, 0.7),
     "voice_bridge": lambda: room(speech(100, "ha shi no ma u na ka ma de"), 0.12, 0.7),
-    # ... and when visited in the room.
+    # Spoken when the reader visits a character in the room.
     "voice_ren_morning": lambda: room(speech(114, "o ha yo u go za i ma su"), 0.12, 0.7),
     "voice_ren_home": lambda: room(speech(112, "o ka e ri na sa i"), 0.12, 0.7),
     "voice_ren_night": lambda: room(speech(106, "o ya su mi na sa i", 0.2), 0.12, 0.7),
@@ -200,9 +200,9 @@ EFFECTS = {
     "voice_mio_free": lambda: room(speech(210, "o da i wa i ri ma se nu"), 0.12, 0.7),
     "voice_wataru_late": lambda: room(speech(98, "o so i"), 0.12, 0.7),
     "voice_wataru_well": lambda: room(speech(94, "i jo u na shi"), 0.12, 0.7),
-    # The app's own: an answer is chosen.
+    # Played when the reader chooses an answer.
     "se_03_select": lambda: place(0.9, *[(0.07 * i, bell(pitch(n), 0.6, 6)) for i, n in enumerate(["G5", "B5", "D6", "G6"])]),
-    # A picture is taken: the shutter opens and closes.
+    # A camera's shutter, when the reader takes a screenshot in the game with clues.
     "se_seek_shutter": lambda: place(0.3, (0, hit(0.05, 1500, 7000, 90)), (0.02, 0.5 * hit(0.06, 300, 1500, 70)),
                                      (0.11, 0.8 * hit(0.07, 1200, 6000, 70))),
 }
@@ -210,7 +210,7 @@ EFFECTS = {
 
 def save(folder, name, samples):
     samples = samples * LOUDNESS[folder] / np.sqrt(np.mean(samples**2))
-    samples = np.tanh(samples / 0.9) * 0.9  # the few loudest peaks are rounded, not cut
+    samples = np.tanh(samples / 0.9) * 0.9  # rounds the loudest peaks instead of clipping them
     (HERE / folder).mkdir(exist_ok=True)
     loose = HERE / folder / f"{name}.wav"
     with wave.open(str(loose), "wb") as file:

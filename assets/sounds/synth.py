@@ -23,7 +23,7 @@ def fade_out(samples, length=0.03):
 
 
 def partials(frequency, time, amounts, damping):
-    """Harmonics that fade the faster the higher they are."""
+    """Adds harmonics. The higher ones fade faster."""
     result = np.zeros_like(time)
     for number, amount in enumerate(amounts, 1):
         if frequency * number < RATE * 0.45:
@@ -62,7 +62,7 @@ def bass(frequency, length):
 
 
 def noise(length, low, high):
-    """Noise between two frequencies, without a seam where it repeats."""
+    """Noise between two frequencies (Hz), which can be repeated without a click."""
     count = int(length * RATE)
     spectrum = np.fft.rfft(random.standard_normal(count))
     hertz = np.fft.rfftfreq(count, 1 / RATE)
@@ -75,7 +75,7 @@ VOWELS = {"a": (750, 1200, 2500), "i": (300, 2200, 2900), "u": (350, 1250, 2300)
 
 
 def speech(frequency, words, pace=0.17):
-    """Somebody says something quietly behind a door: the vowels of 'o ya su mi', with a breath for each s, k and t."""
+    """Sounds like quiet speech behind a door: the vowels of words such as 'o ya su mi', and a breath for each s, k, t and h."""
     syllables = words.split()
     length = pace * (len(syllables) + 1)
     time = seconds(length)
@@ -98,7 +98,7 @@ def speech(frequency, words, pace=0.17):
 
 
 def room(samples, amount, length=1.8, loops=False):
-    """A soft room around the sound. In a loop, what rings on at the end is heard at the beginning."""
+    """Adds the echo of a room. In a loop, the echo of the end continues at the beginning."""
     tail = noise(length, 200, 5000) * np.exp(-seconds(length) * 5 / length)
     tail /= np.sqrt(np.sum(tail**2))
     count = len(samples) if loops else len(samples) + len(tail)
