@@ -75,7 +75,7 @@ VOWELS = {"a": (750, 1200, 2500), "i": (300, 2200, 2900), "u": (350, 1250, 2300)
 
 
 def speech(frequency, words, pace=0.17):
-    """Sounds like quiet speech behind a door: the vowels of words such as 'o ya su mi', and a breath for each s, k, t and h."""
+    """Sounds like quiet speech behind a door: the vowels of 'o ya su mi', and a breath for each s, k, t and h."""
     syllables = words.split()
     length = pace * (len(syllables) + 1)
     time = seconds(length)

@@ -47,7 +47,7 @@ Json::Object Request::Refuse(std::string why) {
 
 Call::Call(std::string path, Answer answer) {
     if (All().calls.contains(path)) {
-        fmt::print(stderr, "sample server: two files answer {}\n", path);
+        fmt::print(stderr, "sample server: {} has two answers; remove one\n", path);
         std::abort();
     }
     All().calls.emplace(std::move(path), std::move(answer));

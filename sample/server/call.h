@@ -1,13 +1,13 @@
-// What the server answers to a call. Each path has one entry, in a file of the feature's own below calls/,
-// which needs no other place:
+// Answers the app's calls. Each path has one answer, which is registered in the feature's file below calls/.
+// No other file needs a change:
 //
 //     const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Object {
 //         request.user.state["scenario_id"] = request.Number("scenario_id");
 //         return {{"chapter_id", 1}};  // the reply's "data"
 //     });
 //
-// What a feature has to say in another one's reply, it adds from its own file. Objects are merged, and lists
-// joined; which file comes first doesn't matter:
+// A feature that has something to add to another feature's reply does so in its own file. Objects are merged
+// and lists are joined, in any order:
 //
 //     const Addition reviews(CairnConfig::API_GET_MASTER_CHECK, [](Request&) -> Json::Object {
 //         const Json::Object function{{"m_function_l_id", 4}, {"enable_flag", 1}};
@@ -25,34 +25,35 @@
 namespace Sample {
 
 struct Request {
-    // A field; 0 or empty if it is missing. The fields of calls have been checked (call_contracts.cpp), those
-    // of web pages haven't.
+    // A field's value; 0 or empty if it is missing. The types of a call's fields have been checked
+    // (call_contracts.cpp), those of a web page's fields haven't.
     int Number(std::string_view name) const;
     std::string Text(std::string_view name) const;
     int Setting(std::string_view name, int otherwise = 0) const;
-    // Makes the call fail, with a message for the reader.
+    // Makes the call fail with this message for the reader.
     Json::Object Fail(int status, std::string message);
-    static constexpr int kNotKept = 500;  // the status where the disk is full, say: the app tries again
-    // The same for a call that the app never sends; `why` goes to the log.
+    // Status if a change can't be saved, for example on a full disk: the app tries again.
+    static constexpr int kNotKept = 500;
+    // Rejects a call that a correct app never sends. `why` is logged.
     Json::Object Refuse(std::string why);
 
     const Json::Object& fields;
-    User user;     // changes are kept when the call succeeds
+    User user;     // changes are saved if the call succeeds
     Users& users;  // all users; changes to them are saved at once
     const Catalogue& catalogue;
     const std::string& address;    // of this server
-    const Json::Object& settings;  // settings.h
+    const Json::Object& settings;  // see settings.h
     const std::string& path;
     DateTime now;
-    std::int64_t clock;                    // the same in seconds since 1970
-    const std::filesystem::path& content;  // the files that it hands out
+    std::int64_t clock;                    // `now` in seconds since 1970
+    const std::filesystem::path& content;  // folder of the stories and pictures
 
     std::string complaint;
     int errorStatus = 0;
     std::string errorMessage;
 };
 
-// An answer that is a list instead of an object stands under this key, alone.
+// The key for an answer that is a list instead of an object. Such an answer has no other keys.
 inline constexpr char kList[] = "";
 
 class Call {
@@ -61,19 +62,19 @@ public:
 
     Call(std::string path, Answer answer);
 
-    // The reply's data, with all additions; nothing when nobody answers the path.
+    // Returns the reply's data with all additions, or nothing if no file answers this path.
     static std::optional<Json::Object> Run(const std::string& path, Request& request);
-    // For a call that answers as another one does.
+    // Returns what another call would return, for a call that has the same answer.
     static Json::Object Data(const std::string& path, Request& request);
-    static std::set<std::string> Paths();  // that somebody answers
+    static std::set<std::string> Paths();  // all paths that have an answer
 };
 
 struct Addition {
     Addition(std::string path, Call::Answer answer);
-    explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}  // to every reply
+    explicit Addition(Call::Answer answer) : Addition("", std::move(answer)) {}  // added to every reply
 };
 
-// To the home's reply, whichever home it is.
+// Adds to the replies of both home screens.
 struct AdditionToHomes {
     explicit AdditionToHomes(const Call::Answer& answer)
         : older(CairnConfig::API_GET_HOME, answer), renewed(CairnConfig::API_GET_HOME_RENWEAL, answer) {}

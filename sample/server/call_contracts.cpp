@@ -1,10 +1,10 @@
-// The terms of all calls. A new one has its line here:
+// The fields that each call must have, and the call that must come before it. A new call needs a line here:
 //
 //     {API_POST_GIFT, "text receive_user_id, int m_exchange_item_id", API_GET_GIFT_USER_INFO},
 //
-// says that somebody has looked at the receiver before the present is sent, and at that one: what both calls
-// name is the same. "int? count" may be left out or null, "int[] ids" is a list. A call that comes in several
-// forms has a line for each.
+// This line says that API_GET_GIFT_USER_INFO must come first. Fields that both calls have must be equal, here
+// the receiver. "int? count" may be missing or null, and "int[] ids" is a list. A call with several sets of
+// fields has a line for each.
 
 #include "sample/server/call_contracts.h"
 
@@ -16,7 +16,7 @@ using namespace Tacet::TcAppConfig;
 
 namespace {
 
-using Sample::From;
+using Sample::Caller;
 
 const std::string kDevice =
     "text device_name, text carrier, text os_version, text timezone, text push_token, int connection_type, "
@@ -33,8 +33,8 @@ const std::string kAddress =
     "text? address3, text? phone_number, text? email";
 
 const Sample::CallContract kTerms[] = {
-    // The start
-    {TACET_USER_REGISTRATION_API_URL, kDevice, {}, From::Anybody},
+    // Start of the app
+    {TACET_USER_REGISTRATION_API_URL, kDevice, {}, Caller::Anybody},
     {TACET_DEVICE_INFO_UPDATE_API_URL, kDevice},
     {TACET_ADID_REGISTRATION_API_URL, "text ad_id, text device_uid"},
     {API_COMEBACK_BONUS_REGIST, ""},
@@ -47,14 +47,14 @@ const Sample::CallContract kTerms[] = {
     {TACET_DOWNLOAD_API_URL, "int[] download_group_list"},
 
     // Reports
-    {API_ERROR_CALL, "text content, int error_type", {}, From::Anybody},
-    {API_LOG_CALL, "text content, int log_type", {}, From::Anybody},
-    {API_EVENT_LOG, "text action, text screen, text popup, text button, text params", {}, From::Anybody},
+    {API_ERROR_CALL, "text content, int error_type", {}, Caller::Anybody},
+    {API_LOG_CALL, "text content, int log_type", {}, Caller::Anybody},
+    {API_EVENT_LOG, "text action, text screen, text popup, text button, text params", {}, Caller::Anybody},
     {API_POST_PUSH_LOG, "text reserve_id, text wakeup_type"},
 
     // The account
-    {API_GET_INITIAL_POLICY, "", {}, From::Anybody},
-    {API_GET_INITIAL_PRIVACY_POLICY, "", {}, From::Anybody},
+    {API_GET_INITIAL_POLICY, "", {}, Caller::Anybody},
+    {API_GET_INITIAL_PRIVACY_POLICY, "", {}, Caller::Anybody},
     {API_GET_POLICY, ""},
     {API_GET_PRIVACY_POLICY, ""},
     {API_GET_MYPAGE, ""},
@@ -69,19 +69,22 @@ const Sample::CallContract kTerms[] = {
     {API_ADDRESS_INPUT, kAddress + ", int? isUpdate"},
     {API_ADDRESS_INPUT, "int id, int num, int isDelete"},
 
-    // From one device to another, and back after a year
+    // Transfer to another device, and restoring an account after a year
     {API_GET_USER_TRANSFER_STATUS, ""},
     {TACET_TRANSFER_API_URL,
      "text private_code, text password, text mail_address, text? transfer_uid, " + kDevice},
     {API_CHECK_TESSERA_TRANSFER_INFO, "text crypt_uid_time"},
     {TACET_TRANSFER_TESSERA_API_URL, "text tessera_uid, " + kDevice, API_CHECK_TESSERA_TRANSFER_INFO},
     {API_IDFV_UPDATE, "text device_uid"},
-    {API_GET_USER_RESTORE_INFO, "int restore_type", {}, From::AlsoDeleted},
-    {API_GET_USER_RESTORE_INFO, "int restore_type, text private_code, text password", {}, From::AlsoDeleted},
-    {API_USER_RESTORE, "int restore_type", {}, From::AlsoDeleted},
-    {API_USER_RESTORE, "int restore_type, text private_code, text password", {}, From::AlsoDeleted},
+    {API_GET_USER_RESTORE_INFO, "int restore_type", {}, Caller::AlsoDeleted},
+    {API_GET_USER_RESTORE_INFO,
+     "int restore_type, text private_code, text password",
+     {},
+     Caller::AlsoDeleted},
+    {API_USER_RESTORE, "int restore_type", {}, Caller::AlsoDeleted},
+    {API_USER_RESTORE, "int restore_type, text private_code, text password", {}, Caller::AlsoDeleted},
 
-    // First steps
+    // Tutorials
     {API_TUTORIAL_REGIST, "int display_flag, int title_id, int tutorial_id"},
     {API_GET_TUTORIAL_INTRODUCTION, "int tutorial_type"},
     {API_GET_TUTORIAL_TITLE_LIST_API, ""},
@@ -104,7 +107,7 @@ const Sample::CallContract kTerms[] = {
     {API_GET_SEEMORE_INFO, "int layout_id, int group_id, int popup_id"},
     {API_GET_BOOKSHELF, "text? last_get_date, int offset"},
 
-    // Looking for stories
+    // Search, titles and stories
     {API_SEARCH_TAGS, ""},
     {API_SEARCH_RESULT,
      "int category, int sort_type, int order_type, text[] free_words, text[] tags, "
@@ -139,14 +142,14 @@ const Sample::CallContract kTerms[] = {
     {API_GET_RECOMMEND, "int title_id, int chara_id, int? next_gstory_id"},
     {API_GET_RECOMMEND, "int next_gstory_id"},
 
-    // Chapters that wait, and those that a video opens
+    // Chapters that open after some time or for a video
     {API_GET_TIME_RELEASE_INFO, "int chapter_id"},
     {API_TIME_RELASE_REQUEST, "int chapter_id", API_GET_TIME_RELEASE_INFO},
     {API_TIME_RELASE_CLEAR, "int gstory_id, int? chapter_id"},
     {API_REWARD_PLAY_HISOTRY,
      "int reward_type, int play_flag, int? m_roulette_id, int? m_exchange_item_id, int? m_chara_id"},
 
-    // What costs something
+    // Purchases
     {API_GET_SHOP, "int bonus_set_appli_flag"},
     {PURCHASE_API, "text purchase_data, text? pf_price"},
     {API_POST_SUBSCRIPTION_SELECT, "int m_subscription_select_id"},
@@ -184,7 +187,7 @@ const Sample::CallContract kTerms[] = {
     {API_GET_CLEAR_CHALLENGE_LIST, ""},
     {API_CHECK_CHALLENGE, "int? m_challenge_id"},
 
-    // Events and the wheel
+    // Gacha events and the roulette
     {API_GACHA_LIST, "int get_list_type"},
     {API_GACHA_TOP, "int m_gacha_series_id"},
     {API_GACHA_PLAY,
@@ -250,7 +253,7 @@ const Sample::CallContract kTerms[] = {
      "int user_info_get_flag, int first_display_flag, int return_edit_popup_flag, "
      "int profile_flag"},
 
-    // Developers
+    // Developer tools
     {API_DEBUG_BUTTON, "int debug_type, int? gacha_id, text? debug_datetime"},
 };
 

@@ -1,25 +1,26 @@
-// What the server asks of each call: its fields, the call before it, and who makes it. A call that breaks the
-// terms is refused, as by any real server, and the log says why.
+// The rules for calls: their fields, the call that must come before, and who may make them. The server
+// rejects a call that breaks a rule, and logs the reason.
 #pragma once
 
 #include "sample/server/users.h"
 
 namespace Sample {
 
-enum class From { Reader, Anybody, AlsoDeleted };  // `Anybody`: also before the registration
+// `Anybody`: also before the registration; `AlsoDeleted`: also with a deleted account.
+enum class Caller { Reader, Anybody, AlsoDeleted };
 
 struct CallContract {
     std::string path;
     std::string fields;
     std::string after = {};
-    From from = From::Reader;
+    Caller caller = Caller::Reader;
 };
 
-std::span<const CallContract> AllContracts();  // in call_contracts.cpp, a line for each call
+std::span<const CallContract> AllContracts();  // one or more for each call
 
-bool IsForDeleted(const std::string& path);  // a deleted account still has it
-// What is wrong with a call; empty when nothing is, or when it has no terms. `reader` is null before the
-// registration. What other calls come after is noted there.
+bool IsForDeleted(const std::string& path);  // whether a reader with a deleted account may make this call
+// Returns what is wrong with a call, or an empty text. `reader` is null before the registration. If another
+// call requires this one, its fields are saved in `reader`.
 std::string CheckContract(const std::string& path, const boost::json::object& fields, User* reader);
 
 }  // namespace Sample

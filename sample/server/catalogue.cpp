@@ -17,10 +17,10 @@ Catalogue::Catalogue(const std::filesystem::path& package) {
     if (content.is_object())
         content_ = std::move(content);
     else
-        Log::Error("sample server: there are no stories in {}: the build's target sample_content packs them",
+        Log::Error("sample server: no stories in {}; build the target sample_content to pack them",
                    package.string());
     titles_ = Take<std::vector<Title>>(content_, "titles");
-    // A story that goes on after its special ending has its new chapters at the end of the list, too.
+    // In the files, new chapters may follow a special ending. Special endings come last here.
     for (Title& title : titles_)
         for (Story& story : title.stories)
             std::ranges::stable_partition(story.chapters, [](const Chapter& each) { return each.love == 0; });

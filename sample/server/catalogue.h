@@ -1,4 +1,4 @@
-// The stories that the server offers, and what else the sample's content files say.
+// The stories that the server offers, and all other data from the content files.
 #pragma once
 
 #include "core/json/record.h"
@@ -7,42 +7,43 @@
 
 namespace Sample {
 
-// Where a story or a chapter stands.
+// A chapter with its story and title. For a story, it is the first chapter.
 struct StoryPosition {
     const Title* title;
     const Story* story;
-    std::size_t chapter;  // in the story's list
+    std::size_t chapter;  // index in the story's list
 
     const Chapter& GetChapter() const { return story->chapters[chapter]; }
     const Chapter* Next() const {
         return chapter + 1 < story->chapters.size() ? &story->chapters[chapter + 1] : nullptr;
     }
-    StoryPosition Following() const { return {title, story, chapter + 1}; }  // where there is a next one
-    std::vector<StoryPosition> Chapters() const;                             // all of the story
+    // Only if there is a next chapter.
+    StoryPosition Following() const { return {title, story, chapter + 1}; }
+    std::vector<StoryPosition> Chapters() const;  // all chapters of the story
 };
 
 class Catalogue {
 public:
-    explicit Catalogue(const std::filesystem::path& package);  // as the packer has left it
+    explicit Catalogue(const std::filesystem::path& package);  // the folder that the packer has written
 
     const std::vector<Title>& Titles() const { return titles_; }
     std::vector<FeedBlock> Feed(std::string_view tab = "free") const;
-    std::optional<StoryPosition> FindStory(int id) const;  // at its first chapter
+    std::optional<StoryPosition> FindStory(int id) const;  // its first chapter
     std::optional<StoryPosition> FindScenario(int id) const;
     std::optional<StoryPosition> FindChapter(int id) const;
 
-    // What a feature's own files say, as a record: catalogue.Read<Packs>("shop"). Blank when there is none.
-    // Every call asks for some, so each is read once.
+    // Returns a part of the content files as a record: catalogue.Read<Packs>("shop"). It is empty if the part
+    // is missing. Each part is parsed only once, because every call needs some.
     template <class T>
     const T& Read(std::string_view name) const {
-        static const char type{};  // its address tells records apart
+        static const char type{};  // its address is different for each T
         std::shared_ptr<const void>& known = read_[{&type, std::string(name)}];
         if (!known) known = std::make_shared<const T>(Take<T>(content_, name));
         return *static_cast<const T*>(known.get());
     }
 
 private:
-    // The log names what can't be read. A record of a list costs the others nothing.
+    // Logs what can't be read. In a list of records, only the invalid ones are left out.
     template <class T>
     static T Take(const Json::Value& from, std::string_view name) {
         T taken{};

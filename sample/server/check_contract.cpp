@@ -5,7 +5,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kBefore[] = "calls_before";  // part of the state: path -> fields of the latest call
+constexpr char kBefore[] = "calls_before";  // key in the user's state: path -> fields of the latest call
 constexpr std::string_view kCommon =
     "int? last_renew_data_time, text kmop_uid, text install_token, text appli_version, text platform_id, "
     "int retry_count, flag plain_flag, flag integrate_flag, text vid, text old_vid";
@@ -43,7 +43,7 @@ bool Fits(std::string_view type, const Json::Value* value) {
     return isList ? value->is_array() && std::ranges::all_of(value->get_array(), fits) : fits(*value);
 }
 
-// What doesn't fit one form of a call.
+// Returns what is wrong with the fields, or an empty text if they fit this form of the call.
 std::string Misfit(const Json::Object& fields, std::string_view form) {
     std::set<std::string_view> known;
     for (const std::string_view part : {kCommon, form}) {
@@ -56,11 +56,11 @@ std::string Misfit(const Json::Object& fields, std::string_view form) {
     }
     for (const auto& field : fields)
         if (!known.contains(field.key()))
-            return fmt::format("it has no \"{}\"", std::string_view(field.key()));
+            return fmt::format("unknown field \"{}\"", std::string_view(field.key()));
     return {};
 }
 
-// Both name the same things, such as one chapter.
+// Whether all fields that both calls have are equal, such as the chapter's id.
 bool IsAbout(const Json::Object& before, const Json::Object& fields) {
     return std::ranges::all_of(before, [&](const auto& field) {
         const Json::Value* now = fields.if_contains(field.key());
@@ -77,7 +77,7 @@ Json::Object WithoutCommon(Json::Object fields) {
 
 bool Sample::IsForDeleted(const std::string& path) {
     const auto terms = std::ranges::find(AllContracts(), path, &CallContract::path);
-    return terms != AllContracts().end() && terms->from == From::AlsoDeleted;
+    return terms != AllContracts().end() && terms->caller == Caller::AlsoDeleted;
 }
 
 std::string Sample::CheckContract(const std::string& path, const Json::Object& fields, User* reader) {
@@ -90,11 +90,11 @@ std::string Sample::CheckContract(const std::string& path, const Json::Object& f
         if (misfit.empty()) break;
     }
     if (!its || !misfit.empty()) return misfit;
-    if (!reader) return its->from == From::Anybody ? "" : "nobody is registered yet";
+    if (!reader) return its->caller == Caller::Anybody ? "" : "only registered readers may make this call";
     if (!its->after.empty()) {
         const Json::Value* before = Part(*reader, kBefore).if_contains(its->after);
         if (!before || !IsAbout(before->as_object(), fields))
-            return fmt::format("{} comes before it, about the same", its->after);
+            return fmt::format("{} must come before it, with the same values", its->after);
     }
     if (std::ranges::find(AllContracts(), path, &CallContract::after) != AllContracts().end())
         Part(*reader, kBefore)[path] = WithoutCommon(fields);

@@ -9,7 +9,7 @@ std::map<std::string, Sample::Call::Answer>& All() {
     return all;
 }
 
-// Nothing in a text may end the script that it stands in.
+// Escapes "<", so that no text can end the page's script element.
 std::string AsScript(const Json::Object& facts) {
     std::string script;
     for (const char letter : serialize(Json::Value(facts)))

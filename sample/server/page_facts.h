@@ -1,11 +1,12 @@
-// What a web page knows of its reader. The page says `const given = {}`, and the server fills that in:
+// Fills data about the reader into web pages. A page contains `const given = {}`, and the server replaces the
+// braces:
 //
 //     const PageFacts form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
 //         return {{"name", …}};  // the request's fields are the address's parameters, as texts
 //     });
 //
-// Only for readers who prove who they are, as the app does for them. Others get the page as it stands. What
-// the answer changes isn't kept.
+// This needs the reader's id and token in the address, which the app adds. Without them, the page is sent
+// unchanged. Changes to the request's user aren't saved.
 #pragma once
 
 #include "sample/server/call.h"

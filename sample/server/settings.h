@@ -1,42 +1,42 @@
-// What a journey (`server NAME VALUE`) or a test (Server::Set) may want the server to do otherwise.
+// Settings with which a journey (`server NAME VALUE`) or a test (Server::Set) changes what the server does.
 #pragma once
 
 namespace Sample {
 
 inline constexpr std::string_view kSettings[] = {
     // New readers
-    "newcomers",     // 0: they know the app already
-    "points",        // so many they find
-    "hearts",        // likewise
-    "visits",        // on so many days they have come before
-    "first_steps",   // 0: nothing leads them
-    "first_choice",  // what they begin with: "genres" or "prologues"
+    "newcomers",     // 0: they already know the app
+    "points",        // free points at the start
+    "hearts",        // free hearts at the start
+    "visits",        // number of days on which they have opened the app before
+    "first_steps",   // 0: no introduction to the app
+    "first_choice",  // what the introduction lets them choose first: "genres" or "prologues"
 
-    // What the home and the menu have
-    "home_renewal",  // 0: the older home
-    "presents",      // 0: no login presents, and no other welcome
-    "sale",          // 1: it ends some hours after the reader's first call, and not after days
-    "surveys",       // 0: there are none
-    "reviews",       // 0: nobody writes any
-    "commands",      // 1: the help leads to a page with all that pages can ask of the app
+    // Home screen and menu
+    "home_renewal",  // 0: the older home screen
+    "presents",      // 0: neither login presents nor welcome pages
+    "sale",          // 1: it ends some hours after the reader's first call, instead of some days
+    "surveys",       // 0: no surveys
+    "reviews",       // 0: the app has no reviews
+    "commands",      // 1: the help links to a page that tries all commands of web pages
 
     // Stories, events and votes
-    "all_choices",  // the story of which all answers are sold at once
-    "ticket",       // the free hour after a chapter: 1 is offered to everybody, 0 to nobody
-    "dice",         // where each throw falls, in percent: 0 to 99
-    "vote_status",  // as the app numbers it
-    "vote_fever",   // so many votes a ticket counts
+    "all_choices",  // id of the story whose paid answers are sold all at once
+    "ticket",       // free hour of reading after a chapter: 1 offers it to everybody, 0 to nobody
+    "dice",         // result of every random draw, 0 to 99 percent
+    "vote_status",  // the app defines the numbers
+    "vote_fever",   // number of votes for one ticket
 
-    // What came from elsewhere
-    "credited",        // a purchase at the passport service: 1 all of it, 2 a part, 3 nothing
-    "credited_items",  // 1: it isn't only points and hearts
-    "posted",          // the story with which something comes by post
-    "parcels",         // so many things went out by post before
+    // Purchases outside the app, and parcels
+    "credited",        // 1: a purchase at the passport service is credited, 2: only in part, 3: not at all
+    "credited_items",  // 1: it includes stories and coupons
+    "posted",          // id of a story that comes with a parcel
+    "parcels",         // number of parcels sent before
 
-    // The server and its callers
-    "days",            // it is so many days later
-    "device",          // what the device calls itself
-    "oldest_version",  // the first one of the app with which the server still speaks
+    // Server and device
+    "days",            // sets the server's clock ahead by this many days
+    "device",          // name that the device reports
+    "oldest_version",  // oldest version of the app that can use the server
 };
 
 }  // namespace Sample

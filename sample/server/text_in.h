@@ -1,4 +1,4 @@
-// A text of the state or of a call's fields; empty where there is none.
+// Returns a text from the user's state or a call's fields; empty if it is missing.
 #pragma once
 
 #include "core/json/json.h"

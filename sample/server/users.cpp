@@ -31,7 +31,7 @@ std::string RandomText(std::size_t size) {
     return text.substr(0, size);
 }
 
-// As the app shows it to readers, who type it to send a friend a present: a digit, then letters and digits.
+// The app shows this id to readers, and friends type it to send a present: a digit, then letters and digits.
 std::string RandomId() {
     while (true) {
         const std::string id = EncryptUtility::Encode(RandomText(9));
@@ -68,7 +68,7 @@ bool Users::ReadAll() {
     const std::filesystem::directory_iterator files(folder_, error);
     isWhole_ = !error || error == std::errc::no_such_file_or_directory;
     for (const auto& entry : files) {
-        // Others are left over from a crash.
+        // Other files are left over from a crash.
         if (entry.path().extension() != ".json" || users_.contains(entry.path().stem())) continue;
         std::error_code unreadable;
         auto user = Read(entry.path(), unreadable);
@@ -76,7 +76,7 @@ bool Users::ReadAll() {
         if (!user) continue;
         users_[user->id] = std::move(*user);
     }
-    if (!isWhole_) Log::Error("sample server: not all users can be read");
+    if (!isWhole_) Log::Error("sample server: can't read all users");
     return isWhole_;
 }
 
@@ -98,7 +98,7 @@ bool Users::Save(const User& user) {
                                {"key", user.key},
                                {"state", json::value_from(user.state)}};
     if (const auto error = Files::Write(folder_ / (user.id + ".json"), json::serialize(content))) {
-        Log::Error("sample server: a user can't be stored: {}", error.message());
+        Log::Error("sample server: can't save a user: {}", error.message());
         return false;
     }
     users_[user.id] = user;

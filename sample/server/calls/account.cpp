@@ -6,13 +6,13 @@ using namespace Sample;
 
 constexpr char kPolicyVersion[] = "1";
 
-// Folders in which the app finds pictures: xxx stands for the title's domain, yyy for the story's number.
+// Folders of pictures. The app replaces xxx by the title's folder name, and yyy by the story's id.
 Json::Object Folders() {
     return {{"m_gstory", {{"thumbnail_file_name", "contents/xxx/gstory/yyy/"}}},
             {"m_title", {{"thumbnail_file_name", "contents/xxx/title/"}}}};
 }
 
-constexpr int kWeekly = 2;  // how long the app keeps a kind of pictures
+constexpr int kWeekly = 2;  // the cache type of pictures that the app keeps for weeks
 const Json::Object kKept{
     {"m_title", {{"thumbnail_file_name", kWeekly}, {"introduction_file_name", kWeekly}}},
     {"m_title_layout", {{"button_image_file_name", kWeekly}, {"file_data", kWeekly}}},
@@ -21,8 +21,8 @@ const Json::Object kKept{
     {"m_gstory", {{"thumbnail_file_name", kWeekly}}},
     {"m_home_announce_banner", {{"image_file_name", kWeekly}}}};
 
-// The app knows what it keeps by the path alone: after each packing there are new ones, so that an author
-// sees what has changed.
+// The app caches pictures by their address. This one changes when the content has changed, so that authors
+// see their changes.
 std::string ContentAddress(const Request& request) {
     std::error_code none;
     const auto packed = std::filesystem::last_write_time(request.content.string() + ".sums", none);
@@ -53,7 +53,7 @@ const Call user(CairnConfig::API_GET_COMMON_USER, [](Request& request) -> Json::
 
 const Call profile(CairnConfig::API_POST_PROFILE, [](Request& request) -> Json::Object {
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
-    if (!request.fields.contains("nickname")) return {};  // only what stories call her
+    if (!request.fields.contains("nickname")) return {};  // only changes how stories address the reader
     Json::Object& shown = Part(request.user, kProfile);
     shown["nickname"] = request.Text("nickname");
     shown["birthday"] = request.Number("birthday");
@@ -81,7 +81,7 @@ Json::Object Privacy(Request&) {
              "2. 記録はこの端末の中にあり、外へは送られません。"}};
 }
 
-// Readers may look before they are registered, too.
+// Readers can open these before they are registered.
 const Call policies[] = {{CairnConfig::API_GET_POLICY, Terms},
                          {CairnConfig::API_GET_INITIAL_POLICY, Terms},
                          {CairnConfig::API_GET_PRIVACY_POLICY, Privacy},

@@ -1,4 +1,4 @@
-// What goes to the reader by post: prizes of campaigns, and what comes with a story that is bought.
+// Items that are sent by post: prizes of campaigns, and items that come with a bought story.
 
 #include "sample/server/page_facts.h"
 #include "sample/server/stories/campaigns.h"
@@ -10,11 +10,12 @@ using std::chrono::days;
 
 constexpr int kMostAddresses = 4;
 constexpr std::size_t kInSummary = 2, kOnPage = 10;
-constexpr int kWithStory = 1'000'000, kEarlier = 2'000'000;  // numbers of items, from there on
+// Ids of items that came with a story, or in earlier parcels, start here.
+constexpr int kWithStory = 1'000'000, kEarlier = 2'000'000;
 constexpr days kTimeToChange{14}, kBetweenParcels{10};
 constexpr const char* kTexts[] = {"last_name", "first_name", "zipcode",      "address1",
                                   "address2",  "address3",   "phone_number", "email"};
-constexpr char kAddresses[] = "addresses";  // number -> texts
+constexpr char kAddresses[] = "addresses";  // key in the user's state: number -> address
 
 Json::Object TextsOf(const Json::Object& from) {
     Json::Object texts;
@@ -25,7 +26,7 @@ Json::Object TextsOf(const Json::Object& from) {
     return texts;
 }
 
-// The number under which an address is kept, a new one if need be. 0: there are too many already.
+// Saves an address and returns its number; 0 if there are too many.
 int Keep(User& user, const Json::Object& address) {
     Json::Object& known = Part(user, kAddresses);
     for (int number = 1; number <= kMostAddresses; ++number) {
@@ -45,7 +46,7 @@ void SendTo(Request& request, int item, int number, Json::Object address) {
     mailed = std::move(address);
 }
 
-// Only the reader who gets a thing says where it goes.
+// Whether the reader gets this item. Only then they may enter an address for it.
 bool IsTheirs(const Request& request, int item) {
     if (item >= kEarlier) return item < kEarlier + request.Setting("parcels");
     if (item >= kWithStory) return Owns(request.user, Goods::Story, item - kWithStory);
@@ -60,7 +61,7 @@ const Call input(CairnConfig::API_ADDRESS_INPUT, [](Request& request) -> Json::O
     if (request.fields.contains("isDelete")) return {{"result", known.erase(key)}};
     const Json::Object address = TextsOf(request.fields);
     const bool isChange = request.fields.contains("isUpdate");
-    if (item > 0 && !IsTheirs(request, item)) return request.Refuse("this reader gets no such thing");
+    if (item > 0 && !IsTheirs(request, item)) return request.Refuse("the reader doesn't get this item");
     if (item > 0)
         SendTo(request, item, isChange ? number : Keep(request.user, address), address);
     else if (known.contains(key))
@@ -89,7 +90,7 @@ Json::Object Record(const Request& request, int item, const std::string& name, D
     return record;
 }
 
-// Newest first. What came with a story waits for an address, when that has got lost.
+// Newest first. An item that comes with a story is listed until the reader has entered an address.
 std::vector<Json::Object> Mail(Request& request) {
     std::vector<Json::Object> records;
     const int story = request.Setting("posted"), gift = kWithStory + story;
@@ -130,7 +131,7 @@ const Addition posted(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
     return {{"common_master_data", {{"m_gstory", Json::Object{{std::to_string(story), record}}}}}};
 });
 
-// The form begins with the address that is to be changed, and offers the others.
+// The form starts with the address that is to be changed, and offers the reader's other addresses.
 const PageFacts form("/webview/privacy_info.php", [](Request& request) -> Json::Object {
     const std::string item = request.Text("id"), number = request.Text("n");
     Json::Object facts{{"addresses", Part(request.user, kAddresses)}};

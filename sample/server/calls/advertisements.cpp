@@ -1,4 +1,4 @@
-// Pictures that lead to another of our apps: here, to a page of this server.
+// Advertisements for other apps. Here, all of them open a page of this server.
 
 #include "sample/server/call.h"
 
@@ -15,7 +15,7 @@ Json::Object Advertisement(const Request& request, const char* picture, int id) 
             {"target_id", id}};
 }
 
-// The last one is for those who know our other apps already.
+// popup_first is for readers who already use the other apps.
 const Call home(CairnConfig::API_GET_HOME_ADVERTISEMENT, [](Request& request) -> Json::Object {
     return {{"now_data_timestamp", request.clock},
             {"ad",

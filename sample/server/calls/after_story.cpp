@@ -1,4 +1,4 @@
-// What a reader is offered after a chapter.
+// What the app offers after a chapter.
 
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/stories/coupons.h"
@@ -14,16 +14,16 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kPrologue = 1;  // a story's type
+constexpr int kPrologue = 1;  // a type of story
 
 Json::Object PricesOf(const Request& request, const StoryPosition& next) {
     const auto offer = OfferOf(request, next.story->id);
     const Access way = AccessTo(request, next);
-    const bool isLocked = way == Access::Locked, isSold = isLocked && offer;  // a prize isn't
+    const bool isLocked = way == Access::Locked, isSold = isLocked && offer;  // prizes have no offer
     const bool isSoldWhole = isSold && offer->IsSoldWhole();
     const bool isSoldByChapter = isSold && offer->chapterPoint > 0;
     const bool isForMembers = way == Access::ByPlan || (isSold && offer->isForMembers);
-    // Its first chapters may be free.
+    // Also true if the next chapter is free to try.
     const bool isForSale = offer && offer->IsSoldWhole() && !Owns(request.user, Goods::Story, next.story->id);
     return {{"story_exchange_flag", isSold ? 1 : 0},
             {"point", isSoldWhole ? offer->point : 0},
@@ -39,7 +39,8 @@ Json::Object PricesOf(const Request& request, const StoryPosition& next) {
             {"release_flag", isLocked ? 0 : 1}};
 }
 
-// The chapter that follows the one just read, maybe in another story; any other story from its beginning.
+// Returns the chapter after the one that was just read, which may be in another story. If none was read, the
+// story's first chapter.
 StoryPosition NextOf(Request& request, const StoryPosition& story, const std::optional<StoryPosition>& read) {
     if (!read) return story;
     const auto next = request.catalogue.FindChapter(request.Number("next_chapter_id"));
@@ -59,7 +60,7 @@ const Call detail(CairnConfig::API_STORY_END_NEXT_DETAIL, [](Request& request) -
            {"gstory_id", next.story->id},
            {"gstory_name", next.story->name},
            {"caption", read ? read->GetChapter().name : next.story->message},
-           // What a button offers: "全1話" alone wouldn't say of what.
+           // The text of a button. In a story with one chapter, "全1話" wouldn't say which story it opens.
            {"chapter_no", next.story->chapters.size() == 1 ? next.story->name : next.GetChapter().name},
            {"script_id", Scripts::NumberOf(request, next)},
            {"scenario_id", next.GetChapter().scenario},
@@ -78,7 +79,7 @@ bool HasPaid(const Request& request) {
                                [](const LedgerEntry& booking) { return booking.count < 0; });
 }
 
-// By a ticket or a plan, for as long as that runs.
+// Whether a plan or a running ticket opens a chapter of the story.
 bool IsOpenForNow(const Request& request, const StoryPosition& story) {
     StoryPosition place = story;
     for (place.chapter = 0; place.chapter < place.story->chapters.size(); ++place.chapter)
@@ -93,7 +94,8 @@ Json::Object SequelOffer(Request& request, const StoryPosition& read) {
     const int stars = sequel->asksForStars ? 1 : 0;
     const auto next = FollowingStory(request, *sequel);
     if (!next) return {{"rating_popup_flag", stars}};
-    // Beside the stars it is only for reading: other offers would sell it, or outlive the ticket.
+    // During a ticket or plan, the story is offered for reading, together with the rating. Other popups would
+    // sell it, or still offer it after the ticket has ended.
     const bool isOpenForNow = IsOpenForNow(request, *next), isSold = sequel->isSerial && !isOpenForNow;
     return {{"rating_popup_flag", isOpenForNow ? 1 : stars},
             {"next_popup_flag", isSold ? 0 : 1},
@@ -110,8 +112,8 @@ int FinishedStories(const Request& request) {
     return finished;
 }
 
-// A reader who has finished a second story may like the app enough to say so in the store. One who would
-// rather not is left alone for some more.
+// Asks readers to rate the app in the store when they have finished two stories, and again after every five
+// more.
 Json::Object StoreRating(Request& request) {
     constexpr int kFirst = 2, kPause = 5;  // stories
     const int finished = FinishedStories(request);
@@ -124,13 +126,13 @@ Json::Object StoreRating(Request& request) {
          Json::Array{{{"m_function_s_id", 4}, {"m_function_l_id", 14}, {"enable_flag", isTime ? 1 : 0}}}}};
 }
 
-// An hour of all stories, for readers who would read on at once: once a day, as those who decline may like it
-// tomorrow. Readers who know the app look for it themselves.
+// Offers a free hour of reading if the next chapter is locked, but only once a day. Readers who know the app
+// find this ticket themselves.
 Json::Object TicketOffer(Request& request, const StoryPosition& read) {
     const bool isForHer = !KnowsApp(request.user) && request.Setting("presents", 1) != 0;
     if (request.Setting("ticket", isForHer ? 1 : 0) == 0) return {};
     const auto ticket = HeldTicket(request);
-    const auto next = WhatFollows(request, read);
+    const auto next = NextToRead(request, read);
     if (!ticket || !next || !WouldOpen(request, *next)) return {};
     const Json::Value today = std::chrono::floor<std::chrono::days>(request.now).time_since_epoch().count();
     if (std::exchange(request.user.state["ticket_offered"], today) == today) return {};
@@ -156,11 +158,11 @@ const Addition offers(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     return reply;
 });
 
-// The others, with what they say of themselves: those of the same title, then one of each other title.
+// Recommends unread stories: first those of the same title, then one of each other title, then the rest.
 const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -> Json::Object {
     const int title = request.Number("title_id"), next = request.Number("next_gstory_id");
     const int read = request.Number("read_gstory_id");
-    // Beside the stars stood a story already: another popup would only keep the reader.
+    // A story was already offered together with the rating, and a second popup would be too much.
     const auto sequel = SequelOf(request, read);
     const bool wasOfferedOne = sequel && sequel->asksForStars && sequel->next != 0;
     Json::Array same, others, rest, free;
@@ -171,7 +173,7 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
             if (story.id == next || story.id == read || story.type == kPrologue) continue;
             if (!IsForEverybody(request, story.id)) continue;
             captions[std::to_string(story.id)] = story.message;
-            // The app promises a first chapter for nothing.
+            // The app says that the first chapter is free.
             if (HasRead(request, story) || AccessTo(request, {&other, &story, 0}) == Access::Locked) continue;
             if (!wasOfferedOne && !OfferOf(request, story.id)) free.push_back(story.id);
             list->push_back(story.id);
@@ -188,9 +190,9 @@ const Call recommendation(CairnConfig::API_GET_RECOMMEND, [](Request& request) -
             {"next_gstory_caption", following ? following->story->message : ""}};
 });
 
-// The stars shine under the finger: that is thanks enough, and no popup asks for one more tap.
+// The app shows the new rating at once, so it needn't open a popup that says thank you.
 const Call rating(CairnConfig::API_STORY_RATING_REGIST, [](Request& request) -> Json::Object {
-    constexpr int kRefused = 0, kTakenQuietly = 2;  // 1: the app says thank you
+    constexpr int kRefused = 0, kTakenQuietly = 2;  // 1 would open that popup
     const int story = request.Number("gstory_id"), stars = request.Number("rating_number");
     const bool isValid = request.catalogue.FindStory(story) && stars >= 1 && stars <= 5;
     if (isValid) Rate(request, story, stars);

@@ -1,4 +1,4 @@
-// The reader's album: pictures that come with the end of a chapter.
+// The reader's album. Finishing a chapter unlocks its pictures.
 #include "sample/server/stories/reading.h"
 
 namespace {
@@ -8,14 +8,14 @@ using namespace Sample;
 constexpr int kMainGenre = 1, kWithAlbum = 2;
 
 struct Voice : Json::Record {
-    int place = Needed("place");  // on the picture, as the app numbers them
+    int place = Needed("place");  // where to tap the picture, as a number that the app defines
     std::string file = Needed("file"), words = Needed("words");
 };
 
 struct AlbumPicture : Json::Record {
     int id = Needed("id"), story = Needed("story");
-    int scenario = Needed("scenario");  // whose end brings it
-    int kind = Optional("kind").Or(1);  // 2: a film
+    int scenario = Needed("scenario");  // finishing it unlocks the picture
+    int kind = Optional("kind").Or(1);  // 1: picture, 2: film
     std::string picture = Needed("picture"), file = Needed("file");
     std::vector<Voice> voices = Nullable("voices");
 };
@@ -41,7 +41,7 @@ Json::Object RecordOf(Request& request, const AlbumPicture& picture) {
     return record;
 }
 
-// A chat has no stage on which the picture could be seen: its end tells of it.
+// A chat can't show the picture while it is read, so the app announces it at the end.
 const Addition notice(CairnConfig::API_STORY_END, [](Request& request) -> Json::Object {
     constexpr int kPicture = 2;
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
@@ -52,7 +52,7 @@ const Addition notice(CairnConfig::API_STORY_END, [](Request& request) -> Json::
     return isBrought ? Json::Object{{"clear_dialog_type", kPicture}} : Json::Object();
 });
 
-// The newest first.
+// The latest title first.
 const Call titles(CairnConfig::API_ALBUM_TITLE_LIST, [](Request& request) -> Json::Object {
     std::set<std::pair<std::string, int>, std::greater<>> titles;
     for (const AlbumPicture& picture : request.catalogue.Read<AlbumContent>("album").pictures)
@@ -71,13 +71,14 @@ std::vector<AlbumPicture> PicturesOf(const Request& request, const Title& title)
     return pictures;
 }
 
-// Of a main story; 0 for the others.
+// The character of a main story; 0 for other stories.
 int CharacterOf(const Title& title, int id) {
     const Story& story = *std::ranges::find(title.stories, id, &Story::id);
     return story.genre == kMainGenre ? story.character.value_or(title.character.id) : 0;
 }
 
-// A group for each character with a main story, in their order: the app counts them.
+// One group for each character with a main story, even if it is empty: the app finds the groups by their
+// order.
 Json::Object GroupsOf(const Title& title) {
     std::vector<Character> characters{title.character};
     characters.insert(characters.end(), title.others.begin(), title.others.end());
@@ -103,7 +104,7 @@ const Call album(CairnConfig::API_ALBUM_LIST, [](Request& request) -> Json::Obje
     return {{"main_album_list", std::move(main)}, {"sub_album_list", std::move(others)}};
 });
 
-// A chapter that was read has brought its pictures: its tick tells of that.
+// Marks finished chapters that have unlocked pictures.
 const Addition ofStory(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!place) return {};

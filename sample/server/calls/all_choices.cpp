@@ -1,5 +1,6 @@
-// Sells all paid answers of a story at once: after the story that leads to it, until its first chapter with
-// such answers has been read. For the special ending, the reader must still choose them.
+// Sells all paid answers of a story at once. The offer starts when the reader has finished the story before
+// it, and ends when they have read a chapter with such answers. Only answers that they choose count for the
+// special ending.
 
 #include "sample/server/stories/paid_answers.h"
 #include "sample/server/stories/reading.h"
@@ -9,7 +10,7 @@ namespace {
 using namespace Sample;
 
 struct Bundle {
-    int story = 0, firstScenario = 0;  // of the chapters with such answers
+    int story = 0, firstScenario = 0;  // firstScenario: the first chapter with paid answers
     int hearts = 0;
 };
 

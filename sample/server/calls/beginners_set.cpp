@@ -1,5 +1,5 @@
-// Points for less, in a new reader's first week. Towards its end the home shows a page of them; readers who
-// come by a link are told at once.
+// Sells points at a lower price in a new reader's first week. Near the end of that week, the home screen
+// opens a page about it. Readers who open the app with a link are told at once.
 
 #include "core/net/api_paths.h"
 #include "sample/server/page_facts.h"
@@ -10,7 +10,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kLastMorning = 9;  // the hour of the last day at which the device reminds of it
+constexpr int kLastMorning = 9;  // hour of the last day at which the device shows a reminder
 
 const AdditionToHomes home([](Request& request) -> Json::Object {
     const auto set = BeginnersSet(request);
@@ -18,7 +18,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
     return {{"home", {{"beginner_set_popup_url", {{"first", "/webview/beginners_set.php"}}}}}};
 });
 
-// The first day belongs to a story.
+// There is no offer on the first day, when the reader starts a story.
 Json::Object FirstSteps(Request& request) {
     const auto set = BeginnersSet(request);
     if (!set || KnowsApp(request.user)) return {};
@@ -32,7 +32,7 @@ Json::Object FirstSteps(Request& request) {
 }
 const Addition firstSteps(CairnConfig::API_GET_TUTORIAL_TITLE_LIST_API, FirstSteps);
 
-// What as many points cost otherwise: in the shop's first pack.
+// The regular price of as many points, based on the shop's first pack.
 int UsualYen(const Catalogue& catalogue, int points) {
     const ShopItem pack{"", ShopList(catalogue, "point_item").front().as_object()};
     return points * pack.Number("price") / pack.Number("amount");

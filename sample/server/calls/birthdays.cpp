@@ -1,4 +1,4 @@
-// For their birthday, as their profile has it, readers get a coupon, which waits for a week.
+// Gives readers a coupon for their birthday if they open the app within a week.
 
 #include "sample/server/page_facts.h"
 #include "sample/server/stories/coupons.h"
@@ -8,7 +8,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kYears = 10000, kMonths = 100;  // of a date such as 20010203
+constexpr int kYears = 10000, kMonths = 100;  // split a date such as 20010203
 
 bool IsBirthday(const Request& request, int day) {
     const int date = BirthdayOf(request.user);
@@ -19,7 +19,7 @@ bool IsBirthday(const Request& request, int day) {
     return shown == day % kYears;
 }
 
-// The year of one within the last week.
+// The year of the birthday, if it was within the last week.
 std::optional<std::string> YearOfBirthday(const Request& request) {
     using namespace std::chrono;
     for (days ago{0}; ago <= weeks(1); ++ago)

@@ -1,5 +1,5 @@
-// Presents for coming back: the home's first reply of a day hands them over and tells what the cards show.
-// Later ones tell it again until the last card was closed.
+// Login presents. The home screen's first reply of a day gives them to the reader, and describes the cards
+// that the app shows. Later replies repeat this until the reader has closed the last card.
 
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/login_sets.h"
@@ -10,17 +10,18 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kVisits[] = "visits", kTold[] = "told";  // in the user's state, and in that: today's cards
+// Keys in the user's state; the second is inside the first, and has today's cards.
+constexpr char kVisits[] = "visits", kTold[] = "told";
 constexpr char kReason[] = "ログインボーナス";
 constexpr int kSeriesId = 1;
-constexpr int kFirstStory = 1;  // the tutorial that leads to one
+constexpr int kFirstStory = 1;  // number of the tutorial that leads to the first story
 constexpr std::chrono::days kSeriesTime{30};
-constexpr int kGrandDisplay = 3;  // how the app shows the result of the last day
+constexpr int kGrandDisplay = 3;  // the app's number for the animation of a gold draw
 
 struct DayPresent : Json::Record {
     int points = Optional("points"), hearts = Optional("hearts");
     int draw = Optional("draw");  // 0 normal, 1 silver, 2 gold
-    int look = Optional("look");  // of its cell
+    int look = Optional("look");  // of its cell on the card, as a number that the app defines
     int story = Optional("story");
     std::string name = Optional("name");
 };
@@ -31,7 +32,7 @@ struct Card : Json::Record {
 struct Presents : Json::Record {
     std::vector<DayPresent> daily = Needed("daily"), beginner = Needed("beginner"),
                             comeback = Needed("comeback");
-    Card card = Needed("card");  // follows a full week of daily ones
+    Card card = Needed("card");  // shown after a full week of daily presents
     int comebackAfterDays = Needed("comeback_after_days");
     std::vector<int> comebackCoupons = Nullable("comeback_coupons");
 };
@@ -40,7 +41,7 @@ int DayOf(DateTime time) {
     return static_cast<int>(std::chrono::floor<std::chrono::days>(time).time_since_epoch().count());
 }
 
-// In place of a story that the reader has by now there are the points that it costs.
+// Replaces stories that the reader already owns by their price in points.
 std::vector<DayPresent> Fitting(const Request& request, std::vector<DayPresent> presents) {
     for (DayPresent& present : presents) {
         const auto offer = OfferOf(request, present.story);
@@ -72,7 +73,8 @@ Json::Object BeforeStatus(const User& user) {
             {"before_charge_heart", hearts.bought}};
 }
 
-// A series has a day for each visit. Beyond the last one there is nothing, nor after the series' end.
+// A series has one present for each visit. Returns nothing after the last present, or after the end of the
+// series.
 Json::Array Series(Request& request, const std::vector<DayPresent>& all, int day, DateTime start,
                    const char* idKey) {
     const std::vector<DayPresent> presents = Fitting(request, all);
@@ -91,7 +93,8 @@ Json::Array Series(Request& request, const std::vector<DayPresent>& all, int day
                          {"item_name", each.name},
                          {"story_flag", each.story > 0 ? 1 : 0}});
     Give(request, presents[day - 1]);
-    const int tomorrow = day < static_cast<int>(presents.size()) ? 24 * 60 * 60 : 0;  // seconds
+    // Seconds until the reminder.
+    const int tomorrow = day < static_cast<int>(presents.size()) ? 24 * 60 * 60 : 0;
     return {{{"bonus_info",
               {{idKey, kSeriesId},
                {"start_date", Dates::DayText(start)},
@@ -117,7 +120,7 @@ Json::Array Daily(Request& request, const std::vector<DayPresent>& presents, int
                {"image_file_name", ""}}}}};
 }
 
-// The app puts "ポイント" or "ハート" before it.
+// The app puts "ポイント" or "ハート" before this text.
 std::string AmountOf(const DayPresent& present) {
     if (present.points == 0) return fmt::format("{}個", present.hearts);
     const std::string hearts = present.hearts > 0 ? fmt::format(" ♡×{}", present.hearts) : "";
@@ -139,13 +142,13 @@ Json::Array Filled(Request& request, const Card& card, int day) {
              {"item_data_list", items}}};
 }
 
-// The cards come again for a reader who left before seeing all of them, and where the answer was lost.
+// Repeats today's cards if the reader hasn't seen all of them, or if the reply was lost.
 Json::Object Repeat(const Request& request, Json::Object nothing) {
     const Json::Value* told = Part(request.user, kVisits).if_contains(kTold);
     return {{"home", told ? *told : std::move(nothing)}};
 }
 
-// The app notes which card was closed. The day's own one is the last.
+// The app logs which card was closed. The daily card is the last one.
 const Addition closed(CairnConfig::API_EVENT_LOG, [](Request& request) -> Json::Object {
     const std::string card = request.Text("popup");
     Json::Object& visits = Part(request.user, kVisits);
@@ -155,16 +158,16 @@ const Addition closed(CairnConfig::API_EVENT_LOG, [](Request& request) -> Json::
     return {};
 });
 
-// What is kept of a reader's visits.
+// The reader's visits, as they are saved. Days count from 1970.
 struct Visits : Json::Record {
-    int day = Optional("day");  // the last one
+    int day = Optional("day");  // of the latest visit
     int count = Optional("count");
-    int first = Optional("first");            // day
-    int cameBack = Optional("comeback");      // the visit after a long time, from 1
-    int returned = Optional("comeback_day");  // ... and its day
+    int first = Optional("first");            // day of the first visit
+    int cameBack = Optional("comeback");      // number of the first visit after a long absence; 0: none
+    int returned = Optional("comeback_day");  // day of that visit
 };
 
-// Notes the day's first visit.
+// Saves the day's first visit.
 Visits Visit(Request& request, int today, int comebackAfterDays) {
     Visits visits = Json::To<Visits>(Part(request.user, kVisits));
     if (visits.count == 0) {
@@ -184,11 +187,11 @@ Visits Visit(Request& request, int today, int comebackAfterDays) {
     return visits;
 }
 
-// For readers who come back after a long time.
+// Gives coupons to a reader who comes back after a long time.
 Json::Object Coupons(Request& request, const std::vector<int>& ids) {
     Json::Array rewards;
     for (const Coupon& coupon : request.catalogue.Read<std::vector<Coupon>>("coupons")) {
-        if (std::ranges::count(ids, coupon.id) > 0 && !IsWithoutUse(request, coupon))
+        if (std::ranges::count(ids, coupon.id) > 0 && !IsUseless(request, coupon))
             rewards.push_back(GrantFor(request, coupon, "おかえりなさい"));
     }
     const std::size_t count = rewards.size();
@@ -202,7 +205,7 @@ const AdditionToHomes welcome([](Request& request) -> Json::Object {
     const bool isKnown = Json::To<Visits>(Part(request.user, kVisits)).day == today;
     Json::Object home{{"login_bonus", nullptr}, {"continue_login_bonus", nullptr}};
     if (isKnown) return Repeat(request, std::move(home));
-    // Nobody is shown the day's card before they have begun a story.
+    // The app shows no cards before the reader has started a story.
     const bool hasBegun = HasSeenTutorial(request.user, 0, kFirstStory);
     if (!hasBegun || !IsTimeFor(Novelty::Presents, request)) return {{"home", home}};
     const Visits visits = Visit(request, today, presents.comebackAfterDays);
@@ -219,7 +222,7 @@ const AdditionToHomes welcome([](Request& request) -> Json::Object {
                day(visits.returned), "comeback_bonus_series_id");
     const int week = static_cast<int>(presents.daily.size());
     const bool hasCard = request.path == CairnConfig::API_GET_HOME_RENWEAL && !presents.card.days.empty();
-    // A reader who was away goes on where she was.
+    // After an absence, the presents continue where they stopped.
     const int turn =
         (visits.count - 1) % (week + (hasCard ? static_cast<int>(presents.card.days.size()) : 0));
     if (turn < week)

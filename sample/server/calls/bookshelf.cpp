@@ -1,4 +1,4 @@
-// What a reader has read, bought and marked, with the times of it: the bookshelf's lists.
+// The bookshelf's lists: stories that the reader has read, bought or marked, with the dates.
 #include "sample/records/releases.h"
 #include "sample/records/search.h"
 #include "sample/server/stories/coupons.h"
@@ -10,17 +10,18 @@ namespace {
 
 using namespace Sample;
 
-// Bought stories in a reply. The app waits for seconds before it asks for more.
+// Bought stories in one reply. There are many, because the app waits some seconds before it requests the next
+// page.
 constexpr std::size_t kPage = 300;
 constexpr char kStories[] = "stories", kTitles[] = "favourite_titles", kCharacters[] = "favourite_characters";
-// When each story was read last, bought, and marked.
+// Keys in the user's state: when each story was last read, bought, or marked.
 constexpr char kReadAt[] = "read_at", kBoughtAt[] = "bought_at", kMarkedAt[] = "marked_at";
 constexpr char kShelfSeen[] = "shelf_seen", kNewSeen[] = "bookshelf_new_latest_date";
 constexpr char kNever[] = "0000-00-00 00:00:00";
 
 enum ReadStatus { kUnread = 1, kBegun, kFinished };
 
-// Notes the time of what is new among `things`.
+// Saves when each entry of `things` was added.
 void Note(Request& request, const char* things, const char* times) {
     Json::Object& noted = Part(request.user, times);
     for (const auto& [story, flag] : Part(request.user, things)) {
@@ -56,7 +57,6 @@ int StatusOf(Request& request, const Story& story) {
     return IsMarked(request.user, kBookmarks, story.id) ? kBegun : kUnread;
 }
 
-// The day on which each story came out.
 std::map<int, std::string> ReleaseDates(const Catalogue& catalogue) {
     std::map<int, std::string> dates;
     for (const Title& title : catalogue.Titles())
@@ -81,7 +81,7 @@ class Shelf {
 public:
     explicit Shelf(Request& request) : request_(request), releases_(ReleaseDates(request.catalogue)) {}
 
-    // With the latest first: the app takes its newest date from there.
+    // The latest story comes first, because the app takes the list's newest date from it.
     Json::Object List(std::vector<int> stories, const std::function<std::string(int)>& time) const {
         std::ranges::stable_sort(stories, std::greater(), time);
         Json::Array records, titles;
@@ -120,7 +120,7 @@ public:
         return day ? Dates::Text(*day) : kNever;
     }
 
-    // As the search has them, without their "#".
+    // The tags of the search, without "#".
     Json::Object Tags(const std::vector<int>& stories) const {
         Json::Object tags;
         for (const Search::Tag& tag : request_.catalogue.Read<Search>("search").tags) {
@@ -146,7 +146,7 @@ std::vector<int> Keys(const Json::Object& part) {
     return ids;
 }
 
-// The new stories of the characters that the reader likes.
+// The stories of the reader's favourite characters.
 std::vector<int> Followed(Request& request) {
     const std::vector<int> characters = Keys(Part(request.user, kCharacters));
     std::vector<int> stories;
@@ -158,8 +158,8 @@ std::vector<int> Followed(Request& request) {
     return stories;
 }
 
-// Those that were bought or read since the reader last asked, the oldest first: new ones don't move the
-// pages.
+// Stories that were bought or read since the app last asked. The oldest come first, so that new ones don't
+// move others to another page.
 Json::Array Purchases(Request& request, const Shelf& shelf) {
     const std::string last = request.Text("last_get_date");
     std::vector<int> bought = Keys(Part(request.user, kStories));
@@ -189,7 +189,7 @@ Json::Object Favourites(Request& request) {
     return {{"title_list", titles}, {"chara_list", characters}};
 }
 
-// Everything but the purchases comes with the first page.
+// Only the first page has these lists. Further pages only have purchases.
 void AddLists(Request& request, const Shelf& shelf, Json::Object& reply) {
     const auto time = [&request](const char* times) {
         return [&request, times](int story) { return TimeOf(request, times, story); };
@@ -217,7 +217,7 @@ const Call shelf(CairnConfig::API_GET_BOOKSHELF, [](Request& request) -> Json::O
     return reply;
 });
 
-// The app sends the newest date that the reader has seen of each list.
+// Returns the date that the app has sent for a list: the newest one that the reader has seen there.
 std::string Seen(const Json::Object& dates, const char* field) {
     const Json::Value* date = dates.if_contains(field);
     return date ? Json::TextOf(*date) : "";
@@ -246,9 +246,8 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
     return {{"bookshelf_new_flag", HasNews(request)}};
 });
 
-// New stories of characters whom the reader likes, which they have neither begun nor seen on the bookshelf.
-// The home has said what they have seen. The device tells of the first one on the next day, the home after a
-// week.
+// Announces new stories of the reader's favourite characters, unless the reader has started them or seen them
+// on the bookshelf. The device announces the first one after a day, and the home screen after a week.
 const Addition notice(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) -> Json::Object {
     constexpr int kDay = 24 * 60 * 60;
     const Shelf shelf(request);

@@ -9,7 +9,7 @@ namespace {
 using namespace Sample;
 
 constexpr int kNoSuchBundle = 404;
-constexpr int kStory = 1;  // of what is in a bundle
+constexpr int kStory = 1;  // the type of stories in a bundle
 constexpr int kToTake = 0, kTaken = 1;
 
 Json::Object Tables(Request& request) {
@@ -33,7 +33,7 @@ Json::Object Tables(Request& request) {
     }
     return {{"common_master_data", {{"m_bundle", bundles}, {"m_bundle_get_item", items}}}};
 }
-// A reader who has a part of a bundle saves nothing with the rest: its label goes after each purchase.
+// These replies update the labels, because a bundle saves nothing once the reader owns a part of it.
 const Addition tables[] = {{CairnConfig::API_GET_MASTER_CHECK, Tables},
                            {CairnConfig::API_POST_EXCHANGE_ITEM, Tables},
                            {CairnConfig::API_POST_TICKET_USE, Tables},
@@ -47,7 +47,8 @@ Json::Object Info(const Bundle& bundle, const Request& request) {
             {"bundle_exchange_type", point == 0 ? kTaken : kToTake},
             {"result_status", 1},
             {"default_before_point", full},
-            {"default_after_point", price < point ? full - bundle.off : full},  // else there is no sale
+            // Otherwise there is no discount.
+            {"default_after_point", price < point ? full - bundle.off : full},
             {"need_user_before_point", point},
             {"need_user_after_point", price},
             {"diff_point", point - price}};
@@ -77,7 +78,7 @@ const Call detail(CairnConfig::API_GET_BUNDLE_DETAIL, [](Request& request) -> Js
     return reply;
 });
 
-// Readers who haven't bought the story are told of the bundle that has it, unless they read with a ticket.
+// Tells readers about the bundle with this story, unless they have bought the story or read it with a ticket.
 const Addition offer(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id");
     const auto place = request.catalogue.FindStory(story);

@@ -1,4 +1,4 @@
-// What readers are told of campaigns, and links that bring a present.
+// Tells the app about campaigns, and gives presents for opening certain links.
 
 #include "sample/server/stories/campaigns.h"
 #include "core/net/encrypt_utility.h"
@@ -40,7 +40,7 @@ const AdditionToHomes newest([](Request& request) -> Json::Object {
     return {{"home", {{"campaign_latest_date", newest}}}};
 });
 
-// The page of an item, whose number comes scrambled.
+// The web page about a campaign's item. The app sends the item's id encoded.
 const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json::Object {
     const std::string id = EncryptUtility::Decode(request.Text("ca")).value_or("");
     for (const Campaign& each : Campaigns(request)) {
@@ -53,13 +53,13 @@ const PageFacts item("/webview/campaign_item.php", [](Request& request) -> Json:
     return {};
 });
 
-// Each link counts once for a reader.
+// Each link works once for a reader.
 const Call reward(CairnConfig::API_CAMPAIGN_URL_REWARD, [](Request& request) -> Json::Object {
     const std::string code = request.Text("url_parameter");
     const auto& links = request.catalogue.Read<std::vector<RewardLink>>("reward_links");
     const auto link = std::ranges::find(links, code, &RewardLink::code);
     Json::Object& used = Part(request.user, "reward_links");
-    const bool isAgain = request.Number("retry_count") > 0;  // the answer may have been lost
+    const bool isAgain = request.Number("retry_count") > 0;  // the first reply may have been lost
     if (link == links.end() || (used.contains(code) && !isAgain))
         return {{"result", 0}, {"webview", nullptr}};
     if (used.emplace(code, 1).second) Grant(request, Currency::Heart, link->hearts, "リンクからの贈りもの");

@@ -7,7 +7,7 @@ using namespace Sample;
 constexpr char kCover[] = "cover.png";  // in the folder of each title and story
 constexpr int kMainGenre = 1, kOtherGenre = 2;
 
-// The title's own picture is its lettering: this is the one of its first story.
+// The cover of the title's first story, because the title's own picture only shows its name.
 std::string PictureOf(const Title& title) {
     return title.stories.empty()
                ? ""

@@ -1,4 +1,4 @@
-// Tasks for readers. The reward of each goes to their gift box.
+// Challenges for readers. The rewards go to their gift box.
 
 #include "core/json/field.h"
 #include "sample/server/calls/gift_box.h"
@@ -16,12 +16,12 @@ constexpr int kNew = 1, kSeen = 2;
 struct Challenge : Json::Record {
     int id = Needed("id");
     std::string name = Needed("name"), details = Needed("details");
-    std::string task = Needed("task");  // "read", "daily", "answer" or "buy", so many times
+    std::string task = Needed("task");  // "read", "daily", "answer" or "buy"; to be done `times` times
     int times = Needed("times");
-    int title = Optional("title");  // whose chapters count; 0: all
+    int title = Optional("title");  // only its chapters count; 0: all chapters
     int points = Optional("points"), hearts = Optional("hearts");
-    int days = Optional("days");             // from a reader's first one until its end; 0: it has none
-    Json::Object leads = Optional("leads");  // as the app names it
+    int days = Optional("days");             // from the reader's first day to the challenge's end; 0: no end
+    Json::Object leads = Optional("leads");  // the screen that it opens, in the app's format
 
     std::string Reward() const {
         if (points > 0 && hearts > 0) return fmt::format("{}pt ♡×{}", points, hearts);
@@ -57,7 +57,7 @@ bool IsOver(const Request& request, const Challenge& challenge) {
     return challenge.days > 0 && EndOf(request, challenge) <= request.now;
 }
 
-// Within its time.
+// Only counts what was done before the challenge ended.
 int Done(const Request& request, const Challenge& challenge) {
     const auto isInTime = [&](DateTime time) {
         return challenge.days == 0 || time < EndOf(request, challenge);
@@ -77,7 +77,7 @@ Json::Object Record(const Challenge& challenge) {
             {"label_message", challenge.Reward()}};
 }
 
-// What has been done since the last look, for the reply.
+// Gives the rewards of challenges that the reader has completed since the last check, and reports them.
 Json::Object Check(Request& request) {
     Json::Array news;
     for (const Challenge& challenge : All(request)) {
@@ -157,7 +157,7 @@ const Addition badges(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request)
     Json::Object home{{"challenge_start_date", isNews ? "2026-12-01 00:00:00" : ""},
                       {"challenge_now_date", Dates::Text(request.now)},
                       {"challenge_clear_count", NewlyCleared(request)}};
-    // While rewards wait, the list opens where their number shows: not with the limited ones.
+    // While rewards are waiting, the app must open the list that shows them, and not the limited challenges.
     std::optional<DateTime> next;
     for (const Challenge& challenge : All(request))
         if (challenge.days > 0 && !IsOver(request, challenge) && !IsCleared(request, challenge))

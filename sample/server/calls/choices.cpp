@@ -1,5 +1,5 @@
-// Sells answers for hearts. Each that the reader chooses brings her closer to the special ending of a story:
-// once.
+// Sells answers for hearts. When a reader chooses one for the first time, it raises the characters'
+// affection, which opens the story's special ending.
 
 #include "sample/server/stories/choices.h"
 #include "sample/server/stories/coupons.h"
@@ -11,9 +11,9 @@ namespace {
 using namespace Sample;
 
 constexpr int kTooFewHearts = 0, kPaid = 1, kUnknown = 9;
-constexpr int kFirstPaidAnswer = 13;  // the tutorial that presents it
+constexpr int kFirstPaidAnswer = 13;  // number of the tutorial that explains paid answers
 
-// A chapter's answers that cost hearts, and whose they are.
+// A chapter's paid answers, and which of them the reader has.
 struct Answers {
     bool IsChosen(const Request& request, const PricedAnswer& answer) const {
         return HasChosen(request, place.GetChapter(), answer.label);
@@ -56,7 +56,7 @@ const Addition prices(CairnConfig::API_STORY_START, [](Request& request) -> Json
     if (!place) return {};
     const Answers answers{*place, AnswersOf(request, place->GetChapter())};
     if (answers.all.empty()) return {};
-    NoteTold(request, *place, answers.all);
+    SaveShownAnswers(request, *place, answers.all);
     const PricedAnswer& first = answers.all.front();
     Json::Object reply{{"scenario_choice_story_flag", 1},
                        {"scenario_choice_list", Questions(request, answers)}};
@@ -87,7 +87,7 @@ const Call answer(CairnConfig::API_STORY_PAIDSELECT_SELECTED, [](Request& reques
     const int couponId = request.Number("coupon_m_get_item_id");
     const auto place = request.catalogue.FindScenario(scenario);
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
-    const Answers answers{*place, ToldAnswers(request, place->GetChapter())};
+    const Answers answers{*place, ShownAnswers(request, place->GetChapter())};
     const auto chosen = std::ranges::find_if(answers.all, [&](const PricedAnswer& priced) {
         return priced.sheet == sheet && priced.answer == number;
     });

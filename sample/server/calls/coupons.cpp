@@ -1,4 +1,4 @@
-// Which coupons a reader has, and for what.
+// Tells the app which coupons the reader has, and where they can use them.
 
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/choices.h"
@@ -19,21 +19,22 @@ const Call forStory(CairnConfig::API_GET_COUPON_LIST, [](Request& request) -> Js
             {"m_exchange_get_item_id", ItemOf(*place, true)}};
 });
 
-// What a free hour is worth most for: what follows where the reader is, in the story that was begun last of
-// those that lead to something locked.
+// Returns the locked chapter for which a free hour is most useful: the next one in the story that the reader
+// started last. If nothing is locked there, it tries the stories before.
 std::optional<StoryPosition> NextToBuy(Request& request) {
     const std::vector<int> begun = BegunStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story) continue;
         std::optional<StoryPosition> next = Bookmark(request, *story);
-        if (IsMarked(request.user, kRead, next->GetChapter().scenario)) next = WhatFollows(request, *next);
+        if (IsMarked(request.user, kRead, next->GetChapter().scenario)) next = NextToRead(request, *next);
         if (next && WouldOpen(request, *next)) return next;
     }
     return std::nullopt;
 }
 
-// What a beginner could read with it: what follows where they are, or the titles of what it would open.
+// What a beginner's ticket would open: the next chapter of the reader's story or, if there is none, a list of
+// titles.
 Json::Value TicketInfo(Request& request, const Coupon& coupon) {
     if (coupon.kind != Coupon::Ticket) return nullptr;
     const Json::Object record = RecordOf(request, coupon);
@@ -52,7 +53,7 @@ Json::Value TicketInfo(Request& request, const Coupon& coupon) {
     return info;
 }
 
-// A story's popup tells of them by itself.
+// A story's popup shows the coupons for it.
 const Addition inDetail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id");
     const auto offer = OfferOf(request, story);
@@ -61,7 +62,7 @@ const Addition inDetail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> J
     return {{"story_coupon_list", StoryCoupons(request, story)}};
 });
 
-// All that the reader has, whether they can still be used or not.
+// All coupons of the reader, including expired ones.
 const Addition owned(CairnConfig::API_GET_CAMPAIGN_TITLE, [](Request& request) -> Json::Object {
     Json::Array coupons;
     for (const Coupon& coupon : CouponsOf(request)) {
@@ -84,7 +85,7 @@ bool CanSpend(const Request& request, Coupon::Kind kind, const Story& story) {
            std::ranges::any_of(story.chapters, hasAnswers);
 }
 
-// The stories that it is good for, and the events.
+// The stories and events for which the coupon is valid.
 const Call detail(CairnConfig::API_GET_COUPON_DETAIL, [](Request& request) -> Json::Object {
     const auto coupons = CouponsOf(request);
     const auto coupon = std::ranges::find(coupons, request.Number("m_get_item_id"), &Coupon::id);

@@ -1,4 +1,5 @@
-// A character a day, whose first chapter is free. The next one comes when the wait is over, or for hearts.
+// The daily free chapter. Each day it is the first chapter of another character's story. Readers can wait for
+// the next character, or pay hearts.
 
 #include "sample/server/stories/reading.h"
 
@@ -8,7 +9,8 @@ using namespace Sample;
 
 constexpr char kState[] = "daily_free";
 constexpr std::chrono::seconds kOver{1};
-constexpr int kNobody = 0, kTooFewHearts = 2, kPossible = 3;  // what the server says of the next one
+// Whether the reader can get the next character now.
+constexpr int kNobody = 0, kTooFewHearts = 2, kPossible = 3;
 
 struct Character : Json::Record {
     int character = Needed("character"), story = Needed("story");
@@ -22,11 +24,11 @@ struct DailyFree : Json::Record {
     std::vector<Character> characters = Needed("characters");
 };
 
-// What is kept of the reader.
+// The reader's progress, as it is saved.
 struct Saved : Json::Record {
-    int place = Optional("place");  // in the row of characters
+    int place = Optional("place");  // index of the current character
     bool hasMet = Optional("met");
-    std::int64_t next = Optional("next");  // when the next one comes, in seconds since 1970
+    std::int64_t next = Optional("next");  // when the next character is free, in seconds since 1970
 };
 
 struct Now {
@@ -109,7 +111,7 @@ const Call detail(CairnConfig::API_GET_DAILY_FREE_DETAIL, [](Request& request) -
              {{"chara_image", today.picture},
               {"chara_detail", today.detail},
               {"chara_comment", today.comment},
-              // Behind the last one nobody waits: the time is up.
+              // There is nothing to wait for after the last character.
               {"next_release_time", Dates::Text(now->HasNext() ? now->next : request.now - kOver)},
               {"now_time", Dates::Text(request.now)},
               {"main_part_gstory_id", place->story->id},
@@ -152,8 +154,8 @@ const Call next(CairnConfig::API_DAILY_FREE_USE_EXCHANGE, [](Request& request) -
     return {{"exchange_result", kPossible}};
 });
 
-// Nothing leads on from the first chapter: the home shows the character again. But a reader who has bought
-// the story reads on, from there or from the offer behind it.
+// After the free chapter, the app returns to the home screen. Readers who own the story, or have read a later
+// chapter, continue as in any other story.
 const Call end(CairnConfig::API_STORY_END_DAILY_FREE, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");

@@ -1,4 +1,5 @@
-// What developers ask for: points, hearts, a plan, another day. Every reader here is one for tests.
+// Calls of the developer tools: points, hearts, a plan, another date. Every reader of the sample server may
+// make them.
 
 #include "core/net/api_paths.h"
 #include "sample/server/page_facts.h"
@@ -14,7 +15,7 @@ enum Outcome { kDone, kBadField, kPast = 98 };
 constexpr int kGift = 500;
 constexpr char kReason[] = "デバッグ付与";
 
-// The normal plan.
+// Starts the normal plan without a payment.
 Outcome Join(Request& request) {
     for (const Json::Value& plan : ShopList(request.catalogue, "subscribe_item")) {
         if (Json::To<int>(plan.at("type")) != 1) continue;
@@ -27,7 +28,7 @@ Outcome Join(Request& request) {
 }
 
 Outcome OpenEvent(Request& request) {
-    if (!request.fields.contains("gacha_id")) return kDone;  // only the list is wanted
+    if (!request.fields.contains("gacha_id")) return kDone;  // the tools only want the list of events
     const int id = request.Number("gacha_id");
     const auto& events = Gacha::Events(request);
     const auto event = std::ranges::find(events, id, &Gacha::Event::id);
@@ -36,7 +37,7 @@ Outcome OpenEvent(Request& request) {
     return kDone;
 }
 
-// Without a date the reader lives today.
+// Without a date, this sets the reader's clock back to the present.
 Outcome SetDate(Request& request) {
     const DateTime now = RealNow(request);
     if (!request.fields.contains("debug_datetime")) {
@@ -98,7 +99,7 @@ const Call debug(CairnConfig::API_DEBUG_BUTTON, [](Request& request) -> Json::Ob
             {"now_datetime", Dates::Text(now + ClockAhead(request.user))}};
 });
 
-// Leads to a page with all that pages can ask of the app, where somebody wants that ("commands": 1).
+// If the setting "commands" is 1, the help links to a page that tries all commands of web pages.
 const PageFacts help("/webview/help_info.php", [](Request& request) -> Json::Object {
     return {{"commands", request.Setting("commands")}};
 });

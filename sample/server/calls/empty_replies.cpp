@@ -1,4 +1,4 @@
-// Calls that only tell the server something, or ask for what the sample doesn't have.
+// Calls that only report something, or ask for something that the sample server doesn't have.
 #include "sample/server/call.h"
 
 namespace {
@@ -9,7 +9,7 @@ Json::Object Nothing(Request&) { return {}; }
 
 const Call quiet[] = {
     {CairnConfig::API_RESUME_CHECK, Nothing},
-    {CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Nothing},  // every reply tells of tickets
+    {CairnConfig::API_GET_UNLIMITED_TICKET_UPDATE, Nothing},  // other replies report tickets
     {CairnConfig::API_EVENT_LOG, Nothing},
     {CairnConfig::API_COMEBACK_BONUS_REGIST, Nothing},
     {CairnConfig::API_IDFV_UPDATE, Nothing},

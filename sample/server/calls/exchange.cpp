@@ -1,4 +1,4 @@
-// Points for a story, for a chapter, or for one that would open later.
+// Sells stories and chapters for points. Chapters that open over time can be bought earlier.
 
 #include "core/json/number.h"
 #include "sample/server/stories/coupons.h"
@@ -10,22 +10,24 @@ namespace {
 using namespace Sample;
 
 constexpr int kNoSuchItem = 404;
-constexpr int kTooFewPoints = 0, kForPoints = 1, kIsOpen = 2, kNothing = 9;  // of a chapter that waits
-constexpr char kTold[] = "told_prices";                                      // question -> points
+// Results for the app, about chapters that open over time.
+constexpr int kTooFewPoints = 0, kForPoints = 1, kIsOpen = 2, kNothing = 9;
+constexpr char kTold[] = "told_prices";  // key in the user's state: question -> price that the app has shown
 
 bool IsOwned(const Request& request, const Item& item) {
     if (Owns(request.user, Goods::Story, item.place.story->id)) return true;
     return !item.isWhole && Owns(request.user, Goods::Chapter, item.place.GetChapter().id);
 }
 
-// A coupon takes its points off the price without a sale.
+// A coupon is deducted from the regular price, not from the sale price.
 int PriceWith(const Request& request, const Item& item, const std::optional<Coupon>& coupon) {
     if (!coupon) return item.point;
     const auto offer = OfferOf(request, item.place.story->id);
     return std::max(0, std::max(item.point, offer->before) - coupon->discount);
 }
 
-// What the reader is asked, and answers: for which thing, how many, and with which coupon.
+// Identifies what the reader wants to buy: the item, how many, and with which coupon. The app asks for the
+// price first, and then buys with the same values.
 std::string QuestionOf(const Request& request) {
     std::string question;
     for (const char* name : {"m_exchange_item_id", "exchange_count", "coupon_m_get_item_id"})
@@ -36,7 +38,7 @@ int Tell(Request& request, int price) {
     Part(request.user, kTold)[QuestionOf(request)] = price;
     return price;
 }
-// A reader who says yes pays no more than the question has named, though a sale has ended meanwhile.
+// Readers never pay more than the price that they were asked to confirm, even if a sale has just ended.
 int AgreedPrice(const Request& request, int price) {
     return std::min(price, Json::NumberIn(Part(request.user, kTold), QuestionOf(request), price));
 }
@@ -96,7 +98,7 @@ const Call wait(CairnConfig::API_GET_TIME_RELEASE_INFO, [](Request& request) -> 
     const auto offer = place ? OfferOf(request, place->story->id) : std::nullopt;
     if (!offer || !offer->IsTimed()) return {{"check_result", kNothing}};
     const auto wait = WaitOf(request, *place);
-    std::chrono::seconds time(0);  // that is left, or the hour itself
+    std::chrono::seconds time(0);  // that is left or, if the chapter opens at a fixed hour, that hour
     if (offer->opensAt > 0)
         time = std::chrono::hours(offer->opensAt);
     else if (wait)

@@ -1,4 +1,4 @@
-// What leads a new reader: pages about the app, and titles or genres to begin with.
+// The introduction for new readers: pages about the app, and titles or genres to choose.
 #include "sample/server/calls/first_steps.h"
 
 #include "core/net/api_paths.h"
@@ -9,7 +9,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kGenres[] = "genres";  // of a reader: what they or the app have ticked
+constexpr char kGenres[] = "genres";  // key in the user's state: genres that the reader or the app has chosen
 
 bool Leads(const Request& request) { return request.Setting("first_steps", 1) != 0; }
 
@@ -22,7 +22,7 @@ const Call introduction(CairnConfig::API_GET_TUTORIAL_INTRODUCTION, [](Request& 
     return {{"tutorial_info_list", pages}};
 });
 
-// Lists travel as objects: the names of their members are numbers.
+// Returns a list in the app's format: an object whose keys are numbers from 1.
 Json::Object Numbered(const Request& request, std::string_view key) {
     Json::Object members;
     if (!Leads(request)) return members;
@@ -46,9 +46,9 @@ const Call chosen(CairnConfig::API_TUTORIAL_SELECT_REGIST, [](Request& request) 
     return BelongingReply(request, "u_tutorial");
 });
 
-// A reader with a story needn't be led to one any more, or told where the free ones are.
+// Readers who have opened a story no longer need the tutorials that lead to one.
 const Addition reading(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
-    constexpr int kFirstLaunch = 1, kFreeStories = 3;  // tutorials
+    constexpr int kFirstLaunch = 1, kFreeStories = 3;  // numbers of tutorials
     for (const int tutorial : {kFirstLaunch, kFreeStories}) SetTutorial(request.user, 0, tutorial, true);
     return {};
 });
@@ -67,7 +67,7 @@ const Addition choice(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
 
 }  // namespace
 
-std::vector<int> Sample::LikedFirst(const Request& request, std::vector<int> stories) {
+std::vector<int> Sample::SortLikedFirst(const Request& request, std::vector<int> stories) {
     std::set<int> liked;
     for (const Json::Object& genre : request.catalogue.Read<std::vector<Json::Object>>("first_genres"))
         for (const auto& [list, ids] : Part(request.user, kGenres))

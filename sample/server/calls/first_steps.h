@@ -1,11 +1,11 @@
-// What a new reader has ticked.
+// The genres that a new reader has chosen.
 #pragma once
 
 #include "sample/server/call.h"
 
 namespace Sample {
 
-// Stories of the genres that they like, before the others.
-std::vector<int> LikedFirst(const Request& request, std::vector<int> stories);
+// Returns these stories, after those of the genres that the reader likes.
+std::vector<int> SortLikedFirst(const Request& request, std::vector<int> stories);
 
 }  // namespace Sample

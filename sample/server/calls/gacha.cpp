@@ -1,4 +1,4 @@
-// The pages of the events, and what a heart brings.
+// The screens of gacha events, and draws for hearts.
 
 #include "sample/server/stories/gacha.h"
 #include "sample/server/stories/coupons.h"
@@ -13,8 +13,8 @@ using Gacha::Status;
 
 enum MultiPlay { kNone, kWithRare, kWithoutRare, kTooFewLeft };
 enum PlayStatus { kPlayed, kTooFewHearts, kOver, kComplete, kImpossible };
-constexpr int kSingle = 1;  // "gacha_type"
-constexpr int kStory = 1;   // "item_type"
+constexpr int kSingle = 1;  // a value of "gacha_type"
+constexpr int kStory = 1;   // a value of "item_type"
 
 Json::Object Collection(Request& request, const Event& event) {
     return {{"max_get_count", ToDraw(event).size()}, {"get_count", Gacha::Count(request, event)}};
@@ -56,7 +56,7 @@ const Call top(CairnConfig::API_GACHA_TOP, [](Request& request) -> Json::Object 
             {"gacha_coupon_list", CouponRecords(request, *event)}};
 });
 
-// Of somebody's room; an empty one for all other items.
+// Returns the room item that the reader gets with this item; an empty one if there is none.
 Room::Thing ThingOf(const Request& request, const Item& item) {
     return Room::FindThing(request, item.thing).value_or(Room::Thing());
 }
@@ -102,7 +102,7 @@ Json::Array CouponRecords(const Request& request, const Event& event) {
     return records;
 }
 
-// What a play would cost, or why it can't be.
+// The price of a draw, or why it isn't possible.
 struct Price {
     PlayStatus refusal = kPlayed;
     int hearts = 0;
@@ -130,7 +130,7 @@ const Call play(CairnConfig::API_GACHA_PLAY, [](Request& request) -> Json::Objec
         const auto found = std::ranges::find(coupons, id, &Coupon::id);
         if (found == coupons.end() || price.isFree) return {{"play_status", int{kImpossible}}};
         if (request.Number("coupon_number") != 1 || request.Number("coupon_discount") != found->discount)
-            return request.Refuse("the coupon is worth something else");
+            return request.Refuse("the coupon has another discount");
         coupon = *found;
         price.hearts = std::max(0, price.hearts - coupon->discount);
     }
@@ -174,7 +174,8 @@ const Call noChance(CairnConfig::API_POST_BONUS_CHANCE_REJECT, [](Request& reque
     return {};
 });
 
-// A reader who joins for these plays is taken to them, but not out of a chapter that she has begun since.
+// Readers who join a plan for its free draws are taken to the event, unless they have started a chapter
+// since.
 const Addition joined(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
     const int event = Gacha::TakeChance(request);
     if (event == 0) return {};
@@ -247,7 +248,7 @@ const Call items(CairnConfig::API_GACHA_ITEM_LIST, [](Request& request) -> Json:
             {"gacha_item_odds", Gacha::Odds(request, *event)}};
 });
 
-// The event that brings a thing for somebody's room; 0: none does.
+// The event in which readers can draw this room item; 0 if there is none.
 int EventWith(const Request& request, int thing) {
     for (const Event& event : Gacha::Events(request))
         if (std::ranges::count(event.items, thing, &Item::thing) > 0) return event.id;

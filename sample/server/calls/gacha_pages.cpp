@@ -1,4 +1,4 @@
-// The web pages about the events: what each brings, and how often. The app hands on what it has been told.
+// Web pages about gacha events: their items and chances. The app puts the data for them into the address.
 
 #include "core/net/encrypt_utility.h"
 #include "sample/server/page_facts.h"

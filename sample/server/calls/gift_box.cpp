@@ -9,7 +9,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kBox[] = "gift_box", kItems[] = "items", kLatest[] = "latest";
-constexpr int kListed = 1, kReceived = 2, kTooLate = 4;  // what the reader is told
+constexpr int kListed = 1, kReceived = 2, kTooLate = 4;  // results for the app
 
 struct Waiting : Json::Record {
     int id = Needed("id"), points = Needed("points"), hearts = Needed("hearts"), story = Needed("story");
@@ -21,7 +21,7 @@ struct Waiting : Json::Record {
 
 std::vector<Waiting> Read(const User& user) { return Json::GoodRecords<Waiting>(Part(user, kBox), kItems); }
 
-// What can still be taken out.
+// Lists the presents that haven't expired.
 Json::Array List(Request& request) {
     Json::Array list;
     for (const Waiting& each : Read(request.user)) {
@@ -61,7 +61,7 @@ const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request)
         const std::vector<Waiting> box = Read(request.user);
         const auto present =
             std::ranges::find(box, id, [](const Waiting& each) { return std::to_string(each.id); });
-        if (present == box.end()) continue;  // taken out already
+        if (present == box.end()) continue;  // the reader has already taken it
         if (present->IsOver(request.now)) {
             status = std::max(status, kTooLate);
             continue;
@@ -77,7 +77,7 @@ const Call receive(CairnConfig::API_GIFT_BOX_STOCK_RECEIVE, [](Request& request)
             {"acquired_hearts_count", hearts}};
 });
 
-// When the newest present came: the app marks the box for it.
+// When the latest present arrived. The app then marks the gift box as new.
 Json::Value Latest(Request& request) {
     const Json::Value* date = Part(request.user, kBox).if_contains(kLatest);
     return date ? *date : Json::Value("");

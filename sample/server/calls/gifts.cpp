@@ -1,4 +1,4 @@
-// Stories for friends: they cost what they always cost, and wait in the friend's gift box.
+// Stories as presents for friends. They cost the regular price, and are put into the friend's gift box.
 
 #include "core/json/number.h"
 #include "sample/server/calls/gift_box.h"
@@ -13,22 +13,23 @@ namespace {
 using namespace Sample;
 
 constexpr std::chrono::days kKept{90};
-constexpr char kGiven[] = "given_stories";  // to those who never take them out of a box
+// Key in the user's state: stories given to friends without an account.
+constexpr char kGiven[] = "given_stories";
 
-// Friends who never start the app themselves: somebody who tries it alone can give them something.
+// A friend who exists only in the content files, so that somebody who tries the app alone can send a present.
 struct Friend : Json::Record {
     std::string id = Needed("id"), nickname = Needed("nickname");
 };
 
 struct Receiver {
     std::string id, nickname;
-    const User* user;  // null for those friends
+    const User* user;  // null if it is a friend from the content files
     bool isPrivate = false;
 };
 
 bool IsPrivate(const User& user) { return Json::NumberIn(Part(user, kProfile), "private_flag") == 1; }
 
-// As other readers know her: never by her real name.
+// The giver's name for the receiver. It is never the real name.
 std::string NameOf(const User& giver) {
     const std::string nickname = TextIn(Part(giver, kProfile), "nickname");
     return nickname.empty() || IsPrivate(giver) ? "お友達" : nickname + "さん";
@@ -45,7 +46,7 @@ std::optional<Receiver> Find(const Request& request, const std::string& id) {
 
 std::string Given(const Receiver& receiver, int story) { return fmt::format("{}/{}", receiver.id, story); }
 
-// A chapter of it is enough, and so is a gift that waits.
+// Whether the receiver already has the story, a chapter of it, or an unopened present of it.
 bool Has(const Request& request, const Receiver& receiver, int story) {
     const User* user = receiver.user;
     if (!user) return Part(request.user, kGiven).contains(Given(receiver, story));
@@ -55,7 +56,7 @@ bool Has(const Request& request, const Receiver& receiver, int story) {
                                [&](const auto& each) { return Owns(*user, Goods::Chapter, each.id); });
 }
 
-// Whole stories can be given, where they are sold so.
+// Only stories that are sold as a whole can be given.
 std::optional<Offer> FindPresent(const Request& request, int itemId) {
     const auto item = FindItem(request, itemId);
     const auto offer = item && item->isWhole ? OfferOf(request, item->place.story->id) : std::nullopt;

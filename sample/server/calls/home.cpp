@@ -13,11 +13,11 @@ namespace {
 using namespace Sample;
 using enum E_HomeLayoutType;
 
-// Each tab numbers its blocks from here on: the app looks for them wherever they stand.
+// The number of each tab's first block. They are far apart, because the app needs unique numbers in all tabs.
 constexpr std::size_t kAboveTabs = 1, kFree = 101, kNew = 201, kFeature = 301, kHidden = 901;
 constexpr std::size_t kFew = 2;
-constexpr int kOpensPromotions = 8;  // what a tile does; not in the older home
-// Those of which the feed names the stories.
+constexpr int kOpensPromotions = 8;  // action of a tile; the older home screen doesn't have it
+// Types of blocks whose stories are listed in the content files.
 constexpr E_HomeLayoutType kOfStories[]{titleLayoutType,
                                         storyLayoutType,
                                         storyWithBackgroundLayoutType,
@@ -30,7 +30,8 @@ constexpr E_HomeLayoutType kOfStories[]{titleLayoutType,
                                         jacketSw};
 constexpr E_HomeLayoutType kOfBanners[]{imageAppealLayoutType, miniScrollBannerLayoutType};
 constexpr char kEvents[] = "GachaEventListScene";
-constexpr char kOpened[] = "Recommend";  // the app knows which stories: those that the reader has looked at
+// Text of a block that the app fills with stories that the reader has looked at.
+constexpr char kOpened[] = "Recommend";
 
 std::string PictureOf(const std::string& drawing) {
     return drawing.empty() ? "" : fmt::format("contents/home/{}.png", drawing);
@@ -49,7 +50,8 @@ Json::Object Layout(const FeedBlock& block, std::size_t number) {
             {"bnimg", PictureOf(block.picture)}};
 }
 
-// Of most blocks they are in the tab's list; some types have one for all their blocks.
+// The key under which a block's stories are sent. Most types use the tab's list, and some have a list of
+// their own.
 const char* StoriesKey(E_HomeLayoutType type, const char* usual) {
     switch (type) {
         case allFreeStory:
@@ -71,8 +73,8 @@ Json::Object Entry(const Request& request, const StoryPosition& place, std::size
     return entry;
 }
 
-// Stories that open over time have their rows from this list, in whichever block of the tab they stand.
-// These offer the first chapter or the next one: a reader in the middle of one goes on as in other stories.
+// The app shows stories whose chapters open over time from this list, in any block. Their buttons open the
+// first or the next chapter, so a story that the reader has left in the middle of a chapter isn't added.
 void AddTimed(const Request& request, const StoryPosition& place, std::size_t layout, Json::Object& feed) {
     if (!OpensOverTime(request, place)) return;
     Json::Value& stories = feed[StoriesKey(scenarioChoiceStory, "")];
@@ -80,7 +82,7 @@ void AddTimed(const Request& request, const StoryPosition& place, std::size_t la
     stories.get_array().push_back(Entry(request, place, layout));
 }
 
-// Those that the reader can begin or go on with at once, as their buttons promise.
+// Stories that the reader can start or continue at once.
 std::vector<int> Readable(const Request& request, std::vector<int> stories) {
     std::erase_if(stories, [&](int id) {
         const auto place = request.catalogue.FindStory(id);
@@ -89,7 +91,7 @@ std::vector<int> Readable(const Request& request, std::vector<int> stories) {
     return stories;
 }
 
-// The last one first.
+// The latest one first.
 std::vector<int> GoingOn(const Request& request) {
     std::vector<int> stories;
     for (const int id : BegunStories(request.user) | std::views::reverse) {
@@ -107,8 +109,8 @@ std::vector<int> OnSale(const Request& request) {
     return stories;
 }
 
-// Some blocks have other stories for each reader. A few jackets would leave their strip half empty: these
-// have rows, as all have in the older home.
+// Fills blocks that have other stories for each reader. One or two stories are shown as rows, because they
+// would leave a horizontal list half empty. The older home screen only has rows.
 FeedBlock ForReader(const Request& request, FeedBlock block) {
     const bool isOlder = request.path == CairnConfig::API_GET_HOME;
     if (isOlder)
@@ -122,7 +124,7 @@ FeedBlock ForReader(const Request& request, FeedBlock block) {
     return block;
 }
 
-// The app would show a header with nothing below it.
+// Such blocks are left out, because the app would show a header with nothing below it.
 bool IsEmpty(const Request& request, const FeedBlock& block) {
     if (block.type == bundleLayoutType) return Bundles(request.catalogue).empty();
     if (block.type == featureStoryLayoutType) return block.tiles.empty();
@@ -131,7 +133,7 @@ bool IsEmpty(const Request& request, const FeedBlock& block) {
     return isOfStories && block.stories.empty();
 }
 
-// By their lines, and what each leads to by its own number.
+// Adds the block's tiles by line, and a list of what each tile opens.
 void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
     if (block.tiles.empty()) return;
     Json::Object lines, targets;
@@ -158,12 +160,12 @@ void AddTiles(const FeedBlock& block, std::size_t layout, Json::Object& feed) {
           feed);
 }
 
-// The lists of a tab, under the names that this tab has for them.
+// Returns the lists of a tab. Their keys differ from tab to tab.
 Json::Object Feed(const Request& request, std::string_view tab, std::size_t firstNumber,
                   const char* storiesKey, const char* bannersKey) {
     Json::Array layouts, banners, headers;
     Json::Object feed{{storiesKey, Json::Array()}};
-    std::vector<int> begun;  // stories that the tab offers to go on with, and not to begin
+    std::vector<int> begun;  // stories in the list to continue; the tab doesn't also offer to start them
     for (std::size_t number = firstNumber - 1; const FeedBlock& each : request.catalogue.Feed(tab)) {
         FeedBlock block = ForReader(request, each);
         if (each.type == CONTINUE) begun = block.stories;
@@ -176,7 +178,7 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
             headers.push_back({{"mpid", number}, {"img", PictureOf(block.picture)}, {"text", block.header}});
         if (block.type == SELECT_RECOMMEND)
             feed["select_recommend"] =
-                boost::json::value_from(Readable(request, LikedFirst(request, block.stories)));
+                boost::json::value_from(Readable(request, SortLikedFirst(request, block.stories)));
         for (const int id : block.stories) {
             const auto place = request.catalogue.FindStory(id);
             if (!place) continue;
@@ -201,7 +203,7 @@ Json::Object Feed(const Request& request, std::string_view tab, std::size_t firs
     return feed;
 }
 
-// The line below each story's name.
+// The texts below the stories' names.
 Json::Object Captions(const Catalogue& catalogue) {
     Json::Object captions;
     for (const Title& title : catalogue.Titles()) {
@@ -269,7 +271,7 @@ const Call caption(CairnConfig::API_GET_HOME_CAPTION, [](Request& request) -> Js
     return {{"caption_list", Captions(request.catalogue)}};
 });
 
-// A list that only a banner leads to.
+// A list of stories that opens from a banner.
 const Call wholeList(CairnConfig::API_GET_SEEMORE_INFO, [](Request& request) -> Json::Object {
     return Feed(request, "hidden", kHidden, "m_home_layout_banner", "m_announce_banner_feature_list");
 });
@@ -278,7 +280,7 @@ const Call userCheck(CairnConfig::API_GET_HOME_USER_CHECK, [](Request& request) 
     return {{"home", {{"now_data_timestamp", request.clock}}}, {"bookshelf_new_list", Json::Array()}};
 });
 
-// The renewed home, unless somebody wants the older one.
+// The new home screen, unless the setting says otherwise.
 const Addition generation(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     return {{"home_renewal", request.Setting("home_renewal", 1)}};
 });

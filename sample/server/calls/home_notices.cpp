@@ -1,5 +1,5 @@
-// What waits for the reader at the home's edge until they have opened it: the news, and what the shop has for
-// readers who haven't been there.
+// Notices at the edge of the home screen. News stay there until the reader has opened them, and the shop's
+// notice until they have visited the shop.
 
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/readers/shop_orders.h"
@@ -8,7 +8,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kShop = 3;  // what a notice opens
+constexpr int kShop = 3;  // type of a notice that opens the shop
 constexpr char kOpened[] = "notices_opened";
 
 struct Notice : Json::Record {

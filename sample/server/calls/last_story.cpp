@@ -1,4 +1,4 @@
-// The home offers to go on with the story that was begun last and isn't finished.
+// The home screen offers to continue the story that the reader started last and hasn't finished.
 
 #include "sample/server/stories/offers.h"
 #include "sample/server/stories/reading.h"
@@ -14,14 +14,14 @@ const Addition begun(CairnConfig::API_STORY_START, [](Request& request) -> Json:
 });
 
 const AdditionToHomes lastStory([](Request& request) -> Json::Object {
-    // Where there is none, the app forgets the one that it was told before.
+    // Sent even if there is no such story, so that the app forgets the previous one.
     Json::Object last{{"m_gstory_id", 0}, {"m_scenario_id", 0}, {"story_name", ""}};
     const std::vector<int> begun = BegunStories(request.user);
     for (auto id = begun.rbegin(); id != begun.rend(); ++id) {
         const auto story = request.catalogue.FindStory(*id);
         if (!story || IsFinished(request, *story)) continue;
         const StoryPosition next = Bookmark(request, *story);
-        if (AccessTo(request, next) == Access::Locked) continue;  // the reader waits for it
+        if (AccessTo(request, next) == Access::Locked) continue;  // the chapter isn't open yet
         last = {{"m_gstory_id", next.story->id},
                 {"m_scenario_id", next.GetChapter().scenario},
                 {"story_name", next.story->name}};

@@ -1,4 +1,4 @@
-// Whole stories for members: their plan brings some each month.
+// Readers with a plan can take some whole stories each month.
 #include "sample/server/page_facts.h"
 #include "sample/server/readers/plans.h"
 #include "sample/server/stories/offers.h"
@@ -7,7 +7,7 @@ namespace {
 
 using namespace Sample;
 
-enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers };  // of the answer
+enum Status { kUsed, kLimit, kUsedBefore, kNotForMembers };  // results for the app
 
 Status Use(Request& request, int story) {
     if (Owns(request.user, Goods::Story, story)) return kUsedBefore;
@@ -22,7 +22,7 @@ const Call use(CairnConfig::API_POST_TICKET_USE, [](Request& request) -> Json::O
     return {{"status", static_cast<int>(Use(request, request.Number("m_gstory_id")))}};
 });
 
-// What a month of a custom plan can bring: points, hearts, or some of both.
+// What readers can choose to get each month with a custom plan: points, hearts, or some of both.
 Json::Array WaysOf(const Request& request, const ShopItem& plan) {
     Json::Array ways;
     for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
@@ -49,7 +49,7 @@ Json::Array CustomPlans(const Request& request) {
     return plans;
 }
 
-// What a reader could take, before they pay.
+// The page about plans lists the stories that the reader could take.
 const PageFacts plans("/webview/shop_plan.php", [](Request& request) -> Json::Object {
     Json::Array whole, free;
     for (const Offer& offer : request.catalogue.Read<std::vector<Offer>>("offers")) {

@@ -1,4 +1,4 @@
-// What the menu shows beside the app's own entries: surveys, and pages outside.
+// The menu's surveys, and its links to other sites.
 
 #include "sample/server/call.h"
 

@@ -1,4 +1,4 @@
-// Which notices a reader wants.
+// Turns push notices on and off.
 
 #include "sample/server/readers/belongings.h"
 

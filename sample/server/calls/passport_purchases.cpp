@@ -1,5 +1,5 @@
-// What the reader has bought at the passport service comes with the next start, or when they return to the
-// app.
+// Credits what the reader has bought at the passport service when the app starts, or when the reader returns
+// to it.
 
 #include "sample/server/stories/coupons.h"
 
@@ -10,7 +10,7 @@ using namespace Sample;
 constexpr int kNothing = 3, kPoints = 300, kHearts = 2;
 constexpr int kStory = 201, kCoupon = 501, kCoupons = 2;
 
-// The price of the story, for a reader who has it already.
+// The story's price, if the reader already owns the story and gets points instead.
 int Worth(const Request& request) {
     const auto offer = OfferOf(request, kStory);
     return offer && Owns(request.user, Goods::Story, kStory) ? offer->PointWithoutSale() : 0;

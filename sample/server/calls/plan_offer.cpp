@@ -1,4 +1,4 @@
-// Readers who spend as much in a month as a plan costs are told of the plans, once.
+// Offers a plan to readers who have spent as much in this month as a plan costs.
 
 #include "sample/server/readers/plans.h"
 

@@ -1,4 +1,4 @@
-// What the catalogue says of how the stories are sold.
+// Adds the prices to the list of all stories.
 
 #include "sample/server/stories/offers.h"
 
@@ -14,7 +14,7 @@ const Addition prices(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) ->
                            {"sbepn", offer.before},
                            {"bepn", offer.PointWithoutSale()},
                            {"plsflg", offer.IsTimed() ? 1 : 0}};
-        if (offer.IsSoldWhole() && offer.trial == 0) story["fcid"] = 0;  // nothing of it is free
+        if (offer.IsSoldWhole() && offer.trial == 0) story["fcid"] = 0;  // no chapter is free
         stories[std::to_string(offer.story)] = story;
     }
     return {{"common_master_data", {{"m_gstory", stories}}}};

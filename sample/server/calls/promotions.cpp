@@ -1,4 +1,4 @@
-// What is going on just now, on one page.
+// A page with all current sales, campaigns and events.
 
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/stories/campaigns.h"
@@ -19,7 +19,7 @@ Json::Object Promotion(const std::string& picture, int action, const std::string
 
 std::string BannerOf(const Title& title) { return "banner-" + title.domain; }
 
-// While there is one, for readers who don't have its story.
+// Empty if there is no sale, or if the reader owns the story.
 Json::Array Sales(const Request& request) {
     constexpr int kOpensStory = 4;
     const int story = SaleOf(request).story;
@@ -29,7 +29,7 @@ Json::Array Sales(const Request& request) {
     return {Promotion(BannerOf(*place->title), kOpensStory, std::to_string(story), "2024-12-01 00:00:00")};
 }
 
-// Of each title the newest one. The app takes the date of what is new from the first.
+// The newest campaign of each title. The app takes the date for its badge from the first one.
 Json::Array RunningCampaigns(const Request& request) {
     constexpr int kOpensTitle = 3;
     auto campaigns = Campaigns(request);
@@ -46,7 +46,7 @@ Json::Array RunningCampaigns(const Request& request) {
     return banners;
 }
 
-// Those that go on. On its last day each also stands among what ends.
+// Events that haven't ended, or only those that end today.
 Json::Array Events(const Request& request, bool isLastDay) {
     constexpr int kOpensEvent = 8;
     Json::Array events;
@@ -72,7 +72,7 @@ const Call promotions(CairnConfig::API_GET_PROMOTION_SUMMARY, [](Request& reques
             {"news", {Promotion("banner-free", 1, "TitleListScene", "2024-10-01 00:00:00")}}};
 });
 
-// The home has a tab for them, once the reader knows the others.
+// The home screen has a tab for these, but not in a new reader's first days.
 const AdditionToHomes tab([](Request& request) -> Json::Object {
     return {{"promotion_summary_display_flag", IsTimeFor(Novelty::Campaigns, request)},
             {"promotion_summary_banner_latest_start_date", "2024-12-01 00:00:00"}};

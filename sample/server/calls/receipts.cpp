@@ -1,11 +1,11 @@
-// The receipts of the sample store (sample/store), and what they bring to the reader.
+// Checks the receipts of the sample store (sample/store), and gives readers what they have bought.
 #include "sample/server/readers/plans.h"
 
 namespace {
 
 using namespace Sample;
 
-constexpr int kRefused = 0, kGiven = 1, kHadIt = 2;  // the status of what was given
+constexpr int kRefused = 0, kGiven = 1, kHadIt = 2;  // results for the app
 
 struct Receipt : Json::Record {
     std::string order = Needed("orderId", NotNull);
@@ -31,9 +31,9 @@ void Deliver(Request& request, const ShopItem& item, const std::string& product)
         gift.record["charge_" + kind] = item.Number("amount");
         if (TimesOrdered(request.user, product) < item.Number("sale_item_limit_count"))
             gift.record["free_" + kind] = item.Number("free_" + kind) + item.Number("sale_" + kind);
-        GrantBoth(request, gift, "ショップで購入");
+        GrantPointsAndHearts(request, gift, "ショップで購入");
     }
-    if (item.list == "subscribe_item") BringMonth(request, item);
+    if (item.list == "subscribe_item") GrantMonth(request, item);
 }
 
 const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Json::Object {
@@ -50,18 +50,18 @@ const Call purchase(Tacet::TcAppConfig::PURCHASE_API, [](Request& request) -> Js
                                 .time = request.now});
         if (item->list == "unlimited_ticket_item") AwaitTicket(request.user, receipt->order);
     }
-    // All of it, as the reply that told of the changes may have been lost.
+    // All of the reader's data, because an earlier reply with the changes may have been lost.
     return {{"give_status", hadIt ? kHadIt : kGiven},
             {"product_id", receipt->product},
             {"common_user_data", Belongings(request.user, request.catalogue)}};
 });
 
-// Plans may have ended while she read.
+// Reports the reader's plans, which may have ended while they were reading.
 Json::Object Membership(Request& request) {
     Json::Object reader;
     Json::Array months;
     const std::vector<HeldPlan> plans = HeldPlans(request);
-    // The app goes on counting a plan that isn't named.
+    // Plans that have ended must be in the list, too. Otherwise the app would keep them.
     for (const Json::Value& value : ShopList(request.catalogue, "subscribe_item")) {
         const ShopItem item{"", value.as_object()};
         const auto held = std::ranges::find(plans, item.Number("item_id"), &HeldPlan::itemId);

@@ -8,7 +8,7 @@ using namespace Sample;
 
 const Call registration(
     Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL, [](Request& request) -> Json::Object {
-        User& user = request.user;  // the new one
+        User& user = request.user;  // a new user
         user.state[kDevice] = DeviceOf(request);
         const Json::Value* newcomers = request.settings.if_contains("newcomers");
         if (newcomers && Json::TextOf(*newcomers) == "0") SetKnowsApp(user);

@@ -1,5 +1,4 @@
-// What readers say of a story, and what the user does about it. What the user writes is theirs alone: nobody
-// else reads it here.
+// A story's reviews. The user's own reviews are stored here, but no other reader sees them.
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/reviews.h"
 
@@ -7,11 +6,11 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kNewestFirst = 0;  // the other order: by likes
+constexpr int kNewestFirst = 0;  // otherwise by likes
 constexpr std::size_t kFewOnes = 2;
 constexpr int kPublished = 1, kJudged = 2;
 constexpr int kReview = 1, kProfileCheck = 3, kProfileRules = 4,
-              kReport = 5;  // what is to be checked; some only ask for the rules
+              kReport = 5;  // what the app asks the server to check; some types only ask for the rules
 constexpr int kRefused = 400;
 constexpr char kPolicy[] =
     "[b]みんなが気持ちよく読めるように[/b]\n\n"
@@ -28,8 +27,7 @@ constexpr char kProfilePolicy[] =
     "・見せたくないときは、プロフィールを非公開にできます。\n"
     "・ほかの人になりすましたり、傷つけたりする言葉は使えません。";
 
-// Parts of the user's state.
-constexpr char kReports[] = "review_reports";  // review -> what the user has against it
+constexpr char kReports[] = "review_reports";  // key in the user's state: review -> the user's report
 
 const Addition feature(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const int isOn = request.Setting("reviews", 1);
@@ -100,14 +98,14 @@ const Call list(CairnConfig::API_REVIEW_LIST, [](Request& request) -> Json::Obje
     return {{"review_list", PageOf(records, page)}, {"max_page", PageCount(records)}, {"my_review", mine}};
 });
 
-constexpr char kNoReview[] = "nobody has written such a review";
+constexpr char kNoReview[] = "there is no such review";
 bool IsWritten(const Request& request) {
     auto all = request.catalogue.Read<std::vector<Review>>("reviews");
     std::ranges::copy(OwnReviews(request), std::back_inserter(all));
     return std::ranges::count(all, request.Number("u_story_review_id"), &Review::id) > 0;
 }
 
-// A like, or its end.
+// Adds or removes a like.
 const Call like(CairnConfig::API_REVIEW_LIKE, [](Request& request) -> Json::Object {
     if (!IsWritten(request)) return request.Refuse(kNoReview);
     const std::string review = request.Text("u_story_review_id");
@@ -136,7 +134,7 @@ const Call check(CairnConfig::API_REVIEW_CHECK, [](Request& request) -> Json::Ob
     return {{"result_code", static_cast<int>(Check(title, comment))}, {"review_policy", kPolicy}};
 });
 
-// The server doesn't rely on the app's having asked it before.
+// Checks the texts again, because they may differ from those that the app had checked before.
 const Call write(CairnConfig::API_REVIEW_REGIST, [](Request& request) -> Json::Object {
     const int story = request.Number("m_gstory_id");
     const std::string title = request.Text("review_title"), comment = request.Text("review_comment");

@@ -1,4 +1,4 @@
-// The pages of those who write about stories, and the user's own profile.
+// The pages of reviewers, and the user's own profile.
 #include <numeric>
 
 #include "core/net/api_paths.h"
@@ -9,8 +9,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kOthers = 1, kSelf = 2;    // types of a page
-constexpr int kReviews = 0, kLiked = 2;  // tabs
+constexpr int kOthers = 1, kSelf = 2;    // types of a reviewer's page
+constexpr int kReviews = 0, kLiked = 2;  // its tabs
 enum Order { kNewest, kOldest, kMostLiked, kPrivateFirst };
 constexpr int kPublished = 1, kJudged = 2, kRanks = 3;
 constexpr int kRefused = 400;
@@ -42,7 +42,7 @@ void Sort(const Request& request, std::vector<Review>& reviews, int order) {
     if (order == kPrivateFirst) std::ranges::stable_sort(reviews, std::greater(), &Review::isPrivate);
 }
 
-// Those that the user likes, the first like first.
+// The reviews that the user likes, the earliest like first.
 std::vector<Review> Liked(Request& request, const std::vector<Review>& all) {
     std::vector<Review> liked;
     for (const auto& [id, mark] : Part(request.user, kLikes))
@@ -58,7 +58,7 @@ Json::Array Records(const std::vector<Review>& reviews, const std::vector<Review
     return records;
 }
 
-// Those that got most stars.
+// The stories that the reviewer has rated highest.
 Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reviewer>& reviewers,
                         Request& request) {
     std::ranges::stable_sort(reviews, std::greater(), &Review::rating);
@@ -72,7 +72,7 @@ Json::Array BestStories(std::vector<Review> reviews, const std::vector<Reviewer>
     return best;
 }
 
-// Those that the user has chosen, with what they have said of them.
+// The user's best stories, as they have ranked them, with their reviews.
 Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Reviewer>& reviewers,
                     Request& request) {
     Json::Array best;
@@ -87,7 +87,7 @@ Json::Array OwnBest(const std::vector<Review>& reviews, const std::vector<Review
     return best;
 }
 
-// The stories that the user has begun to read; of others it is only known what they have written about.
+// The stories that a reader has read. For other readers than the user, only those with a review are known.
 std::set<int> ReadStories(Request& request, const std::vector<Review>& reviews, bool isSelf) {
     std::set<int> stories;
     for (const Review& review : reviews) stories.insert(review.story);
@@ -127,7 +127,7 @@ void AddProfile(Request& request, const Reviewer& reviewer, const std::vector<Re
     if (isSelf) AddUser(request, page);
 }
 
-// Adds the requested page of the records, and how many pages there are.
+// Adds the requested page of the records, and the number of pages.
 void AddList(const Request& request, const std::string& name, const Json::Array& records,
              Json::Object& page) {
     page[name] = PageOf(records, request.Number("page"));
@@ -166,7 +166,7 @@ const Call page(CairnConfig::API_REVIEW_USER_PAGE, [](Request& request) -> Json:
     return page;
 });
 
-// A story has one rank, and a rank one story. Rank 0 takes the story's back.
+// Each story has at most one rank, and each rank one story. Rank 0 removes the story from the list.
 const Call choose(CairnConfig::API_BEST_STORY_REGIST, [](Request& request) -> Json::Object {
     const int story = request.Number("gstory_id"), rank = request.Number("rank");
     if (rank < 0 || rank > kRanks) return request.Fail(kRefused, "この順位は選べません。");
@@ -184,9 +184,9 @@ const Addition rank(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json:
     return {{"best_story_rank", rank ? *rank : 0}};
 });
 
-// Once the form has told of it, it can't be changed there.
+// False if the reader has confirmed another birthday in the registration form: then it can't be changed.
 bool KeepsBirthday(const Request& request, int birthday) {
-    constexpr int kRegistration = 27;  // the tutorial
+    constexpr int kRegistration = 27;  // number of the tutorial
     const int known = BirthdayOf(request.user);
     return known == 0 || known == birthday || !HasSeenTutorial(request.user, 0, kRegistration);
 }
@@ -199,9 +199,9 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
     const auto& all = request.catalogue.Read<std::vector<Icon>>("icons");
     const auto icon = std::ranges::find(all, picture, &Icon::id);
     if (picture != 0 && (icon == all.end() || !IsOwned(request.user, *icon)))
-        return request.Refuse("the picture isn't this reader's");
+        return request.Refuse("the reader doesn't own this picture");
     const int birthday = request.Number("birthday");
-    if (!KeepsBirthday(request, birthday)) return request.Refuse("a birthday stays as it was registered");
+    if (!KeepsBirthday(request, birthday)) return request.Refuse("the birthday can't be changed any more");
     for (const char* name : {"first_name", "last_name"}) request.user.state[name] = request.Text(name);
     Part(request.user, kProfile) = {{"nickname", nickname},
                                     {"introduction", introduction},
@@ -211,7 +211,7 @@ const Call edit(CairnConfig::API_PROFILE_EDIT, [](Request& request) -> Json::Obj
     return {{"result_code", 1}};
 });
 
-// Each title has some of them.
+// The profile pictures that the reader has, and those that they can buy.
 const Call icons(CairnConfig::API_PROFILE_IMAGE_LIST, [](Request& request) -> Json::Object {
     Json::Array acquired, unacquired;
     for (const Icon& icon : request.catalogue.Read<std::vector<Icon>>("icons")) {

@@ -1,4 +1,4 @@
-// What the reader chooses for the room: who lives there, what they wear, and sweets that end a break.
+// The reader's choices for the room: who lives there, the items in use, and sweets that end a break.
 #include "core/json/number.h"
 #include "sample/records/id_ranges.h"
 #include "sample/server/calls/videos.h"
@@ -14,9 +14,10 @@ constexpr char kRoom[] = "room";
 constexpr int kKeysAtFirst = 1, kCandiesAtFirst = 2;
 constexpr int kCandyPrice = 30;
 constexpr auto kVideoShortens = std::chrono::minutes(15);
-constexpr int kMostCandies = 999;  // at once
+constexpr int kMostCandies = 999;  // in one purchase
 
-// The events play music only for readers who have some in the room: the app has to know it from the start.
+// Gacha events play music only if the reader has some in the room, so the app needs the room's data at the
+// start.
 const Addition known(CairnConfig::API_GET_COMMON_USER, [](Request& request) { return Room::Reply(request); });
 
 int Keys(const Request& request) { return Json::NumberIn(Part(request.user, kRoom), "keys", kKeysAtFirst); }
@@ -25,7 +26,7 @@ int Candies(const Request& request) {
 }
 void Set(Request& request, std::string_view name, int count) { Part(request.user, kRoom)[name] = count; }
 
-// Whoever lives in the room stays there.
+// Opens a character's room. The character who currently lives there stays.
 void Open(Request& request, int person) {
     Room::MoveIn(request, Room::CurrentPerson(request));
     Room::Bond bond = Room::BondWith(request.user, person);
@@ -45,7 +46,7 @@ Json::Object CharaRecord(const Request& request, const Room::Content& content, c
             {"img", Room::CachedUrl(person.picture)},
             {"release_flag", isOpen ? 1 : 0},
             {"active_flag", person.id == Room::CurrentPerson(request) ? 1 : 0},
-            {"compel_message_flag", isOpen && !Room::Waiting(request, person.id).empty() ? 1 : 0},
+            {"compel_message_flag", isOpen && !Room::WaitingMessages(request, person.id).empty() ? 1 : 0},
             {"get_date", ""},
             {"sort_number", person.id},
             {"is_story_flag", Room::StoriesOf(request, person).empty() ? 0 : 1},
@@ -121,7 +122,8 @@ std::vector<int> NumbersIn(const Request& request, std::string_view name) {
     return value->is_array() ? Json::To<std::vector<int>>(*value) : std::vector{Json::To<int>(*value)};
 }
 
-// All of it or nothing. The kinds that aren't named stay; 0 takes away what there is of one.
+// Changes the items in use, but only if the reader has all of them. Kinds that aren't listed stay as they
+// are. Id 0 removes the item of its kind.
 bool Furnish(Request& request, int person, const std::vector<int>& kinds, const std::vector<int>& ids) {
     if (kinds.size() != ids.size()) return false;
     const auto all = Room::ThingsOf(request, person);
@@ -164,7 +166,7 @@ const Call candies(CairnConfig::API_MYROOM_COOFEE_CHECK, [](Request& request) ->
     const int person = request.Number("chara_id");
     const auto left = Room::BreakLeft(request, person);
     const Room::Level level = Room::LevelOf(Room::Read(request), Room::BondWith(request.user, person).score);
-    const bool takesBreaks = level.number < level.last;  // at the highest level touches no longer count
+    const bool takesBreaks = level.number < level.last;  // touches don't count at the highest level
     return {{"m_get_item_id", IdRanges::kCandyItem},  {"m_exchange_get_item_id", IdRanges::kCandyItem},
             {"exchange_flag", takesBreaks ? 1 : 0},   {"point", kCandyPrice},
             {"coffee_count", Candies(request)},       {"limit_time", TimeOf(left)},
@@ -198,13 +200,13 @@ const Wares candyWares([](Request& request, int item) -> std::optional<Ware> {
                 .give = [&request, wanted] { Set(request, "candies", Candies(request) + wanted); }};
 });
 
-// The app says whether the reader has heard it, or keeps it for later.
+// The reader has played a character's message, or has skipped it for now.
 const Call message(CairnConfig::API_POST_COMPEL_MESSAGE, [](Request& request) -> Json::Object {
     constexpr int kSkipped = 1;
     const int story = request.Number("m_gstory_id");
     const bool isSkipped = request.Number("play_message_type") == kSkipped;
     if (std::ranges::count(Room::Read(request).messages, story, &Room::Message::story) == 0)
-        return request.Refuse("nobody has left such a message");
+        return request.Refuse("there is no such message");
     Room::SetHeard(request, story, isSkipped ? Room::Heard::Skipped : Room::Heard::Played);
     return Room::Reply(request);
 });

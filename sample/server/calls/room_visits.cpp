@@ -1,4 +1,4 @@
-// What happens in the reader's room: visits, touches and memories.
+// Visits to the room, touches, and the character's memories.
 #include "sample/server/stories/gacha.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/room.h"
@@ -7,9 +7,9 @@ namespace {
 
 using namespace Sample;
 
-enum { kStill = 1 };              // "album_type"
-constexpr int kIllustration = 2;  // the type of an event's item
-constexpr int kEventGenre = 9;    // of stories that only events bring
+enum { kStill = 1 };              // a value of "album_type"
+constexpr int kIllustration = 2;  // type of an item in a gacha event
+constexpr int kEventGenre = 9;    // of stories that readers can only get in events
 
 const Call top(CairnConfig::API_MYROOM_TOP, [](Request& request) { return Room::Reply(request, true); });
 
@@ -20,7 +20,7 @@ const Call appeal(CairnConfig::API_MYROOM_APPEAL, [](Request& request) -> Json::
     return Room::Reply(request, true);
 });
 
-// The same mark as on the shelf and on the title's page.
+// The bookshelf and the title's page use the same mark.
 const Call favorite(CairnConfig::API_MYROOM_CHARA_FAVORITE, [](Request& request) -> Json::Object {
     ToggleMark(request, kFavouriteCharacters, "m_chara_id", HasCharacter);
     return Room::Reply(request);
@@ -39,7 +39,7 @@ Json::Array StoryRecords(const Request& request, const Room::Person& person, con
     return records;
 }
 
-// What the events about the person's title tell.
+// The stories that readers can get in events about the character's title.
 Json::Array EventStoryRecords(Request& request, int title, const Room::Bond& bond) {
     Json::Array records;
     for (const Gacha::Event& event : Gacha::Events(request)) {
@@ -57,7 +57,7 @@ Json::Array EventStoryRecords(Request& request, int title, const Room::Bond& bon
     return records;
 }
 
-// The pictures of the events about the person's title, but for those that can't be had any more.
+// The pictures from events about the character's title, without those that the reader can't get any more.
 Json::Array AlbumRecords(Request& request, int title) {
     Json::Array records;
     for (const Gacha::Event& event : Gacha::Events(request)) {
@@ -102,7 +102,7 @@ std::string NameOf(const Request& request, const Room::Person& person) {
     return person.room;
 }
 
-// What is new is so until it has been seen here.
+// Opening the memories removes the marks for new stories.
 const Call memories(CairnConfig::API_MYROOM_MEMORY, [](Request& request) -> Json::Object {
     const Room::Content& content = Room::Read(request);
     const Room::Person* person = content.Find(Room::CurrentPerson(request));

@@ -1,4 +1,4 @@
-// The prize wheel behind a rewarded video: the prizes come in turn.
+// The roulette, which readers can spin after watching a video. The prizes come in a fixed order.
 
 #include "sample/server/calls/videos.h"
 #include "sample/server/readers/belongings.h"
@@ -19,7 +19,7 @@ constexpr Prize kPrizes[] = {{"10pt", Currency::Point, 10, 1}, {"1ハート", Cu
                              {"20pt", Currency::Point, 20, 2}, {"2ハート", Currency::Heart, 2, 2},
                              {"50pt", Currency::Point, 50, 3}, {"3ハート", Currency::Heart, 3, 3}};
 
-// Each day has its own plays, and the prizes go on where the last day has left them.
+// How often the reader has played today, and in all. The latter selects the next prize.
 struct Played : Json::Record {
     std::string day = Optional("day");
     int today = Optional("today"), all = Optional("all");

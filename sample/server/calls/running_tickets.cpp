@@ -1,5 +1,5 @@
-// Tickets for unlimited reading in the reader's state: while one runs, and when it has ended until a screen
-// has told so. The home tells it each time it hears of it.
+// Reports tickets for unlimited reading: while one is running, and once after its end. The home screen would
+// announce the end again each time the server reports it.
 
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/coupons.h"
@@ -8,9 +8,10 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kEnds[] = "ticket_ends";  // the ticket's name in the reader's state -> its end, as far as told
+// Key in the user's state: ticket -> its end, and whether a screen has shown that.
+constexpr char kEnds[] = "ticket_ends";
 
-// Each opens with what its reply says.
+// Whether the call opens a screen that shows tickets from the call's reply.
 bool IsScreen(const std::string& path) {
     using namespace CairnConfig;
     constexpr const char* kScreens[] = {API_GET_HOME,   API_GET_HOME_RENWEAL, API_STORY_END,
@@ -18,17 +19,19 @@ bool IsScreen(const std::string& path) {
     return std::ranges::count(kScreens, path) > 0;
 }
 
-// A story's popup tells of it before it asks: it must have been heard of.
+// Whether the reader is now told of the ticket's end. A story's popup doesn't wait for its reply, so it can
+// only show an end that was reported before.
 bool IsTold(const std::string& path, bool isKnown) {
     return IsScreen(path) || (isKnown && path == CairnConfig::API_STORY_DETAIL);
 }
 
-// A story's popup notes that it opens, and asks for the story before it has heard the answer.
+// A story's popup sends a log and requests its story before the log's reply arrives. So that reply can't
+// report anything.
 bool IsNote(const std::string& path) {
     return path == CairnConfig::API_EVENT_LOG || path == CairnConfig::API_LOG_CALL;
 }
 
-// False once a screen has told of it.
+// False if a screen has already shown the ticket's end.
 bool IsNews(Request& request, const char* name, const Json::Object& ticket) {
     Json::Object& ends = Part(request.user, kEnds);
     const Json::Value& end = ticket.at("limit_time");
@@ -44,7 +47,8 @@ Json::Object Ticket(Request& request, const char* name, const Json::Object& tick
     if (ticket.at("ticket_use_status") == 1) return {{name, ticket}};
     if (IsNote(request.path)) return {};
     if (IsNews(request, name, ticket)) return {{name, ticket}};
-    // Other replies may come while the home opens, before it has told.
+    // Only the home screen's reply clears the ticket. Others may arrive before the home screen has announced
+    // the end.
     const bool isHome =
         request.path == CairnConfig::API_GET_HOME || request.path == CairnConfig::API_GET_HOME_RENWEAL;
     return isHome ? Json::Object{{name, nullptr}} : Json::Object();
@@ -58,7 +62,7 @@ const Addition tickets([](Request& request) -> Json::Object {
     return {{"common_user_data", reader}};
 });
 
-// Readers who hold a beginner's ticket are asked before they buy another.
+// The app warns readers who have a beginner's ticket before they buy another ticket.
 Json::Object Held(Request& request) {
     return {{"common_user_data", {{"beginner_ticket_valid_flag", HeldTicket(request).has_value()}}}};
 }

@@ -1,4 +1,4 @@
-// The page that says what opens when: the stories whose chapters this reader waits for.
+// The web page that lists when the chapters for which the reader waits will open.
 
 #include "sample/server/page_facts.h"
 #include "sample/server/stories/offers.h"

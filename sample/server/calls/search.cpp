@@ -1,4 +1,4 @@
-// Finds titles, stories and characters by words and tags, and hands out what readers say of stories.
+// Finds titles, stories and characters by words and tags, and lists reviews.
 #include "sample/records/search.h"
 #include "sample/server/stories/prizes.h"
 #include "sample/server/stories/reading.h"
@@ -11,19 +11,19 @@ using namespace Sample;
 constexpr std::size_t kLatest = 12, kRecommendedAtHome = 3;  // reviews
 constexpr std::size_t kRecommended = 3;                      // stories
 
-// As the app numbers them.
+// The app defines these numbers.
 enum Category { kTitles = 1, kStories, kCharacters };
 enum Order { kHits, kMostRated, kBestRated, kByDate };
 
 struct Hit {
     Json::Object record;
-    std::string text;  // in which words are looked for
+    std::string text;  // the text in which words are searched
     const Title* title;
     int ratings;
     double average;
 };
 
-// Of a character it is the story that opens with a tap.
+// Describes a result of the search. For a character, `story` is the one that opens with a tap.
 Hit Describe(const Request& request, const Title& title, const Story& story, const std::string& name,
              const std::string& caption) {
     const Rating rating = RatingOf(request, story);
@@ -45,7 +45,7 @@ void AddCharacter(const Request& request, const Title& title, const Character& c
         return each.character.value_or(title.character.id) == character.id &&
                IsForEverybody(request, each.id);
     });
-    if (story == title.stories.end()) return;  // still to come
+    if (story == title.stories.end()) return;  // the character has no story yet
     hits.push_back(Describe(request, title, *story, character.name, title.caption));
     hits.back().record["m_chara_id"] = character.id;
 }
@@ -113,7 +113,7 @@ const Call result(CairnConfig::API_SEARCH_RESULT, [](Request& request) -> Json::
               {"list", page}}}};
 });
 
-// What she hasn't read: first what has most in common with the story that she has begun last.
+// Unread stories. Those that share most tags with the story that the reader started last come first.
 std::vector<int> Recommended(const Request& request, const Search& content) {
     const std::vector<int> begun = BegunStories(request.user);
     const auto last = begun.empty() ? std::nullopt : request.catalogue.FindStory(begun.back());
@@ -180,7 +180,7 @@ const Call reviews(CairnConfig::API_REVIEW_SEARCH, [](Request& request) -> Json:
     return {{"latest_review_list", latest}, {"recommend_review_list", recommended}};
 });
 
-// A few for the home, or all for the popup behind them.
+// A few reviews for the home screen, or more for the popup that opens from there.
 const Call recommended(CairnConfig::API_GET_HOME_RECOMMEND, [](Request& request) -> Json::Object {
     const std::size_t most = request.Number("home_recommend_type") == 1 ? kRecommendedAtHome : kLatest;
     Json::Array list;

@@ -1,4 +1,4 @@
-// The games that a story's chapters have, beside the script that comes next.
+// Adds the games of a story's chapters to the reply that names the chapter's script.
 
 #include "platform/files/files.h"
 #include "sample/server/stories/scripts.h"
@@ -7,7 +7,7 @@ namespace {
 
 using namespace Sample;
 
-// As the packer has noted them.
+// The packer writes these records.
 struct Game : Json::Record {
     std::int64_t script = Needed("script");
     std::string archive = Needed("archive");
@@ -15,7 +15,7 @@ struct Game : Json::Record {
     std::string music = Needed("music");
 };
 
-constexpr int kSocialNetwork = 1;  // the one type of game that there is
+constexpr int kSocialNetwork = 1;  // the only type of game
 
 Json::Object RecordOf(const Request& request, const Game& game, const StoryPosition& chapter) {
     return {{"m_scenario_id", chapter.GetChapter().scenario},

@@ -5,7 +5,7 @@ namespace {
 
 using namespace Sample;
 
-// What the content file leaves out, and what is left for this reader.
+// Adds the fields that the content file leaves out, and how many packs this reader can still buy.
 Json::Object Pack(Request& request, Json::Object item) {
     const int bought = TimesOrdered(request.user, Json::TextOf(item.at("product_id")));
     for (const char* key : {"free_point", "free_heart", "sale_point", "sale_heart", "bonus_item"})
@@ -31,7 +31,7 @@ Json::Array Packs(Request& request, std::string_view list) {
     return packs;
 }
 
-// The menu and the shop are marked while something of a sale is left for this reader.
+// The menu and the shop have a mark while there is a sale for this reader.
 Json::Object SaleMark(Request& request) {
     const auto isOnSale = [&](const Json::Value& item) {
         return Json::NumberIn(item.as_object(), "sale_item_limit_count") >
@@ -45,7 +45,7 @@ Json::Object SaleMark(Request& request) {
 const Addition marks[] = {{CairnConfig::API_GET_COMMON_USER, SaleMark},
                           {Tacet::TcAppConfig::PURCHASE_API, SaleMark}};
 
-// One at a time.
+// Readers can't buy a ticket while another one is running.
 Json::Array Tickets(const Request& request) {
     const auto latest = LatestTicket(request);
     const bool isRunning = latest && latest->at("ticket_use_status") == 1;
@@ -82,7 +82,7 @@ const Call shop(CairnConfig::API_GET_SHOP, [](Request& request) -> Json::Object 
     return reply;
 });
 
-// A bonus kind is chosen before its plan is bought, and may change from month to month.
+// Readers choose the kind of bonus before they buy the plan, and can change it for later months.
 const Call select(CairnConfig::API_POST_SUBSCRIPTION_SELECT, [](Request& request) -> Json::Object {
     const int id = request.Number("m_subscription_select_id");
     for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {

@@ -7,7 +7,7 @@ namespace {
 
 using namespace Sample;
 
-// Where the reader is, as the replies to the start and the end of a chapter say it.
+// The chapter's position, for the replies to its start and end.
 Json::Object Position(const StoryPosition& place) {
     return {{"title_id", place.title->id},
             {"title_name", place.title->name},
@@ -20,7 +20,7 @@ Json::Object Position(const StoryPosition& place) {
             {"m_scenario_id", place.GetChapter().scenario}};
 }
 
-// The app names a chapter by its scenario or by its own number, or only a story.
+// Finds the requested chapter. The app sends the id of its scenario, its own id, or only the story's id.
 std::optional<StoryPosition> Find(Request& request) {
     if (const int scenario = request.Number("scenario_id"); scenario != 0)
         return request.catalogue.FindScenario(scenario);
@@ -30,8 +30,8 @@ std::optional<StoryPosition> Find(Request& request) {
     return story ? std::optional(NextVisit(request, *story)) : std::nullopt;
 }
 
-// A chapter begins once the server has let the reader in.
-constexpr char kLetIn[] = "let_in";  // the scenario
+// A chapter can only be started after the app has requested its script.
+constexpr char kLetIn[] = "let_in";  // key in the user's state: that chapter's scenario
 
 const Call script(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const auto place = Find(request);
@@ -55,7 +55,8 @@ const Call download(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request&) -> 
     return {{"status", true}, {"is_force_calc_hash", false}};
 });
 
-// A chapter that is read once more doesn't take the reader back from the one that they wait for.
+// Reading an earlier chapter again doesn't move the bookmark away from the chapter for which the reader
+// waits.
 void SetBookmark(Request& request, const StoryPosition& place) {
     const auto wait = WaitOf(request, place);
     if (!wait || place.chapter >= wait->chapter)
@@ -66,7 +67,7 @@ const Call start(CairnConfig::API_STORY_START, [](Request& request) -> Json::Obj
     const auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) return request.Fail(kNoSuchStory, "この話は見つかりません。");
     if (request.user.PartOrNull(kLetIn) != place->GetChapter().scenario)
-        return request.Refuse("the reader wasn't let in");
+        return request.Refuse("the chapter's script must be requested first");
     SetBookmark(request, *place);
     Json::Object reply = Position(*place);
     reply["contents_name"] = place->title->name;
@@ -82,12 +83,13 @@ const Call recommendations(CairnConfig::API_GET_STORY_RECOMMEND, [](Request&) ->
     return {{"story_recommend_popup_list", Json::Array()}};
 });
 
-// A reader who would rather not be asked again pays for the next chapter at once: but once, also when the
-// answer is lost.
+// Whether the next chapter opens without a wait. Readers can choose to pay for it without being asked again.
+// They pay only once, even if the reply is lost.
 bool OpensAtOnce(Request& request, const StoryPosition& next, const Offer& offer) {
     if (AccessTo(request, next) != Access::Locked) {
         const auto wait = WaitOf(request, next);
-        if (!wait || wait->chapter < next.chapter) GoOnFrom(request, next);  // the reader's own
+        // The reader owns this chapter.
+        if (!wait || wait->chapter < next.chapter) ContinueFrom(request, next);
         return true;
     }
     return request.Number("story_skip_flag") == 1 && PayForRelease(request, next, offer);

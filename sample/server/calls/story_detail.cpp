@@ -1,4 +1,4 @@
-// One story, with all ways to open its chapters.
+// The page of a story, with all ways to open its chapters.
 
 #include "sample/server/page_facts.h"
 #include "sample/server/stories/choices.h"
@@ -12,12 +12,12 @@ namespace {
 
 using namespace Sample;
 
-// How a chapter opens, as the app numbers it.
+// How a chapter opens. The app defines these numbers.
 constexpr int kNoWay = 0, kFree = 1, kForPoints = 2, kBought = 3, kForVideo = 5;
 
-constexpr int kToKeep = 1, kKept = 2;  // of a story that opens over time
+constexpr int kToKeep = 1, kKept = 2;  // whether the reader has bought a story whose chapters open over time
 
-// The stories that go together, in their order. Empty for one that stands alone.
+// All stories of the series in their order; empty if the story isn't part of one.
 std::vector<int> SeriesOf(int story, const Catalogue& catalogue) {
     for (const std::vector<int>& series : catalogue.Read<std::vector<std::vector<int>>>("series"))
         if (std::ranges::count(series, story) > 0) return series;
@@ -55,7 +55,7 @@ Json::Object StoryRecord(const StoryPosition& place, Request& request) {
     return record;
 }
 
-// A special ending says what it waits for.
+// For special endings, this includes how much affection the reader still needs.
 std::string NameOf(const StoryPosition& place, const Request& request) {
     const Chapter& chapter = place.GetChapter();
     const int missing = chapter.love - LoveOf(request, *place.story);
@@ -64,7 +64,7 @@ std::string NameOf(const StoryPosition& place, const Request& request) {
 
 Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
     const Chapter& chapter = place.GetChapter();
-    // What still wants to be earned isn't sold as the other chapters are.
+    // A special ending that must still be earned isn't sold like other chapters.
     const auto offer = HasEarned(request, place) ? OfferOf(request, place.story->id) : std::nullopt;
     const Access way = AccessTo(request, place);
     const int price = offer ? offer->chapterPoint : 0;
@@ -76,7 +76,8 @@ Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
                         : price > 0           ? kForPoints
                                               : kNoWay;
     const bool isRead = IsMarked(request.user, kRead, chapter.scenario);
-    // With a ticket the app opens all that it shows; an ending still wants to be earned.
+    // While a ticket is running, the app opens every chapter that it shows, so endings that must still be
+    // earned are hidden.
     const bool isHidden = way == Access::Locked && HasTicketFor(request, place);
     return {{"chapter_id", chapter.id},
             {"chapter_no", place.chapter + 1},
@@ -92,8 +93,8 @@ Json::Object ChapterRecord(const StoryPosition& place, Request& request) {
             {"sw_free_display_flag", 0}};
 }
 
-// Chapters that opened before the next one can be read again: one that was paid for is just read, from any
-// other the story begins anew.
+// Adds the chapters from which the reader can start the story again while they wait for the next one. Bought
+// chapters aren't included, because they can be read at any time.
 Json::Object ChapterReleaseOf(const Request& request, const StoryPosition& story) {
     Json::Object release = ReleaseOf(request, story);
     const auto wait = WaitOf(request, story);
@@ -135,7 +136,7 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
                        {"story_chart_list", Series(place->story->id, request.catalogue)}};
     const auto offer = OfferOf(request, place->story->id);
     if (!offer || !offer->IsTimed()) return reply;
-    // A reader who has bought it keeps it, and waits no longer.
+    // Readers who have bought the story don't have to wait for its chapters.
     const bool isKept = Owns(request.user, Goods::Story, place->story->id);
     reply["sw_possession_status"] = isKept ? kKept : kToKeep;
     if (OpensOverTime(request, *place)) {
@@ -145,14 +146,14 @@ const Call detail(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::O
     return reply;
 });
 
-// Pictures from the story, for those who haven't begun it.
+// Pictures from the story, for readers who haven't started it.
 const Addition captures(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto& files = request.catalogue.Read<Json::Object>("captures");
     const Json::Value* its = files.if_contains(std::to_string(request.Number("gstory_id")));
     return its ? Json::Object{{"image_file_list", *its}} : Json::Object();
 });
 
-// How the story opens, and how else it may end.
+// The web page that explains how the story's chapters open, and how to reach its special endings.
 const PageFacts explanation("/webview/special_item.php", [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("g"));
     if (!place) return {};
@@ -174,7 +175,7 @@ const Call restart(CairnConfig::API_TIME_RELASE_CLEAR, [](Request& request) -> J
                           : std::nullopt;
     const bool isLater = from && from->story->id == story && from->chapter > 0;
     if (isLater && AccessTo(request, *from) != Access::Locked)
-        GoOnFrom(request, *from);
+        ContinueFrom(request, *from);
     else
         EndWait(request.user, story);
     return {{"reset_flag", 1}};

@@ -1,4 +1,4 @@
-// What a story's page has beside its chapters: a prologue, a page of its own, and endings for points.
+// Additions to a story's page: the prologue, a web page about the story, and special endings for sale.
 
 #include "sample/server/stories/endings.h"
 
@@ -8,8 +8,8 @@ using namespace Sample;
 
 struct Surroundings : Json::Record {
     int story = Needed("story");
-    int prologue = Optional("prologue");  // the story that tells it
-    std::string page = Optional("page");  // one of the server's
+    int prologue = Optional("prologue");  // id of the story that tells it
+    std::string page = Optional("page");  // a web page on this server
 };
 
 const Addition surroundings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
@@ -21,7 +21,8 @@ const Addition surroundings(CairnConfig::API_STORY_DETAIL, [](Request& request) 
     return {{"gstory_info", std::move(record)}};
 });
 
-// The only one is the story's set of endings; several have their names.
+// If the story has several special endings, they are listed by name. The app shows a single one without its
+// name.
 const Addition endings(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto story = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!story) return {};

@@ -1,4 +1,4 @@
-// Stories that aren't visual novels: what the app needs to know to read them upright.
+// Novels, chats and comics: what the app needs to know to show them in portrait.
 
 #include "core/net/crypt.h"
 #include "platform/files/files.h"
@@ -25,7 +25,7 @@ const Addition types(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> 
     return {{"common_master_data", Json::Object{{"m_gstory", comics}, {"m_novel", novels}}}};
 });
 
-// A list names only the story, and leaves its chapter to the server.
+// Returns the requested story. Lists send only its id, and no chapter.
 const Story* Asked(Request& request) {
     auto place = request.catalogue.FindScenario(request.Number("scenario_id"));
     if (!place) place = request.catalogue.FindChapter(request.Number("chapter_id"));
@@ -33,10 +33,10 @@ const Story* Asked(Request& request) {
     return place ? place->story : nullptr;
 }
 
-constexpr int kDial = 1;    // how the reader is shown how far love has got
-constexpr int kBranch = 9;  // the score at which a story's ways part
+constexpr int kDial = 1;    // a value of "score_display_type"
+constexpr int kBranch = 9;  // the score at which the story branches
 
-// Chats tell how far love has got between their chapters.
+// Chats show the character's affection between chapters.
 const Addition love(CairnConfig::API_GET_SCRIPT, [](Request& request) -> Json::Object {
     const Story* story = Asked(request);
     return story && story->form == "chat" ? Json::Object{{"score_display_type", kDial}} : Json::Object();
@@ -54,14 +54,15 @@ Json::Object Mode(Request& request) {
 const Addition scriptMode(CairnConfig::API_GET_SCRIPT, Mode);
 const Addition startMode(CairnConfig::API_STORY_START, Mode);
 
-// The story's own record says it, too.
+// The story's page needs the mode, too.
 const Addition detailMode(CairnConfig::API_STORY_DETAIL, [](Request& request) -> Json::Object {
     const auto place = request.catalogue.FindStory(request.Number("gstory_id"));
     if (!place || place->story->form != "novel") return {};
     return {{"gstory_info", Json::Object{{"play_mode", kNovelMode}}}};
 });
 
-// The files in a folder below "dlc", or in one folder of it. The app keeps them without the first one's name.
+// Lists the files in a folder below "dlc", or only those in its subfolder `folder`. The app stores them
+// without `root` in their path.
 void AddPackage(const Request& request, int group, const std::string& root, const std::string& folder,
                 Json::Array& files) {
     const std::filesystem::path from = request.content / "dlc" / root;
@@ -75,8 +76,8 @@ void AddPackage(const Request& request, int group, const std::string& root, cons
     }
 }
 
-// A script fetches its own sounds and films, but only the one that a story begins with: those of the chapters
-// behind it come in the package of their title.
+// The app finds the sounds and films of a story's first chapter in its script. Those of later chapters must
+// be in the title's package.
 const Addition packages(Tacet::TcAppConfig::TACET_DOWNLOAD_API_URL, [](Request& request) -> Json::Object {
     const Json::Value* groups = request.fields.if_contains("download_group_list");
     Json::Array files;

@@ -1,4 +1,4 @@
-// What a ticket for unlimited reading is good for.
+// The titles and stories that a ticket for unlimited reading opens.
 #include "sample/server/page_facts.h"
 #include "sample/server/readers/shop_orders.h"
 #include "sample/server/stories/prizes.h"

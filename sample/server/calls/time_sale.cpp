@@ -1,4 +1,4 @@
-// The last day of a sale, for readers who don't have its story. Its popup opens once by itself.
+// Announces the last day of a sale to readers who don't own its story. The popup opens by itself once.
 
 #include "sample/server/stories/coupons.h"
 #include "sample/server/stories/sale.h"
@@ -7,8 +7,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kSeen[] = "seen_sale";     // the story whose popup has opened by itself
-constexpr std::chrono::hours kHurry{24};  // nobody is told of the end before
+constexpr char kSeen[] = "seen_sale";     // key in the user's state: story whose popup has opened
+constexpr std::chrono::hours kHurry{24};  // how long before its end the sale is announced
 
 struct Running {
     Sale sale;
@@ -26,7 +26,7 @@ std::optional<Running> FindSale(const Request& request) {
     return Running{sale, *offer, Dates::Text(end), Dates::Text(request.now)};
 }
 
-// An empty list ends the one that the app knows of.
+// An empty list removes the previous sale from the app.
 Json::Object Prices(const std::optional<Running>& running) {
     Json::Array sales;
     if (running) {

@@ -1,4 +1,4 @@
-// The pages of the titles, and what readers mark there.
+// The pages of titles, and the reader's favourites.
 #include "sample/server/readers/newcomers.h"
 #include "sample/server/stories/reading.h"
 
@@ -7,10 +7,11 @@ namespace {
 using namespace Sample;
 
 constexpr char kTitles[] = "favourite_titles";
-constexpr char kReminded[] = "favourite_titles_told";  // on which of the reader's days
-constexpr char kLastStories[] = "last_stories";        // title -> the one that was read last
+// Key in the user's state: day of the latest reminder, from the first day.
+constexpr char kReminded[] = "favourite_titles_told";
+constexpr char kLastStories[] = "last_stories";  // title -> story that was started last
 
-// Where the reader goes on in each title.
+// The chapter to continue with, for each title and story.
 Json::Object Bookmarks(Request& request) {
     Json::Object scenarios, stories, names, types, chapterTypes;
     for (const auto& [title, story] : Part(request.user, kLastStories)) {
@@ -53,7 +54,7 @@ const Call title(CairnConfig::API_TITLE_FAVORITE, [](Request& request) {
                       [](const Title& title, int id) { return title.id == id; });
 });
 
-// Once a week the home lays out the titles that the reader likes.
+// Once a week, the home screen shows the reader's favourite titles.
 const AdditionToHomes reminder([](Request& request) -> Json::Object {
     constexpr std::int64_t kWeek = 7;
     const std::int64_t day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
@@ -82,7 +83,7 @@ const Call top(CairnConfig::API_TITLE_TOP, [](Request& request) -> Json::Object 
     return {{"chara_favorite_info", characters}};
 });
 
-// Questions that lead a new reader to a title: the first one has the number 0.
+// Questions that help new readers to find a title. The first one has the number 0.
 const Call recommendation(CairnConfig::API_GET_TITLE_RECOMMEND, [](Request& request) -> Json::Object {
     const auto& questions = request.catalogue.Read<Json::Object>("title_questions");
     const int asked = request.Number("m_title_recommend_question_id");

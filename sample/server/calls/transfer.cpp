@@ -1,5 +1,5 @@
-// A reader's account comes to another device, or back: by the id and the password that the reader has given
-// it, in the app or on the page of the passport service.
+// Moves a reader's account to another device, or restores it. For this, readers set an id and a password in
+// the app or on the page of the passport service.
 
 #include "core/json/field.h"
 #include "core/net/crypt.h"
@@ -14,7 +14,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kPassport[] = "passport";  // what the caller has shown on the passport service's page
+constexpr char kPassport[] = "passport";  // key in the user's state: sign-in on the passport service's page
 constexpr int kGift = 100;                // points for linking an account
 
 Json::Object NamesOf(const User& account) {
@@ -23,7 +23,7 @@ Json::Object NamesOf(const User& account) {
             {"first_name", Json::TextOf(account.PartOrNull("first_name"))}};
 }
 
-// The account that the caller may have: the one that its id and password open, or that it holds already.
+// Returns the account that the caller may have: their own, or the one with this id and password.
 std::optional<std::string> Opened(Request& request) {
     const std::string id = request.Text("private_code"), password = request.Text("password");
     const std::string held = request.Text("transfer_uid");
@@ -43,7 +43,7 @@ const Call status(CairnConfig::API_GET_USER_TRANSFER_STATUS, [](Request& request
     return {{"is_registered", HasTransferPassword(request.user)}};
 });
 
-// The passport service is one for all of our apps: its users count as readers of several.
+// The passport service covers several apps, so the app counts its users as readers of several apps.
 Json::Object Link(Request& request) {
     const bool isLinked = HasTransferPassword(request.user);
     return {{"common_user_data",
@@ -63,7 +63,7 @@ bool IsMail(const std::string& text) {
     return at > 0 && at < text.size() - 1 && text.find(' ') == text.npos;
 }
 
-// From the page that the app shows before each way to another device.
+// The form of a web page that the app opens before each transfer.
 const Call registration("/webview/transfer_password.php", [](Request& request) -> Json::Object {
     const std::string id = request.Text("id"), password = request.Text("password");
     const std::string mail = request.Text("mail");
@@ -86,12 +86,12 @@ const Call registration("/webview/transfer_password.php", [](Request& request) -
     return {{"message", message}};
 });
 
-// Signing in brings a ticket, which the page hands to the app.
+// Signs in to the passport service. The page hands the returned ticket to the app.
 const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object {
     const auto account = FindByPassword(request, request.Text("id"), request.Text("password"));
     if (!account)
         return {{"message", "IDまたはパスワードが違います。5回つづくと、1時間お待ちいただきます。"}};
-    // Taken over in this way it would be known as deleted only when the phone's own account is gone.
+    // Otherwise the phone would learn that this account is deleted only after it has lost its own.
     if (IsDeleted(FindAccount(request, *account), request.catalogue, RealNow(request)))
         return {{"message",
                  "このアカウントは、1年以上ご利用がなかったため、無効になりました。"
@@ -104,7 +104,7 @@ const Call signIn("/webview/passport.php", [](Request& request) -> Json::Object 
     return {{"ticket", ticket}};
 });
 
-// Of the caller's device, or one that the caller has the password of.
+// The account of the calling device, or the one with the given id and password.
 std::optional<User> ToRestore(Request& request) {
     if (request.Number("restore_type") == 1) return request.user;
     const auto account = FindByPassword(request, request.Text("private_code"), request.Text("password"));
@@ -125,7 +125,7 @@ const Call restore(CairnConfig::API_USER_RESTORE, [](Request& request) -> Json::
     return {{"restore_result", 1}};
 });
 
-// A new password closes what the one before has opened.
+// Whether the sign-in is still valid. A new password ends it.
 bool IsOpen(const Request& request, const Json::Object& passport) {
     const std::string id = TextIn(passport, "account");
     return !id.empty() && PasswordSalt(FindAccount(request, id)) == TextIn(passport, "password");
@@ -146,7 +146,7 @@ const Call check(CairnConfig::API_CHECK_TESSERA_TRANSFER_INFO, [](Request& reque
             {"tessera_user_info", NamesOf(FindAccount(request, id))}};
 });
 
-// Each ticket opens an account once.
+// Each ticket can be used once.
 const Call passportTransfer(Tacet::TcAppConfig::TACET_TRANSFER_TESSERA_API_URL,
                             [](Request& request) -> Json::Object {
                                 const Json::Object passport =

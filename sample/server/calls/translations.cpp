@@ -1,4 +1,4 @@
-// Captions, and what is said in the room, in other languages: the sample has them in English.
+// Translations of captions and of what characters say in the room. The sample has only English ones.
 
 #include "sample/server/stories/room.h"
 
@@ -51,7 +51,7 @@ const Call captions(CairnConfig::API_GET_TRANSLATION, [](Request& request) -> Js
     return {{"gstory_caption", Record(kStory, story->id, story->words)}};
 });
 
-// The scripts are there in the language in which they were written.
+// Scripts aren't translated, so this returns the original's address.
 const Call script(CairnConfig::API_GET_TRANSLATE_STORY, [](Request& request) -> Json::Object {
     const std::string original = request.Text("src_file_path"), domain = request.address + "/";
     if (!original.starts_with(domain)) return {};

@@ -6,14 +6,14 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kBegun[] = "videos";  // what each is for -> 1
+constexpr char kBegun[] = "videos";  // key in the user's state: purpose of a started video -> 1
 
-// Chapters are one kind here: the app begins every such video in the same way.
+// Stories and chapters have the same key, because the app reports the start of their videos in the same way.
 std::string KeyOf(Video video) {
     return std::to_string(static_cast<int>(video == Video::ForChapter ? Video::ForStory : video));
 }
 
-// A chapter opens for the rest of the day. The wheel and the room ask for their rewards themselves.
+// Opens a chapter for the rest of the day. The roulette and the room have other calls for their rewards.
 const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> Json::Object {
     const Video video{request.Number("reward_type")};
     const bool isOver = request.Number("play_flag") == 1;
@@ -21,7 +21,7 @@ const Call video(CairnConfig::API_REWARD_PLAY_HISOTRY, [](Request& request) -> J
     if (!isOver || KeyOf(video) != KeyOf(Video::ForStory) || !TakeReward(request, video)) return {};
     const auto item = FindItem(request, request.Number("m_exchange_item_id"));
     const auto offer = item ? OfferOf(request, item->place.story->id) : std::nullopt;
-    if (!offer || !offer->isForVideo) return request.Refuse("no video opens this");
+    if (!offer || !offer->isForVideo) return request.Refuse("this chapter doesn't open for a video");
     OpenToday(request, item->place);
     return {};
 });

@@ -1,13 +1,13 @@
-// Videos that the reader watches for a reward. The app tells of each when it begins; its reward comes once.
+// Videos that readers watch for a reward. The app reports when one starts, and each gives one reward.
 #pragma once
 
 #include "sample/server/call.h"
 
 namespace Sample {
 
-enum class Video { ForWheel = 1, ForStory, ForChapter, ForBreak };  // numbered as in the app
+enum class Video { ForWheel = 1, ForStory, ForChapter, ForBreak };  // the app defines these numbers
 
-// False, and the call is refused: none has begun, or its reward was given.
+// False if no video was started, or if its reward was already given. Then the call is refused.
 [[nodiscard]] bool TakeReward(Request& request, Video video);
 
 }  // namespace Sample

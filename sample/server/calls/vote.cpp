@@ -1,4 +1,4 @@
-// A vote for the characters of the stories: counts tickets and votes, and shows who leads.
+// The vote for the stories' characters: tickets, votes and the ranking.
 
 #include "core/net/api_paths.h"
 #include "sample/server/page_facts.h"
@@ -11,10 +11,10 @@ using namespace Sample;
 using namespace Sample::Election;
 
 constexpr int kTicketsAtFirst = 20;
-constexpr int kEnded = 2, kNotOpen = 3, kCounted = 1, kTooFew = 0;  // what becomes of a vote
+constexpr int kEnded = 2, kNotOpen = 3, kCounted = 1, kTooFew = 0;  // results for the app
 constexpr int kRefused = 409;
 
-// The one that the call is about. Where there is none, the call is refused.
+// Returns the vote that the call names. If there is no such vote, the call is refused.
 std::optional<Vote> Named(Request& request) {
     Vote vote = Read(request);
     if (request.Number("vote_id") == vote.id) return vote;
@@ -115,7 +115,7 @@ const Call comments(CairnConfig::API_GET_VOTE_CHARA_COMMENT, [](Request& request
     return {{"vote_chara_comment_list", Recent(request, *vote)}};
 });
 
-// Of the titles that have somebody to vote for.
+// Only titles with a candidate.
 Json::Object TitleNames(const Request& request, const Vote& vote, const char* key) {
     Json::Object titles;
     for (const Title& title : request.catalogue.Titles())
@@ -152,7 +152,7 @@ const Call office(CairnConfig::API_GET_VOTE_OFFICE, [](Request& request) -> Json
 Json::Array RankingOf(Request& request, const Vote& vote, int group) {
     Json::Array ranking;
     for (const Candidate& each : Ranked(request, vote, group)) {
-        constexpr int kBefore = 1;  // hours
+        constexpr int kBefore = 1;  // hours ago
         ranking.push_back({{"current_rank", ranking.size() + 1},
                            {"previous_rank", RankOf(request, vote, each.id, group, kBefore)},
                            {"m_vote_id", vote.id},
@@ -208,7 +208,7 @@ int Count(Request& request, const Vote& vote, int chara, int group, int tickets)
     if (tickets < 1 || tickets > Tickets(request)) return kTooFew;
     const auto whom = std::ranges::find(vote.characters, chara, &Candidate::id);
     if (whom == vote.characters.end() || (group != 0 && std::ranges::count(whom->groups, group) == 0)) {
-        request.Refuse("nobody like that stands for election");
+        request.Refuse("there is no such candidate");
         return kNotOpen;
     }
     Json::Object& part = Part(request.user, "vote");

@@ -1,5 +1,5 @@
-// What the home greets a reader with beside the presents: a page to begin with, on a later day a film that
-// makes curious about a story, and after a story how it went with its hero. And which chapters have opened.
+// What the home screen shows a reader besides presents: a start page, on a later day a film about a story,
+// the affection that a finished story has brought, and chapters that have opened.
 
 #include "core/json/number.h"
 #include "sample/server/readers/newcomers.h"
@@ -12,15 +12,15 @@ namespace {
 
 using namespace Sample;
 
-constexpr int kFilms = 21;      // the app's number of the feature
-constexpr int kHeroPoints = 5;  // for a story
+constexpr int kFilms = 21;      // the app's number for this feature
+constexpr int kHeroPoints = 5;  // affection for finishing a story
 
 struct OfferedFilm : Json::Record {
     std::string file = Needed("file"), picture = Needed("picture"), message = Needed("message");
     int story = Needed("story");
 };
 struct Page : Json::Record {
-    int id = Needed("id"), hours = Needed("hours");  // until it may come again
+    int id = Needed("id"), hours = Needed("hours");  // hours: until the page may be shown again
     std::string page = Needed("page");
 };
 struct Welcome : Json::Record {
@@ -33,7 +33,7 @@ Welcome Read(const Request& request) {
     return request.catalogue.Read<Welcome>("welcome");
 }
 
-// For those who know by now how a story goes, of one that they haven't begun.
+// A film about a new story, for readers who have already started another one.
 const Addition film(CairnConfig::API_GET_MASTER_CHECK, [](Request& request) -> Json::Object {
     const bool isTime = IsTimeFor(Novelty::Film, request);
     if (!isTime || Part(request.user, kBookmarks).empty()) return {};
@@ -60,7 +60,7 @@ const Addition read(CairnConfig::API_STORY_END, [](Request& request) -> Json::Ob
     return {};
 });
 
-// Told once: the next visit has nothing to say of the same story.
+// Returns the affection from the story that was finished last, once.
 Json::Object HeroPoints(Request& request) {
     Json::Object& hero = Part(request.user, "hero");
     const auto place = request.catalogue.FindScenario(Json::NumberIn(hero, "scenario"));
@@ -74,7 +74,7 @@ Json::Object HeroPoints(Request& request) {
 const AdditionToHomes home([](Request& request) -> Json::Object {
     const Welcome welcome = Read(request);
     if (welcome.pages.empty()) return {};
-    Json::Array pages;  // for readers who have yet to begin a story, and aren't led to one
+    Json::Array pages;  // for readers who know the app, but haven't started a story
     if (KnowsApp(request.user) && Part(request.user, kBookmarks).empty())
         for (const Page& each : welcome.pages)
             pages.push_back({{"stpid", each.id}, {"di", each.hours}, {"url", each.page}});
@@ -83,7 +83,7 @@ const AdditionToHomes home([](Request& request) -> Json::Object {
     return {{"home", std::move(home)}};
 });
 
-// The next visit has nothing to say of them: its list is empty.
+// Sent even if no chapter has opened, because the list replaces the previous one.
 const AdditionToHomes opened([](Request& request) -> Json::Object {
     Json::Array chapters;
     for (const StoryPosition& place : TakeOpened(request))

@@ -1,4 +1,4 @@
-// A call or a page, from what the server reads to what it replies.
+// Answers calls and requests of web pages: decrypts, checks and runs them, saves the changes, and replies.
 
 #include "core/net/encrypt_utility.h"
 #include "core/net/tc_config.h"
@@ -21,7 +21,7 @@ namespace {
 
 using Tacet::Core::TcConfig::ERROR_CODE;
 
-constexpr std::size_t kCallsKept = 50;  // for each path
+constexpr std::size_t kCallsKept = 50;  // for each path, for tests
 const Sample::Reply kNotKept{500, ""};
 constexpr char kNotHere[] =
     "このサーバーに、お客様の\nデータがありません。\n\n"
@@ -39,7 +39,8 @@ bool IsTooOld(const Json::Object& fields, const Json::Object& settings) {
            ToIntSeparateVersion(Sample::TextIn(settings, "oldest_version"));
 }
 
-// The reader's state isn't remembered with an answer: it is told as it is then.
+// Removes the reader's points, purchases etc. from an answer that is stored for a repeated call. That call
+// adds the current ones.
 Json::Object WithoutState(Json::Object answer, const Json::Object& belongings) {
     if (Json::Value* common = answer.if_contains("common_user_data"))
         for (const auto& [key, value] : belongings) common->as_object().erase(key);
@@ -50,8 +51,8 @@ Sample::Reply Refusal(ERROR_CODE code, std::string_view message = "") {
     return {200, Sample::Wire::Failure(static_cast<int>(code), message)};
 }
 
-// What comes from a reader whom the server doesn't know can't be read. She is told so, and when she asks to
-// have her account restored, that there is none.
+// The server can't decrypt a call from an unknown reader, because it lacks their key. It only tells the app
+// that the account is missing.
 Sample::Reply ForStranger(const std::string& path, const Sample::Options& options) {
     if (options.mayLackReaders) return Refusal(ERROR_CODE::Maintenance, kNotHere);
     if (!Sample::IsForDeleted(path)) return Refusal(ERROR_CODE::AccountDeleted);
@@ -68,35 +69,35 @@ std::optional<Reply> Server::Core::Read(const httplib::Request& request, const s
         Log::Warning("sample server: {} refused: {}", request.path, complaint);
         return Reply{400, ""};
     };
-    Wire::EncryptedCall letter;
+    Wire::EncryptedCall encrypted;
     if (const std::size_t mark = request.target.find('?'); mark != std::string::npos)
         call.query = request.target.substr(mark + 1);
-    Wire::Complaint complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, letter);
-    if (complaint.empty()) complaint = Wire::CheckQuery(call.query, letter);
+    Wire::Complaint complaint = Wire::ReadForm(request.get_header_value("Content-Type"), body, encrypted);
+    if (complaint.empty()) complaint = Wire::CheckQuery(call.query, encrypted);
     if (!complaint.empty()) return refuse(complaint);
-    call.userId = letter.userId;
-    call.iv = letter.iv;
+    call.userId = encrypted.userId;
+    call.iv = encrypted.iv;
 
     const bool isRegistration = request.path == Tacet::TcAppConfig::TACET_USER_REGISTRATION_API_URL;
-    const bool hasAccount = !isRegistration && !letter.userId.empty();
+    const bool hasAccount = !isRegistration && !encrypted.userId.empty();
     if (isRegistration) user = Users::Make();
     if (hasAccount) {
-        if (const auto refusal = FindReader(letter.userId, request.path, user)) return refusal;
+        if (const auto refusal = FindReader(encrypted.userId, request.path, user)) return refusal;
     }
-    complaint = Wire::Decipher(letter, hasAccount ? user.key : defaultKey, call.fields);
+    complaint = Wire::Decipher(encrypted, hasAccount ? user.key : defaultKey, call.fields);
     if (!complaint.empty()) return refuse(complaint);
     if (hasAccount) {
         if (const auto refusal = SignIn(user, request.path, call.fields)) return refusal;
     }
 
     const auto token = hasAccount ? std::optional(user.installToken) : std::nullopt;
-    complaint = Wire::CheckCommonFields(call.fields, letter.userId, token);
+    complaint = Wire::CheckCommonFields(call.fields, encrypted.userId, token);
     if (complaint.empty()) complaint = CheckContract(request.path, call.fields, hasAccount ? &user : nullptr);
     if (!complaint.empty()) return refuse(complaint);
     if (IsTooOld(call.fields, settings)) return Refusal(ERROR_CODE::ForceUpdate);
 
     repeats.Arrive(user, request.path, call.fields);
-    // Where nothing can be saved, calls that only read are still answered.
+    // If the user can't be saved, calls that only read are still answered.
     if (const User* known = users.Find(user.id); hasAccount && user != *known && !users.Save(user))
         user = *known;
     return std::nullopt;
@@ -114,7 +115,7 @@ std::optional<Reply> Server::Core::SignIn(User& user, const std::string& path, c
     const std::string token = TextIn(fields, "install_token");
     if (IsFormerToken(user, token)) return Refusal(ERROR_CODE::Transferred);
     TakeOver(user, token);
-    // By the server's clock: developers may have set their account's clock years ahead.
+    // Uses the server's clock, because developers may have set their account's clock years ahead.
     const bool isDeleted = IsDeleted(user, catalogue, Now());
     if (isDeleted && !IsForDeleted(path)) return Refusal(ERROR_CODE::AccountDeleted);
     if (!isDeleted) NoteVisit(user, Now());
@@ -131,11 +132,11 @@ Reply Server::Core::Run(const std::string& path, const Json::Object& fields, Use
     Request request = RequestOf(path, fields, std::move(user));
     RenewPlans(request);
     PayLoginSets(request);
-    EndOldGifts(request);
+    RemoveExpired(request);
     auto data = repeats.FirstAnswer(request.user, path, fields);
     if (!data) data = Call::Run(path, request);
     if (!data) {
-        Log::Warning("sample server: nobody answers {}", path);
+        Log::Warning("sample server: {} has no answer", path);
         return {404, ""};
     }
     if (!request.complaint.empty()) {
@@ -153,18 +154,18 @@ Reply Server::Core::Save(const std::string& path, const Json::Object& fields, Us
     const User* known = users.Find(reader.id);
     const auto before = known ? std::optional(*known) : std::nullopt;
     const bool isChanged = !reader.id.empty() && before != reader;
-    // A repeated call may have changed something the first time, and its answer was lost. So it gets all of
-    // the reader's state.
+    // The first attempt of a repeated call may have changed something, and its answer was lost. So a repeated
+    // call returns all of the reader's data.
     const bool isAgain = RetriedCalls::IsAgain(fields);
     const Json::Object belongings = isChanged || isAgain ? Belongings(reader, catalogue) : Json::Object();
     if (isChanged) {
-        const bool mayRepeat = !StaticFiles::IsPage(path);  // pages call once
+        const bool mayRepeat = !StaticFiles::IsPage(path);  // pages don't repeat calls
         if (mayRepeat) repeats.Keep(reader, path, fields, WithoutState(answer, belongings));
         if (!users.Save(reader)) return kNotKept;
-        repeats.Count(reader, path);
+        repeats.NoteSaved(reader, path);
     }
     if (before && (isChanged || isAgain))
-        TellOfChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, answer);
+        AddChanges(isAgain ? Json::Object() : Belongings(*before, catalogue), belongings, answer);
     if (const Json::Value* list = answer.if_contains(kList)) return {200, Wire::SuccessWith(*list)};
     return {200, Wire::Success(answer)};
 }
@@ -175,8 +176,8 @@ void Server::Core::Note(const std::string& path, Received call) {
     seen.push_back(std::move(call));
 }
 
-OneTimeFault Server::Core::WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock) {
-    const auto next = hitches.extract(path);
+OneTimeFault Server::Core::TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock) {
+    const auto next = oneTimeFaults.extract(path);
     if (!next) return {};
     faultsChanged.wait_for(lock, next.mapped().delay, [&] { return isEnding; });
     return next.mapped();
@@ -184,18 +185,18 @@ OneTimeFault Server::Core::WaitForHitch(const std::string& path, std::unique_loc
 
 Reply Server::Core::Answer(const httplib::Request& request, const std::string& body) {
     std::unique_lock lock(mutex);
-    const OneTimeFault hitch = WaitForHitch(request.path, lock);
+    const OneTimeFault oneTimeFault = TakeOneTimeFault(request.path, lock);
     Received call;
     User user;
     if (const auto refusal = Read(request, body, call, user)) return *refusal;
 
     Note(request.path, call);
-    if (hitch.losesCall) return {.breaks = Moment::Before};
-    if (hitch.refusal) return *hitch.refusal;
+    if (oneTimeFault.losesCall) return {.breaks = Moment::Before};
+    if (oneTimeFault.refusal) return *oneTimeFault.refusal;
     const auto fault = faults.find(request.path);
     if (fault == faults.end()) {
         Reply reply = Run(request.path, call.fields, std::move(user));
-        reply.breaks = hitch.breaks;
+        reply.breaks = oneTimeFault.breaks;
         return reply;
     }
     const Reply reply = fault->second;
@@ -203,7 +204,7 @@ Reply Server::Core::Answer(const httplib::Request& request, const std::string& b
     return reply;
 }
 
-// The address of a page says who looks at it, and proves it by the token of that reader's device.
+// Returns the reader who has opened a page, or null if the address lacks the token of their device.
 const User* Server::Core::ReaderOf(const httplib::Request& page) const {
     const auto token = EncryptUtility::Decode(page.get_param_value("install_token"));
     const User* reader = users.Find(page.get_param_value(Tacet::Core::TcConfig::POST_KEY_UID));
@@ -219,7 +220,7 @@ void Server::Core::TellPage(const httplib::Request& request, std::string& page) 
     PageFacts::Fill(page, asked);
 }
 
-// What a reader fills in on a page.
+// Answers a form on a web page.
 Reply Server::Core::AnswerPage(const httplib::Request& request) {
     std::lock_guard lock(mutex);
     const User* reader = ReaderOf(request);

@@ -9,24 +9,25 @@ using Sample::Moment;
 
 namespace {
 
-constexpr int kIdle = 75'000, kPatience = 5'000;  // milliseconds until the next call, and for more of one
+// Milliseconds to wait for the next call, and for the rest of one.
+constexpr int kIdle = 75'000, kPatience = 5'000;
 
 class Connection : public Sample::Stream {
 public:
     explicit Connection(socket_t socket) : socket_(socket) {
-        // Else the head of an answer would hold up its body on a connection that stays open.
+        // Otherwise the body of an answer would wait until the app has acknowledged the head.
         const int yes = 1;
         setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
     }
 
     bool HasNext() const { return !ahead_.empty() || IsReady(POLLIN, kIdle); }
-    void BreakAt(Moment moment) { breaks_ = moment; }  // of the answer that comes next
+    void BreakAt(Moment moment) { breaks_ = moment; }  // of the next answer
     bool IsBroken() const { return breaks_.has_value(); }
 
     bool is_readable() const override { return !ahead_.empty() || IsReady(POLLIN, kPatience); }
     bool is_writable() const override { return IsReady(POLLOUT, kPatience); }
     ssize_t read(char* to, std::size_t size) override {
-        if (ahead_.empty()) {  // the head is read letter by letter
+        if (ahead_.empty()) {  // the library reads the head byte by byte
             ahead_.resize(4096);
             const ssize_t count = recv(socket_, ahead_.data(), ahead_.size(), 0);
             ahead_.resize(static_cast<std::size_t>(std::max<ssize_t>(count, 0)));

@@ -1,5 +1,5 @@
-// HTTP over connections that stay open from one call to the next, as with any large server. One can break
-// while its answer is under way.
+// An HTTP server that keeps connections open for further calls, as large servers do. Tests can make a
+// connection break during an answer.
 #pragma once
 
 #include <future>
@@ -13,9 +13,9 @@ enum class Moment;
 
 class KeepAliveServer : public HttpServer {
 public:
-    void End();  // of all connections, and of the server
+    void End();  // closes all connections and stops the server
 
-    // For the handler of a call: its connection breaks at this moment of the answer.
+    // Breaks the current connection at this moment of the answer. Only for handlers of calls.
     static void Break(Moment moment);
 
 private:
@@ -28,14 +28,14 @@ private:
     std::set<socket_t> open_;
 };
 
-// A thread for each connection: one that stays open holds up no other.
+// Runs each connection on a thread of its own, so that an open connection doesn't block others.
 class ThreadPerConnection : public httplib::TaskQueue {
 public:
     Enqueued enqueue(std::function<void()> serve) override;
     void shutdown() override;
 
 private:
-    std::vector<std::future<void>> threads_;  // each waits at its end
+    std::vector<std::future<void>> threads_;  // their destructors wait for the threads
 };
 
 }  // namespace Sample

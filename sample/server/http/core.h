@@ -1,4 +1,4 @@
-// What the sample server knows, and how it answers. Calls come on the threads of its connections.
+// The sample server's state, and how it answers. Calls run on the threads of their connections.
 #pragma once
 
 #include <condition_variable>
@@ -17,13 +17,13 @@ struct Reply {
     int status = 200;
     std::string body;
     bool isSilent = false;
-    std::optional<Moment> breaks;  // its connection
+    std::optional<Moment> breaks;  // when the connection breaks; normally it doesn't
 };
 
-// What happens to the next call of a path, and to no other.
+// A fault for the next call of a path only.
 struct OneTimeFault {
     bool losesCall = false;
-    std::optional<Moment> breaks;  // the connection, under its answer
+    std::optional<Moment> breaks;  // when the connection breaks during the answer
     std::chrono::milliseconds delay{};
     std::optional<Reply> refusal;
 };
@@ -33,12 +33,12 @@ struct Server::Core {
 
     void Listen();
     void Note(const std::string& path, Received call);
-    // What was asked for the next call of this path, after its delay.
-    OneTimeFault WaitForHitch(const std::string& path, std::unique_lock<std::mutex>& lock);
+    // Takes the fault that a test has set for the next call of this path, and waits for its delay.
+    OneTimeFault TakeOneTimeFault(const std::string& path, std::unique_lock<std::mutex>& lock);
     Reply Answer(const httplib::Request& request, const std::string& body);
     Reply AnswerPage(const httplib::Request& request);
     const User* ReaderOf(const httplib::Request& page) const;
-    // These return a reply if it ends the call, otherwise nothing.
+    // These return a reply if the call ends there, otherwise nothing.
     std::optional<Reply> Read(const httplib::Request& request, const std::string& body, Received& call,
                               User& user);
     std::optional<Reply> FindReader(const std::string& id, const std::string& path, User& user);
@@ -49,13 +49,13 @@ struct Server::Core {
     }
     Request RequestOf(const std::string& path, const Json::Object& fields, User user);
     Reply Run(const std::string& path, const Json::Object& fields, User user);
-    // Saves what a call has changed, and replies with its answer and the changes.
+    // Saves what a call has changed. The reply contains the call's answer and the changes.
     Reply Save(const std::string& path, const Json::Object& fields, User& reader, Json::Object answer);
     void TellPage(const httplib::Request& request, std::string& page);
 
-    std::unique_ptr<FolderLock> lock;  // on the data
+    std::unique_ptr<FolderLock> lock;  // of the data folder
     const Options options;
-    const std::chrono::seconds fromUtc;  // the dates that it tells
+    const std::chrono::seconds fromUtc;  // time zone of all dates that the server sends
     const std::string defaultKey;
     const std::filesystem::path content;
     const Catalogue catalogue;
@@ -63,11 +63,11 @@ struct Server::Core {
     KeepAliveServer http;
     std::thread thread;
 
-    mutable std::mutex mutex;  // over all below
+    mutable std::mutex mutex;  // protects all members below
     std::condition_variable faultsChanged;
     bool isEnding = false;
     std::map<std::string, Reply> faults;
-    std::map<std::string, OneTimeFault> hitches;
+    std::map<std::string, OneTimeFault> oneTimeFaults;
     Json::Object settings;
     std::optional<DateTime> now;
     std::map<std::string, std::vector<Received>> calls;

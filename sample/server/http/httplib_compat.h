@@ -1,4 +1,4 @@
-// What the HTTP library wants otherwise from one release to the next. Each Debian has its own.
+// Handles differences between releases of the HTTP library, of which each Debian has another one.
 #pragma once
 
 #include <httplib.h>
@@ -7,7 +7,7 @@ namespace Sample {
 
 class HttpServer : public httplib::Server {
 protected:
-    // Reads a call, and answers it. False when the connection has broken.
+    // Reads and answers a call. False if the connection is broken.
     bool Serve(httplib::Stream& connection, bool& isLast) {
         const auto serve = [&](auto* server) {
             if constexpr (requires { server->process_request(connection, false, isLast, nullptr); })
@@ -19,7 +19,7 @@ protected:
     }
 };
 
-// A connection. Later releases ask by other names whether it can go on.
+// A connection. Later releases of the library have other names for `is_readable` and `is_writable`.
 class Stream : public httplib::Stream {
 public:
     virtual bool is_writable() const = 0;
@@ -28,7 +28,7 @@ public:
     time_t duration() const { return 0; }
 };
 
-// Whether there was room for it, where the library asks.
+// What `enqueue` returns: nothing, or in later releases whether the queue had room.
 using Enqueued = decltype(std::declval<httplib::TaskQueue&>().enqueue(nullptr));
 
 }  // namespace Sample

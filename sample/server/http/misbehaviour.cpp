@@ -1,4 +1,4 @@
-// What a test asks the server to do wrong.
+// Faults that tests can set.
 
 #include "sample/server/http/core.h"
 #include "sample/server/http/wire.h"
@@ -11,7 +11,7 @@ using Sample::Wire::Failure;
 Sample::Reply ReplyFor(Fault fault) {
     switch (fault) {
         case Fault::Silence:
-            return {.isSilent = true, .breaks = Sample::Moment::Before};  // its end is no answer, either
+            return {.isSilent = true, .breaks = Sample::Moment::Before};  // breaks when the silence ends
         case Fault::InternalError:
             return {500, "Internal Server Error"};
         case Fault::HtmlPage:
@@ -58,22 +58,22 @@ void Server::Behave(const std::string& path) {
 
 void Server::LoseReply(const std::string& path, Moment breaks) {
     std::lock_guard lock(core_->mutex);
-    core_->hitches[path].breaks = breaks;
+    core_->oneTimeFaults[path].breaks = breaks;
 }
 
 void Server::LoseCall(const std::string& path) {
     std::lock_guard lock(core_->mutex);
-    core_->hitches[path].losesCall = true;
+    core_->oneTimeFaults[path].losesCall = true;
 }
 
 void Server::Delay(const std::string& path, std::chrono::milliseconds delay) {
     std::lock_guard lock(core_->mutex);
-    core_->hitches[path].delay = delay;
+    core_->oneTimeFaults[path].delay = delay;
 }
 
 void Server::Refuse(const std::string& path, int status, std::string_view message) {
     std::lock_guard lock(core_->mutex);
-    core_->hitches[path].refusal = {200, Wire::Failure(status, message)};
+    core_->oneTimeFaults[path].refusal = {200, Wire::Failure(status, message)};
 }
 
 }  // namespace Sample

@@ -9,12 +9,12 @@ using Tacet::Core::TcConfig::POST_KEY_RETRY_COUNT;
 
 namespace {
 
-constexpr char kAnswers[] = "first_answers";  // part of the state
-constexpr char kEarlier[] = "answers";        // a list there, of earlier servers: they can't read ours
-// The app asks for it at each start, and only there.
+constexpr char kAnswers[] = "first_answers";  // key in the user's state
+constexpr char kEarlier[] = "answers";        // key that earlier versions used, for a list in another format
+// The app makes this call at each start, and at no other time.
 constexpr const char* kStart = CairnConfig::API_COMEBACK_BONUS_REGIST;
 
-// The same for each time that a call comes, though its fields may then stand in another order.
+// Returns a checksum of a call's fields. It is the same for each attempt, even if their order changes.
 std::string SumOf(const Json::Object& fields) {
     std::set<std::string> all;
     for (const auto& [name, value] : fields)
@@ -48,7 +48,7 @@ void RetriedCalls::Keep(User& user, const std::string& path, const Json::Object&
     AnswersTo(user, path)[path] = {{"sum", SumOf(fields)}, {"answer", answer}};
 }
 
-void RetriedCalls::Count(const User& user, const std::string& path) { open_.erase({user.id, path}); }
+void RetriedCalls::NoteSaved(const User& user, const std::string& path) { open_.erase({user.id, path}); }
 
 std::optional<Json::Object> RetriedCalls::FirstAnswer(User& user, const std::string& path,
                                                       const Json::Object& fields) {

@@ -1,5 +1,5 @@
-// Calls that come again because their answer was lost. What such a call has changed, it changes once: the
-// first answer is given again.
+// Makes sure that a repeated call changes nothing twice. The app repeats a call if the answer was lost, and
+// then gets the first answer again.
 #pragma once
 
 #include "sample/server/users.h"
@@ -8,26 +8,26 @@ namespace Sample {
 
 class RetriedCalls {
 public:
-    // For every call that arrives: only the latest of a reader and path can come again, and nothing of what
-    // the app asked before it was started anew. Stored before the call is run: the server may fail at that.
+    // Call it for each call before it runs, and save the user afterwards. It deletes answers that can't be
+    // needed any more: those to earlier calls of this path, and all of them if the app has started again.
     void Arrive(User& user, const std::string& path, const boost::json::object& fields);
-    // Among what is stored of the reader: the server may end before the call comes again. Passwords come in
-    // calls, too: only a sum of their fields is kept.
+    // Stores an answer in the user's state, so that it survives a restart of the server. Of the call's fields
+    // only a checksum is stored, because they may contain passwords.
     void Keep(User& user, const std::string& path, const boost::json::object& fields,
               const boost::json::object& answer);
-    void Count(const User& user, const std::string& path);  // once that is stored
-    // None: it hasn't changed anything yet.
+    void NoteSaved(const User& user, const std::string& path);  // call it when the user has been saved
+    // Returns the first answer to a repeated call; nothing if the first attempt changed nothing.
     std::optional<boost::json::object> FirstAnswer(User& user, const std::string& path,
                                                    const boost::json::object& fields);
 
     static bool IsAgain(const boost::json::object& fields);
 
 private:
-    // path -> {sum, answer}
+    // The stored answers. Each has the path as its key, and a checksum of the fields.
     boost::json::object& AnswersTo(User& user, const std::string& path);
 
-    std::map<std::string, boost::json::object> homes_;    // by reader: they are too long for the file
-    std::set<std::pair<std::string, std::string>> open_;  // readers and paths whose latest call didn't count
+    std::map<std::string, boost::json::object> homes_;    // key: user id; too long for the user's file
+    std::set<std::pair<std::string, std::string>> open_;  // users and paths whose latest call changed nothing
 };
 
 }  // namespace Sample

@@ -16,29 +16,31 @@ namespace {
 
 constexpr char kHost[] = "127.0.0.1";
 constexpr char kJson[] = "application/json; charset=utf-8";
-// Connections at the door. The home wants a dozen pictures at once; what is turned away comes a second later.
+// Connections that may wait to be accepted. The home screen loads a dozen pictures at once, and a refused
+// connection would only be tried again after a second.
 constexpr int kMostWaiting = 128;
 constexpr std::size_t kLongestCall = 8 << 20;  // bytes
 
-void AllowComingBack(socket_t door) {  // to a port whose last connections are still ending
+void AllowPortReuse(socket_t listener) {  // even while earlier connections to the port are closing
     const int yes = 1;
-    setsockopt(door, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
 }
 
-// Found out with a door of our own: the library's gives up for good where it finds the port taken.
+// Tests the port with a separate socket, because the library's server can't be used again after a failed
+// bind.
 bool IsFree(int port) {
-    const int door = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
-    AllowComingBack(door);
+    const int listener = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+    AllowPortReuse(listener);
     sockaddr_in place{};
     place.sin_family = AF_INET;
     place.sin_port = htons(static_cast<std::uint16_t>(port));
     place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    const bool isFree = bind(door, reinterpret_cast<sockaddr*>(&place), sizeof place) == 0;
-    close(door);
+    const bool isFree = bind(listener, reinterpret_cast<sockaddr*>(&place), sizeof place) == 0;
+    close(listener);
     return isFree;
 }
 
-// Apps keep addresses of pictures: they are still good where the server comes back on the port that it had.
+// Uses the port of the last start if it is free, so that picture addresses stored by apps stay valid.
 int Bind(httplib::Server& http, const Sample::Options& options) {
     const auto isBound = [&http](int port) {
         return port > 0 && IsFree(port) && http.bind_to_port(kHost, port);
@@ -51,8 +53,8 @@ int Bind(httplib::Server& http, const Sample::Options& options) {
     return port;
 }
 
-// As it was at the first start there: dates are kept without it. Where it followed summer time, or the
-// machine on a journey, readers would lose hours that they have paid for, or wait for them.
+// Returns the time zone of the first start with this folder, because dates are stored without one. If it
+// changed with summer time or on a journey, readers would lose hours that they have paid for, or wait longer.
 std::chrono::seconds OffsetFromUtc(const std::filesystem::path& data) {
     const std::filesystem::path note = data / "offset";
     if (const auto first = ParseNumber<int>(Files::Read(note).value_or("")))
@@ -63,7 +65,7 @@ std::chrono::seconds OffsetFromUtc(const std::filesystem::path& data) {
     return offset;
 }
 
-// A server that was killed holds its folder until it has quite gone.
+// Waits for the folder's lock. A server that was killed holds it until its process has ended.
 bool Await(FolderLock& folder) {
     constexpr int kTries = 40;
     constexpr std::chrono::milliseconds kPause{50};
@@ -99,7 +101,7 @@ void Server::Core::Listen() {
             body.append(bytes, size);
             return true;
         });
-        if (!isWhole) return;  // it was too long, or the app has gone meanwhile
+        if (!isWhole) return;  // the call was too long, or the app has closed the connection
         const Reply reply = Answer(request, body);
         response.status = reply.status;
         response.set_content(reply.body, kJson);
@@ -110,8 +112,8 @@ void Server::Core::Listen() {
         {
             std::unique_lock lock(mutex);
             Note(path, {});
-            if (const OneTimeFault hitch = WaitForHitch(path, lock); hitch.breaks)
-                KeepAliveServer::Break(*hitch.breaks);
+            if (const OneTimeFault oneTimeFault = TakeOneTimeFault(path, lock); oneTimeFault.breaks)
+                KeepAliveServer::Break(*oneTimeFault.breaks);
         }
         auto bytes = StaticFiles::Read(content, path, request.get_param_value("tf"));
         const bool isPage = StaticFiles::IsPage(path);
@@ -121,7 +123,7 @@ void Server::Core::Listen() {
                              isPage ? "text/html; charset=utf-8" : "application/octet-stream");
     });
     thread = std::thread([this] { http.listen_after_bind(); });
-    while (!http.is_running()) std::this_thread::yield();  // only then can it be stopped
+    while (!http.is_running()) std::this_thread::yield();  // it can't be stopped before
 }
 
 Server::Server(std::unique_ptr<Core> core) : core_(std::move(core)) {}
@@ -131,22 +133,22 @@ std::unique_ptr<Server> Server::Start(Options options, std::string* obstacle) {
         if (obstacle) *obstacle = std::move(why);
         return nullptr;
     };
-    std::error_code ignored;  // what can't be kept there is told then
+    std::error_code ignored;  // if the folder is missing, saving will report it
     std::filesystem::create_directories(options.data, ignored);
     auto lock = std::make_unique<FolderLock>(options.data);
-    if (!Await(*lock)) return fail(fmt::format("another sample server works on {}", options.data.string()));
+    if (!Await(*lock)) return fail(fmt::format("another sample server uses {}", options.data.string()));
     auto core = std::make_unique<Core>(std::move(lock), std::move(options));
-    const auto door = std::make_shared<socket_t>(INVALID_SOCKET);
-    // By default a second server could take the same port.
-    core->http.set_socket_options([door](socket_t socket) {
-        *door = socket;
-        AllowComingBack(socket);
+    const auto listener = std::make_shared<socket_t>(INVALID_SOCKET);
+    // Otherwise the library would let a second server use the same port.
+    core->http.set_socket_options([listener](socket_t socket) {
+        *listener = socket;
+        AllowPortReuse(socket);
     });
     const int port = Bind(core->http, core->options);
     if (port < 0)
         return fail(core->options.port == 0 ? "there is no free port"
                                             : fmt::format("port {} is taken", core->options.port));
-    listen(*door, kMostWaiting);
+    listen(*listener, kMostWaiting);
     core->address = fmt::format("http://{}:{}", kHost, port);
     core->Listen();
     return std::unique_ptr<Server>(new Server(std::move(core)));
@@ -179,7 +181,7 @@ User Server::AddUser(std::size_t keySize) {
 
 void Server::Set(std::string_view name, boost::json::value value) {
     if (!std::ranges::count(kSettings, name))
-        return Log::Warning("sample server: there is no setting {}", name);
+        return Log::Warning("sample server: unknown setting {}; settings.h lists them", name);
     std::lock_guard lock(core_->mutex);
     core_->settings[name] = std::move(value);
 }

@@ -1,5 +1,5 @@
-// A small server that speaks the app's protocol, on this machine only. The app can start it within its own
-// process; so can a test, which may also ask it to misbehave.
+// A small server for the app's protocol, reachable only from this machine. The app or a test can run it in
+// its own process. Tests can make it fail in many ways.
 #pragma once
 
 #include "platform/device/date_time.h"
@@ -8,16 +8,16 @@
 namespace Sample {
 
 struct Options {
-    std::filesystem::path data;     // its users and their keys
-    int port = 0;                   // 0: the one that it had there before, or else a free one
-    std::filesystem::path content;  // its stories, as they are packed; left out: the sample stories
-    // Started by hand, it may have been given another folder than the one with its readers. A reader whom it
-    // doesn't know is told that, and keeps her account.
+    std::filesystem::path data;     // folder of its users
+    int port = 0;                   // 0: the port of the last start with this folder, or any free one
+    std::filesystem::path content;  // folder of packed stories; empty: the sample stories
+    // Set if somebody chooses the folder by hand, because it may be the wrong one. Unknown readers are then
+    // told so. Otherwise the app would treat their account as deleted.
     bool mayLackReaders = false;
 };
 
 enum class Fault {
-    Silence,  // until Behave, or the server's end
+    Silence,  // until Behave is called or the server ends
     InternalError,
     HtmlPage,
     BrokenJson,
@@ -29,10 +29,10 @@ enum class Fault {
     ForceUpdate,
 };
 
-// How much of an answer is sent before its connection breaks: nothing, half of it, or all.
+// When the connection breaks: before the answer, within it, or after it.
 enum class Moment { Before, Within, After };
 
-// A call as it came.
+// A call that the server has received, decrypted.
 struct Received {
     std::string query, userId, iv;
     boost::json::object fields;
@@ -40,7 +40,7 @@ struct Received {
 
 class Server {
 public:
-    // Null where the port is taken, or another server works on the same data: `obstacle` says which.
+    // Null if the port is taken or another server uses the same data. `obstacle` says which.
     static std::unique_ptr<Server> Start(Options options, std::string* obstacle = nullptr);
     ~Server();
     Server(const Server&) = delete;
@@ -48,29 +48,30 @@ public:
     const std::string& Address() const;  // "http://127.0.0.1:41234"
 
     std::size_t CountUsers() const;
-    User AddUser(std::size_t keySize = kKeySize);  // as a registration would
+    User AddUser(std::size_t keySize = kKeySize);  // registers a reader who knows the app
 
-    // Answers a path in another way from now on, until Behave. The call is read as strictly as ever.
+    // Answers all calls of a path like this until Behave is called. Invalid calls are still rejected.
     void Misbehave(std::string path, Fault fault);
     void Misbehave(std::string path, int status, std::string body);
     void Behave(const std::string& path);
 
-    // For the next call of a path only. LoseReply: it counts, but its answer is lost. LoseCall: it never
-    // arrives. Delay: it arrives late. Refuse: it fails, with a message for the reader.
+    // These affect only the next call of a path.
+    // LoseReply: it takes effect, but its reply is lost. LoseCall: it never arrives. Delay: it arrives late.
+    // Refuse: it fails with a message for the reader.
     void LoseReply(const std::string& path, Moment breaks = Moment::Before);
     void LoseCall(const std::string& path);
     void Delay(const std::string& path, std::chrono::milliseconds delay);
     void Refuse(const std::string& path, int status, std::string_view message);
 
-    // For the answers that go by it: one of settings.h.
+    // Changes one of the settings in settings.h.
     void Set(std::string_view name, boost::json::value value);
-    void SetNow(DateTime now);  // from then on it stands still
+    void SetNow(DateTime now);  // stops the server's clock at this time
 
-    // What belongs to a user, see belongings.h.
+    // A user's state. belongings.h has functions for it.
     User GetUser(const std::string& id) const;
     void Change(const std::string& id, const std::function<void(User&)>& change);
 
-    // The latest calls of a path, oldest first; also those for a file, which say nothing.
+    // Returns the latest calls of a path, oldest first. Requests for a file are included, without fields.
     std::vector<Received> Calls(const std::string& path) const;
 
 private:

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Every title plays the app's own music and effects: "/dlc/common/1.0.0/1/evening.ogg".
+// Every title uses the app's own music and sound effects: "/dlc/common/1.0.0/1/evening.ogg".
 std::optional<std::string> ReadSound(const std::filesystem::path& path) {
     for (const char* folder : {"BGM", "SE"}) {
         if (auto bytes = Files::Read(std::filesystem::path(SAMPLE_SOUNDS) / folder / path.filename()))
@@ -15,8 +15,9 @@ std::optional<std::string> ReadSound(const std::filesystem::path& path) {
     return std::nullopt;
 }
 
-// "/webview/news_topics.php" is pages/news_topics.html. Of pages about many topics the address names the one;
-// those without a page of their own share one. All begin with head.html: none can lose its script on the way.
+// Returns the page for a path, such as pages/news_topics.html for "/webview/news_topics.php". If the topic
+// has a page of its own, that is returned, and common.html if there is neither. head.html is put before each
+// page, because all need its script.
 std::optional<std::string> ReadPage(const std::filesystem::path& path, const std::string& topic) {
     const std::filesystem::path pages = SAMPLE_PAGES;
     const std::string head = Files::Read(pages / "head.html").value_or("");

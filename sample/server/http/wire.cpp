@@ -29,32 +29,32 @@ std::string Unescape(std::string text) {
 
 namespace Sample::Wire {
 
-Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& letter) {
+Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted) {
     if (contentType != "application/x-www-form-urlencoded") return "it isn't a form";
     const auto fields = SplitPairs(body);
     if (fields.size() != 2 || fields[0].first != "param" || fields[1].first != "kmop_uid")
         return R"(its form must have the fields "param" and "kmop_uid")";
     const std::string param = Unescape(std::string(fields[0].second));
-    letter.userId = Unescape(std::string(fields[1].second));
-    letter.iv = param.substr(0, kIvSize);
-    letter.cipher = param.substr(letter.iv.size());
-    const bool isPlain =
-        std::all_of(letter.iv.begin(), letter.iv.end(), [](unsigned char c) { return std::isalnum(c); });
-    return isPlain && !letter.cipher.empty() ? ""
-                                             : R"("param" must begin with an IV of 16 letters and digits)";
+    encrypted.userId = Unescape(std::string(fields[1].second));
+    encrypted.iv = param.substr(0, kIvSize);
+    encrypted.cipher = param.substr(encrypted.iv.size());
+    const bool isPlain = std::all_of(encrypted.iv.begin(), encrypted.iv.end(),
+                                     [](unsigned char c) { return std::isalnum(c); });
+    return isPlain && !encrypted.cipher.empty() ? ""
+                                                : R"("param" must begin with an IV of 16 letters and digits)";
 }
 
-Complaint CheckQuery(std::string_view query, const EncryptedCall& letter) {
+Complaint CheckQuery(std::string_view query, const EncryptedCall& encrypted) {
     const auto pairs = SplitPairs(query);
     const auto has = [&](std::string_view name, std::string_view value) {
         return std::find(pairs.begin(), pairs.end(), std::pair(name, value)) != pairs.end();
     };
-    if (has("uid", letter.userId) && has("pfid", "9")) return "";
+    if (has("uid", encrypted.userId) && has("pfid", "9")) return "";
     return R"(its address must carry the form's user as "uid", and "pfid" 9)";
 }
 
-Complaint Decipher(const EncryptedCall& letter, std::string_view key, json::object& fields) {
-    const auto text = Crypt::DecryptBase64AES(letter.cipher, letter.iv, key);
+Complaint Decipher(const EncryptedCall& encrypted, std::string_view key, json::object& fields) {
+    const auto text = Crypt::DecryptBase64AES(encrypted.cipher, encrypted.iv, key);
     if (!text) return "\"param\" isn't Base64 of whole blocks";
     boost::system::error_code error;
     json::value value = json::parse(*text, error);

@@ -1,9 +1,9 @@
-// How a call comes over the network. Reads it as strictly as the format is meant.
+// The encrypted format of calls, and the format of replies. Calls that deviate from it are rejected.
 #pragma once
 
 namespace Sample::Wire {
 
-// What is wrong with a call; empty when nothing is.
+// What is wrong with a call; empty if nothing is.
 using Complaint = std::string;
 
 struct EncryptedCall {
@@ -12,10 +12,10 @@ struct EncryptedCall {
     std::string cipher;  // Base64
 };
 
-Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& letter);
-Complaint CheckQuery(std::string_view query, const EncryptedCall& letter);
-Complaint Decipher(const EncryptedCall& letter, std::string_view key, boost::json::object& fields);
-// A user who isn't registered yet has no token, or an old one.
+Complaint ReadForm(std::string_view contentType, std::string_view body, EncryptedCall& encrypted);
+Complaint CheckQuery(std::string_view query, const EncryptedCall& encrypted);
+Complaint Decipher(const EncryptedCall& encrypted, std::string_view key, boost::json::object& fields);
+// Without `installToken` the token isn't checked: users who aren't registered yet have none, or an old one.
 Complaint CheckCommonFields(const boost::json::object& fields, const std::string& userId,
                             const std::optional<std::string>& installToken);
 

@@ -16,7 +16,7 @@ constexpr char kBookings[] = "bookings", kTutorialsSeen[] = "tutorials", kPush[]
 
 struct Purse {
     const char* name;
-    int atFirst;  // free ones that a new reader finds
+    int atFirst;  // that a new reader has
 };
 constexpr Purse kPurses[] = {{"points", 1250}, {"hearts", 38}};
 const Purse& PurseOf(Currency currency) { return kPurses[static_cast<int>(currency)]; }
@@ -40,7 +40,6 @@ void Book(Request& request, Currency currency, int count, std::string_view what,
                                     {"use", static_cast<int>(use)}});
 }
 
-// Titles that readers own come by their numbers, each with anything.
 Json::Array StoriesOf(const User& user) {
     Json::Array stories;
     for (const auto& [id, owned] : Part(user, NameOf(Goods::Story))) stories.push_back(std::stoi(id));
@@ -49,7 +48,7 @@ Json::Array StoriesOf(const User& user) {
 
 using Flags = std::map<std::pair<int, int>, int>;
 
-// To what the reader has said, under "3/7".
+// Replaces flags with those in the user's state, whose keys look like "3/7".
 void Change(Flags& flags, const Json::Object& known) {
     for (const auto& [key, flag] : known) {
         const std::size_t slash = key.find('/');
@@ -77,7 +76,7 @@ Json::Array TutorialsOf(const User& user, const Catalogue& catalogue) {
     return list;
 }
 
-// All kinds of notices are wanted until the reader says otherwise.
+// All push notices are on until the reader turns them off.
 Json::Array PushOf(const User& user, const Catalogue& catalogue) {
     constexpr int kTypes = 7, kOfTitles = 3;
     Flags flags;
@@ -108,7 +107,7 @@ Balance BalanceOf(const User& user, Currency currency) {
 
 void SetBalance(User& user, Currency currency, const Balance& balance) {
     Part(user, PurseOf(currency).name) = {{"free", balance.free}, {"bought", balance.bought}};
-    KeepGiftsWithin(user, currency, balance.free);
+    LimitExpiring(user, currency, balance.free);
 }
 
 bool Pay(Request& request, Currency currency, int count, std::string_view what, Purpose use) {
@@ -117,7 +116,7 @@ bool Pay(Request& request, Currency currency, int count, std::string_view what, 
     const int free = std::min(count, balance.free);
     balance.free -= free;
     balance.bought -= count - free;
-    TakeFromGifts(request.user, currency, free);
+    SpendExpiring(request.user, currency, free);
     SetBalance(request.user, currency, balance);
     Book(request, currency, -count, what, use);
     return true;
@@ -127,7 +126,7 @@ void Grant(Request& request, Currency currency, int count, std::string_view what
     Balance balance = BalanceOf(request.user, currency);
     (isBought ? balance.bought : balance.free) += count;
     SetBalance(request.user, currency, balance);
-    if (!isBought) LimitGift(request.user, currency, count, request.now);
+    if (!isBought) RecordExpiry(request.user, currency, count, request.now);
     Book(request, currency, count, what);
 }
 
@@ -187,7 +186,7 @@ Json::Object Belongings(const User& user, const Catalogue& catalogue) {
             {"u_push_notice_list", PushOf(user, catalogue)}};
 }
 
-void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
+void AddChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply) {
     Json::Object changes;
     for (const auto& [key, value] : after) {
         const Json::Value* was = before.if_contains(key);
@@ -196,7 +195,7 @@ void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::
     if (changes.empty()) return;
     Json::Value& common = reply["common_user_data"];
     if (!common.is_object()) common.emplace_object();
-    common.get_object().insert(changes.begin(), changes.end());  // what the answer itself says counts more
+    common.get_object().insert(changes.begin(), changes.end());  // keeps what the call itself has answered
 }
 
 Json::Object BelongingReply(const Request& request, std::string_view belonging) {

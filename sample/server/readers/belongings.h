@@ -1,10 +1,10 @@
-// What belongs to a reader: points, hearts, purchases, seen tutorials and push settings. A call changes it,
-// and its reply tells the app of the changes by itself:
+// A reader's points, hearts, purchases, seen tutorials and push settings. If a call changes them, its reply
+// reports the changes to the app automatically:
 //
 //     if (!Pay(request, Currency::Heart, 10, "choice")) return request.Fail(kTooFew, "ハートが足りません。");
 //     SetOwned(request.user, Goods::Story, story);
 //
-// For anything else a feature has a place of its own: Part(request.user, "vote")["tickets"].
+// For other data, each feature has a part of the user's state: Part(request.user, "vote")["tickets"].
 #pragma once
 
 #include "platform/device/date_time.h"
@@ -12,7 +12,7 @@
 
 namespace Sample {
 
-// Whether a part has anything but 0 under a number.
+// Whether a part of the user's state has a value other than 0 for this id.
 bool IsMarked(const User& user, std::string_view part, int id);
 
 enum class Currency { Point, Heart };
@@ -22,18 +22,18 @@ struct Balance {
 };
 Balance BalanceOf(const User& user, Currency currency);
 void SetBalance(User& user, Currency currency, const Balance& balance);
-// Both are recorded under `what`. Pay takes free ones first; false, and nothing is taken, if there are too
-// few.
-enum class Purpose { Anything, Reading };  // a story, or a chapter of one
+// Both add an entry to the ledger, with the reason `what`. Pay takes free points or hearts first. If there
+// are too few in all, it takes nothing and returns false.
+enum class Purpose { Anything, Reading };  // Reading: for a story or a chapter
 [[nodiscard]] bool Pay(Request& request, Currency currency, int count, std::string_view what,
                        Purpose use = Purpose::Anything);
 void Grant(Request& request, Currency currency, int count, std::string_view what, bool isBought = false);
 
 struct LedgerEntry {
-    std::string what, path;  // the path of the call
+    std::string what, path;  // path: of the call that made the change
     DateTime time;
     Currency currency;
-    int count;  // below 0: the reader paid
+    int count;  // negative if the reader paid
     Purpose use;
 };
 std::vector<LedgerEntry> Ledger(const User& user);  // oldest first
@@ -42,24 +42,25 @@ enum class Goods { Story, Title, Chapter };
 void SetOwned(User& user, Goods goods, int id);
 bool Owns(const User& user, Goods goods, int id);
 
-// A new reader has yet to see them all; one who knows the app, only those that content files name: see
-// newcomers.h.
+// New readers haven't seen any tutorials. Readers who know the app have seen all, except those that the
+// content files name (see newcomers.h).
 void SetTutorial(User& user, int title, int tutorial, bool isSeen);
 bool HasSeenTutorial(const User& user, int title, int tutorial);
 
-// How far the reader's clock is ahead of the server's: developers look at another day.
+// How far the reader's clock is ahead of the server's. Developers can change it to try another day.
 std::chrono::seconds ClockAhead(const User& user);
 void SetClockAhead(User& user, std::chrono::seconds ahead);
-DateTime RealNow(const Request& request);  // whatever the caller's clock says
+DateTime RealNow(const Request& request);  // the time without ClockAhead
 
 void SetPush(User& user, int type, int title, bool isIgnored);
 bool IgnoresPush(const User& user, int type, int title);
 
-// All of it as the app's "common_user_data".
+// Returns all of this data in the format of the app's "common_user_data".
 Json::Object Belongings(const User& user, const Catalogue& catalogue);
-// Adds to a call's reply what the call has changed.
-void TellOfChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply);
-// One of them, for a reply that always brings it. The app doesn't repeat such a call when its answer is lost.
+// Adds all data that a call has changed to its reply.
+void AddChanges(const Json::Object& before, const Json::Object& after, Json::Object& reply);
+// A reply with one item of this data, even if it is unchanged. Use it for calls that the app doesn't repeat
+// after a lost reply.
 Json::Object BelongingReply(const Request& request, std::string_view belonging);
 
 }  // namespace Sample

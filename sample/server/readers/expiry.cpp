@@ -5,10 +5,10 @@ namespace {
 using namespace Sample;
 
 constexpr std::chrono::days kKept{90};
-constexpr std::chrono::hours kHourOfEnd{3};  // as the shop says
+constexpr std::chrono::hours kHourOfEnd{3};  // the shop's page names this hour
 constexpr char kReason[] = "有効期限切れ";
 
-// The day of the end -> how many, in the order in which they were given.
+// Keys in the user's state: day of expiry -> number of points or hearts.
 constexpr const char* kGifts[] = {"point_gifts", "heart_gifts"};
 const char* GiftsOf(Currency currency) { return kGifts[static_cast<int>(currency)]; }
 
@@ -28,13 +28,13 @@ Expiry NextExpiry(const User& user, Currency currency) {
     return next;
 }
 
-void LimitGift(User& user, Currency currency, int count, DateTime now) {
+void RecordExpiry(User& user, Currency currency, int count, DateTime now) {
     if (count <= 0) return;
     Json::Value& known = Part(user, GiftsOf(currency))[Dates::DayText(now + kKept)];
     known = Json::To<int>(known) + count;
 }
 
-void TakeFromGifts(User& user, Currency currency, int count) {
+void SpendExpiring(User& user, Currency currency, int count) {
     for (Expiry next = NextExpiry(user, currency); count > 0 && !next.day.empty();
          next = NextExpiry(user, currency)) {
         Json::Object& gifts = Part(user, GiftsOf(currency));
@@ -46,13 +46,13 @@ void TakeFromGifts(User& user, Currency currency, int count) {
     }
 }
 
-void KeepGiftsWithin(User& user, Currency currency, int free) {
+void LimitExpiring(User& user, Currency currency, int free) {
     int all = 0;
     for (const auto& [day, count] : Part(user, GiftsOf(currency))) all += Json::To<int>(count);
-    TakeFromGifts(user, currency, all - free);
+    SpendExpiring(user, currency, all - free);
 }
 
-void EndOldGifts(Request& request) {
+void RemoveExpired(Request& request) {
     for (const Currency currency : {Currency::Point, Currency::Heart}) {
         for (Expiry next = NextExpiry(request.user, currency); IsOver(next, request.now);
              next = NextExpiry(request.user, currency)) {

@@ -1,5 +1,5 @@
-// Free points and hearts last 90 days from when the reader was given them. Those that a new reader finds
-// stay.
+// Free points and hearts expire 90 days after the reader got them, except those that a new reader starts
+// with.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
@@ -7,14 +7,14 @@
 namespace Sample {
 
 struct Expiry {
-    std::string day;  // "2026-12-24"; empty where nothing expires
+    std::string day;  // "2026-12-24"; empty if nothing expires
     int count = 0;
 };
 Expiry NextExpiry(const User& user, Currency currency);
 
-void LimitGift(User& user, Currency currency, int count, DateTime now);
-void TakeFromGifts(User& user, Currency currency, int count);   // those that expire first go first
-void KeepGiftsWithin(User& user, Currency currency, int free);  // there can't be more of them than free ones
-void EndOldGifts(Request& request);
+void RecordExpiry(User& user, Currency currency, int count, DateTime now);
+void SpendExpiring(User& user, Currency currency, int count);  // removes those that expire first
+void LimitExpiring(User& user, Currency currency, int free);   // at most as many as the reader has free ones
+void RemoveExpired(Request& request);
 
 }  // namespace Sample

@@ -17,8 +17,8 @@ constexpr int kRounds = 20'000;
 constexpr int kMostTries = 5;
 constexpr std::chrono::hours kPause{1};
 
-// Each token under its own name: the device that got it while it waits for its first use, false from when it
-// is good for nothing. Earlier ones that wait have no device, but true.
+// The state has an entry for each install token: the name of its device until the token is first used, and
+// false when it is invalid. Entries from earlier versions have true instead of a name.
 std::optional<bool> IsWaiting(const User& account, const std::string& token) {
     const Json::Value* known = Part(account, kTokens).if_contains(token);
     return known ? std::optional(*known != false) : std::nullopt;

@@ -1,36 +1,39 @@
-// How an account moves from device to device. Each transfer makes a new install token. The old one stays good
-// until the new one is used, so that a lost answer loses no account; from then on nobody gets in with it.
+// Moves accounts between devices. Each transfer creates a new install token. The old token stays valid until
+// the new one is first used, so that a lost reply doesn't lock the reader out.
 #pragma once
 
 #include "sample/server/call.h"
 
 namespace Sample {
 
-// Another call may be about the caller's own account: what it changes is kept with the call.
+// For calls that may change another account than the caller's. If it is the caller's own, it is saved with
+// the call.
 User FindAccount(const Request& request, const std::string& id);
 void Keep(Request& request, const User& account);
 
-// What the device calls itself. An account that is copied to another one has to be taken over there.
+// Returns the name that the calling device reports. If it isn't the device of the account, the app's files
+// were copied, and the app asks the reader to transfer the account.
 std::string DeviceOf(const Request& request);
-inline constexpr char kDevice[] = "device", kSeenDevice[] = "seen_device";  // of an account, and of its calls
+// Keys in the user's state: device of the account, and device that last used it.
+inline constexpr char kDevice[] = "device", kSeenDevice[] = "seen_device";
 
-// What the device needs to be this account, as the reply to a transfer.
+// Creates a token for the new device. Returns the reply with all that the device needs to use the account.
 Json::Object HandOver(Request& request, const std::string& account);
 
-// With the first call that has a new token, the account changes hands.
+// Moves the account to the device with this token if the token is used for the first time.
 void TakeOver(User& account, const std::string& token);
-// The account has gone to another device since.
+// True if the account has moved to another device since this token was used.
 bool IsFormerToken(const User& account, const std::string& token);
 
-// The id and the password by which its reader finds the account again. Only a hash of the password is kept.
-// A phone that took the account with the one before, and hasn't used it yet, is out.
+// Sets the id and password with which the reader can transfer the account. Only a hash of the password is
+// stored. Unused tokens from transfers with the former password become invalid.
 void SetTransferPassword(User& account, const std::string& id, const std::string& password,
                          const std::string& mail = "");
 bool HasTransferPassword(const User& account);
-std::string PasswordSalt(const User& account);    // another one with each password
-std::string TransferMailOf(const User& account);  // the address that was given with them
+std::string PasswordSalt(const User& account);    // different for each password
+std::string TransferMailOf(const User& account);  // mail address that was given with the password
 std::optional<std::string> FindByTransferId(const Request& request, const std::string& id);
-// Nothing where they don't fit any account, or after a few wrong tries: then for an hour.
+// Nothing if no account has this id and password. After a few wrong passwords, also for an hour.
 std::optional<std::string> FindByPassword(Request& request, const std::string& id,
                                           const std::string& password);
 

@@ -6,7 +6,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kHistories[] = "histories";  // name -> [{date, text, count}], oldest first
+// Key in the user's state: history -> [{date, text, count}], oldest first.
+constexpr char kHistories[] = "histories";
 
 Json::Array& LinesOf(Request& request, std::string_view history) {
     Json::Value& lines = Part(request.user, kHistories)[history];

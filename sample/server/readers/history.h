@@ -1,4 +1,4 @@
-// What a reader has got or given of one kind, for the page that tells of it.
+// What a reader has got or spent of one kind, such as votes, for the web page that lists it.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
@@ -6,9 +6,9 @@
 namespace Sample::History {
 
 inline constexpr char kVotes[] = "votes", kVoteTickets[] = "vote_tickets";
-std::string OfPerson(int person);  // how fond they have grown
+std::string OfPerson(int person);  // changes in a character's affection
 
-// The same again on the same day makes one line.
+// Adds a line. If the text was already noted on this day, `count` is added to that line.
 void Note(Request& request, std::string_view history, std::string_view text, int count);
 
 }  // namespace Sample::History

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr char kLastVisit[] = "last_visit";  // a day is exact enough: "2026-12-24"
+constexpr char kLastVisit[] = "last_visit";  // day of the latest call, such as "2026-12-24"
 constexpr char kFirstSample[] = "2026-12-22";
 constexpr std::chrono::days kKept{365};
 constexpr std::string_view kRestored[] = {"stories",           "titles",    "chapters",   "gift_box",
@@ -15,8 +15,8 @@ constexpr std::string_view kRestored[] = {"stories",           "titles",    "cha
 
 }  // namespace
 
-// Never an earlier one than before: the clock may be wrong for a while. Where it stands before there was a
-// sample, nobody knows when the reader came.
+// Never replaces a day by an earlier one, because the clock may be wrong for a while. A day before the sample
+// server existed is certainly wrong, so the visit's day is then unknown.
 void Sample::NoteVisit(User& account, DateTime now) {
     NoteFirstCall(account, now);
     const std::string day = Dates::DayText(now);

@@ -1,5 +1,5 @@
-// Accounts that nobody has used for a year are deleted, unless a plan goes on. Their readers can have them
-// back, with the stories that they own and what waits in their gift box.
+// Deletes accounts that weren't used for a year, unless they have a plan. Their readers can restore them,
+// with the stories and presents that they had.
 #pragma once
 
 #include "platform/device/date_time.h"

@@ -7,8 +7,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kVisits[] = "login_sets";    // order -> days on which it has paid
-constexpr char kNews[] = "login_set_news";  // order -> the latest of them, until the home has told of it
+constexpr char kVisits[] = "login_sets";    // order -> number of days on which it has paid
+constexpr char kNews[] = "login_set_news";  // order -> its latest payment, until the home screen has shown it
 constexpr char kReason[] = "雨の夜のログインセット";
 
 struct LoginSet : Json::Record {
@@ -21,7 +21,7 @@ int DaysSince(const Order& order, DateTime now) {
     return static_cast<int>((floor<days>(now) - floor<days>(order.time)).count());
 }
 
-// A reader who comes each day gets the last one's hearts, too.
+// Readers who open the app on every day also get hearts on the last one.
 Json::Object PayDay(Request& request, const LoginSet& set, const Order& order) {
     Json::Value& visits = Part(request.user, kVisits)[order.id];
     const int count = Json::To<int>(visits) + 1, day = DaysSince(order, request.now);

@@ -1,11 +1,11 @@
-// A pack of the shop that pays again on each of the next days on which the app is opened.
+// A shop item that gives points again on each of the following days if the reader opens the app.
 #pragma once
 
 #include "sample/server/call.h"
 
 namespace Sample {
 
-void PayLoginSets(Request& request);             // with the day's first call
-Json::Array TakeLoginSetNews(Request& request);  // the latest day of each, for the home that tells of it
+void PayLoginSets(Request& request);             // gives today's points, once
+Json::Array TakeLoginSetNews(Request& request);  // payments that the home screen hasn't shown yet
 
 }  // namespace Sample

@@ -3,7 +3,8 @@
 namespace {
 
 constexpr char kKnowsApp[] = "knows_app", kFirstCall[] = "first_call";
-constexpr char kFirstDay[] = "first_day";  // all that earlier servers note of it. It stays: they may be back
+// Written by earlier versions of the server; kept in case somebody runs one again.
+constexpr char kFirstDay[] = "first_day";
 
 }  // namespace
 
@@ -14,7 +15,7 @@ bool KnowsApp(const User& user) { return user.state.contains(kKnowsApp); }
 
 bool IsTimeFor(Novelty novelty, const Request& request) {
     const auto day = std::chrono::floor<std::chrono::days>(request.now - FirstDay(request)).count();
-    // Readers who know the app have presents at once, and the rest on the next day.
+    // Readers who know the app get presents at once, and everything else on the next day.
     const int first =
         KnowsApp(request.user) ? std::min(1, static_cast<int>(novelty) - 1) : static_cast<int>(novelty);
     return day >= first;
@@ -30,7 +31,7 @@ void NoteFirstCall(User& user, DateTime now) {
 DateTime FirstCall(const Request& request) {
     const Json::Value& first = request.user.PartOrNull(kFirstCall);
     if (first.is_null()) return request.now;
-    // Developers look at earlier days, too.
+    // Developers may set their clock to a day before the first call.
     return std::min(request.now, DateTime(std::chrono::seconds(first.as_int64())));
 }
 

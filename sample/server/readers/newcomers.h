@@ -1,6 +1,6 @@
-// A new reader meets the app bit by bit: everything is to be explained but what content files call
-// "plain_tutorials", and no day has more than one novelty. Readers who know the app see only the tutorials
-// that content files name: {"tutorials": [19, 25]}.
+// Introduces new readers to the app step by step: at most one new feature a day, and all tutorials except the
+// "plain_tutorials" in the content files. Readers who know the app only see the "tutorials" there:
+// {"tutorials": [19, 25]}.
 #pragma once
 
 #include "sample/server/call.h"
@@ -9,14 +9,13 @@ namespace Sample {
 
 void SetKnowsApp(User& user);
 bool KnowsApp(const User& user);
-// In the order of the days on which they begin. The first one belongs to the story that the reader has
-// chosen.
+// One starts each day, in this order. Story is on the first day: the story that the reader has chosen.
 enum class Novelty { Story, Presents, Challenges, Film, Notices, BeginnersSet, Campaigns };
 bool IsTimeFor(Novelty novelty, const Request& request);
 
-// What is limited counts its time from the reader's first call, so that it ends.
+// Limited offers count their time from the reader's first call, so that they end for each reader.
 void NoteFirstCall(User& user, DateTime now);
 DateTime FirstCall(const Request& request);
-DateTime FirstDay(const Request& request);  // at midnight
+DateTime FirstDay(const Request& request);  // midnight before the first call
 
 }  // namespace Sample

@@ -6,7 +6,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kTaken[] = "member_stories";  // story -> 1
+constexpr char kTaken[] = "member_stories";  // keys: stories taken with a ticket
 constexpr char kGains[] = "plan_gains";      // plan -> {"points", "hearts"}
 
 DateTime MonthsLater(DateTime time, int months) {
@@ -55,13 +55,13 @@ bool IsHeld(const User& user, std::string_view order) {
     return found != orders.end() && IsRunning(*found);
 }
 
-void BringMonth(Request& request, const ShopItem& plan) {
+void GrantMonth(Request& request, const ShopItem& plan) {
     const int id = plan.Number("item_id");
     for (const Json::Value& value : ShopList(request.catalogue, "new_subscription_select_info")) {
         const ShopItem choice{"", value.as_object()};
         if (choice.Number("m_item_id") != id || choice.Number("type") != BonusKind(request.user, id))
             continue;
-        GrantBoth(request, choice, kPlanBonus);
+        GrantPointsAndHearts(request, choice, kPlanBonus);
         const PlanGain before = GainOf(request.user, id);
         Part(request.user, kGains)[std::to_string(id)] = {
             {"points", before.points + choice.Number("bonus_point")},
@@ -92,11 +92,11 @@ void RenewPlans(Request& request) {
                 due.push_back({MonthsLater(order.time, month), std::move(id), order, *plan});
         }
     }
-    // Several plans may be due, each for several months.
+    // Oldest first, since several plans may be due for several months.
     std::ranges::stable_sort(due, {}, &Month::begin);
     for (const auto& [begin, id, order, plan] : due) {
-        request.now = begin;  // its points expire from then on
-        BringMonth(request, plan);
+        request.now = begin;  // so that its points expire at the right time
+        GrantMonth(request, plan);
         AddOrder(
             request.user,
             {.id = id, .product = order.product, .price = order.price, .time = begin, .renews = order.id});

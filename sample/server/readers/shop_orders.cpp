@@ -9,7 +9,7 @@ namespace {
 using namespace Sample;
 
 constexpr char kOrders[] = "orders", kRenews[] = "renews", kEnded[] = "ended";
-constexpr char kBegins[] = "ticket_begins";  // ticket -> when, or null until then
+constexpr char kBegins[] = "ticket_begins";  // ticket -> when it started; null before that
 
 }  // namespace
 
@@ -119,7 +119,7 @@ std::optional<Json::Object> LatestTicket(const Request& request) {
     return ticket;
 }
 
-void GrantBoth(Request& request, const ShopItem& from, std::string_view what) {
+void GrantPointsAndHearts(Request& request, const ShopItem& from, std::string_view what) {
     const auto grant = [&](Currency currency, const char* name, bool isBought) {
         const int count = from.Number(name);
         if (count > 0) Grant(request, currency, count, what, isBought);

@@ -1,19 +1,20 @@
-// What readers have ordered in the shop. All else follows from it: what was paid in a month, the plans that
-// go on (plans.h), the ticket that runs.
+// A reader's orders in the shop. The sum paid in a month, the plans (plans.h) and the running ticket follow
+// from them.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
 
 namespace Sample {
 
-inline constexpr char kShopVisit[] = "shop_first_visit";  // in the user's state, once they have been there
+// Key in the user's state, set when they first open the shop.
+inline constexpr char kShopVisit[] = "shop_first_visit";
 
 struct Order {
     std::string id, product;
     int price = 0;  // yen
     DateTime time;
-    std::string renews;    // the order of a plan, of which this is a later month
-    bool isEnded = false;  // a plan that the reader has left
+    std::string renews;    // for a later month of a plan: id of the plan's first order
+    bool isEnded = false;  // the reader has cancelled the plan
 };
 std::vector<Order> Orders(const User& user);  // oldest first
 bool HasOrder(const User& user, std::string_view id);
@@ -22,11 +23,11 @@ void EndOrder(User& user, std::string_view id);
 int TimesOrdered(const User& user, std::string_view product);
 int PaidThisMonth(const Request& request);  // yen
 
-// The shop's lists, as its content file has them: "point_item", "heart_item", "unlimited_ticket_item",
-// "subscribe_item", and "developer_item" of what is only sold by the developers' tools.
+// A list from the shop's content file: "point_item", "heart_item", "unlimited_ticket_item", "subscribe_item",
+// or "developer_item", which only the developer tools sell.
 Json::Array ShopList(const Catalogue& catalogue, std::string_view list);
 
-// Points for less, once, in a reader's first week.
+// Cheaper points, sold once in a reader's first week.
 struct LimitedPack {
     int itemId = 0, points = 0, yen = 0;
     DateTime end;
@@ -40,16 +41,17 @@ struct ShopItem {
 };
 std::optional<ShopItem> FindShopItem(const Catalogue& catalogue, std::string_view product);
 
-// A ticket for some hours runs from the first screen on that shows it, or from the first story: before that,
-// nobody may have heard of it. `ticket`: its order or, for a beginner's, its name in the user's state.
+// A ticket's time starts when a screen first shows the ticket, or when the reader starts a story. Otherwise
+// it could run before they know of it. `ticket` is the order's id or, for a beginner's ticket, its key in the
+// user's state.
 void AwaitTicket(User& user, std::string_view ticket);
 void BeginTickets(Request& request);
-// Now, while it waits. Older ones have none.
+// The current time if the ticket hasn't started; nothing if its start was never recorded.
 std::optional<DateTime> BeginOf(const Request& request, std::string_view ticket);
-// The one that ends last, as "unlimited_ticket_info" tells of it; nothing for a reader who has had none.
+// The ticket that ends last, in the format of "unlimited_ticket_info". Nothing if the reader never had one.
 std::optional<Json::Object> LatestTicket(const Request& request);
 
-// What a pack or a month brings, bought and free: the fields of its record say how many.
-void GrantBoth(Request& request, const ShopItem& from, std::string_view what);
+// Gives the points and hearts that the item's record lists, bought and free ones.
+void GrantPointsAndHearts(Request& request, const ShopItem& from, std::string_view what);
 
 }  // namespace Sample

@@ -1,4 +1,4 @@
-// Stories and things for the reader's room that are sold together for less than each alone.
+// Stories and room items that are sold together for less than their sum.
 #pragma once
 
 #include "sample/records/bundle.h"
@@ -6,11 +6,11 @@
 
 namespace Sample {
 
-int Point(const Request& request, const Bundle& bundle);  // what its parts cost alone
-// Without what the reader has already.
+int Point(const Request& request, const Bundle& bundle);  // sum of its parts' prices
+// The same without the parts that the reader already owns.
 int PointFor(const Request& request, const Bundle& bundle);
-int PriceFor(const Request& request, const Bundle& bundle);  // of the bundle
-// Says what that saves; empty where it saves nothing.
+int PriceFor(const Request& request, const Bundle& bundle);  // what the reader pays for the bundle
+// A text with the points that the reader saves; empty if they save nothing.
 std::string LabelFor(const Request& request, const Bundle& bundle);
 
 const std::vector<Bundle>& Bundles(const Catalogue& catalogue);

@@ -1,4 +1,4 @@
-// Campaigns: a reader of enough chapters of a title gets an item of it.
+// Campaigns: readers who read enough chapters of a title get an item.
 #pragma once
 
 #include "sample/records/campaign.h"
@@ -11,12 +11,12 @@ std::string EndFor(const Request& request, const Campaign& campaign);
 bool IsRunning(const Request& request, const Campaign& campaign);
 const std::vector<Campaign>& Campaigns(const Request& request);
 
-// When the reader got the item; empty while they haven't. Chapters from before the campaign count from its
-// start on, later ones only until its end.
+// When the reader got the item; empty if they haven't. Chapters that were read before the campaign count, but
+// none that are read after it.
 std::string DateOfItem(const Request& request, const Campaign& campaign);
-int ChaptersLeft(const Request& request, const Campaign& campaign);  // 0: the item is theirs
+int ChaptersLeft(const Request& request, const Campaign& campaign);  // 0: the reader has the item
 
-// Part of the state, of what goes by post: item -> date, number of the address, texts.
+// Key in the user's state, for items sent by post: item -> date, and number and text of the address.
 inline constexpr char kMailed[] = "mailed";
 
 }  // namespace Sample

@@ -1,4 +1,4 @@
-// The answers that cost hearts. The packer writes down what the screenplays ask for them.
+// Answers that cost hearts. The packer takes their prices from the stories' texts.
 #pragma once
 
 #include "sample/records/answers.h"
@@ -8,11 +8,12 @@ namespace Sample {
 
 PricedAnswers AnswersOf(const Request& request, const Chapter& chapter);
 
-// A part of the user's state: story -> 1.
+// Key in the user's state: story -> 1 if the reader has bought all answers.
 inline constexpr char kAllAnswers[] = "all_answers";
 bool HasAllAnswers(const Request& request, const Story& story);
 
-// What the answers cost that the reader has chosen in a story, which is how close the people there feel.
+// The hearts that the reader's answers in a story cost. They measure the characters' affection, which opens
+// special endings.
 int LoveOf(const Request& request, const Story& story);
 void AddLove(Request& request, const Story& story, int hearts);
 

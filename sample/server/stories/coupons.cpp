@@ -9,8 +9,8 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kCoupons[] = "coupons";            // id -> how many the reader has, once that has changed
-constexpr char kReceived[] = "coupons_received";  // id -> when, where the server has given one since
+constexpr char kCoupons[] = "coupons";  // id -> number that the reader has; missing until it first changes
+constexpr char kReceived[] = "coupons_received";  // id -> when the server last gave one
 constexpr char kRunning[] = "beginner_ticket";
 
 DateTime EndOf(const Request& request, const Coupon& coupon) {
@@ -26,7 +26,7 @@ int CountOf(const Request& request, const Coupon& coupon) {
     return Json::NumberIn(Part(request.user, kCoupons), std::to_string(coupon.id), coupon.count);
 }
 
-bool IsWithoutUse(const Request& request, const Coupon& coupon) {
+bool IsUseless(const Request& request, const Coupon& coupon) {
     const auto isOwned = [&](int story) { return Owns(request.user, Goods::Story, story); };
     return coupon.kind == Coupon::ForStory && !coupon.stories.empty() && !IsOver(request, coupon) &&
            std::ranges::all_of(coupon.stories, isOwned);
@@ -35,7 +35,7 @@ bool IsWithoutUse(const Request& request, const Coupon& coupon) {
 std::vector<Coupon> CouponsOf(const Request& request) {
     auto coupons = request.catalogue.Read<std::vector<Coupon>>("coupons");
     std::erase_if(coupons, [&](const Coupon& coupon) {
-        return CountOf(request, coupon) <= 0 || IsWithoutUse(request, coupon);
+        return CountOf(request, coupon) <= 0 || IsUseless(request, coupon);
     });
     return coupons;
 }

@@ -1,4 +1,4 @@
-// The coupons and beginners' tickets that a reader holds. Content files say which there are: "coupons".
+// The coupons and beginners' tickets that a reader has. The content files define them under "coupons".
 #pragma once
 
 #include "sample/records/coupon.h"
@@ -6,33 +6,33 @@
 
 namespace Sample {
 
-// Those that aren't used up, and how many of each. An expired one can't be used, but still be looked at; one
-// without use is gone.
 int CountOf(const Request& request, const Coupon& coupon);
-bool IsWithoutUse(const Request& request, const Coupon& coupon);  // the reader has all its stories
+bool IsUseless(const Request& request, const Coupon& coupon);  // the reader owns all of its stories
+// Includes expired coupons, which the reader can still look at, but not useless ones.
 std::vector<Coupon> CouponsOf(const Request& request);
 std::vector<Coupon> UsableCoupons(const Request& request, Coupon::Kind kind, int story);
 bool IsOver(const Request& request, const Coupon& coupon);
-std::string ReceivedOn(const Request& request, const Coupon& coupon);  // the last one
+std::string ReceivedOn(const Request& request, const Coupon& coupon);  // date of the latest one
 void Grant(Request& request, const Coupon& coupon, int count);
-Json::Object GrantFor(Request& request, const Coupon& coupon,
-                      const char* occasion);        // as the home tells of it
-void Take(Request& request, const Coupon& coupon);  // one, which is used
+// Gives the reader a coupon. Returns a record with which the home screen announces it.
+Json::Object GrantFor(Request& request, const Coupon& coupon, const char* occasion);
+void Take(Request& request, const Coupon& coupon);  // uses up one
 
-// The one that a call wants to use. None where the reader hasn't got it, or where it doesn't fit.
+// Returns the coupon that a call names. Nothing if the reader doesn't have it, or if it isn't valid for the
+// story.
 std::optional<Coupon> NamedCoupon(const Request& request, Coupon::Kind kind, int story);
 
 Json::Object RecordOf(const Request& request, const Coupon& coupon);
 
-// A beginner's that waits and can still be used.
+// A beginner's ticket that is neither used nor expired.
 std::optional<Coupon> HeldTicket(const Request& request);
 
-// The one that the call names opens everything for an hour. False: the reader hasn't got it.
+// Uses the ticket that the call names: it opens all stories for an hour. False if the reader doesn't have it.
 bool UseTicket(Request& request);
-Json::Object RunningTicket(
-    const Request& request);  // as the reader's state tells of it; empty when there is none
+// The used beginner's ticket, in the format of the app's user data; empty if there is none.
+Json::Object RunningTicket(const Request& request);
 
-// Each under its number: for a story that isn't the reader's yet.
+// The coupons and tickets that the reader could use for a story they don't own, by id.
 Json::Object StoryCoupons(const Request& request, int story);
 
 }  // namespace Sample

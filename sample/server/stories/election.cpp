@@ -9,7 +9,7 @@ using namespace Sample;
 
 using std::chrono::days;
 
-constexpr days kRound{30}, kVoting{25};  // then the ranking is the result
+constexpr days kRound{30}, kVoting{25};  // length of a vote, and the part in which readers can vote
 
 int HourOf(DateTime time) {
     return static_cast<int>(std::chrono::floor<std::chrono::hours>(time).time_since_epoch().count());
@@ -56,9 +56,9 @@ void AddVotes(Request& request, int chara, int group, int count) {
     const int before = OwnVotesBefore(request, chara, group, HourOf(request.now) + 1);
     Json::Value& own = Part(request.user, "vote")[Key("votes", chara, group)];
     if (own.is_null()) own.emplace_object();
-    Json::Value& votes = own.get_object()[std::to_string(HourOf(request.now))];  // by the hour
+    Json::Value& votes = own.get_object()[std::to_string(HourOf(request.now))];  // one value for each hour
     votes = count + Json::To<int>(votes);
-    // Half of a group's votes count among all: two single ones make one.
+    // Two votes in a group count as one overall, even if they were given one at a time.
     if (group != 0) AddVotes(request, chara, 0, (before + count) / 2 - before / 2);
 }
 

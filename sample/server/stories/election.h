@@ -1,5 +1,5 @@
-// The vote for the characters of the stories: who stands for election, and who leads. It begins anew every 30
-// days, counted from the reader's first one, and tickets stay.
+// The vote for the stories' characters: candidates, votes and ranking. A new vote begins every 30 days from
+// the reader's first day, and unused tickets stay valid.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
@@ -14,7 +14,7 @@ struct Candidate : Json::Record {
     int id = Needed("id"), title = Needed("title");
     std::string name = Needed("name"), picture = Needed("picture"), date = Needed("date");
     std::vector<int> groups = Needed("groups");
-    int votes = Needed("votes");  // of all other readers
+    int votes = Needed("votes");  // by all other readers
     std::string thanks = Needed("thanks");
 };
 struct Banner : Json::Record {
@@ -27,7 +27,7 @@ struct News : Json::Record {
 struct Help : Json::Record {
     std::string picture = Needed("picture"), page = Needed("page");
 };
-// The other buttons of the vote's home look as usual.
+// Pictures of two buttons on the vote's home screen. The others have no picture of their own.
 struct Images : Json::Record {
     std::string button = Needed("button"), exchange = Needed("exchange");
 };
@@ -49,18 +49,18 @@ struct Vote : Json::Record {
 };
 
 Vote Read(const Request& request);
-DateTime LastDay(const Request& request);  // to vote
+DateTime LastDay(const Request& request);  // on which readers can vote
 
-// What the reader has: "tickets", and by character the "votes" of each hour, the last "group", and the
-// "order" of votes.
+// A number from the user's state: "tickets", or for a character (see Key) the "group" of the reader's latest
+// vote, and its place in the "order" of votes.
 int NumberIn(const Request& request, std::string_view key, int otherwise = 0);
 std::string Key(const char* what, int chara, int group = 0);
 
 void AddVotes(Request& request, int chara, int group, int count);
-// The ranking is made anew with each full hour: the last one, or one of so many hours before.
+// The ranking changes at each full hour. `hoursAgo` selects an earlier one; group 0 has all characters.
 int VotesOf(const Request& request, const Candidate& each, int group, int hoursAgo = 0);
-std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group,
-                              int hoursAgo = 0);                                               // 0: among all
-int RankOf(const Request& request, const Vote& vote, int chara, int group, int hoursAgo = 0);  // from 1
+std::vector<Candidate> Ranked(const Request& request, const Vote& vote, int group, int hoursAgo = 0);
+// Counted from 1.
+int RankOf(const Request& request, const Vote& vote, int chara, int group, int hoursAgo = 0);
 
 }  // namespace Sample::Election

@@ -1,4 +1,4 @@
-// Special endings: for those who have paid enough hearts for their answers, or who buy them.
+// Special endings. Readers reach them if their answers have cost enough hearts, or buy them.
 #pragma once
 
 #include "sample/records/offer.h"
@@ -6,13 +6,13 @@
 
 namespace Sample {
 
-// Those of a story that the reader could still buy.
+// The special endings of a story that the reader could still buy.
 std::vector<Ending> EndingsFor(Request& request, const StoryPosition& story);
 
-// Also true of a chapter that is no special ending.
+// Always true for chapters that aren't special endings.
 bool HasEarned(const Request& request, const StoryPosition& chapter);
 
-// What follows a chapter: none where the story is over for this reader.
+// The next chapter that the reader may see; nothing if the story is over for them.
 std::optional<StoryPosition> NextEarned(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

@@ -13,12 +13,12 @@ namespace Sample::Gacha {
 namespace {
 
 constexpr int kItemsBeforeChance = 3;
-constexpr int kRare = 2;  // and above
-constexpr char kChance[] =
-    "gacha_chance";  // the offer that stands: its "event", and whether it "leads" there
+constexpr int kRare = 2;  // and higher rates
+// The latest offer of free draws: its "event", and "leads" if the app shall open the event.
+constexpr char kChance[] = "gacha_chance";
 
-// What the reader has of an event: "items", "released", "given", free plays, "free", those that they have
-// used, and "chance", whether they were offered some for joining.
+// The reader's data of an event: "items", "released" (opened after its end), "given" (free draws), "free"
+// (those used), and "chance" (free draws for joining a plan were offered).
 Json::Object& Own(Request& request, const Event& event) {
     Json::Value& own = Part(request.user, "gacha")[std::to_string(event.id)];
     return own.is_object() ? own.get_object() : own.emplace_object();
@@ -52,7 +52,7 @@ int CountLeft(const Request& request, const Event& event) {
     return static_cast<int>(Left(request, event).size());
 }
 
-// How often each rarity comes that stands among them.
+// The relative chance of each rarity that is among the items.
 std::map<int, int> OddsOf(const std::vector<Item>& items) {
     std::map<int, int> odds;
     for (const Item& item : items) odds[item.rate] = item.rate < kRare ? 70 : item.rate == kRare ? 25 : 5;
@@ -64,7 +64,7 @@ int SumOf(const std::map<int, int>& odds) {
     return sum;
 }
 
-// Where a throw falls, from 0 to below 1.
+// Returns a random number from 0 to below 1.
 double Throw(const Request& request) {
     if (request.settings.contains("dice")) return std::clamp(request.Setting("dice"), 0, 99) / 100.0;
     std::random_device dice;

@@ -1,4 +1,4 @@
-// Events in which readers send hearts: what each offers, what a reader has of it, and what they may do next.
+// Gacha events: readers pay hearts to draw items.
 #pragma once
 
 #include "sample/records/event.h"
@@ -7,40 +7,42 @@
 namespace Sample::Gacha {
 
 const std::vector<Event>& Events(const Request& request);
-std::vector<Item> ToDraw(const Event& event);  // all but bonuses
+std::vector<Item> ToDraw(const Event& event);  // without bonus items
 std::optional<Event> Find(Request& request, int id);
 
-bool Has(const Request& request, const Event& event, const Item& item);  // or in the room, from elsewhere
-int Count(const Request& request, const Event& event);                   // without bonuses
-// By the odds; each comes once. Bonuses come with them.
+// Also true if they got it elsewhere, for the room.
+bool Has(const Request& request, const Event& event, const Item& item);
+int Count(const Request& request, const Event& event);  // items that the reader has, without bonus items
+// Draws random items that the reader doesn't have yet, and adds the bonus items that they reach.
 std::vector<Item> Draw(Request& request, const Event& event, int number);
 
 DateTime EndOf(const Request& request, const Event& event);
 bool IsOver(const Request& request, const Event& event);
-int ReleasePoint(const Request& request, const Event& event);  // 0 while it goes on
+int ReleasePoint(const Request& request, const Event& event);  // 0 until the event ends
 bool IsReleased(const Request& request, const Event& event);
-// A reader who missed the event plays once for nothing.
+// Opens an event after its end. Readers who missed it get a free draw.
 void Release(Request& request, const Event& event);
 int FreePlays(const Request& request, const Event& event);
 void UseFreePlay(Request& request, const Event& event);
 
-// A reader who becomes a member for an event plays it some times more for nothing. Each event offers that
-// once, and the offer that was opened last counts.
+// Readers who join a plan because of an event get free draws in it. Each event offers them once, and only the
+// offer that was opened last is valid.
 inline constexpr int kChancePlays = 3;
 [[nodiscard]] bool OfferChance(Request& request, const Event& event);
 void OpenChance(Request& request, const Event& event);
 void DeclineChance(Request& request);
-void LeaveChance(Request& request);  // for a story: it holds, but leads nowhere any more
-// Gives the plays to a reader who has joined. The event that they are led to, or 0.
+// The reader started a story: the offer stays valid, but the app won't open the event.
+void LeaveChance(Request& request);
+// Gives the free draws to a reader who has joined a plan. Returns the event that the app shall open, or 0.
 int TakeChance(Request& request);
 
-// As the app numbers them.
+// The app defines these numbers.
 enum class Status { Active, Complete, NotOpen, End, MembersOnly };
 Status StatusOf(const Request& request, const Event& event);
-int PlaysAtOnce(const Request& request, const Event& event);  // below 2: there are too few items left
-int RareAtOnce(const Request& request, const Event& event);   // so many of them are rare for sure
+int PlaysAtOnce(const Request& request, const Event& event);  // below 2: too few items are left
+int RareAtOnce(const Request& request, const Event& event);   // how many of them are sure to be rare
 
-// As the app names them, in percent: of the rarities that are still left, or of all where none is left.
+// The chance of each rarity in percent, in the app's format. If no items are left, it is that of all items.
 Json::Object Odds(const Request& request, const Event& event);
 
 }  // namespace Sample::Gacha

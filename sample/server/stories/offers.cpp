@@ -14,10 +14,11 @@ namespace {
 using namespace Sample;
 
 constexpr char kWaits[] = "waits";           // story -> {chapter, after, opens, told}
-constexpr char kOpenToday[] = "open_today";  // chapter -> the day
+constexpr char kOpenToday[] = "open_today";  // chapter -> day on which it is open
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
 
-// The place of the chapter that is waited for, and the one before it: that stays, whatever is put above it.
+// Saves the chapter's index, and the chapter before it, by which it is still found if the author inserts
+// others.
 Json::Object WaitFor(const StoryPosition& next, DateTime opens) {
     return {{"chapter", next.chapter},
             {"after", next.chapter == 0 ? 0 : next.story->chapters[next.chapter - 1].scenario},
@@ -85,7 +86,7 @@ std::optional<Item> FindItem(const Request& request, int itemId) {
 
 Access AccessTo(const Request& request, const StoryPosition& place) {
     if (!HasEarned(request, place)) return Access::Locked;
-    // Neither a plan nor a ticket opens what is only won.
+    // Plans and tickets don't open prizes.
     if (const auto isWon = PrizeOf(request, place.story->id)) return *isWon ? Access::Open : Access::Locked;
     const Access way = WayWithoutTicket(request, place);
     if (way != Access::Locked) return way;
@@ -139,7 +140,8 @@ std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story) {
 
 void SetWait(Request& request, const StoryPosition& next) {
     const auto known = WaitOf(request, next);
-    if (known && known->chapter == next.chapter) return;  // read once more: no longer wait for that
+    // A chapter was read again, so the wait doesn't restart.
+    if (known && known->chapter == next.chapter) return;
     const auto offer = OfferOf(request, next.story->id);
     const DateTime opens = offer ? offer->NextOpening(request.now) : request.now;
     Part(request.user, kWaits)[std::to_string(next.story->id)] = WaitFor(next, opens);
@@ -164,7 +166,7 @@ Json::Object ReleaseOf(const Request& request, const StoryPosition& story) {
 
 void EndWait(User& user, int story) { Part(user, kWaits).erase(std::to_string(story)); }
 
-void GoOnFrom(Request& request, const StoryPosition& chapter) {
+void ContinueFrom(Request& request, const StoryPosition& chapter) {
     Json::Object wait = WaitFor(chapter, request.now);
     wait["told"] = true;
     Part(request.user, kWaits)[std::to_string(chapter.story->id)] = std::move(wait);
@@ -174,7 +176,7 @@ bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& 
     if (!Pay(request, Currency::Point, offer.chapterPoint, NameOf(chapter, false), Purpose::Reading))
         return false;
     OwnChapter(request, chapter);
-    GoOnFrom(request, chapter);
+    ContinueFrom(request, chapter);
     return true;
 }
 

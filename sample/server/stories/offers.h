@@ -1,4 +1,5 @@
-// How the stories are sold: whole, by the chapter, or bit by bit over time. A story without an offer is free.
+// How stories are sold: as a whole, by the chapter, or with chapters that open over time. Stories without an
+// offer are free.
 #pragma once
 
 #include "sample/records/offer.h"
@@ -6,46 +7,46 @@
 
 namespace Sample {
 
-// What the server sells for points has one number each: that of the story, or of the chapter.
 std::optional<Offer> OfferOf(const Request& request, int story);
 
 struct Item {
     StoryPosition place;
-    bool isWhole;  // the story, not only the chapter
+    bool isWhole;  // the whole story, not one chapter
     int point;
     std::string name;
 };
-int ItemOf(const StoryPosition& place, bool isWhole);
+int ItemOf(const StoryPosition& place, bool isWhole);  // the id under which it is sold
 std::optional<Item> FindItem(const Request& request, int itemId);
 
-// Whether the reader can read a chapter now. By a plan or a ticket: for as long as that runs.
+// Whether and why the reader can read a chapter now. ByPlan, ByTicket: only while the plan or ticket is
+// valid.
 enum class Access { Open, Bought, ByPlan, ByTicket, Locked };
 Access AccessTo(const Request& request, const StoryPosition& place);
-// The reader waits for its chapters: they haven't bought it, and have no ticket for it.
+// Whether the reader has to wait for the story's chapters. Not if they have bought it or have a ticket.
 bool OpensOverTime(const Request& request, const StoryPosition& story);
 
-// What a story costs, whole or by its chapters.
-enum class Share { All, Left };  // Left: that the reader hasn't bought yet
+// The price of a story, or the sum of its chapters' prices.
+enum class Share { All, Left };  // Left: without what the reader has bought
 int PriceOf(const Request& request, const StoryPosition& story, Share share);
 
-// A reader who has bought each chapter that costs something has bought the story.
+// Gives the reader a chapter. When they own all chapters that cost something, they own the story.
 void OwnChapter(Request& request, const StoryPosition& bought);
 
 void OpenToday(Request& request, const StoryPosition& place);  // until midnight
 
-// A story that opens bit by bit: the chapter that the reader waits for, and until when.
+// In a story whose chapters open over time: the chapter that opens next, and when.
 struct Wait {
-    std::size_t chapter = 0;  // in the story's list
+    std::size_t chapter = 0;  // index in the story's list
     DateTime opens;
     bool IsOver(DateTime now) const { return opens <= now; }
 };
 std::optional<Wait> WaitOf(const Request& request, const StoryPosition& story);
-Json::Object ReleaseOf(const Request& request, const StoryPosition& story);  // ... as the app is told of it
-void SetWait(Request& request, const StoryPosition& next);                   // for a chapter
-void EndWait(User& user, int story);                                         // begins anew
-void GoOnFrom(Request& request, const StoryPosition& chapter);               // ... from a later one, open now
-// A chapter that was paid for before its time stays open. False where the points don't suffice.
+Json::Object ReleaseOf(const Request& request, const StoryPosition& story);  // the same in the app's format
+void SetWait(Request& request, const StoryPosition& next);  // starts the wait for this chapter
+void EndWait(User& user, int story);                        // the story starts again from its first chapter
+void ContinueFrom(Request& request, const StoryPosition& chapter);  // opens this chapter at once
+// Opens a chapter early and for good, for points. False if the reader has too few.
 [[nodiscard]] bool PayForRelease(Request& request, const StoryPosition& chapter, const Offer& offer);
-std::vector<StoryPosition> TakeOpened(Request& request);  // what the reader has waited for, each chapter once
+std::vector<StoryPosition> TakeOpened(Request& request);  // chapters that have opened since the last call
 
 }  // namespace Sample

@@ -5,9 +5,9 @@ namespace {
 using namespace Sample;
 
 constexpr char kChosen[] = "chosen_answers";  // scenario -> label -> 1
-constexpr char kTold[] = "told_answers";      // scenario -> all that it had when the reader last began it
+constexpr char kTold[] = "told_answers";      // scenario -> its paid answers when the reader last started it
 
-std::optional<PricedAnswers> ToldIn(const Request& request, const Chapter& chapter) {
+std::optional<PricedAnswers> FindShown(const Request& request, const Chapter& chapter) {
     const Json::Value* told = Part(request.user, kTold).if_contains(std::to_string(chapter.scenario));
     if (!told) return std::nullopt;
     return Json::To<PricedAnswers>(*told);
@@ -28,18 +28,19 @@ void NoteChosen(Request& request, const Chapter& chapter, const std::string& lab
     chosen.get_object()[label] = 1;
 }
 
-void NoteTold(Request& request, const StoryPosition& place, const PricedAnswers& answers) {
+void SaveShownAnswers(Request& request, const StoryPosition& place, const PricedAnswers& answers) {
     const Chapter& chapter = place.GetChapter();
-    const auto before = PricesOf(ToldIn(request, chapter).value_or(answers));
-    // A payment at an earlier, lower price counts towards the special ending like one at today's.
+    const auto before = PricesOf(FindShown(request, chapter).value_or(answers));
+    // If a price has risen, readers who paid the old one get the difference as affection. Otherwise they
+    // couldn't reach the special ending.
     for (const auto& [label, hearts] : PricesOf(answers))
         if (const auto once = before.find(label); once != before.end() && HasChosen(request, chapter, label))
             AddLove(request, *place.story, hearts - once->second);
     Part(request.user, kTold)[std::to_string(chapter.scenario)] = ToJson(answers);
 }
 
-PricedAnswers ToldAnswers(const Request& request, const Chapter& chapter) {
-    return ToldIn(request, chapter).value_or(AnswersOf(request, chapter));
+PricedAnswers ShownAnswers(const Request& request, const Chapter& chapter) {
+    return FindShown(request, chapter).value_or(AnswersOf(request, chapter));
 }
 
 }  // namespace Sample

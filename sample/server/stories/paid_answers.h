@@ -1,4 +1,4 @@
-// Which answers a reader has paid for.
+// The answers that a reader has paid for.
 #pragma once
 
 #include "sample/server/call.h"
@@ -9,8 +9,9 @@ namespace Sample {
 bool HasChosen(const Request& request, const Chapter& chapter, const std::string& label);
 void NoteChosen(Request& request, const Chapter& chapter, const std::string& label);
 
-// Where a chapter begins: the phone names its answers as they stand now.
-void NoteTold(Request& request, const StoryPosition& place, const PricedAnswers& answers);
-PricedAnswers ToldAnswers(const Request& request, const Chapter& chapter);
+// Call it when a chapter starts. The app then names answers by their numbers, which may change if the author
+// edits the chapter.
+void SaveShownAnswers(Request& request, const StoryPosition& place, const PricedAnswers& answers);
+PricedAnswers ShownAnswers(const Request& request, const Chapter& chapter);
 
 }  // namespace Sample

@@ -1,5 +1,5 @@
-// Stories that nobody sells or gives away: an event or a room brings them to readers who have earned them.
-// Each feature says which are its own, and needs no other place:
+// Stories that readers can only win in an event or earn in the room. Each feature registers its own, and no
+// other file needs a change:
 //
 //     const Prizes letters([](const Request& request, int story) -> std::optional<bool> {
 //         if (story != kLetter) return std::nullopt;  // no prize of this kind
@@ -17,10 +17,10 @@ struct Prizes {
     explicit Prizes(Finder find);
 };
 
-// Whether the reader may read it. Nothing: it is no prize, and offered to everybody.
+// Whether the reader has earned the story. Nothing if it isn't a prize.
 std::optional<bool> PrizeOf(const Request& request, int story);
 
-// Lists that lead to new stories show no others.
+// False for prizes. Lists that recommend stories leave them out.
 bool IsForEverybody(const Request& request, int story);
 
 }  // namespace Sample

@@ -7,12 +7,12 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kBegun[] = "begun_stories";  // story -> 1
+constexpr char kBegun[] = "begun_stories";  // story -> 1, the latest one last
 
 bool IsRead(const Request& request, const StoryPosition& place) {
     return IsMarked(request.user, kRead, place.GetChapter().scenario);
 }
-// Or the first chapter, where none has been read.
+// Returns the first chapter if none has been read.
 StoryPosition LastRead(const Request& request, const StoryPosition& story) {
     StoryPosition last = story;
     for (const StoryPosition& each : story.Chapters())
@@ -57,7 +57,7 @@ std::vector<int> BegunStories(const User& user) {
 void NoteBegun(User& user, int story) {
     Json::Object& begun = Part(user, kBegun);
     const std::string id = std::to_string(story);
-    begun.stable_erase(id);  // the last one stands at the end
+    begun.stable_erase(id);  // so that the story moves to the end
     begun[id] = 1;
 }
 
@@ -79,12 +79,12 @@ StoryPosition Bookmark(const Request& request, const StoryPosition& story) {
     const Json::Object& bookmarks = Part(request.user, kBookmarks);
     const Json::Value* scenario = bookmarks.if_contains(std::to_string(story.story->id));
     if (!scenario) return story;
-    // The author may have taken the chapter away.
+    // The author may have removed the chapter.
     const StoryPosition place =
         request.catalogue.FindScenario(scenario->to_number<int>()).value_or(LastRead(request, story));
     if (!IsRead(request, place)) return place;
     if (const auto next = NextEarned(request, place)) return *next;
-    // The author may have gone on since, before a special ending.
+    // The author may have added chapters before a special ending.
     for (const StoryPosition& each : place.Chapters())
         if (IsLeft(request, each)) return each;
     return place;
@@ -98,13 +98,14 @@ bool IsGoingOn(const Request& request, const StoryPosition& story) {
 bool IsFinished(const Request& request, const StoryPosition& story) {
     const auto isLeft = [&](const StoryPosition& place) { return IsLeft(request, place); };
     return std::ranges::none_of(story.Chapters(), isLeft) &&
-           IsRead(request, Bookmark(request, story));  // it may wait at one that opens later
+           IsRead(request, Bookmark(request, story));  // the bookmark may be at a chapter that opens later
 }
 
 StoryPosition NextVisit(const Request& request, const StoryPosition& story) {
     const StoryPosition next = Bookmark(request, story);
     const auto offer = OfferOf(request, story.story->id);
-    // Beside the price of a whole story stands the way into what can be tried of it.
+    // If the next chapter can only be bought with the whole story, start with the chapters that are free to
+    // try.
     const bool isTrial = offer && offer->IsSoldWhole() && AccessTo(request, next) == Access::Locked;
     return isTrial || IsFinished(request, story) ? story : next;
 }

@@ -1,4 +1,4 @@
-// What a user's state says of the stories that they read.
+// What a reader has read, and their favourites.
 #pragma once
 
 #include "sample/server/readers/belongings.h"
@@ -7,35 +7,36 @@ namespace Sample {
 
 inline constexpr int kNoSuchStory = 404;
 
-// Parts of the state.
-inline constexpr char kBookmarks[] = "bookmarks";    // story -> the scenario to go on with
-inline constexpr char kRead[] = "read";              // scenario -> when it was first read to its end
-inline constexpr char kReadDaily[] = "daily_read";   // ... as the day's chapter
-inline constexpr char kLove[] = "love";              // story -> hearts that the chosen answers cost
-inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 again
+// Keys in the user's state.
+inline constexpr char kBookmarks[] = "bookmarks";    // story -> scenario of the chapter to continue with
+inline constexpr char kRead[] = "read";              // scenario -> when the reader first finished it
+inline constexpr char kReadDaily[] = "daily_read";   // the same for the daily free chapter
+inline constexpr char kLove[] = "love";              // story -> hearts that the reader's answers cost
+inline constexpr char kFavourites[] = "favourites";  // story -> 1, or 0 if it was removed
 inline constexpr char kFavouriteCharacters[] = "favourite_characters";
 
-// What counts for challenges and campaigns counts from when it was done, not from when somebody looks.
-void NoteTime(Request& request, const char* part, int id);  // the first one stays
-std::vector<DateTime> TimesOf(const Request& request, const char* part, int title = 0);  // in their order
-// The app sends the mark as it was. `isOf` says whether what has that number belongs to a title.
+// Saves when the reader did something, since challenges and campaigns may only check it later.
+void NoteTime(Request& request, const char* part, int id);  // keeps the first time
+std::vector<DateTime> TimesOf(const Request& request, const char* part, int title = 0);  // earliest first
+// Sets or removes a mark, such as a favourite. The app sends the state before the tap. `isOf` says whether a
+// title has something with this id.
 Json::Object ToggleMark(Request& request, const char* part, std::string_view idField,
                         bool (*isOf)(const Title& title, int id));
 bool HasCharacter(const Title& title, int id);
 
-bool HasRead(const Request& request, const Story& story);  // a chapter of it
+bool HasRead(const Request& request, const Story& story);  // at least one chapter
 
-std::vector<int> BegunStories(const User& user);  // in the order in which each was begun last
+std::vector<int> BegunStories(const User& user);  // the latest one last
 void NoteBegun(User& user, int story);
 
-// The chapter at the reader's bookmark, or the first one. Behind one that was read lies the next, also where
-// it is for sale; a special ending once it is earned.
+// The chapter to continue with, or the first one. After a chapter that was read it is the next one, even if
+// that must be bought; a special ending only if the reader has earned it.
 StoryPosition Bookmark(const Request& request, const StoryPosition& story);
-// Begun, and not finished.
+// Whether the reader has started the story, but not finished it.
 bool IsGoingOn(const Request& request, const StoryPosition& story);
-// Nothing is left to go on with: the next visit begins anew.
+// Whether nothing is left to read. Then the next visit starts again from the first chapter.
 bool IsFinished(const Request& request, const StoryPosition& story);
-// Where it begins: at the bookmark, or with the first chapter.
+// The chapter with which the next visit starts.
 StoryPosition NextVisit(const Request& request, const StoryPosition& story);
 
 }  // namespace Sample

@@ -1,15 +1,16 @@
-// What tickets for unlimited reading open while they run, and would open.
+// What tickets for unlimited reading open.
 #pragma once
 
 #include "sample/server/call.h"
 
 namespace Sample {
 
-const std::vector<int>& TicketTitles(const Catalogue& catalogue);  // a bought one covers their stories
-// A beginner's is good for all stories.
+const std::vector<int>& TicketTitles(const Catalogue& catalogue);  // ids of titles that bought tickets cover
+// Beginners' tickets cover all stories.
 bool HasTicketFor(const Request& request, const StoryPosition& story);
-// What is locked now, and neither has to be earned nor won.
+// Whether the chapter is locked, and a ticket would open it. Tickets don't open prizes or special endings
+// that the reader hasn't earned.
 bool WouldOpen(const Request& request, const StoryPosition& chapter);
-std::vector<int> TitlesToOpen(const Request& request);  // with such a chapter
+std::vector<int> TitlesToOpen(const Request& request);  // ids of titles with such a chapter
 
 }  // namespace Sample

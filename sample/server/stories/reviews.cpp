@@ -9,7 +9,7 @@ namespace Sample {
 namespace {
 
 constexpr char kStars[] = "stars";  // story -> 1 to 5
-constexpr char kIcons[] = "icons";  // those that the user has bought -> 1
+constexpr char kIcons[] = "icons";  // icon -> 1 if the user has bought it
 constexpr std::size_t kPageSize = 5, kPhoneDigits = 10;
 
 Review Own(const Json::Object& written, int story) {
@@ -71,7 +71,7 @@ int LikesOf(const Request& request, const Review& review) {
     return review.likes + (IsMarked(request.user, kLikes, review.id) ? 1 : 0);
 }
 
-// A few words stand for many. Numbers as long as those of phones are personal.
+// Rejects a few insults, and numbers as long as phone numbers, which may be personal data.
 TextFault Check(const std::string& title, const std::string& comment) {
     if (title.empty() || comment.empty()) return kEmpty;
     const std::string text = title + "\n" + comment;

@@ -24,7 +24,7 @@ int LevelWith(const Request& request, int person) {
     return LevelOf(Read(request), BondWith(request.user, person).score).number;
 }
 
-// A room's own stories are for readers who have its key, and are close enough to the one who lives there.
+// Stories of a room need its key, and the level of affection that is set for the story.
 const Prizes stories([](const Request& request, int story) -> std::optional<bool> {
     const auto isIt = [story](const auto& each) { return each.story == story; };
     const Content& content = Read(request);
@@ -112,7 +112,7 @@ std::vector<Reward> StoriesOf(const Request& request, const Person& person) {
     return stories;
 }
 
-// In whichever files they stand, those that were there first come first.
+// Sorted by id, as they come from several files.
 std::vector<Thing> ThingsOf(const Request& request, int person) {
     auto things = Read(request).things;
     std::erase_if(things, [person](const Thing& thing) { return thing.person != person; });
@@ -128,7 +128,7 @@ std::optional<Thing> FindItem(const Request& request, int item) {
 
 std::vector<Thing> InUse(const Request& request, int person) {
     const Bond bond = BondWith(request.user, person);
-    std::set<Kind> there{kLines};  // at first nobody has more to say than usual
+    std::set<Kind> there{kLines};  // at first, no extra lines are in use
     auto things = ThingsOf(request, person);
     std::erase_if(things, [&](const Thing& thing) {
         if (bond.isFurnished) return std::ranges::count(bond.inUse, thing.id) == 0;
@@ -145,7 +145,7 @@ void SetHeard(Request& request, int story, Heard heard) {
     Part(request.user, kHeard)[std::to_string(story)] = static_cast<int>(heard);
 }
 
-std::vector<Message> Waiting(const Request& request, int person) {
+std::vector<Message> WaitingMessages(const Request& request, int person) {
     const Content& content = Read(request);
     const int level = LevelWith(request, person);
     auto messages = content.messages;

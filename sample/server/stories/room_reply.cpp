@@ -1,4 +1,4 @@
-// What the app is told of the room.
+// Describes the room in the app's format.
 #include "sample/records/id_ranges.h"
 #include "sample/server/stories/reading.h"
 #include "sample/server/stories/room.h"
@@ -58,7 +58,7 @@ std::string FileOf(const Request& request, const std::vector<Thing>& inUse, Kind
     return view == thing->views.end() ? thing->file : view->file;
 }
 
-// What the levels have brought that the reader hasn't heard of.
+// What the reader got with levels that haven't been announced yet.
 Json::Object Released(const Request& request, const Person& person, int told, int level) {
     const auto isNew = [&](const auto& thing) { return thing.level > told && thing.level <= level; };
     std::set<std::string> names;
@@ -74,7 +74,7 @@ Json::Object Released(const Request& request, const Person& person, int told, in
 }
 
 Json::Object MessageRecord(const Request& request, int person) {
-    const auto waiting = Waiting(request, person);
+    const auto waiting = WaitingMessages(request, person);
     if (waiting.empty()) return {{"compel_message_flag", false}};
     const Message& message = waiting.front();
     return {{"compel_message_flag", true},
@@ -85,16 +85,16 @@ Json::Object MessageRecord(const Request& request, int person) {
 
 bool OthersHaveMessages(const Request& request, const Content& content, int person) {
     return std::ranges::any_of(content.people, [&](const Person& other) {
-        return other.id != person && IsOpen(request, other) && !Waiting(request, other.id).empty();
+        return other.id != person && IsOpen(request, other) && !WaitingMessages(request, other.id).empty();
     });
 }
 
-// A reader who has begun the welcome story has been there.
+// True when the reader has started the welcome story.
 bool IsWelcomed(const Request& request, const Person& person) {
     return person.welcome == 0 || IsMarked(request.user, kBookmarks, person.welcome);
 }
 
-// True once for each story that has been added since the reader has got to know the person.
+// True if stories have been added since the last call. On the first visit they aren't announced.
 bool TellOfAdded(const Request& request, const Person& person, Bond& bond) {
     const int level = LevelOf(Read(request), bond.score).number;
     bool isAny = false;

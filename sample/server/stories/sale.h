@@ -1,4 +1,4 @@
-// The story that costs less for a new reader's first days. On the last one the app counts down.
+// The story that is cheaper in a new reader's first days. The app counts down the last day.
 #pragma once
 
 #include "sample/records/sale.h"

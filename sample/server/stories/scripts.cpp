@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kDigits = 6;  // of the sum
+constexpr int kDigits = 6;  // of the checksum
 constexpr std::int64_t kSums = 1'000'000;
 
 }  // namespace

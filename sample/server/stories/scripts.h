@@ -1,15 +1,15 @@
-// The numbers by which phones ask for scripts, and keep them.
+// The numbers under which apps request and cache scripts.
 #pragma once
 
 #include "sample/server/call.h"
 
 namespace Sample::Scripts {
 
-// A chapter's own, and behind it the sum of its text: once that is changed, nobody asks any longer for what a
-// phone has fetched ahead.
+// The script's id, followed by a checksum of its text. When the text changes, apps request the new number
+// instead of using their cached file.
 std::int64_t NumberOf(const Request& request, const StoryPosition& chapter);
 
-// The packer's file for a script that is asked for: whatever the sum, the text of today.
+// The packer's file for a requested script. It has the current text, whatever the checksum.
 std::filesystem::path FileOf(const std::filesystem::path& asked);
 
 }  // namespace Sample::Scripts

@@ -19,7 +19,7 @@ std::optional<StoryPosition> FollowingStory(const Request& request, const Sequel
     return bookmark;
 }
 
-std::optional<StoryPosition> WhatFollows(const Request& request, const StoryPosition& read) {
+std::optional<StoryPosition> NextToRead(const Request& request, const StoryPosition& read) {
     if (const auto next = NextEarned(request, read)) return next;
     const auto sequel = SequelOf(request, read.story->id);
     return sequel ? FollowingStory(request, *sequel) : std::nullopt;

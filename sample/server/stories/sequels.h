@@ -1,4 +1,4 @@
-// Which story follows another one, and so what a reader could go on with.
+// Which story follows another one.
 #pragma once
 
 #include "core/json/record.h"
@@ -8,16 +8,16 @@ namespace Sample {
 
 struct Sequel : Json::Record {
     int story = Needed("story");
-    int next = Optional("next");  // 0: none, but the reader may be asked for stars
+    int next = Optional("next");  // 0: none; the app may still ask for a rating
     bool asksForStars = Optional("asks_for_stars", AsFlag);
-    bool isSerial = Optional("serial", AsFlag);  // the next one is sold as its next part
+    bool isSerial = Optional("serial", AsFlag);  // the next story is sold as the next part of this one
 };
 
 std::optional<Sequel> SequelOf(const Request& request, int story);
-// Nobody is led on to what they know already: a story that has been begun goes on where it was left, and
-// doesn't follow while the chapter there is locked.
+// The next story, at the chapter where the reader would continue. Nothing if they have finished it, or if
+// they have started it and that chapter is locked.
 std::optional<StoryPosition> FollowingStory(const Request& request, const Sequel& sequel);
-// The next chapter, or behind the last one the story that follows.
-std::optional<StoryPosition> WhatFollows(const Request& request, const StoryPosition& read);
+// The next chapter or, after the last one, the next story.
+std::optional<StoryPosition> NextToRead(const Request& request, const StoryPosition& read);
 
 }  // namespace Sample

@@ -1,4 +1,5 @@
-// What the server sells for points beside stories. Each feature adds its own, and needs no other place:
+// Items other than stories that the server sells for points. Each feature registers its own, and no other
+// file needs a change:
 //
 //     const Wares candies([](Request& request, int item) -> std::optional<Ware> {
 //         if (item != kCandies) return std::nullopt;
@@ -17,11 +18,11 @@ struct Ware {
     Purpose use = Purpose::Anything;
     std::function<void()> give;
 
-    bool Sell(Request& request) const;  // false: nothing was taken
+    bool Sell(Request& request) const;  // false if nothing was sold or paid
 };
 
 struct Wares {
-    // `item`: its number among all that is sold.
+    // `item`: the id under which it is sold.
     using Finder = std::function<std::optional<Ware>(Request& request, int item)>;
 
     explicit Wares(Finder find);

@@ -23,8 +23,9 @@ TEST_F(PaidAnswersTest, AnswersBoughtTogetherRaiseTheScoreOnlyWhenChosen) {
         {{"m_gstory_id", kStory}, {"all_choice_heart_number", offer.at("all_choice_heart_number")}});
     const int hearts = Hearts();
     const Json::Object start = Start();
-    EXPECT_EQ(Number(start, "scenario_choice_score"), 4) << "the exchange itself brings nothing";
-    EXPECT_FALSE(start.contains("scenario_choice_tutorial")) << "no hearts are presented for what is hers";
+    EXPECT_EQ(Number(start, "scenario_choice_score"), 4) << "buying answers doesn't raise the affection";
+    EXPECT_FALSE(start.contains("scenario_choice_tutorial"))
+        << "no hearts are given for an answer that the reader owns";
     const auto questions = Records(start, "scenario_choice_list");
     EXPECT_EQ(Choose(kStory, kFirst, questions.front()), 2);
     EXPECT_EQ(Choose(kStory, kFirst, questions.front()), 2) << "each answer counts once";

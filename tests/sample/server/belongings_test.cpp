@@ -48,7 +48,8 @@ TEST_F(BelongingsTest, AreSavedAndSentWithTheReplyThatChangesThem) {
     EXPECT_TRUE(::User().isTitlePurchase(7));
     EXPECT_EQ(::User().GetDtoTitleNotification(7)->ignorePushFlag, 1);
     EXPECT_EQ(::User().nickName, "澪");
-    EXPECT_FALSE(reply.data->at("common_user_data").as_object().contains("free_point")) << "it is as it was";
+    EXPECT_FALSE(reply.data->at("common_user_data").as_object().contains("free_point"))
+        << "unchanged data isn't sent";
 
     EXPECT_EQ(Ask(kPath, {{"hearts", 19}}).errorInfo.message, "too few");
     StartServerAgain();

@@ -40,7 +40,7 @@ TEST(CallContractTest, RejectsInvalidFields) {
         {API_STORY_START, {{"scenario_id", 1}}, ""},
         {API_STORY_START, {{"scenario_id", "1"}}, "\"scenario_id\" must be int"},
         {API_STORY_START, {}, "\"scenario_id\" must be int"},
-        {API_STORY_START, {{"scenario_id", 1}, {"senario_id", 1}}, "no \"senario_id\""},
+        {API_STORY_START, {{"scenario_id", 1}, {"senario_id", 1}}, "unknown field \"senario_id\""},
         {API_GET_BOOKSHELF, {{"offset", 0}}, ""},
         {API_GET_BOOKSHELF, {{"offset", 0}, {"last_get_date", 20261224}}, "\"last_get_date\" must be text?"},
         {API_GET_HOME_CAPTION, {{"gstory_id", {101, 102}}}, ""},

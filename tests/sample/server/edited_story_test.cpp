@@ -1,4 +1,4 @@
-// A story that its author goes on with while somebody reads it.
+// The author of a story changes it while a reader is in the middle of it.
 #include <httplib.h>
 
 #include "platform/files/files.h"
@@ -74,7 +74,7 @@ protected:
         StartServer();
     }
 
-    // Chapters with the numbers of their screenplays.
+    // Writes the title's chapters: pairs of a chapter's id and the number of its text file.
     void List(const std::vector<std::pair<int, int>>& chapters, std::string_view offer) {
         std::string title = kTitle, list;
         for (const auto& [number, file] : chapters)
@@ -90,7 +90,7 @@ protected:
         Open();
     }
 
-    // What the chapter asks for its answers: 0 where the reader has paid.
+    // Starts the chapter. Returns what its answers cost; 0 if the reader owns one.
     std::vector<int> Prices() {
         EXPECT_TRUE(Begins(kFirst));
         start_ = Get(API_STORY_START, {{"scenario_id", kFirst}});
@@ -100,7 +100,8 @@ protected:
                 prices.push_back(Number(answer, "is_exchange") == 1 ? 0 : Number(answer, "heart_number"));
         return prices;
     }
-    // With the numbers that the chapter's beginning has told: how much love is missing then.
+    // Chooses an answer by the numbers that the chapter's start has returned. Returns how much affection the
+    // special ending still needs.
     int Choose(int question, int answer) {
         const Json::Object asked = Records(start_, "scenario_choice_list").at(question);
         const Json::Object reply =
@@ -174,7 +175,7 @@ TEST_F(EditedStoryTest, AChangedTextIsDownloadedAgain) {
     Write("tea/2.txt", "# Two\n> place room\nNoon.\n");
     Open();
     EXPECT_NE(next(), before);
-    // A phone that knows only the former name gets today's text for it.
+    // An app that knows only the former name gets the current text, too.
     const std::string file = "/contents/tea/gstory/701/scripts/";
     httplib::Client client(server_->Address());
     const auto former = client.Get(file + before + ".bytes"), today = client.Get(file + next() + ".bytes");
@@ -225,7 +226,7 @@ TEST_F(EditedStoryTest, AReaderInTheMiddleContinuesThere) {
     EXPECT_EQ(next(), kSecond);
     publish({7015, 7011, 7013, 7014});
     server_->SetNow(Dates::Read("2026-12-26 11:00:00").value());
-    EXPECT_EQ(next(), 207013) << "hers was taken away";
+    EXPECT_EQ(next(), 207013) << "the reader's chapter was removed";
 }
 
 // A chapter was inserted, files were renamed, and the content was rebuilt.
@@ -243,7 +244,7 @@ TEST_F(EditedStoryTest, ABoughtChapterStaysBoughtAfterAnEdit) {
     EXPECT_FALSE(Begins(207013)) << "this one is new";
 }
 
-// The app can be started all the same: it finds the package of before.
+// The server still starts, with the previous package.
 TEST_F(EditedStoryTest, AChapterThatThePackerHasRefusedIsNotSold) {
     constexpr char kPrice[] = R"("chapter_point": 20, "free": 1)";
     const auto isSold = [this](int chapter) {
@@ -283,7 +284,7 @@ TEST_F(EditedStoryTest, ANewChapterIsReadBeforeTheSpecialEnding) {
     Open();
     const Json::Object start =
         Get(API_GET_SCRIPT, {{"scenario_id", 0}, {"gstory_id", kStory}, {"title_id", 7}, {"chapter_id", 0}});
-    EXPECT_EQ(Number(start, "scenario_id"), kThird) << "there it goes on";
+    EXPECT_EQ(Number(start, "scenario_id"), kThird) << "the new chapter comes next";
 }
 
 }  // namespace

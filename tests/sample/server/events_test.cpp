@@ -1,4 +1,5 @@
-// What hearts bring in an event, and how likely. The setting "dice" says where a throw falls, in percent.
+// What readers get in gacha events, and how likely it is. The setting "dice" is the result of each random
+// draw, in percent.
 #include "platform/files/files.h"
 #include "sample/records/id_ranges.h"
 #include "sample/server/readers/shop_orders.h"
@@ -31,7 +32,7 @@ protected:
                                                         {"coupon_discount", 0}});
         return Records(reply, gifts);
     }
-    // Each throw falls once.
+    // Draws once with each possible result.
     void ExpectOddsOfPage(const Json::Array& owned) {
         Have(owned);
         const Json::Object odds = In(Top(), "gacha_item_odds");
@@ -88,7 +89,7 @@ TEST_F(ServerEventsTest, ItemsBoughtForTheRoomAreNotDrawnAgain) {
     EXPECT_EQ(Text(Play(1, "get_item_info", kEvening).at(0), "item_name"), "最後のお客さま");
 }
 
-// Even if the reader leaves the plan again at once.
+// This also applies if the reader leaves the plan at once.
 TEST_F(ServerEventsTest, FreePlaysBelongToTheEventThatLedToThePlan) {
     constexpr int kOther = 2;
     const auto open = [this](int event) { Get(API_MYROOM_BONUS_CHANCE, {{"m_gacha_series_id", event}}); };
@@ -115,7 +116,7 @@ TEST_F(ServerEventsTest, FreePlaysBelongToTheEventThatLedToThePlan) {
     }
 }
 
-// She joins for them when its last day is over.
+// The reader joins a plan when the event's last day is over.
 TEST_F(ServerEventsTest, FreePlaysKeepAnEventOpen) {
     Sleep();
     Have({101, 102});
@@ -129,11 +130,12 @@ TEST_F(ServerEventsTest, FreePlaysKeepAnEventOpen) {
         EXPECT_TRUE(Top().at("free_play_flag").as_bool()) << play;
         EXPECT_EQ(Play().size(), 1) << play;
     }
-    EXPECT_EQ(BalanceOf(server_->GetUser(id_), Currency::Heart).Total(), 95) << "of the play before";
+    EXPECT_EQ(BalanceOf(server_->GetUser(id_), Currency::Heart).Total(), 95)
+        << "only the first draw was paid";
     EXPECT_EQ(Number(Top(), "exchange_flag"), 1);
 }
 
-// Of an event with more gifts than come at once.
+// An event with more items than readers can draw at once.
 class LargeEventTest : public ServerEventsTest {
 protected:
     LargeEventTest() {

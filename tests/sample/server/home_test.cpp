@@ -1,4 +1,4 @@
-// What the sample's home offers to read on.
+// Which stories the home screen offers.
 #include <gmock/gmock.h>
 
 #include "tests/sample/server/reader_life.h"
@@ -36,10 +36,10 @@ protected:
         }
         return block;
     }
-    Block WhatGoesOn(const char* home = API_GET_HOME_RENWEAL) { return Find("つづきから", home); }
+    Block StartedStories(const char* home = API_GET_HOME_RENWEAL) { return Find("つづきから", home); }
 };
 
-// The home's rows name only the story.
+// The home screen's rows send only the story's id.
 TEST_F(ServerHomeTest, OpensANovelInPortrait) {
     constexpr int kUpright = 2;
     const Json::Object fields{{"scenario_id", 0}, {"gstory_id", kNovel}, {"title_id", 0}, {"chapter_id", 0}};
@@ -47,25 +47,26 @@ TEST_F(ServerHomeTest, OpensANovelInPortrait) {
 }
 
 TEST_F(ServerHomeTest, ListsAFewStartedStoriesAsRows) {
-    EXPECT_THAT(WhatGoesOn().stories, IsEmpty());
+    EXPECT_THAT(StartedStories().stories, IsEmpty());
     Begin(401);
-    EXPECT_EQ(WhatGoesOn().type, kRows);
+    EXPECT_EQ(StartedStories().type, kRows);
     Begin(501);
-    EXPECT_EQ(WhatGoesOn().type, kRows);
-    EXPECT_THAT(WhatGoesOn().stories, ElementsAre(501, 401)) << "the last one first";
+    EXPECT_EQ(StartedStories().type, kRows);
+    EXPECT_THAT(StartedStories().stories, ElementsAre(501, 401)) << "the last one first";
     Begin(601);
-    EXPECT_EQ(WhatGoesOn().type, kStrip) << "enough jackets for a strip";
-    EXPECT_EQ(WhatGoesOn(API_GET_HOME).type, kRows) << "the older home has no such strip";
-    EXPECT_THAT(WhatGoesOn().stories, ElementsAre(601, 501, 401));
+    EXPECT_EQ(StartedStories().type, kStrip) << "enough jackets for a strip";
+    EXPECT_EQ(StartedStories(API_GET_HOME).type, kRows) << "the older home has no such strip";
+    EXPECT_THAT(StartedStories().stories, ElementsAre(601, 501, 401));
 }
 
-// The story's page begins with what can be read; the chapter for sale has its own button there.
+// The story's page starts with a chapter that the reader can read. The chapter for sale has its own button
+// there.
 TEST_F(ServerHomeTest, ListsAStartedStoryWhoseNextChapterIsForSale) {
     ASSERT_TRUE(Read(401, 204011));
     for (const char* time : {"read", "begun once more, and left"}) {
-        EXPECT_THAT(WhatGoesOn().stories, ElementsAre(401)) << time;
+        EXPECT_THAT(StartedStories().stories, ElementsAre(401)) << time;
         EXPECT_THAT(Find("無料で読みはじめる").stories, ElementsAre(501, 601)) << time;
-        EXPECT_EQ(Number(In(told_, "continue_story_data"), "m_gstory_id"), 0) << "that would begin at once";
+        EXPECT_EQ(Number(In(told_, "continue_story_data"), "m_gstory_id"), 0) << "its next chapter is locked";
         const Json::Object page =
             Get(API_STORY_DETAIL, {{"gstory_id", 401}, {"reward_chapter_appli_flag", 0}});
         EXPECT_EQ(Number(In(page, "continue_info"), "continue_scenario_id"), 204011) << time;

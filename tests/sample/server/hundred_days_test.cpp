@@ -1,5 +1,5 @@
-// One reader lives a hundred days with the sample: reads, buys, wins and waits. After each day all screens
-// say the same of what she has, and what was promised on the days before is kept.
+// A reader uses the app for a hundred days: they read, buy, win and wait. After each day, all screens must
+// agree on what the reader has, and what was promised on earlier days must have happened.
 #include "tests/sample/server/reader_habits.h"
 
 namespace {
@@ -8,9 +8,9 @@ using namespace CairnConfig;
 
 constexpr int kNotSold = 0, kFree = 1, kForPoints = 2, kBought = 3;  // how a chapter opens
 constexpr int kButler = 202, kRoses = 302, kLanterns = 403;          // stories
-constexpr int kFreeHour = 504;                                       // a ticket
-constexpr int kComplete = 1;                                         // of an event
-constexpr int kWithRare = 1;                                         // many plays at once
+constexpr int kFreeHour = 504;                                       // id of a ticket
+constexpr int kComplete = 1;                                         // status of an event
+constexpr int kWithRare = 1;                                         // status of several draws at once
 
 class HundredDaysTest : public ReaderHabits {
 protected:
@@ -26,7 +26,7 @@ protected:
         if (day_ % 7 == 0) LookAtHome(reply);
     }
 
-    // What stands in a block of the home is what its name says.
+    // Checks that the home screen's blocks contain what their names say.
     void LookAtHome(const Json::Object& reply) {
         for (const Json::Value& story : reply.at("sale_story_list").as_array())
             EXPECT_FALSE(Owns(Json::To<int>(story))) << "day " << day_ << ": on sale";
@@ -44,7 +44,7 @@ protected:
             }
     }
 
-    // The cards say what they bring, and what the next day brings.
+    // Checks that the reader gets what the login cards show, today and on the next day.
     void OpenPresents(const Json::Object& home, int points, int hearts) {
         const auto add = [&](const Json::Object& present) {
             points += Number(present, "add_point");
@@ -70,7 +70,7 @@ protected:
     Json::Object Detail(int story) {
         return Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}});
     }
-    // For the price that was said, or not at all.
+    // Buys an item at the expected price. False if the reader has too few points.
     bool Buy(int item, int price) {
         const Json::Object offer = Get(API_GET_EXCHANGE_ITEM, {{"m_exchange_item_id", item}});
         EXPECT_EQ(Number(offer, "exchange_point"), price)
@@ -95,8 +95,7 @@ protected:
         return Records(In(found, "gstory_list"), "list");
     }
 
-    // The first chapter that she hasn't read, in any story that the search names. What costs too much has to
-    // wait.
+    // Reads the first unread chapter among all stories in the search, and buys it if necessary.
     void ReadSomething() {
         for (const Json::Object& hit : FoundStories()) {
             const int story = Number(hit, "m_gstory_id");
@@ -109,7 +108,7 @@ protected:
             };
             if (std::ranges::all_of(chapters, isRead)) finished_.insert(story);
             EXPECT_TRUE(Number(chapters.front(), "release_type") != kNotSold || whole > 0)
-                << "day " << day_ << ": nobody gets into " << Text(info, "gstory_name");
+                << "day " << day_ << ": no way to open " << Text(info, "gstory_name");
             for (const Json::Object& chapter : chapters) {
                 const int way = Number(chapter, "release_type"), price = Number(chapter, "point");
                 if (Number(chapter, "chapter_clear_flag") == 1) continue;
@@ -126,7 +125,7 @@ protected:
                     const int item = Number(isWhole ? info : chapter, "exchange_item_id");
                     if (cost > Points() || !Buy(item, cost)) break;
                     EXPECT_TRUE(Read(story, Number(chapter, "scenario_id")))
-                        << "day " << day_ << ": bought, and closed";
+                        << "day " << day_ << ": bought, but locked";
                     return;
                 }
                 break;
@@ -134,7 +133,7 @@ protected:
         }
     }
 
-    void Spin() {
+    void SpinRoulette() {
         const Json::Object wheel = Get(API_GET_ROULETTE);
         for (const Json::Object& prize : Records(wheel, "item_list")) announced_.insert(Text(prize, "name"));
         const int points = Points(), hearts = Hearts();
@@ -146,8 +145,8 @@ protected:
         EXPECT_EQ(Hearts() - hearts, Number(won, "add_heart")) << "day " << day_;
     }
 
-    // As many at once as the page offers, while there are hearts for it. Each gift comes once, and the rare
-    // ones that were promised are among them.
+    // Draws as many items at once as the event offers, until the hearts are used up. No item may be drawn
+    // twice, and the promised number of rare ones must be among them.
     void Play(const Json::Object& event) {
         const Json::Object id{{"m_gacha_series_id", Number(event, "m_gacha_id")}};
         const Json::Object top = Get(API_GACHA_TOP, id), before = In(top, "gacha_get_status");
@@ -178,7 +177,7 @@ protected:
         Play(event);
     }
 
-    void OpenAgain(const Json::Object& event) {
+    void Reopen(const Json::Object& event) {
         const int points = Points(), price = Number(event, "release_point");
         const Json::Object id{{"m_gacha_series_id", Number(event, "m_gacha_id")}};
         if (Number(event, "exchange_flag") == 0 || points < price) return;
@@ -186,7 +185,7 @@ protected:
         EXPECT_EQ(Points(), points - price) << "day " << day_ << ": " << Text(event, "title");
     }
 
-    // The character who lives there grows fonder, and tells what the memories promise.
+    // Touches the character, and checks that the stories among the memories are open as the list says.
     void VisitRoom() {
         const int person = Number(In(In(Get(API_MYROOM_TOP), "myroom_data"), "chara_info"), "m_chara_id");
         for (int touch = 0; touch < 5; ++touch) Get(API_MYROOM_APPEAL, {{"chara_id", person}});
@@ -199,7 +198,7 @@ protected:
             }
     }
 
-    // All at once, every few days.
+    // Takes all presents out of the gift box.
     void OpenGiftBox() {
         const auto box = Records(Get(API_GIFT_BOX_STOCK_RECEIVE, {{"u_stock_id", ""}}), "gift_box_list");
         if (box.empty()) return;
@@ -222,7 +221,7 @@ protected:
         return sum;
     }
 
-    // A plan brings what it brings on the day that the shop names.
+    // Checks that plans give their bonus on the day that the shop names.
     void LookAtPlans() {
         const Json::Object shop = Get(API_GET_SHOP, {{"bonus_set_appli_flag", 0}});
         for (const Json::Object& plan : Records(shop, "user_subscribe_info")) {
@@ -257,15 +256,15 @@ protected:
             const Json::Object top = Get(API_GACHA_TOP, {{"m_gacha_series_id", Number(past, "m_gacha_id")}});
             const Json::Object items = In(top, "gacha_get_status");
             if (Number(items, "get_count") == Number(items, "max_get_count"))
-                EXPECT_EQ(Number(top, "exchange_flag"), 0) << "day " << day_ << ": she has all of it";
+                EXPECT_EQ(Number(top, "exchange_flag"), 0) << "day " << day_ << ": the reader has all items";
             else if (day_ % 10 == 4)
-                OpenAgain(past);
+                Reopen(past);
             else
                 Play(past);
         }
     }
 
-    // Those that she hasn't played to their end.
+    // The events in which the reader doesn't have all items.
     std::vector<std::string> EventsLeft() {
         std::vector<std::string> left;
         for (const int isPast : {0, 1})
@@ -283,7 +282,8 @@ protected:
             In(Get(API_GET_DAILY_FREE_DETAIL, {{"m_daily_free_id", 1}}), "daily_free_info");
         const Json::Object next = Get(API_DAILY_FREE_GET_EXCHANGE, {{"daily_free_id", 1}});
         const bool isAnnounced = Text(today, "next_release_time") > Text(today, "now_time");
-        if (isAnnounced) EXPECT_NE(Number(next, "check_result"), 0) << "day " << day_ << ": nobody comes";
+        if (isAnnounced)
+            EXPECT_NE(Number(next, "check_result"), 0) << "day " << day_ << ": no next character";
         if (Number(next, "check_result") == 3 && Number(next, "check_heart_count") == 0)
             EXPECT_EQ(Number(Get(API_DAILY_FREE_USE_EXCHANGE, {{"daily_free_id", 1}}), "exchange_result"), 3);
     }
@@ -295,7 +295,7 @@ protected:
             const auto stories =
                 Records(Get(API_GET_COUPON_DETAIL, {{"m_get_item_id", id}}), "applicable_gstory_list");
             EXPECT_FALSE(stories.empty())
-                << "day " << day_ << ": " << Text(coupon, "name") << " is good for nothing";
+                << "day " << day_ << ": " << Text(coupon, "name") << " can't be used for any story";
             for (const Json::Object& story : stories)
                 EXPECT_TRUE(In(Detail(Number(story, "m_gstory_id")), "story_coupon_list")
                                 .contains(std::to_string(id)))
@@ -303,8 +303,8 @@ protected:
         }
     }
 
-    // The header, the histories, the shop's breakdown and the bookshelf.
-    void CompareBooks() {
+    // Checks that the header, the histories and the bookshelf agree.
+    void CompareBalances() {
         const auto sum = [this](const char* path, const char* list, const char* free, const char* bought) {
             int sum = 0;
             for (const Json::Object& row : History(path, list))
@@ -325,9 +325,9 @@ protected:
             EXPECT_TRUE(Owns(Number(story, "m_gstory_id"))) << "day " << day_;
     }
 
-    std::set<int> finished_;                 // stories
-    std::set<std::string> gifts_;            // of the events
-    std::set<std::string> announced_, won_;  // prizes of the wheel
+    std::set<int> finished_;                 // ids of stories
+    std::set<std::string> gifts_;            // items drawn in events
+    std::set<std::string> announced_, won_;  // prizes of the roulette
     const int pointsAtFirst_ = 1250, heartsAtFirst_ = 38;
 };
 
@@ -365,7 +365,7 @@ TEST_F(HundredDaysTest, BalancesMatchTheLedgerAndPromisedRewardsArrive) {
         {60,
          [this] {
              Get(API_DEBUG_BUTTON, {{"debug_type", 4}});
-         }},  // she leaves both
+         }},  // ends both plans
         {65, [this] { Order("pirou.plan.normal"); }},
         {80, [this] { Order("pirou.point.1000"); }},
     };
@@ -376,7 +376,7 @@ TEST_F(HundredDaysTest, BalancesMatchTheLedgerAndPromisedRewardsArrive) {
         KeepPromises();
         if (const auto plan = plans.find(day_); plan != plans.end()) plan->second();
         ReadSomething();
-        Spin();
+        SpinRoulette();
         if (day_ % 3 == 0) VisitRoom();
         if (day_ % 7 == 4) Vote();
         if (day_ % 9 == 0) OpenGiftBox();
@@ -385,11 +385,11 @@ TEST_F(HundredDaysTest, BalancesMatchTheLedgerAndPromisedRewardsArrive) {
         if (day_ % 2 == 0) LookAtEvents();
         LookAtDailyFree();
         if (day_ % 5 == 0) LookAtCoupons();
-        CompareBooks();
+        CompareBalances();
         if (HasFailure()) return;  // one broken promise leads to others
     }
     EXPECT_EQ(won_, announced_) << "the wheel's prizes";
-    EXPECT_EQ(EventsLeft(), std::vector<std::string>{"春の花束"}) << "closed for good before she came";
+    EXPECT_EQ(EventsLeft(), std::vector<std::string>{"春の花束"}) << "it ended before the reader's first day";
     EXPECT_EQ(Booked("雨の夜のログインセット"), 2 * 7 * 10);
 }
 

@@ -1,4 +1,4 @@
-// What no app would ask for, but somebody with a program of their own.
+// Calls that the app never makes, but a forged client could.
 
 #include <gmock/gmock.h>
 
@@ -40,18 +40,18 @@ TEST_F(ForgedCallsTest, AreRefusedForItemsTheReaderDoesNotOwn) {
     struct Case {
         const char* path;
         Json::Object fields;
-        const char* complaint;  // null: it is a good call
+        const char* complaint;  // null if the call is valid
     };
     const Case cases[] = {
-        {API_STORY_START, {{"scenario_id", 203012}}, "wasn't let in"},
-        {API_ADDRESS_INPUT, address, "gets no such thing"},
-        {API_REVIEW_LIKE, {{"u_story_review_id", 99'999}}, "nobody has written"},
-        {API_POST_COMPEL_MESSAGE, {{"m_gstory_id", 101}, {"play_message_type", 0}}, "nobody has left"},
+        {API_STORY_START, {{"scenario_id", 203012}}, "must be requested first"},
+        {API_ADDRESS_INPUT, address, "doesn't get this item"},
+        {API_REVIEW_LIKE, {{"u_story_review_id", 99'999}}, "no such review"},
+        {API_POST_COMPEL_MESSAGE, {{"m_gstory_id", 101}, {"play_message_type", 0}}, "no such message"},
         {API_GET_VOTE_TICKET_CHECK, {{"vote_id", 9}}, "no such vote"},
         {API_REVIEW_CHECK, check, nullptr},
-        {API_PROFILE_EDIT, picture, "isn't this reader's"},
+        {API_PROFILE_EDIT, picture, "doesn't own this picture"},
         {API_PROFILE_EDIT, born, nullptr},
-        {API_PROFILE_EDIT, bornAgain, "stays as it was"},
+        {API_PROFILE_EDIT, bornAgain, "can't be changed"},
         {API_STORY_FAVORITE, {{"favorite_flag", "0"}, {"gstory_id", "99"}}, "no gstory_id 99"},
         {API_TITLE_FAVORITE, {{"favorite_flag", "0"}, {"title_id", "99"}}, "no title_id 99"},
         {API_CHARA_FAVORITE, {{"favorite_flag", "0"}, {"chara_id", "99"}}, "no chara_id 99"},
@@ -68,7 +68,7 @@ TEST_F(ForgedCallsTest, AreRefusedForItemsTheReaderDoesNotOwn) {
     }
 }
 
-// So many candies that the price overflows.
+// The price of this many candies exceeds the range of int.
 TEST_F(ForgedCallsTest, CannotOverflowThePriceOfCandies) {
     const int before = Points();
     const Json::Object candies{{"m_exchange_item_id", 4'900'000}, {"exchange_count", 143'165'577}};

@@ -1,4 +1,4 @@
-// What the machine does to the server: its disk, its clock, its files and its port.
+// How the server copes with its machine: the disk, the clock, the files and the port.
 
 #include <gmock/gmock.h>
 #include <httplib.h>
@@ -16,7 +16,7 @@ using testing::HasSubstr;
 
 class ServerRobustnessTest : public ServerCalls {
 protected:
-    // Something else is there instead: it can be neither read nor written.
+    // Replaces a file or folder by something that can be neither read nor written: a link to itself.
     class Blocked {
     public:
         explicit Blocked(fs::path file) : file_(std::move(file)) {
@@ -127,7 +127,7 @@ TEST_F(ServerRobustnessTest, RestartsOnTheSamePort) {
     const int port = std::stoi(address.substr(address.rfind(':') + 1));
     const auto other = Sample::Server::Start({.data = Folder() / "other", .port = port});
     server_ = Sample::Server::Start(options_);
-    ASSERT_TRUE(server_) << "another program has it";
+    ASSERT_TRUE(server_) << "another program uses the old port";
     EXPECT_NE(server_->Address(), address);
 }
 

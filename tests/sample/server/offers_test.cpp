@@ -16,14 +16,14 @@ TEST(Offers, NoChapterCostsMoreThanItsWholeStory) {
         if (offer.IsSoldWhole()) EXPECT_LE(offer.chapterPoint, offer.point) << offer.story;
 }
 
-// A story of one chapter, and an ending for those who have earned it.
+// A story with one chapter and a special ending, which is sold, too.
 class SoldEndingTest : public ReaderLife {
 protected:
     static constexpr int kStory = 101, kFirst = 201011, kEnding = 201012, kEndingsChapter = 1012, kLove = 3;
 
     SoldEndingTest() : ReaderLife(Stories::Small) {}
 
-    // To a new reader.
+    // Sells the story under these conditions, and starts with a new reader.
     void Sell(std::string_view offer) {
         std::string content =
             Files::Read(SourceFolder() / "tests/support/stories/catalogue.json").value_or("");
@@ -72,7 +72,7 @@ TEST_F(SoldEndingTest, StaysOpenAfterItsWait) {
     Sell(R"("chapter_point": 20, "wait_minutes": 2)");
     Earn();
     EndOf(kStory, kFirst);
-    Pass(std::chrono::minutes(2));
+    AdvanceClock(std::chrono::minutes(2));
     EXPECT_EQ(Number(EndOf(kStory, kEnding), "clear_flag"), 1);
     EXPECT_EQ(Number(EndOf(kStory, kFirst), "play_limit_popup_flag"), 0) << "read once more";
     EXPECT_TRUE(Begins(kEnding));

@@ -1,4 +1,4 @@
-// What comes to a reader day by day, and what is said of it.
+// Presents that readers get from day to day, and how the app describes them.
 #include "tests/sample/server/reader_life.h"
 
 namespace {
@@ -23,7 +23,8 @@ TEST_F(PresentsTest, ALoginCardContinuesAfterAPause) {
     EXPECT_EQ(day(), 3);
 }
 
-// A link bypasses the home, and a new reader gets no greeting before the first story.
+// It doesn't depend on the home screen: links bypass it, and a new reader sees no cards before the first
+// story.
 TEST_F(PresentsTest, ALoginSetPaysOnEachDayTheAppIsOpened) {
     Sleep();
     Order("pirou.point.login");
@@ -54,7 +55,7 @@ TEST_F(PresentsTest, AnExpiredLoginSetPromisesNothing) {
 }
 
 TEST_F(PresentsTest, APlanListsItsBonusesSoFar) {
-    constexpr int kPoints = 1, kHearts = 3;  // of the low plan
+    constexpr int kPoints = 1, kHearts = 3;  // kinds of bonus
     const auto choose = [&](int kind) {
         Get(API_POST_SUBSCRIPTION_SELECT, {{"m_subscription_select_id", kind}});
     };

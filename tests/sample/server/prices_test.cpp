@@ -9,9 +9,10 @@ namespace {
 
 using testing::ElementsAre;
 
-constexpr int kForPoints = 2;  // of the ways into a chapter
+constexpr int kForPoints = 2;  // a value of "release_type"
 const DateTime kChristmasEve = *Dates::Read("2026-12-24 20:00:00"),
-               kAfterSale = kChristmasEve + std::chrono::days(14);  // for a reader who comes that evening
+               // For a reader who first opens the app on that evening.
+    kAfterSale = kChristmasEve + std::chrono::days(14);
 
 class ServerPricesTest : public ServerCalls {
 protected:
@@ -23,7 +24,7 @@ protected:
         EXPECT_TRUE(reply.data);
         return reply.data;
     }
-    // Whole, or all chapters that have a price.
+    // The price of the whole story, or the sum of its chapters' prices.
     static int PriceOf(int story) {
         const Json::Tree detail = DetailOf(story);
         int price = Json::To<int>(detail->at("gstory_info").at("point"));
@@ -46,7 +47,7 @@ TEST_F(ServerPricesTest, ABundleStatesTheTotalPriceOfItsStories) {
     }
 }
 
-// In a sale or not.
+// During the sale and after it.
 TEST_F(ServerPricesTest, NoBundleCostsLessThanOneOfItsParts) {
     const auto priceOf = [](const Json::Value& thing) { return Json::NumberIn(thing.as_object(), "point"); };
     for (const DateTime now : {kChristmasEve, kAfterSale}) {

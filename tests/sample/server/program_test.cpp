@@ -1,5 +1,4 @@
-// The server as a program of its own: a mistyped option is reported, and nobody's readers go into a folder
-// that can't be written.
+// The sample server as a separate program: its options, its settings and its data folder.
 
 #include <gmock/gmock.h>
 
@@ -15,7 +14,8 @@ namespace {
 
 class SampleServerProgramTest : public DataRun {
 protected:
-    // Its first words, or a later line; then it is told to end.
+    // Starts the server, and ends it when it has printed a line. Returns that line: the first one, or a later
+    // one.
     static std::string Run(const std::string& options, std::string_view first = "", int number = 1,
                            const std::function<void(const std::string& line)>& meanwhile = {}) {
         const std::string command =
@@ -40,7 +40,7 @@ TEST_F(SampleServerProgramTest, RejectsInvalidOptionsAndSettings) {
     EXPECT_THAT(Run("--help"), testing::StartsWith("The sample server"));
     for (const char* wrong : {"--port abc", "--port 70000", "--data /proc/readers", "--data", "--nonsense 1"})
         EXPECT_THAT(Run("--data " + folder + ' ' + wrong), testing::StartsWith("sample-server: ")) << wrong;
-    constexpr char kNoRoom[] = "trap '' XFSZ; ulimit -f 0;";  // as on a full disk, no file can grow
+    constexpr char kNoRoom[] = "trap '' XFSZ; ulimit -f 0;";  // no file can grow, as on a full disk
     EXPECT_THAT(Run("--data " + folder, kNoRoom), testing::StartsWith("sample-server: can't write"));
 
     const std::string settings = (Folder() / "settings.json").string();

@@ -1,5 +1,5 @@
-// What a reader does now and then: she votes, gives stories away, uses tickets and chooses answers. Each says
-// whether the server has done what it had told her.
+// What a reader does now and then: they vote, give stories to friends, use tickets and buy answers. Each
+// function checks that the server does what it has announced.
 #pragma once
 
 #include "sample/server/calls/gift_box.h"
@@ -16,7 +16,7 @@ protected:
             "chapter_info");
     }
 
-    // While that is open: with all tickets that she has, and ten more for a heart.
+    // Votes with all tickets, and with some more that cost a heart. Does nothing when the vote is closed.
     void Vote() {
         using namespace CairnConfig;
         constexpr int kVote = 1, kWhom = 5;
@@ -42,10 +42,11 @@ protected:
         EXPECT_EQ(Number(Get(API_POST_VOTE_TICKET, vote), "vote_status"), 1) << Today();
         EXPECT_EQ(Number(Get(API_GET_VOTE_TICKET_NUMBER, {{"vote_id", kVote}}), "ticket_count"), 0);
         const int counted = votes() + tickets + rate;
-        Promise(day_ + 1, "the ranking has her votes", [votes, counted] { return votes() == counted; });
+        Promise(day_ + 1, "the ranking includes the reader's votes",
+                [votes, counted] { return votes() == counted; });
     }
 
-    // Once; a second time it costs nothing, and brings nothing.
+    // Gives a story to a friend. A second time, this must be refused and cost nothing.
     void Give(int story) {
         using namespace CairnConfig;
         const int item = Number(Get(API_GET_EXCHANGE_ITEM_ID, {{"m_gstory_id", story}}), "m_gstory_id");
@@ -63,7 +64,7 @@ protected:
         EXPECT_TRUE(Sample::IsInGiftBox(server_->GetUser(friend_), story, now_)) << Today();
     }
 
-    // One that her plan brings.
+    // Takes one of the stories that the reader's plan includes.
     void TakeStory(int story) {
         const int tickets = Number(told_, "member_story_ticket");
         const Json::Object taken = Get(CairnConfig::API_POST_TICKET_USE,
@@ -73,7 +74,7 @@ protected:
         EXPECT_TRUE(Owns(story)) << Today();
     }
 
-    // All chapters of a story are open while a ticket runs; then it is as before.
+    // Checks that a ticket opens all chapters of a story, and that they are locked again when it has ended.
     void ReadByTicket(int story, const std::function<void()>& use, std::chrono::hours time) {
         const auto open = [&] {
             std::vector<bool> open;
@@ -82,14 +83,15 @@ protected:
             return open;
         };
         const std::vector<bool> before = open();
-        EXPECT_THAT(before, testing::Contains(false)) << Today() << ": she needs no ticket";
+        EXPECT_THAT(before, testing::Contains(false)) << Today() << ": the reader needs no ticket";
         use();
         EXPECT_THAT(open(), testing::Each(true)) << Today();
-        Pass(time);
+        AdvanceClock(time);
         EXPECT_EQ(open(), before) << Today() << ": the ticket has run out";
     }
 
-    // All of them at once, where that is offered. Those that she chooses lead to the special ending.
+    // Buys all answers of the offered story at once, and checks that choosing some of them opens its special
+    // ending.
     void BuyAllAnswers() {
         const Json::Object offer = In(told_, "exchange_all_choice_info");
         const int story = Number(offer, "m_gstory_id"), price = Number(offer, "all_choice_heart_number");
@@ -110,5 +112,5 @@ protected:
     }
 
 private:
-    std::string friend_;  // another reader
+    std::string friend_;  // id of another reader
 };

@@ -1,5 +1,5 @@
-// A reader's phone, day by day: it makes the calls of the app's screens, remembers what each of them was
-// told, and what was promised for later.
+// Simulates a reader's phone, day by day. It makes the calls of the app's screens, and keeps the data from
+// their replies and what was promised for later.
 #pragma once
 
 #include <gmock/gmock.h>
@@ -14,7 +14,7 @@ class ReaderLife : public ServerCalls {
 protected:
     explicit ReaderLife(Stories stories = Stories::Sample) : ServerCalls(stories) { id_ = BecomeUser().id; }
 
-    // What the reply to a call says; an empty one where the server refuses it.
+    // Makes a call and returns the reply's data; empty if the server refuses the call.
     Json::Object Get(const std::string& path, Json::Object fields = {}, int retryCount = 0) {
         const Tacet::ApiResponseInfo answer = Ask(path, std::move(fields), retryCount);
         if (!answer.result || !answer.data || !answer.data->is_object()) return {};
@@ -30,7 +30,7 @@ protected:
         const Json::Value* text = record.if_contains(key);
         return text && !text->is_null() ? Json::TextOf(*text) : "";
     }
-    // The records below a key, whether they come as a list or as an object.
+    // The records under a key, from a list or an object.
     static std::vector<Json::Object> Records(const Json::Object& from, std::string_view key) {
         std::vector<Json::Object> records;
         const Json::Value* list = from.if_contains(key);
@@ -45,7 +45,7 @@ protected:
         return part && part->is_object() ? part->get_object() : Json::Object();
     }
 
-    // What the header of every screen shows.
+    // The numbers in the header of every screen.
     int Points() const { return Number(told_, "free_point") + Number(told_, "charge_point"); }
     int Hearts() const { return Number(told_, "heart") + Number(told_, "charge_heart"); }
     bool Owns(int story) const {
@@ -56,7 +56,7 @@ protected:
     bool Begins(int scenario) {
         return !Get(CairnConfig::API_GET_SCRIPT, {{"scenario_id", scenario}}).empty();
     }
-    // What is told at its end, once the server has let her in.
+    // Reads a chapter. Returns the reply to its end.
     Json::Object EndOf(int story, int scenario) {
         EXPECT_TRUE(Begins(scenario)) << scenario;
         Get(CairnConfig::API_STORY_START, {{"scenario_id", scenario}});
@@ -66,8 +66,7 @@ protected:
                                                 {"reward_chapter_appli_flag", 0}});
     }
     bool Read(int story, int scenario) { return !EndOf(story, scenario).empty(); }
-    // The first answer to a question that has some for hearts: how much love is missing to the special ending
-    // then.
+    // Chooses the first paid answer to a question. Returns how much affection the special ending still needs.
     int Choose(int story, int scenario, const Json::Object& question) {
         const Json::Object answer = Records(question, "choice_list").front();
         const Json::Object reply =
@@ -79,7 +78,7 @@ protected:
         EXPECT_EQ(Number(reply, "exchange_result"), 1) << scenario;
         return Number(reply, "score");
     }
-    // In the shop.
+    // Buys a product in the shop.
     void Order(const char* product) {
         const std::string receipt = boost::json::serialize(Json::Object{
             {"orderId", fmt::format("order-{}-{}", day_, product)}, {"productId", product}, {"userId", id_}});
@@ -90,16 +89,16 @@ protected:
 
     void Change(const std::function<void(Sample::User&)>& change) { server_->Change(id_, change); }
 
-    // The next morning, or one some days later.
+    // Sets the clock to the next morning, or to one some days later.
     void Sleep(int days = 1) {
         day_ += days;
         now_ = *Dates::Read("2026-12-01 07:30:00") + std::chrono::days(day_);
         server_->SetNow(now_);
     }
-    void Pass(std::chrono::seconds time) { server_->SetNow(now_ += time); }
+    void AdvanceClock(std::chrono::seconds time) { server_->SetNow(now_ += time); }
     std::string Now() const { return Dates::Text(now_); }
 
-    // `isKept` is asked on the first morning on which the reader comes, from `day` on.
+    // Calls `isKept` on the first morning from `day` on when the reader opens the app.
     void Promise(int day, std::string what, std::function<bool()> isKept) {
         promises_.push_back({day, fmt::format("day {}: {}", day_, what), std::move(isKept)});
     }

@@ -1,4 +1,4 @@
-// What a reader may read, gets and keeps, where one call used to say something else than another.
+// What readers may read, get and keep. These tests cover cases in which two calls once disagreed.
 #include "sample/server/calls/gift_box.h"
 #include "sample/server/readers/inactive_accounts.h"
 #include "sample/server/readers/shop_orders.h"
@@ -25,7 +25,7 @@ protected:
         return In(Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}}), "home")
             .contains("birthday_coupon_info");
     }
-    // All ids that stand in a reply, wherever they do.
+    // Collects all numbers in a reply, at any depth.
     static void Collect(const Json::Value& value, std::set<int>& ids) {
         if (value.is_int64()) ids.insert(Json::To<int>(value));
         if (value.is_array())
@@ -107,7 +107,7 @@ TEST_F(EntitlementsTest, RejoiningAPlanGivesStoryTicketsAgain) {
     EXPECT_EQ(Number(told_, "member_story_ticket"), 3);
 }
 
-// Between two chapters, or while the reader looks at the shop.
+// The plan ends between two chapters, or while the reader looks at the shop.
 TEST_F(EntitlementsTest, TheEndOfAPlanIsReportedInTheShopAndAfterAChapter) {
     Join("pirou.plan.normal", now_);
     const auto isMember = [&](std::string_view where) {
@@ -142,7 +142,7 @@ TEST_F(EntitlementsTest, APlanKeepsAnInactiveAccount) {
     };
     EXPECT_TRUE(isThereAfter(30));
     EXPECT_TRUE(isThereAfter(400));
-    Get(API_DEBUG_BUTTON, {{"debug_type", 4}});  // she leaves it
+    Get(API_DEBUG_BUTTON, {{"debug_type", 4}});  // ends the plan
     EXPECT_FALSE(isThereAfter(400));
 }
 
@@ -167,12 +167,12 @@ TEST_F(EntitlementsTest, APastEventCanBeReopened) {
     Sleep(30);
     EXPECT_EQ(Number(top(), "exchange_flag"), 1);
     EXPECT_EQ(Number(Get(API_GACHA_BACK_NUMBER, {{"m_gacha_series_id", kBridge}}), "use_status"), 0);
-    EXPECT_EQ(Number(top(), "free_play_count"), 1) << "she gave nothing while it ran";
-    Get(API_DEBUG_BUTTON, {{"debug_type", 5}, {"gacha_id", kBridge}});  // all of its things
+    EXPECT_EQ(Number(top(), "free_play_count"), 1) << "the reader missed the event";
+    Get(API_DEBUG_BUTTON, {{"debug_type", 5}, {"gacha_id", kBridge}});  // gives all of its items
     EXPECT_EQ(Number(top(), "active_status"), 1);
 
     Change([](Sample::User& user) { Part(user, "gacha").at("1").as_object().erase("released"); });
-    EXPECT_EQ(Number(top(), "active_status"), 1) << "who has them all needn't open it again";
+    EXPECT_EQ(Number(top(), "active_status"), 1) << "an event with all items isn't opened again";
     EXPECT_EQ(Number(top(), "exchange_flag"), 0);
 }
 
@@ -214,11 +214,11 @@ TEST_F(EntitlementsTest, AGiftOfAnOwnedStoryIsPaidOutInPoints) {
     Sleep(3);
     const Json::Object look =
         Get(API_GET_GIFT_USER_INFO, {{"receive_user_id", other.id}, {"exchange_item_id", kItem}});
-    EXPECT_EQ(Text(look, "nickname"), "") << "her profile is private";
+    EXPECT_EQ(Text(look, "nickname"), "") << "the profile is private";
     EXPECT_EQ(Number(look, "private_flag"), 1);
     const Json::Object gift{{"receive_user_id", other.id}, {"m_exchange_item_id", kItem}};
-    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 1) << "the old one has run out";
-    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 0) << "one waits";
+    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 1) << "the first present has expired";
+    EXPECT_EQ(Number(Get(API_POST_GIFT, gift), "exchange_result"), 0) << "a present is already waiting";
 
     server_->Change(other.id, [](Sample::User& user) { SetOwned(user, Goods::Story, kStory); });
     Become(other);
@@ -313,7 +313,7 @@ TEST_F(EntitlementsTest, AFreeHourTicketNamesTheNextChapter) {
     Read(601, 206011);
     EXPECT_EQ(next(), std::pair(401, 204012)) << "a story that isn't finished";
     Read(104, 201041);
-    EXPECT_EQ(next(), std::pair(103, 201031)) << "as the offer after it says";
+    EXPECT_EQ(next(), std::pair(103, 201031)) << "the story that is offered next";
 }
 
 TEST_F(EntitlementsTest, AnEndingBoughtAloneIsOfferedNext) {
@@ -328,7 +328,7 @@ TEST_F(EntitlementsTest, AnEndingBoughtAloneIsOfferedNext) {
 }
 
 TEST_F(EntitlementsTest, ANextStoryResumesAtItsReadingPosition) {
-    constexpr int kShort = 201051;  // a chapter, as the others
+    constexpr int kShort = 201051;  // a chapter; the next numbers are chapters, too
     for (const int next : {201011, 201012}) {
         EXPECT_EQ(Number(EndOf(105, kShort), "next_scenario_id"), next);
         Read(101, 201011);
@@ -340,14 +340,14 @@ TEST_F(EntitlementsTest, ANextStoryResumesAtItsReadingPosition) {
     }
 }
 
-// Otherwise the hat would be offered for sale. An offer on the home would outlast the hour.
+// Other offers would sell the hat story, or remain on the home screen after the hour.
 TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingOnly) {
-    constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // the last: a chapter
+    constexpr int kFreeHour = 504, kSpring = 202, kTuesday = 201041;  // kTuesday is a chapter
     for (const int story : {kHat, kSpring, kSoldWhole})
         EXPECT_TRUE(In(Get(API_STORY_DETAIL, {{"gstory_id", story}, {"reward_chapter_appli_flag", 0}}),
                        "story_coupon_list")
                         .contains(std::to_string(kFreeHour)))
-            << "it is for all stories: " << story;
+            << "it is valid for all stories: " << story;
     const auto offer = [&] {
         const Json::Object end = EndOf(104, kTuesday);
         return std::array{Number(end, "serial_gstory_flag"), Number(end, "rating_popup_flag"),
@@ -356,7 +356,7 @@ TEST_F(EntitlementsTest, DuringAFreeHourTheNextStoryIsOfferedForReadingOnly) {
     EXPECT_EQ(offer(), (std::array{1, 0, 0}));
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", kFreeHour}});
     EXPECT_EQ(offer(), (std::array{0, 1, 1}));
-    Pass(std::chrono::hours(1));
+    AdvanceClock(std::chrono::hours(1));
     EXPECT_EQ(offer(), (std::array{1, 0, 0}));
 }
 
@@ -371,7 +371,7 @@ TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
     EXPECT_FALSE(isOffered(501, 205011)) << "nothing follows";
     EXPECT_FALSE(isOffered(101, 201011)) << "what follows is free";
     EXPECT_TRUE(isOffered(401, 204011));
-    EXPECT_FALSE(isOffered(401, 204011)) << "she has declined";
+    EXPECT_FALSE(isOffered(401, 204011)) << "the reader has declined";
     Sleep();
     EXPECT_TRUE(isOffered(401, 204011));
     Sleep(2);
@@ -383,7 +383,7 @@ TEST_F(EntitlementsTest, AFreeHourIsOfferedOnceADayIfItUnlocksTheNextChapter) {
     EXPECT_FALSE(isOffered(401, 204011)) << "it is used";
 }
 
-// The home announces it each time the server sends it.
+// The home screen would announce the end again each time the server reports it.
 TEST_F(EntitlementsTest, TheEndOfATicketIsReportedOnce) {
     const auto heard = [&](std::string_view path) {
         const Json::Object home{{"user_install_type", 1}, {"player_type", 1}};
@@ -401,19 +401,19 @@ TEST_F(EntitlementsTest, TheEndOfATicketIsReportedOnce) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     Order("pirou.ticket.3");
     EXPECT_EQ(heard(API_GET_HOME), "11");
-    Pass(std::chrono::hours(2));
+    AdvanceClock(std::chrono::hours(2));
     EXPECT_EQ(heard(API_GET_HOME_USER_CHECK), "12");
-    EXPECT_EQ(heard(API_GET_HOME), "12") << "it tells of the second one";
+    EXPECT_EQ(heard(API_GET_HOME), "12") << "it announces the end of the second ticket";
     EXPECT_EQ(heard(API_GET_HOME_USER_CHECK), "1-") << "the home may still be opening";
-    Pass(std::chrono::hours(2));
-    EXPECT_EQ(heard(API_GET_MYPAGE), "2-") << "the menu tells, too";
+    AdvanceClock(std::chrono::hours(2));
+    EXPECT_EQ(heard(API_GET_MYPAGE), "2-") << "the menu shows it, too";
     EXPECT_EQ(heard(API_GET_HOME), "00");
 }
 
-// The answer may have been lost, and the reader has come no further than the title.
+// The reply to the purchase may be lost, or the reader may close the app on the title screen.
 TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
     const auto areRunning = [this](const char* path, std::chrono::minutes later = {}) {
-        Pass(later);
+        AdvanceClock(later);
         Get(path);
         const auto isRunning = [this](const char* ticket) {
             return Number(In(told_, ticket), "ticket_use_status") == 1;
@@ -436,7 +436,7 @@ TEST_F(EntitlementsTest, TicketsRunFromTheFirstScreenThatShowsThem) {
 TEST_F(EntitlementsTest, TheEndOfATicketIsReportedAfterAStorysPopup) {
     Get(API_POST_EXCHANGE_ITEM, {{"ticket_m_get_item_id", 504}});
     EXPECT_TRUE(Begins(201011));
-    Pass(std::chrono::hours(2));
+    AdvanceClock(std::chrono::hours(2));
     Get(API_EVENT_LOG, {{"action", ""}, {"screen", ""}, {"popup", ""}, {"button", ""}, {"params", ""}});
     Get(API_STORY_DETAIL, {{"gstory_id", 101}, {"reward_chapter_appli_flag", 0}});
     told_.clear();
@@ -463,7 +463,7 @@ TEST_F(EntitlementsTest, BuyingAStoryRemovesItsCoupon) {
     welcome();
     Sleep(20);
     const auto coupons = welcome();
-    ASSERT_EQ(coupons.size(), 1u) << "the other one would be good for nothing";
+    ASSERT_EQ(coupons.size(), 1u) << "the other one would be useless";
     EXPECT_EQ(Number(coupons.front(), "m_get_item_id"), 508);
 }
 
@@ -496,12 +496,12 @@ TEST_F(EntitlementsTest, ABirthdayCouponIsAvailableForAWeek) {
     Change([](Sample::User& user) { Part(user, "profile") = {{"nickname", "澪"}, {"birthday", 19961230}}; });
     EXPECT_FALSE(HasBirthdayCoupon("2026-12-29 09:00:00"));
     EXPECT_TRUE(HasBirthdayCoupon("2027-01-05 09:00:00"));
-    EXPECT_FALSE(HasBirthdayCoupon("2027-01-06 09:00:00")) << "she has it";
+    EXPECT_FALSE(HasBirthdayCoupon("2027-01-06 09:00:00")) << "the reader has it already";
     EXPECT_TRUE(HasBirthdayCoupon("2027-12-30 09:00:00")) << "the next one, in the same year";
     EXPECT_FALSE(HasBirthdayCoupon("2029-01-07 09:00:00"));
 }
 
-// Pages that are opened repeatedly don't write a file each time, either.
+// Otherwise the server would write a file each time.
 TEST_F(EntitlementsTest, OpeningPagesChangesNothing) {
     const auto look = [this] {
         Get(API_GET_HOME_RENWEAL, {{"user_install_type", 1}, {"player_type", 1}});
@@ -512,7 +512,7 @@ TEST_F(EntitlementsTest, OpeningPagesChangesNothing) {
         Get(API_GACHA_TOP, {{"m_gacha_series_id", 1}});
         Get(API_GET_VOTE_RANKING, {{"latest_update_date", ""}});
     };
-    for (int i = 0; i < 2; ++i) look();  // the second forgets what the first was answered
+    for (int i = 0; i < 2; ++i) look();  // the second time deletes the stored replies of the first
     const auto state = server_->GetUser(id_).state;
     for (const auto& [part, value] : state) EXPECT_NE(value, Json::Object()) << part;
     look();
@@ -543,10 +543,10 @@ TEST_F(EntitlementsTest, AnOldAccountIsNotTreatedAsNew) {
                               {"push_notification_setting_flag", "1"}});
     EXPECT_EQ(Points(), 1550);
     EXPECT_EQ(server_->GetUser(id_).PartOrNull("first_day"), 20780)
-        << "for a server of before, should it return";
+        << "earlier versions of the server need it";
 }
 
-// The repeated reply leaves out data that has changed since.
+// The repeated reply doesn't contain data that has changed since.
 TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteOtherCalls) {
     Get(API_GET_VOTE_TICKET_CHECK, {{"vote_id", 1}});
     const Json::Object order{{"vote_id", 1}, {"use_heart", 1}, {"get_ticket", 10}};
@@ -571,7 +571,7 @@ TEST_F(EntitlementsTest, ARetriedPaymentCountsOnceDespiteOtherCalls) {
     EXPECT_EQ(Get(API_USE_VOTE_TICKET_EXCHANGE, order, 1).at("after_count"), bought.at("after_count"));
     EXPECT_EQ(Hearts(), hearts);
     Get(API_USE_VOTE_TICKET_EXCHANGE, order);
-    EXPECT_EQ(Hearts(), hearts - 1) << "another one";
+    EXPECT_EQ(Hearts(), hearts - 1) << "a new purchase";
 }
 
 TEST_F(EntitlementsTest, ARetriedPaymentIsMadeIfTheFirstAttemptFailed) {
@@ -594,7 +594,7 @@ TEST_F(EntitlementsTest, AfterARestartARetryIsNotMatchedToAnEarlierCall) {
     const int hearts = Hearts();
     Get(API_COMEBACK_BONUS_REGIST);
     Get(API_USE_VOTE_TICKET_EXCHANGE, order, 1);
-    EXPECT_EQ(Hearts(), hearts - 1) << "its first try never came here";
+    EXPECT_EQ(Hearts(), hearts - 1) << "the first attempt never arrived";
 }
 
 }  // namespace

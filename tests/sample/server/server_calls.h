@@ -1,4 +1,4 @@
-// Calls to the sample server as they come from a phone, without the app's screens.
+// Makes calls to the sample server as the app does, but without its screens.
 #pragma once
 
 #include "core/net/tc_http_web_request.h"

@@ -65,7 +65,7 @@ TEST_F(SampleServerTest, ServesAStoryFromStartToEnd) {
     const auto end = Read(201011);
     EXPECT_EQ(Data(end).at("next_script_id"), "301012");
 
-    // What was read is known after a new start of the server.
+    // The server still knows what was read after a restart.
     StartServerAgain();
     const auto detail = AskForStory();
     EXPECT_EQ(Data(detail).at("continue_info").at("continue_scenario_id"), 201012);
@@ -73,7 +73,7 @@ TEST_F(SampleServerTest, ServesAStoryFromStartToEnd) {
     EXPECT_EQ(Data(Ask(CairnConfig::API_GET_SCRIPT, whole)).at("script_id"), 301012);
     EXPECT_EQ(Data(Read(201012)).at("scenario_play_end_flag"), 1);
 
-    // One that is read to its end begins anew.
+    // A finished story starts again from its first chapter.
     const auto again = AskForStory();
     EXPECT_EQ(Data(again).at("continue_info").at("continue_scenario_id"), 201011);
     EXPECT_EQ(Data(again).at("continue_info").at("continue_chapter_id"), 0);

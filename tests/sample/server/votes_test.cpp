@@ -1,4 +1,4 @@
-// What a vote sells, and whom its ranking shows.
+// The tickets of a vote, and its ranking.
 #include "tests/sample/server/reader_life.h"
 
 namespace {
@@ -59,7 +59,7 @@ TEST_F(VotesTest, HalfOfTheVotesInAGroupCountOverall) {
     constexpr int kGroup = 1;
     const int before = Number(First(), "summary_total_count");
     for (int ticket = 0; ticket < 5; ++ticket) Vote(kFirst, kGroup, 1);
-    Pass(std::chrono::hours(1));
+    AdvanceClock(std::chrono::hours(1));
     EXPECT_EQ(Number(First(), "summary_total_count"), before + 2);
 }
 
@@ -69,12 +69,12 @@ TEST_F(VotesTest, TheRankingIsUpdatedHourly) {
     EXPECT_EQ(Number(First(), "m_vote_chara_id"), kFirst);
     EXPECT_EQ(Number(Records(Home(), "recently_vote_info_list").front(), "current_rank"), 2);
 
-    Pass(std::chrono::minutes(30));  // it is eight
+    AdvanceClock(std::chrono::minutes(30));  // it is eight o'clock
     EXPECT_EQ(Number(First(), "m_vote_chara_id"), kSecond);
     EXPECT_GT(Number(First(), "summary_total_count"), votes);
     EXPECT_EQ(Number(First(), "previous_rank"), 2);
     EXPECT_EQ(Number(Records(Home(), "recently_vote_info_list").front(), "current_rank"), 1);
-    Pass(std::chrono::hours(1));
+    AdvanceClock(std::chrono::hours(1));
     EXPECT_EQ(Number(First(), "previous_rank"), 1);
 }
 
