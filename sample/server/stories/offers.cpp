@@ -13,7 +13,7 @@ namespace {
 
 using namespace Sample;
 
-constexpr char kWaits[] = "waits";           // story -> {chapter, after, opens, told}
+constexpr char kWaits[] = "waits";           // story -> the wait for its next chapter; see WaitFor
 constexpr char kOpenToday[] = "open_today";  // chapter -> day on which it is open
 constexpr char kNoWait[] = "0000-00-00 00:00:00";
 
