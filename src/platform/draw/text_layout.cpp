@@ -12,7 +12,7 @@ constexpr float kStrike = 0.3f;
 constexpr float kStrokeWidth = 0.06f;
 
 constexpr float kLeastLine = 0.5f;  // share of the width that a line fills at least, if it ends with a phrase
-constexpr float kShortLine = 0.4f;  // the same for narrow texts, and to avoid a lone end
+constexpr float kShortLine = 0.4f;  // this share is enough in narrow texts, and to avoid a lone end
 constexpr float kNarrow = 10;       // letters on a line
 constexpr float kLoneEnd = 4;       // letters: so few aren't left alone on the last line of a sentence
 

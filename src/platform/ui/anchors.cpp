@@ -6,7 +6,7 @@
 
 namespace {
 
-// What there is to hold on to, in the units of `from`'s parent.
+// The area of the target, or of the screen without a target, in the units of `from`'s parent.
 Rect FindArea(const Ref<Object>& target, const Object& from) {
     const UIRoot* root = UIRoot::Of(from);
     const Object* object = target ? target.Get() : root ? &root->Host() : nullptr;
@@ -45,7 +45,7 @@ void EdgeAnchors::ApplyTo(Widget& widget) const {
     Host().SetPosition(area.x + area.width * pivot.x, area.y + area.height * pivot.y);
 }
 
-// The region stays where it is on the screen while a list scrolls.
+// The clip region stays in place on the screen while a list scrolls.
 void EdgeAnchors::ApplyTo(Panel& panel) const {
     const Vec2 size = panel.ClipSize(), place(Host().Position()), moved = place + panel.ClipOffset();
     const Vec2 corner = panel.ClipCenter() + moved - size / 2.0f;
@@ -53,7 +53,7 @@ void EdgeAnchors::ApplyTo(Panel& panel) const {
     panel.SetClip({area.width, area.height}, area.Center() - moved);
 }
 
-// Both are in the units of the object's parent.
+// Both areas are in the units of the object's parent.
 Rect EdgeAnchors::Fit(const Rect& area) const {
     Vec2 low(area.x, area.y), size(area.width, area.height);
     const auto fit = [&](int axis, const std::optional<EdgeAnchor>& first,

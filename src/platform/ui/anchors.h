@@ -1,12 +1,13 @@
-// Keeps the edges of a widget or of a panel's region, or an object's position, at places of other objects.
-// Applied when the component is switched on, and again whenever something has moved.
+// Attach the edges of a widget or of a panel's clip region, or an object's position, to other objects. They
+// are applied when the component is enabled, and again in every frame.
 #pragma once
 
 #include "platform/ui/panel.h"
 #include "platform/ui/widget.h"
 
-// A place along a target's width or height: 0 its left or lower edge, 1 the other; then so many units
-// further. Without a target it is the screen's. In layouts: "Header 0 -12", or "0 74" for the screen.
+// A position along a target's width or height: `share` is 0 at its left or lower edge and 1 at the opposite
+// one, then `offset` units are added. Without a target, it's relative to the screen. In layouts: "Header 0
+// -12", or "0 74" for the screen.
 struct EdgeAnchor {
     Ref<Object> target;
     float share = 0;
@@ -15,7 +16,7 @@ struct EdgeAnchor {
 
 class EdgeAnchors : public Component {
 public:
-    std::optional<EdgeAnchor> left, right, bottom, top;  // an edge without one stays
+    std::optional<EdgeAnchor> left, right, bottom, top;  // an edge without an anchor doesn't move
     void Apply();
 
 protected:
@@ -28,13 +29,13 @@ private:
     Rect Fit(const Rect& area) const;
 };
 
-// Puts the object at a point of another one, or of the screen.
+// Moves the object to a point of another one, or of the screen.
 class Anchor : public Component {
 public:
     Ref<Object> target;
     Pivot side = Pivot::Center;
-    Vec2 share{0};   // of the target's size, added
-    Vec2 offset{0};  // units, added
+    Vec2 share{0};   // added: share of the target's size
+    Vec2 offset{0};  // added: units
     void Apply();
 
 protected:

@@ -6,7 +6,7 @@
 namespace {
 
 RunState<Ref<Button>> current;
-constexpr float kPale = 0.4f;  // alpha
+constexpr float kPale = 0.4f;  // alpha of icons on a disabled button
 
 }  // namespace
 
@@ -18,7 +18,7 @@ void Button::OnCreate() {
         if (IsEnabledAndShown()) Show(state);
     };
     area->press.Add(this, [this, show](const Touch&) {
-        if (!tap.IsEmpty()) show(ButtonState::Pressed);  // what does nothing doesn't look as if it did
+        if (!tap.IsEmpty()) show(ButtonState::Pressed);  // a button without an action doesn't look pressed
     });
     area->release.Add(this, [show](const Touch&) { show(ButtonState::Normal); });
     area->drag.Add(this, [show](const Touch& touch) {
@@ -39,7 +39,8 @@ void Button::Tap() {
 void Button::SetEnabled(bool enabled) {
     if (enabled == IsEnabled()) return;
     Component::SetEnabled(enabled);
-    // While it is hidden, no hook does it. Before it is created, its parts have no colours yet.
+    // OnEnable and OnDisable don't run while the object is hidden. Before it is created, its parts have no
+    // colours yet.
     if (IsCreated()) Show(enabled ? ButtonState::Normal : ButtonState::Off);
 }
 
@@ -60,7 +61,7 @@ void Button::SetSprite(ButtonState state, const std::string& name) {
     if (state == state_ && face) face->SetName(name);
 }
 
-// Others may have coloured or faded the face: that is its normal look from now on.
+// If other code has coloured or faded the widget, that becomes its normal look.
 void Button::KeepNormalLook(const Widget& face) {
     Look& normal = Of(ButtonState::Normal);
     const Color& now = face.GetColor();
@@ -96,7 +97,7 @@ void Button::ShowPressed(bool pressed) {
         scale_ = Host().Scale();
         Host().SetScale(*scale_ * factor);
     } else if (scale_) {
-        if (Host().Scale() == *scale_ * factor) Host().SetScale(*scale_);  // nobody else scales it meanwhile
+        if (Host().Scale() == *scale_ * factor) Host().SetScale(*scale_);  // unless other code has scaled it
         scale_.reset();
     }
 }
@@ -108,7 +109,7 @@ void Button::ShowPartsOff(bool off) {
     if (!off || !offTextColor_) return;
     for (Label* label : Host().All<Label>(Scope::All)) Recolor(*label, *offTextColor_);
     for (Object* child : Host().Children()) {
-        auto* icon = child->First<Label>() ? nullptr : child->Get<Sprite>();  // a badge may say why it is off
+        auto* icon = child->First<Label>() ? nullptr : child->Get<Sprite>();  // a badge may explain the state
         if (icon && icon != Face()) Recolor(*icon, icon->GetColor().WithAlpha(icon->Alpha() * kPale));
     }
 }

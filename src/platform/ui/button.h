@@ -1,29 +1,29 @@
-// Makes an object something to tap. Its widget, or the first one below it, shows in which state it is.
+// Makes an object tappable. Its widget, or the first one below it, shows the button's state.
 #pragma once
 
 #include "platform/ui/label.h"
 #include "platform/ui/sprite.h"
 #include "platform/ui/touch_area.h"
 
-enum class ButtonState { Normal, Hover, Pressed, Off };  // Hover: below a mouse
+enum class ButtonState { Normal, Hover, Pressed, Off };  // Hover: the mouse is over it
 
 class Button : public Component {
 public:
     Event<> tap;
 
-    static Button* Current();  // whose tap is running now
-    void Tap();                // as if it had been tapped
+    static Button* Current();  // the button whose tap callbacks are running
+    void Tap();                // does the same as a tap by the reader
 
-    // A button that is switched off looks so and ignores taps; its touch area still keeps them from what lies
-    // below.
+    // A disabled button looks disabled and ignores taps. Its touch area still blocks touches for the objects
+    // behind it.
     void SetEnabled(bool enabled);
     ButtonState State() const { return state_; }
 
-    // What isn't set for a state is as in the normal one.
+    // A state without its own colour or sprite uses those of the normal state.
     void SetColor(ButtonState state, const Color& color);
     void SetSprite(ButtonState state, const std::string& name);
     void SetPressedScale(float scale) { pressedScale_ = scale; }
-    // Of the labels below it. Icons turn pale with them.
+    // The colour of its labels while it is disabled. Its icons become paler, too.
     void SetOffTextColor(const Color& color) { offTextColor_ = color; }
 
 protected:
@@ -51,9 +51,9 @@ private:
 
     std::array<Look, 4> looks_;
     ButtonState state_ = ButtonState::Normal;
-    Color shown_;  // what the state has given to the face
+    Color shown_;  // the colour that the current state has set
     float pressedScale_ = 0.97f;
-    std::optional<Vec3> scale_;  // the object's own, while it is pressed
+    std::optional<Vec3> scale_;  // the object's scale before it was pressed
     std::optional<Color> offTextColor_;
-    std::vector<Part> parts_;  // with their own colours, while it is off
+    std::vector<Part> parts_;  // their colours before the button was disabled
 };

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Kept until one comes or goes: all that has a place on the screen asks for its camera.
+// All active cameras, sorted by depth. Cached, because every position on the screen depends on them.
 RunState<std::optional<std::vector<Camera*>>> inOrder;
 
 const std::vector<Camera*>& Ordered() {
@@ -44,7 +44,7 @@ Rect Camera::ScreenArea() const {
 float Camera::PixelsPerUnit() const { return ScreenArea().height / kHeight; }
 
 Matrix Camera::View() const {
-    // A camera below a scaled root sees the world at its true size.
+    // Removes the scale of the objects above the camera, so that it shows the world at its true size.
     Matrix place = Host().World();
     for (int i = 0; i < 3; ++i) {
         const float length = glm::length(Vec3(place[i]));

@@ -1,7 +1,7 @@
-// Draws the objects on its layers, wherever they are in the tree, above what cameras of a lower depth have
-// drawn.
+// Draws all objects on its layers, wherever they are in the tree, on top of what cameras with a lower depth
+// have drawn.
 //
-// Places on the screen are in pixels from its lower left corner.
+// Positions on the screen are in pixels from its lower left corner.
 #pragma once
 
 #include "platform/draw/painter.h"
@@ -9,39 +9,40 @@
 
 class Camera : public Visible {
 public:
-    static constexpr float kHeight = 2;  // of what it shows, in units of the world
+    static constexpr float kHeight = 2;  // of the visible area, in units of the world
 
     float Depth() const { return depth_; }
     void SetDepth(float depth);
 
     void SetLayers(std::vector<std::string> layers) { Change(layers_, std::move(layers)); }
     bool Sees(std::string_view layer) const;
-    // Which of them can be touched; all, unless said otherwise.
+    // The layers that can be touched; by default all of its layers.
     void SetTouchLayers(std::vector<std::string> layers) { touchLayers_ = std::move(layers); }
     bool TakesTouches(std::string_view layer) const;
 
-    // The part of the screen that it fills, as shares of it. It may reach beyond the screen.
+    // The part of the screen that it fills, as shares of the screen's size. It may extend beyond the screen.
     const Rect& Viewport() const { return viewport_; }
     void SetViewport(const Rect& viewport) { Change(viewport_, viewport); }
 
-    // Blurs what it and the cameras below it have drawn, by this many units of its UI root. 0: sharp.
+    // Blurs what this camera and those with a lower depth have drawn, by this many units of its UI root. 0:
+    // no blur.
     float Blur() const { return blur_; }
     void SetBlur(float blur) { Change(blur_, blur); }
-    // Covers everything below it with a colour first.
+    // Fills its area with a colour before it draws.
     void SetBackground(std::optional<Color> color) { Change(background_, color); }
     const std::optional<Color>& Background() const { return background_; }
 
     Vec2 ToScreen(const Vec3& world) const;
-    Rect ToScreen(const Object& object, const Rect& area) const;  // in the object's units
+    Rect ToScreen(const Object& object, const Rect& area) const;  // `area` is in the object's units
     Vec3 ToWorld(Vec2 screen) const;
     Rect ScreenArea() const;
-    float PixelsPerUnit() const;  // of the world
+    float PixelsPerUnit() const;  // units of the world
 
-    // From an object's units to pixels, counted from the upper left corner.
+    // Converts an object's units to pixels from the upper left corner of the screen.
     PixelTransform PixelTransformOf(const Object& object) const;
 
-    static Camera* Of(const Object& object);  // the one that draws it
-    static std::vector<Camera*> InOrder();    // all that are active, from the back to the front
+    static Camera* Of(const Object& object);  // the camera that draws the object
+    static std::vector<Camera*> InOrder();    // all active cameras, from back to front
 
 protected:
     void OnEnable() override;

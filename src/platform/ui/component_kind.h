@@ -1,5 +1,5 @@
-// What a component means to the screen. Drawing and measuring ask it of all components in each frame: the
-// answer is remembered by type, which takes less time than casts do.
+// Tells what a component is for drawing and layout. That is needed for all components in every frame, so it
+// is cached by type, which is faster than casts.
 #pragma once
 
 #include "platform/scene/component.h"

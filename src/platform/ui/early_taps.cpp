@@ -7,5 +7,5 @@ void IgnoreEarlyTaps(const Object& button) {
     for (const Touch& touch : Touches::All())
         if (touch.area == area) Touches::ForbidTap(touch.finger);
     area->SetEnabled(false);
-    area->SetEnabled(true);  // so it has just come
+    area->SetEnabled(true);  // so that it counts as just shown
 }

@@ -1,5 +1,5 @@
-// For a button that a reply has just switched, such as a star. Taps that began before, or within the next
-// half second, are ignored: they meant its old state.
+// Call this when a reply has changed a button, such as a star. It ignores taps that began before the change
+// or within the next half second, because they were meant for the old state.
 #pragma once
 
 class Object;

@@ -1,7 +1,7 @@
-// Room for a text among others on its line.
+// Fits a text into a line with others.
 #pragma once
 
 #include "platform/ui/label.h"
 
-// As wide as its text, up to `most` units.
+// Makes the label as wide as its text, but not wider than `most` units.
 void FitText(Label& label, float most);

@@ -48,7 +48,7 @@ void CommitComposition() {
     if (state->composition.empty()) return;
     state->hasFinished = true;
     state->texts.Fire(std::exchange(state->composition, {}));
-    Compose("");  // one that is on its way comes too late
+    Compose("");  // clears a composition that is already queued
 }
 bool TakeFinished() { return std::exchange(state->hasFinished, false); }
 

@@ -1,4 +1,4 @@
-// What is typed, on the screen's keyboard or a real one.
+// The keys and texts that the reader types, on the phone's keyboard or a real one.
 #pragma once
 
 #include "platform/scene/event.h"
@@ -20,21 +20,22 @@ enum class Key {
 
 namespace Keyboard {
 
-// Where events come from: the window, or a test. They take effect with the next frame.
+// Called by the window, or by tests. They take effect in the next frame.
 void Press(Key key);
 void Type(std::string text);
-void Compose(std::string text);  // not yet decided on, in Japanese
+void Compose(std::string text);  // Japanese text that is still being composed
 
-void Dispatch();  // the step of the frame
+void Dispatch();  // called once in each frame
 
 Event<Key>& Keys();
 Event<const std::string&>& Texts();
-Event<const std::string&>& Compositions();  // replaces the one before; "" ends it
+Event<const std::string&>& Compositions();  // each replaces the last one; "" ends it
 const std::string& Composition();
-void CommitComposition();  // ends it with the text as it is, also for the input method
-bool TakeFinished();       // returns whether Finish ended a composition since the last call
+void CommitComposition();  // enters the composed text as it is, and ends the composition
+bool TakeFinished();       // whether CommitComposition has ended a composition since the last call
 
-// An input field wants text: the phone shows its keyboard. Places are in pixels from the lower left corner.
+// Called by input fields, so that the phone shows its keyboard. `field` is in pixels from the lower left
+// corner of the screen.
 void Open(const Rect& field);
 void Close();
 const std::optional<Rect>& Field();

@@ -4,12 +4,12 @@
 
 namespace {
 
-constexpr float kSmallest = 10.5f;     // units, of letters
-constexpr float kLeastSpacing = 0.2f;  // of their size
+constexpr float kSmallest = 10.5f;     // units: the smallest font size to which a text is shrunk
+constexpr float kLeastSpacing = 0.2f;  // share of the font size
 constexpr float kStep = 0.5f;          // units
 
-// A text that is too long for its box shows whole, unless the number of its lines is given: the lines stand
-// closer together, and then their letters get smaller.
+// Shrinks a text that is too high for its box: first the space between the lines, then the letters. If the
+// number of lines is limited, the text is cut off instead.
 TextLayout LayOut(const std::string& text, TextStyle style, float height) {
     if (height <= 0) return {text, style};
     const auto fitting = [&style](float room) {
@@ -25,7 +25,7 @@ TextLayout LayOut(const std::string& text, TextStyle style, float height) {
             style.size -= kStep;
             style.spacing = kLeastSpacing * style.size;
         }
-        style.maxLines = fitting(height + style.spacing);  // below the last line nobody sees it
+        style.maxLines = fitting(height + style.spacing);  // the space below the last line is invisible
         layout = {text, style};
     }
     return layout;
@@ -44,9 +44,9 @@ const TextLayout& Label::Layout() const {
     style.width = given.x;
     const float pivot = PivotShare(GetPivot()).x;
     style.align = align_.value_or(pivot == 0 ? Align::Left : pivot == 1 ? Align::Right : Align::Center);
-    if (style != laid_.style || given.y != laid_.height || text_ != laid_.text)
-        laid_ = {style, given.y, text_, LayOut(text_, style, given.y)};
-    return laid_.layout;
+    if (style != cached_.style || given.y != cached_.height || text_ != cached_.text)
+        cached_ = {style, given.y, text_, LayOut(text_, style, given.y)};
+    return cached_.layout;
 }
 
 Vec2 Label::Size() const {
@@ -59,14 +59,16 @@ Vec2 Label::Size() const {
 Vec2 Label::Corner() const {
     const Rect bounds = Bounds();
     const Vec2 room = Vec2(bounds.width, bounds.height) - Layout().Size();
-    const float across = laid_.style.align == Align::Left ? 0 : laid_.style.align == Align::Center ? 0.5f : 1;
+    const float across = cached_.style.align == Align::Left     ? 0
+                         : cached_.style.align == Align::Center ? 0.5f
+                                                                : 1;
     const float down = 1 - PivotShare(GetPivot()).y;
     return {bounds.x + room.x * across, bounds.Top() - room.y * down};
 }
 
 std::vector<CaretStop> Label::CaretStops() const {
     const Vec2 corner = Corner();
-    std::vector<CaretStop> stops = TextLayout::CaretStops(text_, laid_.layout.Style());
+    std::vector<CaretStop> stops = TextLayout::CaretStops(text_, cached_.layout.Style());
     for (CaretStop& stop : stops) stop.at += corner;
     return stops;
 }

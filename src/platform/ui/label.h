@@ -1,4 +1,4 @@
-// A text. Tags colour and mark parts of it: see draw/markup.h.
+// Shows a text. Tags can change the colour and style of parts of it: see draw/markup.h.
 #pragma once
 
 #include "platform/draw/text_layout.h"
@@ -10,33 +10,33 @@ public:
     void SetText(std::string text) { Change(text_, std::move(text)); }
 
     std::string TextWithoutTags() const { return ReadMarkup(text_, false, style_.isPlain).text; }
-    // For what readers have written: their brackets are letters, whatever stands between them.
+    // Shows tags as normal text. Set it for texts by readers, which may contain brackets.
     void SetPlain(bool plain) { Change(style_.isPlain, plain); }
 
     float FontSize() const { return style_.size; }
     void SetFontSize(float size) { Change(style_.size, size); }
     void SetBold(bool bold) { Change(style_.isBold, bold); }
-    // Between lines, added to the font size.
+    // Between two lines, in addition to the font size.
     void SetSpacing(float spacing) { Change(style_.spacing, spacing); }
-    // Otherwise it follows the pivot.
+    // By default, the pivot decides.
     void SetAlign(Align align) { Change(align_, align); }
-    // A text with more of them ends with …. 0: as many as there are.
+    // A longer text ends with …. 0: no limit.
     void SetMaxLines(int lines) { Change(style_.maxLines, lines); }
 
     void SetOutline(const Color& color, float width = 1) { Change(outline_, {color, width}); }
     void SetOutlineWidth(float width) { SetOutline(outline_.color, width); }
 
-    // What it leaves free of the widget around it, on both sides together: without a size of its own it takes
-    // the rest, also when that widget grows.
+    // Units to leave free in the widget around it: left and right together, top and bottom together. A label
+    // without its own size fills the rest, also when that widget grows.
     void SetMargins(Vec2 margins) { Change(margins_, margins); }
 
-    // A side of 0 follows the text. A given width wraps the lines. If they don't fit a given height, the
-    // letters get smaller, unless SetMaxLines limits the lines; what still doesn't fit ends with ….
+    // A width or height of 0 adapts to the text. Lines wrap at a given width. A text that is too high for a
+    // given height is shrunk, unless SetMaxLines limits its lines. What still doesn't fit is replaced by ….
     Vec2 Size() const override;
-    Vec2 TextSize() const { return Layout().Size(); }  // right at once after a change
+    Vec2 TextSize() const { return Layout().Size(); }  // correct immediately after a change
     int LineCount() const { return Layout().LineCount(); }
-    bool IsCut() const { return Layout().IsCut(); }  // it ends with …
-    // In the object's units, for a label that is aligned to the left.
+    bool IsCut() const { return Layout().IsCut(); }  // whether it ends with …
+    // In the object's units, for a left-aligned label.
     std::vector<CaretStop> CaretStops() const;
 
     void Paint(Painter& painter) override;
@@ -44,7 +44,7 @@ public:
 private:
     Vec2 GivenSize() const;
     const TextLayout& Layout() const;
-    Vec2 Corner() const;  // the upper left one of the text
+    Vec2 Corner() const;  // the text's upper left corner
 
     std::string text_;
     TextStyle style_;
@@ -52,11 +52,11 @@ private:
     Outline outline_{kBlack, 0};
     std::optional<Vec2> margins_;
 
-    struct Laid {
-        TextStyle style;  // as asked for
+    struct CachedLayout {
+        TextStyle style;  // before the text was shrunk
         float height = 0;
         std::string text;
         TextLayout layout;
     };
-    mutable Laid laid_;
+    mutable CachedLayout cached_;
 };

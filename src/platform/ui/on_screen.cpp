@@ -58,7 +58,7 @@ bool IsCovered(const Object& object) {
 }
 
 float FingerWidth(const Object& button) {
-    constexpr float kShare = 44.0f / 360;  // of a layout's shorter side
+    constexpr float kShare = 44.0f / 360;  // share of a layout's shorter side
     const UIRoot* own = UIRoot::Of(button);
     const UIRoot* root = own ? own : Object::FindFirst<UIRoot>();
     return root ? kShare * std::min(root->DesignSize().x, root->DesignSize().y) * root->PixelsPerUnit() : 0;

@@ -1,5 +1,5 @@
-// What a reader can see and touch at this moment: visible texts, and what a tap would hit. For tests and the
-// tour.
+// Finds what the reader can see and touch at the moment: visible texts, and the target of a tap. For tests
+// and automated runs.
 #pragma once
 
 #include "platform/ui/label.h"
@@ -7,28 +7,29 @@
 
 namespace OnScreen {
 
-// The middle of its touch area or widget, in pixels from the lower left corner. Nothing where no camera shows
-// it.
+// The middle of the object's touch area or widget, in pixels from the lower left corner. None if no camera
+// shows it.
 std::optional<Vec2> PlaceOf(const Object& object);
-// Whether it stands more than half a fingertip from there.
+// Whether the area is now more than half a fingertip away from `from`.
 bool HasMoved(const TouchArea* area, std::optional<Vec2> from);
 
-// The labels that are there to read, fully faded in.
+// All labels that are completely faded in.
 std::vector<Label*> Texts();
 Label* FindText(const std::function<bool(std::string_view)>& isWanted);
 
-// What a finger on this object would touch, if that is the object itself or something that it belongs to,
-// such as the button of a caption. Null where something else is in the way, the place is off the screen, or
-// nobody could have read yet what is there.
+// The touch area that a tap on this object would hit, if it belongs to the object or to one above it, such as
+// the button of a caption. Null if another area covers it, if it is outside the screen, or if it appeared too
+// recently to accept taps.
 TouchArea* AreaOf(const Object& object);
 
-// Something else has come to lie over its middle, a popup say.
+// Whether something else, such as a popup, covers the middle of the object.
 bool IsCovered(const Object& object);
 
-// The smallest width and height, in pixels, of a button's touch area, unless other buttons are too near.
+// A fingertip's width in pixels: the smallest width and height of a button's touch area, unless other buttons
+// are too near.
 float FingerWidth(const Object& button);
 
-// All components of a type that a finger can touch now, also as part of a button.
+// All components of a type that can be tapped now, also as part of a button.
 template <class T>
 std::vector<T*> InReach() {
     std::vector<T*> found;

@@ -1,5 +1,5 @@
-// A group of widgets that is drawn together, below panels with a higher depth and above those with a lower
-// one. It can fade as a whole, and hide what lies outside its region.
+// A group of widgets that are drawn together, on top of panels with a lower depth. It can fade as a whole,
+// and hide everything outside its clip region.
 #pragma once
 
 #include "platform/ui/visible.h"
@@ -11,22 +11,23 @@ public:
     float Alpha() const { return alpha_; }
     void SetAlpha(float alpha) { Change(alpha_, alpha); }
 
-    // In the panel's units. A size of 0 shows everything.
+    // The clip region, in the panel's units. A size of 0 shows everything.
     void SetClip(Vec2 size, Vec2 center = Vec2(0)) {
         SetClipSize(size);
         SetClipCenter(center);
     }
     void SetClipSize(Vec2 size) { Change(clipSize_, size); }
     void SetClipCenter(Vec2 center) { Change(clipCenter_, center); }
-    void SetSoftness(Vec2 softness) { Change(softness_, softness); }  // how far inside the edges things fade
-    // Moves the region without changing it: a list scrolls its panel one way and this offset the other.
+    void SetSoftness(Vec2 softness) { Change(softness_, softness); }  // units that fade out at the edges
+    // Moves the region without changing its size. A list moves its panel in one direction and this offset in
+    // the other.
     void SetClipOffset(Vec2 offset) { Change(clipOffset_, offset); }
 
     Vec2 ClipSize() const { return clipSize_; }
     Vec2 ClipCenter() const { return clipCenter_; }
     Vec2 ClipOffset() const { return clipOffset_; }
     Vec2 Softness() const { return softness_; }
-    std::optional<Rect> ClipRegion() const;  // with its offset
+    std::optional<Rect> ClipRegion() const;  // including its offset
 
 private:
     int depth_ = 0;

@@ -8,17 +8,17 @@
 
 namespace {
 
-constexpr float kSame = 2;        // pixels
-constexpr double kSetting = 0.1;  // seconds until a screen has shown all that it begins with
+constexpr float kSame = 2;        // pixels: a smaller distance counts as the same place
+constexpr double kSetting = 0.1;  // seconds in which a new screen shows its first areas
 
-struct Thing {
+struct KnownArea {
     std::string name;
     Vec2 place;
     double since;
 };
 struct Screen {
-    double left = -1;  // at that time, for the one that is here
-    std::vector<Thing> things;
+    double left = -1;  // time when the reader left it
+    std::vector<KnownArea> areas;
 };
 RunState<Screen> before;
 
@@ -26,12 +26,12 @@ RunState<Screen> before;
 
 void PersistentAreas::Keep() {
     const auto [width, height] = Display::Size();
-    std::vector<Thing> things;
+    std::vector<KnownArea> areas;
     for (const TouchArea* area :
          SceneSnapshot().FindAreas(Vec2(width, height) / 2.0f, std::numeric_limits<float>::infinity()))
-        things.push_back({area->Host().Name(), *OnScreen::PlaceOf(area->Host()),
-                          Since(*area).value_or(area->ShownSince())});
-    before->things = std::move(things);
+        areas.push_back({area->Host().Name(), *OnScreen::PlaceOf(area->Host()),
+                         Since(*area).value_or(area->ShownSince())});
+    before->areas = std::move(areas);
 }
 
 void PersistentAreas::Leave() { before->left = Clock::Now(); }
@@ -40,9 +40,9 @@ std::optional<double> PersistentAreas::Since(const TouchArea& area) {
     const double wait = area.ShownSince() - before->left;
     if (wait < 0 || wait > kSetting) return std::nullopt;
     const auto place = OnScreen::PlaceOf(area.Host());
-    const auto isSame = [&](const Thing& thing) {
-        return place && thing.name == area.Host().Name() && glm::distance(thing.place, *place) < kSame;
+    const auto isSame = [&](const KnownArea& known) {
+        return place && known.name == area.Host().Name() && glm::distance(known.place, *place) < kSame;
     };
-    const auto same = std::ranges::find_if(before->things, isSame);
-    return same == before->things.end() ? std::nullopt : std::optional(same->since);
+    const auto same = std::ranges::find_if(before->areas, isSame);
+    return same == before->areas.end() ? std::nullopt : std::optional(same->since);
 }

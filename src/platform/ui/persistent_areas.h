@@ -1,13 +1,15 @@
-// Recognises what is where it was on the previous screen, such as the header: it takes taps at once.
+// Recognises touch areas that were in the same place on the previous screen, such as the header's. They
+// accept taps immediately.
 #pragma once
 
 class TouchArea;
 
 namespace PersistentAreas {
 
-void Keep();   // what is here now, before anything covers it on the way to another screen
-void Leave();  // at the end of this frame the next screen comes; on a longer way each of them
-// The app's time since when it has been in sight; nothing if it has come with the screen or later.
+void Keep();   // remembers the current areas; call it before anything covers the old screen
+void Leave();  // call it in the last frame of each screen
+// The app's time since which the area has been visible, including previous screens. None if it appeared with
+// this screen or later.
 std::optional<double> Since(const TouchArea& area);
 
 }  // namespace PersistentAreas

@@ -15,7 +15,7 @@ namespace {
 
 constexpr float kInvisible = 0.001f;
 constexpr int kLowest = std::numeric_limits<int>::min();
-constexpr float kOverhang = 50;  // units that shadows and outlines may reach beyond their widget
+constexpr float kOverhang = 50;  // units by which shadows and outlines may extend beyond their widget
 
 struct Box {
     Vec2 low, high;
@@ -44,8 +44,8 @@ Rect Apply(const Matrix& transform, const Rect& area, float margin) {
     return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
-// What a region of the world shows of an object's area, with room around it: a cell may have grown since it
-// was laid out, and have a shadow.
+// Converts a region of the world to an object's units, and enlarges it: a cell may have grown since it was
+// arranged, and may have a shadow.
 std::optional<Rect> AreaInView(const Object& object, const Rect& region) {
     const Matrix& world = object.World();
     if (glm::determinant(world) == 0) return std::nullopt;
@@ -60,29 +60,29 @@ SceneSnapshot::SceneSnapshot() {
     for (const Object* root : ObjectLife::Roots()) Visit(*root, {});
 }
 
-void SceneSnapshot::Visit(const Object& object, Surroundings around) {
+void SceneSnapshot::Visit(const Object& object, Context context) {
     if (!object.IsActive()) return;
     const std::size_t order = order_++, firstWidget = widgets_.size(), ownArea = areas_.size();
-    const auto [area, list] = AddParts(object, order, around);
+    const auto [area, list] = AddParts(object, order, context);
     const bool hasWidget = widgets_.size() > firstWidget;
-    if (hasWidget) around.alpha = widgets_[firstWidget].alpha;
-    if (around.alpha < kInvisible) {
+    if (hasWidget) context.alpha = widgets_[firstWidget].alpha;
+    if (context.alpha < kInvisible) {
         widgets_.resize(firstWidget);
         return;
     }
     if (area)
         areas_.push_back(
-            {area, {around.group, hasWidget ? widgets_[firstWidget].place.depth : kLowest, order}});
+            {area, {context.group, hasWidget ? widgets_[firstWidget].place.depth : kLowest, order}});
     const std::optional<Rect> inView =
-        list && around.region ? AreaInView(object, *around.region) : std::nullopt;
+        list && context.region ? AreaInView(object, *context.region) : std::nullopt;
     for (const auto& child : object.ChildList())
-        if (!inView || list->MayReach(*child, *inView)) Visit(*child, around);
-    // An area without a widget takes the lowest depth of the widgets below it.
-    if (area && !hasWidget) areas_[ownArea].place.depth = LowestDepth(firstWidget, around.group);
+        if (!inView || list->MayReach(*child, *inView)) Visit(*child, context);
+    // A touch area without a widget gets the lowest depth of the widgets below it.
+    if (area && !hasWidget) areas_[ownArea].place.depth = LowestDepth(firstWidget, context.group);
 }
 
 SceneSnapshot::ObjectParts SceneSnapshot::AddParts(const Object& object, std::size_t order,
-                                                   Surroundings& around) {
+                                                   Context& context) {
     const std::size_t firstWidget = widgets_.size();
     ObjectParts parts;
     for (const auto& component : object.ComponentList()) {
@@ -93,10 +93,10 @@ SceneSnapshot::ObjectParts SceneSnapshot::AddParts(const Object& object, std::si
             widgets_.push_back({&widget, widget.Alpha(), {0, widget.Depth(), order}});
         } else if (part == ComponentKind::Panel) {
             const auto& panel = static_cast<const Panel&>(*component);
-            groups_.push_back({&panel, around.group, panel.Depth()});
-            around.group = groups_.size() - 1;
-            around.alpha *= panel.Alpha();
-            if (const auto region = panel.ClipRegion()) around.region = Apply(object.World(), *region, 0);
+            groups_.push_back({&panel, context.group, panel.Depth()});
+            context.group = groups_.size() - 1;
+            context.alpha *= panel.Alpha();
+            if (const auto region = panel.ClipRegion()) context.region = Apply(object.World(), *region, 0);
         } else if (part == ComponentKind::TouchArea && !parts.area) {
             parts.area = static_cast<TouchArea*>(component.get());
         } else if (part == ComponentKind::Arrangement) {
@@ -105,8 +105,8 @@ SceneSnapshot::ObjectParts SceneSnapshot::AddParts(const Object& object, std::si
     }
     // An object's widgets belong to its own panel, whatever the order of its components.
     for (std::size_t i = firstWidget; i < widgets_.size(); ++i) {
-        widgets_[i].alpha *= around.alpha;
-        widgets_[i].place.group = around.group;
+        widgets_[i].alpha *= context.alpha;
+        widgets_[i].place.group = context.group;
     }
     return parts;
 }
@@ -152,14 +152,15 @@ std::vector<Clip> SceneSnapshot::Clips(const Camera& camera) const {
 }
 
 void SceneSnapshot::DrawWith(const Camera& camera, DrawList& list) {
-    std::vector<const SeenWidget*> widgets;
-    for (const SeenWidget& widget : widgets_) {
+    std::vector<const VisibleWidget*> widgets;
+    for (const VisibleWidget& widget : widgets_) {
         if (camera.Sees(widget.widget->Host().Layer())) widgets.push_back(&widget);
     }
-    std::ranges::stable_sort(
-        widgets, [this](const SeenWidget* a, const SeenWidget* b) { return IsBelow(a->place, b->place); });
+    std::ranges::stable_sort(widgets, [this](const VisibleWidget* a, const VisibleWidget* b) {
+        return IsBelow(a->place, b->place);
+    });
     const std::vector<Clip> clips = Clips(camera);
-    for (const SeenWidget* each : widgets) {
+    for (const VisibleWidget* each : widgets) {
         Widget& widget = *each->widget;
         const Clip& clip = clips[each->place.group];
         const PixelTransform plane = camera.PixelTransformOf(widget.Host());
@@ -188,38 +189,39 @@ void SceneSnapshot::Draw(Frame& frame) {
     }
 }
 
-std::vector<SceneSnapshot::Spot> SceneSnapshot::Spots() const {
-    std::vector<Spot> spots;
+std::vector<SceneSnapshot::ShownArea> SceneSnapshot::ShownAreas() const {
+    std::vector<ShownArea> shownAreas;
     for (Camera* camera : Camera::InOrder() | std::views::reverse) {
         const std::vector<Clip> clips = Clips(*camera);
-        const auto first = std::ssize(spots);
-        for (const SeenArea& seen : areas_) {
+        const auto first = std::ssize(shownAreas);
+        for (const VisibleArea& seen : areas_) {
             const Object& object = seen.area->Host();
             if (!camera->TakesTouches(object.Layer())) continue;
             const PixelTransform plane = camera->PixelTransformOf(object);
             const glm::mat2 turn(plane[0], plane[1]);
             if (std::abs(glm::determinant(turn)) < 1e-6f) continue;
-            spots.push_back({&seen, camera, clips[seen.place.group], seen.area->Bounds(), turn, plane[2]});
+            shownAreas.push_back(
+                {&seen, camera, clips[seen.place.group], seen.area->Bounds(), turn, plane[2]});
         }
-        std::ranges::stable_sort(spots.begin() + first, spots.end(), [this](const Spot& a, const Spot& b) {
-            return IsBelow(b.seen->place, a.seen->place);
-        });
+        std::ranges::stable_sort(
+            shownAreas.begin() + first, shownAreas.end(),
+            [this](const ShownArea& a, const ShownArea& b) { return IsBelow(b.seen->place, a.seen->place); });
     }
-    return spots;
+    return shownAreas;
 }
 
-bool SceneSnapshot::Spot::Contains(Vec2 pixel) const {
+bool SceneSnapshot::ShownArea::Contains(Vec2 pixel) const {
     return Meets({pixel, pixel}, clip) && bounds.Contains(glm::inverse(turn) * (pixel - origin));
 }
 
-Vec2 SceneSnapshot::Spot::Nearest(Vec2 pixel) const {
+Vec2 SceneSnapshot::ShownArea::Nearest(Vec2 pixel) const {
     const Vec2 low(bounds.x, bounds.y), high(bounds.Right(), bounds.Top());
-    // Just within it.
-    const Vec2 rim = glm::min((high - low) / 2.0f, 0.5f / Vec2(glm::length(turn[0]), glm::length(turn[1])));
-    return turn * glm::clamp(glm::inverse(turn) * (pixel - origin), low + rim, high - rim) + origin;
+    // Half a pixel inside the edge.
+    const Vec2 inset = glm::min((high - low) / 2.0f, 0.5f / Vec2(glm::length(turn[0]), glm::length(turn[1])));
+    return turn * glm::clamp(glm::inverse(turn) * (pixel - origin), low + inset, high - inset) + origin;
 }
 
-bool SceneSnapshot::Spot::Reaches(Vec2 pixel) const {
+bool SceneSnapshot::ShownArea::IsNear(Vec2 pixel) const {
     const Object& host = seen->area->Host();
     if (!host.Get<Button>() || !Meets({pixel, pixel}, clip)) return false;
     const Vec2 finger = OnScreen::FingerWidth(host) / Vec2(glm::length(turn[0]), glm::length(turn[1]));
@@ -228,49 +230,51 @@ bool SceneSnapshot::Spot::Reaches(Vec2 pixel) const {
     return way.x <= reach.x && way.y <= reach.y;
 }
 
-std::vector<SceneSnapshot::Spot>::const_iterator SceneSnapshot::Find(const std::vector<Spot>& spots,
-                                                                     Vec2 pixel) {
-    const auto at = [&spots](Vec2 place) {
-        return std::ranges::find_if(spots, [place](const Spot& spot) { return spot.Contains(place); });
+std::vector<SceneSnapshot::ShownArea>::const_iterator SceneSnapshot::Find(
+    const std::vector<ShownArea>& shownAreas, Vec2 pixel) {
+    const auto at = [&shownAreas](Vec2 place) {
+        return std::ranges::find_if(shownAreas,
+                                    [place](const ShownArea& shown) { return shown.Contains(place); });
     };
     const auto drawn = at(pixel);
     auto found = drawn;
     float nearest = std::numeric_limits<float>::max();
-    const auto isGroundOf = [&](const Spot& button) {
-        return drawn == spots.end() || drawn->Contains(button.Middle()) || !drawn->seen->area->Answers();
+    const auto isGroundOf = [&](const ShownArea& button) {
+        return drawn == shownAreas.end() || drawn->Contains(button.Middle()) || !drawn->seen->area->Answers();
     };
-    for (auto spot = spots.begin(); spot != drawn; ++spot) {
-        if (!spot->Reaches(pixel)) continue;
-        const Vec2 rim = spot->Nearest(pixel);
-        const float way = glm::distance(rim, pixel);
-        if (way >= nearest || !isGroundOf(*spot) || at(rim) != spot) continue;
-        found = spot;
+    for (auto shown = shownAreas.begin(); shown != drawn; ++shown) {
+        if (!shown->IsNear(pixel)) continue;
+        const Vec2 edge = shown->Nearest(pixel);
+        const float way = glm::distance(edge, pixel);
+        if (way >= nearest || !isGroundOf(*shown) || at(edge) != shown) continue;
+        found = shown;
         nearest = way;
     }
     return found;
 }
 
 TouchArea* SceneSnapshot::FindArea(Vec2 screen, Camera*& camera) const {
-    const std::vector<Spot> spots = Spots();
-    const auto found = Find(spots, ToPixel(screen));
-    if (found == spots.end()) return nullptr;
+    const std::vector<ShownArea> shownAreas = ShownAreas();
+    const auto found = Find(shownAreas, ToPixel(screen));
+    if (found == shownAreas.end()) return nullptr;
     camera = found->camera;
     return found->seen->area;
 }
 
 std::vector<TouchArea*> SceneSnapshot::FindAreas(Vec2 screen, float reach) const {
     const Vec2 pixel = ToPixel(screen);
-    const std::vector<Spot> spots = Spots();
+    const std::vector<ShownArea> shownAreas = ShownAreas();
     std::vector<TouchArea*> areas;
-    for (auto spot = spots.begin(); spot != spots.end(); ++spot) {
-        const Vec2 rim = spot->Nearest(pixel);
-        if (glm::distance(rim, pixel) <= reach && Find(spots, rim) == spot) areas.push_back(spot->seen->area);
+    for (auto shown = shownAreas.begin(); shown != shownAreas.end(); ++shown) {
+        const Vec2 edge = shown->Nearest(pixel);
+        if (glm::distance(edge, pixel) <= reach && Find(shownAreas, edge) == shown)
+            areas.push_back(shown->seen->area);
     }
     return areas;
 }
 
 std::optional<int> SceneSnapshot::PanelDepth(const TouchArea* area) const {
-    const auto found = std::ranges::find(areas_, area, &SeenArea::area);
+    const auto found = std::ranges::find(areas_, area, &VisibleArea::area);
     return found == areas_.end() ? std::nullopt : std::optional(groups_[found->place.group].depth);
 }
 

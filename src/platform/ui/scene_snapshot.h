@@ -1,5 +1,5 @@
-// What is on the screen at this moment, in the order in which it is drawn. For the ui folder's own use:
-// nothing may change while one is in use.
+// All widgets and touch areas that are visible at this moment, in the order in which they are drawn. Only for
+// the platform's own use: no object may change while a snapshot exists.
 #pragma once
 
 #include "platform/ui/camera.h"
@@ -14,14 +14,15 @@ public:
     SceneSnapshot();
 
     void Draw(Frame& frame);
-    // The topmost area there; but a small button nearby wins over the row or sheet that it is on.
+    // The topmost touch area at a position. A small button nearby takes precedence over the row or sheet
+    // behind it.
     TouchArea* FindArea(Vec2 screen, Camera*& camera) const;
-    // All that a finger could touch there or so many pixels beside it.
+    // All areas that a finger could touch within `reach` pixels of a position.
     std::vector<TouchArea*> FindAreas(Vec2 screen, float reach) const;
-    // Whether the area that a finger went down on is still there for it: it hasn't faded out, and nothing on
-    // a higher panel has come to lie over it. What lies beside it on its own panel may have moved there.
+    // Whether a touch can still tap the area on which it began. It can't if the area has faded out, or if a
+    // higher panel covers it. Other areas on its own panel may have moved there.
     bool IsWithinReach(const Touch& touch) const;
-    // Whether touches at that place go to a nearer camera, or to a higher panel of this one.
+    // Whether touches at this position go to a nearer camera, or to a higher panel of this camera.
     bool IsCovered(Vec2 screen, const Camera& camera, int panelDepth) const;
 
     std::vector<Ref<Widget>> seen;  // drawn widgets whose `seen` has handlers
@@ -29,7 +30,7 @@ public:
 private:
     struct Group {  // a panel's widgets
         const Panel* panel = nullptr;
-        std::size_t above = 0;  // the group of the panel around it
+        std::size_t above = 0;  // the group of the next panel above
         int depth = 0;
     };
     struct Place {
@@ -37,23 +38,23 @@ private:
         int depth = 0;
         std::size_t order = 0;
     };
-    struct SeenWidget {
+    struct VisibleWidget {
         Widget* widget = nullptr;
         float alpha = 0;
         Place place;
     };
-    struct Surroundings {
+    struct Context {
         std::size_t group = 0;
         float alpha = 1;
-        std::optional<Rect> region;  // of the world, that the panel around it shows
+        std::optional<Rect> region;  // clip region of the nearest panel, in units of the world
     };
-    struct SeenArea {
+    struct VisibleArea {
         TouchArea* area = nullptr;
         Place place;
     };
 
-    struct Spot {  // where a camera shows an area, in pixels from the upper left corner
-        const SeenArea* seen = nullptr;
+    struct ShownArea {  // a touch area as a camera shows it, in pixels from the upper left corner
+        const VisibleArea* seen = nullptr;
         Camera* camera = nullptr;
         Clip clip;
         Rect bounds;  // in the object's units
@@ -63,7 +64,7 @@ private:
         Vec2 Middle() const { return turn * bounds.Center() + origin; }
         Vec2 Nearest(Vec2 pixel) const;
         bool Contains(Vec2 pixel) const;
-        bool Reaches(Vec2 pixel) const;  // a button, a small one also beside it
+        bool IsNear(Vec2 pixel) const;  // for buttons: also beside a small one
     };
 
     struct ObjectParts {
@@ -71,19 +72,19 @@ private:
         const Arrangement* list = nullptr;
     };
 
-    void Visit(const Object& object, Surroundings around);
-    // Adds the object's widgets and panels, and changes `around` to what its children are in.
-    ObjectParts AddParts(const Object& object, std::size_t order, Surroundings& around);
-    int LowestDepth(std::size_t firstWidget, std::size_t group) const;  // of the group's last widgets
+    void Visit(const Object& object, Context context);
+    // Adds the object's widgets and panels, and updates `context` for its children.
+    ObjectParts AddParts(const Object& object, std::size_t order, Context& context);
+    int LowestDepth(std::size_t firstWidget, std::size_t group) const;  // from `firstWidget` on
     bool IsBelow(const Place& a, const Place& b) const;
-    std::optional<int> PanelDepth(const TouchArea* area) const;  // none for one that isn't shown
-    std::vector<Clip> Clips(const Camera& camera) const;         // of each group
-    std::vector<Spot> Spots() const;                             // from the front to the back
-    static std::vector<Spot>::const_iterator Find(const std::vector<Spot>& spots, Vec2 pixel);
+    std::optional<int> PanelDepth(const TouchArea* area) const;  // none if the area isn't visible
+    std::vector<Clip> Clips(const Camera& camera) const;         // for each group
+    std::vector<ShownArea> ShownAreas() const;                   // from front to back
+    static std::vector<ShownArea>::const_iterator Find(const std::vector<ShownArea>& shownAreas, Vec2 pixel);
     void DrawWith(const Camera& camera, DrawList& list);
 
     std::vector<Group> groups_{{}};
-    std::vector<SeenWidget> widgets_;
-    std::vector<SeenArea> areas_;
+    std::vector<VisibleWidget> widgets_;
+    std::vector<VisibleArea> areas_;
     std::size_t order_ = 0;
 };

@@ -1,4 +1,5 @@
-// A picture of the assets, by name. One with borders in pictures/frames.json is stretched between them.
+// Shows a picture from the assets, by name. If pictures/frames.json gives it borders, they keep their size
+// when the sprite is stretched.
 #pragma once
 
 #include "platform/ui/widget.h"
@@ -16,14 +17,14 @@ public:
     const std::string& Name() const { return name_; }
     void SetName(std::string name);  // "" shows nothing
     void SetMode(SpriteMode mode) { Change(mode_, mode); }
-    // How much of a filled sprite shows, from its left: 0 to 1.
+    // How much of a sprite with SpriteMode::Filled is visible, from its left edge: 0 to 1.
     void SetFill(float amount) { Change(fill_, std::clamp(amount, 0.0f, 1.0f)); }
     float Fill() const { return fill_; }
-    // Around it, outside its size.
+    // Drawn around the sprite, outside its size.
     void SetShadow(Shadow shadow) { Change(shadow_, shadow); }
-    void ShowShadow(bool shown) { Change(isShadowShown_, shown); }  // a pressed button has none
+    void ShowShadow(bool shown) { Change(isShadowShown_, shown); }  // pressed buttons have none
 
-    Vec2 Size() const override;  // the picture's own where none was set
+    Vec2 Size() const override;  // the picture's own size if none was set
     void Paint(Painter& painter) override;
 
 private:

@@ -13,14 +13,14 @@
 namespace {
 
 // Seconds.
-constexpr double kRow = 1;            // at most, from one tap to the next
-constexpr double kHarmlessRow = 0.8;  // ... on what costs nothing
-constexpr double kFadeIn = 0.3;       // from the first sight of a thing until it is whole,
-constexpr double kGlance = 0.2;       // from then until it takes a tap
-constexpr double kRead = 1;           // ... if it has to be read first
-constexpr double kReadOn = 2;         // ... after tapping through a story in that place
-constexpr double kLongRow = 4;        // ... if the reader keeps tapping
-constexpr double kLate = 5;           // from a tap to the question that it opens, on a slow connection
+constexpr double kPause = 1;               // longest pause between two taps of a series
+constexpr double kHarmlessPause = 0.8;     // longest pause if the tap costs nothing
+constexpr double kFadeIn = 0.3;            // until a new area is fully visible
+constexpr double kGlanceTime = 0.2;        // until a fully visible area accepts a tap
+constexpr double kReadingTime = 1;         // until a fully visible question accepts a tap
+constexpr double kReadingTimeInStory = 2;  // longer wait, after taps through a story in that place
+constexpr double kWaitForNew = 4;          // longer wait for new areas, if the reader keeps tapping
+constexpr double kLongestDelay = 5;        // longest time from a tap to the question that it opens
 
 constexpr float kAnywhere = std::numeric_limits<float>::infinity();
 
@@ -30,13 +30,13 @@ double SeenSince(const TouchArea& area) {
     return std::max(area.ShownSince(), read ? read->ShownSince() : 0);
 }
 
-// It isn't on its way any more, either.
+// The time since which the area is fully visible and doesn't move.
 double ReadableSince(const TouchArea& area) {
     const auto* read = area.Host().Nearest<ToBeRead>();
-    return std::max(SeenSince(area) + kFadeIn, read ? read->WholeSince() : 0);
+    return std::max(SeenSince(area) + kFadeIn, read ? read->ReadableSince() : 0);
 }
 
-// There is nothing to decide.
+// Whether it's the only button of a notice, so that the reader has nothing to decide.
 bool IsOnlyButton(const Object& object) {
     const Object* sheet = object.Parent();
     const auto* read = sheet ? sheet->Nearest<ToBeRead>() : nullptr;
@@ -53,51 +53,53 @@ bool Has(const TouchArea* area) {
     return area && area->Get<Mark>();
 }
 
-// It may cost something.
+// Whether it's part of a question, and may cost something.
 bool Asks(const TouchArea* area) {
     return area && area->Host().Nearest<ToBeRead>() && !IsHarmless(area) && !Has<Toggle>(area);
 }
 
-struct Row {
-    struct Met {
+struct TapSeries {
+    struct AreaPosition {
         Ref<const TouchArea> area;
         std::optional<Vec2> place;
     };
 
-    Vec2 place{0};             // of its first tap; of the last one, where it goes on anywhere
-    double begun = 0;          // with the first one
-    double last = 0;           // ... and with the last one
-    float reach = 0;           // pixels
-    int finger = 0;            // that came last
-    bool mayBeAhead = false;   // an earlier tap may have opened what the first one hit
-    bool readsOn = false;      // it follows, after a pause, taps through a story in this place
-    bool isAnywhere = false;   // it began on a GoesOn area
-    bool hasTurned = false;    // it has tapped a Toggle
-    std::vector<Met> inReach;  // of its first tap
+    Vec2 place{0};                      // of its first tap; of its last tap if isAnywhere
+    double begun = 0;                   // time of the first tap
+    double last = 0;                    // time of the last tap
+    float reach = 0;                    // pixels
+    int finger = 0;                     // of the last tap
+    bool mayBeAhead = false;            // an earlier tap may have opened the area of the first tap
+    bool readsOn = false;               // it follows taps through a story in this place, after a pause
+    bool isAnywhere = false;            // it began on a GoesOn area, so it continues anywhere
+    bool hasToggled = false;            // it includes a tap on a Toggle
+    std::vector<AreaPosition> inReach;  // areas near the first tap
 
     bool IsNear(Vec2 where, float share = 1) const { return glm::distance(where, place) <= reach * share; }
 
-    // `isLast`: nothing has been touched since.
-    bool GoesOnAt(Vec2 where, const TouchArea* area, bool isLast) const {
+    // Whether a tap here continues the series. `isLast`: there is no newer series.
+    bool Continues(Vec2 where, const TouchArea* area, bool isLast) const {
         const bool isHarmless = IsHarmless(area);
-        const bool needsLessRest = (isHarmless || Has<Toggle>(area)) && !hasTurned;
+        const bool needsLessRest = (isHarmless || Has<Toggle>(area)) && !hasToggled;
         const bool isHere = (isAnywhere && isLast) || IsNear(where, isHarmless ? 0.5f : 1);
-        return isHere && Clock::Now() < last + (needsLessRest ? kHarmlessRow : kRow) && !IsLeftFor(area);
+        return isHere && Clock::Now() < last + (needsLessRest ? kHarmlessPause : kPause) && !MovesOnTo(area);
     }
 
-    // A reader who keeps tapping may go to a button that was there, like the menu's, or come back from one.
-    bool IsLeftFor(const TouchArea* area) const {
-        if (Has<GoesOn>(area)) return !isAnywhere && !hasTurned;
+    // Whether the reader now taps something else: a button that was already there, such as the menu's, or a
+    // GoesOn area after such a button.
+    bool MovesOnTo(const TouchArea* area) const {
+        if (Has<GoesOn>(area)) return !isAnywhere && !hasToggled;
         return isAnywhere && area && area->Answers() && Found(*area);
     }
 
-    // Its first tap did; a question only if it was whole by then.
+    // Whether the area was there at the first tap. A question must have been fully visible then.
     bool Found(const TouchArea& area) const {
         if (begun == Clock::Now()) return true;
         if ((Asks(&area) ? ReadableSince(area) : SeenSince(area)) > begun) return false;
-        if (area.ShownSince() > begun) return true;  // it stood there on the screen before, too
-        const auto found = std::ranges::find(inReach, Ref<const TouchArea>(&area), &Met::area);
-        // It has been uncovered since, has moved here, as when a list folds, or was there.
+        if (area.ShownSince() > begun) return true;  // it was in the same place on the previous screen
+        const auto found = std::ranges::find(inReach, Ref<const TouchArea>(&area), &AreaPosition::area);
+        // Otherwise it was covered at the first tap, or has moved here since, for example when a list was
+        // collapsed.
         return found != inReach.end() && (isAnywhere || !OnScreen::HasMoved(&area, found->place));
     }
 
@@ -110,8 +112,8 @@ struct Row {
                 inReach.push_back({each, OnScreen::PlaceOf(each->Host())});
         }
         if (touch.mayTap && Has<Toggle>(area)) {
-            hasTurned = true;
-            std::erase_if(inReach, [area](const Met& each) { return each.area.Get() == area; });
+            hasToggled = true;
+            std::erase_if(inReach, [area](const AreaPosition& each) { return each.area.Get() == area; });
         }
         if (isAnywhere) place = touch.start;
         last = Clock::Now();
@@ -119,44 +121,45 @@ struct Row {
     }
 };
 
-RunState<std::vector<Row>> rows;  // as each touch has left one, the last at the end
-RunState<double> lastTaken;       // when a touch last may have done something
+RunState<std::vector<TapSeries>> history;  // the state after each touch, the newest at the end
+RunState<double> lastTaken;                // time of the last touch that wasn't ignored
 
-// The one that a tap there goes on with, or a new one.
-Row RowAt(Vec2 place, const TouchArea* area) {
-    std::erase_if(*rows, [](const Row& row) { return Clock::Now() >= row.last + kLate; });
-    Row next{.place = place, .begun = Clock::Now()};
-    for (const Row& row : *rows | std::views::reverse) {
-        const bool isLast = &row == &rows->back(), isNear = row.IsNear(place);
-        if ((isLast || Asks(area)) && row.GoesOnAt(place, area, isLast)) return row;
-        if (isNear || row.isAnywhere) next.mayBeAhead = true;
-        if (isNear && isLast && (row.isAnywhere || row.readsOn)) next.readsOn = true;
+// The series that a tap at this place continues, or a new one.
+TapSeries SeriesAt(Vec2 place, const TouchArea* area) {
+    std::erase_if(*history,
+                  [](const TapSeries& series) { return Clock::Now() >= series.last + kLongestDelay; });
+    TapSeries next{.place = place, .begun = Clock::Now()};
+    for (const TapSeries& series : *history | std::views::reverse) {
+        const bool isLast = &series == &history->back(), isNear = series.IsNear(place);
+        if ((isLast || Asks(area)) && series.Continues(place, area, isLast)) return series;
+        if (isNear || series.isAnywhere) next.mayBeAhead = true;
+        if (isNear && isLast && (series.isAnywhere || series.readsOn)) next.readsOn = true;
     }
     return next;
 }
 
-// Seconds for which an area must have been readable before a tap on it counts.
-double ReadingTime(const Row& row, const TouchArea& area) {
-    if (row.readsOn) return IsHarmless(&area) ? kRead : kReadOn;
-    return row.mayBeAhead && Asks(&area) ? kRead : kGlance;
+// How long an area must have been readable before a tap on it counts, in seconds.
+double ReadingTime(const TapSeries& series, const TouchArea& area) {
+    if (series.readsOn) return IsHarmless(&area) ? kReadingTime : kReadingTimeInStory;
+    return series.mayBeAhead && Asks(&area) ? kReadingTime : kGlanceTime;
 }
 
-// When taps on an area begin to count that was there at the row's first tap.
-double StartForFound(const Row& row, const TouchArea& area) {
-    const double start = ReadableSince(area) + ReadingTime(row, area);
-    const bool wasTooEarly = Asks(&area) && row.begun < start;
-    return wasTooEarly ? std::max(start, row.begun + kRead) : start;
+// The time from which taps count on an area that was there at the first tap of the series.
+double StartForFound(const TapSeries& series, const TouchArea& area) {
+    const double start = ReadableSince(area) + ReadingTime(series, area);
+    const bool wasTooEarly = Asks(&area) && series.begun < start;
+    return wasTooEarly ? std::max(start, series.begun + kReadingTime) : start;
 }
 
-// When taps on an area begin to count that has appeared since the row's first tap.
-double StartForNew(const Row& row, const TouchArea& area) {
+// The time from which taps count on an area that has appeared since the first tap of the series.
+double StartForNew(const TapSeries& series, const TouchArea& area) {
     const double whole = ReadableSince(area);
     const auto* read = area.Host().Nearest<ToBeRead>();
     const bool wasCovered = read && read->WasCovered();
-    const bool hasCome = read && !wasCovered && whole > row.begun;
-    if (IsHarmless(&area) && hasCome && !row.hasTurned) return whole + kRead;
-    const bool isRefused = row.isAnywhere || (Asks(&area) && wasCovered);
-    return isRefused ? std::numeric_limits<double>::infinity() : std::max(whole, *lastTaken) + kLongRow;
+    const bool hasCome = read && !wasCovered && whole > series.begun;
+    if (IsHarmless(&area) && hasCome && !series.hasToggled) return whole + kReadingTime;
+    const bool isRefused = series.isAnywhere || (Asks(&area) && wasCovered);
+    return isRefused ? std::numeric_limits<double>::infinity() : std::max(whole, *lastTaken) + kWaitForNew;
 }
 
 }  // namespace
@@ -168,26 +171,26 @@ void ToBeRead::ComesWhenSeen() {
     Get<Widget>()->seen.Add(this, [this] { shownSince_ = std::min(shownSince_, Clock::Now()); });
 }
 
-void ToBeRead::Arrives() { wholeSince_ = Clock::Now(); }
+void ToBeRead::Arrives() { readableSince_ = Clock::Now(); }
 
-void ToBeRead::Pass(const Touch& touch) {
+void ToBeRead::Observe(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (touch.phase == Touch::Phase::Began) {
-        Row row = RowAt(touch.start, area);
-        row.Add(touch);
-        rows->push_back(std::move(row));
+        TapSeries series = SeriesAt(touch.start, area);
+        series.Add(touch);
+        history->push_back(std::move(series));
         if (touch.mayTap) *lastTaken = Clock::Now();
     }
-    if (touch.IsDown() || rows->empty()) return;
-    Row& row = rows->back();
-    if (touch.finger != row.finger) return;  // a thumb may rest on the screen meanwhile
-    if (glm::distance(touch.position, touch.start) <= row.reach / 2) return;
+    if (touch.IsDown() || history->empty()) return;
+    TapSeries& series = history->back();
+    if (touch.finger != series.finger) return;  // another finger may rest on the screen
+    if (glm::distance(touch.position, touch.start) <= series.reach / 2) return;
     if (Has<GoesOn>(area))
-        row.last = Clock::Now();
+        series.last = Clock::Now();
     else if (Has<Draggable>(area) || OnScreen::HasMoved(area, touch.areaStart))
-        row = {.place = Vec2(kAnywhere), .last = Clock::Now()};  // so that one is over
+        series = {.place = Vec2(kAnywhere), .last = Clock::Now()};  // ends the series
     else
-        rows->pop_back();  // as if it hadn't been
+        history->pop_back();  // ignores this touch
 }
 
 void ToBeRead::Shift(const std::function<void()>& move) {
@@ -198,15 +201,15 @@ void ToBeRead::Shift(const std::function<void()>& move) {
     for (TouchArea* area : areas()) {
         if (before[area] == OnScreen::PlaceOf(area->Host())) continue;
         area->SetEnabled(false);
-        area->SetEnabled(true);  // so it has just come
+        area->SetEnabled(true);  // so that it counts as just shown
     }
 }
 
 bool ToBeRead::Takes(const TouchArea* area, Vec2 place, double came) {
     if (!area) return true;
-    const Row row = RowAt(place, area);
-    if (Has<GoesOn>(area)) return !row.hasTurned;
-    return came >= (row.Found(*area) ? StartForFound(row, *area) : StartForNew(row, *area));
+    const TapSeries series = SeriesAt(place, area);
+    if (Has<GoesOn>(area)) return !series.hasToggled;
+    return came >= (series.Found(*area) ? StartForFound(series, *area) : StartForNew(series, *area));
 }
 
 static const auto type = ComponentType<ToBeRead>("ToBeRead");

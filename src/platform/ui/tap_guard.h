@@ -1,28 +1,31 @@
-// Ignores taps that were meant for what lay there before a popup or a button appeared.
+// Ignores taps that were meant for what was on the screen before a popup or a button appeared.
 //
-// Taps in one place, less than a second apart, form a row. It belongs to what lay there at its first tap,
-// such as a plus button, which takes all of them. What has appeared since takes none; only if it must be read
-// (ToBeRead) and costs nothing, it takes one after it has been fully visible for a second.
+// Taps in one place, less than a second apart, form a series. It belongs to the areas that were there at its
+// first tap, such as a plus button, which accepts all of its taps. An area that has appeared since then
+// ignores the series until all taps have been ignored for four seconds. If the area must be read (ToBeRead)
+// but costs nothing, it accepts a tap after it has been fully visible for a second.
 //
-// Anything else that must be read is a question, and may cost something. An earlier tap may have opened it
-// late, on a slow connection. So it, too, waits for a second wherever there was a tap in the last five, and
-// everywhere if that was on a story. Where the reader has just tapped through a story, everything waits for
-// two seconds, and what costs nothing for one. A reader who keeps tapping is heard a second after the tap
-// that was too early, or once all taps have been ignored for four; never while tapping through a story, nor
-// by a question that was covered and returns.
+// Everything else that must be read is a question, and may cost something. On a slow connection, it may open
+// some seconds after the tap that asked for it. So if there was a tap in the same place in the last five
+// seconds, or a tap on a story anywhere, the question must have been fully visible for a second. A tap that
+// is too early makes the reader wait for another second. If the reader has just tapped through a story in
+// that place, everything waits for two seconds, or for one if it costs nothing. While the reader still taps
+// through the story, new areas ignore all taps. A question that was covered and is visible again ignores the
+// whole series.
 //
-// Nothing needs a mark: without one, a tap may be ignored for a moment. The marks:
+// Objects work without a mark, but then may ignore a tap for a moment. These are the marks:
 //
-//     with="Harmless" it and its children spend nothing and begin no chapter. A shorter pause, or half a
-//                     fingertip's distance, begins a new row
-//     with="GoesOn"   is tapped repeatedly: a story's stage or page, a slider. It takes every tap, and the
-//                     row goes on anywhere, also on the next screen, until the finger taps a button that was
-//                     there
-//     with="Toggle"   turns something on or off. Only the first tap of a row counts
+//     with="Harmless" the object and its children cost nothing and start no chapter. A shorter pause, or
+//                     half a fingertip's distance, begins a new series
+//     with="GoesOn"   is tapped repeatedly: a story's page, or a slider. It accepts every tap, and the series
+//                     continues anywhere, also on the next screen, until the reader taps a button that was
+//                     already there
+//     with="Toggle"   turns something on or off. Only the first tap of a series counts
 //
-// Only taps are held back: lists, sliders and pages follow a finger at once. A touch elsewhere ends the row
-// for all but questions. So does a drag that moves something by more than half a fingertip, unless it is on
-// GoesOn, where it turns pages. A drag that moves nothing, such as a swipe over a question, is ignored.
+// Only taps are ignored: lists, sliders and pages follow a finger immediately. A touch in another place ends
+// the series, except for questions. So does a drag that moves something by more than half a fingertip, except
+// on a GoesOn area, where it turns pages. A drag that moves nothing, such as a swipe over a question, is
+// ignored.
 #pragma once
 
 #include "platform/scene/clock.h"
@@ -35,24 +38,24 @@ class Harmless : public Component {};
 class GoesOn : public Component {};
 class Toggle : public Component {};
 
-// Marks what must be read before it is answered: a question, a notice, an offer. Knows since when it is
-// visible.
+// Marks something that must be read before the reader taps it: a question, a notice, an offer. Records since
+// when it is visible.
 class ToBeRead : public Component {
 public:
-    void Comes(float seconds = 0);       // it starts to appear after this many seconds
-    void ComesWhenSeen();                // in a list: once it is in view
-    void Arrives();                      // it has stopped moving: it can be read from now on
-    void Goes() { wasCovered_ = true; }  // it is covered; it won't count as new when it returns
+    void Comes(float seconds = 0);       // it begins to appear after this many seconds
+    void ComesWhenSeen();                // for lists: it appears when it is scrolled into view
+    void Arrives();                      // it has stopped moving, so it can be read from now on
+    void Goes() { wasCovered_ = true; }  // it is covered, and won't count as new when it is visible again
 
-    // The app's time.
+    // In the app's time (Clock::Now).
     double ShownSince() const { return shownSince_; }
-    double WholeSince() const { return wholeSince_; }
+    double ReadableSince() const { return readableSince_; }
     bool WasCovered() const { return wasCovered_; }
 
-    // Each touch comes by in each frame, before anybody hears of it.
-    static void Pass(const Touch& touch);
-    // For layout changes that no finger causes: what `move` has moved ignores taps as if it had just
-    // appeared.
+    // Called for each touch in each frame, before its handlers.
+    static void Observe(const Touch& touch);
+    // For layout changes that the reader didn't cause: areas that `move` moves ignore taps as if they had
+    // just appeared.
     static void Shift(const std::function<void()>& move);
     // Whether a tap at this place counts, if the finger went down at the time `came`.
     static bool Takes(const TouchArea* area, Vec2 place, double came = Clock::Now());
@@ -61,6 +64,6 @@ protected:
     void OnCreate() override { Comes(); }
 
 private:
-    double shownSince_ = 0, wholeSince_ = 0;
+    double shownSince_ = 0, readableSince_ = 0;
     bool wasCovered_ = false;
 };

@@ -8,11 +8,11 @@
 
 namespace {
 
-constexpr double kKept = 2;          // seconds
-constexpr float kHardlyCut = 0.02f;  // so much of a whole picture may be missing, rather than leave a gap
+constexpr double kKept = 2;          // seconds without being drawn until a copy is freed
+constexpr float kHardlyCut = 0.02f;  // share of a whole picture that may be cut off to avoid a gap
 
-// The copies with round corners that are kept for the next frame. In a long list they would add up: those
-// that have been out of sight for a while go, and are made again.
+// Copies of pictures with rounded corners, kept for the next frame. Because a long list has many, those that
+// haven't been visible for a while are freed, and made again when needed.
 struct KeptCopy {
     Ref<Texture> owner;
     double lastSeen = 0;
@@ -31,7 +31,7 @@ void Keep(Texture& owner, RoundedPicture& copy) {
     });
 }
 
-// By how much a picture is larger than the place that it fills: 0.1 is a tenth.
+// How much of a picture must be cut off to fill a place: 0.1 is a tenth.
 float Surplus(Vec2 picture, const Rect& place) {
     const Vec2 factor = Vec2(place.width, place.height) / picture;
     return 1 - std::min(factor.x, factor.y) / std::max(factor.x, factor.y);

@@ -1,4 +1,4 @@
-// A picture made or downloaded at run time; in layouts also one of the assets.
+// Shows a picture that was made or downloaded at run time, or in layouts an asset.
 #pragma once
 
 #include "platform/ui/widget.h"
@@ -8,24 +8,26 @@ public:
     const PictureRef& GetPicture() const { return picture_; }
     void SetPicture(PictureRef picture) { Change(picture_, std::move(picture)); }  // null shows nothing
     void SetPictureName(const std::string& name);
-    // Makes the picture's pixels for the size that it has on the screen: otherwise a large one is a little
-    // blurred for a moment.
+    // Makes the picture's pixels for its size on the screen immediately. Otherwise a large picture is a
+    // little blurred at first.
     void Sharpen() const;
-    PixelSize SizeOnScreen() const;  // nothing while no camera shows it
+    PixelSize SizeOnScreen() const;  // 0 x 0 if no camera shows it
 
-    void FitHeight();  // as the picture's shape asks at this width
+    void FitHeight();  // changes the height to fit the picture's proportions
 
-    // The part to show, counted from the lower left corner; beyond 0 to 1 the picture repeats.
+    // The part of the picture to show, from 0 to 1, from its lower left corner. Outside this range, the
+    // picture repeats.
     const Rect& Part() const { return part_; }
     void SetPart(const Rect& part) { Change(part_, part); }
-    // Fills the size without distorting the picture, which loses its two sides or its lower part.
+    // Fills the size without distorting the picture: its two sides or its lower part are cut off.
     void SetCover(bool cover) { Change(cover_, cover); }
-    // Shows all of the picture without distorting it: as large as the size allows, at its pivot.
+    // Shows the whole picture without distorting it, as large as the size allows. The pivot decides its
+    // position.
     void SetWhole(bool whole) { Change(whole_, whole); }
-    float Stretch() const;  // how much wider it is shown than its own shape asks: 1 isn't distorted
-    void SetCorners(float radius) { Change(corners_, radius); }  // round ones
+    float Stretch() const;  // how much wider it is than its proportions require; 1: not distorted
+    void SetCorners(float radius) { Change(corners_, radius); }  // rounds the corners
 
-    Rect PictureBounds() const;  // the part of its bounds that the picture takes
+    Rect PictureBounds() const;  // the part of Bounds() that the picture fills
     void Paint(Painter& painter) override;
 
 private:

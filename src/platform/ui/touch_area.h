@@ -1,6 +1,6 @@
-// A rectangle that takes touches. The topmost one under the finger gets them all until the finger is lifted;
-// one that covers the whole screen thus blocks what lies below. Under a widget or panel that has faded out,
-// it takes none.
+// A rectangle that receives touches. The topmost area under a finger gets all its events until the finger is
+// lifted, so an area over the whole screen blocks everything below it. An area on or below a fully
+// transparent widget or panel gets no events.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -8,19 +8,19 @@
 
 class TouchArea : public Component {
 public:
-    // In the object's units, around its position. Without a size it covers the object's widget, or
-    // else the region of its panel.
+    // In the object's units, relative to its position. Without a size, it covers the object's widget or,
+    // without a widget, the clip region of its panel.
     void SetSize(Vec2 size) { size_ = size; }
     void SetCenter(Vec2 center) { center_ = center; }
     Rect Bounds() const;
 
-    double ShownSince() const { return shownSince_; }  // the app's time
-    bool Answers() const { return !(press.IsEmpty() && release.IsEmpty() && tap.IsEmpty()); }  // to a tap
+    double ShownSince() const { return shownSince_; }  // in the app's time
+    bool Answers() const { return !(press.IsEmpty() && release.IsEmpty() && tap.IsEmpty()); }  // to taps
 
     Event<const Touch&> press, release;
-    Event<> tap;  // released again, the finger having hardly moved
+    Event<> tap;  // the finger was lifted, and has hardly moved
     Event<const Touch&> drag;
-    Event<bool> hover;  // the mouse came or went
+    Event<bool> hover;  // whether the mouse is over it now
 
 protected:
     void OnEnable() override;

@@ -12,14 +12,14 @@
 
 namespace {
 
-constexpr float kTapReach = 1.0f / 40;  // of the screen's shorter side: a finger that moves farther drags
+constexpr float kTapReach = 1.0f / 40;  // share of the screen's shorter side: after a longer way it's a drag
 
 struct Input {
     enum class Kind { Press, Move, Release, Cancel };
     Kind kind;
     int finger;
     Vec2 position;
-    double came = Clock::Now();  // it may have to wait for some frames
+    double came = Clock::Now();  // time of the event, which may have to wait for some frames
 };
 
 struct State {
@@ -38,8 +38,8 @@ Touch* Find(int finger) {
     return found == state->touches.end() ? nullptr : &*found;
 }
 
-// A trembling hand still taps, where nothing can be dragged that way.
-bool IsSlip(const Touch& touch) {
+// A trembling finger can still tap if nothing can be dragged in its direction.
+bool IsTrembling(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     return area && !Draggable::Find(touch) &&
            glm::distance(touch.position, touch.start) <= OnScreen::FingerWidth(area->Host()) / 2;
@@ -55,7 +55,8 @@ Touch Begin(const Input& press) {
     return touch;
 }
 
-// Whether it could be taken now. A finger begins or ends only once per frame, so that nobody misses it.
+// Returns false if the event must wait for the next frame. A touch begins or ends only once per frame, so
+// that no handler misses it.
 bool Take(const Input& input) {
     Touch* touch = Find(input.finger);
     if (input.kind == Input::Kind::Press) {
@@ -63,7 +64,7 @@ bool Take(const Input& input) {
             state->touches.push_back(Begin(input));
             return true;
         }
-        // The system took the last touch away without a word.
+        // The system has ended the last touch without an event.
         if (touch->phase != Touch::Phase::Began && touch->IsDown()) touch->phase = Touch::Phase::Cancelled;
         return false;
     }
@@ -76,7 +77,7 @@ bool Take(const Input& input) {
     const Vec2 way = glm::abs(touch->position - touch->start);
     if (!touch->drag && glm::length(way) > side * kTapReach)
         touch->drag = way.x > way.y ? Axis::Horizontal : Axis::Vertical;
-    if (touch->drag && !IsSlip(*touch)) touch->mayTap = false;
+    if (touch->drag && !IsTrembling(*touch)) touch->mayTap = false;
     touch->phase = input.kind == Input::Kind::Move      ? Touch::Phase::Moved
                    : input.kind == Input::Kind::Release ? Touch::Phase::Ended
                                                         : Touch::Phase::Cancelled;
@@ -98,9 +99,9 @@ void TakeInput() {
     state->waiting.insert(state->waiting.begin(), later.begin(), later.end());
 }
 
-// Whether its area is to hear now that it is pressed. What can be dragged follows also a finger that may not
-// tap.
-bool IsFirstFelt(const Touch& touch) {
+// Whether to inform the touch area now that it is pressed. Areas that can be dragged are also informed if the
+// finger can no longer tap.
+bool MustSendPress(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (!area || touch.isPressSent) return false;
     return touch.phase == Touch::Phase::Began ? touch.mayTap : touch.drag && !area->drag.IsEmpty();
@@ -109,12 +110,12 @@ bool IsFirstFelt(const Touch& touch) {
 void Deliver(const Touch& touch, bool isPress) {
     if (touch.phase == Touch::Phase::Began) Keyboard::CommitComposition();
     state->handlers.Fire(touch);
-    const auto area = [&] {  // it may go away at any step
+    const auto area = [&] {  // any callback may destroy it
         TouchArea* found = touch.area.Get();
         return found && found->IsEnabledAndShown() ? found : nullptr;
     };
     if (isPress && area()) {
-        Touch start = touch;  // it may have left by now
+        Touch start = touch;  // the finger may have moved already
         start.position = touch.start;
         area()->press.Fire(start);
     }
@@ -169,8 +170,8 @@ void Dispatch() {
     TakeInput();
     UpdateHover();
     for (std::size_t i = 0; i < state->touches.size(); ++i) {
-        ToBeRead::Pass(state->touches[i]);
-        const bool isPress = IsFirstFelt(state->touches[i]);
+        ToBeRead::Observe(state->touches[i]);
+        const bool isPress = MustSendPress(state->touches[i]);
         if (isPress) state->touches[i].isPressSent = true;
         const Touch touch = state->touches[i];
         if (touch.phase == Touch::Phase::Resting) continue;

@@ -1,5 +1,5 @@
-// Fingers on the screen; the mouse counts as one while its button is down. Places are in pixels from the
-// lower left corner.
+// The fingers on the screen. The mouse counts as one while its button is pressed. Positions are in pixels
+// from the lower left corner.
 #pragma once
 
 #include "platform/enum_names.h"
@@ -18,39 +18,40 @@ struct Touch {
     int finger = 0;
     Phase phase = Phase::Began;
     Vec2 start{0}, position{0};
-    Vec2 delta{0};                  // since the frame before
-    bool mayTap = true;             // it has hardly moved
-    std::optional<Axis> drag;       // the axis along which it began to drag; fixed from then on
-    Ref<TouchArea> area;            // that it began on
-    std::optional<Vec2> areaStart;  // where that stood then
-    bool isPressSent = false;       // there
-    Ref<Camera> camera;             // that shows the area
+    Vec2 delta{0};                  // since the last frame
+    bool mayTap = true;             // lifting the finger now would be a tap
+    std::optional<Axis> drag;       // direction in which the drag began; it doesn't change any more
+    Ref<TouchArea> area;            // on which the touch began
+    std::optional<Vec2> areaStart;  // position of that area at the start
+    bool isPressSent = false;       // to that area
+    Ref<Camera> camera;             // shows that area
 
     bool IsDown() const { return phase < Phase::Ended; }
 };
 
 namespace Touches {
 
-// Where events come from: the window, or a test. They take effect with the next frame.
+// Called by the window, or by tests. They take effect in the next frame.
 void Press(int finger, Vec2 position);
 void Move(int finger, Vec2 position);
 void Release(int finger, Vec2 position);
 void Cancel();
-void Hover(Vec2 position);  // the mouse, no button being down
+void Hover(Vec2 position);  // the mouse moved without a pressed button
 
-void Dispatch();  // the step of the frame
+void Dispatch();  // called once in each frame
 
-// This frame's, those that have just ended included.
+// All current touches, and those that end in this frame.
 const std::vector<Touch>& All();
-// The one whose handlers are running.
+// The touch whose handlers are running, or null.
 const Touch* Current();
-void ForbidTap(int finger);  // it isn't a tap: it has stopped a list, say
-Vec2 Pointer();              // where the mouse or the last finger is or was
+void ForbidTap(int finger);  // for example because the touch has stopped a list
+Vec2 Pointer();              // last position of the mouse or a finger
 
-// Called for each touch of each frame, before any touch area is. The list may be changed while it runs.
+// Called when a touch begins, moves or ends, before its touch area is informed. Handlers may be added or
+// removed while it runs.
 Event<const Touch&>& Handlers();
 
-// The area that a finger at this place would touch.
+// The area that a finger at this position would touch.
 TouchArea* FindArea(Vec2 position);
 
 }  // namespace Touches

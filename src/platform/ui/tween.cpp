@@ -6,11 +6,11 @@
 #include "platform/ui/widget.h"
 
 namespace {
-constexpr float kNearlyThere = 1e-4f;  // frames don't add up exactly
+constexpr float kNearlyThere = 1e-4f;  // tolerance, because the times of frames don't add up exactly
 }
 
 float Ease(Curve curve, float share) {
-    constexpr float kBack = 1.70158f;  // goes a tenth too far
+    constexpr float kBack = 1.70158f;  // overshoots by a tenth
     const float left = 1 - share;
     switch (curve) {
         case Curve::Linear:
@@ -71,7 +71,7 @@ void Tween::OnUpdate() {
         case TweenStyle::Loop:
             return Show(factor - std::floor(factor));
         case TweenStyle::PingPong: {
-            // There and back is a circle of length 2.
+            // Back and forth is a cycle of length 2.
             const float place = std::fmod((direction_ > 0 ? factor_ : 2 - factor_) + step, 2.0f);
             direction_ = place < 1 ? 1 : -1;
             return Show(place < 1 ? place : 2 - place);

@@ -1,5 +1,6 @@
-// Changes a value over time. It runs while it is switched on, and switches itself off at the end; so one in a
-// layout starts when its object is shown. An object has one of each kind: asking for another restarts it.
+// Changes a value over time. It runs while it is enabled, and disables itself at the end, so a tween in a
+// layout starts when its object is shown. An object has at most one tween of each type: starting another
+// restarts it.
 //
 //     TweenAlpha::Begin(popup, 0, 1, {.duration = 0.3f, .delay = 0.3f});
 #pragma once
@@ -34,12 +35,12 @@ public:
 
     void PlayForward() { Play(1); }
     void PlayBack() { Play(-1); }
-    void Rewind();   // to the start, which shows at once; it doesn't begin to run
-    void Restart();  // from the start, delay included
+    void Rewind();   // shows the start value, without running
+    void Restart();  // runs from the start, delay included
     bool IsRunning() const { return IsEnabled(); }
 
 protected:
-    virtual void Apply(float share) = 0;  // 0: from, 1: to
+    virtual void Apply(float share) = 0;  // 0: `from`, 1: `to`
     void OnUpdate() override;
 
 private:
@@ -56,7 +57,7 @@ class TweenOf : public Tween {
 public:
     Value from{}, to{};
 
-    // Shows `from` at once, whatever the delay.
+    // Shows `from` immediately, even if there is a delay.
     static Kind* Begin(Object& object, const Value& from, const Value& to, const TweenTime& time) {
         Kind* tween = object.GetOrAdd<Kind>();
         tween->from = from;
@@ -65,7 +66,7 @@ public:
         tween->Restart();
         return tween;
     }
-    // From the value that the object has now.
+    // Starts from the object's current value.
     static Kind* Begin(Object& object, const Value& to, const TweenTime& time) {
         return Begin(object, Kind::Now(object), to, time);
     }
@@ -83,11 +84,11 @@ private:
     }
 };
 
-// Of the object's widget, or else of its panel.
+// Changes the alpha of the object's widget or, without a widget, of its panel.
 struct TweenAlpha : TweenOf<TweenAlpha, float> {
     static float Now(const Object& object);
     static void Set(Object& object, float alpha);
-    // Fades in or out, unless it does already: for those who ask in each frame.
+    // Fades in or out, unless it already does. Can be called in every frame.
     static void Follow(Object& object, bool isShown, const TweenTime& time);
 };
 struct TweenColor : TweenOf<TweenColor, Color> {

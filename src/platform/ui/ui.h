@@ -1,4 +1,4 @@
-// All that a screen is built from.
+// Includes everything that a screen is built from.
 #pragma once
 
 #include "platform/ui/anchors.h"

@@ -1,11 +1,11 @@
-// The top of a tree of widgets: scales it, so that a layout is made for one size and fits any screen.
+// The root of a tree of widgets. It scales them, so that a layout for one size fits any screen.
 #pragma once
 
 #include "platform/enum_names.h"
 #include "platform/scene/object.h"
 
-// What of the design size always fits the screen exactly.
-enum class Fit { Inside, Width, Height };  // Inside: the side that leaves nothing out
+// Which side of the design size is exactly as long as the screen's.
+enum class Fit { Inside, Width, Height };  // Inside: all of it is visible
 BOOST_DESCRIBE_ENUM(Fit, Inside, Width, Height)
 
 class UIRoot : public Component {
@@ -14,12 +14,12 @@ public:
     void SetDesignSize(Vec2 size);
     void SetFit(Fit fit);
 
-    // The whole screen in units.
+    // The size of the whole screen, in units.
     Vec2 ActiveSize() const;
     float ActiveHeight() const { return ActiveSize().y; }
     float PixelsPerUnit() const;
 
-    // The one that the object is below.
+    // The UI root above an object.
     static UIRoot* Of(const Object& object) { return object.Nearest<UIRoot>(); }
 
 protected:

@@ -1,4 +1,4 @@
-// A component whose fields show on the screen.
+// A component that is visible on the screen. When its fields change, it is drawn again.
 #pragma once
 
 #include "platform/scene/frames.h"
@@ -6,7 +6,7 @@
 
 class Visible : public Component {
 protected:
-    void Changed() const {  // it has to be drawn again
+    void Changed() const {  // requests a new drawing
         if (IsEnabledAndShown()) Frames::RequestDraw();
     }
     template <class T>

@@ -1,4 +1,4 @@
-// A visible object with a size. Derived types decide what it looks like.
+// A visible object with a size. Derived types draw it.
 #pragma once
 
 #include "platform/draw/painter.h"
@@ -6,7 +6,7 @@
 #include "platform/scene/event.h"
 #include "platform/ui/visible.h"
 
-// The point of a widget that its object's position stands for.
+// The point of a widget that is at its object's position.
 enum class Pivot { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight };
 BOOST_DESCRIBE_ENUM(Pivot, Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight)
 
@@ -23,21 +23,21 @@ public:
     void SetPivot(Pivot pivot) { Change(pivot_, pivot); }
     Rect Bounds() const;  // in the object's units, around its position
 
-    const Color& GetColor() const { return color_; }  // with its alpha
+    const Color& GetColor() const { return color_; }  // including alpha
     void SetColor(const Color& color) { Change(color_, color); }
     float Alpha() const { return color_.alpha; }
     void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
-    // As it is on the screen: multiplied by those of the widgets and panels above, 0 when hidden.
+    // The alpha on the screen: multiplied by those of all widgets and panels above, or 0 if it's hidden.
     float ShownAlpha() const;
 
-    // Drawn above widgets of the same panel with a lower depth.
+    // Within a panel, widgets with a higher depth are drawn on top.
     int Depth() const { return depth_; }
     void SetDepth(int depth) { Change(depth_, depth); }
 
-    // Fires in each frame in which a camera has the widget in view, whatever its colour.
+    // Fires in each frame in which a camera shows the widget.
     Event<> seen;
 
-    // Don't apply the widget's own alpha: the painter does.
+    // Don't apply the widget's own alpha here, because the painter does.
     virtual void Paint([[maybe_unused]] Painter& painter) {}
 
 private:
@@ -47,5 +47,6 @@ private:
     int depth_ = 0;
 };
 
-// The alpha that an object's widgets and panels, and those above it, give to what it shows.
+// The alpha of an object's contents on the screen: its own, multiplied by those of the widgets and panels
+// above.
 float ShownAlpha(const Object& object);

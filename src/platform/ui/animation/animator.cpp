@@ -5,7 +5,7 @@
 #include "platform/scene/component_types.h"
 
 namespace {
-constexpr float kBeforeStart = -1;  // so that a mark at 0 counts
+constexpr float kBeforeStart = -1;  // so that a mark at 0 s is reached
 }
 
 float AnimationClip::Length() const {
@@ -54,7 +54,7 @@ void Animator::Begin(AnimationClip& clip) {
     clip_ = &clip;
     state_ = clip.Host().Name();
     time_ = kBeforeStart;
-    ++beginnings_;
+    ++startCount_;
     clip.Show(0);
 }
 
@@ -90,7 +90,7 @@ void Animator::Set(const std::string& name, int value) {
 }
 
 void Animator::OnUpdate() {
-    if (clip_ && !isHeld_) GoTo(std::max(time_, 0.0f) + Clock::Delta());
+    if (clip_ && !isPaused_) GoTo(std::max(time_, 0.0f) + Clock::Delta());
 }
 
 void Animator::Finish() {
@@ -101,11 +101,11 @@ void Animator::GoTo(float time) {
     const float length = clip_->Length();
     const bool hasEnded = time >= length;
     clip_->Show(std::min(time, length));
-    const int beginning = beginnings_;
+    const int startCount = startCount_;
     const Ref<Animator> self = this;
     for (const auto& mark : clip_->Marks(std::exchange(time_, time), time)) {
         if (mark) mark->call.Fire();
-        if (!self || !clip_ || beginning != beginnings_) return;
+        if (!self || !clip_ || startCount != startCount_) return;
     }
     if (!hasEnded) return;
     if (clip_->loop && length > 0) {

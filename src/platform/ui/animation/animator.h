@@ -1,4 +1,5 @@
-// Plays the clips that a layout names. They drive what it has built, and call its screen at their marks.
+// Plays animations that a layout defines as clips. They change fields of the objects in the layout, and call
+// methods of the screen at their marks.
 //
 //     <Widget name="Effect" Animator.start="Wait">
 //         <Sprite name="Heart" sprite="heart" size="64 64"/>
@@ -10,42 +11,43 @@
 //         <Clip name="Beat" loop="true"> … </Clip>
 //     </Widget>
 //
-// The screen starts them by a trigger or by name: animator->Trigger("ShowTrigger"). What they have changed
-// stays as it is at their end.
+// The screen starts a clip by trigger or name: animator->Trigger("ShowTrigger"). When a clip ends, the
+// changed values stay.
 #pragma once
 
 #include "platform/ui/animation/track.h"
 
 class AnimationClip : public Component {
 public:
-    std::string trigger;             // that starts it
-    std::vector<std::string> after;  // only from these clips; none: from any
-    std::vector<std::string> when;   // only while the values are these: "Rarity 3, IsLast true"
-    std::string next;                // goes on with this one at its end
+    std::string trigger;             // Animator::Trigger starts it with this name
+    std::vector<std::string> after;  // can only start after one of these clips; empty: after any
+    std::vector<std::string> when;   // can only start with these values: "Rarity 3, IsLast true"
+    std::string next;                // name of the clip that follows it
     bool loop = false;
-    float seconds = 0;  // it lasts as long as its keys and marks, and at least so long
+    float seconds = 0;  // minimum length; keys and marks can make it longer
 
     float Length() const;
     void Show(float time) const;
-    // The marks from one time to another, the second included.
+    // The marks after the time `from`, up to and including the time `to`.
     std::vector<Ref<AnimationMark>> Marks(float from, float to) const;
 };
 
 class Animator : public Component {
 public:
-    void Play(const std::string& clip);  // from its start
-    // Starts the first clip that waits for it and may begin now. Otherwise nothing happens.
+    void Play(const std::string& clip);  // from the beginning
+    // Starts the first clip with this trigger whose conditions are met, if there is one.
     void Trigger(const std::string& name);
-    // For the clips' conditions; true is 1. One that has no trigger begins when its own become true.
+    // Sets a value for the clips' conditions; true is 1. Starts a clip without a trigger if its conditions
+    // are now met.
     void Set(const std::string& name, int value);
-    void Hold(bool holds) { isHeld_ = holds; }  // time stands still for it
-    // The rest of the clip at once, its marks included.
+    void Hold(bool pause) { isPaused_ = pause; }  // pauses or resumes the clip
+    // Jumps to the end of the clip, and calls its remaining marks.
     void Finish();
 
-    const std::string& State() const { return state_; }  // the clip that plays or, at rest, the last one
+    const std::string& State() const { return state_; }  // name of the current or last clip
     bool IsPlaying() const { return static_cast<bool>(clip_); }
 
-    void SetStart(std::string clip) { start_ = std::move(clip); }  // plays whenever the object is shown
+    void SetStart(std::string clip) { start_ = std::move(clip); }  // plays when the object is shown
 
 protected:
     void OnEnable() override;
@@ -61,7 +63,7 @@ private:
     std::string start_, state_;
     std::map<std::string, int, std::less<>> values_;
     Ref<AnimationClip> clip_;
-    float time_ = 0;  // seconds of the clip
-    bool isHeld_ = false;
-    int beginnings_ = 0;  // a mark's call may start another clip, or the same one anew
+    float time_ = 0;  // seconds since the start of the clip
+    bool isPaused_ = false;
+    int startCount_ = 0;  // shows whether the call of a mark has started a clip
 };

@@ -1,20 +1,22 @@
-// What a clip changes while it plays, and where it calls its screen: the lines of a clip in a layout.
+// The parts of an animation clip in a layout: tracks change fields over time, marks call methods of the
+// screen.
 #pragma once
 
 #include "platform/scene/layout_values.h"
 #include "platform/ui/tween.h"
 
-// "Heart alpha", "Heart Sprite.color", "Heart at"; "alpha" alone is of the animated object itself.
+// The field that a track changes: "Heart alpha", "Heart Sprite.color" or "Heart at". "alpha" alone is a field
+// of the animated object itself.
 struct DrivenField {
     std::function<bool(std::string_view value)> set;
 };
 
-// Values as layouts write them, each after its time in seconds: "0: 0 -40, 0.3: 0 0".
+// Values in the format of layouts, each with its time in seconds: "0: 0 -40, 0.3: 0 0".
 struct AnimationKeys {
     struct Key {
         float time;
         std::string text;
-        std::vector<float> numbers;  // none: it can't be mixed with the next
+        std::vector<float> numbers;  // empty: no transition to the next key
         bool isColor = false;
 
         std::string MixWith(const Key& next, float share) const;
@@ -45,11 +47,11 @@ private:
 
     DrivenField field_;
     std::vector<AnimationKeys::Key> keys_;
-    Curve curve_ = Curve::Linear;  // from each key to the next
+    Curve curve_ = Curve::Linear;  // between two keys
 };
 
 class AnimationMark : public Component {
 public:
-    std::optional<float> time;  // seconds; otherwise the clip's end
+    std::optional<float> time;  // in seconds; by default the end of the clip
     Event<> call;
 };

@@ -9,14 +9,14 @@
 
 namespace {
 
-constexpr double kBlink = 0.5;   // seconds
-constexpr float kCaretRoom = 3;  // units after the last letter of a line
-constexpr float kMargin = 16;    // units from the end of one line to the field's edge
+constexpr double kBlink = 0.5;   // seconds for which the caret is shown or hidden
+constexpr float kCaretRoom = 3;  // units for the caret after the end of a line
+constexpr float kMargin = 16;    // units between the end of a single line and the field's edge
 constexpr float kEndless = 1e6f;
 
 RunState<Ref<InputField>> focused;
 
-// The letter's edge before or after a place, or the text's.
+// The edge of a letter before or after a position, or the start or end of the text.
 std::size_t Before(std::string_view text, std::size_t at) {
     const std::vector<std::size_t> edges = Graphemes::Edges(text);
     const auto found = std::ranges::lower_bound(edges, at);
@@ -42,7 +42,8 @@ bool IsAllowed(KeyboardType keyboard, char32_t code) {
     return keyboard == KeyboardType::NumberPad ? std::isdigit(letter) : std::isalnum(letter);
 }
 
-// They may come from a Japanese keyboard, which writes them wide.
+// The characters of `text` that this keyboard type allows. Full-width ones from a Japanese keyboard are
+// converted.
 std::string AllowedOf(KeyboardType keyboard, std::string_view text) {
     if (keyboard == KeyboardType::Default) return std::string(text);
     std::string allowed;
@@ -50,13 +51,14 @@ std::string AllowedOf(KeyboardType keyboard, std::string_view text) {
         char32_t code = LineBreak::Read(text, at).code;
         if (code >= U'！' && code <= U'～') code -= U'！' - U'!';
         if (IsAllowed(keyboard, code)) allowed += static_cast<char>(code);
-        // tsubaki8 has become つばき８: 8 alone would be a wrong password.
+        // With Japanese input, tsubaki8 becomes つばき８. Only the 8 would be left, which is a wrong
+        // password.
         if (code > U'　' && keyboard == KeyboardType::LettersAndDigits) return "";
     }
     return allowed;
 }
 
-// Labels would read "[b]" as a tag: something without width keeps it apart.
+// Adds a character without width after "[", so that labels don't read "[b]" as a tag.
 std::string Plain(std::string_view text) {
     std::string plain;
     for (const char letter : text) {
@@ -66,7 +68,7 @@ std::string Plain(std::string_view text) {
     return plain;
 }
 
-// Not at once: the next field would take the same key.
+// Waits for the next frame, because the next field would otherwise get the same key press.
 Task<> FocusSoon(Ref<InputField> field) {
     co_await NextFrame{};
     if (field) field->Focus();
@@ -99,12 +101,12 @@ std::string InputField::Shown(std::string_view text) const {
     return dots;
 }
 
-// The byte of the text that stands at a byte of what is shown.
-std::size_t InputField::FromShown(std::size_t shownAt) const {
-    std::size_t before = seenFrom_;
+// Converts an index in the visible text to one in text_.
+std::size_t InputField::ToTextIndex(std::size_t shownAt) const {
+    std::size_t before = visibleFrom_;
     for (const std::size_t edge : Graphemes::Edges(text_)) {
         if (edge <= before) continue;
-        if (Shown(Between(seenFrom_, edge)).size() > shownAt) break;
+        if (Shown(Between(visibleFrom_, edge)).size() > shownAt) break;
         before = edge;
     }
     return before;
@@ -180,7 +182,7 @@ void InputField::Cut(std::size_t from, std::size_t to) {
 }
 
 void InputField::Press(::Key key) {
-    if (!Keyboard::Composition().empty()) return;  // the keyboard's own affair
+    if (!Keyboard::Composition().empty()) return;  // the keyboard handles it
     switch (key) {
         case ::Key::Erase:
             Cut(Before(text_, caretAt_), caretAt_);
@@ -210,9 +212,9 @@ void InputField::Press(::Key key) {
             if (hasLines_) return Insert("\n");
             Blur();
             submitted.Fire();
-            return GoOn();
+            return FocusNext();
         case ::Key::Tab:
-            return GoOn();
+            return FocusNext();
         case ::Key::Back:
             return Blur();
     }
@@ -220,7 +222,7 @@ void InputField::Press(::Key key) {
     Show();
 }
 
-void InputField::GoOn() {
+void InputField::FocusNext() {
     if (next_) Start(FocusSoon(next_));
 }
 
@@ -238,7 +240,7 @@ void InputField::Show() {
     if (isEmpty && !HasFocus())
         label_->SetText(Plain(placeholder_));
     else
-        label_->SetText(hasLines_ ? Marked(0, Typed().size()) : SeenOfLine());
+        label_->SetText(hasLines_ ? WithUnderline(0, Typed().size()) : VisiblePartOfLine());
     if (auto* view = Get<ScrollView>()) view->ContentChanged();
     if (HasFocus()) ShowCaret();
 }
@@ -251,24 +253,25 @@ std::string InputField::Between(std::size_t from, std::size_t to) const {
     return Typed().substr(from, to - from);
 }
 
-std::string InputField::Marked(std::size_t from, std::size_t to) const {
+std::string InputField::WithUnderline(std::size_t from, std::size_t to) const {
     if (Composition().empty()) return Shown(Between(from, to));
     const std::size_t start = std::clamp(caretAt_, from, to), end = std::clamp(CaretInTyped(), from, to);
     return Shown(Between(from, start)) + "[u]" + Shown(Between(start, end)) + "[/u]" +
            Shown(Between(end, to));
 }
 
-float InputField::RoomOfLine() const {
-    if (room_ > 0) return room_;
+float InputField::LineWidth() const {
+    if (lineWidth_ > 0) return lineWidth_;
     const auto* field = Get<Widget>();
     return field ? field->Bounds().Right() - kMargin - label_->Host().Position().x : kEndless;
 }
 
-// As much as fits. While somebody types, the caret is in sight, and the text moves only where it has to.
-std::string InputField::SeenOfLine() {
-    const float room = RoomOfLine();
+// The part of a single line that fits. While the reader types, the caret stays visible, and the text moves
+// only if necessary.
+std::string InputField::VisiblePartOfLine() {
+    const float room = LineWidth();
     const auto seen = [this](std::size_t from, std::size_t to) {
-        return Marked(from, to) + (HasFocus() || to == text_.size() ? "" : "…");
+        return WithUnderline(from, to) + (HasFocus() || to == text_.size() ? "" : "…");
     };
     const auto fits = [&](std::size_t from, std::size_t to) {
         label_->SetText(seen(from, to));
@@ -279,20 +282,20 @@ std::string InputField::SeenOfLine() {
     const auto firstThatFits = [&](std::size_t to) {
         return *std::partition_point(edges.begin(), caret, [&](std::size_t from) { return !fits(from, to); });
     };
-    const std::size_t from = std::clamp(seenFrom_, firstThatFits(*caret), firstThatFits(edges.back()));
-    seenFrom_ = *std::ranges::lower_bound(edges, from);  // what is being composed has changed under it
+    const std::size_t from = std::clamp(visibleFrom_, firstThatFits(*caret), firstThatFits(edges.back()));
+    visibleFrom_ = *std::ranges::lower_bound(edges, from);  // the composition may have changed
     const auto end =
-        std::partition_point(caret + 1, edges.end(), [&](std::size_t to) { return fits(seenFrom_, to); });
-    return seen(seenFrom_, *(end - 1));
+        std::partition_point(caret + 1, edges.end(), [&](std::size_t to) { return fits(visibleFrom_, to); });
+    return seen(visibleFrom_, *(end - 1));
 }
 
 float InputField::LineHeight() const {
     return label_->TextSize().y / static_cast<float>(std::max(1, label_->LineCount()));
 }
 
-// In the label's units, the middle of its line.
+// In the label's units, at half the height of its line.
 Vec2 InputField::CaretPlace() const {
-    const std::size_t at = Shown(Between(seenFrom_, CaretInTyped())).size();
+    const std::size_t at = Shown(Between(visibleFrom_, CaretInTyped())).size();
     const auto stops = label_->CaretStops();
     const auto next = std::ranges::find_if(stops, [at](const CaretStop& stop) { return stop.text > at; });
     return next == stops.begin() ? next->at : (next - 1)->at;
@@ -302,9 +305,9 @@ void InputField::MoveCaretTo(Vec2 place) {
     const float line = LineHeight();
     const auto distance = [&](const CaretStop& stop) {
         const Vec2 way = glm::abs(stop.at - place);
-        return std::pair(std::lround(way.y / std::max(line, 1.0f)), way.x);  // first the line
+        return std::pair(std::lround(way.y / std::max(line, 1.0f)), way.x);  // the nearest line first
     };
-    caretAt_ = FromShown(std::ranges::min(label_->CaretStops(), {}, distance).text);
+    caretAt_ = ToTextIndex(std::ranges::min(label_->CaretStops(), {}, distance).text);
 }
 
 void InputField::ShowCaret() {
@@ -319,7 +322,7 @@ void InputField::ShowCaret() {
 static const auto type = ComponentType<InputField>("InputField")
                              .Field("limit", &InputField::SetLimit)
                              .Field("lines", &InputField::SetLines)
-                             .Field("room", &InputField::SetRoom)
+                             .Field("room", &InputField::SetLineWidth)
                              .Field("keyboard", &InputField::SetKeyboard)
                              .Field("secret", &InputField::SetSecret)
                              .Field("placeholder", &InputField::SetPlaceholder)

@@ -1,4 +1,4 @@
-// A text to type into, Japanese included: one line, or as many as it takes.
+// A field for typing text, including Japanese, with one or more lines.
 #pragma once
 
 #include "platform/ui/keyboard.h"
@@ -7,35 +7,35 @@
 enum class KeyboardType {
     Default,
     NumberPad,        // digits only
-    LettersAndDigits  // of ASCII
+    LettersAndDigits  // ASCII only
 };
 BOOST_DESCRIBE_ENUM(KeyboardType, Default, NumberPad, LettersAndDigits)
 
-// Its object is the field to tap. A touch anywhere else ends the typing.
+// Its object is the area to tap. A touch outside it ends the input.
 //
-// One of many lines fills the region of its panel, and scrolls where that is a scroll view. Ready to include:
-// Parts/InputField, Parts/TextArea.
+// A field with several lines fills the clip region of its panel, and scrolls if the panel has a scroll view.
+// Layouts can include Parts/InputField and Parts/TextArea.
 class InputField : public Component {
 public:
     Event<> changed;
-    Event<> submitted;  // Enter
+    Event<> submitted;  // by Enter
 
     const std::string& Text() const { return text_; }
-    void SetText(const std::string& text);        // as much of it as the limit allows
+    void SetText(const std::string& text);        // cut off at the limit
     int Length() const;                           // in UTF-16 units, as the server counts
-    void SetLimit(int units) { limit_ = units; }  // likewise. 0: none
+    void SetLimit(int units) { limit_ = units; }  // in UTF-16 units; 0: no limit
     void SetLines(bool many) { hasLines_ = many; }
-    void SetRoom(float units) { room_ = units; }  // for one line, if it ends before the field does
+    void SetLineWidth(float units) { lineWidth_ = units; }  // width of a single line; 0: the field's
     void SetKeyboard(KeyboardType type) { keyboard_ = type; }
-    void SetSecret(bool secret) { isSecret_ = secret; }  // dots stand for what is typed
+    void SetSecret(bool secret) { isSecret_ = secret; }  // shows dots instead of the text
     void SetPlaceholder(std::string text) { placeholder_ = std::move(text); }
 
     void Focus();
-    void Blur();  // takes over what is still being composed
+    void Blur();  // ends the input, but keeps text that is still being composed
     bool HasFocus() const;
 
-    void SetNext(Ref<InputField> next) { next_ = next; }  // where Tab and Enter lead
-    void SetLabel(Ref<Label> label) { label_ = label; }   // shows the text; its pivot is on the left
+    void SetNext(Ref<InputField> next) { next_ = next; }  // the field after Tab or Enter
+    void SetLabel(Ref<Label> label) { label_ = label; }   // shows the text; needs a pivot on the left
     void SetCaret(Ref<Widget> caret) { caret_ = caret; }
     void SetPlaceholderColor(const Color& color) { placeholderColor_ = color; }
 
@@ -47,14 +47,14 @@ protected:
 
 private:
     std::string Shown(std::string_view text) const;
-    std::size_t FromShown(std::size_t shownAt) const;
+    std::size_t ToTextIndex(std::size_t shownAt) const;
     std::string Composition() const;
-    std::string Typed() const;         // the text with what is being composed in it
-    std::size_t CaretInTyped() const;  // behind that
-    std::string Between(std::size_t from, std::size_t to) const;  // of what is typed
-    std::string Marked(std::size_t from, std::size_t to) const;
-    float RoomOfLine() const;
-    std::string SeenOfLine();
+    std::string Typed() const;         // text_ with the text that is still being composed
+    std::size_t CaretInTyped() const;  // after the text being composed
+    std::string Between(std::size_t from, std::size_t to) const;  // a part of Typed()
+    std::string WithUnderline(std::size_t from, std::size_t to) const;
+    float LineWidth() const;
+    std::string VisiblePartOfLine();
     void FillRegion();
     void Insert(const std::string& text);
     void Press(::Key key);
@@ -62,22 +62,22 @@ private:
     void Show();
     void ShowCaret();
     void Tap();
-    void GoOn();                   // to the next field
-    void MoveCaretTo(Vec2 place);  // the nearest stop, in the label's units
+    void FocusNext();
+    void MoveCaretTo(Vec2 place);  // to the nearest possible position, in the label's units
     Vec2 CaretPlace() const;
     float LineHeight() const;
 
     std::string text_, placeholder_;
-    std::size_t caretAt_ = 0;   // a byte of text_
-    std::size_t seenFrom_ = 0;  // a byte of what is typed: of one line that is longer than its field
-    float room_ = 0;
+    std::size_t caretAt_ = 0;      // a byte of text_
+    std::size_t visibleFrom_ = 0;  // first visible byte of Typed(), if a line is longer than its field
+    float lineWidth_ = 0;
     int limit_ = 0;
     bool hasLines_ = false, isSecret_ = false;
     KeyboardType keyboard_ = KeyboardType::Default;
     Ref<InputField> next_;
     Ref<Label> label_;
     Ref<Widget> caret_;
-    std::optional<Color> textColor_;  // the label's own
+    std::optional<Color> textColor_;  // the label's normal colour
     Color placeholderColor_{0.6f, 0.6f, 0.6f, 1};
-    double typedAt_ = 0;  // the caret doesn't blink while somebody types
+    double typedAt_ = 0;  // time of the last input; the caret doesn't blink just after it
 };

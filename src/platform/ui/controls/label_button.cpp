@@ -5,7 +5,7 @@
 #include "platform/ui/lists/flow.h"
 
 void LabelButton::SetText(const std::string& text) {
-    constexpr float kLeast = 50;  // units: with the gap beside it, a finger has room
+    constexpr float kLeast = 50;  // units: large enough for a finger, with the gap next to it
     label_->SetText(text);
     if (const auto* line = Host().Nearest<Flow>()) FitText(*label_, line->Width() - 2 * padding);
     Get<Widget>()->SetWidth(std::max(kLeast, std::ceil(label_->TextSize().x) + 2 * padding));

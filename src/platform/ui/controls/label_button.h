@@ -1,5 +1,5 @@
-// A button as wide as its text, which can be chosen: tags, names to filter by. Ready to include:
-// Parts/LabelButton; in rows that wrap: the list Flow, whose width it doesn't exceed.
+// A selectable button that is as wide as its text, such as a tag or a filter. Layouts can include
+// Parts/LabelButton. In a Flow, it is never wider than a line.
 #pragma once
 
 #include "platform/ui/ui.h"
@@ -11,11 +11,11 @@ public:
     bool IsChosen() const { return isChosen_; }
 
     void SetLabel(Ref<Label> label) { label_ = label; }
-    float padding = 14;  // units before and after the text
+    float padding = 14;  // units on both sides of the text
     Color chosenColor = kWhite, chosenTextColor = kWhite;
 
 private:
     Ref<Label> label_;
     bool isChosen_ = false;
-    Color color_, textColor_;  // while it isn't chosen
+    Color color_, textColor_;  // when it isn't selected
 };

@@ -6,8 +6,8 @@
 namespace {
 
 constexpr float kGap = 6;          // units between the button and its list
-constexpr float kBorder = 8;       // units of the frame around the rows
-constexpr float kMostRows = 5.5f;  // half a row says that there are more
+constexpr float kBorder = 8;       // units: the frame around the rows
+constexpr float kMostRows = 5.5f;  // half a row shows that there are more
 
 }  // namespace
 
@@ -74,7 +74,7 @@ void PullDown::PlaceList(float height) {
     rows_->ResetPosition();
 }
 
-// On the screen, and in all lists around the button.
+// Whether the list fits below the button, on the screen and in all lists around the button.
 bool PullDown::HasRoomBelow(float depth) const {
     const auto heightOf = [](const Object& object, float y) { return Apply(object.World(), {0, y}).y; };
     const float lowest = heightOf(Host(), depth);

@@ -1,10 +1,10 @@
-// A button that shows one of several texts; a tap opens the list to choose another.
+// A button that shows one of several texts. A tap opens a list to choose another one.
 //
 //     pullDown->SetItems({Message::NewestFirst, Message::OldestFirst});
 //     pullDown->Select(Message::NewestFirst);
 //     pullDown->changed.Add(this, [this] { Sort(pullDown->Value()); });
 //
-// Ready to include: Parts/PullDown.
+// Layouts can include Parts/PullDown.
 #pragma once
 
 #include "platform/ui/lists/scroll_view.h"
@@ -12,24 +12,24 @@
 
 class PullDown : public Component {
 public:
-    Event<> changed;  // the reader has chosen another text: filling and selecting don't count
-    Event<> chosen;   // ... or the same one again
+    Event<> changed;  // the reader has chosen another text; SetItems and Select don't fire it
+    Event<> chosen;   // the reader has chosen a text, even if it's the same again
 
-    void SetItems(std::vector<std::string> items);  // none is selected
+    void SetItems(std::vector<std::string> items);  // clears the selection
     const std::vector<std::string>& Items() const { return items_; }
-    void Select(std::string_view item);                  // one that isn't in the list selects none
-    const std::string& Value() const { return value_; }  // "": none
+    void Select(std::string_view item);                  // clears the selection if the list lacks the text
+    const std::string& Value() const { return value_; }  // "" if none is selected
 
     void Open();
     void Close();
     bool IsOpen() const { return list_ && list_->IsShown(); }
 
     void SetLabel(Ref<Label> label) { label_ = label; }
-    void SetArrow(Ref<Widget> arrow) { arrow_ = arrow; }  // turned round while the list is open
-    void SetList(Ref<Object> list) { list_ = list; }      // what opens: it holds the frame
+    void SetArrow(Ref<Widget> arrow) { arrow_ = arrow; }  // upside down while the list is open
+    void SetList(Ref<Object> list) { list_ = list; }      // opens and closes; contains the frame
     void SetFrame(Ref<Widget> frame) { frame_ = frame; }  // around the rows
-    // They scroll when there are too many. Below are the rows' template and, in it, a "Chosen" for the
-    // present choice.
+    // They scroll if there are too many. The object contains a template for the rows. An object "Chosen" in
+    // the template marks the selected row.
     void SetRows(Ref<ScrollView> rows) { rows_ = rows; }
 
 protected:

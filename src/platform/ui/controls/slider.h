@@ -1,17 +1,17 @@
-// A knob on a line, for a value between 0 and 1.
+// A knob on a line, to choose a value from 0 to 1.
 #pragma once
 
 #include "platform/ui/ui.h"
 
-// Its object is the area to touch: the knob goes where the finger is.
+// Its object is the area to touch. The knob follows the finger.
 class Slider : public Component {
 public:
-    Event<> changed;  // by a finger
+    Event<> changed;  // the reader has moved the knob
 
     float Value() const { return value_; }
     void SetValue(float value);
-    void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // with its pivot in the middle
-    void SetFill(Ref<Widget> fill) { fill_ = fill; }      // the line from its start to the thumb
+    void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // needs its pivot in the middle
+    void SetFill(Ref<Widget> fill) { fill_ = fill; }      // the part of the line before the thumb
 
 protected:
     void OnCreate() override;

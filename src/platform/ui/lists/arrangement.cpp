@@ -8,7 +8,7 @@ namespace {
 
 bool IsDigit(char letter) { return letter >= '0' && letter <= '9'; }
 
-// Takes the number that the text begins with, without leading zeros.
+// Removes the number at the start of the text, and returns it without leading zeros.
 std::string_view TakeNumber(std::string_view& text) {
     const std::size_t end = std::min(text.find_first_not_of("0123456789"), text.size());
     const std::string_view digits = text.substr(0, end);
@@ -55,7 +55,8 @@ void Arrangement::Reposition() {
     isDue_ = false;
     placed_.clear();
     Place(Cells());
-    // A list around it that is still to be laid out tells the view in its turn: it is measured once for all.
+    // If a list around this one is still to be arranged, it will inform the scroll view, so that the content
+    // is measured only once.
     auto* view = Host().Nearest<ScrollView>();
     const Object* above = &Host();
     const auto isDue = [](const Object& object) {
@@ -78,7 +79,7 @@ void Arrangement::PlaceCell(Object& cell, Vec2 position, const Rect& area) {
     placed_[&cell] = {cell.Position(), area};
 }
 
-// One that has moved by itself may be anywhere.
+// A cell that other code has moved may be anywhere.
 bool Arrangement::MayReach(const Object& cell, const Rect& area) const {
     const auto placed = placed_.find(&cell);
     if (placed == placed_.end() || placed->second.position != cell.Position()) return true;

@@ -1,4 +1,4 @@
-// Lays out the children of its object, when it is asked to. Hidden ones take no room.
+// Arranges the children of its object when it is asked to. Hidden children take no space.
 #pragma once
 
 #include "platform/enum_names.h"
@@ -11,15 +11,15 @@ BOOST_DESCRIBE_ENUM(CellOrder, Tree, Name, Text)
 
 class Arrangement : public Component {
 public:
-    // Whether the first one stands before the second.
+    // Returns whether the first object is placed before the second one.
     using Comparison = std::function<bool(const Object&, const Object&)>;
 
     void SetOrder(CellOrder order);
     void SetOrder(Comparison isBefore) { isBefore_ = std::move(isBefore); }
 
-    std::vector<Object*> Cells() const;  // those that are shown, in order
-    void Reposition();                   // now; also tells the scroll view around it
-    void RepositionLater();              // once, before this frame is drawn
+    std::vector<Object*> Cells() const;  // the visible ones, in order
+    void Reposition();                   // immediately; also informs the scroll view around it
+    void RepositionLater();              // at the end of this frame, before it is drawn
     // False if the cell was laid out outside this area and hasn't been moved since.
     bool MayReach(const Object& cell, const Rect& area) const;
 
@@ -29,7 +29,7 @@ protected:
     void OnLateUpdate() override;
 
     virtual void Place(const std::vector<Object*>& cells) = 0;
-    void PlaceCell(Object& cell, Vec2 position, const Rect& area);  // which it then takes
+    void PlaceCell(Object& cell, Vec2 position, const Rect& area);  // `area`: the space that it takes
 
 private:
     struct Placed {
@@ -42,13 +42,13 @@ private:
     bool isDue_ = false;
 };
 
-// Cells of one size, in lines: the first one's position is 0 0, the others follow to the right and down. A
-// centered one has the middle of its lines at 0.
+// Arranges cells of the same size in lines, to the right and down. The first cell is at (0, 0). If the grid
+// is centered, the middle of its lines is at x = 0 instead.
 class Grid : public Arrangement {
 public:
     void SetCell(Vec2 size) { cell_ = size; }
     Vec2 Cell() const { return cell_; }
-    void SetColumns(int columns) { columns_ = columns; }  // 0: all in one line
+    void SetColumns(int columns) { columns_ = columns; }  // 0: a single line
     int Columns() const { return columns_; }
     void SetCentered(bool isCentered) { isCentered_ = isCentered; }
 
@@ -61,7 +61,7 @@ private:
     bool isCentered_ = false;
 };
 
-// Rows of any height, one below the other: the first one's upper edge is at 0.
+// Arranges rows of any height one below the other. The upper edge of the first row is at y = 0.
 class Table : public Arrangement {
 public:
     void SetGap(float gap) { gap_ = gap; }  // between two rows
@@ -73,5 +73,5 @@ private:
     float gap_ = 0;
 };
 
-// Makes room for what has become higher or lower: lays out all tables around it.
+// Call it when an object's height has changed: arranges all tables around the object again.
 void MakeRoomFor(const Object& object);

@@ -11,11 +11,11 @@
 namespace {
 
 constexpr float kTurn = 0.5f, kGoOn = 0.3f, kSettle = 0.2f;  // seconds
-constexpr float kHardlyMoved = 0.1f;  // of a cell: so far a finger may take it without turning to the next
+constexpr float kHardlyMoved = 0.1f;  // share of a cell: after a shorter drag it moves back
 
 float Wrap(float value, float length) { return value - length * std::floor(value / length); }
 
-// Whether the regions of the panels around it leave something of it to see.
+// Whether a part of the object is inside the clip regions of the panels around it.
 bool IsInView(const Object& object) {
     for (const Object* above = object.Parent(); above; above = above->Parent()) {
         const auto* panel = above->Get<Panel>();
@@ -33,7 +33,7 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
         if (cell) cell->Destroy();
     }
     glide_.reset();
-    rested_ = 0;
+    idleTime_ = 0;
     entries_ = entries;
     const auto* shape = Host().First<Template>();
     for (std::size_t i = 0; i < (isEndless_ && entries == turnsFrom_ ? 2 * entries : entries); ++i) {
@@ -48,11 +48,11 @@ void Carousel::Fill(std::size_t entries, const Filler& fill) {
 
 std::size_t Carousel::Current() const {
     if (cells_.empty()) return 0;
-    const float place = Within(glide_ ? glide_->to : place_);
+    const float place = WrapIndex(glide_ ? glide_->to : place_);
     return static_cast<std::size_t>(std::lround(place)) % entries_;
 }
 
-float Carousel::Within(float place) const {
+float Carousel::WrapIndex(float place) const {
     const auto count = static_cast<float>(cells_.size());
     return isEndless_ ? Wrap(place, count) : std::clamp(place, 0.0f, count - 1);
 }
@@ -60,11 +60,11 @@ float Carousel::Within(float place) const {
 void Carousel::Place(float place) {
     if (cells_.empty()) return;
     const auto count = static_cast<float>(cells_.size());
-    place_ = Within(place);
+    place_ = WrapIndex(place);
     for (std::size_t i = 0; i < cells_.size(); ++i) {
         if (!cells_[i]) continue;
         const auto cell = static_cast<float>(i);
-        const float way = !Turns()     ? cell - (count - 1) / 2
+        const float way = !CanMove()   ? cell - (count - 1) / 2
                           : isEndless_ ? Wrap(cell - place_ + count / 2, count) - count / 2
                                        : cell - place_;
         cells_[i]->SetPosition(way * cell_, cells_[i]->Position().y);
@@ -73,32 +73,32 @@ void Carousel::Place(float place) {
 }
 
 void Carousel::OnUpdate() {
-    if (!Turns()) return;
+    if (!CanMove()) return;
     const bool isTouched = std::ranges::any_of(Touches::All(), [this](const Touch& touch) {
         return touch.area && touch.area->Host().IsBelow(Host());
     });
-    if (isTouched) rested_ = 0;
+    if (isTouched) idleTime_ = 0;
     if (IsDragged()) {
-        if (IsHeldStill()) goesOn_ = false;
+        if (IsHeldStill()) movesForward_ = false;
     } else if (glide_) {
-        Go(*glide_);
-    } else if (isEndless_ && (rested_ += Clock::Delta()) > interval_) {
-        rested_ = 0;
+        ContinueGlide(*glide_);
+    } else if (isEndless_ && (idleTime_ += Clock::Delta()) > interval_) {
+        idleTime_ = 0;
         if (IsInView(Host()))
-            GoTo(std::floor(place_) + 1, kTurn);  // else the screen would be drawn for nothing
+            GoTo(std::floor(place_) + 1, kTurn);  // otherwise the screen would be redrawn for nothing
     }
 }
 
 void Carousel::GoOn() {
-    if (Turns()) GoTo(std::floor(place_) + 1, kGoOn);
+    if (CanMove()) GoTo(std::floor(place_) + 1, kGoOn);
 }
 
 void Carousel::GoTo(float place, float seconds) {
-    rested_ = 0;
+    idleTime_ = 0;
     glide_ = {place_, place, seconds};
 }
 
-void Carousel::Go(const Glide& glide) {
+void Carousel::ContinueGlide(const Glide& glide) {
     const float passed = std::min(glide.passed + Clock::Delta(), glide.seconds);
     Place(glide.from + (glide.to - glide.from) * Ease(Curve::EaseOut, passed / glide.seconds));
     glide_->passed = passed;
@@ -107,23 +107,23 @@ void Carousel::Go(const Glide& glide) {
 
 void Carousel::Hold(const Touch&) {
     glide_.reset();
-    goesOn_ = false;
+    movesForward_ = false;
 }
 
 void Carousel::Follow(float way) {
-    if (!Turns()) return;
-    if (way != 0) goesOn_ = way < 0;
+    if (!CanMove()) return;
+    if (way != 0) movesForward_ = way < 0;
     Place(place_ - way / cell_);
 }
 
 void Carousel::LetGo() {
-    if (Turns()) GoTo(std::floor(place_ + (goesOn_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
+    if (CanMove()) GoTo(std::floor(place_ + (movesForward_ ? 1 - kHardlyMoved : kHardlyMoved)), kSettle);
     dragFinished.Fire();
 }
 
 void Carousel::OnDisable() {
     Draggable::OnDisable();
-    if (!cells_.empty()) Place(std::round(place_));  // not between two cells when it is shown again
+    if (!cells_.empty()) Place(std::round(place_));  // so that it doesn't reappear between two cells
     glide_.reset();
 }
 

@@ -1,9 +1,9 @@
-// A strip of cells without end. It goes on by itself from time to time, follows the finger, and comes to rest
-// on a cell. A single cell stays where it is. One with ends is a book: it turns when it is asked to.
+// An endless strip of cells, such as banners. It moves to the next cell from time to time, and follows the
+// finger. A single cell doesn't move. A strip that isn't endless moves only when it is asked to or dragged.
 //
 //     carousel->Fill(banners.size(), [&](Object& cell, std::size_t i) { Show(cell, banners[i]); });
 //
-// The cells are copies of the first template below its object. Between two turns it costs nothing.
+// The cells are copies of the first template below its object. While it doesn't move, it isn't redrawn.
 #pragma once
 
 #include "platform/ui/lists/draggable.h"
@@ -15,15 +15,15 @@ public:
 
     Carousel() { SetAxis(Axis::Horizontal); }
 
-    // In place of what was there. Just enough entries to turn stand there twice, so that there is always a
-    // next one: then the filler is called twice for each.
+    // Replaces all cells. If there are only just enough entries to move, each gets two cells, so that there
+    // is always a next one. `fill` is then called twice for each entry.
     void Fill(std::size_t entries, const Filler& fill);
-    std::size_t Current() const;  // the entry in view, or the one that it is going to
-    void GoOn();                  // to the next one
+    std::size_t Current() const;  // the entry in the middle, or the one that it is moving to
+    void GoOn();                  // moves to the next cell
 
-    void SetCell(float width) { cell_ = width; }  // from one cell to the next, in units
+    void SetCell(float width) { cell_ = width; }  // distance between two cells, in units
     void SetInterval(float seconds) { interval_ = seconds; }
-    void SetTurnsFrom(std::size_t entries) { turnsFrom_ = entries; }  // fewer stand still, side by side
+    void SetTurnsFrom(std::size_t entries) { turnsFrom_ = entries; }  // fewer don't move
     void SetDots(Ref<PageDots> dots) { dots_ = dots; }
     void SetEndless(bool isEndless) { isEndless_ = isEndless; }
 
@@ -39,10 +39,10 @@ private:
         float from = 0, to = 0, seconds = 0, passed = 0;
     };
 
-    bool Turns() const { return entries_ >= turnsFrom_; }
-    float Within(float place) const;
+    bool CanMove() const { return entries_ >= turnsFrom_; }
+    float WrapIndex(float place) const;
     void GoTo(float place, float seconds);
-    void Go(const Glide& glide);
+    void ContinueGlide(const Glide& glide);
     void Place(float place);
 
     float cell_ = 430;       // units
@@ -51,8 +51,8 @@ private:
     Ref<PageDots> dots_;
     std::vector<Ref<Object>> cells_;
     std::size_t entries_ = 0, turnsFrom_ = 2;
-    float place_ = 0;  // in cells: what stands in the middle, from 0 to below their number
+    float place_ = 0;  // index of the cell in the middle; a fraction while it moves
     std::optional<Glide> glide_;
-    float rested_ = 0;     // seconds
-    bool goesOn_ = false;  // the finger moved to the next cell just now
+    float idleTime_ = 0;         // seconds since it was last touched or moved
+    bool movesForward_ = false;  // the finger last moved towards the next cell
 };

@@ -1,4 +1,4 @@
-// Lets the cells of a list glide to where it has laid them out anew:
+// Animates the cells of a list from their old positions to the new ones:
 //
 //     CellGlide glide(list);
 //     list.Reposition();

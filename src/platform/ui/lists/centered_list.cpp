@@ -5,7 +5,7 @@
 #include "platform/ui/lists/content_bounds.h"
 
 namespace {
-constexpr float kThere = 0.5f;  // units
+constexpr float kThere = 0.5f;  // units: a smaller distance from the middle is ignored
 }
 
 void CenteredList::OnCreate() {

@@ -1,6 +1,6 @@
-// Lets a list come to rest with an entry in its middle, as the drum of a date does. It stands on the scroll
-// view; the entries are what the first grid or table below arranges. The view's margins let the first and the
-// last one reach the middle. Ready to include: Parts/DrumRoll.
+// Makes a list stop with an entry in its middle, like the wheels of a date picker. Add it to the list's
+// scroll view. The entries are the children of the first grid or table below. The scroll view needs margins
+// that let the first and the last entry reach the middle. Layouts can include Parts/DrumRoll.
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"
@@ -8,13 +8,13 @@
 
 class CenteredList : public Component {
 public:
-    Event<Object&> centered;  // another entry has come to the middle, by the finger or otherwise
+    Event<Object&> centered;  // another entry has reached the middle
 
-    Object* Entry() const { return entry_.Get(); }  // the one in the middle
-    void CenterOn(const Object& entry);             // at once
+    Object* Entry() const { return entry_.Get(); }  // the entry in the middle
+    void CenterOn(const Object& entry);             // without an animation
     void GlideTo(const Object& entry);
 
-    // Of the entries' labels, where they are set.
+    // Colours of the entries' labels: outside the middle, and in the middle. Unset: they don't change.
     std::optional<Color> color, centerColor;
 
 protected:
@@ -23,9 +23,9 @@ protected:
 
 private:
     Object* Nearest() const;
-    float WayTo(const Object& entry) const;  // that the list has to be scrolled, in units
+    float WayTo(const Object& entry) const;  // units to scroll until it is in the middle
     void Show(Object& entry);
 
     Ref<Object> entry_;
-    float offset_ = -1;  // where the list was when that was found out
+    float offset_ = -1;  // scroll offset when entry_ was last updated
 };

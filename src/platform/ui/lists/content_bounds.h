@@ -1,9 +1,8 @@
-// How much room a part of the tree takes: what lists are laid out and scrolled by.
+// Measures an object with everything below it, for arranging and scrolling lists.
 #pragma once
 
 #include "platform/scene/object.h"
 
-// Around all widgets of the object and below it, in the units of `space`, which is the object itself or above
-// it. What is hidden takes no room, and a panel that clips takes as much as its region. None where there is
-// nothing to see.
+// The bounding box of all visible widgets of the object and below it, in the units of `space`, which is the
+// object itself or above it. A panel that clips counts with its clip region. None if nothing is visible.
 std::optional<Rect> ContentBounds(const Object& object, const Object& space);

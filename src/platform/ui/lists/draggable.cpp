@@ -9,7 +9,7 @@ namespace {
 
 bool IsAround(const Object& outer, const Object& object) {
     const Object* above = &object;
-    while (above && above != &outer) above = OverList::Around(*above);
+    while (above && above != &outer) above = OverList::DragParent(*above);
     return above != nullptr;
 }
 
@@ -19,14 +19,14 @@ const Draggable* Draggable::Find(const Touch& touch) {
     const TouchArea* area = touch.area.Get();
     if (!area || !touch.drag) return nullptr;
     const auto findAlong = [area](Axis axis) -> const Draggable* {
-        for (const Object* above = &area->Host(); above; above = OverList::Around(*above)) {
+        for (const Object* above = &area->Host(); above; above = OverList::DragParent(*above)) {
             const auto* found = above->Get<Draggable>();
             if (found && found->IsEnabledAndShown() && found->GetAxis() == axis) return found;
         }
         return nullptr;
     };
     if (const Draggable* found = findAlong(*touch.drag)) return found;
-    // Nothing goes that way: the finger may still turn.
+    // Nothing can be dragged in this direction, but the finger may still turn.
     const Vec2 way = glm::abs(touch.position - touch.start);
     return findAlong(way.x > way.y ? Axis::Horizontal : Axis::Vertical);
 }
@@ -46,9 +46,10 @@ void Draggable::OnTouch(const Touch& touch) {
         if (!touch.IsDown() || (dragged && dragged != this)) return End();
     } else {
         const bool isMine = touch.area && IsAround(Host(), touch.area->Host());
-        // Another finger takes over from a thumb that rests in the list.
+        // A second finger can take over from a thumb that rests on the list.
         if ((finger_ && !IsHeldStill()) || !isMine || !touch.IsDown()) return;
-        // What stands over it doesn't move, and can be tapped meanwhile.
+        // A touch stops a moving list. Objects in front of the list don't move, so they can be tapped
+        // instead.
         const bool isStopped = !finger_ && touch.phase == Touch::Phase::Began && IsMoving() &&
                                touch.area->Host().IsBelow(Host());
         if (!isStopped && dragged != this) return;

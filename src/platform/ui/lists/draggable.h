@@ -1,7 +1,7 @@
-// What a finger moves along one axis: lists and carousels.
+// An object that a finger moves along one axis, such as a list or a carousel.
 //
-// A drag may begin on anything in it. It moves the innermost one around the finger that can go that way, so
-// strips go sideways within a page that goes up and down.
+// A drag can begin anywhere in it. It moves the innermost Draggable that can move in the finger's direction,
+// so a page that scrolls vertically can contain strips that scroll horizontally.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -14,20 +14,20 @@ public:
     void SetAxis(Axis axis) { axis_ = axis; }
     Axis GetAxis() const { return axis_; }
     bool IsDragged() const { return finger_.has_value(); }
-    virtual bool IsMoving() const { return IsDragged(); }  // what moves by itself is stopped by a touch
+    virtual bool IsMoving() const { return IsDragged(); }  // a touch stops it if it moves by itself
 
-    // The one that a finger moves, once it has left its place.
+    // The Draggable that a touch moves; null before the finger has moved far enough.
     static const Draggable* Find(const Touch& touch);
 
 protected:
     void OnEnable() override;
     void OnDisable() override;
 
-    virtual void Hold(const Touch& touch) = 0;  // the finger takes over
-    virtual void Follow(float way) = 0;         // units, to the right or up
+    virtual void Hold(const Touch& touch) = 0;  // a finger begins to drag it, or stops it
+    virtual void Follow(float way) = 0;         // units to the right or up
     virtual void LetGo() = 0;
 
-    // Whether the finger that drags it doesn't move in this frame.
+    // Whether the dragging finger doesn't move in this frame.
     bool IsHeldStill() const;
 
 private:

@@ -1,5 +1,5 @@
-// Cells of any width, side by side from the left; one that doesn't fit any more begins the next line. The
-// first one's upper left corner is at 0 0.
+// Arranges cells of any width next to each other, from the left. A cell that doesn't fit begins a new line.
+// The upper left corner of the first cell is at (0, 0).
 #pragma once
 
 #include "platform/ui/lists/arrangement.h"
@@ -8,9 +8,9 @@ class Flow : public Arrangement {
 public:
     void SetWidth(float width) { width_ = width; }
     float Width() const { return width_; }
-    void SetGap(Vec2 gap) { gap_ = gap; }  // beside and below a cell
+    void SetGap(Vec2 gap) { gap_ = gap; }  // to the right of a cell and below it
 
-    // As they were laid out last.
+    // Valid after the cells have been arranged.
     int Lines() const { return lines_; }
     float Height() const { return height_; }
 

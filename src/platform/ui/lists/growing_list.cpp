@@ -7,12 +7,12 @@ constexpr std::size_t kMostFrames = 12;
 }
 
 void GrowingList::Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
-                       std::size_t inFrame) {
+                       std::size_t rowsPerFrame) {
     if (std::exchange(offset_, {}))
-        View().Get<Panel>()->SetAlpha(1);  // of the rows before: it wasn't there yet
+        View().Get<Panel>()->SetAlpha(1);  // the previous rows may still have been invisible
     next_ = 0;
     count_ = count;
-    inFrame_ = std::max(inFrame, count / kMostFrames + 1);
+    rowsPerFrame_ = std::max(rowsPerFrame, count / kMostFrames + 1);
     add_ = std::move(add);
     grown_ = std::move(grown);
     Grow();
@@ -23,7 +23,7 @@ void GrowingList::OnUpdate() {
 }
 
 void GrowingList::Grow() {
-    for (const std::size_t end = std::min(next_ + inFrame_, count_); next_ < end;) add_(next_++);
+    for (const std::size_t end = std::min(next_ + rowsPerFrame_, count_); next_ < end;) add_(next_++);
     grown_();
     Return();
 }

@@ -1,5 +1,5 @@
-// Fills a long list without holding up the screen: the first rows are there at once, the others come with the
-// next frames. While it is hidden, it waits. It stands within a scroll view.
+// Fills a long list without blocking the app: the first rows appear immediately, the others in the next
+// frames. It pauses while it is hidden, and must be inside a scroll view.
 //
 //     GetOrAdd<GrowingList>()->Fill(stories.size(), [=, this](std::size_t i) { AddStory(stories[i]); },
 //                                   [this] { Arrange(); });
@@ -13,13 +13,15 @@ class GrowingList : public Component {
 public:
     static constexpr std::size_t kRows = 40;  // more than a screen shows
 
-    // Instead of what it was filling. `grown` follows the rows of each frame, and comes once where there are
-    // none. Of a very long list more come at a time, as all of it is laid out each time.
+    // Replaces a fill that is still running. `grown` is called after the rows of each frame, and once if
+    // there are none. Very long lists get more rows in each frame, because each time the whole list is
+    // arranged.
     void Fill(std::size_t count, std::function<void(std::size_t)> add, std::function<void()> grown,
-              std::size_t inFrame = kRows);
-    // So far was the list scrolled when the reader left it. It shows itself once it is long enough.
+              std::size_t rowsPerFrame = kRows);
+    // Restores the scroll offset at which the reader left the list. The list is invisible until it is long
+    // enough.
     void ReturnTo(float offset);
-    float Offset() const;  // or where it is still returning to
+    float Offset() const;  // current offset, or the one that is still to be restored
     bool IsComplete() const { return next_ == count_; }
 
 protected:
@@ -30,8 +32,8 @@ private:
     void Return();
     ScrollView& View() const;
 
-    std::size_t next_ = 0, count_ = 0, inFrame_ = kRows;
+    std::size_t next_ = 0, count_ = 0, rowsPerFrame_ = kRows;
     std::function<void(std::size_t)> add_;
     std::function<void()> grown_;
-    std::optional<float> offset_;  // where it has to return to
+    std::optional<float> offset_;  // scroll offset to restore
 };

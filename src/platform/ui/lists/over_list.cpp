@@ -2,7 +2,7 @@
 
 #include "platform/scene/component_types.h"
 
-const Object* OverList::Around(const Object& object) {
+const Object* OverList::DragParent(const Object& object) {
     const auto* over = object.Get<OverList>();
     return over ? over->list.Get() : object.Parent();
 }

@@ -1,4 +1,5 @@
-// For what stands over a list without lying in it: a finger that begins there moves the list all the same.
+// For an object that is in front of a list, but not part of it: a drag that begins on the object still moves
+// the list.
 #pragma once
 
 #include "platform/scene/object.h"
@@ -7,6 +8,6 @@ class OverList : public Component {
 public:
     Ref<Object> list;
 
-    // From what a finger is on, outwards: what it may move next.
-    static const Object* Around(const Object& object);
+    // The next object that a drag on `object` may move: its parent, or the list behind it.
+    static const Object* DragParent(const Object& object);
 };

@@ -1,4 +1,4 @@
-// A row of dots, one for each page. A longer one marks the page in view.
+// A row of dots, one for each page. The dot of the current page is longer.
 //
 //     <Object name="DotGrid" with="PageDots"> <Template name="DotBase"> <Sprite sprite="dot"/> </Template>
 //     </Object>
@@ -10,8 +10,8 @@ class PageDots : public Component {
 public:
     void SetCount(int count);
     int Count() const { return static_cast<int>(dots_.size()); }
-    // From 0 to below the count. Between two pages both share the length and the colour; the last one's
-    // neighbour is the first.
+    // Marks a page, from 0. A fraction is between two pages, whose dots then share the length and the colour.
+    // After the last page, the first one follows.
     void Show(float page);
 
     float size = 6, chosenWidth = 18, gap = 9;  // units

@@ -1,12 +1,11 @@
-// A strip of pages comes to rest at one of them: the next one in the direction of the finger. It stands on
-// the strip's scroll view.
+// Makes a strip stop at the next page in the direction of the drag. Add it to the strip's scroll view.
 #pragma once
 
 #include "platform/scene/component.h"
 
 class PageStops : public Component {
 public:
-    float page = 0;  // units, from one to the next
+    float page = 0;  // distance between two pages, in units
 
 protected:
     void OnCreate() override;
@@ -14,5 +13,5 @@ protected:
 private:
     void Snap();
 
-    float startOffset_ = 0;  // of the drag
+    float startOffset_ = 0;  // when the drag began
 };

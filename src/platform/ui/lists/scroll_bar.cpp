@@ -4,7 +4,7 @@
 
 namespace {
 constexpr float kShortestThumb = 24;  // units
-constexpr float kAll = 0.999f;        // of the list is in view: there is nothing to scroll
+constexpr float kAll = 0.999f;        // visible share of the list from which the thumb is hidden
 }  // namespace
 
 void ScrollBar::SetValue(float value, bool tell) {

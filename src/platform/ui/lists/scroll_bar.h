@@ -1,4 +1,4 @@
-// Shows which part of a list is in view: a thumb on the upright track that its object's widget is.
+// Shows which part of a vertical list is visible, with a thumb on a track. The track is its object's widget.
 #pragma once
 
 #include "platform/ui/touches.h"
@@ -6,15 +6,15 @@
 
 class ScrollBar : public Component {
 public:
-    Event<float> changed;  // somebody has set the value: the list goes there
+    Event<float> changed;  // SetValue was called, so the list must scroll there
 
     float Value() const { return value_; }  // 0 at the start of the list, 1 at its end
     void SetValue(float value, bool tell = true);
-    // The part that is in view, 0 to 1. It shrinks while the list is pulled past its end.
+    // The visible share of the list, from 0 to 1. It shrinks while the list is pulled beyond its end.
     float ThumbSize() const { return thumbSize_; }
     void Show(float value, float thumbSize);
 
-    void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // one with its pivot in the middle
+    void SetThumb(Ref<Widget> thumb) { thumb_ = thumb; }  // needs its pivot in the middle
 
 protected:
     void OnEnable() override { PlaceThumb(); }

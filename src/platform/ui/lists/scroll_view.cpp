@@ -9,13 +9,13 @@
 
 namespace {
 
-constexpr float kFriction = 3;        // of a rolling list: the share of its speed lost per second, roughly
-constexpr float kSpring = 14;         // how fast the spring pulls
-constexpr float kSlowest = 40;        // units per second: below, a list has stopped
-constexpr float kArrived = 0.5f;      // units
-constexpr float kRounding = 0.01f;    // units
-constexpr float kNotch = 80;          // units that a notch of the mouse wheel scrolls
-constexpr float kPulledShare = 0.4f;  // how much of a finger's way a list follows beyond its end
+constexpr float kFriction = 3;        // how fast a list slows down
+constexpr float kSpring = 14;         // how fast a list moves to its target
+constexpr float kSlowest = 40;        // units per second: a slower list stops
+constexpr float kArrived = 0.5f;      // units: closer than this counts as arrived
+constexpr float kRounding = 0.01f;    // units: a smaller offset counts as 0
+constexpr float kNotch = 80;          // units to scroll for each step of the mouse wheel
+constexpr float kPulledShare = 0.4f;  // share of the finger's movement that a list follows beyond its end
 
 float Part(float perSecond) { return 1 - std::exp(-perSecond * Clock::Delta()); }
 
@@ -23,7 +23,7 @@ float Part(float perSecond) { return 1 - std::exp(-perSecond * Clock::Delta()); 
 
 void ScrollView::OnCreate() {
     GetOrAdd<Panel>();
-    GetOrAdd<TouchArea>();  // the gaps in the list can be dragged, too
+    GetOrAdd<TouchArea>();  // so that the gaps in the list can be dragged, too
     start_ = Host().Position();
 }
 
@@ -62,13 +62,14 @@ void ScrollView::ContentChanged() {
     ShowBar();
 }
 
-// While the list grows, or its region does.
+// Keeps the list at its start while its content or its region grows.
 void ScrollView::StayAtStart() {
     if (start_ == Host().Position() && !IsMoving() && Offset() != 0) ResetPosition();
 }
 
-// Some lists are scrolled beyond their end on purpose. A list whose end has come closer since it was moved,
-// as in a taller window, shows its end, unless it is empty or still grows: it may be as long again.
+// Scrolls back to the end if the end has moved closer since the list was last moved, as in a taller window.
+// Lists that are empty or still being filled stay where they are, because they may become as long again. So
+// do lists that code has scrolled beyond their end.
 void ScrollView::StayInView() {
     const bool isEndCloser = LastOffset() < lastOffset_ - kArrived && Length() > margins_.x + margins_.y;
     if (!isEndCloser || Offset() <= LastOffset()) return;
@@ -123,7 +124,7 @@ void ScrollView::MoveTo(float offset) {
     Scroll(offset - Offset());
 }
 
-// Of what is taller than the region, the beginning shows.
+// If the area is taller than the region, its beginning is shown.
 void ScrollView::BringIntoView(const Rect& area) {
     const std::optional<Rect> region = Get<Panel>()->ClipRegion();
     if (!region || GetAxis() == Axis::Horizontal) return;
@@ -136,22 +137,22 @@ void ScrollView::GlideTo(float offset) {
     speed_ = 0;
     target_ = offset;
     lastOffset_ = LastOffset();
-    isTurned_ = false;
+    isWheelTarget_ = false;
 }
 
 void ScrollView::GlideBy(float way) {
     if (IsDragged()) return;
     dragStarted.Fire();
     GlideTo(std::clamp(target_.value_or(Offset()) + way, 0.0f, LastOffset()));
-    isTurned_ = true;
+    isWheelTarget_ = true;
     dragFinished.Fire();
 }
 
 void ScrollView::TurnWheel(Vec2 notches) {
     const TouchArea* area = Touches::FindArea(Touches::Pointer());
-    // Nobody slides quite straight over a touchpad.
+    // Fingers on a touchpad never move quite straight.
     const Axis axis = std::abs(notches.x) > std::abs(notches.y) ? Axis::Horizontal : Axis::Vertical;
-    for (const Object* above = area ? &area->Host() : nullptr; above; above = OverList::Around(*above)) {
+    for (const Object* above = area ? &area->Host() : nullptr; above; above = OverList::DragParent(*above)) {
         auto* view = above->Get<ScrollView>();
         if (view && view->IsEnabledAndShown() && view->GetAxis() == axis)
             return view->GlideBy(-notches[view->Along()] * view->Sign() * kNotch);
@@ -171,7 +172,7 @@ void ScrollView::Scroll(float way) {
 }
 
 void ScrollView::Hold(const Touch& touch) {
-    if (IsMoving()) Touches::ForbidTap(touch.finger);  // it has stopped the list, and that is all
+    if (IsMoving()) Touches::ForbidTap(touch.finger);  // a touch that stops the list isn't a tap
     speed_ = 0;
     target_.reset();
     content_.reset();
@@ -200,7 +201,7 @@ void ScrollView::LetGo() {
 
 void ScrollView::OnUpdate() {
     if (IsDragged()) {
-        if (IsHeldStill()) speed_ = 0;  // a finger that rests before it is lifted doesn't throw the list
+        if (IsHeldStill()) speed_ = 0;  // a finger that pauses before it is lifted doesn't throw the list
     } else if (target_) {
         Glide();
     } else if (speed_ != 0) {

@@ -1,17 +1,17 @@
-// A list that fingers move. It stands on the object of a panel that clips; what lies below is the list.
+// A list that fingers scroll. Add it to a panel with a clip region; the objects below are the list.
 //
 //     <Panel name="ContentsPanel" clip="480 724" with="ScrollView"> <Table name="Rows" order="Name"/>
 //     </Panel>
 //
-// Moving the list changes two things, and others may set them, too: the object's position, and the panel's
-// clip offset, which goes the other way, so that the region stays where it is on the screen.
+// Scrolling changes the object's position, and moves the panel's clip offset in the opposite direction, so
+// that the clip region stays in place on the screen. Other code may change both, too.
 #pragma once
 
 #include "platform/ui/lists/draggable.h"
 #include "platform/ui/lists/scroll_bar.h"
 #include "platform/ui/panel.h"
 
-enum class DragEffect { None, Momentum, MomentumAndSpring };  // what a list does when it is let go
+enum class DragEffect { None, Momentum, MomentumAndSpring };  // after the finger is lifted
 BOOST_DESCRIBE_ENUM(DragEffect, None, Momentum, MomentumAndSpring)
 
 class ScrollView : public Draggable {
@@ -20,27 +20,29 @@ public:
 
     void SetDragEffect(DragEffect effect);
     void SetBar(Ref<ScrollBar> bar);  // null: none
-    // Units that stay free before the first entry and after the last one.
+    // Empty units before the first entry and after the last one.
     void SetMargins(Vec2 startAndEnd);
 
-    void ResetPosition();  // the start of the list, at rest: it stays there while the list is filled
-    // How far the list is scrolled, in units; beyond its ends while it is pulled there.
+    void ResetPosition();  // to the start of the list, where it stays while the list is being filled
+    // How far the list is scrolled, in units. While it is pulled beyond its ends, this is below 0 or above
+    // LastOffset().
     float Offset() const;
-    float LastOffset() const;  // the end of the list
+    float LastOffset() const;  // the offset at the end of the list
     void MoveTo(float offset);
-    void BringIntoView(const Rect& area);  // up or down, no further than needed; in the object's units
+    void BringIntoView(const Rect& area);  // vertically, and no further than necessary; in the object's units
     void GlideTo(float offset);
     void GlideBy(float way);  // like a short drag, within the list's ends; repeated calls add up
-    // As a share of the way from the start (0) to the end (1).
+    // Scrolls to a share of the list, from 0 at its start to 1 at its end.
     void SetDragAmount(float share) { MoveTo(share * LastOffset()); }
 
     bool IsMoving() const override { return IsDragged() || speed_ != 0 || target_; }
-    // Whether it glides back from beyond its ends, or to where GlideTo sends it; not by the mouse wheel.
-    bool IsSpringing() const { return target_ && !isTurned_; }
+    // Whether it moves back from beyond its ends, or to the target of GlideTo, but not because of the mouse
+    // wheel.
+    bool IsSpringing() const { return target_ && !isWheelTarget_; }
 
-    void ContentChanged();  // grids and tables call it
+    void ContentChanged();  // called by grids and tables in the list
 
-    // The mouse wheel: up and to the right is positive. It moves the list below the pointer.
+    // Scrolls the list below the mouse pointer. Up and right are positive.
     static void TurnWheel(Vec2 notches);
 
 protected:
@@ -54,7 +56,7 @@ protected:
 
 private:
     int Along() const { return GetAxis() == Axis::Horizontal ? 0 : 1; }
-    float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }  // of the object's way
+    float Sign() const { return GetAxis() == Axis::Horizontal ? -1.0f : 1.0f; }  // of the object's movement
     const Rect& Content() const;
     float Length() const;
     void Scroll(float way);
@@ -69,10 +71,10 @@ private:
     Vec2 margins_{0};
     Ref<ScrollBar> bar_;
     int barHandler_ = 0;
-    float speed_ = 0;                      // units per second, towards the end
-    std::optional<float> target_;          // where it glides
-    bool isTurned_ = false;                // ... by the mouse wheel
-    std::optional<Vec3> start_;            // the object's position, if the list is at its start
-    float lastOffset_ = 0;                 // the end when the list was last moved
-    mutable std::optional<Rect> content_;  // in the object's units, with its margins; none: to be measured
+    float speed_ = 0;                      // units per second, towards the end of the list
+    std::optional<float> target_;          // offset that it moves to
+    bool isWheelTarget_ = false;           // target_ was set by the mouse wheel
+    std::optional<Vec3> start_;            // the object's position at the start of the list
+    float lastOffset_ = 0;                 // LastOffset() when the list was last moved
+    mutable std::optional<Rect> content_;  // in the object's units, with margins; none: must be measured
 };
