@@ -16,13 +16,13 @@ std::optional<std::string> Settings::Load(const std::filesystem::path& file, Unk
     if (!text) return fmt::format("{} can't be read", file.string());
     boost::system::error_code error;
     const boost::json::value content = boost::json::parse(*text, error);
-    if (error || !content.is_object()) return fmt::format("{} is no JSON object", file.string());
+    if (error || !content.is_object()) return fmt::format("{} isn't a JSON object", file.string());
     for (const auto& [name, value] : content.get_object()) {
         const auto setting = All().find(name);
         if (setting == All().end() && unknown == UnknownKeys::Ignore) continue;
-        if (setting == All().end()) return fmt::format("there is no setting \"{}\"", std::string_view(name));
+        if (setting == All().end()) return fmt::format("unknown setting \"{}\"", std::string_view(name));
         if (!setting->second->Read(value))
-            return fmt::format("\"{}\" can't have this kind of value", std::string_view(name));
+            return fmt::format("the value of \"{}\" has the wrong type", std::string_view(name));
     }
     return std::nullopt;
 }

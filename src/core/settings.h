@@ -1,11 +1,11 @@
-// Values that a settings file can replace, each under the name that the code gives it.
+// Values that a settings file can replace. Each has the same name in the file and in the code.
 #pragma once
 
 #include "platform/run_state.h"
 
 class SettingBase {
 public:
-    virtual bool Read(const boost::json::value& value) = 0;  // false: not this kind of value
+    virtual bool Read(const boost::json::value& value) = 0;  // false if the type is wrong
     SettingBase(const SettingBase&) = delete;
 
 protected:
@@ -13,7 +13,7 @@ protected:
     ~SettingBase() = default;
 };
 
-// Declare it at namespace scope. It holds for one run of the app, and is read on the main thread.
+// Declare it at namespace scope. Each run of the app starts with the default value. Main thread only.
 template <class T>
 class Setting final : public SettingBase {
 public:
@@ -24,7 +24,7 @@ public:
         return *this;
     }
     const T& Get() { return value_; }
-    operator const T&() { return value_; }  // NOLINT: reads as the value itself
+    operator const T&() { return value_; }  // NOLINT: implicit on purpose
 
     bool Read(const boost::json::value& value) override {
         auto read = boost::json::try_value_to<T>(value);
@@ -38,10 +38,10 @@ private:
 
 namespace Settings {
 
-// What this program doesn't know is a mistake, unless the file is another one's, too.
+// Ignore unknown keys only if other programs use the file, too. Otherwise they are mistakes.
 enum class UnknownKeys { Reject, Ignore };
 
-// Takes over what the file, a JSON object, says. Returns what is wrong with it, if anything.
+// Sets the values that the file, a JSON object, contains. Returns an error message if that fails.
 [[nodiscard]] std::optional<std::string> Load(const std::filesystem::path& file,
                                               UnknownKeys unknown = UnknownKeys::Reject);
 

@@ -45,7 +45,7 @@ void WindowOrientation::Measure() { Display::SetSize(WindowSize::InPixels(window
 void WindowOrientation::Follow() {
     if (!awaited) return;
     const auto now = std::chrono::steady_clock::now();
-    if (window && WindowSize::IsHeld(window)) heldAt = now;
+    if (window && WindowSize::FillsDisplay(window)) heldAt = now;
     if (now >= heldAt + kSettling) Take(*std::exchange(awaited, {}));
 }
 

@@ -52,7 +52,7 @@ PixelSize WindowSize::InPixels(SDL_Window* window) {
 
 // SDL doesn't report it if a window manager makes the window fill the display. So this compares their sizes,
 // too.
-bool WindowSize::IsHeld(SDL_Window* window) {
+bool WindowSize::FillsDisplay(SDL_Window* window) {
     if ((SDL_GetWindowFlags(window) & (SDL_WINDOW_MAXIMIZED | SDL_WINDOW_FULLSCREEN)) != 0) return true;
     SDL_Rect display;
     PixelSize size;

@@ -11,7 +11,7 @@ namespace WindowSize {
 void Set(SDL_Window* window, PixelSize points);  // shrinks the size if it doesn't fit the display
 PixelSize InPixels(SDL_Window* window);
 void Center(SDL_Window* window);
-bool IsHeld(SDL_Window* window);  // true if the window is maximised or fills the display
+bool FillsDisplay(SDL_Window* window);  // true if the window is maximised or fills the display
 // Swaps width and height around the window's centre, if the system allows it. The window stays on the
 // display.
 void Turn(SDL_Window* window);

@@ -53,7 +53,7 @@ void AdjustPurchaseSend(const std::string& token, const std::string& price) {
 }
 
 void TrackEventWakeUp() {
-    // The ids go out only once the reader has agreed to the terms.
+    // Sends the device's ids only if the reader has agreed to the terms.
     AdjustSend(WakeUp, Tacet::TcPermanentData::HasKeyAndNullOrEmptyCheck(PrefsDataKey::POLICY_VERSION));
 }
 

@@ -1,11 +1,11 @@
-// What the attribution service is told.
+// Reports events to the attribution service.
 #pragma once
 
 #include "core/settings.h"
 
 namespace AdjustSettings {
 
-// The service gives each event its token.
+// The service's token for each event.
 inline Setting<std::string> VID{"AdjustSettings::VID", ""};
 inline Setting<std::string> WakeUp{"AdjustSettings::WakeUp", ""};
 inline Setting<std::string> TutorialStart{"AdjustSettings::TutorialStart", ""};
@@ -22,8 +22,8 @@ inline Setting<std::string> BeginnerMissoSpecialStory{"AdjustSettings::BeginnerM
 inline Setting<std::string> Purchase{"AdjustSettings::Purchase", ""};
 inline Setting<std::string> Reward{"AdjustSettings::Reward", ""};
 
-void AdjustSend(const std::string& token, bool isVidSend);  // with the ids of the device, or without
-void AdjustPurchaseSend(const std::string& token, const std::string& price);  // yen
+void AdjustSend(const std::string& token, bool isVidSend);  // `isVidSend` adds the device's ids
+void AdjustPurchaseSend(const std::string& token, const std::string& price);  // in yen
 
 void TrackEventWakeUp();
 void TrackEventTutorialPrologue(int titleId);

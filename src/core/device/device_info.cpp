@@ -15,7 +15,7 @@ std::string Idfv() { return {}; }
 
 bool PushNotificationSettings() {
     using StringUtility::ToIntSeparateVersion;
-    // Older systems let every app show them.
+    // Older systems don't ask the reader.
     if (ToIntSeparateVersion(Tacet::TcPlugin::GetOSVersion()) < ToIntSeparateVersion("8.0")) return true;
     return Service<Notifications>().AreAllowed();
 }
@@ -23,7 +23,7 @@ bool PushNotificationSettings() {
 std::string GetDeviceSaveMaterialSize(const std::filesystem::path& folder) {
     const std::int64_t bytes = FileUtility::GetDirectorySize(folder);
     if (bytes < 1000) return fmt::format("{}Byte", bytes);
-    return fmt::format("{:.0f}KB", static_cast<double>(bytes) / 1000);  // a half goes to the even number
+    return fmt::format("{:.0f}KB", static_cast<double>(bytes) / 1000);  // halves become the even number
 }
 
 }  // namespace DeviceInfo

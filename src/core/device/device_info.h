@@ -1,4 +1,4 @@
-// What the app tells its server about the device.
+// Information about the device that the app sends to its server.
 #pragma once
 
 namespace DeviceInfo {
@@ -7,10 +7,10 @@ std::string Country();            // "JP"
 std::string Language();           // "ja"
 std::string DeviceTime();         // "2024-05-01 09:30:00"
 int ConnectType();                // 0 none, 1 Wi-Fi or cable, 2 mobile
-bool PushNotificationSettings();  // whether the device shows the app's notices
-std::string Idfv();               // a vendor's id; this platform has none
+bool PushNotificationSettings();  // whether the reader allows notifications
+std::string Idfv();               // the vendor's id of this device, which Linux doesn't have
 
-// The size of all files in a folder, below it too: "999Byte", "2KB".
+// Returns the total size of the files in a folder and its subfolders, such as "999Byte" or "2KB".
 std::string GetDeviceSaveMaterialSize(const std::filesystem::path& folder);
 
 }  // namespace DeviceInfo

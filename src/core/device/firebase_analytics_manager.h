@@ -1,4 +1,4 @@
-// Counts the scenes that are shown. What comes before the service is ready waits for it.
+// Counts how often scenes are shown. Events wait until the analytics service is ready.
 #pragma once
 
 #include "platform/scene/component.h"

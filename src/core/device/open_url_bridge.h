@@ -1,9 +1,9 @@
-// The way to pages outside the app.
+// Opens pages outside the app.
 #pragma once
 
 #include "platform/device/external_apps.h"
 
 namespace OpenURLBridge {
-// Whether something has opened.
+// False if nothing has opened.
 inline bool OpenURL(const std::string& url) { return Service<ExternalApps>().OpenUrl(url); }
 }  // namespace OpenURLBridge

@@ -1,4 +1,4 @@
-// Purchases in the device's store.
+// Prepares purchases in the device's store.
 #pragma once
 
 #include "platform/device/billing.h"

@@ -1,10 +1,10 @@
-// Notices from the server.
+// Push notifications from the server.
 #pragma once
 
 namespace Tacet::TcFcm {
 
-void SetPushToken();  // prepares the device for them, at each start
-std::string GetPushToken(
-    bool isUpdateCache = false);  // under which the server reaches this device; it may come late
+void SetPushToken();  // call it at each start; prepares the device
+// Returns the token with which the server reaches this device. Empty until the device has one.
+std::string GetPushToken(bool isUpdateCache = false);
 
 }  // namespace Tacet::TcFcm

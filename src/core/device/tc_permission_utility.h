@@ -1,4 +1,4 @@
-// What the reader must allow, and whether the app has asked for it.
+// Permissions that the app needs, and whether it has asked the reader for them.
 #pragma once
 
 #include <boost/describe.hpp>
@@ -10,18 +10,18 @@ BOOST_DESCRIBE_ENUM(AndroidPermission, POST_NOTIFICATIONS, WRITE_EXTERNAL_STORAG
 
 namespace Tacet::TcPlugin {
 using ::AndroidPermission;
-void ShowDialogToRequestPermission(AndroidPermission permission);  // the answer isn't waited for
+void ShowDialogToRequestPermission(AndroidPermission permission);  // returns before the reader has answered
 }  // namespace Tacet::TcPlugin
 
 namespace Tacet::TcPermissionUtility {
 
 bool IsPermissionGranted(AndroidPermission permission);
 
-// By the permission's name; it stays set from start to start.
+// Whether the app has asked for the permission with this name. Stored across restarts.
 bool GetPermissionChecked(std::string_view permission);
 void SetPermissionChecked(std::string_view permission, bool isChecked);
 
-Task<> RequestPermission(AndroidPermission permission);  // waits until the app has asked
+Task<> RequestPermission(AndroidPermission permission);  // waits until the app has asked for it
 
 }  // namespace Tacet::TcPermissionUtility
 
@@ -30,5 +30,5 @@ bool IsPermitted(AndroidPermission permission);
 }
 
 namespace ApplicationSettinsPlugin {
-void OpenApplicationSetting();  // the system's page about this app
+void OpenApplicationSetting();  // the system's settings page for this app
 }

@@ -1,9 +1,9 @@
-// The device, as the rest of the app sees it. Main thread only.
+// Information about the device, and its functions. Main thread only.
 #pragma once
 
 namespace Tacet::TcPlugin {
 
-std::string GetPersistentDataPath();  // the folder of the app's files, without a slash at the end
+std::string GetPersistentDataPath();  // the folder of the app's files, without a final slash
 std::int64_t GetFreeSpace(const std::filesystem::path& folder);  // bytes
 
 std::string GetAppliVersion();
@@ -11,21 +11,21 @@ int GetPlatformID();
 std::string GetDeviceTime();  // "2024-05-01 09:30:00"
 int GetConnectionType();      // 0 none, 1 Wi-Fi or cable, 2 mobile
 
-// Asked once per run, or until there is an answer.
+// These are read once per run, or again while they are empty.
 std::string GetModel();
 std::string GetOSVersion();
 std::string GetNetworkCarrier();
 std::string GetTimeZone();
 std::string GetDeviceLanguage();
 std::string GetDeviceCountry();
-std::string GetQdaqVID();  // the ids of this device at the link service
+std::string GetQdaqVID();  // ids of this device in the link service
 std::string GetOldVID();
 
-// A notice of the device's own, after `time` seconds. It takes the place of one with the same tag.
+// Shows a notification after `time` seconds. It replaces one with the same tag.
 void ReserveLocalPush(const std::string& message, int time, int tag, const std::string& tickerMessages = {},
                       const std::string& title = {});
 void CancelLocalPush(int tag);
 
-void SetLightingUp(bool isLightingUp);  // whether the screen stays lit
+void SetLightingUp(bool isLightingUp);  // keeps the screen on
 
 }  // namespace Tacet::TcPlugin

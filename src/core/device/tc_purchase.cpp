@@ -14,8 +14,8 @@ namespace {
 
 enum GiveStatus { GIVE_SUCCESS = 1, GIVE_USED = 2, GIVE_OTHERS = 3 };
 
-// Seconds without an answer, after which nobody waits for the shop any more. Some shops don't tell how long
-// the reader thinks about a purchase.
+// Seconds to wait for the store's answer. Purchases get more time, because some stores don't tell that the
+// reader is still deciding.
 constexpr double kPatience = 10, kPatienceWithReaders = 300;
 
 RunState<bool> isBusy;
@@ -28,7 +28,7 @@ bool IsRefused(const TaskLock& place) {
     return !place.IsMine();
 }
 
-// The answer's place outlives a task that doesn't wait for it any more.
+// Waits for the store's answer. It is shared, because it may arrive after the waiting task has ended.
 template <class Value>
 class Pending {
 public:
@@ -42,7 +42,7 @@ public:
             co_await NextFrame{};
             if (Service<Billing>().IsAsking()) end = Clock::Now() + patience;
         }
-        if (!*answer) Note("the shop is silent");
+        if (!*answer) Note("the store doesn't answer");
         co_return answer->value_or(Answer<Value>{PLUGIN_STATE_SILENT});
     }
 
@@ -50,7 +50,7 @@ private:
     std::shared_ptr<std::optional<Answer<Value>>> answer_ = std::make_shared<std::optional<Answer<Value>>>();
 };
 
-// Tells the shop that the reader has the product, or never will.
+// Finishes the purchase in the store, unless the server may still give the product to the reader.
 PURCHASE_API_RESULT Settle(const ApiResponseInfo& reply, const std::string& productId) {
     if (!reply.result || !reply.data) {
         Note("API request error");

@@ -1,9 +1,9 @@
-// Purchases in the device's shop, registered with the app's server:
+// Purchases in the device's store, registered with the app's server:
 //
 //     const auto purchase = co_await Tacet::TcPurchase::StartPurchase(item.productId, {{"pf_price", price}});
 //
-// One operation runs at a time: another one that is asked for meanwhile gives nothing. It ends with the
-// object whose task waits for it. Main thread only.
+// Only one operation runs at a time; a second one returns nothing. An operation ends with the object whose
+// task waits for it. Main thread only.
 #pragma once
 
 #include "core/net/tc_http_web_request.h"
@@ -11,15 +11,15 @@
 
 namespace Tacet::TcPurchase {
 
-inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;  // any other status is the shop's error
-inline constexpr int PLUGIN_STATE_SILENT = -2;  // it hasn't answered: what was paid isn't lost
+inline constexpr int PLUGIN_STATE_SUCCESS = Billing::kSuccess;  // any other status is the store's error
+inline constexpr int PLUGIN_STATE_SILENT = -2;  // no answer from the store; a payment isn't lost
 
 enum class PURCHASE_API_RESULT {
-    NONE,           // the server wasn't asked
+    NONE,           // the server wasn't called
     NORMAL,         // the reader has what they bought
-    SUB_NORMAL,     // they had it already
+    SUB_NORMAL,     // the reader already had it
     ERROR_RECEIPT,  // the server refused the receipt
-    ERROR_CORE,     // the server couldn't be asked: the next purchase of this product tries again
+    ERROR_CORE,     // the call failed: the next purchase of this product tries again
 };
 
 template <class Value>
@@ -31,21 +31,22 @@ struct Answer {
 struct Purchase {
     int status = PLUGIN_STATE_SUCCESS;
     PURCHASE_API_RESULT result = PURCHASE_API_RESULT::NONE;
-    std::optional<ApiResponseInfo> reply;  // the server's
-    std::string receipt;                   // the shop's
+    std::optional<ApiResponseInfo> reply;  // from the server
+    std::string receipt;                   // from the store
 };
 
 bool IsBusy();
 
-// What the shop says of each product; a blank object for one that it doesn't have. With `useCache`, it is
-// asked only when something new is among them.
+// Returns the store's data of each product, an empty object for unknown ones. With `useCache`, the store is
+// only asked if a product isn't in the cache.
 Task<std::optional<Answer<Billing::Products>>> GetProducts(std::vector<std::string> productIds,
                                                            bool useCache);
-// Which of them have been paid for, but never registered with the server.
+// Tells for each product whether it was paid for, but never registered with the server.
 Task<std::optional<Answer<Billing::Owned>>> CheckPurchased(std::vector<std::string> productIds);
-// Also for a product that has been paid for already. Nothing where there is no user yet.
+// Buys a product and registers it. If it is already paid for, the reader doesn't pay again. Nothing if there
+// is no user id yet.
 Task<std::optional<Purchase>> StartPurchase(std::string productId, Json::Object addApiParam = {});
-// Only its second half, for a purchase that the server hasn't answered. The shop isn't asked again.
+// Registers a paid purchase again after the server hasn't answered. Doesn't ask the store.
 Task<Purchase> Register(std::string productId, std::string receipt, Json::Object addApiParam, int retryCount);
 
 }  // namespace Tacet::TcPurchase

@@ -30,7 +30,7 @@ TcQLinkBanner::TcQLinkBanner(const Json::Object& record)
     : TcQLinkBanner(TextUnder(record, "lead_img_path"), TextUnder(record, "lead_url")) {}
 
 Task<PictureRef> TcQLinkBanner::GetTexture() const {
-    const std::string url = imgPath_;  // the banner may be gone when the picture comes
+    const std::string url = imgPath_;  // a copy, because the banner may be deleted during the download
     if (url.empty()) co_return nullptr;
     const Core::TcDownloadData download =
         co_await TcDownloadUtility::StartDownload(url, {}, {}, HttpExchange::kPicture);

@@ -1,4 +1,5 @@
-// The link service, which knows this device across the maker's apps. An id that it doesn't have is empty.
+// The link service, which recognises this device in several apps of the maker. Ids that it doesn't have are
+// empty.
 #pragma once
 
 #include "core/json/json.h"
@@ -7,15 +8,15 @@
 
 namespace Tacet {
 
-// A picture that leads to another app's page.
+// A picture that links to another app's page.
 class TcQLinkBanner {
 public:
     TcQLinkBanner() = default;
-    // Both addresses, or neither.
+    // If one address is empty, both stay empty.
     TcQLinkBanner(std::string imageUrl, std::string linkUrl);
     explicit TcQLinkBanner(const Json::Object& record);  // "lead_img_path", "lead_url"
 
-    Task<PictureRef> GetTexture() const;  // null when it can't be had
+    Task<PictureRef> GetTexture() const;  // null if the download fails
     void Click() const;                   // opens the page
 
 private:
@@ -24,12 +25,12 @@ private:
 
 namespace TcQLinkUtility {
 
-void Start();  // once the reader is registered and has agreed to the terms
+void Start();  // call it when the reader is registered and has agreed to the terms
 
 std::string GetVID();
 std::string GetAdID();
 
-// The service's own banners. Nothing when it can't be asked, or gives no sensible answer.
+// Loads the service's own banners. Nothing if the call fails or its reply is invalid.
 Task<std::optional<std::vector<TcQLinkBanner>>> GetBanner(Json::Object parameters = {});
 
 }  // namespace TcQLinkUtility

@@ -14,11 +14,11 @@ std::filesystem::path ListPath() {
 
 }  // namespace
 
-std::optional<std::filesystem::path> DlcFile::Place() const {
+std::optional<std::filesystem::path> DlcFile::LocalPath() const {
     return Files::Inside(FileUtility::GetCacheDirPath(FileUtility::CACHE_TYPE::dlc), filePath);
 }
 
-// One that can't be read counts as none; the next update writes it anew.
+// An invalid list counts as empty; the next update replaces it.
 Task<DlcVersionList> LoadVersionList() {
     const std::optional<std::string> text = co_await TcLocalFileAccess::ReadAsync(ListPath());
     const Json::Tree tree = Json::Parse(text.value_or("[]"));

@@ -1,4 +1,4 @@
-// Which files of the resource packages are on the device, and in which version.
+// The list of resource package files on the device, and their versions.
 #pragma once
 
 #include "core/json/record.h"
@@ -7,18 +7,18 @@
 namespace Tacet::TcDownloadUtility {
 
 struct DlcFile : Json::Record {
-    std::string filePath = Needed("file_path", NotNull);  // below the package folder
-    std::string fileDir = Needed("file_dir", NotNull);    // where the server keeps it
-    std::string hash = Needed("hash", NotNull);           // MD5, in capitals or not
+    std::string filePath = Needed("file_path", NotNull);  // relative to the package folder
+    std::string fileDir = Needed("file_dir", NotNull);    // its folder on the server
+    std::string hash = Needed("hash", NotNull);           // MD5, in upper or lower case
     int downloadGroup = Needed("download_group", NotNull);
 
-    // Nothing for a path that would lead out of the package folder.
-    std::optional<std::filesystem::path> Place() const;
+    // The file's path on the device. Nothing if it leads out of the package folder.
+    std::optional<std::filesystem::path> LocalPath() const;
 };
 
 using DlcVersionList = std::map<std::string, DlcFile>;  // by path
 
-Task<DlcVersionList> LoadVersionList();  // empty where there is none that can be read
+Task<DlcVersionList> LoadVersionList();  // empty if there is no valid list
 Task<std::error_code> SaveVersionList(DlcVersionList list);
 
 }  // namespace Tacet::TcDownloadUtility

@@ -49,10 +49,10 @@ Result ResultOf(TcDownloadResult result) {
     }
 }
 
-// Reads what is on the device.
+// Returns the MD5 of each file on the device, empty for missing files.
 Task<std::vector<std::string>> CalcHashes(const std::vector<DlcFile>& files) {
     std::vector<std::filesystem::path> places;
-    for (const DlcFile& file : files) places.push_back(file.Place().value_or(""));
+    for (const DlcFile& file : files) places.push_back(file.LocalPath().value_or(""));
     const auto calc = [places] {
         std::vector<std::string> hashes;
         for (const std::filesystem::path& place : places) {
@@ -65,7 +65,7 @@ Task<std::vector<std::string>> CalcHashes(const std::vector<DlcFile>& files) {
 }
 
 void Delete(const DlcFile& file) {
-    if (const auto place = file.Place()) FileUtility::DeleteFile(*place);
+    if (const auto place = file.LocalPath()) FileUtility::DeleteFile(*place);
 }
 
 }  // namespace
@@ -111,14 +111,14 @@ Task<Result> TcDownloadApiHandler::ProcessConnectApi() {
     else
         hashes = co_await CalcHashes(*files);
     if (groupList_.empty()) DeleteUnlisted(*files);
-    for (std::size_t i = 0; i < files->size(); ++i) Expect((*files)[i], hashes[i]);
+    for (std::size_t i = 0; i < files->size(); ++i) CheckFile((*files)[i], hashes[i]);
     co_return Result::Success;
 }
 
-// `hash` is that of the file on the device; empty where there is none.
-void TcDownloadApiHandler::Expect(const DlcFile& file, const std::string& hash) {
-    const auto place = file.Place();
-    if (!place) return Log::Warning("A package has no file for this place: \"{}\"", file.filePath);
+// `hash` is the MD5 of the file on the device, or empty if there is none.
+void TcDownloadApiHandler::CheckFile(const DlcFile& file, const std::string& hash) {
+    const auto place = file.LocalPath();
+    if (!place) return Log::Warning("A package has a file with an invalid path: \"{}\"", file.filePath);
     if (hash.empty() || !boost::iequals(hash, file.hash))
         request_.Add({.Url = TcAppConfig::TACET_DOWNLOAD_API_DLC_URL_ROOT() + file.fileDir + file.filePath,
                       .SavePath = *place,
@@ -136,12 +136,12 @@ void TcDownloadApiHandler::DeleteUnlisted(const std::vector<DlcFile>& files) {
     });
 }
 
-// A file that is there, but not in our list, stays as it is.
+// A file that exists but isn't in the stored list counts as up to date.
 std::vector<std::string> TcDownloadApiHandler::ListedHashes(const std::vector<DlcFile>& files) const {
     std::vector<std::string> hashes;
     for (const DlcFile& file : files) {
         const auto known = dlcVersionList_.find(file.filePath);
-        const bool isThere = FileUtility::IsFile(file.Place().value_or(""));
+        const bool isThere = FileUtility::IsFile(file.LocalPath().value_or(""));
         hashes.push_back(!isThere ? "" : known == dlcVersionList_.end() ? file.hash : known->second.hash);
     }
     return hashes;

@@ -8,9 +8,9 @@ namespace Tacet::Core {
 
 namespace {
 
-constexpr int kRefusedForNow[] = {429, 502, 503, 504};  // by a server that has too much to do
+constexpr int kRefusedForNow[] = {429, 502, 503, 504};  // HTTP codes of a server that is overloaded
 
-TakenFiles beingSaved;  // by all requests that run
+TakenFiles beingSaved;  // files that any running request writes
 
 TcDownloadResult ResultOf(int code) {
     switch (code) {
@@ -76,7 +76,7 @@ Task<> TcDownloadRequest::ConnectStartAsync(std::function<void(float)> onProgres
         download.mayRetry = download.isRefused || HttpExchange::IsLost(http.Code());
         download.bytes = http.Data();
         if (onOneRequestEnd) onOneRequestEnd(download);
-        download.bytes = nullptr;  // the next ones need the memory
+        download.bytes = nullptr;  // frees memory for the next download
         if (download.Result != TcDownloadResult::Success) co_return;
         ++downloadedCount_;
     }

@@ -1,5 +1,5 @@
-// Downloads, one after another, each into memory and, if wanted, into a file. A file appears once all of it
-// has arrived.
+// Downloads one after another, each into memory and, optionally, into a file. A file only appears when it is
+// complete.
 #pragma once
 
 #include "core/net/http_exchange.h"
@@ -14,22 +14,22 @@ enum class TcDownloadResult {
     ErrorUnknown,
     ErrorDownloadTimeout,
     ErrorDownloadConnect,
-    ErrorStorage,  // it can't be saved
+    ErrorStorage,  // can't be saved
 };
 
 namespace Core {
 
 struct TcDownloadData {
     std::string Url;
-    std::filesystem::path SavePath = {};  // empty: no file
-    // Added to the address as they are.
+    std::filesystem::path SavePath = {};  // if empty, it isn't saved
+    // Appended to the URL without escaping.
     std::vector<std::pair<std::string, std::string>> UrlParam = {};
     HttpExchange::Limit limit = HttpExchange::kFile;
 
     TcDownloadResult Result = TcDownloadResult::None;
-    bool isDeviceFull = false;  // it can't be saved for lack of room
-    bool mayRetry = false;      // nobody has answered, or can now: the file may well be there
-    bool isRefused = false;     // likewise, as the server has too much to do
+    bool isDeviceFull = false;  // can't be saved, because the disk is full
+    bool mayRetry = false;      // no answer, or an overloaded server: a retry may succeed
+    bool isRefused = false;     // the server is overloaded
     std::shared_ptr<const std::string> bytes = nullptr;
 
     std::string GetUrl() const;
@@ -37,14 +37,14 @@ struct TcDownloadData {
 
 class TcDownloadRequest {
 public:
-    // A server may be silent for `timeout` seconds.
+    // `timeout`: for how many seconds the server may send nothing.
     explicit TcDownloadRequest(float timeout = TcAppConfig::TACET_DOWNLOAD_TIMEOUT)
         : timeout_(std::lround(timeout * 1000)) {}
 
-    bool Add(TcDownloadData download);  // refused while the request runs
+    bool Add(TcDownloadData download);  // false while the request runs
 
-    // Ends at the first that fails; the next start goes on with that one. The request must outlive the task.
-    // Where others are saving to the same file, it waits for them.
+    // Stops at the first failure, and the next call continues there. Waits while another request writes one
+    // of the files. The request must outlive the task.
     Task<> ConnectStartAsync(std::function<void(float progress)> onProgress,
                              std::function<void(const TcDownloadData&)> onOneRequestEnd);
 

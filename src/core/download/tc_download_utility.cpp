@@ -11,7 +11,7 @@ namespace Tacet::TcDownloadUtility {
 
 namespace {
 
-// Where an answer is kept: the address and its version each give a part of the name.
+// The path of a cached download. Its name consists of the hashes of the address and the version.
 std::filesystem::path PlaceOf(std::string_view address, std::string_view version) {
     if (version.empty() || DataFolder::Path().empty()) return {};
     const std::string key = boost::to_upper_copy(Crypt::CalcSHA1(address)) + "_";
@@ -21,7 +21,7 @@ std::filesystem::path PlaceOf(std::string_view address, std::string_view version
 void DeleteOtherVersions(const std::filesystem::path& file) {
     const std::string name = file.filename();
     const std::string key = name.substr(0, name.find('_') + 1);
-    std::error_code error;  // there may be no folder yet
+    std::error_code error;  // set if the folder doesn't exist yet
     for (const auto& entry : std::filesystem::directory_iterator(file.parent_path(), error)) {
         const std::string other = entry.path().filename();
         if (other != name && other.starts_with(key)) FileUtility::DeleteFile(entry.path());

@@ -1,17 +1,17 @@
-// Single downloads.
+// Downloads single files.
 #pragma once
 
 #include "core/download/tc_download_request.h"
 
 namespace Tacet::TcDownloadUtility {
 
-// Returns how it went, and what has arrived.
+// Returns the result and the bytes.
 Task<Core::TcDownloadData> StartDownload(std::string url, std::filesystem::path savePath = {},
                                          std::function<void(float progress)> onProgress = {},
                                          HttpExchange::Limit limit = HttpExchange::kFile);
 
-// For an address that ends in "?" and a version. It is asked for without them, once per version: after that
-// the answer comes from the device, and those of older versions go.
+// For a URL that ends in "?" and a version. Downloads each version once, without that ending, and then reads
+// it from the device's cache. Older versions are deleted.
 Task<Core::TcDownloadData> StartDownloadOrCache(std::string url,
                                                 std::function<void(float progress)> onProgress = {});
 

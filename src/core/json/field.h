@@ -1,4 +1,4 @@
-// One field on its way from JSON into C++: what Needed, Optional and Nullable give. Part of record.h.
+// Converts a JSON value to C++. Needed, Optional and Nullable return such a field. Part of record.h.
 #pragma once
 
 #include "core/json/record.h"
@@ -9,11 +9,11 @@ namespace Json {
 template <class T>
 concept IsRecord = std::derived_from<T, Record>;
 
-// A record that its readers may keep while newer ones take its place. Null when there is none.
+// A record that stays valid while somebody holds it, even if a newer one has replaced it. May be null.
 template <class T>
 using Shared = std::shared_ptr<const T>;
 
-// "MTitleDto"
+// Returns the type's name, for example "MTitleDto".
 template <class T>
 constexpr std::string_view TypeName() {
     std::string_view name = __PRETTY_FUNCTION__;  // "... [with T = MTitleDto; std::string_view = ..."
@@ -27,7 +27,7 @@ public:
     FieldBase(Reader& reader, std::string_view key, const Value* value, Rule rule)
         : reader_(&reader), key_(key), value_(value), rule_(rule) {}
 
-    // Leaves `to` as it is when there is no value, or one that doesn't fit. A list is emptied first.
+    // Leaves `to` as it is if the value is missing or doesn't fit. A list is emptied before it is read.
     template <class T>
     void Into(T& to) const {
         if (IsThere() && !IsSkipped<T>()) Take(*value_, to);
@@ -63,11 +63,11 @@ private:
         return Has(Rule::Members) ? MembersOf(value) != nullptr : value.is_array();
     }
 
-    // What doesn't fit is reported to the reader and changes nothing.
+    // If the value doesn't fit, these report an error to reader_ and leave `to` as it is.
     void Take(const Value& from, bool& to) const;
     void Take(const Value& from, double& to) const;
     void Take(const Value& from, std::string& to) const;
-    void Take(const Value& from, Color& to) const;  // as web pages write it; all zeros for any other text
+    void Take(const Value& from, Color& to) const;  // a web colour; for any other text, all values are 0
     void Take(const Value& from, Object& to) const;
     void Take(const Value& from, float& to) const {
         double number = to;
@@ -115,12 +115,12 @@ private:
                 Take(element, to.emplace_back());
             if (reader_->Ok()) return;
             to.pop_back();
-            if (!Has(Rule::AllOrNothing)) fault = reader_->Forgive();
+            if (!Has(Rule::AllOrNothing)) fault = reader_->TakeError();
         });
         if (!fault.empty()) Log::Error("left out: {}", fault);
         if (!fault.empty() && to.empty() && Has(Rule::AtLeastOne)) Fail("has nothing that fits");
     }
-    // The records stand in one block, which lives as long as any of them is held.
+    // Stores the records in one block of memory, which is freed when none of them is in use any more.
     template <IsRecord T>
     void Take(const Value& from, std::vector<Shared<T>>& to) const {
         const auto block = std::make_shared<std::vector<T>>();
@@ -130,7 +130,7 @@ private:
         for (const T& record : *block) to.emplace_back(block, &record);
     }
 
-    // Calls `make`, in which a T reads itself from an object.
+    // Calls `make`, which creates a T. The fields of the T are read from the object `from`.
     template <class T, class Maker>
     void Make(const Value& from, std::string_view ownKey, Maker make) const {
         if (const Object* object = Has(Rule::OrBlank) ? from.if_object() : MembersOf(from)) {
@@ -159,7 +159,7 @@ private:
 
     Reader* reader_ = nullptr;
     std::string_view key_;
-    const Value* value_ = nullptr;  // null when there is nothing to take
+    const Value* value_ = nullptr;  // null: nothing to read
     Rule rule_ = Rule::Usual;
 };
 
@@ -169,7 +169,7 @@ public:
     using FieldBase::FieldBase;
 
     template <class T>
-    requires(!kNullable) operator T() {  // NOLINT: fields are initialised with it
+    requires(!kNullable) operator T() {  // NOLINT: implicit, to initialise fields
         return Or(Blank<T>());
     }
     template <class T>
@@ -180,16 +180,16 @@ public:
     requires kNullable operator std::vector<T>() {  // NOLINT
         return Or(std::vector<T>());
     }
-    // Whether anything but null is there.
+    // True if the value exists and isn't null.
     explicit operator bool() const requires kNullable { return IsThere(); }
 };
 
-// A single value by the usual rules; `otherwise` when it doesn't fit.
+// Converts a single value by the usual rules. Returns `otherwise` if it doesn't fit.
 template <class T>
 T To(const Value& from, T otherwise = {}) {
     Reader reader(from, TypeName<T>());
     T value = FieldBase(reader, "", &from, Rule::Usual).Or(std::move(otherwise));
-    reader.KeepQuiet();  // one that doesn't fit is an answer, too
+    reader.DisableLog();  // without an error in the log, because `otherwise` handles it
     return value;
 }
 

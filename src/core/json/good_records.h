@@ -1,4 +1,4 @@
-// Reads what can be read: one broken entry costs the reader nothing else.
+// Reads as much as possible: a broken entry doesn't affect the others.
 #pragma once
 
 #include "core/json/field.h"
@@ -11,7 +11,7 @@ inline bool IsList(const Value& value, Rule rule) {
     return hasMembers ? MembersOf(value) != nullptr : value.is_array();
 }
 
-// Replaces `to` by a list. False where it isn't one.
+// Replaces `to` by the elements that fit. False if `list` isn't a list.
 template <class T>
 bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, std::string_view name = "") {
     Reader reader(list, "list");
@@ -19,19 +19,19 @@ bool TakeList(const Value& list, std::vector<T>& to, Rule rule = Rule::Usual, st
     return reader.Ok();
 }
 
-// A part of a reply whose lists are read whatever else of it doesn't fit.
+// Reads the lists of a reply even if other parts of the reply don't fit.
 class LenientReader : public Reader {
 public:
     LenientReader(const Value& from, std::string_view name)
         : Reader(from, name), members_(from.if_object()) {}
 
-    // Replaces `to` by the list under the key. False where there is none.
+    // Replaces `to` by the list under the key. False if there is none.
     template <class T>
     bool Take(std::string_view key, std::vector<T>& to) const {
         const Value* list = List(key);
         return list && TakeList(*list, to, Rule::Usual, key);
     }
-    // For those who read its elements themselves. Null when there is none.
+    // Returns the list without reading its elements. Null if there is none.
     const Value* List(std::string_view key, Rule rule = Rule::Usual) const {
         const Value* value = members_ ? members_->if_contains(key) : nullptr;
         return value && IsList(*value, rule) ? value : nullptr;
@@ -41,13 +41,13 @@ private:
     const Object* members_;
 };
 
-// Empty where there is no list under the key.
+// Empty if there is no list under the key.
 template <IsRecord T>
 std::vector<T> GoodRecords(const Value& from, std::string_view key) {
     return Reader(from, key).Nullable(key, Rule::IfFits);
 }
 
-// A record whose members count as null where they don't fit. None where that isn't enough.
+// Reads a record and treats members that don't fit as null. Nothing if it is still invalid.
 template <IsRecord T>
 std::optional<T> MendedRecord(const Value& from) {
     if (auto whole = To<std::optional<T>>(from); whole || !from.is_object()) return whole;

@@ -2,7 +2,7 @@
 
 namespace {
 
-// All values of a text stand in memory of their own, which is freed at once.
+// Allocates all values of a text in one pool, which is freed at once.
 struct Document {
     Document(std::string_view text, boost::system::error_code& error)
         : value(boost::json::parse(text, error, &memory)) {}

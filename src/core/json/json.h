@@ -1,4 +1,4 @@
-// JSON as the server sends it: the names for its values, and how a text becomes one.
+// Names for JSON values, and functions that parse them.
 #pragma once
 
 namespace Json {
@@ -8,23 +8,23 @@ using Object = boost::json::object;
 using Array = boost::json::array;
 using String = boost::json::string;
 
-// A parsed text. Copies share it; a part of it can be kept alone: Tree(tree, &part). A part that is copied as
-// a value still lives in the text's memory: Object(part, {}) gives it its own.
+// A parsed text, shared by its copies. Tree(tree, &part) points to a part and keeps the whole text in memory.
+// A copied Value also uses the memory of its text; Object(part, {}) makes an independent copy.
 using Tree = std::shared_ptr<const Value>;
 
-// Null when the text isn't JSON.
+// Null if the text isn't valid JSON.
 Tree Parse(std::string_view text);
 
-// Servers that know one kind of emptiness send it for an object without members, too.
+// Some servers send an empty list instead of an object without members.
 inline bool IsEmptyList(const Value& value) {
     const Array* list = value.if_array();
     return list && list->empty();
 }
 
-// Null for anything but an object. An empty list is one, too.
+// Null if the value isn't an object. An empty list counts as an object without members.
 const Object* MembersOf(const Value& value);
 
-// A text as it is, null as nothing, any other value as JSON.
+// Returns a text as it is, an empty text for null, and JSON for any other value.
 std::string TextOf(const Value& value);
 
 }  // namespace Json

@@ -1,11 +1,11 @@
-// Single numbers, where a record would be too much.
+// Reads single numbers, without a record.
 #pragma once
 
 #include "core/json/field.h"
 
 namespace Json {
 
-// That comes as text. Any other text is 0.
+// Converts text to a number, or to 0 if it isn't one.
 inline int Number(const std::string& text) { return To<int>(Value(text)); }
 
 inline int NumberIn(const Object& members, std::string_view key, int otherwise = 0) {

@@ -15,7 +15,7 @@ const Value* Reader::Find(std::string_view key) {
 }
 
 void Reader::Fail(std::string_view key, std::string_view what) {
-    const auto name = name_.substr(name_.rfind(':') + 1);  // a type's, without its namespace
+    const auto name = name_.substr(name_.rfind(':') + 1);  // the type without its namespace
     if (Ok()) *error_ = fmt::format("{}: \"{}\" {}", name, key, what);
 }
 
@@ -54,7 +54,7 @@ namespace {
 
 std::optional<std::int64_t> Round(double fraction) {
     constexpr double kBound = 0x1p63;
-    const double whole = std::nearbyint(fraction);  // halves to the even one
+    const double whole = std::nearbyint(fraction);  // halves are rounded to the even number
     return whole >= -kBound && whole < kBound ? std::optional(static_cast<std::int64_t>(whole))
                                               : std::nullopt;
 }

@@ -1,29 +1,30 @@
-// Reads records from what the server sends. A record is a table, one line a field:
+// Reads records from the server's JSON. A record is a struct with one line for each field:
 //
 //     struct CouponDto : Json::Record {
-//         int itemId = Needed("m_get_item_id");               // the key must be there
-//         std::string name = Needed("name");                  // null reads as empty text
-//         int couponType = Optional("coupon_type");           // the key may be missing: 0
-//         int playMode = Optional("play_mode").Or(1);         // ... or a value of its own
-//         std::vector<ItemDto> items = Nullable("items");     // missing or null: empty
-//         std::optional<BonusDto> bonus = Nullable("bonus");  // ... or none
-//         std::string price = Needed("price", AsText);        // a rule of its own, see Rule
+//         int itemId = Needed("m_get_item_id");               // the key must exist
+//         std::string name = Needed("name");                  // null becomes an empty text
+//         int couponType = Optional("coupon_type");           // 0 if the key is missing
+//         int playMode = Optional("play_mode").Or(1);         // 1 if the key is missing
+//         std::vector<ItemDto> items = Nullable("items");     // empty if missing or null
+//         std::optional<BonusDto> bonus = Nullable("bonus");  // nothing if missing or null
+//         std::string price = Needed("price", AsText);        // with a rule, see Rule
 //     };
 //
-// Usually a number comes as a number (a fraction is rounded, halves to the even one), a text of digits, true,
-// false or null (1, 0, 0); a text as text or null; a flag as true or false. Made by hand, `CouponDto{}` has
-// nothing in it: every number 0, every text empty.
+// By default, a number may be sent as a number (fractions are rounded, halves to the even number), a text of
+// digits, true, false or null (1, 0, 0); a text as a text or null; a flag as true or false. `CouponDto{}`
+// creates a blank record: every number is 0, every text empty.
 //
-// A Reader takes the members of one object in turn:
+// A Reader reads the members of one object one by one:
 //
 //     Json::Reader reply(data, "bookshelf");
-//     reply.Optional("story_list").Into(stories);  // missing: stays as it is
+//     reply.Optional("story_list").Into(stories);  // unchanged if missing
 //
-// A list leaves out the elements that don't fit. Any other value that doesn't ends the reading, however deep
-// it stands: what was read before stays, and nothing after it is touched. The log then says so, unless
-// somebody has asked for the Error() and tells it in their own words.
+// A list leaves out elements that don't fit. Any other value that doesn't fit ends the reading, at any depth:
+// fields that were read before keep their values, later ones aren't changed. The error is logged, unless the
+// caller gets it with Error() and reports it.
 //
-// Where an object is expected, an empty list is one without members, and an optional record is none.
+// If an object is expected, an empty list counts as an object without members, and as nothing for an optional
+// record.
 #pragma once
 
 #include "core/json/json.h"
@@ -34,9 +35,9 @@ namespace Json {
 // Changes which values a field accepts.
 enum class Rule {
     Usual = 0,
-    AsText = 1,         // a text may come as a number, too, and what is neither counts as null
-    AsFlag = 2,         // a flag may come as a number (not 0 is true), null or a text, too
-    NotNull = 4,        // null doesn't fit
+    AsText = 1,         // a text may be sent as a number; other types count as null
+    AsFlag = 2,         // a flag may also be sent as a number (false if 0), null or a text
+    NotNull = 4,        // null isn't accepted
     IfFits = 8,         // anything but a list (for a record: an object) counts as missing
     OrBlank = 16,       // anything but an object gives an empty record (or Object)
     Members = 32,       // the list is sent as an object; OwnKey() is each record's key
@@ -55,7 +56,7 @@ class Reader {
 public:
     // Anything but an object counts as empty. `name` appears in errors, and must outlive the reader.
     Reader(const Value& from, std::string_view name) : from_(MembersOf(from)), name_(name) {}
-    // For an object inside the parent's: an error in it stops both.
+    // Reads an object within the parent's object. An error in it stops both readers.
     Reader(const Object* from, std::string_view name, std::string_view ownKey, Reader& parent)
         : from_(from), name_(name), ownKey_(ownKey), error_(parent.error_) {}
     Reader(const Reader&) = delete;
@@ -68,7 +69,7 @@ public:
     Field<false> Optional(std::string_view key, Rule rule = Rule::Usual);
     Field<true> Nullable(std::string_view key, Rule rule = Rule::Usual);
 
-    // The object under `key`. False when it is missing or null.
+    // Reads the object under `key`. The result tests false if the key is missing or null.
     Reader In(std::string_view key, Rule rule = Rule::Usual);
     explicit operator bool() const { return from_ != nullptr; }
 
@@ -76,13 +77,13 @@ public:
     std::string_view OwnKey() const { return ownKey_; }
     void Fail(std::string_view key, std::string_view what);
     bool Ok() const { return error_->empty(); }
-    // `MTitleDto: "name" is missing`: never a value, for it may be personal.
+    // For example `MTitleDto: "name" is missing`. Never contains values, because they may be personal data.
     const std::string& Error() const {
         isTold_ = true;
         return *error_;
     }
-    std::string Forgive() { return std::exchange(*error_, {}); }  // clears the error
-    void KeepQuiet() { isTold_ = true; }                          // errors aren't logged
+    std::string TakeError() { return std::exchange(*error_, {}); }  // clears the error
+    void DisableLog() { isTold_ = true; }                           // errors aren't logged
 
 private:
     const Value* Find(std::string_view key);
@@ -90,16 +91,16 @@ private:
     const Object* from_;
     std::string_view name_;
     std::string_view ownKey_;
-    std::size_t next_ = 0;  // members mostly come in the order in which they are read
+    std::size_t next_ = 0;  // index at which the next member is expected, to find it without a search
     std::string ownError_;
     std::string* error_ = &ownError_;
     mutable bool isTold_ = false;
 };
 
-// The base of all records. Their field initialisers read from the current Reader.
+// Base class of all records. Their field initialisers read from the current Reader.
 class Record {
 public:
-    // Records made while it lives read from `reader`; without one they are blank.
+    // While a Source exists, new records are read from `reader`. If it is null, they are blank.
     class Source {
     public:
         explicit Source(Reader* reader) : before_(std::exchange(current_, reader)) {}

@@ -1,4 +1,4 @@
-// The app's constants: who it is, the server's calls and pages, layouts, colours, file names.
+// The app's constants: its ids, the server's calls and pages, layouts, colours, file names.
 #pragma once
 
 #include "core/net/api_paths.h"
@@ -8,7 +8,7 @@
 
 namespace CairnConfig {
 
-inline constexpr char APP_DOMAIN[] = "pirou";  // the app's name inside content paths
+inline constexpr char APP_DOMAIN[] = "pirou";  // in content paths
 inline constexpr char APP_NAME[] = "Pirou";
 inline constexpr char BUNDLE_VERSION[] = "15.4";
 inline constexpr char BUNDLE_VERSION_SHORT[] = "15.3";
@@ -26,10 +26,10 @@ inline Setting<std::string> TESSERA_HEART{"TESSERA_HEART",
 inline Setting<std::string> TESSERA_POINT{"TESSERA_POINT",
                                           "https://tessera.example/contents_info?content=8&view=shop&tab=23"};
 inline Setting<std::string> SHARE_URL{"SHARE_URL",
-                                      "https://link.example/pirou"};  // for those who don't know the app
-inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // {0}: the user id
+                                      "https://link.example/pirou"};  // for people who don't have the app
+inline constexpr char SUPPORT_URL[] = "/ggl/view_inquire.php?d={0}";  // {0} is the user id
 
-// File names, and patterns that callers fill in.
+// File names, and patterns with {0}, {1} and so on to fill in.
 inline constexpr char GACHA_HELP_INFO[] = "gacha_info";
 inline constexpr char GACHA_ITEM_INFO[] = "gacha_item_info";
 inline constexpr char GACHA_PLAY_FILE_NAME[] = "common/gacha/common/gacha_event_btn_play.png";

@@ -46,7 +46,7 @@ std::optional<std::string> Run(Direction direction, std::string_view text, std::
 }
 
 std::string ToBase64(std::string_view bytes) {
-    std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // the library ends it with a NUL
+    std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // one byte more, because the library adds a NUL
     text.resize(EVP_EncodeBlock(Bytes(text), Bytes(bytes), static_cast<int>(bytes.size())));
     return text;
 }
@@ -55,7 +55,7 @@ std::optional<std::string> FromBase64(std::string_view text) {
     if (text.size() % 4 != 0) return std::nullopt;
     std::string bytes(text.size() / 4 * 3, '\0');
     if (EVP_DecodeBlock(Bytes(bytes), Bytes(text), static_cast<int>(text.size())) < 0) return std::nullopt;
-    for (int i = 0; i < 2 && text.ends_with('='); ++i) {  // what was padding has become NULs
+    for (int i = 0; i < 2 && text.ends_with('='); ++i) {  // removes the bytes that stand for padding
         text.remove_suffix(1);
         bytes.pop_back();
     }

@@ -1,21 +1,21 @@
-// The cipher of calls and preferences: AES in CBC mode, padded with zero bytes. The key's length picks the
-// key size: 16, 24 or 32 bytes. Safe on any thread when it is given a key.
+// Encrypts calls and preferences: AES in CBC mode, padded with zero bytes. The key's length selects the key
+// size: 16, 24 or 32 bytes. Can be used on any thread if a key is given.
 #pragma once
 
 #include "core/settings.h"
 
 namespace Crypt {
 
-// For users without a key of their own, and for preferences. The server knows it.
+// For users who have no key of their own yet, and for preferences. The server has the same key.
 inline Setting<std::string> DefaltAesKey{"DefaltAesKey", "e065d14954abf2ccabd25360ad1a7352"};
 
 std::string IV();  // 16 random letters and digits
 
-// Nothing where key, IV or text can't be used.
+// Nothing if the key, the IV or the text is invalid.
 std::optional<std::string> EnCrypt(std::string_view plain, std::string_view iv, std::string_view key);
 std::optional<std::string> Decrypt(std::string_view cipher, std::string_view iv, std::string_view key);
 
-// Text to Base64 and back. NULs at the text's end are lost.
+// Convert text to Base64 and back. NULs at the end of the text are lost.
 std::optional<std::string> EncryptAESBase64(std::string_view text, std::string_view iv,
                                             std::string_view key = DefaltAesKey.Get());
 std::optional<std::string> DecryptBase64AES(std::string_view base64, std::string_view iv,
@@ -23,9 +23,9 @@ std::optional<std::string> DecryptBase64AES(std::string_view base64, std::string
 
 std::string CalcMD5(std::string_view bytes);  // lower-case hexadecimal digits
 std::string CalcSHA1(std::string_view bytes);
-std::string FromHexString(std::string_view hex);  // an odd last digit is left out
+std::string FromHexString(std::string_view hex);  // ignores an odd last digit
 
-// Combined with the default key by XOR.
+// These combine the text with the default key by XOR.
 std::string CryptRmq(std::string_view text);   // to Base64
 std::string DecryptRmq(std::string_view hex);  // from hexadecimal digits
 

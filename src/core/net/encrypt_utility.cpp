@@ -4,14 +4,14 @@
 
 namespace {
 
-// The server's web pages read it in the same order.
+// The server's web pages use the same alphabet.
 constexpr std::string_view text_table = "9dP1X7YxO-8npRL_AgiWsJvqCDt0HSwjZfhFbmVuMNycle4I6EzaBKkU3G52orQT";
 constexpr int kKeys = 10;
-constexpr int kStrangersInARow = 10;  // as many signs outside the alphabet are passed over
+constexpr int kStrangersInARow = 10;  // how many characters in a row may be outside the alphabet
 
-using CodeTable = std::array<unsigned, 64>;  // the six bits that stand behind each sign
+using CodeTable = std::array<unsigned, 64>;  // the six bits that each character stands for
 
-// Key 0 leaves the table in order; key k swaps two neighbours in every k + 1 entries.
+// Key 0 leaves the table in order. Key k swaps two neighbours in every k + 1 entries.
 CodeTable MakeCodeTable(int key) {
     CodeTable table;
     for (unsigned i = 0; i < table.size(); ++i) table[i] = i;

@@ -1,4 +1,4 @@
-// The kinds of blocks that the home knows.
+// The types of the blocks on the home screen.
 #pragma once
 
 enum class E_HomeLayoutType {
@@ -27,7 +27,7 @@ enum class E_HomeLayoutType {
     jacketSwPickUp,
     jacketSw,
 
-    // Only in the renewed home. The first three are the strips above its tabs.
+    // Only on the newer home screen. The first three are above its tabs.
     TOP_BANNER,
     FREE_BANNER,
     NEW_BANNER,

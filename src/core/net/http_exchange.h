@@ -1,5 +1,5 @@
-// One HTTP request, run on the network thread. Destroying this object discards the answer; a form is still
-// sent.
+// An HTTP request, which runs on the network thread. Destroying this object discards the reply; a form is
+// still sent.
 #pragma once
 
 class NetworkThread;
@@ -8,13 +8,13 @@ class HttpExchange {
 public:
     using Fields = std::vector<std::pair<std::string, std::string>>;
 
-    // More than any honest answer of its kind needs.
+    // Limits for a reply. Valid replies stay far below them.
     struct Limit {
-        std::size_t bytes;  // unpacked
+        std::size_t bytes;  // after decompression
         std::chrono::seconds time;
-        // How long it may stay below kMinBytesPerSecond bytes a second.
+        // How long the transfer may be slower than kMinBytesPerSecond.
         std::chrono::seconds grace;
-        bool takesTurns;  // queued: only a few of these run at once
+        bool isQueued;  // queued: only a few of these run at once
     };
     static constexpr std::size_t kMinBytesPerSecond = 100;
     static constexpr std::chrono::seconds kGrace{30};
@@ -25,17 +25,17 @@ public:
     struct Request {
         std::string url;
         Fields headers;
-        Fields form;  // a request without a form is a GET
-        // How long the server may be silent. Downloads wait longer while others still receive data.
+        Fields form;  // empty for a GET request
+        // How long the server may send nothing. Downloads wait longer while others still receive data.
         std::chrono::milliseconds timeout{8000};
         Limit limit = kReply;
     };
 
-    // Status() without a reply. kTimeout: the server was silent or too slow. kNoReply: no connection, an
-    // invalid certificate, an address that isn't HTTPS, or too large an answer.
+    // Values of Status() without a reply. kTimeout: the server was silent or too slow. kNoReply: no
+    // connection, an invalid certificate, an address without HTTPS, or too large a reply.
     static constexpr int kTimeout = 408;
     static constexpr int kNoReply = -1;
-    // The connection broke before the first byte of the answer: the server may have closed a kept connection
+    // The connection broke before the first byte of the reply: the server may have closed an idle connection
     // just as this request was sent.
     static constexpr int kDropped = -2;
     static constexpr bool IsLost(int status) {
@@ -49,9 +49,9 @@ public:
     // Moves a queued request for this address to the front.
     static void Hurry(const std::string& url);
 
-    bool IsDone() const;                              // changes only between frames
-    int Status() const;                               // of HTTP; 0 until it is done
-    float Progress() const;                           // from 0 to 1; 0 while nobody knows the size
+    bool IsDone() const;     // only changes between frames
+    int Status() const;      // the HTTP status or one of the values above; 0 until it is done
+    float Progress() const;  // from 0 to 1; 0 while the size is unknown
     std::shared_ptr<const std::string> Body() const;  // null until it is done
 
     struct State;

@@ -14,7 +14,7 @@ using Clock = std::chrono::steady_clock;
 
 constexpr long kRedirects = 5;
 constexpr std::chrono::milliseconds kNothingToDo{60'000};
-constexpr int kAtATime = 6;  // queued requests that run at once: more would slow each other down
+constexpr int kAtATime = 6;  // queued requests that run at once; more would slow each other down
 constexpr long kKept = 3;    // seconds that an idle connection is kept: many servers close it after 5
 
 bool IsThisMachine(const std::string& host) {
@@ -63,14 +63,14 @@ public:
     Transfer(const Transfer&) = delete;
 
     bool Is(const CURL* easy) const { return easy == easy_; }
-    // A form is given up only once the server has begun to answer: it must arrive.
+    // A form must reach the server. So if the app discards the request, it only ends when the reply begins.
     bool IsOver() const {
         const bool isHeard = form_.empty() || !exchange_->body.empty();
         return isOver_ || (exchange_->isGivenUp && isHeard);
     }
-    bool TakesTurns() const { return exchange_->request.limit.takesTurns; }
+    bool IsQueued() const { return exchange_->request.limit.isQueued; }
     Clock::time_point Deadline() const {
-        // On a slow connection, parallel downloads pause in turn: data for any of them counts.
+        // On a slow connection, parallel downloads pause in turn. So data for any of them counts.
         const bool isCall = !form_.empty();
         const auto lastSign = isCall ? lastSign_ : std::max(lastSign_, thread_.lastSign_);
         return std::min({lastSign + exchange_->request.timeout, tooSlow_, end_});
@@ -105,13 +105,13 @@ private:
     void SetOptions() {
         const HttpExchange::Request& request = exchange_->request;
         Set(CURLOPT_URL, address_.text.c_str());
-        Set(CURLOPT_USERAGENT, "Pirou");  // many firewalls refuse who doesn't say a name
-        // With HTTP/2 all requests share one connection, and still use it when it is dead.
+        Set(CURLOPT_USERAGENT, "Pirou");  // many firewalls block requests without a name
+        // With HTTP/2, all requests would share one connection, even after it has broken.
         Set(CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_MAXAGE_CONN, kKept);
         Set(CURLOPT_QUICK_EXIT, 1L);       // don't wait for the DNS lookup of a request that was given up
-        Set(CURLOPT_ACCEPT_ENCODING, "");  // whatever the library can unpack
+        Set(CURLOPT_ACCEPT_ENCODING, "");  // all encodings that the library supports
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_REDIR_PROTOCOLS_STR, "https");
         if (IsThisMachine(address_.host)) Set(CURLOPT_PROXY, "");
@@ -122,8 +122,8 @@ private:
             Set(CURLOPT_FOLLOWLOCATION, 1L);
             Set(CURLOPT_MAXREDIRS, kRedirects);
         } else {
-            // Sent by a callback that can't rewind. Otherwise libcurl would resend the form by itself when a
-            // kept connection breaks, though the server may have booked it: only the app repeats calls.
+            // Uses a callback that can't rewind. Otherwise libcurl would send the form again when a kept
+            // connection breaks, although the server may have processed it. Only the app may repeat calls.
             form_ = EncodeForm(request.form);
             Set(CURLOPT_POST, 1L);
             Set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(form_.size()));
@@ -145,8 +145,8 @@ private:
     static std::size_t Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer) {
         HttpExchange::State& exchange = *transfer->exchange_;
         if (count > exchange.request.limit.bytes - exchange.body.size()) {
-            Log::Info("{} sends more than such an answer may hold", transfer->address_.host);
-            return 0;  // ends it
+            Log::Info("{} sends too large a reply", transfer->address_.host);
+            return 0;  // cancels the transfer
         }
         exchange.body.append(bytes, count);
         const auto now = Clock::now();
@@ -167,10 +167,10 @@ private:
     CURL* easy_ = curl_easy_init();
     curl_slist* headers_ = nullptr;
     std::string form_;
-    std::size_t sent_ = 0;  // of the form
+    std::size_t sent_ = 0;  // bytes of the form
     curl_off_t moved_ = 0;
     Clock::time_point lastSign_ = Clock::now();
-    Clock::time_point tooSlow_ = lastSign_ + exchange_->request.limit.grace;  // each byte puts it off
+    Clock::time_point tooSlow_ = lastSign_ + exchange_->request.limit.grace;  // later with each byte
     const Clock::time_point end_ = lastSign_ + exchange_->request.limit.time;
     bool isOver_ = false;
 };
@@ -197,7 +197,7 @@ NetworkThread::~NetworkThread() {
 void NetworkThread::Add(std::shared_ptr<HttpExchange::State> exchange) {
     {
         std::lock_guard lock(mutex_);
-        auto& list = exchange->request.limit.takesTurns ? waiting_ : added_;
+        auto& list = exchange->request.limit.isQueued ? waiting_ : added_;
         list.push_back(std::move(exchange));
     }
     Wake();
@@ -217,7 +217,7 @@ void NetworkThread::Serve() {
         int running = 0;
         curl_multi_perform(multi_, &running);
         Finish();
-        const auto wait = EndSilentOnes();
+        const auto wait = EndTimedOutTransfers();
         int count = 0;
         curl_multi_poll(multi_, nullptr, 0, static_cast<int>(wait.count()), &count);
         if (count > 0) lastSign_ = Clock::now();
@@ -232,8 +232,8 @@ void NetworkThread::Begin() {
     std::ranges::for_each(added_, begin);
     added_.clear();
     std::erase_if(waiting_, [](const auto& exchange) { return exchange->isGivenUp.load(); });
-    while (!waiting_.empty() && std::ranges::count_if(transfers_, &Transfer::TakesTurns) < kAtATime) {
-        begin(waiting_.back());  // what was wanted last is what the reader looks at now
+    while (!waiting_.empty() && std::ranges::count_if(transfers_, &Transfer::IsQueued) < kAtATime) {
+        begin(waiting_.back());  // the newest request is probably for the current screen
         waiting_.pop_back();
     }
 }
@@ -247,13 +247,13 @@ void NetworkThread::Finish() {
     }
 }
 
-// Returns how long the others may stay silent.
-std::chrono::milliseconds NetworkThread::EndSilentOnes() {
+// Returns the time until the next transfer may time out.
+std::chrono::milliseconds NetworkThread::EndTimedOutTransfers() {
     const auto now = Clock::now();
     auto next = now + kNothingToDo;
     for (const auto& transfer : transfers_) {
         if (!transfer->IsOver() && transfer->Deadline() <= now) transfer->End(HttpExchange::kTimeout);
-        // What is over makes room for another at once.
+        // A finished transfer makes room for a queued one immediately.
         next = std::min(next, transfer->IsOver() ? now : transfer->Deadline());
     }
     return std::chrono::ceil<std::chrono::milliseconds>(next - now);

@@ -12,7 +12,7 @@ struct HttpExchange::State {
     Request request;
     std::atomic<bool> isGivenUp = false;
     std::atomic<float> progress = 0;
-    std::optional<PendingWork> pendingWork{std::in_place};  // ends with the reply
+    std::optional<PendingWork> pendingWork{std::in_place};  // until the reply is complete
     // Written by the network thread. Constant once isDone is set, which happens on the main thread.
     int status = 0;
     std::string body;
@@ -24,11 +24,11 @@ public:
     static std::shared_ptr<NetworkThread> Get();
 
     NetworkThread();
-    ~NetworkThread();  // gives up what is under way
+    ~NetworkThread();  // cancels all transfers
     NetworkThread(const NetworkThread&) = delete;
 
     void Add(std::shared_ptr<HttpExchange::State> exchange);
-    void Wake();  // when an exchange was given up
+    void Wake();  // call it after setting isGivenUp
     void Hurry(const std::string& url);
 
 private:
@@ -37,14 +37,14 @@ private:
     void Serve();
     void Begin();
     void Finish();
-    std::chrono::milliseconds EndSilentOnes();
+    std::chrono::milliseconds EndTimedOutTransfers();
 
-    void* multi_;  // the library's handle for all transfers
+    void* multi_;  // libcurl's handle for all transfers
     std::mutex mutex_;
     std::vector<std::shared_ptr<HttpExchange::State>> added_, waiting_;  // to start now; queued
     std::atomic<bool> isEnding_ = false;
-    // This thread's own:
+    // Only used on the network thread:
     std::vector<std::unique_ptr<Transfer>> transfers_;
-    std::chrono::steady_clock::time_point lastSign_;  // last activity of any
+    std::chrono::steady_clock::time_point lastSign_;  // when any transfer was last active
     std::thread thread_;
 };

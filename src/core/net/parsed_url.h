@@ -1,14 +1,14 @@
-// An address taken apart, in which a space counts as "%20". One without a server, such as "/a.png", belongs
-// to that of `base`.
+// Splits a URL into its parts, with spaces as "%20". A relative URL, such as "/a.png", is resolved against
+// `base`.
 #pragma once
 
 struct ParsedUrl {
     explicit ParsedUrl(const std::string& written, const std::string& base = "");
 
-    std::string Origin() const;  // "https://example.com", with the port where it isn't the usual one
+    std::string Origin() const;  // such as "https://example.com", with the port if it isn't the default
 
-    std::string text;  // as it was written, but for the spaces
-    // All empty where the text can't be read.
+    std::string text;  // the URL as given, except for the spaces
+    // All empty if the URL is invalid.
     std::string scheme, host, port, path;
-    std::string query;  // "?a=1", as in `text`
+    std::string query;  // as in `text`, for example "?a=1"
 };

@@ -1,4 +1,4 @@
-// One exchange with a server, whose answer may go to a file.
+// An HTTP request whose reply can be saved to a file.
 #pragma once
 
 #include "core/net/http_exchange.h"
@@ -6,13 +6,13 @@
 
 class QHttp {
 public:
-    // What Code says beside HTTP's own numbers.
+    // Values of Code(), which otherwise returns the HTTP status.
     static constexpr int QHTTP_CODE_SUCCESS = 200;
     static constexpr int QHTTP_CODE_TIMEOUT = HttpExchange::kTimeout;
     static constexpr int QHTTP_CODE_SAVE_PATH_ERROR = 1000;
     static constexpr int QHTTP_CODE_SAVE_IO_ERROR = 1001;
     static constexpr int QHTTP_CODE_SAVE_ACCESS_ERROR = 1002;
-    static constexpr int QHTTP_CODE_SAVE_STORAGE_ERROR = 1003;  // no room on the disk
+    static constexpr int QHTTP_CODE_SAVE_STORAGE_ERROR = 1003;  // the disk is full
 
     explicit QHttp(std::string url) { request_.url = std::move(url); }
 
@@ -21,12 +21,12 @@ public:
     void SetHeader(std::string key, std::string value) {
         request_.headers.emplace_back(std::move(key), std::move(value));
     }
-    void SetParam(std::string key, std::string value) {  // a field of the form; they keep their order
+    void SetParam(std::string key, std::string value) {  // a form field; their order is kept
         request_.form.emplace_back(std::move(key), std::move(value));
     }
 
-    // Either of them runs once for an object, which must outlive the task. The file is there when the code is
-    // 200; nothing is written for any other.
+    // Call one of these, once per object. The object must outlive the task. If Code() is 200 afterwards, the
+    // file is complete, otherwise nothing was written.
     Task<> ExecAPI() { return ExecDownload({}); }
     Task<> ExecDownload(std::filesystem::path savePath, std::function<void(float progress)> onProgress = {});
 

@@ -8,8 +8,8 @@ using ErrorStatus = Tacet::TcHttpWebRequest::ErrorStatus;
 
 namespace {
 
-// A brace, and later on the same line its counterpart: TcConfig::JSON_REGEX. Other replies aren't the
-// server's.
+// True if a line has a "{" and, later, a "}", as in TcConfig::JSON_REGEX. Other replies aren't from the app's
+// server.
 bool HasJsonShape(std::string_view text) {
     for (std::size_t open = text.find('{'); open != text.npos; open = text.find('{')) {
         text.remove_prefix(open + 1);

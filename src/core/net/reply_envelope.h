@@ -1,4 +1,4 @@
-// What a reply of the server says. Safe on any thread.
+// Reads the status, the error and the data of a server's reply. Can be used on any thread.
 #pragma once
 
 #include "core/net/tc_http_web_request.h"

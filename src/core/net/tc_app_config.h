@@ -1,4 +1,4 @@
-// The settings of the client library: servers, its own calls, sound and web pages.
+// The settings of the client library: servers, their calls, sound and web pages.
 #pragma once
 
 #include "core/settings.h"
@@ -6,13 +6,12 @@
 
 namespace Tacet::TcAppConfig {
 
-// Scheme and host, without a slash at the end. The program starts a server of its own where API_DOMAIN is
-// empty.
+// Scheme and host, without a final slash. If API_DOMAIN is empty, the program starts a server of its own.
 inline Setting<std::string> API_DOMAIN{"API_DOMAIN", ""};
 inline Setting<std::string> SRC_DOMAIN{"SRC_DOMAIN", ""};  // pictures, scripts, packages
 inline Setting<std::string> SUPPORT_DOMAIN{"SUPPORT_DOMAIN", "https://support.example"};
 inline Setting<std::string> STORE_PAGE{"STORE_PAGE",
-                                       "https://store.example/pirou"};  // with the latest version
+                                       "https://store.example/pirou"};  // to download the latest version
 inline Setting<std::string> AD_BANNER_API{"AD_BANNER_API",
                                           "https://link.example/lead/app/get_so_lead_link.php"};
 
@@ -25,7 +24,7 @@ inline constexpr bool IS_CONNECT_PLAIN = true;
 inline constexpr bool IS_INTEGRATE_APPLI = true;
 inline constexpr bool PURCHASE_PLUGIN_UI = false;
 inline constexpr int PLATFORM_ID = 9;
-inline constexpr int CONTENT_ID = 182;  // the app's id at the link service
+inline constexpr int CONTENT_ID = 182;  // the app's id in the link service
 
 inline constexpr char PURCHASE_API[] = "/purchase_aos_api.php";
 inline constexpr char TACET_TRANSFER_API_URL[] = "/user_transfer_api.php";
@@ -36,7 +35,7 @@ inline constexpr char TACET_ADID_REGISTRATION_API_URL[] = "/ad_registration_api.
 inline constexpr char TACET_DOWNLOAD_API_URL[] = "/download_api.php";
 
 inline constexpr float TACET_DOWNLOAD_TIMEOUT = 10;  // seconds
-// Where the server keeps the resource packages, and where the app does. Both end in a slash.
+// The folder of the resource packages on the server, and the one on the device. Both end in a slash.
 inline std::string TACET_DOWNLOAD_API_DLC_URL_ROOT() { return SRC_DOMAIN.Get() + "/dlc/"; }
 inline std::string TACET_DOWNLOAD_API_DLC_SAVE_ROOT() { return DataFolder::Path().string() + "/dlc/"; }
 

@@ -1,4 +1,4 @@
-// The words of the client library: the names of fields on the wire, and of plain preferences.
+// Names that the client library uses: fields of server calls, and keys of preferences.
 #pragma once
 
 namespace Tacet::Core::TcConfig {
@@ -9,7 +9,7 @@ inline constexpr char JSON_REGEX[] = R"(\{(.*)\})";
 inline constexpr char API_HTTP_CONTENT_TYPE[] = "application/x-www-form-urlencoded";
 inline constexpr char PROTOCOL_FILE[] = "file://";
 
-// Fields of a call and of its reply.
+// Fields of calls and replies.
 inline constexpr char POST_KEY_UID[] = "kmop_uid";
 inline constexpr char POST_KEY_INSTALL_TOKEN[] = "install_token";
 inline constexpr char POST_KEY_PRIVATECODE[] = "private_code";
@@ -42,11 +42,11 @@ inline constexpr char POST_KEY_AD_ID[] = "ad_id";
 inline constexpr char POST_KEY_PLAIN[] = "plain_flag";
 inline constexpr char POST_KEY_INTEGRATE[] = "integrate_flag";
 
-// In the query of its address.
+// Query parameters of every call.
 inline constexpr char GET_KEY_UID[] = "uid";
 inline constexpr char GET_KEY_PLATFORM_ID[] = "pfid";
 
-// Beginnings of the keys of plain preferences.
+// Prefixes for the keys of unencrypted preferences.
 inline constexpr char F_PREF_KEY_SOUND_VOLUME[] = "SOUND_VOLUME_";
 inline constexpr char B_PREF_KEY_SOUND_MUTE[] = "SOUND_MUTE_";
 inline constexpr char I_PREF_KEY_PERMISSION_CHECKED[] = "PERMISSION_CHECKED_";

@@ -17,7 +17,7 @@ using Tacet::TcPermanentData::KEY;
 
 namespace {
 
-constexpr std::size_t kLargeReply = 64 * 1024;  // bytes: reading more would cost a frame
+constexpr std::size_t kLargeReply = 64 * 1024;  // bytes; larger replies are read on another thread
 
 std::string QueryText(const Json::Object& fields) {
     std::string text;
@@ -52,7 +52,7 @@ Tacet::ApiErrorInfo Failure(ErrorStatus status, TcConfig::ERROR_CODE code, std::
 
 void LogSend(const std::string& url, const Json::Object& fields) {
     Log::Info("{}URL : {}", TcConfig::TACET_DEBUG_LOG_HEADER, url.substr(0, url.find('?')));
-    // Values may be keys, tokens or personal: only names are logged.
+    // Only logs the names, because values may be keys, tokens or personal data.
     std::string names;
     for (const auto& field : fields) names += " " + std::string(field.key());
     Log::Info("{}SendParams :{}", TcConfig::TACET_DEBUG_LOG_HEADER, names);
@@ -69,7 +69,7 @@ bool AddEncryptedForm(QHttp& http, const Tacet::ApiRequestInfo& call) {
     return true;
 }
 
-// Nothing when a reply has come.
+// Sends the request. Returns the error, or nothing if there is a reply.
 Task<std::optional<Tacet::ApiErrorInfo>> Exchange(QHttp& http) {
     http.SetTimeout(std::chrono::milliseconds(Tacet::TcAppConfig::API_TIMEOUT.Get()));
     co_await http.ExecAPI();
@@ -77,8 +77,10 @@ Task<std::optional<Tacet::ApiErrorInfo>> Exchange(QHttp& http) {
               http.Data()->size());
     if (http.Code() == QHttp::QHTTP_CODE_SUCCESS) co_return std::nullopt;
     if (http.Code() == QHttp::QHTTP_CODE_TIMEOUT)
-        co_return Failure(ErrorStatus::Timeout, TcConfig::ERROR_CODE::Timeout, "the server was silent");
-    co_return Failure(ErrorStatus::ApiError, TcConfig::ERROR_CODE{http.Code()}, "no proper reply came");
+        co_return Failure(ErrorStatus::Timeout, TcConfig::ERROR_CODE::Timeout,
+                          "the server didn't reply in time");
+    co_return Failure(ErrorStatus::ApiError, TcConfig::ERROR_CODE{http.Code()},
+                      "the server sent no valid reply");
 }
 
 }  // namespace
@@ -103,7 +105,7 @@ Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount) {
     if (!AddEncryptedForm(http, call)) {
         co_return ApiResponseInfo{.errorInfo =
                                       Failure(ErrorStatus::Exception, TcConfig::ERROR_CODE::Exception,
-                                              "the user's key can't be used")};
+                                              "the user's key is invalid")};
     }
     if (const auto error = co_await Exchange(http)) co_return ApiResponseInfo{.errorInfo = *error};
     const auto read = [body = http.Data()] { return ReadEnvelope(*body); };

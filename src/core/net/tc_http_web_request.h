@@ -1,13 +1,13 @@
-// A call to the server, sent once:
+// Calls the server once:
 //
 //     const Tacet::ApiResponseInfo reply = co_await Tacet::AskOnce(path, {{"scenario_id", 7}});
 //
-// To send the same one again, keep what it carries:
+// To repeat a call, keep the request:
 //
 //     const Tacet::ApiRequestInfo call(path, {{"scenario_id", 7}});
 //     while (!reply.result && ++retryCount < 3) reply = co_await Tacet::Send(call, retryCount);
 //
-// Screens call CommonWebRequest instead, which tells the user what went wrong.
+// Screens use CommonWebRequest instead, which reports errors to the reader.
 #pragma once
 
 #include "core/json/json.h"
@@ -17,7 +17,7 @@ namespace Tacet {
 
 namespace TcHttpWebRequest {
 enum class ErrorStatus {
-    None,  // also for a reply that isn't the server's own
+    None,  // also if the reply isn't JSON
     Timeout,
     Transferred,
     AccountDeleted,
@@ -31,33 +31,33 @@ enum class ErrorStatus {
 
 struct ApiErrorInfo {
     TcHttpWebRequest::ErrorStatus errorStatus = TcHttpWebRequest::ErrorStatus::None;
-    int code = 0;           // of the server, of HTTP, or TcConfig::ERROR_CODE
-    std::string message;    // the server's words for the user
-    std::string exception;  // what went wrong on the way, for developers
+    int code = 0;           // from the server, from HTTP, or a TcConfig::ERROR_CODE
+    std::string message;    // from the server, for the reader
+    std::string exception;  // why the call failed, for developers
 };
 
 struct ApiResponseInfo {
     bool result = false;
-    Json::Tree data;   // the reply's "data", or all of it where it has none; null when nothing could be read
-    std::string text;  // of a plain call: all that came
+    Json::Tree data;   // the reply's "data", or the whole reply if it has none; null if it isn't JSON
+    std::string text;  // the whole reply, only set by AskPlainly
     ApiErrorInfo errorInfo;
 };
 
-// What a call carries, whoever the user is by the time it is sent again.
+// A call with the user's id and key. It can be sent again even if the user has changed.
 struct ApiRequestInfo {
-    // Fields travel in this order; those that every call carries follow.
+    // Keeps the order of the fields, and adds those that every call has.
     explicit ApiRequestInfo(std::string url, Json::Object post = {}, Json::Object get = {});
 
-    std::string url;  // a path of the server
+    std::string url;  // a path on the server
     Json::Object postDataMap, getDataMap;
     std::string uid, aesKey;
 };
 
-// `retryCount`: how often it was sent before.
+// `retryCount`: how often the call was sent before.
 Task<ApiResponseInfo> Send(ApiRequestInfo call, int retryCount);
 Task<ApiResponseInfo> AskOnce(std::string path, Json::Object post = {}, Json::Object get = {});
 
-// To any address, with ordinary fields.
+// Sends unencrypted fields to any address.
 Task<ApiResponseInfo> AskPlainly(std::string url, Json::Object post, Json::Object get);
 
 }  // namespace Tacet

@@ -1,5 +1,5 @@
-// Pages of the server that open inside the app; callers fill in {0} to {5}. A fixed "tf" is the name of a
-// page in the scrambled form of EncryptUtility.
+// Pages of the server that open inside the app, with {0} to {5} to fill in. The value of "tf" is the name of
+// a page, encoded by EncryptUtility.
 #pragma once
 
 namespace CairnConfig {
@@ -42,7 +42,7 @@ inline constexpr char WEBVIEW_TESSERA_CAUTION[] = "/webview/common.php?tf=00SYJa
 inline constexpr char WEBVIEW_TESSERA_SHOP[] = "/webview/common.php?tf=20HYJaSkJECJQaDYQ6";
 inline constexpr char WEBVIEW_PRIVACY_INFO[] = "/webview/privacy_info.php?p={0}&id={1}&n={2}";
 
-// Values of "tf" for the vote's pages.
+// Values of "tf" for the pages of the vote.
 inline constexpr char VOTE_HOWTO[] = "11HuoKCsoNtkHKtE";
 inline constexpr char VOTE_TUTORIAL_INFO_1[] = "90HurBDJrBHqgISumf07o6";
 inline constexpr char VOTE_TUTORIAL_INFO_2[] = "00SVrBDJrBSqgIHVmf07oz";

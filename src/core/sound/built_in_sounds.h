@@ -1,12 +1,12 @@
-// The sounds that come with the app.
+// Loads the sounds that come with the app.
 #pragma once
 
 #include "platform/sound/audio_clip.h"
 
 namespace BuiltInSounds {
 
-// By a name like "Audio/BGM/warm", "Audio/SE/cup" or, as stories say it, "warm". It may still load. Nothing
-// where there is none.
+// Takes a name such as "Audio/BGM/warm", "Audio/SE/cup" or, in stories, "warm". Returns before the sound is
+// loaded. Null if there is no such sound.
 std::shared_ptr<AudioClip> Load(std::string_view name);
 
 }  // namespace BuiltInSounds

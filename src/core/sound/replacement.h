@@ -1,5 +1,5 @@
-// Handlers that stand in for an operation: all of them are called, in the order in which they were added, and
-// the last one's result counts. They may be added and removed on any thread.
+// Handlers that replace an operation. All are called in the order in which they were added, and the last
+// result counts. They can be added and removed on any thread.
 #pragma once
 
 #include <mutex>
@@ -12,7 +12,7 @@ class Replacement<Result(Args...)> {
 public:
     using Handler = std::function<Result(Args...)>;
 
-    // The returned number removes the handler.
+    // Returns the number with which Remove removes the handler.
     int Add(Handler handler) {
         const std::lock_guard lock(mutex_);
         handlers_.emplace_back(++lastNumber_, std::move(handler));
@@ -23,7 +23,8 @@ public:
         std::erase_if(handlers_, [number](const auto& entry) { return entry.first == number; });
     }
 
-    // The result, or just true where there is none; nothing when no handler stands in.
+    // Calls the handlers. Returns the last result, or nothing without handlers. If they return void, it
+    // returns whether there are any.
     auto operator()(const Args&... args) const {
         if constexpr (std::is_void_v<Result>) {
             const auto handlers = Handlers();
@@ -44,7 +45,7 @@ private:
         return handlers_;
     }
 
-    static inline std::mutex mutex_;  // shared, so that the lists can be moved
+    static inline std::mutex mutex_;  // shared by all lists, because a mutex can't be moved
     List handlers_;
     int lastNumber_ = 0;
 };

@@ -1,20 +1,20 @@
-// The two channels of the app's sound, and how music begins on one.
+// The two kinds of sound, and how music starts.
 #pragma once
 
 #include "platform/enum_names.h"
 
 namespace Tacet::TcSoundUtility {
 
-// The names are part of folder names and of stored keys.
+// These names are part of folder names and stored keys.
 enum class SoundType { SE = 0, BGM = 1 };
 BOOST_DESCRIBE_ENUM(SoundType, SE, BGM)
 
 struct BGMOption {
     bool isCrossFade = false;  // the old music fades out while the new one fades in
     bool isLoop = false;
-    float fadeTime = 0;  // seconds, for each fade; 0: none
+    float fadeTime = 0;  // seconds of each fade; 0 for none
 
-    // Once, after a short fade.
+    // Plays the music once, with a short fade.
     BGMOption& defaultInit() { return *this = {.fadeTime = 0.2f}; }
 };
 

@@ -11,7 +11,7 @@ namespace Tacet::Core {
 
 namespace {
 
-// Where the app's downloads put the sound.
+// Returns the file if the sound was downloaded.
 std::optional<std::filesystem::path> DownloadedFile(std::string_view name, TcSoundUtility::SoundType type) {
     if (DataFolder::Path().empty()) return std::nullopt;
     const auto folder = DataFolder::Path() / TcAppConfig::DOWNLOAD_AUDIO_CLIP_DIRECTORY / EnumName(type);
@@ -59,7 +59,7 @@ Task<> TcSoundManager::Play(std::string name, SoundType type, BGMOption option,
     if (isMusic && playName_[type] == name && soundPlayerContainer_[type].IsPlaying()) co_return;
     playName_[type] = name;
     const auto info = co_await Register(name, type, option, std::move(clip));
-    // While it was loading, other music or silence may have been asked for.
+    // While it was loading, the app may have started other music or stopped the music.
     if (isMusic && playName_[type] != name) co_return;
     soundPlayerContainer_[type].Play(info);
 }

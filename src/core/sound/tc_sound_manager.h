@@ -1,4 +1,4 @@
-// Finds, loads and plays what the sound utility is asked for. It lives for the whole run.
+// Loads and plays the sounds that TcSoundUtility requests. It exists until the app ends.
 #pragma once
 
 #include "core/sound/tc_sound_player_pair_container.h"
@@ -25,7 +25,7 @@ private:
     static Task<std::shared_ptr<AudioClip>> LoadAudioClip(std::string name, SoundType type);
 
     std::map<SoundType, TcSoundPlayerPairContainer> soundPlayerContainer_;
-    std::map<SoundType, std::string> playName_;  // last asked for; empty after a stop
+    std::map<SoundType, std::string> playName_;  // last requested sound; empty after Stop
     std::map<std::string, std::shared_ptr<AudioClipInfo>> audioClipInfos_;  // by name
 };
 

@@ -47,7 +47,7 @@ Task<> TcSoundPlayer::PlayMusic(std::shared_ptr<const AudioClipInfo> info) {
 }
 
 void TcSoundPlayer::PlayEffect(const AudioClipInfo& info) {
-    source_->SetVolume(TcSoundUtility::GetVolume(info.type));  // a stop has left it silent
+    source_->SetVolume(TcSoundUtility::GetVolume(info.type));  // Stop has set it to 0
     source_->PlayOnce(info.clip, source_->Volume());
 }
 
@@ -55,7 +55,7 @@ Task<> TcSoundPlayer::Stop(float fadeTime) {
     if (IsPlaying()) co_await FadeOut(fadeTime);
 }
 
-// To silence, in which the source has stopped.
+// Fades to silence, then stops the source.
 Task<> TcSoundPlayer::FadeOut(float seconds) {
     fadeOutEnd_ = Clock::Now() + seconds;
     co_await FadeTo(0, seconds);

@@ -1,4 +1,4 @@
-// Plays one channel's sounds one after the other, with fades between pieces of music.
+// Plays sounds of one type one after the other, with fades between pieces of music.
 #pragma once
 
 #include "core/sound/sound_type.h"
@@ -6,25 +6,25 @@
 
 namespace Tacet::Core {
 
-// A clip that was asked for, and how.
+// A requested sound, and how to play it.
 struct AudioClipInfo {
     std::string resourceName;
     TcSoundUtility::SoundType type;
     TcSoundUtility::BGMOption option;
-    std::shared_ptr<AudioClip> clip;  // none where nothing could be loaded
+    std::shared_ptr<AudioClip> clip;  // null if it can't be loaded
 };
 
 class TcSoundPlayer final : public Component {
 public:
     void Initialize();
     void PlayAsync(std::shared_ptr<const AudioClipInfo> audioClipInfo);
-    // Breaks off whatever it is about to do, and stops; at once where the time is 0.
+    // Cancels a start or stop in progress, and fades out. A time of 0 stops immediately.
     void ForceStop(float fadeTime);
     void SetVolume(float volume);
     void SetMute(bool mute) { source_->SetMute(mute); }
     bool IsPlaying() const { return source_->IsPlaying(); }
 
-    // Whether a sound is beginning or ending.
+    // True while a sound is starting or stopping.
     bool IsFading() const { return play_.IsRunning() || stop_.IsRunning(); }
 
 private:
@@ -40,7 +40,7 @@ private:
 
     Ref<AudioSource> source_;
     TaskHandle play_, stop_;
-    double fadeOutEnd_ = 0;  // on the app's clock; until then, changes of the volume are ignored
+    double fadeOutEnd_ = 0;  // by Clock::Now; until then, SetVolume has no effect
 };
 
 }  // namespace Tacet::Core

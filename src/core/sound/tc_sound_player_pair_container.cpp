@@ -31,7 +31,7 @@ void TcSoundPlayerPairContainer::Play(std::shared_ptr<const AudioClipInfo> audio
         container_[main_]->ForceStop(audioClipInfo->option.fadeTime);
         main_ = main_ == PAIR::FIRST ? PAIR::SECOND : PAIR::FIRST;
     }
-    // What it was still ending would end the new sound too.
+    // A fade-out in progress would end the new sound, too.
     if (container_[main_]->IsFading()) container_[main_]->ForceStop(0);
     container_[main_]->PlayAsync(std::move(audioClipInfo));
 }

@@ -1,4 +1,4 @@
-// The two players of one channel, so that one piece of music can fade out while the next fades in.
+// Two players for one type of sound, so that one piece of music can fade out while the next fades in.
 #pragma once
 
 #include "core/sound/tc_sound_player.h"
@@ -11,7 +11,7 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(PAIR, FIRST, SECOND)
 
     void Initialize(Object& parent, TcSoundUtility::SoundType type);
-    bool NullCheck() const;  // whether both players are there
+    bool NullCheck() const;  // true if both players exist
     bool IsPlaying() const;
 
     void Play(std::shared_ptr<const AudioClipInfo> audioClipInfo);
@@ -21,7 +21,7 @@ public:
 
 private:
     std::map<PAIR, Ref<TcSoundPlayer>> container_;
-    PAIR main_ = PAIR::FIRST;  // the player that has the music
+    PAIR main_ = PAIR::FIRST;  // plays the next sound
 };
 
 }  // namespace Tacet::Core

@@ -1,4 +1,4 @@
-// The app's music and sound effects: every screen plays, stops and sets them here.
+// Plays the app's music and sound effects.
 #pragma once
 
 #include "core/sound/replacement.h"
@@ -13,26 +13,26 @@ class TcSoundManager;
 
 namespace Tacet::TcSoundUtility {
 
-// The file is looked for among the downloaded sounds ("x.mp3", "MyRoom/x.mp3"), then among the app's own.
-// Music that sounds already goes on undisturbed; without an option it plays once, after a short fade.
+// Searches for the file among the downloaded sounds ("x.mp3", "MyRoom/x.mp3"), then among the app's own.
+// Music that is already playing continues. By default, music plays once, with a short fade.
 void Play(const std::string& fileName, SoundType type, BGMOption option = BGMOption().defaultInit());
 void Play(std::shared_ptr<AudioClip> audioClip, SoundType type, BGMOption option = BGMOption().defaultInit());
 void Stop(SoundType type, float fadeTime);
 
-// Both are kept for the next start of the app.
+// Volume and mute are stored for the next start of the app.
 void SetVolume(SoundType type, float volume);
 float GetVolume(SoundType type);
 void SetMute(SoundType type, bool mute);
 bool GetMute(SoundType type);
 
-// Frees the clips that were loaded: all, or those that aren't the last one asked for on their channel.
+// Frees the loaded sounds: all, or all except the last requested one of each type.
 void UnloadSoundClips(bool isAll);
 
-// Creates the manager where there is none yet.
+// Creates the manager if necessary.
 void StartUp();
 inline RunState<Ref<Core::TcSoundManager>> manager;
 
-// What a host does in place of the functions above.
+// Handlers that replace the functions above.
 inline RunState<Replacement<void(std::string fileName, SoundType)>> OnPlay;
 inline RunState<Replacement<void(std::shared_ptr<AudioClip>, SoundType)>> OnPlayAudioClip;
 inline RunState<Replacement<void(SoundType)>> OnStop;

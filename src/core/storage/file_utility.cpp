@@ -16,7 +16,7 @@ namespace {
 
 using std::filesystem::path;
 
-// What is in a folder; with a recursive iterator, below it too.
+// Lists a folder or, with a recursive iterator, its subfolders, too.
 template <class Iterator>
 std::vector<path> List(const path& folder) {
     std::error_code error;
@@ -41,7 +41,8 @@ bool IsOurs(const path& place) {
 void Delete(const path& place) {
     std::error_code error;
     if (!std::filesystem::exists(place, error)) return;
-    if (!IsOurs(place)) return Log::Error("{} isn't the app's to delete", place.string());
+    if (!IsOurs(place))
+        return Log::Error("{} isn't deleted, because it is outside the app's folder", place.string());
     std::filesystem::remove_all(place, error);
     if (error)
         Log::Warning("File Delete FAILED -> {}: {}", place.string(), error.message());
@@ -130,7 +131,7 @@ int LastUse(const path& place) {
 }
 
 void MarkUse(const path& place) {
-    std::error_code ignored;  // nothing is there to mark
+    std::error_code ignored;  // set if the path doesn't exist
     std::filesystem::last_write_time(place, std::filesystem::file_time_type::clock::now(), ignored);
 }
 

@@ -1,38 +1,38 @@
-// What the app has downloaded: where it is, and how long it stays. Main thread only.
+// The folders of downloaded files, and when files are deleted there. Main thread only.
 //
-// Nothing outside the app's data folder is ever deleted, whatever path a caller has put together.
+// Never deletes anything outside the app's data folder, whatever path it gets.
 #pragma once
 
 #include <boost/describe.hpp>
 
 namespace FileUtility {
 
-// The cache folders. Each expires by its own rule.
+// The cache folders. Each has its own rule for deleting old files.
 enum class CACHE_TYPE { Persistent = 1, Weekly, Daily, Size, MyRoom, Title, Story, dlc, movie, Audio };
 BOOST_DESCRIBE_ENUM(CACHE_TYPE, Persistent, Weekly, Daily, Size, MyRoom, Title, Story, dlc, movie, Audio)
 
-// Empty for a type that there isn't, or a sub-folder that would lie elsewhere.
+// Empty if the type is invalid, or if the subfolder would be outside the folder.
 std::filesystem::path GetCacheDirPath(CACHE_TYPE type, std::string_view subFolder = {});
 
-// The start prunes these three.
+// These three delete old files at the start of the app.
 void CheckWeeklyDirectory(int keepDays);
 void CheckDailyDirectory();
 void CheckSizeDirectory(std::int64_t limit);  // bytes
-// My room prunes its pictures and music when it opens. Those of the character that is there now always stay.
+// Deletes old pictures and music of "my room" when the room opens, except those of its current character.
 void CheckMyroomDirectory(int keepDays, std::string_view domainName, int charaId);
 void AllDeleteDirectory();
-void DeleteStories();  // and the list of those that had been downloaded whole
+void DeleteStories();  // and the list of completely downloaded stories
 
-void DeleteDirectoryKeepDays(const std::filesystem::path& folder,
-                             int keepDays);      // its old files; folders stay
-bool IsDeleteCheck(int day, int keepDays);       // whether `day` (20240501) is `keepDays` ago or more
-int LastUse(const std::filesystem::path& path);  // the day on which it was last written, or marked
+// Deletes the old files in a folder, but not its subfolders.
+void DeleteDirectoryKeepDays(const std::filesystem::path& folder, int keepDays);
+bool IsDeleteCheck(int day, int keepDays);       // true if `day` (20240501) is at least `keepDays` ago
+int LastUse(const std::filesystem::path& path);  // the day (20240501) of the last change or MarkUse
 void MarkUse(const std::filesystem::path& path);
 
 void DeleteDirectory(const std::filesystem::path& folder);
 void DeleteFile(const std::filesystem::path& file);
 bool IsFile(const std::filesystem::path& path);
-std::vector<std::filesystem::path> AllFiles(const std::filesystem::path& folder);  // below it too
-std::int64_t GetDirectorySize(const std::filesystem::path& folder);  // bytes of all files, below it too
+std::vector<std::filesystem::path> AllFiles(const std::filesystem::path& folder);  // and its subfolders
+std::int64_t GetDirectorySize(const std::filesystem::path& folder);                // bytes, with subfolders
 
 }  // namespace FileUtility

@@ -24,7 +24,7 @@ std::string TextOf(const Json::Object& members, Identity::KEY part) {
     return TextOf(members, EnumName(part));
 }
 
-// It stands in the addresses of pages and pictures.
+// The user id becomes part of URLs, so only plain characters are valid.
 bool IsUserId(const Json::Value& value) {
     constexpr std::size_t kLongest = 64;
     const std::string text = value.is_string() || value.is_int64() ? Json::TextOf(value) : "";
@@ -63,7 +63,7 @@ std::optional<Json::Object> Identity::Read(const Json::Tree& data) {
 
 bool Identity::CanBeKept() {
     constexpr char kTrial[] = "TRIAL";
-    constexpr std::size_t kEnough = 64 * 1024;  // bytes, for the backup too
+    constexpr std::size_t kEnough = 64 * 1024;  // bytes, with the backup file
     return Preferences::WriteBatch({}, {{kTrial, std::string(kEnough, ' ')}}) &&
            Preferences::WriteBatch({kTrial}, {});
 }

@@ -1,5 +1,5 @@
-// The reader's account on this device: texts under the names of TcPermanentData::KEY, with a checksum. It is
-// valid only as a whole.
+// The reader's account on this device: texts by the names in TcPermanentData::KEY, with a checksum. It is
+// only valid as a whole.
 #pragma once
 
 #include "core/json/json.h"
@@ -13,15 +13,15 @@ inline constexpr std::array kParts{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CO
 inline constexpr char kSum[] = "IDENTITY_SUM";
 
 std::string ChecksumOf(const Json::Object& members);
-// Whether all that the server needs is there, the key is well-formed and the checksum right. Earlier versions
-// of the app have left none. Other members don't matter.
+// True if it has all that the server needs, the encryption key is valid and the checksum is correct. The
+// checksum may be missing, because earlier versions of the app stored none. Ignores other members.
 bool IsWhole(const Json::Object& members);
 
-// What the server sends of it with a registration or a transfer. Nothing unless that is whole, and
-// the user id can be one.
+// Reads the identity from the server's reply to a registration or transfer. Nothing if it is incomplete or
+// the user id is invalid.
 std::optional<Json::Object> Read(const Json::Tree& data);
 
-// Whether the device can keep one: a full disk, or one that can't be written, would lose it.
+// False if the device can't store an identity, because the disk is full or read-only.
 bool CanBeKept();
 
 }  // namespace Identity

@@ -1,14 +1,14 @@
-// Lists of ids, each kept under one key of TcPermanentData, the newest last.
+// Lists of ids, each stored under a key of TcPermanentData. The newest id is the last.
 #pragma once
 
 namespace PrefsCustomData {
 
-inline constexpr std::size_t ReccomendDisplayCount = 25;  // what the lists of recommended stories hold
+inline constexpr std::size_t ReccomendDisplayCount = 25;  // length of the lists of recommended stories
 
 std::vector<int> Get(std::string_view key);
-bool IsCheckData(std::string_view key, int id);  // whether the list has it
+bool IsCheckData(std::string_view key, int id);  // true if the list contains it
 
-// Puts the id at the end, also when the list has it already. A full list loses its first; 0: never full.
+// Adds the id at the end, or moves it there. If the list is full, its first id is removed; 0: no limit.
 void Set(std::string_view key, int id, std::size_t saveMaxcount = 0);
 void Remove(std::string_view key, int id);
 

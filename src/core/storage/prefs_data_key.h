@@ -1,5 +1,4 @@
-// The keys of what the app keeps in TcPermanentData. Where a key holds "{0}", the caller formats an id into
-// it.
+// The keys of the app's data in TcPermanentData. The caller replaces "{0}" by an id.
 #pragma once
 
 namespace PrefsDataKey {
@@ -122,7 +121,7 @@ inline constexpr char PROMOTION_SUMMARY_NEW_DATE[] = "PROMOTION_SUMMARY_NEW_DATE
 inline constexpr char SUBSCRIPTION_MONTH_CHECK[] = "SUBSCRIPTION_MONTH_CHECK";
 inline constexpr char NEW_SUBSCRIPTION_MONTH_CHECK[] = "NEW_SUBSCRIPTION_MONTH_CHECK";
 
-// What the backup file holds too.
+// Keys that the backup file contains, too.
 inline constexpr std::array SavePrefsKeyList = std::to_array<std::string_view>({
     POLICY_VERSION,
     BULK_DOWNLOAD_DATA,

@@ -17,7 +17,7 @@ namespace Core = Tacet::Core::TcPermanentDataCore;
 using boost::json::object;
 using Json::TextOf;
 
-// What a first backup takes over.
+// Keys that a new backup file gets from the preferences.
 constexpr std::array kFirst = std::to_array<std::string_view>({
     PrefsDataKey::POLICY_VERSION,
     PrefsDataKey::FIRST_PURCHASED_FLAG,
@@ -30,7 +30,7 @@ constexpr std::array kFirst = std::to_array<std::string_view>({
 
 std::filesystem::path FilePath() { return DataFolder::Path() / "Data" / "rsp"; }
 
-// Whether the key is one of the names, or one of them with any text in the place of "{0}".
+// True if the key is one of the names, in which "{0}" stands for any text.
 bool IsAmong(std::span<const std::string_view> names, std::string_view key) {
     return std::ranges::any_of(names, [&](std::string_view name) {
         const std::size_t place = name.find("{0}");
@@ -42,7 +42,7 @@ bool IsBackedUp(std::string_view key) { return IsAmong(PrefsDataKey::SavePrefsKe
 
 bool IsOfIdentity(std::string_view key) { return Core::GetIdentity().contains(key); }
 
-// Only a whole identity takes the place of the one that is there.
+// Replaces the identity in the backup, but only by a complete one.
 void AddIdentity(object& backup) {
     const object identity = Core::GetIdentity();
     if (!Identity::IsWhole(identity)) return;
@@ -68,7 +68,7 @@ std::optional<object> Load(std::error_code& error) {
     return std::move(backup.get_object());
 }
 
-// To be written anew; nothing where that can't be.
+// Loads the backup to change it; empty if there is none. Nothing if it can't be read now.
 std::optional<object> LoadToChange() {
     std::error_code error;
     std::optional<object> backup = Load(error);
@@ -103,7 +103,7 @@ void Save(std::string_view key, std::string_view value) {
 bool Check() {
     constexpr auto kChecked = PrefsDataKey::PREFS_SAVE_JSON_FILE_REMAKE_FLAG;
     const bool isKnown = Identity::IsWhole(Core::GetIdentity());
-    if (isKnown) Core::SetIdentity({});  // earlier versions of the app have left no sum
+    if (isKnown) Core::SetIdentity({});  // adds the checksum, which earlier versions of the app didn't store
     std::error_code error;
     const auto backup = Load(error);
     if (error) return false;

@@ -1,24 +1,23 @@
-// The backup file: a second copy of who the reader is and of the preferences that matter most, for devices
-// that lose the app's preferences but keep its files. Main thread only.
+// The backup file: a copy of the reader's identity and of important preferences, for devices that lose the
+// app's preferences but keep its files. Main thread only.
 #pragma once
 
 namespace PrefsSaveJsonData {
 
-// What the file holds, texts by key; nothing where there is none, or a damaged one.
+// Returns the texts in the file by key. Nothing if the file is missing or damaged.
 std::optional<boost::json::object> Load();
-// False while the file is there and can't be read, for a moment perhaps. It isn't replaced then.
+// False if the file exists but can't be read now. Then it isn't replaced.
 bool IsReadable();
 
-// Keeps one preference, if it is among PrefsDataKey::SavePrefsKeyList. TcPermanentData calls it at each
-// write.
+// Stores a preference if it is in PrefsDataKey::SavePrefsKeyList. TcPermanentData calls this at each write.
 void Save(std::string_view key, std::string_view value);
 
-// At each start: the device may have lost or damaged the preferences and kept the backup, or the other way
-// round; or one of them can't be read now. True when the backup has brought the reader back.
+// Call it at each start. If the preferences are lost or damaged, it restores them from the backup, or the
+// other way round. True if it has restored the reader's identity from the backup.
 bool Check();
 
-void SaveFirst();                                        // from the preferences, where there was no file yet
-void DeleteUidSave(const boost::json::object& backup);   // brings lost preferences back
-void RemakeJsonFIle(const boost::json::object& backup);  // writes the file without what needs no backup
+void SaveFirst();                                        // creates the file from the preferences
+void DeleteUidSave(const boost::json::object& backup);   // restores lost preferences
+void RemakeJsonFIle(const boost::json::object& backup);  // writes the file without keys that need no backup
 
 }  // namespace PrefsSaveJsonData

@@ -1,4 +1,4 @@
-// Values that one scene leaves for another. They are in memory only, and cleared at the title screen.
+// Values that one scene stores for another. They are only kept in memory, and deleted at the title screen.
 #pragma once
 
 #include <any>
@@ -11,7 +11,7 @@ namespace SessionData {
 namespace Detail {
 inline RunState<std::map<const void*, std::any>> dataMap;
 
-// A number is no flag, and no enum.
+// Excludes conversions between numbers, flags and enums.
 template <class Value, class T>
 concept FitsInto = std::same_as<Value, T> ||(std::is_class_v<T>&& std::convertible_to<Value, T>);
 }  // namespace Detail
@@ -27,7 +27,7 @@ T Get(SessionKey<T> key, std::type_identity_t<T> otherwise = {}) {
     return found == Detail::dataMap->end() ? std::move(otherwise) : std::any_cast<const T&>(found->second);
 }
 
-// A reference to the value, which is created if there is none.
+// Returns a reference to the value, which is created if there is none.
 template <class T>
 T& Edit(SessionKey<T> key) {
     return std::any_cast<T&>(Detail::dataMap->try_emplace(key.Id(), T()).first->second);
@@ -38,7 +38,7 @@ void Delete(SessionKey<T>... keys) {
     (Detail::dataMap->erase(keys.Id()), ...);
 }
 
-// What another screen has left for this one, to be seen once.
+// Returns the value and deletes it.
 template <class T>
 T Take(SessionKey<T> key, std::type_identity_t<T> otherwise = {}) {
     T value = Get(key, std::move(otherwise));

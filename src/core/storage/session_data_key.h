@@ -1,9 +1,9 @@
-// The keys of SessionData, for what outlasts a change of scene, or what a page or a link names. Otherwise
-// what opens gets its arguments, and what closes tells its result (shell/popups/close_signal.h).
+// The keys of SessionData, for values that outlast a change of scene, or that a page or link names.
+// Otherwise, pass arguments to what you open, and let it return its result (shell/popups/close_signal.h).
 //
-// Each key knows what it holds: anything else doesn't compile. One for something that only a higher layer
-// knows stands there, beside its type. All go at the title screen; each group says who sets it, who reads it,
-// and whether it goes before.
+// Each key has a type, and other values don't compile. If only a higher layer has the type, the key is
+// declared there. All values are deleted at the title screen. Each group says who sets and reads them, and
+// whether they are deleted earlier.
 #pragma once
 
 template <class T>
@@ -13,19 +13,20 @@ public:
     const void* Id() const { return id_; }
 
 private:
-    const void* id_ = this;  // copies keep it
+    const void* id_ = this;  // copies of the key keep this id
 };
 
 namespace SessionDataKey {
 
-// How it is read, unless on its side: set by Begin and the engine, read on the way; until the next story.
+// The type of the current story. Set when it starts, read while it runs. Kept until the next story.
 inline constexpr SessionKey<bool> CHAT_STORY_FLAG;
 inline constexpr SessionKey<bool> COMIC_STORY_FLAG;
 
-// Whether it is a new reader's first one: set by Begin, read at its end; until the next story.
+// Whether this is a new reader's first story. Set when it starts, read at its end. Kept until the next story.
 inline constexpr SessionKey<bool> TUTORIAL_START_FLAG;
 
-// The chapter that is read: set when its script comes, read by its screen and what follows; until the next.
+// The current chapter. Set when its script is loaded, read by its screen and the next ones. Kept until the
+// next chapter.
 inline constexpr SessionKey<int> GSTORY_ID;
 inline constexpr SessionKey<int> TITLE_ID;
 inline constexpr SessionKey<std::int64_t> SCRIPT_ID;
@@ -37,18 +38,20 @@ inline constexpr SessionKey<std::string> TITLE_NAME;
 inline constexpr SessionKey<int> CHAPTER_NO;
 inline constexpr SessionKey<bool> CHAT_STORY_RESTART_FLAG;
 
-// Notes of the reader's screen for its answers and its end: set and read there; anew with each chapter.
+// State of the screen that plays a chapter. Only used there. Reset with each chapter.
 inline constexpr SessionKey<int> STORY_PLAY_GSTORY_ID;
 inline constexpr SessionKey<int> STORY_PLAY_SCENARIO_ID;
 inline constexpr SessionKey<bool> EXCHANGED_ALL_CHOICE_STORY_FLAG;
 
-// Whether all answers can be had at once: set by replies, read by the reader's screen; gone once offered.
+// Whether the reader can get all answers at once. Set by replies, read by the screen that plays the chapter.
+// Deleted after the offer.
 inline constexpr SessionKey<bool> EXCHANGE_ALL_CHOICE_FLAG;
 
-// Whether the next chapters are paid for unasked: set and read by the popup that asks; gone with the scene.
+// Whether the next chapters are paid for without asking. Set and read by the popup that asks. Deleted with
+// the scene.
 inline constexpr SessionKey<int> SELECT_PAY_EXCHANGE_POPUP_SKIP_FLAG;
 
-// What opens again after a story or a film: set before that, taken by the next screen, or gone with it.
+// What opens again after a story or a film. Set before it starts, read and deleted by the next screen.
 inline constexpr SessionKey<int> STORY_DETAIL_POPUP_FLAG;
 inline constexpr SessionKey<int> DAILY_FREE_ID;
 inline constexpr SessionKey<std::string> WEBVIEW_URL;
@@ -59,7 +62,8 @@ inline constexpr SessionKey<int> FINISH_UNLIMITED_TICKET;
 inline constexpr SessionKey<int> GACHA_ITEM_DETAIL_STORY_PLAY_FLAG;
 inline constexpr SessionKey<bool> TESSERA_CHALLENGE_OPEN_FLAG;
 
-// Lists over the home: set when a story begins there, taken by the home after it; gone on other screens.
+// Lists that were open on the home screen. Set when a story starts there, read and deleted by the next home
+// screen. Other screens delete them.
 inline constexpr SessionKey<int> HOME_SEEMORE_LAYOUT_ID;
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> HOME_FEATURE_STORY_SEEMORE_POPUP_STORY_START_FLAG;
@@ -70,28 +74,28 @@ inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_STORY_START_FLAG;
 inline constexpr SessionKey<int> HOME_RECOMMEND_POPUP_SCROLL_TAP_GSTORY_ID;
 inline constexpr SessionKey<int> NEW_STORY_NOTICE_POPUP_FLAG;
 
-// The present box: set by the box and its lists, read when it opens again after a story; kept.
+// State of the present box. Set by the box and its lists, read when it opens again after a story. Kept.
 inline constexpr SessionKey<bool> CAMPAIGNPOPUP_OPEN_FLAG;
 inline constexpr SessionKey<int> CAMPAIGNPOPUP_SELECT_DISPLAY_MODE;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TAB;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_SORT;
 inline constexpr SessionKey<int> CAMPAIGN_SELECT_TITLE_ID;
 
-// Which page a screen shows: set by whoever leads there, and by the screen; read by the screen; kept.
+// The page that a screen shows. Set by links to the screen and by the screen, read by the screen. Kept.
 inline constexpr SessionKey<int> HOME_SELECT_TAB;
 inline constexpr SessionKey<int> TITLE_SCENE_TITLE_ID;
 inline constexpr SessionKey<int> SEARCHTOP_TAB;
 inline constexpr SessionKey<int> VOTE_ID;
 inline constexpr SessionKey<int> GACHA_EVENT_SCENE_GACHA_ID;
 
-// At what place a screen opens: set likewise; taken by the screen.
+// The tab or position at which a screen opens. Set by links to the screen, read and deleted by the screen.
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB;
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_TAB_FROM_WEBVIEW;
 inline constexpr SessionKey<int> TITLE_SCENE_SELECT_CHARA;
 inline constexpr SessionKey<int> GACHA_EVENT_LIST_SCENE_DISPLAY_TAB;
 inline constexpr SessionKey<float> BOOKSHELF_SCROLL_LOCAL_POSITION_Y;
 
-// How lists of events and of the album are filtered: set and read by them; kept.
+// Filters of the event lists and the album. Only used there. Kept.
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_ACTIVE;
 inline constexpr SessionKey<std::vector<int>> GACHA_LIST_SELECT_TITLE_BACK;
 inline constexpr SessionKey<int> ALBUM_SELECT_TITLE_ID;
@@ -99,14 +103,15 @@ inline constexpr SessionKey<int> ALBUM_SELECT_FILTER_ID;
 inline constexpr SessionKey<int> ALBUM_TITLE_SELECT_SORT_ID;
 inline constexpr SessionKey<int> ALBUM_SCROLL_VERTICAL_POSITION;
 
-// How the app was started: set by links and the first steps, read by the title screen and the first story.
+// How the app was started. Set by links and the first steps, read by the title screen and the first story.
 inline constexpr SessionKey<std::string> DEEP_LINK_URI;
 inline constexpr SessionKey<bool> THREED_TOUCH_START_FLAG;
 inline constexpr SessionKey<int> TUTORIAL_TITLE_TOKEN_ID;
 inline constexpr SessionKey<bool> TUTORIAL_TITLE_RECOMMEND;
 inline constexpr SessionKey<bool> PROLOGUE_TUTORIAL_FLAG;
 
-// What the home has shown in this run: set and read by its popups and the shop's guides; kept.
+// Popups that the app has already shown in this run. Set and read by popups of the home screen and by the
+// shop's hints. Kept.
 inline constexpr SessionKey<bool> STARTUPOPUP_FLAG;
 inline constexpr SessionKey<bool> BEGINNER_SET_POPUP_FLAG;
 inline constexpr SessionKey<bool> SUBSCRIPTION_POPUP_FLAG;
@@ -117,51 +122,54 @@ inline constexpr SessionKey<bool> CONTINUE_PANLE_OPEN_FLAG;
 inline constexpr SessionKey<bool> NEXT_FREE_STORY_PANEL_FLAG;
 inline constexpr SessionKey<bool> LEAD_POPUP_DISPLAY_FLAG;
 
-// Whether the home has a button for the character of the day: set by the home, read there; off once they met.
+// Whether the home screen has a button for today's free character. Only used there. Deleted when the reader
+// has met the character.
 inline constexpr SessionKey<bool> DAILY_FREE_ICON_FLAG;
 
-// Whether the next home is the renewed one: set and read by the catalogue; kept.
+// Whether the next home screen is the newer one. Set and read by the catalogue. Kept.
 inline constexpr SessionKey<bool> HOME_RENEWAL;
 
-// Badges of the footer: set by the home, read by the footer; off once the reader has looked.
+// Badges of the footer. Set by the home screen, read by the footer. Cleared when the reader opens the page.
 inline constexpr SessionKey<bool> FOOTER_CHALLENGE_BADGE_FLAG;
 inline constexpr SessionKey<int> FOOTER_CHALLENGE_CLEAR_COUNT;
 inline constexpr SessionKey<bool> FOOTER_GACHA_FREE_FLAG;
 inline constexpr SessionKey<bool> FOOTER_YOUR_BIRTHDAY_MESSAGE_FLAG;
 inline constexpr SessionKey<bool> FOOTER_HIS_BIRTHDAY_MESSAGE_FLAG;
 
-// The room: set and read by its screen and popups; off once shown.
+// "My room". Set and read by its screen and popups. Cleared once shown.
 inline constexpr SessionKey<bool> MYROOM_FIRST_LEVEL_UP_FLAG;
 inline constexpr SessionKey<int> MYROOM_BONUS_POPUP_DISPLAY_FLAG;
 inline constexpr SessionKey<int> MYROOM_COMPEL_MESSAGE_CHECK_FLAG;
 
-// The shop: set by the till and the store, read by both and the home; kept.
+// Purchases. Set and read by the shop and by Purchases, also read by the home screen. Kept.
 inline constexpr SessionKey<bool> AGE_VERIFY_FLAG;
 inline constexpr SessionKey<int> MONTH_PAYMENT_LIMIT;
 inline constexpr SessionKey<bool> GOOGLE_PLAY_POINTS_POPUP;
 
-// An account that moves here: set by the popup that asks for it, taken by the screen that fetches it.
+// An account that is transferred to this device. Set by the popup that asks for it, read and deleted by the
+// screen that loads it.
 inline constexpr SessionKey<std::string> PRIVATE_CODE;
 inline constexpr SessionKey<std::string> PASSWORD;
 
-// The reader's other accounts: set by replies, read by the developers' tools; kept.
+// The reader's other accounts. Set by replies, read by the developer tools. Kept.
 inline constexpr SessionKey<std::string> APPLE_USER_ID;
 inline constexpr SessionKey<std::string> APPLE_EMAIL;
 inline constexpr SessionKey<std::string> APPLE_FULLNAME;
 inline constexpr SessionKey<std::string> APPLE_IDENTITY_TOKEN;
 
-// By which way a reader has come: set by the screens, read by the event log; until the next way. A banner's
-// has its picture, too.
+// How the reader got to a story, a purchase or a page, for the event log. Set by the screens, read by the
+// log. Kept until the next value. The banner's route also names its picture.
 inline constexpr SessionKey<std::string> EVENT_LOG_EXCHANGE_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_STORY_START_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_STORY_DETAL_ROUTE;
 inline constexpr SessionKey<std::string> EVENT_LOG_BANNER_ROUTE;
 
-// What a tap is reported with: set by tabs and popups, read by what is tapped next; gone with the screen.
+// Added to reports of taps. Set by tabs and popups, read at the next tap. Deleted with the screen.
 inline constexpr SessionKey<int> TAPLOG_HOME_TAB_ID;
 inline constexpr SessionKey<int> TAPLOG_BUY_ROUTE;
 
-// Which ranking is known: set by its screen, read by its next call; gone with another event.
+// When the loaded ranking was last updated. Set by its screen, read by its next call. Deleted for another
+// event.
 inline constexpr SessionKey<std::string> VOTE_RANKING_LATEST_UPDATE_DATE;
 
 }  // namespace SessionDataKey

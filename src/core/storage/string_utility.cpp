@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr std::string_view kPlainMarks = "-._~";  // in addresses
+constexpr std::string_view kPlainMarks = "-._~";  // needn't be escaped in URLs
 
 bool BeginsCharacter(char byte) { return (byte & 0xC0) != 0x80; }
 

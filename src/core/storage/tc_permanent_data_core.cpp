@@ -18,7 +18,7 @@ constexpr char CONTENT_MANAGED_KEY[] = "TCPDCMK";
 constexpr std::array kKeys{KEY::UID, KEY::INSTALL_TOKEN, KEY::PRIVATE_CODE, KEY::AES_KEY,
                            KEY::POLICY_VERSION};
 
-RunState<std::map<std::string, std::string, std::less<>>> cacheDic;  // in plain text
+RunState<std::map<std::string, std::string, std::less<>>> cacheDic;  // decrypted values by key
 
 std::optional<std::string> Encrypted(std::string_view fullKey, std::string_view value) {
     auto secret = Crypt::EncryptAESBase64(value, TcAppConfig::PERMANENT_DATA_DEFAULT_IV.Get());
@@ -39,7 +39,7 @@ void SetIndex(const std::vector<std::string>& keys) {
 
 void AddToIndex(std::string_view fullKey) {
     std::vector<std::string> keys = Index();
-    if (std::ranges::find(keys, fullKey) != keys.end()) return;  // a crash came before the value was written
+    if (std::ranges::find(keys, fullKey) != keys.end()) return;  // a crash has prevented writing its value
     keys.emplace_back(fullKey);
     SetIndex(keys);
 }
@@ -99,13 +99,14 @@ void SetIdentity(const Json::Object& parts) {
         Write(name, value);
         isNew = true;
     };
-    // The user id comes last: a first identity is incomplete until then, and has no sum yet.
+    // Sets the user id last. Until then, a first identity is incomplete, and its missing checksum doesn't
+    // matter.
     for (const KEY part : kKeys | std::views::reverse) {
         if (const Json::Value* value = parts.if_contains(EnumName(part)))
             set(EnumName(part), Json::TextOf(*value));
     }
     set(Identity::kSum, Identity::ChecksumOf(GetIdentity()));
-    if (isNew) Preferences::WaitForDisk();  // as the backup doesn't
+    if (isNew) Preferences::WaitForDisk();  // because the backup file doesn't wait
 }
 
 bool HasKey(std::string_view fullKey) { return cacheDic->contains(fullKey) || Preferences::Has(fullKey); }

@@ -1,4 +1,4 @@
-// The entries behind TcPermanentData, each under its full key.
+// Stores the values of TcPermanentData, each under its full key.
 #pragma once
 
 #include "core/json/json.h"
@@ -9,7 +9,7 @@ namespace Tacet::Core::TcPermanentDataCore {
 
 using KEY = TcPermanentData::KEY;
 
-// Preferences::Read, which may bring other values.
+// Calls Preferences::Read, after which values may have changed.
 [[nodiscard]] bool Read();
 
 std::string GetData(std::string_view fullKey);
@@ -18,19 +18,19 @@ void SetData(std::string_view fullKey, std::string_view value);
 void SetData(KEY key, std::string_view value);
 bool HasKey(std::string_view fullKey);
 
-// The reader's identity, with its sum. What is set together is found together, or as damaged: after a crash
-// on the way, too.
+// The reader's identity with its checksum. If a crash interrupts SetIdentity, the checksum shows that the
+// identity is damaged.
 Json::Object GetIdentity();
-void SetIdentity(const Json::Object& parts);  // the others stay
+void SetIdentity(const Json::Object& parts);  // keeps the other parts
 
-// The keys of everything that is stored, the reader's identity apart, in order of first storing.
+// Returns the keys of all stored values except the identity, in the order in which they were first stored.
 std::vector<std::string> Index();
 
 void Delete(std::string_view fullKey);
 void DeleteAll();
 
-// Another identity, or none, takes the place of all that is stored, in one write with some plain preferences.
-// False where that can't be written: nothing has changed then.
+// Replaces all that is stored by another identity, or by none, and sets some plain preferences in the same
+// write. False if the file can't be written; then nothing has changed.
 [[nodiscard]] bool Exchange(const Json::Object& identity, Preferences::Texts beside = {});
 
 }  // namespace Tacet::Core::TcPermanentDataCore

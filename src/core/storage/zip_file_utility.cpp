@@ -10,14 +10,14 @@
 
 namespace {
 
-constexpr std::size_t kMostBytes = std::size_t{256} << 20;  // in all files of an archive
-constexpr int kMostFiles = 4000;                            // even an empty one takes its time and room
+constexpr std::size_t kMostBytes = std::size_t{256} << 20;  // of all unpacked files
+constexpr int kMostFiles = 4000;                            // even empty files take time and space
 
-// What the thread that unpacks tells the main thread.
+// Reported by the thread that unpacks to the main thread.
 struct Progress {
     std::atomic<int> done = 0, total = 0;
     std::atomic<bool> ended = false;
-    bool succeeded = false;  // once it has ended
+    bool succeeded = false;  // valid once `ended` is set
 };
 
 struct Closer {
@@ -26,38 +26,38 @@ struct Closer {
 };
 using Archive = std::unique_ptr<zip_t, Closer>;
 
-// `room` is what the files after it may still take.
+// `room`: how many bytes the remaining files may have.
 std::string Unpack(zip_t* archive, int number, const std::filesystem::path& folder, bool overwrite,
                    std::size_t& room) {
     const std::string name = zip_get_name(archive, number, 0);
-    if (name.ends_with('/')) return "";  // a folder: its files bring it with them
+    if (name.ends_with('/')) return "";  // a folder, which is created with its first file
     const auto file = Files::Inside(folder, name);
-    if (!file) return "a name leads out of the folder";
+    if (!file) return "a file name leads out of the folder";
     if (!overwrite && std::filesystem::exists(*file)) return "";
 
     const std::unique_ptr<zip_file_t, Closer> entry(zip_fopen_index(archive, number, 0));
     if (!entry) return zip_strerror(archive);
-    // The size that an archive claims is no reason to reserve it.
+    // Doesn't reserve memory for the size that the archive claims, because it may be wrong.
     std::string bytes;
     std::array<char, 1 << 16> chunk{};
     zip_int64_t read = 0;
     while (bytes.size() <= room && (read = zip_fread(entry.get(), chunk.data(), chunk.size())) > 0)
         bytes.append(chunk.data(), static_cast<std::size_t>(read));
     if (read < 0) return zip_file_strerror(entry.get());
-    if (bytes.size() > room) return "there is too much in it";
+    if (bytes.size() > room) return "its files are too large";
     room -= bytes.size();
     const std::error_code error = Files::Write(*file, bytes);
     return error ? error.message() : "";
 }
 
-// Answers what went wrong.
+// Returns an error message, or an empty text if it succeeds.
 std::string UnZipTask(const std::filesystem::path& path, const std::filesystem::path& folder, bool overwrite,
                       Progress& progress) {
     int error = 0;
     const Archive archive(zip_open(path.c_str(), ZIP_RDONLY, &error));
     if (!archive) return fmt::format("the archive can't be opened ({})", error);
     progress.total = static_cast<int>(zip_get_num_entries(archive.get(), 0));
-    if (progress.total > kMostFiles) return "there are too many files in it";
+    if (progress.total > kMostFiles) return "it has too many files";
     std::size_t room = kMostBytes;
     for (int i = 0; i < progress.total; ++i) {
         const std::string fault = Unpack(archive.get(), i, folder, overwrite, room);

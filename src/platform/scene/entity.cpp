@@ -32,9 +32,9 @@ Entity::Entity() {
     key_.generation = slot.generation;
 }
 
-Entity::~Entity() { Forget(); }
+Entity::~Entity() { Invalidate(); }
 
-void Entity::Forget() {
+void Entity::Invalidate() {
     Slots& slots = GetSlots();
     Slot& slot = slots.all[key_.slot];
     if (slot.entity != this || slot.generation != key_.generation) return;
@@ -49,4 +49,4 @@ Entity* Entity::Find(Key key) {
     return slot.generation == key.generation ? slot.entity : nullptr;
 }
 
-void Entity::ThrowGone() { throw std::out_of_range("a required object is missing"); }
+void Entity::ThrowMissing() { throw std::out_of_range("a required object is missing"); }

@@ -14,12 +14,12 @@ public:
     };
     Key GetKey() const { return key_; }
     static Entity* Find(Key key);
-    [[noreturn]] static void ThrowGone();
+    [[noreturn]] static void ThrowMissing();
 
 protected:
     Entity();
     // From now on, references test false. The memory is freed at the end of the frame.
-    void Forget();
+    void Invalidate();
 
 private:
     Key key_;
@@ -34,7 +34,7 @@ public:
     operator T*() const { return target_; }  // NOLINT: implicit on purpose
     T* operator->() const { return &**this; }
     T& operator*() const {
-        if (!target_) Entity::ThrowGone();
+        if (!target_) Entity::ThrowMissing();
         return *target_;
     }
 
@@ -56,7 +56,7 @@ public:
     T* operator->() const { return &**this; }
     T& operator*() const {
         T* target = Get();
-        if (!target) Entity::ThrowGone();
+        if (!target) Entity::ThrowMissing();
         return *target;
     }
     explicit operator bool() const { return Entity::Find(key_) != nullptr; }

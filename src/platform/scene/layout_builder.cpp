@@ -8,9 +8,11 @@
 namespace {
 
 constexpr int kDeepestInclude = 16;
-constexpr std::array kPlaces{"name", "at", "scale", "rotation", "layer", "shown", "with"};
+constexpr std::array kObjectAttributes{"name", "at", "scale", "rotation", "layer", "shown", "with"};
 
-bool IsPlace(std::string_view attribute) { return std::ranges::find(kPlaces, attribute) != kPlaces.end(); }
+bool IsObjectAttribute(std::string_view attribute) {
+    return std::ranges::find(kObjectAttributes, attribute) != kObjectAttributes.end();
+}
 
 // Replaces {name} and {name|default text} by the attributes of the Include.
 std::string FillIn(std::string text, pugi::xml_node include) {
@@ -63,7 +65,7 @@ void ExpandInclude(pugi::xml_node include, const std::string& file, int depth) {
     pugi::xml_node element = parent.insert_copy_after(document.document_element(), include);
     for (const pugi::xml_attribute& attribute : include.attributes()) {
         const std::string key = attribute.name();
-        if (key == "layout" || (!IsPlace(key) && Mentions(element, key))) continue;
+        if (key == "layout" || (!IsObjectAttribute(key) && Mentions(element, key))) continue;
         element.remove_attribute(key.c_str());
         element.append_attribute(key.c_str()) = attribute.value();
     }
@@ -146,9 +148,9 @@ void LayoutBuilder::AddComponents(Object& object, pugi::xml_node element) {
     for (const pugi::xml_attribute& attribute : attributes) {
         const std::string_view name = attribute.name();
         const std::size_t dot = name.rfind('.');
-        if (dot == name.npos && (IsPlace(name) || own == "Object")) {
+        if (dot == name.npos && (IsObjectAttribute(name) || own == "Object")) {
             if (name != "name" && name != "with" && !SetPlace(object, name, attribute.value()))
-                Complain(fmt::format("invalid {}=\"{}\" of \"{}\"", name, attribute.value(), object.Name()));
+                LogError(fmt::format("invalid {}=\"{}\" of \"{}\"", name, attribute.value(), object.Name()));
             continue;
         }
         const std::string type(dot == name.npos ? own : name.substr(0, dot));
@@ -189,7 +191,7 @@ bool LayoutBuilder::SetPlace(Object& object, std::string_view attribute, std::st
 Component* LayoutBuilder::AddComponent(Object& object, std::string_view type) {
     const TypeInfo* info = Types::Find(type);
     if (!info || !info->add) {
-        Complain(fmt::format("unknown component \"{}\" of \"{}\"", type, object.Name()));
+        LogError(fmt::format("unknown component \"{}\" of \"{}\"", type, object.Name()));
         return nullptr;
     }
     return info->add(object);
@@ -199,11 +201,11 @@ void LayoutBuilder::SetFields() {
     for (const FieldText& field : std::exchange(fields_, {})) {
         const TypeInfo::Setter* set = field.type->FindField(field.field);
         if (set && (*set)(*field.component, field.text)) continue;
-        Complain(fmt::format("invalid {}.{}=\"{}\" of \"{}\"", field.type->name, field.field, field.text,
+        LogError(fmt::format("invalid {}.{}=\"{}\" of \"{}\"", field.type->name, field.field, field.text,
                              field.component->Host().Name()));
     }
 }
 
-void LayoutBuilder::Complain(std::string_view what) const { Log::Error("{}: {}", file_, what); }
+void LayoutBuilder::LogError(std::string_view what) const { Log::Error("{}: {}", file_, what); }
 
 static const auto type = ComponentType<Template>("Template");

@@ -33,7 +33,7 @@ private:
     void AddComponents(Object& object, pugi::xml_node element);
     Component* AddComponent(Object& object, std::string_view type);
     void SetFields();
-    void Complain(std::string_view what) const;
+    void LogError(std::string_view what) const;
 
     std::string file_;
     std::vector<FieldText> fields_;

@@ -191,7 +191,7 @@ void ObjectLife::DestroyNow(Object& object) {
     }
     const auto forget = [](const auto& self, Object& gone) -> void {
         gone.destroyed_ = true;
-        gone.Forget();
+        gone.Invalidate();
         for (const auto& child : gone.children_) self(self, *child);
     };
     forget(forget, object);
@@ -211,7 +211,7 @@ void ObjectLife::End(Component& component) {
     if (component.running_) SetRunning(component, false);
     if (component.created_) Call(component, [&] { component.OnDestroy(); });
     component.StopAllTasks();  // including tasks that a callback has started
-    component.Forget();
+    component.Invalidate();
 }
 
 void ObjectLife::FreeDestroyed() {

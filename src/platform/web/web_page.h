@@ -15,7 +15,7 @@ public:
         float scale = 1;  // screen pixels per pixel of the page
         bool operator==(const Shape&) const = default;
     };
-    enum class Finger { Down, Moved, Up };
+    enum class TouchPhase { Down, Moved, Up };
 
     // Callbacks of a page, which are only called during ProcessEvents.
     struct Events {
@@ -37,7 +37,7 @@ public:
     virtual void SetVisible(bool visible) = 0;  // a hidden page is paused
     // Positions are in pixels from the upper left corner, times are those of Clock::RealTime. The time
     // matters: a fast swipe scrolls further, and a page may ignore touches that are older than its button.
-    virtual void Touch(Finger finger, glm::ivec2 place, double time) = 0;
+    virtual void Touch(TouchPhase phase, glm::ivec2 place, double time) = 0;
     virtual void Scroll(glm::ivec2 place, Vec2 way, double time) = 0;  // positive: up and to the right
     virtual void Type(const std::string& text) = 0;
     virtual void Compose(const std::string& text) = 0;  // unfinished text; "" ends it

@@ -49,11 +49,11 @@ void WebView::OnCreate() {
     auto* area = GetOrAdd<TouchArea>();
     area->press.Add(this, [this](const Touch& touch) {
         if (!finger_) finger_ = touch.finger;
-        Follow(touch, WebPage::Finger::Down);
+        SendTouch(touch, WebPage::TouchPhase::Down);
     });
-    area->drag.Add(this, [this](const Touch& touch) { Follow(touch, WebPage::Finger::Moved); });
+    area->drag.Add(this, [this](const Touch& touch) { SendTouch(touch, WebPage::TouchPhase::Moved); });
     area->release.Add(this, [this](const Touch& touch) {
-        Follow(touch, WebPage::Finger::Up);
+        SendTouch(touch, WebPage::TouchPhase::Up);
         if (finger_ == touch.finger) finger_.reset();
     });
     Keyboard::Texts().Add(this, [this](const std::string& text) {
@@ -71,13 +71,13 @@ void WebView::OnCreate() {
 
 void WebView::SetMargins(const Margins& margins) {
     margins_ = margins;
-    const WebPage::Shape shape = Place();
+    const WebPage::Shape shape = ApplyMargins();
     if (shape == shape_) return;
     shape_ = shape;
     if (page_) page_->SetShape(shape_);
 }
 
-WebPage::Shape WebView::Place() {
+WebPage::Shape WebView::ApplyMargins() {
     const PixelSize screen = Display::Size();
     const PixelSize size{std::max(1, screen.width - margins_.left - margins_.right),
                          std::max(1, screen.height - margins_.top - margins_.bottom)};
@@ -93,9 +93,9 @@ void WebView::Load(const std::string& address) {
     WebEngine* engine = page_ ? nullptr : WebEngine::Find();
     if (engine) {
         if (!engine->IsSandboxed()) Log::Info("This system has no sandbox for web pages");
-        page_ = engine->Open(shape_, {[this](auto... picture) { Take(picture...); },
+        page_ = engine->Open(shape_, {[this](auto... picture) { ShowPicture(picture...); },
                                       [this](const std::string& text) { message.Fire(text); },
-                                      [this](std::optional<Rect> caret) { FollowTyping(caret); }});
+                                      [this](std::optional<Rect> caret) { UpdateKeyboard(caret); }});
         hasOpened = page_ != nullptr;
     }
     if (page_) page_->Load(address);
@@ -126,13 +126,13 @@ void WebView::OnUpdate() {
 }
 
 void WebView::OnDestroy() {
-    FollowTyping({});
+    UpdateKeyboard({});
     if (!page_) return;
     page_.reset();
     WebEngine::Find()->ProcessEvents();  // ends the page's processes
 }
 
-void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength) {
+void WebView::ShowPicture(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength) {
     Image image(size.width, size.height);
     for (int y = 0; y < size.height; ++y)
         std::copy_n(pixels + rowLength * static_cast<std::size_t>(y), size.width, image.Row(y));
@@ -146,24 +146,25 @@ void WebView::Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLe
     Changed();
 }
 
-glm::ivec2 WebView::InPage(Vec2 place) const {
+glm::ivec2 WebView::ToPagePosition(Vec2 place) const {
     const float fromTop = static_cast<float>(Display::Size().height) - place.y;
     return glm::ivec2(place.x, fromTop) - glm::ivec2(margins_.left, margins_.top);
 }
 
-void WebView::Follow(const Touch& touch, WebPage::Finger phase) {
+void WebView::SendTouch(const Touch& touch, WebPage::TouchPhase phase) {
     // The engine starts to scroll after eight pixels, which are tiny on a dense screen. So the touch only
     // moves once it counts as a drag.
     if (page_ && finger_ == touch.finger)
-        page_->Touch(phase, InPage(touch.drag ? touch.position : touch.start), Clock::RealTime());
+        page_->Touch(phase, ToPagePosition(touch.drag ? touch.position : touch.start), Clock::RealTime());
 }
 
 void WebView::TurnWheel(Vec2 notches) {
     if (page_)
-        page_->Scroll(InPage(Touches::Pointer()), notches * kNotch * PixelsPerUnit(), Clock::RealTime());
+        page_->Scroll(ToPagePosition(Touches::Pointer()), notches * kNotch * PixelsPerUnit(),
+                      Clock::RealTime());
 }
 
-void WebView::FollowTyping(std::optional<Rect> caret) {
+void WebView::UpdateKeyboard(std::optional<Rect> caret) {
     if (!caret && !isTyping_) return;
     isTyping_ = caret.has_value();
     if (!caret) return Keyboard::Close();

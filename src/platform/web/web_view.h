@@ -41,11 +41,11 @@ protected:
     void OnDestroy() override;
 
 private:
-    WebPage::Shape Place();  // positions the object within the margins
-    void Take(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength);
-    glm::ivec2 InPage(Vec2 place) const;  // pixels from the page's upper left corner
-    void Follow(const Touch& touch, WebPage::Finger phase);
-    void FollowTyping(std::optional<Rect> caret);
+    WebPage::Shape ApplyMargins();  // positions the object within the margins
+    void ShowPicture(PixelSize size, const Image::Pixel* pixels, std::size_t rowLength);
+    glm::ivec2 ToPagePosition(Vec2 place) const;  // pixels from the page's upper left corner
+    void SendTouch(const Touch& touch, WebPage::TouchPhase phase);
+    void UpdateKeyboard(std::optional<Rect> caret);
 
     Margins margins_;
     std::unique_ptr<WebPage> page_;

@@ -22,7 +22,7 @@ using testing::ElementsAre;
 
 class DeviceTest : public DataRun {
 protected:
-    // What the app has asked of the device, and what the device answers.
+    // The calls that the device has received, and the value that it returns.
     static inline std::vector<std::string> calls;
     static inline std::string answer;
 

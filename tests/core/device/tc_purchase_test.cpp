@@ -11,10 +11,10 @@ using namespace Tacet::TcPurchase;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// A shop that sells hearts. It answers when the test says so.
+// A store that sells hearts. It replies when the test calls `answer`.
 struct Shop : Billing {
     std::vector<std::string> log;
-    std::function<void()> answer;  // what it is asked for now
+    std::function<void()> answer;  // replies to the latest call
 
     void GetProducts(const std::vector<std::string>& ids, Answer<Products> reply) override {
         log.push_back(fmt::format("products {}", fmt::join(ids, ",")));
@@ -35,9 +35,9 @@ protected:
 };
 
 TEST_F(BillingTest, AsksTheStoreOnceForEachProduct) {
-    const std::vector<std::string> ids{"heart", "rose", "heart"};  // in two lists of a server
+    const std::vector<std::string> ids{"heart", "rose", "heart"};  // an id may occur twice
     const auto first = Begin(GetProducts(ids, true));
-    EXPECT_FALSE(**Begin(GetProducts(ids, true)));  // the shop is busy
+    EXPECT_FALSE(**Begin(GetProducts(ids, true)));  // the store is busy
     shop_->answer();
     Tick();
     EXPECT_EQ((**first)->value.at("heart").at("price"), "¥120");

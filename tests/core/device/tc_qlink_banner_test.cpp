@@ -34,7 +34,7 @@ protected:
         TcAppConfig::AD_BANNER_API = server_.Url("/banners");
     }
     static void BecomeUser() { Core::TcPermanentDataCore::SetData(TcPermanentData::KEY::UID, "reader7"); }
-    // How many there are; -1: no answer.
+    // Returns the number of banners, or -1 if there is no valid reply.
     int Ask(std::string reply) {
         reply_ = std::move(reply);
         const auto banners = Result(TcQLinkUtility::GetBanner({{"link_id", 5}}));

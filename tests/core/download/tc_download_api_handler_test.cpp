@@ -36,8 +36,7 @@ protected:
         });
     }
 
-    // What the server lists: each file's path, content and group. A content of "-" is missing on its content
-    // server.
+    // A file that the server lists. If the content is "-", the file can't be downloaded.
     struct File {
         std::string path, content;
         int group = 7;
@@ -65,7 +64,7 @@ protected:
         return hash;
     }
 
-    // Runs to the end; what it reported last.
+    // Runs the handler to its end and returns its last report.
     Handler::ProgressInfo RunToEnd(Handler& handler) {
         std::vector<Handler::ProgressInfo> reports;
         const auto note = [&reports](const Handler::ProgressInfo& info) { reports.push_back(info); };
@@ -152,10 +151,10 @@ TEST_F(PackagesTest, AreDeletedWhenTheServerDropsThem) {
     EXPECT_EQ(RunOnce(), Result::Success);
     Offer({{"2/a", "1", 8}});
     EXPECT_EQ(RunOnce({8}), Result::Success);
-    EXPECT_EQ(Read("1/a"), "1");  // only some groups were asked for
+    EXPECT_EQ(Read("1/a"), "1");  // only group 8 was requested
     Answer({{"status", true}, {"is_force_calc_hash", false}});
     EXPECT_EQ(RunOnce({}), Result::Success);
-    EXPECT_EQ(Read("1/a"), "1");  // there was no list
+    EXPECT_EQ(Read("1/a"), "1");  // the reply had no list
     Offer({{"2/a", "1", 8}});
     EXPECT_EQ(RunOnce({}), Result::Success);
     EXPECT_EQ(Read("1/a"), "none");
@@ -186,7 +185,7 @@ TEST_F(PackagesTest, RejectPathsOutsideTheirFolder) {
     EXPECT_EQ(RunOnce(), Result::Success);
     EXPECT_EQ(TakeComplaints().size(), 3U);
     EXPECT_EQ(TakeAsked().size(), 1U);
-    // Nor does a list that somebody has tampered with lead out of it.
+    // A manipulated list on the device can't lead out of the folder, either.
     ASSERT_FALSE(Files::Write(Folder() / "Data/rsp", "x"));
     Write("tc_dlc_version_list.dat",
           R"([{"file_path":"../Data/rsp","file_dir":"","hash":"","download_group":"7"}])");

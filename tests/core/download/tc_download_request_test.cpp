@@ -127,7 +127,7 @@ TEST_F(DownloadRequestTest, SaysWhyItFailed) {
     storage.Add({.Url = server_.Url("/a"), .SavePath = Folder() / "file" / "below"});
     EXPECT_THAT(RunToEnd(storage), ElementsAre(TcDownloadResult::ErrorStorage));
 
-    httplib::Server silent;  // it accepts, and never answers
+    httplib::Server silent;  // accepts connections, but never replies
     const int port = silent.bind_to_any_port("127.0.0.1");
     TcDownloadRequest timeout(0.2f);
     timeout.Add({.Url = fmt::format("http://127.0.0.1:{}/", port)});

@@ -6,7 +6,7 @@ using Json::Rule;
 
 namespace {
 
-// The value as a T, or nothing when it doesn't fit.
+// Reads the value as a T. Nothing if it doesn't fit.
 template <class T>
 std::optional<T> As(std::string_view json, Rule rule = {}) {
     const Json::Tree tree = Json::Parse(fmt::format(R"({{"x":{}}})", json));
@@ -127,7 +127,7 @@ TEST(Record, AcceptsAnEmptyListAsAnEmptyObject) {
     EXPECT_TRUE(rooms.empty());
     EXPECT_EQ(after, 8);
     const PetDto guest = reader.Optional("guest");
-    EXPECT_EQ(reader.Error(), "PetDto: \"id\" is missing") << "where one is needed, it needs its fields";
+    EXPECT_EQ(reader.Error(), "PetDto: \"id\" is missing") << "a required record needs its fields";
     EXPECT_EQ(As<Json::Object>("[1]"), std::nullopt);
     EXPECT_TRUE(Json::Reader(*Json::Parse("[]"), "Test"));
 }

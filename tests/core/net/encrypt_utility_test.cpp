@@ -6,7 +6,7 @@
 
 namespace {
 
-// Computed independently of this code, from texts of binary digits.
+// The expected codes were computed without this code.
 TEST(EncryptUtilityTest, DecodesTextsOfEveryKey) {
     const std::pair<std::string, std::string> cases[] = {
         {"", ""},

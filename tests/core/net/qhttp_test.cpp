@@ -109,7 +109,7 @@ TEST_F(QHttpTest, AFormIsSentEvenIfItsCallerIsGone) {
         heard.set_value(request.body);
     });
     std::string url = server_.Url("/report");
-    url.replace(url.find("127.0.0.1"), 9, "localhost");  // a name, which takes time to find
+    url.replace(url.find("127.0.0.1"), 9, "localhost");  // looking up a name takes time
     HttpExchange(HttpExchange::Request{.url = url, .headers = {}, .form = {{"left", "home"}}});
     auto body = heard.get_future();
     ASSERT_EQ(body.wait_for(std::chrono::seconds(5)), std::future_status::ready);
@@ -121,7 +121,7 @@ TEST_F(QHttpTest, TimesOutWhenTheServerIsSilent) {
     server_->Get("/silent", [over = end.get_future().share()](const httplib::Request&, httplib::Response&) {
         over.wait();
     });
-    // Slow, but never silent for long.
+    // Slow, but sends a byte every 100 ms.
     server_->Get("/slow", [&](const httplib::Request&, httplib::Response& response) {
         response.set_content_provider(8, "text/plain", [](std::size_t, std::size_t, httplib::DataSink& sink) {
             std::this_thread::sleep_for(std::chrono::milliseconds(100));
@@ -137,7 +137,7 @@ TEST_F(QHttpTest, TimesOutWhenTheServerIsSilent) {
     end.set_value();
 }
 
-// On a slow connection downloads pause in turn. A call has its own timeout.
+// On a slow connection, downloads pause in turn. A call has its own timeout.
 TEST_F(QHttpTest, ADownloadDoesNotTimeOutWhileOtherDownloadsProgress) {
     std::promise<void> end;
     const auto over = end.get_future().share();
@@ -176,7 +176,7 @@ TEST_F(QHttpTest, ADownloadDoesNotTimeOutWhileOtherDownloadsProgress) {
     end.set_value();
 }
 
-// Headers and certificates arrive slowly on a slow connection.
+// On a slow connection, headers and certificates arrive slowly.
 TEST_F(QHttpTest, SlowHeadersDoNotTimeOut) {
     struct Server : httplib::Server {
         bool process_and_close_socket(socket_t socket) override {
@@ -208,14 +208,14 @@ TEST_F(QHttpTest, AnEndlessReplyIsCancelled) {
         response.set_chunked_content_provider("image/png", pour);
     });
     server_->Get("/packed", [](const httplib::Request&, httplib::Response& response) {
-        using namespace std::string_literals;  // a million bytes, all 0
+        using namespace std::string_literals;  // a million zero bytes, compressed
         response.set_header("Content-Encoding", "gzip");
         response.set_content(
             "\x1f\x8b\x08\0\0\0\0\0\x02\x03\xed\xc1\x01\x01\0\0\0\x82\x20\xff\xaf\x6e\x48\x40\x01"s +
                 std::string(968, '\0') + "\xaf\x06\x9e\xcb\x79\x12\x40\x42\x0f\0"s,
             "text/plain");
     });
-    // Never silent for long, and never done.
+    // Sends a byte every 50 ms, which takes longer than the limit allows.
     server_->Get("/drops", [](const httplib::Request&, httplib::Response& response) {
         response.set_content_provider(200, "text/plain",
                                       [](std::size_t, std::size_t, httplib::DataSink& sink) {
@@ -279,7 +279,7 @@ TEST_F(QHttpTest, RejectsUntrustedServers) {
     X509_gmtime_adj(X509_getm_notBefore(certificate.get()), -60);
     X509_gmtime_adj(X509_getm_notAfter(certificate.get()), 3600);
     X509_set_pubkey(certificate.get(), key.get());
-    X509_sign(certificate.get(), key.get(), EVP_sha256());  // nobody has vouched for it
+    X509_sign(certificate.get(), key.get(), EVP_sha256());  // self-signed, so it isn't trusted
     auto server = std::make_unique<httplib::SSLServer>(certificate.get(), key.get());
     std::string protocols;
     const auto note = [](SSL*, const unsigned char**, unsigned char*, const unsigned char* offered,
@@ -295,7 +295,7 @@ TEST_F(QHttpTest, RejectsUntrustedServers) {
     RunToEnd(unknown);
     EXPECT_EQ(unknown.Code(), HttpExchange::kNoReply);
     EXPECT_FALSE(wasCalled);
-    EXPECT_EQ(protocols, "\x08http/1.1") << "in others all share a connection, and die with it";
+    EXPECT_EQ(protocols, "\x08http/1.1") << "HTTP/2 shares one connection, and all requests fail with it";
 
     for (const char* url : {"http://example.com/", "http://127.0.0.1.example.com/",
                             "http://localhost@example.com/", "file:///etc/hostname", ""}) {

@@ -27,7 +27,7 @@ TEST_F(RequestTest, ReportsEveryOutcome) {
         bool result;
         ErrorStatus errorStatus;
         int code;
-        std::string data;  // "" for none
+        std::string data;  // empty if there is none
         std::string message;
     };
     const Case cases[] = {
@@ -79,7 +79,7 @@ TEST_F(RequestTest, ReportsEveryOutcome) {
 
 TEST_F(RequestTest, ReportsConnectionErrorsAndTimeouts) {
     BecomeUser();
-    Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";  // nobody there
+    Tacet::TcAppConfig::API_DOMAIN = "http://127.0.0.1:1";  // no server there
     EXPECT_EQ(Ask("/api").errorInfo.errorStatus, ErrorStatus::ApiError);
 
     Tacet::TcAppConfig::API_DOMAIN = server_->Address();
@@ -140,7 +140,7 @@ TEST_F(RequestTest, SendsDeviceIdsOnlyAfterTheTermsAreAccepted) {
 
 TEST_F(RequestTest, PicksTheCipherByKeySize) {
     server_->Misbehave("/api", 200, R"({"result":true})");
-    EXPECT_TRUE(Ask("/api").result);  // nobody yet: the default key
+    EXPECT_TRUE(Ask("/api").result);  // without a user, it uses the default key
     for (const std::size_t size : {16, 24, 32}) {
         BecomeUser(size);
         EXPECT_TRUE(Ask("/api").result) << size;
@@ -149,7 +149,7 @@ TEST_F(RequestTest, PicksTheCipherByKeySize) {
     const ApiResponseInfo reply = Ask("/api");
     EXPECT_EQ(reply.errorInfo.errorStatus, ErrorStatus::Exception);
     EXPECT_EQ(reply.errorInfo.code, 9999);
-    EXPECT_EQ(CountCalls("/api"), 4u);  // nothing went out
+    EXPECT_EQ(CountCalls("/api"), 4u);  // the last call wasn't sent
 }
 
 TEST_F(RequestTest, NeverLogsPersonalData) {

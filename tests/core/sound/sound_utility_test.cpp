@@ -8,8 +8,8 @@ namespace {
 
 using namespace Tacet::TcSoundUtility;
 
-constexpr float kLow = 300, kMiddle = 600, kHigh = 900;  // whole waves in a frame
-constexpr std::size_t kFrame = 2 * Sound::kRate / 30;    // samples
+constexpr float kLow = 300, kMiddle = 600, kHigh = 900;  // Hz; each frame has whole waves
+constexpr std::size_t kFrame = 2 * Sound::kRate / 30;    // samples, in stereo
 
 class SoundUtilityTest : public SoundRun {
 protected:
@@ -29,14 +29,14 @@ protected:
             return source->IsPlaying() && (name.empty() || source->Clip()->Name() == name);
         });
     }
-    // Asks for music and returns in the frame in which it begins.
+    // Starts music, and returns in the frame in which it begins to play.
     void Begin(const std::string& name, BGMOption option = {}) {
         Take();
         option.isLoop = true;
         Play(name, SoundType::BGM, option);
         ASSERT_TRUE(WaitUntil([&] { return IsPlaying(name); }));
     }
-    // How loud each tone was in each frame since music was last asked for, the next frames included.
+    // Runs more frames, and returns how loud each tone was in each frame since Begin.
     std::map<float, std::vector<float>> Listen(int frames) {
         Tick(frames);
         const std::vector<float> heard = Take();
@@ -99,7 +99,7 @@ TEST_F(SoundUtilityTest, TheSameMusicContinuesUnlessItWasUnloaded) {
     }
 }
 
-TEST_F(SoundUtilityTest, TheMusicAskedForLastPlays) {
+TEST_F(SoundUtilityTest, PlaysTheMusicRequestedLast) {
     Play("low.mp3", SoundType::BGM, {});
     Begin("high.mp3");
     auto heard = Listen(50);
@@ -110,7 +110,7 @@ TEST_F(SoundUtilityTest, TheMusicAskedForLastPlays) {
     Stop(SoundType::BGM, 0);
     EXPECT_FALSE(WaitUntil([] { return IsPlaying(); }, 0.1f));
 
-    // Quick changes back and forth, over fades of different lengths.
+    // Changes the music back and forth, with fades of different lengths.
     Begin("low.mp3", {.isCrossFade = true, .fadeTime = 3});
     Begin("high.mp3", {.isCrossFade = true, .fadeTime = 3});
     Tick(30);
@@ -173,7 +173,8 @@ TEST_F(SoundUtilityTest, RaisingTheVolumeAppliesDuringAFadeIn) {
         SetVolume(SoundType::BGM, 1);
         const auto heard = Listen(12);
         EXPECT_NEAR(heard.at(kHigh).back(), 0.5f, 0.01f) << "also before the fade would have ended";
-        EXPECT_LT(std::ranges::max(heard.at(kLow)), before / 2 + 0.01f) << "what ends doesn't come back";
+        EXPECT_LT(std::ranges::max(heard.at(kLow)), before / 2 + 0.01f)
+            << "the ending music doesn't get louder";
     }
 }
 
@@ -190,7 +191,7 @@ TEST_F(SoundUtilityTest, EffectsOverlapAndPlayAgainAfterAStop) {
     ASSERT_TRUE(WaitUntil([] { return IsPlaying(); }));
     Tick(2);
     Play("bell.mp3", SoundType::SE);
-    EXPECT_GT(Listen(5)[kMiddle].back(), 0.9f);  // two bells, a whole number of waves apart
+    EXPECT_GT(Listen(5)[kMiddle].back(), 0.9f);  // two bells, whose waves add up
     Stop(SoundType::SE, 0);
     EXPECT_NEAR(Listen(5)[kMiddle].back(), 0, 0.01f);
     Play("bell.mp3", SoundType::SE);

@@ -12,7 +12,7 @@ using namespace FileUtility;
 
 class FileUtilityTest : public DataRun {
 protected:
-    // A file that was written so many days ago.
+    // Writes a file and sets its date to this many days ago.
     void Write(const std::string& name, int daysAgo = 0, std::size_t size = 1) const {
         ASSERT_FALSE(Files::Write(Folder() / name, std::string(size, 'x')));
         SetAge(name, daysAgo);

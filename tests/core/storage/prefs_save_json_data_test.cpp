@@ -10,7 +10,7 @@
 #include "platform/files/preferences.h"
 #include "tests/support/data_run.h"
 
-static thread_local std::string onDisk;  // the last file for which the app has waited
+static thread_local std::string onDisk;  // content of the last file that was flushed to the disk
 extern "C" int fsync(int file) {         // of all tests in this program: it does what it always does
     onDisk = Files::Read(fmt::format("/proc/self/fd/{}", file)).value_or("");
     return static_cast<int>(syscall(SYS_fsync, file));
@@ -38,7 +38,7 @@ protected:
     std::filesystem::path File() const { return Folder() / "Data" / "rsp"; }
 };
 
-TEST_F(BackupFileTest, FollowsTheImportantPreferences) {
+TEST_F(BackupFileTest, ContainsTheImportantPreferences) {
     SetData("VOTE_ID", "1");
     EXPECT_EQ(Backup(), "none");
     SetData("RESUME_STORY_ID", "12");
@@ -93,12 +93,12 @@ TEST_F(BackupFileTest, IsReplacedWhenDamaged) {
     EXPECT_THAT(Backup(), testing::HasSubstr("reader-1"));
 }
 
-// Without waiting for the disk, as there are hundreds.
+// Doesn't wait for the disk, because a test writes hundreds of files.
 void Overwrite(const std::filesystem::path& file, const std::string& bytes) {
     std::ofstream(file, std::ios::binary) << bytes;
 }
 
-// Whatever happens to one of the two files, the reader stays who she is.
+// If one of the two files is damaged, the reader keeps their identity.
 TEST_F(BackupFileTest, SurvivesDamageToAnyByte) {
     SetData("POLICY_VERSION", "3");
     ASSERT_FALSE(PrefsSaveJsonData::Check());
@@ -127,8 +127,8 @@ TEST_F(BackupFileTest, SurvivesDamageToAnyByte) {
     }
 }
 
-// An old disk needs a second for each file. After a power cut the backup may be empty and the preferences
-// outdated.
+// Flushing a file can take a second on an old disk. Without it, a power cut may leave an empty backup and
+// outdated preferences.
 TEST_F(BackupFileTest, IsFlushedToDiskOnlyForANewReader) {
     const std::string reader = onDisk;
     SetData("POLICY_VERSION", "3");
@@ -147,7 +147,7 @@ TEST_F(BackupFileTest, IsNotReplacedByADamagedIdentity) {
     StartAgain();
     SetData("POLICY_VERSION", "4");
     EXPECT_TRUE(PrefsSaveJsonData::Check());
-    Overwrite(Folder() / "preferences", onDisk);  // as a power cut would
+    Overwrite(Folder() / "preferences", onDisk);  // the state after a power cut
     StartAgain();
     EXPECT_EQ(GetData(KEY::AES_KEY), kKey);
 }

@@ -40,7 +40,7 @@ TEST_F(SessionDataTest, EditChangesTheStoredValue) {
     EXPECT_EQ(SessionData::Get(SCORE_BASE_LIST), (std::vector{3, 1}));
 }
 
-// What isn't of the key's type is found out by the compiler.
+// Values of other types than the key's must not compile.
 template <class Value, class T>
 concept CanHold = requires(SessionKey<T> key, Value value) {
     SessionData::Set(key, value);

@@ -124,7 +124,7 @@ TEST_F(SQLiteTest, AFileIsCreatedOnceAndCompletely) {
 
     const std::filesystem::path other = Folder() / "other.db";
     SQLite brokenOff(other, std::string(kMemos) + "CREATE NONSENSE;");
-    EXPECT_FALSE(std::filesystem::exists(other)) << "whoever makes it has no time to wait for the disk";
+    EXPECT_FALSE(std::filesystem::exists(other)) << "the constructor doesn't wait for the disk";
     EXPECT_FALSE(brokenOff.ExecuteQuery("SELECT * FROM memos;"));
     EXPECT_EQ(TakeComplaints().size(), 1U);
     EXPECT_TRUE(SQLite(other, kMemos).ExecuteQuery("SELECT * FROM memos;"));
@@ -134,7 +134,7 @@ TEST_F(SQLiteTest, AFileIsCreatedOnceAndCompletely) {
     EXPECT_THAT(Stored(), ElementsAre("two"));
     EXPECT_TRUE(database_.DeleteFile());
     EXPECT_TRUE(database_.DeleteFile());
-    EXPECT_FALSE(SQLite(file_).Open());  // reading creates nothing
+    EXPECT_FALSE(SQLite(file_).Open());  // without a creation script
     EXPECT_FALSE(std::filesystem::exists(file_));
     EXPECT_THAT(TakeComplaints(), ElementsAre(testing::HasSubstr("Could not open database file")));
 }

@@ -11,7 +11,7 @@ namespace {
 using namespace Tacet::TcLocalFileAccess;
 class Worker : public Component {};
 
-// Work for all threads of the pool, until it opens: what is begun after it stays under way.
+// Keeps all threads of the pool busy while it exists, so that later work has to wait.
 class Gate {
 public:
     Gate() {

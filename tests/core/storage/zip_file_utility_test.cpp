@@ -46,7 +46,7 @@ TEST_F(ZipTest, ADamagedFileIsNotUnpacked) {
     EXPECT_FALSE(UnZip());
     EXPECT_EQ(TakeComplaints().size(), 1U);
 
-    const std::size_t second = bytes.find("b.txt") + 8;  // within the packed text
+    const std::size_t second = bytes.find("b.txt") + 8;  // within the compressed text
     bytes[second] = static_cast<char>(bytes[second] ^ 0x55);
     Files::Write(archive_, bytes);
     EXPECT_FALSE(UnZip());

@@ -9,9 +9,9 @@ namespace SqlKit {
 namespace {
 
 constexpr int kLargestValue = 16 << 20;                     // bytes
-constexpr std::size_t kMostBytes = std::size_t{128} << 20;  // in all rows of an answer
+constexpr std::size_t kMostBytes = std::size_t{128} << 20;  // in all rows of a result
 
-// A file may come from outside, and be small: its views have no end, and columns can be computed.
+// In a small file from outside, a view could return endless rows, and a computed column huge values.
 void SetLimits(sqlite3* connection) {
     sqlite3_db_config(connection, SQLITE_DBCONFIG_ENABLE_VIEW, 0, nullptr);
     sqlite3_limit(connection, SQLITE_LIMIT_LENGTH, kLargestValue);
@@ -25,7 +25,7 @@ public:
     ~Statement() { sqlite3_finalize(statement_); }
     Statement(const Statement&) = delete;
 
-    // The values must live until the statement has run.
+    // The values must exist until the statement has run.
     bool Bind(const SQLiteValues& values) {
         if (!statement_) return false;
         sqlite3_reset(statement_);
@@ -62,7 +62,7 @@ public:
     }
 
 private:
-    std::size_t Size(int column) const {  // asked for after the bytes
+    std::size_t Size(int column) const {  // call it after reading the bytes
         return static_cast<std::size_t>(sqlite3_column_bytes(statement_, column));
     }
 
@@ -91,7 +91,7 @@ std::size_t SizeOf(const SQLiteValue& value) {
 bool IsMissing(const std::filesystem::path& file) {
     std::error_code error;
     const auto size = std::filesystem::file_size(file, error);
-    return error || size == 0;  // a creation that was broken off leaves an empty file
+    return error || size == 0;  // an interrupted creation leaves an empty file
 }
 
 }  // namespace
@@ -102,7 +102,7 @@ const SQLiteValue& SQLiteRow::operator[](std::string_view column) const {
     return name == names_->end() ? none : values_[static_cast<std::size_t>(name - names_->begin())];
 }
 
-// A call's use of the file, which closes it again where the caller hadn't opened it.
+// Opens the database for one call, and closes it again unless it was open before.
 class SQLite::Use {
 public:
     explicit Use(SQLite& database) : database_(database), wasOpen_(database.IsOpen()) { database.Open(); }
@@ -177,7 +177,7 @@ std::optional<SQLiteTable> SQLite::ExecuteQuery(const std::string& sql, const SQ
         table.emplace_back(names, std::move(row));
     }
     if (result == SQLITE_DONE) return table;
-    Failed("ExecuteQuery");  // not a short table
+    Failed("ExecuteQuery");  // rather than return an incomplete table
     return std::nullopt;
 }
 

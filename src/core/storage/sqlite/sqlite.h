@@ -1,5 +1,5 @@
-// A database file. What goes into a statement is bound to its question marks, never pasted into its text.
-// Each call opens the file where it isn't open, and closes it again. One thread at a time.
+// An SQLite database file. Values are bound to the question marks of a statement, never pasted into its text.
+// Each call opens the file if necessary, and then closes it again. Only one thread may use it at a time.
 #pragma once
 
 struct sqlite3;
@@ -7,7 +7,7 @@ struct sqlite3;
 namespace SqlKit {
 
 using Blob = std::vector<unsigned char>;
-using SQLiteValue = std::variant<std::monostate, std::int64_t, double, std::string, Blob>;  // or NULL
+using SQLiteValue = std::variant<std::monostate, std::int64_t, double, std::string, Blob>;  // monostate: NULL
 using SQLiteValues = std::vector<SQLiteValue>;
 
 class SQLiteRow {
@@ -15,7 +15,7 @@ public:
     using Names = std::shared_ptr<const std::vector<std::string>>;
     SQLiteRow(Names names, SQLiteValues values) : names_(std::move(names)), values_(std::move(values)) {}
 
-    const SQLiteValue& operator[](std::string_view column) const;  // NULL where there is no such column
+    const SQLiteValue& operator[](std::string_view column) const;  // NULL if there is no such column
 
 private:
     Names names_;  // shared by all rows of a query
@@ -25,18 +25,18 @@ using SQLiteTable = std::vector<SQLiteRow>;
 
 class SQLite {
 public:
-    // With a script, the first use creates the file where there is none: whole or not at all.
+    // With a creation script, the first use creates a missing file, completely or not at all.
     explicit SQLite(std::filesystem::path path, std::string creationScript = "")
         : path_(std::move(path)), creationScript_(std::move(creationScript)) {}
 
     bool Open();
     void Close() { connection_.reset(); }
     bool IsOpen() const { return connection_ != nullptr; }
-    bool DeleteFile();  // true when there is none
+    bool DeleteFile();  // also true if there is no file
 
-    // Failures are logged.
+    // Errors are logged.
     bool ExecuteNonQuery(const std::string& sql, const SQLiteValues& values = {});
-    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);  // or for none
+    bool ExecuteForEach(const std::string& sql, const std::vector<SQLiteValues>& rows);  // all or none
     std::optional<SQLiteTable> ExecuteQuery(const std::string& sql, const SQLiteValues& values = {});
     bool TransactionQueries(const std::string& script);
 

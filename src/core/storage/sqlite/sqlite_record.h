@@ -1,5 +1,5 @@
-// What one row of a table is in the app: a plain value. It has a field for each column that is read or
-// written, with the column's name; the first is its key.
+// A record of a database table. It is a struct with a member for each column that is read or written. Members
+// have the columns' names, and the first one is the primary key.
 //
 //     struct Memo : SqlKit::DescribedRecord<Memo> {
 //         int id = 0;
@@ -18,10 +18,11 @@
 
 namespace SqlKit {
 
-// Between a record's fields and the values of a row.
+// Converts column values to members of a record, and back.
 namespace SQLiteRecordHelper {
 
-// A number or a text of digits; otherwise, and where it doesn't fit the type, the default.
+// Accepts numbers and texts of digits. Returns `otherwise` for any other value, and if the number doesn't
+// fit.
 template <std::integral Int = int>
 Int FieldToInt(const SQLiteValue& field, Int otherwise = 0) {
     if (const auto* number = std::get_if<std::int64_t>(&field))
@@ -30,13 +31,13 @@ Int FieldToInt(const SQLiteValue& field, Int otherwise = 0) {
     return text ? ParseNumber<Int>(*text).value_or(otherwise) : otherwise;
 }
 
-std::string FieldToText(const SQLiteValue& field);  // empty when it isn't one
-bool FieldToBool(const SQLiteValue& field);         // anything but NULL, 0 and "0"
+std::string FieldToText(const SQLiteValue& field);  // empty if it isn't a text
+bool FieldToBool(const SQLiteValue& field);         // false for NULL, 0 and "0"
 
 std::optional<DateTime> FieldToNullableDateTime(const SQLiteValue& field);
 SQLiteValue NullableDateTimeToString(std::optional<DateTime> date);
 
-// The value's number, or its name.
+// Accepts the name or the number of an enum value.
 template <class Enum>
 Enum FieldToEnum(const SQLiteValue& field, Enum otherwise) {
     if (const std::optional<Enum> named = EnumValue<Enum>(FieldToText(field))) return *named;
@@ -50,7 +51,7 @@ class DescribedRecord {
 public:
     int primaryKey() const { return Self().*boost::mp11::mp_front<Columns<>>::pointer; }
 
-    // For an insert: the columns, joined by commas, and what goes into them.
+    // For INSERT: the column names, separated by commas, and their values.
     static std::string columsQueryPart() {
         std::string columns;
         boost::mp11::mp_for_each<Columns<>>(

@@ -1,11 +1,11 @@
-// The records of one table of a database.
+// Reads and writes the records of a database table.
 #pragma once
 
 #include "core/storage/sqlite/sqlite_record.h"
 
 namespace SqlKit {
 
-// Asks the database each time. Rows whose "del_flag" isn't 0 can be left out; nothing here sets it.
+// Queries the database at each call. Can ignore rows whose "del_flag" isn't 0, but never sets that flag.
 template <class T>
 class SQLiteRepository {
 public:
@@ -32,9 +32,9 @@ public:
     bool InsertOrReplace(const T& record) { return Insert(record, true); }
     bool InsertOrReplace(std::span<const T> records) { return Insert(records, true); }
 
-    // Nothing when the database failed.
+    // Nothing if the query fails.
     std::optional<std::vector<T>> SelectAllAsEnumerable() { return Select("1"); }
-    T SelectByPrimaryKey(int key) {  // a blank record where there is none
+    T SelectByPrimaryKey(int key) {  // a blank record if there is none
         const std::vector<T> found = SelectByPrimaryKey(std::span(&key, 1));
         return found.empty() ? T() : found.front();
     }
@@ -67,7 +67,8 @@ private:
     bool onlyLive_;
 };
 
-// Keeps the records in memory from the first question on, in the order of the table; new ones follow.
+// Keeps the records in memory after the first call, in the order of the table. New records are added at the
+// end.
 template <class T>
 class SQLiteRepositoryWithCache {
 public:
@@ -75,7 +76,7 @@ public:
                               bool omitDelFlagData)
         : repository_(database, std::move(tableName), std::move(primaryKeyName), omitDelFlagData) {}
 
-    // Reads the table anew. False when the database failed: what was known stays.
+    // Reads the table again. If that fails, it returns false and keeps the old records.
     bool Refresh() {
         auto records = repository_.SelectAllAsEnumerable();
         if (!records) return false;
@@ -96,15 +97,15 @@ public:
     bool InsertOrReplace(std::span<const T> records) { return Insert(records, true); }
 
     bool HasData(int key) { return Find(key) != nullptr; }
-    const std::vector<T>& SelectAllAsEnumerable() {  // good until the next change
+    const std::vector<T>& SelectAllAsEnumerable() {  // valid until the next change
         Load();
         return records_;
     }
-    T SelectByPrimaryKey(int key) {  // a blank record where there is none
+    T SelectByPrimaryKey(int key) {  // a blank record if there is none
         const T* record = Find(key);
         return record ? *record : T();
     }
-    std::vector<T> SelectByPrimaryKey(std::span<const int> keys) {  // in their order
+    std::vector<T> SelectByPrimaryKey(std::span<const int> keys) {  // in the order of the keys
         std::vector<T> found;
         for (const int key : keys)
             if (const T* record = Find(key)) found.push_back(*record);
@@ -121,7 +122,7 @@ private:
     void Load() {
         if (!loaded_) Refresh();
     }
-    bool Forget() {  // the next question reads the table
+    bool Forget() {  // the next call reads the table again
         loaded_ = false;
         records_.clear();
         places_.clear();

@@ -163,10 +163,10 @@ public:
                 : wpe_view_backend_remove_activity_state(Backend(), kStates);
     }
 
-    void Touch(Finger finger, glm::ivec2 place, double time) override {
-        const auto type = finger == Finger::Down    ? wpe_input_touch_event_type_down
-                          : finger == Finger::Moved ? wpe_input_touch_event_type_motion
-                                                    : wpe_input_touch_event_type_up;
+    void Touch(TouchPhase phase, glm::ivec2 place, double time) override {
+        const auto type = phase == TouchPhase::Down    ? wpe_input_touch_event_type_down
+                          : phase == TouchPhase::Moved ? wpe_input_touch_event_type_motion
+                                                       : wpe_input_touch_event_type_up;
         const wpe_input_touch_event_raw point{type, Milliseconds(time), 0, place.x, place.y};
         wpe_input_touch_event event{&point, 1, type, 0, point.time, 0};
         wpe_view_backend_dispatch_touch_event(Backend(), &event);
